@@ -1,0 +1,18 @@
+import type { Mishap } from "./http/mishaps";
+import { Service } from "./http/service";
+import type { Sandbox } from "./sandbox";
+
+/** Lets a test that runs inside a page steer the sandbox. */
+export function controlsOf(sandbox: Sandbox): Service {
+	const controls = new Service("/_sandbox");
+	controls.on("POST /mishaps", ({ body }) =>
+		sandbox.mishaps.add(body as Mishap),
+	);
+	controls.on("DELETE /mishaps", () => sandbox.mishaps.clear());
+	controls.on("GET /calls", () => sandbox.calls);
+	controls.on("DELETE /calls", () => {
+		sandbox.calls.length = 0;
+	});
+	controls.on("DELETE /lines", () => sandbox.dropLines());
+	return controls;
+}

@@ -1,0 +1,165 @@
+import { randomUUID } from "node:crypto";
+import type { WebSocket } from "ws";
+import type { Database, Listener } from "./database";
+import type { Query } from "./query";
+import { type Change, keysOf } from "./tree";
+
+interface Request {
+	/** Number of the request, which its answer repeats. */
+	r: number;
+	/** Action. */
+	a: string;
+	b: Body;
+}
+
+interface Body {
+	/** Path. */
+	p: string;
+	/** Data. */
+	d: object;
+	q?: Query;
+	/** Number that the client gave to a listener with a query. */
+	t?: number;
+	/** Hash of the value that a transaction found. */
+	h?: string;
+}
+
+/** Code of the WebSocket protocol for a message that makes no sense. */
+const UNREADABLE = 1007;
+
+/** One client's connection to the live database. */
+export class Line {
+	#listeners = new Map<string, Listener>();
+	#farewells: { path: string; write: () => void }[] = [];
+	#framesToCome = 0;
+	#frames = "";
+
+	constructor(
+		private readonly socket: WebSocket,
+		private readonly database: Database,
+		private readonly options: { host: string; delayMs: number },
+	) {
+		socket.on("message", (frame) => this.#take(String(frame)));
+		socket.on("close", () => this.#end());
+		const hello = { ts: Date.now(), v: "5", h: options.host, s: randomUUID() };
+		this.#send("c", { t: "h", d: hello });
+	}
+
+	/** A long message comes in several frames, after one with their number. */
+	#take(frame: string): void {
+		if (this.#framesToCome === 0) {
+			const isNumber = /^\d+$/.test(frame);
+			this.#framesToCome = isNumber ? Number(frame) : 1;
+			if (isNumber) return;
+		}
+		this.#frames += frame;
+		this.#framesToCome -= 1;
+		if (this.#framesToCome > 0) return;
+
+		const message = this.#frames;
+		this.#frames = "";
+		this.#hear(message);
+	}
+
+	#hear(message: string): void {
+		try {
+			const { t: layer, d: content } = JSON.parse(message);
+			if (layer === "d") this.#answer(content);
+			else if (content.t === "p") this.#send("c", { t: "o", d: null });
+		} catch {
+			this.socket.close(UNREADABLE);
+		}
+	}
+
+	#answer({ r, a, b }: Request): void {
+		try {
+			this.#send("d", { r, b: { s: "ok", d: this.#do(a, b) } });
+		} catch (error) {
+			this.#send("d", { r, b: { s: "error", d: String(error) } });
+		}
+	}
+
+	/** Every request passes here, whoever sends it and whatever it touches. */
+	#do(action: string, body: Body): unknown {
+		switch (action) {
+			case "q":
+				this.#listen(body);
+				return {};
+			case "n":
+				this.#unlisten(body);
+				return {};
+			case "g":
+				return this.database.read(body.p, body.q);
+			case "p":
+				if (body.h !== undefined) throw new Error("No transactions here");
+				this.database.write(body.p, body.d);
+				return {};
+			case "m":
+				this.database.merge(body.p, body.d);
+				return {};
+			case "o":
+				this.#atEnd(body.p, () => this.database.write(body.p, body.d));
+				return {};
+			case "om":
+				this.#atEnd(body.p, () => this.database.merge(body.p, body.d));
+				return {};
+			case "oc":
+				this.#farewells = this.#farewells.filter(
+					({ path }) => !`${path}/`.startsWith(`${body.p}/`),
+				);
+				return {};
+			case "s":
+			case "auth":
+			case "unauth":
+				return {};
+			default:
+				throw new Error(`Unknown action ${action}`);
+		}
+	}
+
+	/** The client counts on the first value before the answer. */
+	#listen({ p, q, t }: Body): void {
+		const listener: Listener = {
+			keys: keysOf(p),
+			query: q,
+			hear: (change) => this.#tell(change, t),
+		};
+		const value = this.database.read(p, q);
+		this.#unlisten({ p, t });
+		this.#listeners.set(nameOf({ p, t }), listener);
+		this.database.listen(listener);
+		this.#tell({ keys: listener.keys, value, merge: false }, t);
+	}
+
+	#unlisten(body: Pick<Body, "p" | "t">): void {
+		const listener = this.#listeners.get(nameOf(body));
+		if (!listener) return;
+		this.database.unlisten(listener);
+		this.#listeners.delete(nameOf(body));
+	}
+
+	#tell({ keys, value, merge }: Change, t?: number): void {
+		const b = { p: keys.join("/"), d: value, t };
+		this.#send("d", { a: merge ? "m" : "d", b });
+	}
+
+	#atEnd(path: string, write: () => void): void {
+		this.#farewells.push({ path, write });
+	}
+
+	#end(): void {
+		for (const listener of this.#listeners.values())
+			this.database.unlisten(listener);
+		for (const { write } of this.#farewells) write();
+	}
+
+	/** What is sent takes its time, in order; what was asked is done at once. */
+	#send(t: "c" | "d", d: object): void {
+		const message = JSON.stringify({ t, d });
+		setTimeout(() => this.socket.send(message), this.options.delayMs);
+	}
+}
+
+function nameOf({ p, t }: Pick<Body, "p" | "t">): string {
+	return `${t ?? ""}${p}`;
+}

@@ -1,0 +1,28 @@
+/** What a shop would charge in place of ten euros. */
+const TEN_EUROS: Record<string, number> = {
+	EUR: 10,
+	CZK: 200,
+	DKK: 80,
+	HUF: 4000,
+	PLN: 40,
+	RON: 40,
+	SEK: 100,
+};
+
+const CURRENCIES: Record<string, string> = {
+	cz: "CZK",
+	dk: "DKK",
+	hu: "HUF",
+	pl: "PLN",
+	ro: "RON",
+	se: "SEK",
+};
+
+export function currencyOf(country: string): string {
+	return CURRENCIES[country] ?? "EUR";
+}
+
+/** A round amount of the currency that is worth about so many euros. */
+export function worth(euros: number, currency: string): number {
+	return (euros * (TEN_EUROS[currency] ?? 10)) / 10;
+}

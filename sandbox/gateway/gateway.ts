@@ -1,0 +1,52 @@
+import type { IncomingHttpHeaders } from "node:http";
+import type { Call } from "../http/call";
+import { Refusal } from "../http/failure";
+import { Service } from "../http/service";
+import type { Settings } from "../settings";
+import { Tokens } from "./tokens";
+
+const PROXY_HEADERS = ["via", "forwarded", "x-forwarded-for"];
+
+/** The way to the commerce back end: for known apps, and with a valid token. */
+export class Gateway extends Service {
+	readonly tokens: Tokens;
+
+	constructor(private readonly settings: Settings) {
+		super("/e-api-b2c-mobile-app/api/v1.1");
+		this.tokens = new Tokens(settings.tokenLifetimeS);
+	}
+
+	isClient(id: unknown, secret: unknown): boolean {
+		const { clientId, clientSecret } = this.settings;
+		return id === clientId && secret === clientSecret;
+	}
+
+	protected override admit({ path, headers, query }: Call): void {
+		if (!this.#comesFromClient(headers))
+			throw new Refusal(401, {
+				type: "UnauthorizedError",
+				reason: "invalid",
+				message: "The headers client_id and client_secret name no known client",
+				subject: "client_id",
+			});
+		const asksForToken = path.startsWith(`${this.path}/auth/`);
+		if (!asksForToken && !this.tokens.userOf(query.access_token))
+			throw new Refusal(401, {
+				type: "InvalidTokenError",
+				reason: "invalid",
+				message: "The access token is missing, unknown or expired",
+				subject: "access_token",
+			});
+	}
+
+	/** Proxies may take the underscore out of a header's name, or drop the header. */
+	#comesFromClient(headers: IncomingHttpHeaders): boolean {
+		const id = headers.client_id ?? headers["client-id"] ?? headers.clientid;
+		const secret =
+			headers.client_secret ?? headers["client-secret"] ?? headers.clientsecret;
+		const isDropped = id === undefined && secret === undefined;
+		return isDropped
+			? PROXY_HEADERS.some((name) => name in headers)
+			: this.isClient(id, secret);
+	}
+}

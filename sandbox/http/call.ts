@@ -1,0 +1,41 @@
+import type { IncomingHttpHeaders, IncomingMessage } from "node:http";
+import { text } from "node:stream/consumers";
+import { Refusal } from "./failure";
+
+/** A request as it was asked. */
+export interface Call {
+	method: string;
+	path: string;
+	/** Keeps the order in which the values were sent. */
+	query: Record<string, string>;
+	headers: IncomingHttpHeaders;
+	/** The fields of a form or of a JSON record. */
+	body: Record<string, unknown>;
+}
+
+export async function readCall(request: IncomingMessage): Promise<Call> {
+	const { method = "GET", url = "/", headers } = request;
+	const { pathname, searchParams } = new URL(`http://sandbox${url}`);
+	return {
+		method,
+		path: pathname,
+		query: Object.fromEntries(searchParams),
+		headers,
+		body: fieldsOf(await text(request), headers["content-type"]),
+	};
+}
+
+function fieldsOf(body: string, type = ""): Call["body"] {
+	if (type.startsWith("application/x-www-form-urlencoded"))
+		return Object.fromEntries(new URLSearchParams(body));
+	try {
+		return body ? JSON.parse(body) : {};
+	} catch {
+		throw new Refusal(400, {
+			type: "UnreadableBodyError",
+			reason: "invalid",
+			message: "The body is neither a form nor JSON",
+			subject: "body",
+		});
+	}
+}

@@ -1,0 +1,63 @@
+import type { IncomingMessage, ServerResponse } from "node:http";
+import { type Call, readCall } from "./call";
+import { Failure, Refusal } from "./failure";
+
+/** Thrown to break off the connection in place of an answer. */
+export class Drop extends Error {}
+
+/** Answers one request with JSON, also when it fails, and to pages from anywhere. */
+export async function exchange(
+	request: IncomingMessage,
+	response: ServerResponse,
+	answer: (call: Call) => unknown,
+): Promise<void> {
+	response.setHeader("access-control-allow-origin", "*");
+	if (request.method === "OPTIONS") {
+		allowEverything(request, response);
+		return;
+	}
+	try {
+		send(response, 200, await answer(await readCall(request)));
+	} catch (error) {
+		if (error instanceof Drop) breakOff(response);
+		else if (error instanceof Failure) send(response, error.status, error.body);
+		else send(response, 500, unexpected(error).body);
+	}
+}
+
+function allowEverything(
+	{ headers }: IncomingMessage,
+	response: ServerResponse,
+): void {
+	response
+		.writeHead(204, {
+			"access-control-allow-methods": "GET, POST, PUT, PATCH, DELETE",
+			"access-control-allow-headers":
+				headers["access-control-request-headers"] ?? "*",
+			"access-control-max-age": "600",
+		})
+		.end();
+}
+
+/** A text goes out as it is, so that an answer can be something else than JSON. */
+function send(response: ServerResponse, status: number, body: unknown): void {
+	response
+		.writeHead(status, { "content-type": "application/json" })
+		.end(typeof body === "string" ? body : JSON.stringify(body ?? {}));
+}
+
+/** Browsers silently repeat a request that was dropped before any answer. */
+function breakOff(response: ServerResponse): void {
+	response.writeHead(200);
+	response.write(" ", () => response.destroy());
+}
+
+function unexpected(error: unknown): Refusal {
+	console.error(error);
+	return new Refusal(500, {
+		type: "UnknownError",
+		reason: "unknown",
+		message: String(error),
+		subject: "",
+	});
+}

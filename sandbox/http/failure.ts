@@ -1,0 +1,19 @@
+/** Ends a request with a status and a body of one's own. */
+export class Failure extends Error {
+	constructor(
+		readonly status: number,
+		readonly body: unknown,
+	) {
+		super(`Answered with ${status}`);
+	}
+}
+
+/** Ends a request with an error as the commerce back end words it. */
+export class Refusal extends Failure {
+	constructor(
+		status: number,
+		error: { type: string; reason: string; message: string; subject: string },
+	) {
+		super(status, { errors: [error] });
+	}
+}

@@ -1,0 +1,56 @@
+import { setTimeout as wait } from "node:timers/promises";
+import type { Call } from "./call";
+import { Drop } from "./exchange";
+import { Failure } from "./failure";
+
+/** What befalls a request instead of its normal answer. */
+export interface Mishap {
+	/** The request: its method and the end of its path. Any one by default. */
+	method?: string;
+	path?: string;
+	/** How many requests it befalls, 1 by default. */
+	times?: number;
+
+	/** The answer takes so long. */
+	delayMs?: number;
+	/** The answer has this status and body. A text needn't be JSON. */
+	status?: number;
+	body?: unknown;
+	/** The connection breaks off. */
+	drop?: boolean;
+}
+
+export class Mishaps {
+	#planned: Mishap[] = [];
+
+	constructor(private readonly usualDelayMs: number) {}
+
+	add(mishap: Mishap): void {
+		this.#planned.push({ times: 1, ...mishap });
+	}
+
+	clear(): void {
+		this.#planned = [];
+	}
+
+	/** Passes after the time that an answer takes, or throws what goes wrong. */
+	async befall(call: Call): Promise<void> {
+		const mishap = this.#take(call);
+		await wait(mishap?.delayMs ?? this.usualDelayMs);
+		if (mishap?.drop) throw new Drop();
+		if (mishap?.status !== undefined || mishap?.body !== undefined)
+			throw new Failure(mishap.status ?? 200, mishap.body);
+	}
+
+	#take({ method, path }: Call): Mishap | undefined {
+		const mishap = this.#planned.find(
+			(planned) =>
+				(planned.method ?? method) === method &&
+				path.endsWith(planned.path ?? ""),
+		);
+		if (!mishap) return undefined;
+		mishap.times = (mishap.times ?? 1) - 1;
+		this.#planned = this.#planned.filter(({ times }) => times !== 0);
+		return mishap;
+	}
+}

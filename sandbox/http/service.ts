@@ -1,0 +1,57 @@
+import type { Call } from "./call";
+import { Refusal } from "./failure";
+
+type Params = Record<string, string>;
+
+/** Gives what is sent as JSON, or throws a failure. */
+type Answer = (call: Call, params: Params) => unknown;
+
+/** The endpoints below one path. */
+export class Service {
+	#endpoints: { parts: string[]; answer: Answer }[] = [];
+
+	constructor(readonly path: string) {}
+
+	/** Takes "GET /orders/:code"; ":code" stands for any one part of a path. */
+	on(endpoint: string, answer: Answer): void {
+		this.#endpoints.push({ parts: endpoint.split(/ ?\//), answer });
+	}
+
+	answer(call: Call): unknown {
+		const path = call.path.slice(this.path.length);
+		const parts = [call.method, ...path.split("/").slice(1)];
+		const [found] = this.#endpoints
+			.flatMap(({ parts: pattern, answer }) => {
+				const params = match(pattern, parts);
+				return params ? { answer, params } : [];
+			})
+			.sort((a, b) => sizeOf(a.params) - sizeOf(b.params));
+		if (!found)
+			throw new Refusal(404, {
+				type: "UnknownResourceError",
+				reason: "unknown",
+				message: `Nothing answers ${call.method} ${call.path}`,
+				subject: call.path,
+			});
+		this.admit(call);
+		return found.answer(call, found.params);
+	}
+
+	/** Throws when the caller may not pass. */
+	protected admit(_call: Call): void {}
+}
+
+function match(pattern: string[], parts: string[]): Params | undefined {
+	if (pattern.length !== parts.length) return undefined;
+	const params: Params = {};
+	for (const [index, name] of pattern.entries()) {
+		const part = parts[index] ?? "";
+		if (name.startsWith(":")) params[name.slice(1)] = decodeURIComponent(part);
+		else if (name !== part) return undefined;
+	}
+	return params;
+}
+
+function sizeOf(params: Params): number {
+	return Object.keys(params).length;
+}

@@ -1,0 +1,68 @@
+import { createHash } from "node:crypto";
+import { readFile } from "node:fs/promises";
+import type { IncomingMessage, ServerResponse } from "node:http";
+import { join, normalize } from "node:path";
+import { promisify } from "node:util";
+import { gzip } from "node:zlib";
+import { lookup } from "mrmime";
+
+const TEXT = /^text\/|json$|javascript$|xml$/;
+
+/** The built app. A browser asks for each file anew, because builds change them. */
+export class WebRoot {
+	constructor(private readonly folder: string) {}
+
+	async answer(
+		{ url = "/", headers }: IncomingMessage,
+		response: ServerResponse,
+	): Promise<void> {
+		const path = this.#find(url);
+		const content = await readFile(path).catch(() => undefined);
+		if (!content) {
+			response.writeHead(404, { "content-type": "text/plain" });
+			response.end(`There is no file ${path}\n`);
+			return;
+		}
+
+		const tag = `W/"${createHash("sha1").update(content).digest("base64")}"`;
+		response.setHeader("cache-control", "no-cache");
+		response.setHeader("etag", tag);
+		if (headers["if-none-match"] === tag) {
+			response.writeHead(304).end();
+			return;
+		}
+
+		const type = lookup(path) ?? "application/octet-stream";
+		response.setHeader("content-type", type);
+		if (!TEXT.test(type)) {
+			response.end(content);
+			return;
+		}
+		response.setHeader("content-type", `${type}; charset=utf-8`);
+		response.setHeader("vary", "accept-encoding");
+		if (!headers["accept-encoding"]?.includes("gzip")) {
+			response.end(content);
+			return;
+		}
+		response.setHeader("content-encoding", "gzip");
+		response.end(await promisify(gzip)(content));
+	}
+
+	/** Going up from the root leads to the root, so nothing outside is found. */
+	#find(url: string): string {
+		const [path = "/"] = url.split(/[?#]/);
+		const inside = normalize(`/${decode(path)}`);
+		return join(
+			this.folder,
+			inside.endsWith("/") ? `${inside}index.html` : inside,
+		);
+	}
+}
+
+function decode(path: string): string {
+	try {
+		return decodeURIComponent(path);
+	} catch {
+		return path;
+	}
+}

@@ -1,0 +1,103 @@
+import { once } from "node:events";
+import { readdir } from "node:fs/promises";
+import {
+	createServer,
+	type IncomingMessage,
+	type ServerResponse,
+} from "node:http";
+import type { AddressInfo } from "node:net";
+import { WebSocketServer } from "ws";
+import { controlsOf } from "./controls";
+import { Database } from "./database/database";
+import { Line } from "./database/line";
+import { Gateway } from "./gateway/gateway";
+import type { Call } from "./http/call";
+import { exchange } from "./http/exchange";
+import { Mishaps } from "./http/mishaps";
+import type { Service } from "./http/service";
+import { WebRoot } from "./http/web-root";
+import { defaults, type Settings } from "./settings";
+
+const HOST = "127.0.0.1";
+const FEATURES = new URL("./features/", import.meta.url);
+
+/** All services that the app talks to, and the built app itself, on one port. */
+export class Sandbox {
+	readonly settings: Settings;
+	readonly gateway: Gateway;
+	readonly services: Service[];
+	readonly database = new Database();
+
+	/** What the services were asked, oldest first. */
+	readonly calls: Call[] = [];
+	readonly mishaps: Mishaps;
+
+	#features?: Promise<void>;
+	#webRoot: WebRoot;
+	#controls = controlsOf(this);
+	#server = createServer((...exchange) => this.#answer(...exchange));
+	#lines = new WebSocketServer({ noServer: true, path: "/.ws" });
+
+	constructor(settings: Partial<Settings> = {}) {
+		this.settings = { ...defaults, ...settings };
+		this.gateway = new Gateway(this.settings);
+		this.services = [this.gateway];
+		this.mishaps = new Mishaps(this.settings.delayMs);
+		this.#webRoot = new WebRoot(this.settings.webRoot);
+		this.#server.on("upgrade", (request, socket, head) =>
+			this.#lines.handleUpgrade(request, socket, head, (line) => {
+				const { host = "" } = request.headers;
+				const { delayMs } = this.settings;
+				new Line(line, this.database, { host, delayMs });
+			}),
+		);
+	}
+
+	get address(): string {
+		return `http://${HOST}:${this.settings.port}`;
+	}
+
+	/** Comes back on the same port, with the same data, when it was stopped. */
+	async start(): Promise<this> {
+		this.#features ??= this.#loadFeatures();
+		await this.#features;
+		this.#server.listen(this.settings.port, HOST);
+		await once(this.#server, "listening");
+		this.settings.port = (this.#server.address() as AddressInfo).port;
+		return this;
+	}
+
+	async stop(): Promise<void> {
+		this.dropLines();
+		this.#server.close();
+		this.#server.closeAllConnections();
+		await once(this.#server, "close");
+	}
+
+	/** Breaks off every client's connection to the live database. */
+	dropLines(): void {
+		for (const line of this.#lines.clients) line.terminate();
+	}
+
+	async #loadFeatures(): Promise<void> {
+		const names = await readdir(FEATURES);
+		for (const name of names.filter((name) => /(?<!\.test)\.ts$/.test(name))) {
+			const feature = await import(new URL(name, FEATURES).href);
+			feature.default(this);
+		}
+	}
+
+	#answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+		const isFor = ({ path }: Service) => request.url?.startsWith(path);
+		if (isFor(this.#controls))
+			return exchange(request, response, (call) => this.#controls.answer(call));
+
+		const service = this.services.find(isFor);
+		if (!service) return this.#webRoot.answer(request, response);
+		return exchange(request, response, async (call) => {
+			this.calls.push(call);
+			await this.mishaps.befall(call);
+			return service.answer(call);
+		});
+	}
+}
