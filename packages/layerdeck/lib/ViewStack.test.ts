@@ -1,0 +1,172 @@
+import { View } from "modelbase";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { Move, ViewStack } from "./ViewStack";
+
+let calls: string[];
+let stack: ViewStack;
+
+beforeEach(() => {
+	vi.useFakeTimers();
+	calls = [];
+	stack = new ViewStack();
+	stack.on("pushed", (view: Recorder) => calls.push(`pushed ${view.name}`));
+	stack.on("popped", (view: Recorder) => calls.push(`popped ${view.name}`));
+});
+
+afterEach(() => {
+	vi.useRealTimers();
+});
+
+/** A view that notes each call of the stack. */
+class Recorder extends View {
+	constructor(readonly name: string) {
+		super();
+		this.on("pop", () => this.#note('"pop"'));
+	}
+	override render = () => this.#note("render");
+	onBeforePush = () => this.#note("onBeforePush");
+	onBeforeActivate = (first: boolean) => this.#note("onBeforeActivate", first);
+	onActivate = (first: boolean) => this.#note("onActivate", first);
+	onBeforeDeactivate = () => this.#note("onBeforeDeactivate");
+	onDeactivate = () => this.#note("onDeactivate");
+	onBeforePop = () => this.#note("onBeforePop");
+	onPop = () => this.#note("onPop");
+	move = (_percentage: number, kind: number) => this.#note("move", kind);
+	getAnimationPushDuration = () => 300;
+	getAnimationPopDuration = () => 300;
+	destroy = () => {
+		this.#note("destroy");
+		this.remove();
+	};
+
+	#note(...call: unknown[]): this {
+		calls.push(`${this.name} ${call.join(" ")}`);
+		return this;
+	}
+}
+
+const animated = { animated: true };
+
+/** What was called since the last look. */
+function news(): string[] {
+	return calls.splice(0);
+}
+
+function push(name: string, options = {}): Recorder {
+	const view = new Recorder(name);
+	stack.pushView(view, options);
+	return view;
+}
+
+test("a pushed view arrives before it becomes active, and the covered one rests", () => {
+	push("A");
+	news();
+	push("B", animated);
+	expect(news()).toEqual([
+		"A onBeforeDeactivate",
+		"B onBeforePush",
+		"B render",
+		"B onBeforeActivate true",
+		"pushed B",
+		`A move ${Move.DETACH}`,
+	]);
+	vi.advanceTimersByTime(300);
+	expect(news()).toEqual(["A onDeactivate", "B onActivate true"]);
+});
+
+test("a popped view leaves before the one beneath becomes active", () => {
+	push("A");
+	const b = push("B");
+	news();
+	stack.popView(b, animated);
+	expect(news()).toEqual([
+		"B onBeforeDeactivate",
+		"B onBeforePop",
+		"A onBeforeActivate false",
+		"popped B",
+		'B "pop"',
+		"B onPop",
+	]);
+	expect(stack.el.contains(b.el)).toBe(true);
+	vi.advanceTimersByTime(300);
+	expect(news()).toEqual(["B onDeactivate", "A onActivate false", "B destroy"]);
+	stack.popView(b, animated);
+	expect(news()).toEqual([]);
+});
+
+test("pushes that overlap give every view its calls, whole and in order", () => {
+	push("A");
+	push("B", animated);
+	vi.advanceTimersByTime(100);
+	news();
+	push("C", animated);
+	expect(news().slice(0, 4)).toEqual([
+		"A onDeactivate",
+		"B onActivate true",
+		"B onBeforeDeactivate",
+		"C onBeforePush",
+	]);
+	vi.advanceTimersByTime(300);
+	expect(news()).toEqual(["B onDeactivate", "C onActivate true"]);
+});
+
+test("a view popped while it arrives is activated once and gives way", () => {
+	push("A");
+	push("B", animated);
+	vi.advanceTimersByTime(100);
+	news();
+	stack.popView(undefined, animated);
+	vi.advanceTimersByTime(1000);
+	expect(calls.filter((call) => call.includes("ctivate"))).toEqual([
+		"A onDeactivate",
+		"B onActivate true",
+		"B onBeforeDeactivate",
+		"A onBeforeActivate false",
+		"B onDeactivate",
+		"A onActivate false",
+	]);
+});
+
+test("a view popped from beneath leaves the active one alone", () => {
+	push("A");
+	const b = push("B");
+	push("C");
+	news();
+	stack.popView(b);
+	expect(news()).toEqual([
+		"B onBeforePop",
+		"popped B",
+		'B "pop"',
+		"B onPop",
+		"B destroy",
+	]);
+	expect(stack.getViewActive()).toHaveProperty("name", "C");
+});
+
+test("going back several views wakes only the one that is reached", () => {
+	const a = push("A");
+	push("B");
+	push("C");
+	news();
+	stack.popViewToInstance(a, { popInstance: false, animated: true });
+	vi.advanceTimersByTime(300);
+	expect(stack.size()).toBe(1);
+	expect(calls.filter((call) => call.startsWith("popped"))).toEqual([
+		"popped C",
+		"popped B",
+	]);
+	expect(calls.filter((call) => call.includes("Activate"))).toEqual([
+		"A onBeforeActivate false",
+		"A onActivate false",
+	]);
+});
+
+test("a cleared stack keeps its base", () => {
+	push("A");
+	stack.initStack();
+	push("B");
+	push("C");
+	stack.clearStack();
+	expect(stack.size()).toBe(1);
+	expect(stack.el.children).toHaveLength(1);
+});

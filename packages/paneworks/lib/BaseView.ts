@@ -1,0 +1,273 @@
+import context from "ambientbox";
+import { $, type EventTable, View, type ViewOptions } from "modelbase";
+import { debounce } from "underscore";
+import {
+	cancelAnimationFrame,
+	requestAnimationFrame,
+} from "./utils/requestAnimationFrame";
+import type State from "./utils/State";
+import { overflowScrolling } from "./utils/style";
+
+export interface BaseViewOptions extends ViewOptions {
+	state?: State | null;
+	/** Whether `destroy` takes the element out of the document. */
+	removeOnDestroy?: boolean;
+}
+
+type ScrollTarget = number | HTMLElement | ArrayLike<HTMLElement>;
+
+const DEBOUNCE_MS = 500;
+const SCROLL_MS = 200;
+
+/**
+ * The base of every view. Its options are the caller's own record, into which
+ * each class fills its defaults: only what is absent is filled, null stays.
+ */
+export default class BaseView<
+	Options extends BaseViewOptions = BaseViewOptions,
+> extends View {
+	options: Options;
+	state: State | null | undefined;
+	/** Elements and values that a view keeps for its own use. */
+	cache: Record<string, unknown> = {};
+	/** The children by name. */
+	views: Record<string, View> = {};
+	/** Whether the view has rendered once. */
+	rendered = false;
+	status: unknown;
+	rafId: number | undefined;
+	_zIndex: number | undefined;
+	#destroyed = false;
+
+	constructor(options: Options = {} as Options) {
+		super(options);
+		this.options = options;
+		this.setDefaultsOptions({ state: undefined, removeOnDestroy: true });
+		this.state = this.options.state;
+		delete this.options.state;
+	}
+
+	override className(): string {
+		return `ui-base-view ${this.addClass()}`;
+	}
+
+	/** The view's own classes. */
+	addClass(): string {
+		return "";
+	}
+
+	override events(): EventTable {
+		return {};
+	}
+
+	/** Fills what the options lack, from the first record, then from the second. */
+	setDefaultOptions(...defaults: (object | undefined)[]): this {
+		const options = this.options as Record<string, unknown>;
+		for (const [name, value] of defaults.flatMap((record) =>
+			Object.entries(record ?? {}),
+		)) {
+			if (options[name] === undefined) options[name] = value;
+		}
+		return this;
+	}
+
+	setDefaultsOptions(...defaults: (object | undefined)[]): this {
+		return this.setDefaultOptions(...defaults);
+	}
+
+	setState(state: State): this {
+		this.state = state;
+		return this;
+	}
+
+	getState(): State | null | undefined {
+		return this.state;
+	}
+
+	/** Adds to the event table; an entry for the same event and selector is replaced. */
+	addEvents(events: EventTable): this {
+		const table = { ...this.events(), ...events };
+		this.events = () => table;
+		this.delegateEvents();
+		return this;
+	}
+
+	/** Names a child, which joins the view's state unless it has one of its own. */
+	addSubView(name: string, view: View, state?: State): this {
+		if (view instanceof BaseView && !view.getState()) {
+			const joined = state ?? this.getState();
+			if (joined) view.setState(joined);
+		}
+		this.views[name] = view;
+		return this;
+	}
+
+	getSubView<V extends View = BaseView>(name: string): V | undefined {
+		return Object.hasOwn(this.views, name)
+			? (this.views[name] as V)
+			: undefined;
+	}
+
+	removeSubView(name: string): this {
+		const view = this.getSubView(name);
+		if (view instanceof BaseView) {
+			this.stopListening(view);
+			view.destroy();
+		}
+		delete this.views[name];
+		return this;
+	}
+
+	requestAnimationFrame(callback: (time: number) => void): number {
+		return requestAnimationFrame(callback);
+	}
+
+	cancelAnimationFrame(id: number): void {
+		cancelAnimationFrame(id);
+	}
+
+	/** Stacks the element in the next frame. */
+	setZindex(zIndex: number): this {
+		if (typeof zIndex !== "number") return this;
+		this.requestAnimationFrame(() => {
+			this._zIndex = zIndex;
+			this.el.style.zIndex = String(zIndex);
+		});
+		return this;
+	}
+
+	getZindex(): number | undefined {
+		return this._zIndex;
+	}
+
+	/**
+	 * Lets a method run at once and then not again until nobody has called it for
+	 * the wait, which every dropped call starts anew.
+	 */
+	debounce(method: string, wait?: number): void {
+		const methods = this as unknown as Record<
+			string,
+			(...args: never[]) => unknown
+		>;
+		const run = methods[method];
+		if (!run) throw new Error(`There is no method ${method} to debounce`);
+		methods[method] = debounce(run.bind(this), wait || DEBOUNCE_MS, true);
+	}
+
+	/** Asks for `onRender` in the next frame; several calls before it lead to one. */
+	override render(): this {
+		if (this.rafId !== undefined) this.cancelAnimationFrame(this.rafId);
+		this.rafId = this.requestAnimationFrame(() => {
+			this.rafId = undefined;
+			if (this.#destroyed) return;
+			if (this.rendersLater()) {
+				this.onRender(this.rendered, () => this.#completeRender());
+			} else {
+				this.onRender(this.rendered);
+				this.#completeRender();
+			}
+		});
+		return this;
+	}
+
+	/**
+	 * Builds the content when `rendered` is false and updates it afterwards. A class
+	 * whose `rendersLater` is true calls `done` once its content is in place.
+	 */
+	onRender(_rendered: boolean, _done?: () => void): unknown {
+		return undefined;
+	}
+
+	rendersLater(): boolean {
+		return false;
+	}
+
+	onAfterRender(): void {}
+
+	/** Scrolls the container, by default the view's element, to an element or an offset. */
+	scrollToElement(target: ScrollTarget): void;
+	scrollToElement(
+		container: HTMLElement | ArrayLike<HTMLElement> | null | undefined,
+		target: ScrollTarget,
+		animated?: boolean,
+	): void;
+	scrollToElement(...args: unknown[]): void {
+		const [container, target, animated = true] =
+			args.length === 1 ? [undefined, args[0]] : args;
+		const box = unwrap(container) ?? this.el;
+		const element = unwrap(target);
+		const position =
+			typeof target === "number"
+				? target
+				: box.scrollTop + (element ? $(element).position().top : 0);
+		this.requestAnimationFrame(() => {
+			overflowScrolling(box, false);
+			if (animated && !scrollsAtOnce()) {
+				$(box).animate({ scrollTop: position }, SCROLL_MS, () =>
+					overflowScrolling(box, true, "vertical"),
+				);
+			} else {
+				overflowScrolling(box, true, "vertical");
+				box.scrollTop = position;
+			}
+		});
+	}
+
+	/** Ends the view and its children. What it still had to render is dropped. */
+	destroy(): void {
+		this.#destroyed = true;
+		this.off();
+		if (this.options.removeOnDestroy) {
+			this.requestAnimationFrame(() => this.remove());
+		} else {
+			this.undelegateEvents();
+			this.stopListening();
+		}
+		this.onDestroy();
+	}
+
+	isDestroyed(): boolean {
+		return this.#destroyed;
+	}
+
+	onDestroy(): void {
+		for (const view of Object.values(this.views)) {
+			if (view instanceof BaseView) view.destroy();
+		}
+	}
+
+	changeStatus(status: unknown): void {
+		const old = this.status;
+		if (status === old || this.onExitStatus(old, status) === false) return;
+		this.status = status;
+		this.onEnterStatus(old, status);
+	}
+
+	onEnterStatus(_old: unknown, _status: unknown): void {}
+
+	/** False refuses the change. */
+	onExitStatus(_old: unknown, _status: unknown): unknown {
+		return undefined;
+	}
+
+	/** Binding again attaches the handlers that were replaced since, by `debounce` say. */
+	#completeRender(): void {
+		if (this.#destroyed) return;
+		this.delegateEvents();
+		this.rendered = true;
+		this.onAfterRender();
+	}
+}
+
+/** Systems on which animated scrolling stutters. */
+function scrollsAtOnce(): boolean {
+	const { name = "", version = 0 } = context.device?.getOS() ?? {};
+	const system = name.toLowerCase();
+	return (system === "android" && version < 5) || system === "windows phone";
+}
+
+function unwrap(target: unknown): HTMLElement | undefined {
+	if (target instanceof HTMLElement) return target;
+	const first = (target as ArrayLike<unknown> | null | undefined)?.[0];
+	return first instanceof HTMLElement ? first : undefined;
+}

@@ -1,0 +1,165 @@
+import context from "ambientbox";
+import type { MoveKind, ViewStack } from "layerdeck";
+import type { View } from "modelbase";
+import BaseView, { type BaseViewOptions } from "../BaseView";
+import animate from "../utils/animate";
+import getContextOptions from "../utils/getContextOptions";
+import {
+	scaleAndTranslate3d,
+	styleOf,
+	transition,
+	translate3d,
+	write,
+} from "../utils/style";
+import { fadeUp, pushLeft, type Transition, zoomIn } from "./transitions";
+
+export type PageAnimation = "push_left" | "zoom_in" | "fade_up";
+
+export interface PageViewOptions extends BaseViewOptions {
+	swipeBack?: boolean;
+	/** Whether the page plays its moves. */
+	animated?: boolean;
+	/** The length of every move, in milliseconds. */
+	duration?: number;
+	/** What the first render waits beyond the push move, in milliseconds. */
+	deltaPageRender?: number;
+	viewstack?: ViewStack;
+	navigation?: View | null;
+	swipeBackDirection?: "horizontal" | "vertical";
+	swipeBackClassName?: string;
+	/** The zone in which a swipe may start, in pixels. */
+	swipeBackBoundaryLeft?: number;
+	swipeBackBoundaryTop?: number;
+	swipeBackBoundaryWidth?: number;
+	swipeBackBoundaryHeight?: number;
+	/** The speed from which a released swipe pops the page, in pixels a millisecond. */
+	swipeBackVelocityLimit?: number;
+	pageAnimation?: PageAnimation;
+}
+
+declare module "../utils/getContextOptions" {
+	interface KitOptions {
+		PageView: PageViewOptions;
+	}
+}
+
+declare module "ambientbox" {
+	interface Context {
+		/** The navigation view of pages that belong to no state. */
+		navigation?: View;
+	}
+}
+
+/** A page that plays its own transition, animated or along with a gesture. */
+export default class MovablePage<
+	Options extends PageViewOptions = PageViewOptions,
+> extends BaseView<Options> {
+	static readonly ANIMATION_PUSH_LEFT = "push_left";
+	static readonly ANIMATION_ZOOM_IN = "zoom_in";
+	static readonly ANIMATION_FADE_UP = "fade_up";
+
+	/** Where a gesture last left the page; -1 while none ever did. */
+	_oldPercent = -1;
+	viewport: { width: number; height: number };
+	pageStatus: "normal" | "moving" = "normal";
+
+	constructor(options?: Options) {
+		super(options);
+		this.viewport = context.device?.getViewport() ?? { width: 0, height: 0 };
+		this.setDefaultsOptions(getContextOptions("PageView"), {
+			swipeBack: true,
+			animated: true,
+			duration: 300,
+			deltaPageRender: 100,
+			viewstack: this.getState()?.get("viewstack") ?? context.viewstack,
+			navigation: this.getState()?.get("navigation") ?? context.navigation,
+			swipeBackDirection: "horizontal",
+			swipeBackClassName: "swipe-back",
+			swipeBackBoundaryLeft: 0,
+			swipeBackBoundaryTop: 0,
+			swipeBackBoundaryWidth: 40,
+			swipeBackBoundaryHeight: this.viewport.height,
+			swipeBackVelocityLimit: 0.4,
+			pageAnimation: MovablePage.ANIMATION_PUSH_LEFT,
+		} satisfies PageViewOptions);
+	}
+
+	/** None when the page doesn't move. */
+	getAnimationPushDuration(): number | undefined {
+		return this.options.animated ? this.options.duration : undefined;
+	}
+
+	getAnimationPopDuration(): number | undefined {
+		return this.options.duration || undefined;
+	}
+
+	/** Plays a step to its end, or puts the page where a gesture has it. */
+	move(percentage: number, kind: MoveKind, animated: boolean): this {
+		if (!this.options.animated) return this;
+		switch (this.options.pageAnimation) {
+			case "push_left":
+				this.movePushLeft(percentage, kind, animated);
+				break;
+			case "zoom_in":
+				this.moveZoomIn(percentage, kind, animated);
+				break;
+			case "fade_up":
+				this.moveFadeUp(percentage, kind, animated);
+				break;
+		}
+		return this;
+	}
+
+	movePushLeft(percentage: number, kind: MoveKind, animated: boolean): void {
+		this.#play(pushLeft, percentage, kind, animated);
+	}
+
+	moveZoomIn(percentage: number, kind: MoveKind, animated: boolean): void {
+		this.#play(zoomIn, percentage, kind, animated);
+	}
+
+	moveFadeUp(percentage: number, kind: MoveKind, animated: boolean): void {
+		this.#play(fadeUp, percentage, kind, animated);
+	}
+
+	/** Puts the element where its push begins. Only a page that slides can be swiped back. */
+	onBeforePush(): void {
+		const { animated, pageAnimation } = this.options;
+		const slides = pageAnimation === "push_left";
+		const isKnown =
+			slides || pageAnimation === "zoom_in" || pageAnimation === "fade_up";
+		if (isKnown && !slides) this.options.swipeBack = false;
+		if (!animated || !isKnown) return;
+		write(styleOf(this.el), "backfaceVisibility", "hidden");
+		if (slides) {
+			translate3d(this.el, "100%", 0, 0, true);
+			return;
+		}
+		const factor = pageAnimation === "zoom_in" ? 0.8 : "40%";
+		scaleAndTranslate3d(this.el, factor, 0, 0, 0, true);
+		this.el.style.opacity = "0";
+	}
+
+	#play(
+		step: Transition,
+		percentage: number,
+		kind: MoveKind,
+		animated: boolean,
+	): void {
+		const { start, end, timing, easing } = step(percentage, kind);
+		if (animated) {
+			const followed = this._oldPercent !== -1;
+			animate(this.el, {
+				start: followed ? { ...start, transform: undefined } : start,
+				end: { ...end },
+				duration: `${this.options.duration}ms`,
+				timing,
+			});
+			return;
+		}
+		transition(this.el, "");
+		this._oldPercent = percentage;
+		if (easing) this.el.style.opacity = String(easing(percentage / 100));
+		write(styleOf(this.el), "transform", end.transform);
+	}
+}

@@ -1,0 +1,94 @@
+import { Emitter } from "modelbase";
+
+/** The path parameters in order, decoded, and last the query as it came. */
+export type RouteParams = (string | null)[];
+
+export interface RouteHandler {
+	pattern: string;
+	route: RegExp;
+	name: string;
+	callback: (params: RouteParams) => void;
+}
+
+const SPECIAL_CHARACTERS = /[-{}[\]+?.,\\^$|#()\s]/g;
+const NAMED_SEGMENT = /:\w+/g;
+const REST_OF_PATH = /\*\w+/g;
+
+/**
+ * Keeps the app's path in the location and finds the handler of a path; of
+ * several that match, the one added last. Raises "route" (name) on a match.
+ *
+ * Writing the location runs no route, and loading a path writes no location.
+ */
+export class Router extends Emitter {
+	/** In the order in which they are tried. */
+	handlers: RouteHandler[] = [];
+	#pushState = false;
+
+	/**
+	 * A pattern is made of literal segments, ":name" for one segment and a last
+	 * "*name" for the rest of the path.
+	 */
+	add(pattern: string, name: string, callback: RouteHandler["callback"]): void {
+		const route = toRegExp(pattern);
+		this.handlers.unshift({ pattern, route, name, callback });
+	}
+
+	/** Loads the path of the location, now and whenever the customer changes it. */
+	start(pushState: boolean): void {
+		this.#pushState = pushState;
+		addEventListener("popstate", () => this.load(this.getPath()));
+		this.load(this.getPath());
+	}
+
+	/** The path of the location, or the one that an address stands for. */
+	getPath(address = this.#locationPath()): string {
+		return address.replace(/^[#/]|\s+$/g, "");
+	}
+
+	write(address: string, replace = false): void {
+		const url = (this.#pushState ? "/" : "#") + this.getPath(address);
+		if (replace) history.replaceState(null, "", url);
+		else history.pushState(null, "", url);
+	}
+
+	/** Runs the handler of the path, if there is one. */
+	load(address: string): boolean {
+		const path = this.getPath(address);
+		for (const { route, name, callback } of this.handlers) {
+			const match = route.exec(path);
+			if (!match) continue;
+			this.trigger("route", name);
+			callback(toParams(match.slice(1)));
+			return true;
+		}
+		return false;
+	}
+
+	#locationPath(): string {
+		const { pathname, search, hash } = location;
+		return this.#pushState ? pathname + search : hash;
+	}
+}
+
+function toRegExp(pattern: string): RegExp {
+	const path = pattern
+		.replace(SPECIAL_CHARACTERS, "\\$&")
+		.replace(NAMED_SEGMENT, "([^/?]+)")
+		.replace(REST_OF_PATH, "([^?]*?)");
+	return new RegExp(`^${path}(?:\\?([\\s\\S]*))?$`);
+}
+
+function toParams(groups: (string | undefined)[]): RouteParams {
+	const query = groups.pop() || null;
+	return [...groups.map((group) => (group ? decode(group) : null)), query];
+}
+
+/** A path comes from outside: what can't be decoded stays as it came. */
+function decode(segment: string): string {
+	try {
+		return decodeURIComponent(segment);
+	} catch {
+		return segment;
+	}
+}

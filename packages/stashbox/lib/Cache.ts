@@ -1,0 +1,46 @@
+import type { Context } from "ambientbox";
+import { type Lifetime, toMilliseconds } from "./lifetime";
+
+declare module "ambientbox" {
+	interface Context {
+		/** Values for one run of the app. */
+		cache: Cache;
+	}
+}
+
+interface Entry {
+	value: unknown;
+	expiresAt: number;
+}
+
+/** Keeps values of any kind for one run of the app; nothing is persisted. */
+export class Cache {
+	#entries = new Map<string, Entry>();
+
+	get<T>(key: string): T | undefined {
+		const entry = this.#entries.get(key);
+		if (!entry || entry.expiresAt <= Date.now()) return undefined;
+		return entry.value as T;
+	}
+
+	set(key: string, value: unknown, lifetime?: Lifetime): void {
+		const expiresAt = lifetime
+			? Date.now() + toMilliseconds(lifetime)
+			: Number.POSITIVE_INFINITY;
+		this.#entries.set(key, { value, expiresAt });
+	}
+
+	remove(key: string): void {
+		this.#entries.delete(key);
+	}
+}
+
+/** The boot step that installs the cache. */
+export function middleware() {
+	return (context: Context, next: () => void) => {
+		context.cache = new Cache();
+		next();
+	};
+}
+
+export { type Lifetime, toMilliseconds };

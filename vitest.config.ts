@@ -1,0 +1,37 @@
+import { playwright } from "@vitest/browser-playwright";
+import { defineConfig } from "vitest/config";
+import { findChromium } from "./tools/chromium.mjs";
+
+/**
+ * What runs in the app is tested in a real browser, at the size of a phone; the
+ * sandbox, the tools and the journeys through the built app run in Node.
+ */
+export default defineConfig({
+	test: {
+		projects: [
+			{
+				test: {
+					name: "app",
+					include: ["{app,packages,platform}/**/*.test.ts"],
+					browser: {
+						enabled: true,
+						headless: true,
+						screenshotFailures: false,
+						viewport: { width: 390, height: 844 },
+						provider: playwright({
+							launchOptions: { executablePath: findChromium() },
+							contextOptions: { hasTouch: true },
+						}),
+						instances: [{ browser: "chromium" }],
+					},
+				},
+			},
+			{
+				test: {
+					name: "node",
+					include: ["{sandbox,tools,config,tests}/**/*.test.ts"],
+				},
+			},
+		],
+	},
+});
