@@ -1,0 +1,58 @@
+import { plugin } from "./bridge";
+
+/** Times the app for its makers: named steps, and requests. */
+export interface PerformanceTraces {
+	startTrace(name: string, ...rest: unknown[]): void;
+	stopTrace(name: string, ...rest: unknown[]): void;
+	startTraceHTTP(
+		url: string,
+		method: string,
+		payloadSize: number,
+		started: (traceId: unknown) => void,
+	): void;
+	stopTraceHTTP(
+		traceId: unknown,
+		status: number,
+		contentType: string,
+		payloadSize: number,
+	): void;
+}
+
+declare module "./bridge" {
+	interface Plugins {
+		performanceTraces: Partial<PerformanceTraces>;
+	}
+}
+
+/** Lets whoever waits for a trace go on, without one. */
+function traceNothing(...args: unknown[]): void {
+	const started = args.find((arg) => typeof arg === "function");
+	started?.();
+}
+
+const nothing: PerformanceTraces = {
+	startTrace: traceNothing,
+	stopTrace: traceNothing,
+	startTraceHTTP: traceNothing,
+	stopTraceHTTP: traceNothing,
+};
+
+/** The plugin when it can trace requests; otherwise one that traces nothing. */
+export function getPerformanceTraces(): PerformanceTraces {
+	const traces = plugin("performanceTraces");
+	return isComplete(traces) ? traces : nothing;
+}
+
+/** Named traces need less of the plugin than requests do. */
+export function getNamedTraces():
+	| Pick<PerformanceTraces, "startTrace" | "stopTrace">
+	| undefined {
+	const { startTrace, stopTrace } = plugin("performanceTraces") ?? {};
+	return startTrace && stopTrace ? { startTrace, stopTrace } : undefined;
+}
+
+function isComplete(
+	traces: Partial<PerformanceTraces> | undefined,
+): traces is PerformanceTraces {
+	return Boolean(traces?.startTraceHTTP && traces.stopTraceHTTP);
+}
