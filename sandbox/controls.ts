@@ -14,5 +14,6 @@ export function controlsOf(sandbox: Sandbox): Service {
 		sandbox.calls.length = 0;
 	});
 	controls.on("DELETE /lines", () => sandbox.dropLines());
+	controls.on("DELETE /tokens", () => sandbox.gateway.tokens.expire());
 	return controls;
 }

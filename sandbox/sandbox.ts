@@ -35,7 +35,9 @@ export class Sandbox {
 	#features?: Promise<void>;
 	#webRoot: WebRoot;
 	#controls = controlsOf(this);
-	#server = createServer((...exchange) => this.#answer(...exchange));
+	#server = createServer((request, response) =>
+		this.#answer(request, response),
+	);
 	#lines = new WebSocketServer({ noServer: true, path: "/.ws" });
 
 	constructor(settings: Partial<Settings> = {}) {
@@ -57,6 +59,11 @@ export class Sandbox {
 		return `http://${HOST}:${this.settings.port}`;
 	}
 
+	/** Begins with "ws", or the client tries long polling after a failed start. */
+	get databaseAddress(): string {
+		return `ws://${HOST}:${this.settings.port}?ns=demo`;
+	}
+
 	/** Comes back on the same port, with the same data, when it was stopped. */
 	async start(): Promise<this> {
 		this.#features ??= this.#loadFeatures();
@@ -68,6 +75,7 @@ export class Sandbox {
 	}
 
 	async stop(): Promise<void> {
+		if (!this.#server.listening) return;
 		this.dropLines();
 		this.#server.close();
 		this.#server.closeAllConnections();
@@ -79,6 +87,7 @@ export class Sandbox {
 		for (const line of this.#lines.clients) line.terminate();
 	}
 
+	/** Each file there is a feature; its function adds its endpoints and data. */
 	async #loadFeatures(): Promise<void> {
 		const names = await readdir(FEATURES);
 		for (const name of names.filter((name) => /(?<!\.test)\.ts$/.test(name))) {

@@ -64,7 +64,8 @@ export class Database {
 	}
 }
 
-function look(tree: Value, keys: Keys, query?: Query): Value {
+/** An empty query asks for everything, also for a value without children. */
+function look(tree: Value, keys: Keys, query: Query = {}): Value {
 	const value = read(tree, keys);
-	return query ? select(value, query) : value;
+	return Object.keys(query).length > 0 ? select(value, query) : value;
 }

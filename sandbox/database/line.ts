@@ -16,7 +16,7 @@ interface Body {
 	/** Path. */
 	p: string;
 	/** Data. */
-	d: object;
+	d: unknown;
 	q?: Query;
 	/** Number that the client gave to a listener with a query. */
 	t?: number;
@@ -95,13 +95,15 @@ export class Line {
 				this.database.write(body.p, body.d);
 				return {};
 			case "m":
-				this.database.merge(body.p, body.d);
+				this.database.merge(body.p, body.d as object);
 				return {};
 			case "o":
 				this.#atEnd(body.p, () => this.database.write(body.p, body.d));
 				return {};
 			case "om":
-				this.#atEnd(body.p, () => this.database.merge(body.p, body.d));
+				this.#atEnd(body.p, () =>
+					this.database.merge(body.p, body.d as object),
+				);
 				return {};
 			case "oc":
 				this.#farewells = this.#farewells.filter(

@@ -13,6 +13,11 @@ export class Tokens {
 		return { access_token: token, expires_in: this.lifetimeS };
 	}
 
+	/** Ends the life of all tokens before their time. */
+	expire(): void {
+		this.#holders.clear();
+	}
+
 	/** The user of a token that is still valid. */
 	userOf(token: string | undefined): string | undefined {
 		const holder = this.#holders.get(token ?? "");

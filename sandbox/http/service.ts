@@ -3,8 +3,18 @@ import { Refusal } from "./failure";
 
 type Params = Record<string, string>;
 
+/** The names in "GET /orders/:order/entries/:entry": "order" | "entry". */
+type NamesIn<Path> = Path extends `${infer Part}/${infer Rest}`
+	? NamesIn<Part> | NamesIn<Rest>
+	: Path extends `:${infer Name}`
+		? Name
+		: never;
+
 /** Gives what is sent as JSON, or throws a failure. */
-type Answer = (call: Call, params: Params) => unknown;
+type Answer<Names extends string = string> = (
+	call: Call,
+	params: Record<Names, string>,
+) => unknown;
 
 /** The endpoints below one path. */
 export class Service {
@@ -13,7 +23,10 @@ export class Service {
 	constructor(readonly path: string) {}
 
 	/** Takes "GET /orders/:code"; ":code" stands for any one part of a path. */
-	on(endpoint: string, answer: Answer): void {
+	on<Endpoint extends string>(
+		endpoint: Endpoint,
+		answer: Answer<NamesIn<Endpoint>>,
+	): void {
 		this.#endpoints.push({ parts: endpoint.split(/ ?\//), answer });
 	}
 
