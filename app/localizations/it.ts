@@ -33,7 +33,7 @@ export const it: Translation<typeof en> = {
 	"SETTINGS->NOTIFICATION_INFO":
 		"Attiva questa funzione per ricevere le promozioni Calvory riservate a te.",
 	"SETTINGS->NOTIFICATION_INFO_IN_STORE":
-		"Inoltre, se sei in uno dei nostri negozi, potrai ricevere una notifica quando il tuo prodotto è pronto al Punto Richiesta Taglie.",
+		"Inoltre, quando sei in uno dei nostri negozi, puoi ricevere una notifica non appena il tuo prodotto è pronto al Punto Richiesta Taglie.",
 
 	// First run
 	"COUNTRY_LANGUAGE_SELECTOR->MAIN_TITLE": "Benvenuta!",
@@ -47,7 +47,7 @@ export const it: Translation<typeof en> = {
 	START: "PROSEGUI",
 	"ONBOARDING->SLIDE_WELCOME_TITLE": "Benvenuta!",
 	"ONBOARDING->SLIDE_WELCOME_TEXT":
-		"Scopri subito tutti i vantaggi che abbiamo per te!",
+		"Scopri subito tutti i vantaggi pensati per te!",
 	"ONBOARDING->SLIDE_GEOLOCATION_TITLE": "Geolocalizzazione",
 	"ONBOARDING->SLIDE_GEOLOCATION_FOREGROUND_TEXT":
 		'Attiva la posizione mentre usi l\'app: nella sezione "Trova Negozi" vedrai i negozi più vicini a te.',
@@ -60,10 +60,10 @@ export const it: Translation<typeof en> = {
 		"Sfoglia il catalogo nell'app e acquista ciò che ami: te lo consegniamo a casa. Oppure salvalo nella wishlist: mentre fai shopping in negozio, ti avvisiamo se è disponibile.",
 	"ONBOARDING->SLIDE_FIDELITY_TITLE": "Fidelity Card",
 	"ONBOARDING->SLIDE_FIDELITY_TEXT":
-		"La Fidelity Card trasforma l'importo dei tuoi acquisti in punti che ti danno accesso a buoni sconto di diverso importo. Usala online e in negozio.",
+		"La Fidelity Card trasforma l'importo dei tuoi acquisti in punti che ti danno diritto a Buoni Sconto di diverso valore. Usala online e in negozio.",
 	"ONBOARDING->SLIDE_PUSH_NOTIFICATION_TITLE": "Notifiche",
 	"ONBOARDING->SLIDE_PUSH_NOTIFICATION_TEXT":
-		"La nostra app userà le notifiche per darti tutte le informazioni utili ai tuoi acquisti.",
+		"Con le notifiche la nostra app ti darà tutte le informazioni utili per il tuo shopping.",
 	"ONBOARDING->MANAGE": "GESTISCI",
 
 	// Test environment
