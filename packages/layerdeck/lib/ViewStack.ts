@@ -2,6 +2,7 @@ import type { Context } from "ambientbox";
 import { View } from "modelbase";
 import { Move } from "./moves";
 import type { StackEntry, StackOptions, StackView } from "./StackView";
+import "./ViewStack.css";
 
 declare module "ambientbox" {
 	interface Context {

@@ -3,6 +3,7 @@ import { View } from "modelbase";
 import type { PageViewOptions } from "./pages/MovablePage";
 import SwipeablePage from "./pages/SwipeablePage";
 import { requestNextAnimationFrame } from "./utils/requestAnimationFrame";
+import "./PageView.css";
 
 interface DeactivateOptions {
 	closeKeyboard?: boolean;
