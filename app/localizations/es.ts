@@ -25,15 +25,15 @@ export const es: Translation<typeof en> = {
 	"MENU->LOGOUT": "Salir",
 	"MENU->HOME": "Inicio",
 	"MENU->CART_MERGE_SUCCESS":
-		"¡Atención! En tu cesta hay artículos que añadiste tanto con tu cuenta como sin iniciar sesión.",
+		"¡Atención! En tu cesta hay artículos que añadiste con tu cuenta y otros que añadiste sin iniciar sesión.",
 
 	// Sign-in and settings
 	"SIGNIN->SUBTITLE": "Utiliza las credenciales de www.calvory.example",
 	"SETTINGS->TITLE": "",
 	"SETTINGS->NOTIFICATION_INFO":
-		"Activa esta función para recibir las ofertas de Calvory reservadas para ti.",
+		"Activa esta función para recibir las ofertas que Calvory reserva para ti.",
 	"SETTINGS->NOTIFICATION_INFO_IN_STORE":
-		"Además, si estás en una de nuestras tiendas, podrás recibir una notificación cuando tu artículo esté listo en el Punto de Solicitud de Tallas.",
+		"Además, si estás en una de nuestras tiendas, te avisaremos cuando tu artículo esté listo en el Punto de Solicitud de Tallas.",
 
 	// First run
 	"COUNTRY_LANGUAGE_SELECTOR->MAIN_TITLE": "¡Bienvenida!",
@@ -43,27 +43,27 @@ export const es: Translation<typeof en> = {
 	"COUNTRY_LANGUAGE_SELECTOR->COUNTRY": "País",
 	"COUNTRY_LANGUAGE_SELECTOR->LANGUAGE": "Idioma",
 	"COUNTRY_LANGUAGE_SELECTOR->DESCRIPTION":
-		"Para mejorar tu experiencia en nuestra app, selecciona el país y el idioma de navegación.",
+		"Para disfrutar de la mejor experiencia en nuestra app, selecciona tu país y tu idioma.",
 	START: "SEGUIR",
 	"ONBOARDING->SLIDE_WELCOME_TITLE": "¡Bienvenida!",
 	"ONBOARDING->SLIDE_WELCOME_TEXT":
 		"¡Descubre ya todas las ventajas que tenemos para ti!",
 	"ONBOARDING->SLIDE_GEOLOCATION_TITLE": "Geolocalización",
 	"ONBOARDING->SLIDE_GEOLOCATION_FOREGROUND_TEXT":
-		'Activa la ubicación mientras usas la app: en la sección "Buscar tiendas" verás las tiendas más cercanas.',
+		'Activa la ubicación mientras usas la app: en la sección "Buscar tiendas" verás las que tienes más cerca.',
 	"ONBOARDING->SLIDE_IOS_GEOLOCATION_BACKGROUND_TEXT":
-		'Activa la ubicación también cuando la app está cerrada: en el siguiente paso, elige "Permitir siempre". Cuando estés cerca de una de nuestras tiendas, te avisaremos enseguida si tus favoritos están disponibles allí.',
+		'Activa la ubicación también con la app cerrada: en el siguiente paso, elige "Permitir siempre". Cuando estés cerca de una de nuestras tiendas, te avisaremos al momento si tus favoritos están disponibles.',
 	"ONBOARDING->SLIDE_ANDROID_GEOLOCATION_BACKGROUND_TEXT":
-		'Activa la ubicación también cuando la app está cerrada: en el siguiente paso, elige "Permitir siempre". Cuando estés cerca de una de nuestras tiendas, te avisaremos enseguida si tus favoritos están disponibles allí. Cuando termines, pulsa la flecha de arriba a la izquierda para volver a la app.',
+		'Activa la ubicación también con la app cerrada: en el siguiente paso, elige "Permitir siempre". Cuando estés cerca de una de nuestras tiendas, te avisaremos al momento si tus favoritos están disponibles. Cuando termines, pulsa la flecha de arriba a la izquierda para volver a la app.',
 	"ONBOARDING->SLIDE_CATALOGUE_TITLE": "Catálogo de la App",
 	"ONBOARDING->SLIDE_CATALOGUE_TEXT":
-		"Descubre el catálogo en la app y compra lo que más te guste: te lo llevamos a casa. O guárdalo en favoritos: cuando estés de compras en una tienda, te avisaremos si está disponible.",
+		"Descubre el catálogo en la app y compra lo que más te guste: te lo llevamos a casa. O guárdalo en favoritos: cuando estés de compras en una de nuestras tiendas, te avisaremos si está disponible.",
 	"ONBOARDING->SLIDE_FIDELITY_TITLE": "Tarjeta Fidelity",
 	"ONBOARDING->SLIDE_FIDELITY_TEXT":
-		"La Tarjeta Fidelity convierte el importe de tus compras en puntos que te dan acceso a cupones de descuento de distintos importes. Úsala online y en tienda.",
+		"La Tarjeta Fidelity convierte el importe de tus compras en puntos, y tus puntos en cupones de descuento de distinto valor. Úsala online y en tienda.",
 	"ONBOARDING->SLIDE_PUSH_NOTIFICATION_TITLE": "Notificaciones",
 	"ONBOARDING->SLIDE_PUSH_NOTIFICATION_TEXT":
-		"Nuestra app utilizará las notificaciones para darte toda la información que necesitas en tus compras.",
+		"Te enviaremos notificaciones con toda la información que necesitas para tus compras.",
 	"ONBOARDING->MANAGE": "Gestionar",
 
 	// Test environment
