@@ -1,4 +1,16 @@
 import { defineConfig } from "vite";
+import { readDeployment } from "./config/readDeployment.ts";
+
+/** The settings file of the deployment that is built for. */
+const { DEPLOYMENT = "config/sandbox.json" } = process.env;
+
+/** Libraries and our small packages change less often than the shop. */
+function isShared(id: string): boolean {
+	return (
+		/rolldown.runtime|\/node_modules\/|\/platform\//.test(id) ||
+		/\/packages\/(?!vendora|shelfora|tidewire)/.test(id)
+	);
+}
 
 /**
  * One build gives the whole web root in `dist`. The boot page loads the built
@@ -7,6 +19,7 @@ import { defineConfig } from "vite";
 export default defineConfig({
 	base: "./",
 	publicDir: "www",
+	define: { __DEPLOYMENT__: JSON.stringify(readDeployment(DEPLOYMENT)) },
 	build: {
 		outDir: "dist",
 		modulePreload: false,
@@ -18,14 +31,12 @@ export default defineConfig({
 			output: {
 				entryFileNames: "app.js",
 				chunkFileNames: "[name].js",
-				assetFileNames: "assets/[name][extname]",
+				assetFileNames: ({ names }) =>
+					names.some((name) => name.endsWith(".css"))
+						? "app.css"
+						: "assets/[name][extname]",
 				codeSplitting: {
-					groups: [
-						{
-							name: "shared",
-							test: /node_modules\/(?!\.vite)|packages\/(?!vendora|shelfora|tidewire)|platform\//,
-						},
-					],
+					groups: [{ name: "shared", test: isShared }],
 				},
 			},
 		},

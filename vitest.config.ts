@@ -10,6 +10,7 @@ export default defineConfig({
 	test: {
 		projects: [
 			{
+				extends: "./vite.config.ts",
 				test: {
 					name: "app",
 					include: ["{app,packages,platform}/**/*.test.ts"],

@@ -1,0 +1,9 @@
+/** What the boot page offers the app; see www/index.html. */
+interface Window {
+	/** Takes the placeholder away; true when it is gone already. */
+	removeBootPlaceholder?: () => true | undefined;
+	/** Called when the app is opened by an address. */
+	handleOpenURL?: (address: string) => void;
+	/** Whether the placeholder is gone. */
+	AppBoot?: boolean;
+}

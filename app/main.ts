@@ -1,0 +1,4 @@
+import "paneworks/styles.css";
+import ShopApplication from "./ShopApplication";
+
+new ShopApplication();

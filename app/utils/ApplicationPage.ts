@@ -1,0 +1,15 @@
+import { Page } from "routeworks";
+
+/** The router of the application, which tells when its first route has begun. */
+export default class ApplicationPage extends Page {
+	#done: () => void = () => {};
+
+	override start(pushState = false, done: () => void = () => {}): this {
+		this.#done = done;
+		return super.start(pushState);
+	}
+
+	override onStart(): void {
+		this.#done();
+	}
+}

@@ -1,0 +1,117 @@
+import type { Context } from "ambientbox";
+import { State } from "paneworks";
+import { getAppInformation } from "platform/appInformation";
+import { installInAppBrowser } from "platform/inAppBrowser";
+import { hasKeyboard, onKeyboard, showAccessoryBar } from "platform/keyboard";
+import { onPause, onResume } from "platform/lifecycle";
+import {
+	canLockOrientation,
+	lockOrientation,
+	unlockOrientation,
+} from "platform/orientation";
+import type { Middleware } from "routeworks";
+import { formatBuild } from "./formatBuild";
+
+declare module "ambientbox" {
+	interface Context {
+		/** The root navigation state. */
+		state: State;
+		/** Only where the shell tells about its keyboard. */
+		keyboard?: { active: boolean };
+	}
+}
+
+const FAST_ANDROID_VERSION = 5;
+
+export const createRootState: Middleware = (context, next) => {
+	context.state = new State();
+	context.state.set({ viewstack: context.viewstack, main: true });
+	next();
+};
+
+/**
+ * Loads fonts one after the other by name, so that no text jumps when its own
+ * arrives. A font that fails holds nobody up.
+ */
+export const loadFonts: Middleware = async (_context, next) => {
+	const names = Array.isArray(env.FONTS) && document.fonts ? env.FONTS : [];
+	for (const name of names) {
+		const sample = `cariamento font ${name}...`;
+		await document.fonts.load(`6px ${name}`, sample).catch(() => {});
+	}
+	next();
+};
+
+/** The style sheet plays some animations only where they run smoothly. */
+export const classifyPerformance: Middleware = ({ device }, next) => {
+	const isOldAndroid =
+		device.isAndroid() && device.getOS().version < FAST_ANDROID_VERSION;
+	const isLow = isOldAndroid || device.isWindowsPhone();
+	document.documentElement.classList.add(
+		isLow ? "low-performance" : "high-performance",
+	);
+	next();
+};
+
+/** Takes over what the platform knows of the installed app. */
+export const readAppInformation: Middleware = ({ app, device }, next) => {
+	getAppInformation((error, information) => {
+		if (!error && information) {
+			const { identifier, version, build } = information;
+			Object.assign(app.info, {
+				identifier,
+				version,
+				build: formatBuild(build, device.isAndroid()),
+			});
+		}
+		next();
+	});
+};
+
+/** Android phones stay upright; tablets turn, and other systems decide themselves. */
+export const holdOrientation: Middleware = ({ app, cache, device }, next) => {
+	if (canLockOrientation() && device.isAndroid()) {
+		if (device.isTablet()) {
+			unlockOrientation();
+		} else if (app.options.lockAndroidOrientation) {
+			cache.set("lockOrientation", "portrait");
+			lockOrientation("portrait");
+		}
+	}
+	next();
+};
+
+/** From here on the bus tells when the app pauses and when the keyboard shows. */
+export const followPlatform: Middleware = (context, next) => {
+	onResume(() => {
+		context.app.onResume(context);
+		context.pubsub.trigger("resume");
+	});
+	onPause(() => {
+		context.app.onPause(context);
+		context.pubsub.trigger("pause");
+	});
+	if (hasKeyboard()) followKeyboard(context);
+	installInAppBrowser();
+	next();
+};
+
+function followKeyboard(context: Context): void {
+	const keyboard = { active: false };
+	context.keyboard = keyboard;
+	showAccessoryBar();
+	onKeyboard("keyboardDidShow", (event) => {
+		keyboard.active = true;
+		context.pubsub.trigger("keyboard:show", event);
+	});
+	onKeyboard("keyboardDidHide", (event) => {
+		keyboard.active = false;
+		context.pubsub.trigger("keyboard:hide", event);
+	});
+	onKeyboard("keyboardWillShow", (event) =>
+		context.pubsub.trigger("keyboard:willShow", event),
+	);
+	onKeyboard("keyboardWillHide", (event) =>
+		context.pubsub.trigger("keyboard:willHide", event),
+	);
+}

@@ -1,0 +1,16 @@
+/**
+ * A build number as people read it: "1005014" is 1.5.14, and a digit more tells
+ * its try: 1.5.14.3. Of a shorter one, Android's last digit is its variant.
+ */
+export function formatBuild(
+	build: string | number,
+	isAndroid: boolean,
+): string {
+	const text = String(build);
+	if (text.length >= 7 && !text.includes(".")) {
+		const parts = [text.slice(0, 1), text.slice(1, 4), text.slice(4, 7)];
+		if (text.length > 7) parts.push(text.slice(7));
+		return parts.map((part) => Number.parseInt(part, 10)).join(".");
+	}
+	return isAndroid ? `${text.slice(0, -1)}/${text.slice(-1)}` : text;
+}

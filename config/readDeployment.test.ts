@@ -1,0 +1,35 @@
+import { expect, test } from "vitest";
+import { checkDeployment } from "./readDeployment";
+import sandbox from "./sandbox.json";
+
+test("the sandbox's settings are whole", () => {
+	expect(checkDeployment(sandbox, "sandbox.json")).toBe(sandbox);
+});
+
+test.each([
+	[
+		"a missing value",
+		{ API_URL: undefined },
+		"API_URL must be an HTTPS address",
+	],
+	[
+		"an address without encryption",
+		{ WEB_SITE_URL: "http://a.example" },
+		"WEB_SITE_URL must be",
+	],
+	[
+		"a list that is too short",
+		{ STATIC_URLS: [] },
+		"STATIC_URLS must be a list of 3",
+	],
+	["a misspelt key", { API_ULR: "x" }, "API_ULR is no known setting"],
+])("%s is refused by its key, without the value", (_case, change, message) => {
+	const settings = { ...sandbox, ...change };
+	expect(() => checkDeployment(settings, "shop.json")).toThrow(
+		`shop.json: ${message}`,
+	);
+	const { MULE_CLIENT_SECRET: _, ...incomplete } = sandbox;
+	expect(() => checkDeployment(incomplete, "shop.json")).toThrow(
+		"MULE_CLIENT_SECRET is missing",
+	);
+});

@@ -1,0 +1,33 @@
+import { expect, test } from "vitest";
+import factory, { create, getClass, override, register } from "./factory";
+
+class Box {
+	constructor(readonly size = 0) {}
+}
+class BigBox extends Box {}
+
+declare module "./factory" {
+	interface Classes {
+		Box: typeof Box;
+		Absent: typeof Box;
+		constructor: typeof Box;
+	}
+}
+
+test("a class is reached and made by its name, until another takes its place", () => {
+	register({ Box, "": Box });
+	expect(getClass("Box")).toBe(Box);
+	expect(factory("Box", 3)).toEqual(create("Box", 3));
+	expect(() => register("Box", BigBox)).toThrow(
+		"Class name Box already registered!",
+	);
+	override("Box", BigBox);
+	expect(create("Box")).toBeInstanceOf(BigBox);
+});
+
+test("only registered names are known, not those that every record inherits", () => {
+	expect(() => create("Absent")).toThrow(
+		"Class name Absent is not registered!",
+	);
+	expect(getClass("constructor")).toBeUndefined();
+});

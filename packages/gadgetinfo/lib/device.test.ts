@@ -1,0 +1,42 @@
+import { expect, test } from "vitest";
+import { Device } from "./device";
+
+const WEBKIT = "AppleWebKit/605.1.15 (KHTML, like Gecko)";
+
+test.each([
+	["an Android phone", "Linux; Android 13; Pixel 7", 5, "Android", 13, false],
+	["an old Android", "Linux; Android 4.4.2; GT", 5, "Android", 4.4, false],
+	[
+		"an iPhone",
+		"iPhone; CPU iPhone OS 16_4_1 like Mac OS X",
+		5,
+		"iOS",
+		16.4,
+		false,
+	],
+	["an iPad", "iPad; CPU OS 15_0 like Mac OS X", 5, "iOS", 15, true],
+	[
+		"an iPad that says it is a Mac",
+		"Macintosh; Intel Mac OS X 10_15_7",
+		5,
+		"iOS",
+		10.15,
+		true,
+	],
+	["a Mac", "Macintosh; Intel Mac OS X 10_15_7", 0, "macOS", 10.15, false],
+	[
+		"a Windows Phone",
+		"Windows Phone 10.0; Android 4.2.1",
+		5,
+		"Windows Phone",
+		10,
+		false,
+	],
+])("knows %s", (_case, system, maxTouchPoints, name, version, isTablet) => {
+	const userAgent = `Mozilla/5.0 (${system}) ${WEBKIT}`;
+	const device = new Device({ userAgent, maxTouchPoints });
+	expect(device.getOS()).toEqual({ name, version });
+	expect(device.isTablet()).toBe(isTablet);
+	expect(device.isAndroid()).toBe(name === "Android");
+	expect(device.isIos()).toBe(name === "iOS");
+});

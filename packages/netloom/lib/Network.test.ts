@@ -1,0 +1,22 @@
+import context from "ambientbox";
+import { expect, test, vi } from "vitest";
+import { middleware } from "./Network";
+
+test("a labelled request can be ended while it runs, and not after", () => {
+	let end = () => {};
+	const request = {
+		abort: vi.fn(),
+		always: (done: () => void) => {
+			end = done;
+		},
+	};
+	const models = { sync: (..._request: unknown[]) => request };
+	middleware(models as never)(context, () => {});
+	models.sync("read", {}, { network: "cart" });
+	context.network.close("search");
+	context.network.close("cart");
+	expect(request.abort).toHaveBeenCalledOnce();
+	end();
+	context.network.close("cart");
+	expect(request.abort).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,56 @@
+import { fileURLToPath } from "node:url";
+import {
+	type Browser,
+	type BrowserContextOptions,
+	chromium,
+	type Page,
+} from "playwright";
+import { Sandbox } from "../sandbox/sandbox";
+import { findChromium } from "../tools/chromium.mjs";
+
+export const phone: BrowserContextOptions = {
+	viewport: { width: 390, height: 844 },
+	hasTouch: true,
+	isMobile: true,
+};
+
+/** One for all journeys of a file; it ends with the process. */
+let browser: Promise<Browser> | undefined;
+
+/** A customer's device with the built app on it, and the shop that it talks to. */
+export class Journey {
+	/** What the console and the page complained about. */
+	readonly complaints: string[] = [];
+
+	private constructor(
+		readonly shop: Sandbox,
+		readonly page: Page,
+	) {
+		page.on("pageerror", (error) => this.complaints.push(String(error)));
+		page.on("console", (message) => {
+			if (message.type() === "error") this.complaints.push(message.text());
+		});
+	}
+
+	static async begin(device = phone): Promise<Journey> {
+		const webRoot = fileURLToPath(new URL("../dist", import.meta.url));
+		const shop = await new Sandbox({ port: 0, delayMs: 0, webRoot }).start();
+		browser ??= chromium.launch({ executablePath: findChromium() });
+		const context = await (await browser).newContext(device);
+		return new Journey(shop, await context.newPage());
+	}
+
+	/** Opens the app at a path, and waits until it has taken its placeholder away. */
+	async open(path = "", records: Record<string, string> = {}): Promise<void> {
+		await this.page.addInitScript((entries) => {
+			for (const [key, value] of entries) localStorage.setItem(key, value);
+		}, Object.entries(records));
+		await this.page.goto(`${this.shop.address}/#${path}`);
+		await this.page.locator("#boot-placeholder").waitFor({ state: "detached" });
+	}
+
+	async end(): Promise<void> {
+		await this.page.context().close();
+		await this.shop.stop();
+	}
+}

@@ -1,0 +1,62 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { Journey } from "./app";
+
+let journey: Journey;
+
+beforeEach(async () => {
+	journey = await Journey.begin();
+});
+
+afterEach(() => journey.end());
+
+test("the app leaves its placeholder within a second, without a complaint", async () => {
+	const begun = Date.now();
+	await journey.open();
+	expect(Date.now() - begun).toBeLessThan(1000);
+	await journey.page.getByAltText("Calvory").waitFor();
+	expect(journey.complaints).toEqual([]);
+});
+
+test.each([
+	["a broken parameter", "products/%E0%A4%A?x=%"],
+	["a path that nobody knows", "constructor/__proto__"],
+])("%s leaves the app standing", async (_case, path) => {
+	await journey.open();
+	await journey.page.evaluate((hash) => {
+		location.hash = hash;
+	}, path);
+	await journey.page.getByAltText("Calvory").waitFor();
+	expect(journey.complaints).toEqual([]);
+});
+
+test("a local storage that is full and holds rubbish doesn't stop the start", async () => {
+	await journey.page.addInitScript(() => {
+		localStorage.setItem("countryCode", "o|{broken");
+		let chunk = "x".repeat(1_000_000);
+		while (chunk) {
+			try {
+				localStorage.setItem(`rubbish${Math.random()}`, chunk);
+			} catch {
+				chunk = chunk.slice(chunk.length / 2 + 1);
+			}
+		}
+	});
+	await journey.open();
+	expect(journey.complaints).toEqual([]);
+});
+
+test("an address that opened the app early reaches it once it is there", async () => {
+	await journey.page.addInitScript(() => {
+		document.addEventListener("DOMContentLoaded", () => {
+			window.handleOpenURL?.("calvory://first");
+			window.handleOpenURL?.("calvory://last");
+		});
+		addEventListener("load", () => {
+			window.handleOpenURL = (address) => {
+				document.title = address;
+			};
+		});
+	});
+	await journey.open();
+	await expect.poll(() => journey.page.title()).toBe("calvory://last");
+});
