@@ -213,8 +213,12 @@ export default class BaseView<
 		});
 	}
 
-	/** Ends the view and its children. What it still had to render is dropped. */
+	/**
+	 * Ends the view and its children, once: a page can be the child of a dialog and
+	 * stand on its stack as well. What it still had to render is dropped.
+	 */
 	destroy(): void {
+		if (this.#destroyed) return;
 		this.#destroyed = true;
 		this.off();
 		if (this.options.removeOnDestroy) {
