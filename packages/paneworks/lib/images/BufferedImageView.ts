@@ -1,0 +1,193 @@
+import BaseView, { type BaseViewOptions } from "../BaseView";
+import getContextOptions from "../utils/getContextOptions";
+import type { ImageFit, ImagePosition, Size } from "./fitImage";
+import retireImages from "./retireImages";
+
+export interface ImageViewOptions extends BaseViewOptions {
+	src?: string | null;
+	/** Whether a source loads as soon as it is set; else `load` starts it. */
+	autoload?: boolean;
+	/** What shows until the source has loaded, and when it fails. */
+	placeholder?: string | null;
+	/** "auto" covers the box with an upright picture and fits any other into it. */
+	size?: ImageFit;
+	/** The box to fit into, in pixels; without one the figure is measured. */
+	viewport?: Size | null;
+	/** Takes the place of the figure's own classes. */
+	className?: string;
+	position?: ImagePosition;
+	/** In degrees. */
+	orientation?: number;
+	/** The address of a blank picture. */
+	empty?: string;
+}
+
+declare module "../utils/getContextOptions" {
+	interface KitOptions {
+		ImageView: ImageViewOptions;
+	}
+}
+
+/**
+ * Loads a picture out of sight and shows it once it is complete. Raises "loaded"
+ * then, or "error" with the address that failed. The figure carries "loaded" while
+ * it shows its source, and "failed" when it has nothing to show in its place.
+ */
+export default class BufferedImageView<
+	Options extends ImageViewOptions = ImageViewOptions,
+> extends BaseView<Options> {
+	static {
+		BufferedImageView.prototype.tagName = "figure";
+	}
+
+	src = "";
+	image = new Image();
+	bufferImage = new Image();
+	placeholderImage = new Image();
+	_loaded = false;
+	/** Whether nothing more is to be expected of the placeholder. */
+	_placeholderLoaded = false;
+	_loadDebounce: number | undefined;
+
+	constructor(options?: Options) {
+		super(options);
+		this.setDefaultsOptions(getContextOptions("ImageView"), {
+			src: null,
+			autoload: true,
+			placeholder: null,
+			size: "auto",
+			viewport: null,
+			className: "ui-image",
+			position: "center",
+			orientation: 0,
+			empty: "empty.gif",
+		} satisfies ImageViewOptions);
+		const { className, placeholder, position, size, src } = this.options;
+		this.$el.addClass(className ?? "");
+		if (size !== "normal") this.$el.addClass(position ?? "");
+		this.image.alt = "";
+		this.image.style.opacity = "0";
+		this.bufferImage.onload = () => this.#onLoaded();
+		this.bufferImage.onerror = () => this.#onError();
+		this.placeholderImage.onload = () => this.#onPlaceholderLoaded();
+		this.placeholderImage.onerror = () => this.#onPlaceholderError();
+		if (placeholder) this.placeholderImage.src = placeholder;
+		else this._placeholderLoaded = true;
+		this.setSource(src);
+	}
+
+	/** Without an address the figure shows the blank picture. */
+	setSource(source?: string | null, orientation?: number): this {
+		const address = source || this.#empty;
+		if (address === this.src) return this;
+		if (orientation !== undefined) this.options.orientation = orientation;
+		this.#cancelLoad();
+		this.src = address;
+		this.#hide();
+		if (this.options.autoload) this.load();
+		return this;
+	}
+
+	/** A source that hasn't begun to load then waits for `load`. */
+	setPlaceholder(address: string, orientation?: number): this {
+		if (holds(this.placeholderImage, address)) return this;
+		if (orientation !== undefined) this.options.orientation = orientation;
+		this.#cancelLoad();
+		this.placeholderImage.src = address;
+		if (!this._loaded) this.#hide();
+		return this;
+	}
+
+	load(): this {
+		const { complete, naturalWidth } = this.bufferImage;
+		if (holds(this.bufferImage, this.src)) {
+			// Another source was set and taken back before it began to load.
+			if (!this._loaded && complete && naturalWidth > 0) this.#onLoaded();
+			return this;
+		}
+		this._loaded = false;
+		this.#cancelLoad();
+		this._loadDebounce = this.requestAnimationFrame(() => {
+			this._loadDebounce = undefined;
+			this.bufferImage.src = this.src;
+		});
+		return this;
+	}
+
+	override destroy(): void {
+		const { image, placeholderImage } = this;
+		this.#cancelLoad();
+		retireImages(
+			placeholderImage.src ? [image, placeholderImage] : [image],
+			this.#empty,
+		);
+		super.destroy();
+	}
+
+	get #empty(): string {
+		return this.options.empty ?? "";
+	}
+
+	#onLoaded(): void {
+		this._loaded = true;
+		this.#nextFrame(() => {
+			this.image.src = this.src;
+			this.#nextFrame(() => {
+				if (this.rendered) this.render();
+				this.$el.toggleClass("loaded", this.src !== this.#empty);
+				this.trigger("loaded");
+			});
+		});
+	}
+
+	#onError(): void {
+		this._loaded = false;
+		this.#nextFrame(() => {
+			const { placeholder } = this.options;
+			this.image.src = placeholder || this.#empty;
+			this.image.style.opacity = "1";
+			this.$el.toggleClass("failed", !placeholder);
+			this.trigger("error", this.src);
+		});
+	}
+
+	#onPlaceholderLoaded(): void {
+		this._placeholderLoaded = true;
+		this.requestAnimationFrame(() => {
+			if (this._loaded || this.isDestroyed()) return;
+			this.image.src = this.placeholderImage.src;
+			this.requestAnimationFrame(() => {
+				if (this.rendered) this.render();
+			});
+		});
+	}
+
+	#onPlaceholderError(): void {
+		this._placeholderLoaded = true;
+		this.requestAnimationFrame(() => this.render());
+	}
+
+	/** Drops the step when the view ends or gets another source before the frame. */
+	#nextFrame(step: () => void): void {
+		const { src } = this;
+		this.requestAnimationFrame(() => {
+			if (src === this.src && !this.isDestroyed()) step();
+		});
+	}
+
+	#hide(): void {
+		this.$el.removeClass(["loaded", "failed"]);
+		this.image.style.opacity = "0";
+		this.image.src = this.#empty;
+	}
+
+	#cancelLoad(): void {
+		if (this._loadDebounce === undefined) return;
+		this.cancelAnimationFrame(this._loadDebounce);
+		this._loadDebounce = undefined;
+	}
+}
+
+function holds(image: HTMLImageElement, address: string): boolean {
+	return image.src === new URL(address, document.baseURI).href;
+}
