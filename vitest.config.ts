@@ -1,5 +1,6 @@
 import { playwright } from "@vitest/browser-playwright";
 import { defineConfig } from "vitest/config";
+import { closeShop, openShop, reopenShop } from "./tests/support/shopCommands.ts";
 import { findChromium } from "./tools/chromium.mjs";
 
 /**
@@ -23,6 +24,7 @@ export default defineConfig({
 							launchOptions: { executablePath: findChromium() },
 							contextOptions: { hasTouch: true },
 						}),
+						commands: { openShop, closeShop, reopenShop },
 						instances: [{ browser: "chromium" }],
 					},
 				},

@@ -76,18 +76,18 @@ declare global {
 	var env: Configuration;
 }
 
-/** Fills the configuration object anew. */
-export function fillConfiguration(): Configuration {
+/** Fills the configuration object anew, for an app that was opened from the origin. */
+export function fillConfiguration(origin = location.origin): Configuration {
 	globalThis.env = {
 		...builtIn,
-		...placeAddresses(__DEPLOYMENT__),
+		...placeAddresses(__DEPLOYMENT__, origin),
 		APP_ENV: builtIn.env,
 	};
 	return globalThis.env;
 }
 
 /** Addresses on the app's own host are known only once it has been opened. */
-function placeAddresses(deployment: Deployment): Deployment {
+function placeAddresses(deployment: Deployment, origin: string): Deployment {
 	const text = JSON.stringify(deployment);
-	return JSON.parse(text.replaceAll("${origin}", location.origin));
+	return JSON.parse(text.replaceAll("${origin}", origin));
 }

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { Journey } from "./app";
+import { Journey } from "./support/Journey";
 
 let journey: Journey;
 

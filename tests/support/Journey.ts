@@ -5,8 +5,8 @@ import {
 	chromium,
 	type Page,
 } from "playwright";
-import { Sandbox } from "../sandbox/sandbox";
-import { findChromium } from "../tools/chromium.mjs";
+import { Sandbox } from "../../sandbox/sandbox";
+import { findChromium } from "../../tools/chromium.mjs";
 
 export const phone: BrowserContextOptions = {
 	viewport: { width: 390, height: 844 },
@@ -33,7 +33,7 @@ export class Journey {
 	}
 
 	static async begin(device = phone): Promise<Journey> {
-		const webRoot = fileURLToPath(new URL("../dist", import.meta.url));
+		const webRoot = fileURLToPath(new URL("../../dist", import.meta.url));
 		const shop = await new Sandbox({ port: 0, delayMs: 0, webRoot }).start();
 		browser ??= chromium.launch({ executablePath: findChromium() });
 		const context = await (await browser).newContext(device);

@@ -1,0 +1,32 @@
+import { $ } from "modelbase";
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { Shop } from "../../tests/support/Shop";
+import { sendGatewayHeaders } from "./gatewayHeaders";
+
+let shop: Shop;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	sendGatewayHeaders();
+});
+
+afterAll(() => shop.close());
+
+test("the app names itself to the gateway, and to nobody else", async () => {
+	await $.ajax(`${env.API_URL}/anything`).catch(() => {});
+	const [call] = await shop.calls();
+	expect(call?.headers).toMatchObject({
+		client_id: env.MULE_CLIENT_ID,
+		client_secret: env.MULE_CLIENT_SECRET,
+	});
+	const elsewhere = env.API_URL.replace("127.0.0.1", "localhost");
+	for (const address of [`${shop.address}/other`, `${elsewhere}/a`, "/own"]) {
+		let sent: object | undefined;
+		const beforeSend = (_request: unknown, settings: JQuery.AjaxSettings) => {
+			sent = settings.headers;
+			return false as const;
+		};
+		$.ajax({ url: address, beforeSend }).catch(() => {});
+		expect(sent ?? {}).not.toHaveProperty("client_secret");
+	}
+});

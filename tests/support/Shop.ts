@@ -1,0 +1,66 @@
+import { commands } from "vitest/browser";
+import { fillConfiguration } from "../../app/configuration";
+import type { Call } from "../../sandbox/http/call";
+import type { Mishap } from "../../sandbox/http/mishaps";
+
+declare module "vitest/browser" {
+	interface BrowserCommands {
+		openShop(): Promise<string>;
+		closeShop(address: string): Promise<void>;
+		reopenShop(address: string): Promise<void>;
+	}
+}
+
+/** A shop of its own for a test that runs inside a page, and what can go wrong in it. */
+export class Shop {
+	private constructor(readonly address: string) {}
+
+	/** The configuration then leads here. */
+	static async open(): Promise<Shop> {
+		const shop = new Shop(await commands.openShop());
+		fillConfiguration(shop.address);
+		return shop;
+	}
+
+	/** What a coming request gets in place of its normal answer. */
+	async misbehave(mishap: Mishap): Promise<void> {
+		await this.#control("POST", "mishaps", mishap);
+	}
+
+	/** What the shop was asked since it was last forgotten, oldest first. */
+	async calls(): Promise<Call[]> {
+		return this.#control("GET", "calls");
+	}
+
+	async forgetCalls(): Promise<void> {
+		await this.#control("DELETE", "calls");
+	}
+
+	/** Breaks off the connections to the live database. */
+	async dropLines(): Promise<void> {
+		await this.#control("DELETE", "lines");
+	}
+
+	/** From now on no access token given so far is valid. */
+	async expireTokens(): Promise<void> {
+		await this.#control("DELETE", "tokens");
+	}
+
+	/** As when the customer loses the network; `reopen` brings it back. */
+	async close(): Promise<void> {
+		await commands.closeShop(this.address);
+	}
+
+	async reopen(): Promise<void> {
+		await commands.reopenShop(this.address);
+	}
+
+	async #control<T>(method: string, name: string, body?: object): Promise<T> {
+		const response = await fetch(`${this.address}/_sandbox/${name}`, {
+			method,
+			body: body && JSON.stringify(body),
+			headers: { "content-type": "application/json" },
+		});
+		return response.json();
+	}
+}
