@@ -1,6 +1,10 @@
 import { playwright } from "@vitest/browser-playwright";
 import { defineConfig } from "vitest/config";
-import { closeShop, openShop, reopenShop } from "./tests/support/shopCommands.ts";
+import {
+	closeShop,
+	openShop,
+	reopenShop,
+} from "./tests/support/shopCommands.ts";
 import { findChromium } from "./tools/chromium.mjs";
 
 /**

@@ -47,8 +47,9 @@ export function getPerformanceTraces(): PerformanceTraces {
 export function getNamedTraces():
 	| Pick<PerformanceTraces, "startTrace" | "stopTrace">
 	| undefined {
-	const { startTrace, stopTrace } = plugin("performanceTraces") ?? {};
-	return startTrace && stopTrace ? { startTrace, stopTrace } : undefined;
+	const traces = plugin("performanceTraces");
+	if (!traces?.startTrace || !traces.stopTrace) return undefined;
+	return traces as PerformanceTraces;
 }
 
 function isComplete(
