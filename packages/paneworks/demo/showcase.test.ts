@@ -1,0 +1,69 @@
+import "../styles/index.css";
+import context from "ambientbox";
+import { Device } from "gadgetinfo";
+import { ViewStack } from "layerdeck";
+import { afterEach, beforeEach, expect, test } from "vitest";
+
+const demos = import.meta.glob<{ show(stage: HTMLElement): unknown }>([
+	"./*.ts",
+	"!./main.ts",
+	"!./*.test.ts",
+]);
+
+/** What a finger, a keyboard or a screen reader can get hold of. */
+const CONTROLS =
+	"button, a[href], input:not([type=hidden]), select, textarea, [role=button], [role=link], [role=switch], [role=tab]";
+/** An icon's character alone says nothing. */
+const WORDS = /[\p{L}\p{N}]/u;
+const TOUCH_PX = 44;
+/** Until controls have rendered and come to rest. */
+const SETTLED_MS = 400;
+
+let stage: HTMLElement;
+
+beforeEach(() => {
+	context.device = new Device(navigator);
+	context.viewstack = new ViewStack();
+	stage = document.createElement("div");
+	document.body.append(stage, context.viewstack.el);
+});
+
+afterEach(() => {
+	context.viewstack.destroy();
+	stage.remove();
+});
+
+test.each(Object.entries(demos))(
+	"whoever can't see %s hears what each control is, and a thumb hits it",
+	async (_path, load) => {
+		const { show } = await load();
+		await show(stage);
+		await new Promise((resolve) => setTimeout(resolve, SETTLED_MS));
+
+		const controls = [...stage.querySelectorAll<HTMLElement>(CONTROLS)].filter(
+			isReachable,
+		);
+		for (const control of controls) {
+			expect.soft(control, control.outerHTML).toHaveAccessibleName(WORDS);
+			expect
+				.soft(Math.round(touchHeight(control)), control.outerHTML)
+				.toBeGreaterThanOrEqual(TOUCH_PX);
+		}
+	},
+);
+
+function isReachable(control: HTMLElement): boolean {
+	return (
+		control.checkVisibility({ visibilityProperty: true }) &&
+		!control.closest("[aria-hidden=true], [inert]")
+	);
+}
+
+/** A drawn box or circle is hit through its label. */
+function touchHeight(control: HTMLElement): number {
+	const labels = control instanceof HTMLInputElement ? control.labels : null;
+	const targets = [control, ...(labels ?? [])];
+	return Math.max(
+		...targets.map((target) => target.getBoundingClientRect().height),
+	);
+}
