@@ -2,6 +2,7 @@ export { default as BaseView } from "./lib/BaseView";
 export { default as PageView } from "./lib/PageView";
 export { default as animate } from "./lib/utils/animate";
 export { default as BezierEasing } from "./lib/utils/BezierEasing";
+export { debounceLeading, debounceTrailing } from "./lib/utils/debounce";
 export * from "./lib/utils/html";
 export {
 	cancelAnimationFrame,

@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import { $, type EventTable, View, type ViewOptions } from "modelbase";
-import { debounce } from "underscore";
+import { debounceLeading } from "./utils/debounce";
 import {
 	cancelAnimationFrame,
 	requestAnimationFrame,
@@ -151,7 +151,7 @@ export default class BaseView<
 		>;
 		const run = methods[method];
 		if (!run) throw new Error(`There is no method ${method} to debounce`);
-		methods[method] = debounce(run.bind(this), wait || DEBOUNCE_MS, true);
+		methods[method] = debounceLeading(run.bind(this), wait || DEBOUNCE_MS);
 	}
 
 	/** Asks for `onRender` in the next frame; several calls before it lead to one. */

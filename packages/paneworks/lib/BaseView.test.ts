@@ -1,0 +1,113 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import BaseView, { type BaseViewOptions } from "./BaseView";
+import State from "./utils/State";
+
+beforeEach(() => {
+	vi.useFakeTimers();
+});
+
+afterEach(() => {
+	vi.useRealTimers();
+});
+
+class Recorder extends BaseView {
+	readonly renders: boolean[] = [];
+	override onRender(rendered: boolean): void {
+		this.renders.push(rendered);
+	}
+}
+
+test("renders asked before a frame lead to one, and the first one is told apart", () => {
+	const view = new Recorder();
+	view.render().render().render();
+	expect(view.renders).toEqual([]);
+	vi.advanceTimersToNextFrame();
+	view.render();
+	vi.advanceTimersToNextFrame();
+	expect(view.renders).toEqual([false, true]);
+});
+
+test("a view that was destroyed renders no more", () => {
+	const view = new Recorder();
+	view.render().destroy();
+	vi.advanceTimersToNextFrame();
+	expect(view.renders).toEqual([]);
+});
+
+test("defaults fill what is absent in the caller's own record, and null stays", () => {
+	interface Options extends BaseViewOptions {
+		size?: number | null;
+		color?: string;
+	}
+	const options: Options = { size: null, state: new State() };
+	const view = new BaseView<Options>(options);
+	view.setDefaultsOptions({ color: "red" }, { color: "blue", size: 3 });
+	expect(options).toEqual({ size: null, color: "red", removeOnDestroy: true });
+	expect(view.getState()).toBeInstanceOf(State);
+});
+
+test("children join the state of their parent unless they have their own", () => {
+	const [state, own] = [new State(), new State()];
+	const parent = new BaseView({ state });
+	const [child, loner] = [new BaseView(), new BaseView({ state: own })];
+	parent.addSubView("child", child).addSubView("loner", loner);
+	expect([child.getState(), loner.getState()]).toEqual([state, own]);
+	const destroyed = vi.spyOn(child, "destroy");
+	parent.removeSubView("child");
+	expect(destroyed).toHaveBeenCalledOnce();
+	expect(parent.getSubView("child")).toBeUndefined();
+	expect(parent.getSubView("constructor")).toBeUndefined();
+});
+
+test("a debounced handler runs once until the taps have stopped", () => {
+	const taps: number[] = [];
+	class Button extends BaseView {
+		override events() {
+			return { "click .buy": "onBuy" };
+		}
+		override onRender(): void {
+			this.el.innerHTML = '<button class="buy">Buy</button>';
+		}
+		onBuy(): void {
+			taps.push(Date.now());
+		}
+	}
+	const view = new Button();
+	view.debounce("onBuy");
+	view.render();
+	vi.advanceTimersToNextFrame();
+	const tap = () => view.el.querySelector("button")?.click();
+	for (let count = 0; count < 5; count++) {
+		tap();
+		vi.advanceTimersByTime(300);
+	}
+	expect(taps).toHaveLength(1);
+	vi.advanceTimersByTime(500);
+	tap();
+	expect(taps).toHaveLength(2);
+});
+
+test("a status can refuse to be left", () => {
+	class Valve extends BaseView {
+		override onExitStatus(old: unknown): unknown {
+			return old !== "locked";
+		}
+	}
+	const view = new Valve();
+	view.changeStatus("locked");
+	view.changeStatus("open");
+	expect(view.status).toBe("locked");
+});
+
+test("a destroyed view leaves the document, unless its element is to stay", () => {
+	const [goes, stays] = [
+		new BaseView(),
+		new BaseView({ removeOnDestroy: false }),
+	];
+	document.body.append(goes.el, stays.el);
+	goes.destroy();
+	stays.destroy();
+	vi.advanceTimersToNextFrame();
+	expect([goes.el.isConnected, stays.el.isConnected]).toEqual([false, true]);
+	stays.remove();
+});
