@@ -21,6 +21,9 @@ const SCREENS = [
 const [wish, ...names] = process.argv.slice(2);
 const server = await createServer({
 	cacheDir: ".cache/vite-showcase",
+	logLevel: "warn",
+	/* Found late, a library would make the page load anew in the middle of a picture. */
+	optimizeDeps: { entries: [PAGE, "packages/paneworks/demo/*.ts"] },
 	server: { host: "127.0.0.1", port: 5180 },
 });
 await server.listen();
