@@ -1,0 +1,40 @@
+import { Collection, Model } from "modelbase";
+import ListItemView from "../../../packages/paneworks/lib/listviews/ListItemView";
+import ListView from "../../../packages/paneworks/lib/listviews/ListView";
+import { type Item, items, Row } from "./items";
+
+class GarmentRow extends ListItemView {
+	#row: Row | undefined;
+
+	override onRender(): void {
+		this.#row ??= new Row(this.el);
+		if (this.model) this.#row.show(this.model.attributes as Item);
+	}
+}
+
+class GarmentList extends ListView {
+	override getListItemViewAtIndexWithOptions(
+		...[, options]: Parameters<ListView["getListItemViewAtIndexWithOptions"]>
+	): GarmentRow {
+		return new GarmentRow(options);
+	}
+
+	override getListItemSizeAtIndexWithOptions(
+		_index: number,
+		{ model }: { model: Model },
+	): number {
+		return model.get("height");
+	}
+}
+
+/** Shows the items in the list of the kit, and answers the element that scrolls. */
+export function showOurs(stage: HTMLElement): HTMLElement {
+	const list = new GarmentList({
+		collection: new Collection(items.map((item) => new Model(item))),
+		itemClass: "row",
+		groupBy: "group",
+	});
+	stage.append(list.el);
+	list.render();
+	return list.el;
+}

@@ -1,0 +1,7 @@
+import { benchPages } from "./pages";
+import { benchSizes } from "./sizes";
+import { benchStart } from "./start";
+
+await benchSizes();
+await benchStart();
+await benchPages();

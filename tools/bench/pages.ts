@@ -1,0 +1,49 @@
+import { describeFrames, recordFrames } from "./frames";
+import { Stage } from "./Stage";
+
+declare global {
+	interface Window {
+		push(): void;
+		countPages(): number;
+	}
+}
+
+const MOVE_MS = 500;
+const SWIPE_STEPS = 24;
+
+/** How smoothly a page arrives, and leaves with a finger. */
+export async function benchPages(): Promise<void> {
+	const stage = await Stage.open("pages");
+	const { page } = stage;
+	await page.goto(stage.address);
+	await page.waitForTimeout(MOVE_MS);
+	for (const rate of [1, 4]) {
+		await stage.slowDown(rate);
+		const pushed = await recordFrames(page, async () => {
+			await page.evaluate(() => window.push());
+			await page.waitForTimeout(MOVE_MS);
+		});
+		console.log(`page push, processor ÷${rate}: ${describeFrames(pushed)}`);
+		const swiped = await recordFrames(page, () => swipeBack(stage));
+		console.log(`swipe back, processor ÷${rate}: ${describeFrames(swiped)}`);
+		if ((await page.evaluate(() => window.countPages())) !== 1) {
+			throw new Error("The swipe didn't take the page away");
+		}
+	}
+	await stage.close();
+}
+
+async function swipeBack({ page, devtools }: Stage): Promise<void> {
+	const touch = (type: "touchStart" | "touchMove" | "touchEnd", x?: number) =>
+		devtools.send("Input.dispatchTouchEvent", {
+			type,
+			touchPoints: x === undefined ? [] : [{ x, y: 400 }],
+		});
+	await touch("touchStart", 5);
+	for (let step = 1; step <= SWIPE_STEPS; step++) {
+		await touch("touchMove", 5 + (step * 340) / SWIPE_STEPS);
+		await page.waitForTimeout(10);
+	}
+	await touch("touchEnd");
+	await page.waitForTimeout(MOVE_MS);
+}
