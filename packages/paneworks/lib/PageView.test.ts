@@ -1,92 +1,146 @@
 import context from "ambientbox";
-import { Device } from "gadgetinfo";
-import { ViewStack } from "layerdeck";
+import device from "gadgetinfo";
+import { Move, ViewStack } from "layerdeck";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import PageView, { type PageViewOptions } from "./PageView";
-
-const LEFT_EDGE = 5;
+import State from "./utils/State";
 
 let stack: ViewStack;
-let beneath: Recorder;
-let page: Recorder;
-
-class Recorder extends PageView {
-	renders = 0;
-	override onRender(): void {
-		this.renders += 1;
-	}
-}
 
 beforeEach(() => {
 	vi.useFakeTimers();
-	context.device = new Device(navigator);
+	context.device = device;
 	stack = new ViewStack();
+	stack.el.style.cssText = "position:absolute;inset:0;overflow:hidden";
 	document.body.append(stack.el);
-	beneath = open({ animated: false });
-	page = open();
 });
 
 afterEach(() => {
 	stack.destroy();
+	context.uikit = undefined;
 	vi.useRealTimers();
 });
 
-function open(options: PageViewOptions = {}): Recorder {
-	const view = new Recorder({ viewstack: stack, ...options });
-	stack.pushView(view, { animated: true });
-	return view;
+class Page extends PageView {
+	builds = 0;
+	override onRender(): void {
+		this.builds++;
+	}
 }
 
-function touch(type: string, x: number): void {
-	const finger = new Touch({ identifier: 1, target: page.el, pageX: x });
+function push(options: PageViewOptions = {}): Page {
+	const page = new Page({ viewstack: stack, ...options });
+	stack.pushView(page, { animated: true });
+	return page;
+}
+
+/** The same, with everything that follows a push behind us. */
+function pushAndWait(options?: PageViewOptions): Page {
+	const page = push(options);
+	vi.advanceTimersByTime(1000);
+	return page;
+}
+
+function touch(target: EventTarget, type: string, x: number, time: number) {
+	const finger = new Touch({ identifier: 1, target: document.body, pageX: x });
 	const event = new TouchEvent(type, {
-		bubbles: true,
 		changedTouches: [finger],
+		bubbles: true,
 	});
-	page.el.dispatchEvent(event);
+	Object.defineProperty(event, "timeStamp", { value: time });
+	target.dispatchEvent(event);
 }
 
-/** Moves a finger from one place to another within the given time. */
-function swipe(from: number, to: number, duration: number, end = "touchend") {
-	const start = performance.now();
-	const times = { touchstart: start, touchmove: start, [end]: start };
-	times[end] = start + duration;
-	const clock = vi
-		.spyOn(Event.prototype, "timeStamp", "get")
-		.mockImplementation(function (this: Event) {
-			return times[this.type] ?? start;
-		});
-	touch("touchstart", from);
-	touch("touchmove", to);
-	touch(end, to);
-	clock.mockRestore();
+function swipe(page: Page, from: number, to: number, duration: number): void {
+	touch(page.el, "touchstart", from, 1000);
+	touch(document, "touchmove", (from + to) / 2, 1000 + duration / 2);
+	touch(document, "touchend", to, 1000 + duration);
 }
 
-test("the content of an animated page waits until the page has arrived", () => {
-	vi.advanceTimersByTime(350);
-	expect([beneath.renders, page.renders]).toEqual([1, 0]);
-	vi.advanceTimersByTime(150);
-	expect(page.renders).toBe(1);
+test("a page slides in empty and builds its content when it has arrived", () => {
+	const page = push();
+	expect(page.el.style.transform).toBe("translate3d(100%, 0px, 0px)");
+	page.render();
+	vi.advanceTimersToNextFrame();
+	vi.advanceTimersToNextFrame();
+	expect(page.el.style.transform).toBe("translate3d(0px, 0px, 0px)");
+	vi.advanceTimersByTime(399);
+	expect(page.builds).toBe(0);
+	vi.advanceTimersByTime(50);
+	expect(page.builds).toBe(1);
 });
 
 test.each([
-	["thrown from its edge leaves", LEFT_EDGE, 150, 100, 1],
-	["pulled beyond the middle leaves", LEFT_EDGE, 300, 2000, 1],
-	["pulled a little comes back", LEFT_EDGE, 100, 2000, 2],
-	["touched away from its edge stays", 100, 300, 100, 2],
-])("a page %s", (_how, from, to, duration, left) => {
-	vi.advanceTimersByTime(500);
-	swipe(from, to, duration);
-	expect(stack.size()).toBe(left);
-	vi.advanceTimersByTime(500);
-	expect(page.el.isConnected).toBe(left === 2);
-	expect(page.el.classList).not.toContain("swipe-back");
+	["beyond the middle", 10, 250, 2000, true],
+	["thrown", 10, 110, 200, true],
+	["slowly, and let go early", 10, 110, 400, false],
+	["from outside the edge", 41, 380, 100, false],
+])("a finger moves the page %s", (_case, from, to, duration, leaves) => {
+	pushAndWait();
+	const page = pushAndWait();
+	swipe(page, from, to, duration);
+	expect(stack.size()).toBe(leaves ? 1 : 2);
+	vi.advanceTimersByTime(1000);
+	expect(page.el.isConnected).toBe(!leaves);
+	expect(page.el.classList.contains("swipe-back")).toBe(false);
 });
 
 test("a finger that the system took away leaves no page between two places", () => {
-	vi.advanceTimersByTime(500);
-	swipe(LEFT_EDGE, 100, 2000, "touchcancel");
-	vi.advanceTimersByTime(500);
-	touch("touchmove", 300);
+	pushAndWait();
+	const page = pushAndWait();
+	touch(page.el, "touchstart", 5, 1000);
+	touch(document, "touchmove", 100, 2000);
+	touch(document, "touchcancel", 100, 3000);
+	vi.advanceTimersByTime(1000);
+	touch(document, "touchmove", 300, 3100);
+	vi.advanceTimersByTime(1000);
 	expect(page.el.style.transform).toBe("translate3d(0px, 0px, 0px)");
+});
+
+test("the page beneath comes along with the finger", () => {
+	const beneath = pushAndWait();
+	const page = pushAndWait();
+	touch(page.el, "touchstart", 0, 1000);
+	touch(document, "touchmove", innerWidth / 2, 1100);
+	vi.advanceTimersToNextFrame();
+	expect(page.el.style.transform).toBe(
+		`translate3d(${innerWidth / 2}px, 0px, 0px)`,
+	);
+	expect(beneath.el.style.transform).toMatch(/^translate3d\(-4\.16667%/);
+});
+
+test("a render asked while a finger has the page waits for it", () => {
+	pushAndWait();
+	const page = pushAndWait();
+	touch(page.el, "touchstart", 0, 1000);
+	page.render();
+	vi.advanceTimersToNextFrame();
+	expect(page.builds).toBe(1);
+	touch(document, "touchend", 0, 1500);
+	vi.advanceTimersByTime(400);
+	expect(page.builds).toBe(2);
+});
+
+test("with the app's options for Android a page zooms in and can't be swiped", () => {
+	context.uikit = { PageView: { pageAnimation: "zoom_in", duration: 200 } };
+	pushAndWait();
+	const page = push();
+	expect(page.el.style.opacity).toBe("0");
+	vi.advanceTimersByTime(1000);
+	const { transform, opacity } = page.el.style;
+	expect([transform, opacity]).toEqual(["scale(1)", "1"]);
+	swipe(page, 10, 380, 100);
+	expect(stack.size()).toBe(2);
+});
+
+test("a page tells its state when it comes to the front and when it leaves it", () => {
+	const state = new State();
+	const told = vi.fn();
+	state.on("all", told);
+	const page = push({ state, animated: false });
+	expect(page.isActive).toBe(true);
+	pushAndWait();
+	expect(page.isActive).toBe(false);
+	expect(told.mock.calls).toEqual([["activated"], ["deactivated"]]);
+	expect(page.move(100, Move.POP, false).el.style.transform).toBe("");
 });
