@@ -1,0 +1,141 @@
+import { ViewStack } from "layerdeck";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import { requestNextAnimationFrame } from "../utils/requestAnimationFrame";
+import "../../styles/index.css";
+import ModalView, { type ModalViewOptions } from "./ModalView";
+
+let stack: ViewStack;
+let opener: HTMLButtonElement;
+let calls: string[];
+
+beforeEach(() => {
+	stack = new ViewStack();
+	opener = document.createElement("button");
+	opener.textContent = "Open";
+	document.body.append(opener, stack.el);
+	calls = [];
+});
+
+afterEach(() => {
+	vi.useRealTimers();
+	stack.destroy();
+	opener.remove();
+});
+
+class NotingModal extends ModalView {
+	onConfirm(): unknown {
+		calls.push("onConfirm");
+		return false;
+	}
+	override onCancel(): unknown {
+		calls.push("onCancel");
+		return false;
+	}
+}
+
+async function open(
+	options: ModalViewOptions = {},
+	viewstack = stack,
+): Promise<NotingModal> {
+	const modal = new NotingModal({ viewstack, ...options });
+	modal.on("all", (event: string) => calls.push(event));
+	viewstack.pushView(modal, { animated: true, animatePreviousView: false });
+	await frames();
+	return modal;
+}
+
+function frames(): Promise<void> {
+	return new Promise((resolve) => requestNextAnimationFrame(() => resolve()));
+}
+
+function tap(modal: ModalView, selector: string): void {
+	modal.el.querySelector<HTMLElement>(selector)?.click();
+}
+
+function buttonsOf(modal: ModalView): (string | null)[][] {
+	return [...modal.el.querySelectorAll(".toolbar button")].map((button) => [
+		button.getAttribute("data-button-name"),
+		button.textContent,
+		button.getAttribute("disabled"),
+	]);
+}
+
+test("the toolbar shows its buttons, and new ones in their place", async () => {
+	const modal = await open({ enables: { confirm: false, cancel: 0 } });
+	expect(buttonsOf(modal)).toEqual([
+		["cancel", "Cancel", null],
+		["confirm", "Ok", "disabled"],
+	]);
+	modal.setButtons({ copy: "Copy <link>", none: "" });
+	expect(buttonsOf(modal)).toEqual([["copy", "Copy <link>", null]]);
+	expect(modal.isButtonEnabled("copy")).toBe(true);
+	modal.setButtonEnabled("copy", false);
+	expect(buttonsOf(modal)).toEqual([["copy", "Copy <link>", "disabled"]]);
+	const bare = await open({ buttons: {} });
+	expect(bare.el.className).not.toContain("has-toolbar");
+	expect(bare.$(".toolbar")).toHaveLength(0);
+});
+
+test("a button calls its handler, which can hold back the event, once for a double tap", async () => {
+	const modal = await open({ buttons: { confirm: "Ok", apply: "Apply" } });
+	vi.useFakeTimers();
+	tap(modal, ".confirm");
+	tap(modal, ".apply");
+	vi.advanceTimersByTime(200);
+	tap(modal, ".confirm");
+	tap(modal, ".apply");
+	expect(calls).toEqual(["onConfirm", "apply"]);
+	vi.advanceTimersByTime(100);
+	tap(modal, ".confirm");
+	expect(calls).toEqual(["onConfirm", "apply", "onConfirm"]);
+});
+
+test("a tap beside the dialog and the Escape key cancel, and leave it open", async () => {
+	const modal = await open();
+	tap(modal, ".overlay");
+	expect(calls).toEqual(["onCancel", "cancel"]);
+	await userEvent.keyboard("{Escape}");
+	expect(calls).toEqual(["onCancel", "cancel", "onCancel", "cancel"]);
+	expect(stack.getViewActive()).toBe(modal);
+	const move = new Event("touchmove", { bubbles: true, cancelable: true });
+	modal.el.querySelector(".overlay")?.dispatchEvent(move);
+	expect(move.defaultPrevented).toBe(true);
+});
+
+test("a dialog within a dialog keeps its taps and keys to itself", async () => {
+	const outer = await open();
+	const pages = new ViewStack();
+	outer.cache.$content.append(pages.el);
+	const inner = await open({}, pages);
+	inner.off();
+	tap(inner, ".overlay");
+	tap(inner, ".cancel");
+	await userEvent.keyboard("{Escape}");
+	expect(calls).toEqual(["onCancel", "onCancel", "onCancel"]);
+	inner.close();
+	await userEvent.keyboard("{Escape}");
+	expect(calls.slice(3)).toEqual(["onCancel", "cancel"]);
+	pages.destroy();
+});
+
+test("the focus stays in the dialog and goes back to where it came from", async () => {
+	opener.focus();
+	const modal = await open();
+	modal.cache.$content.append('<input id="name">');
+	expect(document.activeElement).toBe(modal.el);
+	const visited = [];
+	for (let step = 0; step < 4; step++) {
+		await userEvent.tab();
+		visited.push(document.activeElement?.textContent);
+	}
+	expect(visited).toEqual(["", "Cancel", "Ok", ""]);
+	await userEvent.tab({ shift: true });
+	expect(document.activeElement?.textContent).toBe("Ok");
+	modal.$("#name")[0]?.focus();
+	modal.$("#name")[0]?.blur();
+	await frames();
+	expect(document.activeElement).toBe(modal.el);
+	modal.close();
+	await vi.waitFor(() => expect(document.activeElement).toBe(opener));
+});

@@ -1,0 +1,66 @@
+import { ViewStack } from "layerdeck";
+import type BaseView from "../BaseView";
+import NavigationView from "../navigations/NavigationView";
+import State from "../utils/State";
+import ModalView, { type ModalViewOptions } from "./ModalView";
+import "./NavigationModalView.css";
+
+type NavigationViewClass = new (options: {
+	viewstack: ViewStack;
+	state: State;
+}) => BaseView;
+
+export interface NavigationModalViewOptions extends ModalViewOptions {
+	/**
+	 * Shows the bar of the dialog's top page; without one every page shows its own.
+	 * Dialogs of a single screen name a dialog class here, which means the same.
+	 */
+	navigationViewClass?: NavigationViewClass | null;
+}
+
+/**
+ * A dialog that holds a sequence of pages, on a view stack and with a state of its
+ * own. A subclass creates its first page with that state, and pushes it on the
+ * stack in its first render.
+ */
+export default class NavigationModalView<
+	Options extends NavigationModalViewOptions = NavigationModalViewOptions,
+> extends ModalView<Options> {
+	constructor(options?: Options) {
+		super(options);
+		this.setDefaultsOptions({ navigationViewClass: NavigationView });
+		const viewstack = new ViewStack({ className: "viewstack" });
+		const state = new State({ viewstack });
+		this.setState(state);
+		this.addSubView("viewstack", viewstack);
+		const { navigationViewClass } = this.options;
+		if (!navigationViewClass || isDialog(navigationViewClass)) return;
+		const navigation = new navigationViewClass({ viewstack, state });
+		state.set("navigation", navigation);
+		this.addSubView("navigation", navigation);
+		this.el.classList.add("has-navigation");
+	}
+
+	override className(): string {
+		return `ui-modal ui-navigation-modal ${this.addClass()}`;
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) return this;
+		const { navigation, viewstack } = this.views;
+		if (navigation) this.cache.$content.before(navigation.render().el);
+		if (viewstack) this.cache.$content.append(viewstack.el);
+		return this;
+	}
+
+	/** The pages of the dialog end with it. */
+	override onDestroy(): void {
+		this.getSubView<ViewStack>("viewstack")?.destroy();
+		super.onDestroy();
+	}
+}
+
+function isDialog(viewClass: NavigationViewClass): boolean {
+	return viewClass.prototype instanceof ModalView;
+}

@@ -1,0 +1,39 @@
+import { html, type Markup } from "../utils/html";
+
+export interface ImageSlide {
+	address: string;
+	/** Where the image stands among how many, for who can't see it. */
+	position: string;
+	/** The classes of the loading indicator; null for a slide without one. */
+	preloader: string | null;
+}
+
+/** A slide whose image waits until `loadSlide` is called for it. */
+export function imageSlide(slide: ImageSlide): Markup {
+	const { address, position, preloader } = slide;
+	return html`
+<div class="swiper-slide" role="group" aria-label="${position}">
+	<div class="swiper-zoom-container">
+		<img class="swiper-lazy" data-src="${address}" alt="">
+	</div>
+	${preloader !== null && html`<div class="swiper-lazy-preloader swiper-lazy-preloader-white ${preloader}"></div>`}
+</div>`;
+}
+
+export function thumbnailSlide(address: string): Markup {
+	return html`<div class="swiper-slide"><img src="${address}" alt=""></div>`;
+}
+
+/** Loads the image of a slide once; a slide whose image fails gets "failed". */
+export function loadSlide(slide: Element | undefined): void {
+	const image = slide?.querySelector<HTMLImageElement>("img[data-src]");
+	if (!slide || !image) return;
+	const finish = () => slide.querySelector(".swiper-lazy-preloader")?.remove();
+	image.addEventListener("load", finish);
+	image.addEventListener("error", () => {
+		finish();
+		slide.classList.add("failed");
+	});
+	image.src = image.dataset.src ?? "";
+	delete image.dataset.src;
+}
