@@ -1,6 +1,41 @@
 import context from "ambientbox";
+import { type ListItem, NameTable } from "./nameTable";
 
 const KEY = "countryCode";
+
+const names = new NameTable({
+	at: "COUNTRIES->AT",
+	be: "COUNTRIES->BE",
+	bg: "COUNTRIES->BG",
+	hr: "COUNTRIES->HR",
+	cy: "COUNTRIES->CY",
+	cz: "COUNTRIES->CZ",
+	dk: "COUNTRIES->DK",
+	ee: "COUNTRIES->EE",
+	fi: "COUNTRIES->FI",
+	fr: "COUNTRIES->FR",
+	de: "COUNTRIES->DE",
+	gr: "COUNTRIES->GR",
+	hu: "COUNTRIES->HU",
+	ie: "COUNTRIES->IE",
+	it: "COUNTRIES->IT",
+	jp: "COUNTRIES->JP",
+	kr: "COUNTRIES->KR",
+	lv: "COUNTRIES->LV",
+	lt: "COUNTRIES->LT",
+	lu: "COUNTRIES->LU",
+	mt: "COUNTRIES->MT",
+	nl: "COUNTRIES->NL",
+	pl: "COUNTRIES->PL",
+	pt: "COUNTRIES->PT",
+	ro: "COUNTRIES->RO",
+	sk: "COUNTRIES->SK",
+	si: "COUNTRIES->SI",
+	es: "COUNTRIES->ES",
+	se: "COUNTRIES->SE",
+	gb: "COUNTRIES->GB",
+	us: "COUNTRIES->US",
+});
 
 let current: string | undefined;
 
@@ -13,4 +48,42 @@ export function getCountryCode(): string | undefined {
 export function setCountryCode(code: string): void {
 	current = code;
 	context.settings.set(KEY, code);
+}
+
+export function currentCountryIsItaly(): boolean {
+	return getCountryCode() === "it";
+}
+
+export function currentCountryIsSpain(): boolean {
+	return getCountryCode() === "es";
+}
+
+/** Anything but a text stands for the current country. */
+export function getCountryName(code?: unknown): string | null {
+	return getCountryObject(code)?.label ?? null;
+}
+
+/** The country as a select field offers it; of the current one without a code. */
+export function getCountryObject(code?: unknown): ListItem | null {
+	const wanted = typeof code === "string" ? code : getCountryCode();
+	return names.find(wanted?.toLowerCase());
+}
+
+/** Every country with a name, or only those that the shop serves. */
+export function getCountriesArray({ whitelist = false } = {}): ListItem[] {
+	const countries = names.list();
+	return whitelist
+		? countries.filter(({ value }) => isWhitelistCountry(value))
+		: countries;
+}
+
+/** Whether the shop serves the country of that lower-case code. */
+export function isWhitelistCountry(code: string): boolean {
+	return env.COUNTRY_WHITELIST.includes(code);
+}
+
+/** The code in lower case when the shop serves the country, else the home country's. */
+export function getWhitelistedCountryCode(code?: string | null): string {
+	const wanted = code?.toLowerCase() ?? "";
+	return isWhitelistCountry(wanted) ? wanted : env.ITALIAN_COUNTRY_CODE;
 }

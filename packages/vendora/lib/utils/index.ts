@@ -1,4 +1,12 @@
 export { editPath } from "./anonymizeUrl";
 export * from "./countries";
+export * from "./countrySettings";
+export { formatMoney, formatNumber, getCurrencySettings } from "./currency";
+export * from "./curvy";
+export { default as dayjs } from "./dates";
+export * from "./dev";
 export { default as FirebasePerformace } from "./FirebasePerformace";
+export * from "./languages";
+export { getL, l } from "./localizations";
 export { default as Performance } from "./Performance";
+export * from "./size";

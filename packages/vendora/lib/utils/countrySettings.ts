@@ -1,0 +1,70 @@
+import context from "ambientbox";
+
+/** What the operations of this folder read of the current country's record. */
+export interface CountryRecord {
+	params: { countryCode?: string };
+	get(name: "languages"): { id: string }[] | undefined;
+	getCurrency(): string;
+	getRegionCode(): string;
+	getWarehouseId(): string | null;
+	getCustomerServicePhoneNumber(): string;
+	getFidelityPointWithFullPrice(): number | undefined;
+	getFidelityPointWithSalesPrice(): number | undefined;
+	getGiftcardCode(): string | undefined;
+	getGiftcardMinFreeAmount(): number | null;
+	getGiftcardMaxFreeAmount(): number | null;
+	isSalesPeriod(): boolean;
+	isSalesPricePeriod(): boolean;
+}
+
+/** Missing until the boot has made it. */
+export function getCountryRecord(): CountryRecord | undefined {
+	return (context as { countrySettings?: CountryRecord }).countrySettings;
+}
+
+export function getCurrencyIso(): string {
+	return getCountryRecord()?.getCurrency() || env.DEFAULT_CURRENCY_ISO;
+}
+
+/** Under which the live database keeps the country's catalogue. */
+export function getRegionCode(): string {
+	return getCountryRecord()?.getRegionCode() || "it";
+}
+
+export function getWarehouseId(): string {
+	return getCountryRecord()?.getWarehouseId() || "10001";
+}
+
+export function getCustomerServicePhoneNumber(): string | undefined {
+	return getCountryRecord()?.getCustomerServicePhoneNumber();
+}
+
+/** Loyalty points for one unit of the currency. */
+export function getFidelityPointWithFullPrice(): number | undefined {
+	return getCountryRecord()?.getFidelityPointWithFullPrice();
+}
+
+export function getFidelityPointWithSalesPrice(): number | undefined {
+	return getCountryRecord()?.getFidelityPointWithSalesPrice();
+}
+
+export function getGiftcardCode(): string | undefined {
+	return getCountryRecord()?.getGiftcardCode();
+}
+
+export function getGiftcardMinFreeAmount(): number | null {
+	return getCountryRecord()?.getGiftcardMinFreeAmount() ?? null;
+}
+
+export function getGiftcardMaxFreeAmount(): number | null {
+	return getCountryRecord()?.getGiftcardMaxFreeAmount() ?? null;
+}
+
+export function isSalesPeriod(): boolean {
+	return getCountryRecord()?.isSalesPeriod() ?? false;
+}
+
+/** Sales prices show before the sales begin, too. */
+export function isSalesPricePeriod(): boolean {
+	return getCountryRecord()?.isSalesPricePeriod() ?? false;
+}

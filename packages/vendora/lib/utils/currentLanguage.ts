@@ -1,0 +1,34 @@
+import context from "ambientbox";
+import { writeDatesIn } from "./dates";
+
+declare module "ambientbox" {
+	interface Context {
+		/** The language of the texts that are shown in a store. */
+		locale: string;
+	}
+}
+
+const KEY = "language";
+
+let current: string | undefined;
+
+/** The current language as a lower-case code: the home country's before any choice. */
+export function getLanguage(): string {
+	return (
+		current ?? speak(context.settings.get<string>(KEY) ?? env.ITALIAN_LANGUAGE)
+	);
+}
+
+/** Its texts must have been loaded before, and the app starts anew after it. */
+export function setLanguage(language: string): void {
+	speak(language);
+	context.settings.set(KEY, language);
+}
+
+/** Everything that depends on the language follows it from here. */
+function speak(language: string): string {
+	current = language;
+	context.locale = language;
+	writeDatesIn(language);
+	return language;
+}
