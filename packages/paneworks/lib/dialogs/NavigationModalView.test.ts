@@ -1,0 +1,87 @@
+import { ViewStack } from "layerdeck";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import "../../styles/index.css";
+import OsBarView from "../navigations/OsBarView";
+import PageView from "../PageView";
+import State from "../utils/State";
+import NavigationModalView, {
+	type NavigationModalViewOptions,
+} from "./NavigationModalView";
+
+let stack: ViewStack;
+let ended: string[];
+
+beforeEach(() => {
+	stack = new ViewStack();
+	document.body.append(stack.el);
+	ended = [];
+});
+
+afterEach(() => stack.destroy());
+
+class FilterPage extends PageView {
+	bar = new OsBarView({ center: "Filters" });
+	override getNavigationBar = () => this.bar;
+	onPop = () => ended.push("popped");
+	override onDestroy(): void {
+		ended.push("destroyed");
+		super.onDestroy();
+	}
+}
+
+class FilterModal extends NavigationModalView {
+	constructor(options?: NavigationModalViewOptions) {
+		super(options);
+		const state = this.getState() ?? undefined;
+		const page = new FilterPage({ state, animated: false, swipeBack: false });
+		this.addSubView("page", page);
+	}
+	override onRender(rendered: boolean): void {
+		super.onRender(rendered);
+		const page = this.getSubView<FilterPage>("page");
+		if (!rendered && page) this.getState()?.get("viewstack")?.pushView(page);
+	}
+}
+
+async function open(
+	options?: NavigationModalViewOptions,
+): Promise<FilterModal> {
+	const state = new State({ viewstack: stack });
+	const modal = new FilterModal({ state, ...options });
+	stack.pushView(modal, { animated: true });
+	await vi.waitFor(() => expect(modal.$(".ui-page")).toHaveLength(1));
+	return modal;
+}
+
+test("the pages stand between the bar and the toolbar", async () => {
+	const modal = await open();
+	for (const animation of document.getAnimations()) animation.finish();
+	const { height } = modal.el.getBoundingClientRect();
+	const page = modal.$(".ui-page")[0]?.getBoundingClientRect();
+	expect(page).toMatchObject({ top: 60, bottom: height - 44 });
+	await vi.waitFor(() =>
+		expect(modal.$(".ui-navigation")[0]?.textContent).toContain("Filters"),
+	);
+	expect(modal.el.className).toContain("has-navigation");
+});
+
+test.each([[null], [NavigationModalView]])(
+	"a dialog can do without a navigation view",
+	async (navigationViewClass) => {
+		const modal = await open({ navigationViewClass, buttons: {} });
+		expect(modal.getSubView("navigation")).toBeUndefined();
+		const page = modal.$(".ui-page")[0]?.getBoundingClientRect();
+		expect(page?.height).toBe(modal.el.getBoundingClientRect().height);
+	},
+);
+
+test("a dialog closes from its opener's stack, and its pages end with it", async () => {
+	const modal = await open();
+	const own = modal.getState()?.get("viewstack");
+	expect(own).not.toBe(stack);
+	expect(modal.getSubView("viewstack")).toBe(own);
+	modal.close();
+	expect(stack.size()).toBe(0);
+	await vi.waitFor(() => expect(ended).toEqual(["popped", "destroyed"]));
+	expect(own?.size()).toBe(0);
+});
