@@ -264,7 +264,7 @@ export default class BaseView<
 }
 
 /** Systems on which animated scrolling stutters. */
-function scrollsAtOnce(): boolean {
+export function scrollsAtOnce(): boolean {
 	const { name = "", version = 0 } = context.device?.getOS() ?? {};
 	const system = name.toLowerCase();
 	return (system === "android" && version < 5) || system === "windows phone";

@@ -1,0 +1,67 @@
+import { Move, type MoveKind } from "layerdeck";
+import BaseView, { type BaseViewOptions } from "../BaseView";
+import BezierEasing from "../utils/BezierEasing";
+import getContextOptions from "../utils/getContextOptions";
+import { requestNextAnimationFrame } from "../utils/requestAnimationFrame";
+import "./BarView.css";
+
+export interface BarViewOptions extends BaseViewOptions {
+	/** The length of an animated move, in milliseconds; by default that of the pages. */
+	duration?: number;
+}
+
+const DURATION_MS = 300;
+
+/** The band at the top of a page, which moves in step with it. */
+export default class BarView<
+	Options extends BarViewOptions = BarViewOptions,
+> extends BaseView<Options> {
+	static readonly PUSH = Move.PUSH;
+	static readonly DETACH = Move.DETACH;
+	static readonly RESTORE = Move.RESTORE;
+	static readonly POP = Move.POP;
+
+	easingIn = BezierEasing(0.01, 0.69, 0.36, 1);
+	easingOut = BezierEasing(0.81, 0.09, 0.1, 0.6);
+
+	constructor(options?: Options) {
+		super(options);
+		this.setDefaultsOptions({
+			duration: getContextOptions("PageView").duration ?? DURATION_MS,
+		} satisfies BarViewOptions);
+	}
+
+	override className(): string {
+		return `ui-navigation-bar ${this.addClass()}`;
+	}
+
+	/**
+	 * Plays a step to its end, or puts the bar where a gesture has it: 100 is in
+	 * place, 0 is away.
+	 */
+	move(_percentage: number, _kind: MoveKind, _animated?: boolean): this {
+		return this;
+	}
+
+	/** Fades an element along with a move, by itself once the move comes to an end. */
+	protected fade(
+		element: HTMLElement,
+		percentage: number,
+		kind: MoveKind,
+	): void {
+		const { style } = element;
+		const arrives = kind === Move.PUSH || kind === Move.RESTORE;
+		const ease = arrives ? this.easingIn : this.easingOut;
+		const opacity = ease(percentage / 100);
+		if (opacity !== 0 && opacity !== 1) {
+			style.transition = "";
+			style.opacity = String(opacity);
+			return;
+		}
+		style.transition = `opacity ${this.options.duration}ms`;
+		requestNextAnimationFrame(() => {
+			const fingerTookOver = !style.transition;
+			if (!fingerTookOver) style.opacity = String(opacity);
+		});
+	}
+}

@@ -1,0 +1,258 @@
+import "../../styles/index.css";
+import { ViewStack } from "layerdeck";
+import { View } from "modelbase";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import PageView from "../PageView";
+import NavigationView from "./NavigationView";
+import OsBarView from "./OsBarView";
+
+const DURATION_MS = 60;
+const animated = { animated: true };
+let viewstack: ViewStack;
+let navigation: NavigationView;
+
+beforeEach(() => {
+	viewstack = new ViewStack({ className: "viewstack" });
+	navigation = new NavigationView({ viewstack });
+	document.body.append(navigation.el, viewstack.el);
+});
+
+afterEach(() => {
+	navigation.destroy();
+	viewstack.destroy();
+});
+
+class Page extends PageView {
+	constructor(name: string, pageAnimation?: string) {
+		super({ duration: DURATION_MS, viewstack, navigation });
+		const bar = new OsBarView({
+			duration: DURATION_MS,
+			viewstack,
+			center: name,
+			...(pageAnimation && { pageAnimation }),
+		});
+		this.addSubView("bar", bar);
+	}
+	override getNavigationBar() {
+		return this.getSubView("bar");
+	}
+}
+
+class BarelessPage extends PageView {
+	override getNavigationBar() {
+		return null;
+	}
+}
+
+function push(name: string): Page {
+	const page = new Page(name);
+	viewstack.pushView(page, animated);
+	return page;
+}
+
+async function rest(): Promise<void> {
+	await new Promise((resolve) => setTimeout(resolve, DURATION_MS * 3));
+}
+
+/** The titles that the customer can read, in place. */
+function getTitles(): string[] {
+	return [...navigation.el.querySelectorAll<HTMLElement>(".center-side")]
+		.filter((title) => {
+			const { x } = title.getBoundingClientRect();
+			const inPlace = Math.round(x) === title.offsetLeft;
+			return (
+				title.checkVisibility({
+					opacityProperty: true,
+					visibilityProperty: true,
+				}) && inPlace
+			);
+		})
+		.map((title) => title.textContent);
+}
+
+/** All bars in the document, from the one laid first. */
+function getBars(): string[] {
+	const bars = [...navigation.el.children];
+	return bars.map((bar) => bar.textContent?.trim() ?? "");
+}
+
+test("bars come and go with their pages, two in the document at a time", async () => {
+	push("A");
+	await rest();
+	const b = push("B");
+	await rest();
+	push("C");
+	await rest();
+	expect(getTitles()).toEqual(["C"]);
+	expect(getBars()).toEqual(["B", "C"]);
+
+	viewstack.popView(undefined, animated);
+	await rest();
+	expect(getTitles()).toEqual(["B"]);
+	expect(getBars().toSorted()).toEqual(["A", "B"]);
+	expect(navigation.getActiveBar().view).toBe(b.getNavigationBar());
+
+	viewstack.popView(undefined, animated);
+	await rest();
+	expect(getTitles()).toEqual(["A"]);
+});
+
+/** What happens at once, and the titles that stand in the end. */
+const hurried: [string, () => void, string[]][] = [
+	["pages pushed together", () => ["B", "C", "D"].map(push), ["D"]],
+	[
+		"a page popped as it is pushed",
+		() => push("B") && viewstack.popView(),
+		["A"],
+	],
+	[
+		"pages pushed together and popped one by one",
+		() => {
+			push("B");
+			push("C");
+			viewstack.popView(undefined, animated).popView(undefined, animated);
+		},
+		["A"],
+	],
+	[
+		"a page pushed in place of another",
+		() => {
+			push("B");
+			viewstack.popView(undefined, animated);
+			push("C");
+		},
+		["C"],
+	],
+	[
+		"a stack cut back while a page arrives",
+		() => {
+			push("B");
+			viewstack.clearStack(1);
+		},
+		["A"],
+	],
+	[
+		"a stack emptied and filled anew",
+		() => {
+			viewstack.clearStack(0);
+			push("B");
+		},
+		["B"],
+	],
+	["an emptied stack", () => viewstack.clearStack(0), []],
+];
+
+test.each(hurried)(
+	"after %s the right bar stands",
+	async (_name, act, titles) => {
+		push("A");
+		await rest();
+		act();
+		await rest();
+		expect(getTitles()).toEqual(titles);
+	},
+);
+
+test.each(hurried)(
+	"%s, before the first bar has rendered",
+	async (_name, act, titles) => {
+		push("A");
+		act();
+		await rest();
+		expect(getTitles()).toEqual(titles);
+	},
+);
+
+test("a change in the middle of a move leads to the right bar", async () => {
+	push("A");
+	await rest();
+	push("B");
+	await new Promise((resolve) => setTimeout(resolve, DURATION_MS / 2));
+	viewstack.popView(undefined, animated);
+	await new Promise((resolve) => setTimeout(resolve, DURATION_MS / 2));
+	push("C");
+	await new Promise((resolve) => setTimeout(resolve, DURATION_MS / 2));
+	viewstack.clearStack(1);
+	await rest();
+	expect(getTitles()).toEqual(["A"]);
+	expect(getBars()).toEqual(["A"]);
+});
+
+test("a page taken from beneath leaves the bar in front", async () => {
+	push("A");
+	const b = push("B");
+	const c = push("C");
+	push("D");
+	await rest();
+	viewstack.popView(b);
+	viewstack.popView(c);
+	await rest();
+	expect(getTitles()).toEqual(["D"]);
+	viewstack.popView(undefined, animated);
+	await rest();
+	expect(getTitles()).toEqual(["A"]);
+});
+
+test("going back several pages brings the bar of the one that is reached", async () => {
+	const a = push("A");
+	push("B");
+	push("C");
+	await rest();
+	viewstack.popViewToInstance(a, { popInstance: false, animated: true });
+	await rest();
+	expect(getTitles()).toEqual(["A"]);
+});
+
+test("no bar stands over a page without one, nor can one be tapped there", async () => {
+	push("A");
+	await rest();
+	viewstack.pushView(new BarelessPage({ duration: DURATION_MS }), animated);
+	await rest();
+	expect(getTitles()).toEqual([]);
+	const [bar] = navigation.el.children;
+	expect((bar as HTMLElement).inert).toBe(true);
+	viewstack.pushView(new View());
+	viewstack.popView();
+	viewstack.popView(undefined, animated);
+	await rest();
+	expect(getTitles()).toEqual(["A"]);
+});
+
+test("the bars follow a swipe, back into place or away", async () => {
+	push("A");
+	push("B");
+	await rest();
+	navigation.onSwipeBack(50, false);
+	expect(navigation.el.querySelectorAll("[inert]")).toHaveLength(0);
+	expect(getTitles()).toEqual([]);
+	navigation.onSwipeBack(100, true);
+	await rest();
+	expect(getTitles()).toEqual(["B"]);
+
+	navigation.onSwipeBack(30, false);
+	navigation.onSwipeBack(0, true);
+	viewstack.popView(undefined, { ...animated, delay: true });
+	await rest();
+	expect(getTitles()).toEqual(["A"]);
+});
+
+test("with master and detail the first bar stays, and the first two lead nowhere back", async () => {
+	navigation.options.masterDetail = true;
+	const pages = ["A", "B", "C", "D"].map(push);
+	await rest();
+	expect(getBars()).toContain("A");
+	const hidden = pages.map(
+		(page) => (page.getNavigationBar() as OsBarView).options.hideBackButton,
+	);
+	expect(hidden).toEqual([true, true, false, false]);
+});
+
+test("hidden while it was being shown, it ends hidden", async () => {
+	navigation.hide();
+	navigation.show();
+	await vi.waitFor(() => expect(navigation.isVisible()).toBe(false));
+	expect(navigation.el.style.display).toBe("none");
+	navigation.toggle();
+	await vi.waitFor(() => expect(navigation.isVisible()).toBe(true));
+	expect(navigation.el.style.opacity).toBe("1");
+});

@@ -1,0 +1,180 @@
+import "../../styles/index.css";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import ScrollBarView, { type ScrollBarViewOptions } from "./ScrollBarView";
+
+const BOTTOM_HEIGHT = 44;
+let bar: ScrollBarView;
+let scroller: HTMLElement;
+let statuses: unknown[];
+
+beforeEach(() => {
+	scroller = document.createElement("div");
+	scroller.style.cssText = "height: 400px; overflow: auto";
+	scroller.innerHTML = '<div style="height: 4000px"></div>';
+	document.body.append(scroller);
+	statuses = [];
+});
+
+afterEach(() => {
+	bar.destroy();
+	scroller.remove();
+});
+
+async function show(options: ScrollBarViewOptions = {}): Promise<void> {
+	const bottom = document.createElement("div");
+	bottom.innerHTML = `<div style="height: ${BOTTOM_HEIGHT}px">Search</div>`;
+	bottom.style.padding = "0";
+	bar = new ScrollBarView({
+		scrollElement: scroller,
+		bottom,
+		left: "Back",
+		...options,
+	});
+	bar.on("change:status", (status) => statuses.push(status));
+	document.body.append(bar.el);
+	bar.render();
+	await vi.waitFor(() => expect(bar.rendered).toBe(true));
+	await scroll(scroller.scrollTop);
+}
+
+/** Until the content has come to rest, by itself or by the bar. */
+async function settle(): Promise<void> {
+	await new Promise((resolve) => setTimeout(resolve, 320));
+}
+
+async function scroll(position: number): Promise<void> {
+	scroller.scrollTop = position;
+	await new Promise((resolve) => setTimeout(resolve, 40));
+}
+
+/** A finger on the content. */
+function touch(type: string, target: EventTarget = scroller): void {
+	target.dispatchEvent(new Event(type, { bubbles: true }));
+}
+
+/** How far the row stands above its place below the bar, in pixels. */
+function getRise(): number {
+	const { bottom } = bar.cache;
+	if (!bottom) throw new Error("not rendered");
+	const { top } = bottom.getBoundingClientRect();
+	return Math.round(bar.el.getBoundingClientRect().bottom - top);
+}
+
+test("the row folds over the title as the content goes up, and comes back", async () => {
+	await show({ fadeBottomBackground: true });
+	touch("touchstart");
+	await scroll(22);
+	expect(getRise()).toBe(22);
+	expect(bar.cache.center?.style.opacity).toBe("0.5");
+	expect(bar.cache.bottomBackground?.style.opacity).toBe("0.5");
+	expect(statuses).toEqual([]);
+
+	await scroll(500);
+	const { bottom, left } = bar.cache;
+	expect(getRise()).toBe(44);
+	expect(bottom?.offsetLeft).toBe(left?.offsetWidth);
+	expect(bar.el.className).toContain("scrolled-up");
+
+	await scroll(0);
+	expect(getRise()).toBe(0);
+	expect(bottom?.offsetLeft).toBe(0);
+	expect(bar.el.className).toContain("scrolled-down");
+	expect(statuses).toEqual(["scroll_up", "scroll_down"]);
+});
+
+test.each<[number, ScrollBarViewOptions["bounce"], number, string[]]>([
+	[10, "auto", 0, ["scroll_down"]],
+	[30, "auto", 44, ["scroll_up"]],
+	[30, "off", 44, ["scroll_up"]],
+	[60, "auto", 60, ["scroll_up"]],
+	[60, "on", 44, ["scroll_up"]],
+	[150, "on", 150, ["scroll_up"]],
+])(
+	"let go at %i px with bounce %s, the content rests at %i px",
+	async (released, bounce, rests, raises) => {
+		await show({ bounce });
+		touch("touchstart");
+		await scroll(released);
+		await settle();
+		expect(scroller.scrollTop).toBe(released);
+		touch("touchend", document);
+		await settle();
+		expect(scroller.scrollTop).toBe(rests);
+		expect(getRise()).toBe(Math.min(rests, 44));
+		expect(statuses).toEqual(raises);
+		expect(scroller.className).toBe("");
+	},
+);
+
+test("a touch that the system ends counts as ended", async () => {
+	await show();
+	touch("touchstart");
+	await scroll(30);
+	await settle();
+	touch("touchcancel", document);
+	await settle();
+	expect(scroller.scrollTop).toBe(44);
+});
+
+test("a bar told to fold does so, though its content is too short to scroll", async () => {
+	scroller.innerHTML = '<div style="height: 420px"></div>';
+	await show();
+	bar.changeStatus("scroll_up");
+	await settle();
+	expect(scroller.scrollTop).toBe(20);
+	expect(getRise()).toBe(44);
+	expect(statuses).toEqual(["scroll_up"]);
+
+	bar.changeStatus("scroll_down");
+	await settle();
+	expect(scroller.scrollTop).toBe(0);
+	expect(getRise()).toBe(0);
+});
+
+test("a bar can begin folded", async () => {
+	await show({ initialStatus: "scroll_up" });
+	expect(scroller.scrollTop).toBe(44);
+	expect(getRise()).toBe(44);
+	expect(statuses).toEqual([]);
+});
+
+test("the row's content is centred in the top line and below it", async () => {
+	await show({ scrollUpHeight: 60, scrollDownHeight: 60 });
+	const { bottom, bottomInner } = bar.cache;
+	const getGap = () =>
+		(bottomInner?.getBoundingClientRect().top ?? 0) -
+		(bottom?.getBoundingClientRect().top ?? 0);
+	expect(getGap()).toBe(8);
+	await scroll(200);
+	expect(getGap()).toBe(8);
+	expect(getRise()).toBe(60);
+});
+
+test("a title that comes back leaves the folded row alone", async () => {
+	await show({ duration: 50 });
+	await scroll(200);
+	bar.move(0, ScrollBarView.DETACH, true);
+	await settle();
+	expect(bar.cache.bottom?.style.opacity).toBe("0");
+	bar.move(100, ScrollBarView.RESTORE, true);
+	await settle();
+	expect(bar.cache.bottom?.style.opacity).toBe("1");
+	expect(bar.cache.left?.style.opacity).toBe("1");
+	expect(bar.cache.center?.style.opacity).toBe("0");
+	await scroll(0);
+	expect(bar.cache.center?.style.opacity).toBe("1");
+});
+
+test("a bar follows the scroller that it was given last", async () => {
+	await show();
+	bar.setScroller(null);
+	await scroll(200);
+	expect(getRise()).toBe(0);
+	bar.setScroller(scroller);
+	await scroll(210);
+	expect(getRise()).toBe(44);
+	bar.destroy();
+	await scroll(10);
+	await settle();
+	expect(scroller.scrollTop).toBe(10);
+});

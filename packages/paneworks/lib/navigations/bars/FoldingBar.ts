@@ -1,0 +1,157 @@
+import type { MoveKind } from "layerdeck";
+import BezierEasing from "../../utils/BezierEasing";
+import { requestNextAnimationFrame } from "../../utils/requestAnimationFrame";
+import { translate3d } from "../../utils/style";
+import OsBarView, { type OsBarViewOptions } from "../OsBarView";
+import { type ElementSource, elementOf, renderChild } from "./contents";
+import { watchWidth, widthOf } from "./widths";
+
+/** Which sides the folded row makes room for; "reset" gives it the whole width. */
+export type ResizeMode = "all" | "left" | "right" | "reset" | false;
+
+export interface FoldingBarOptions extends OsBarViewOptions {
+	resize?: ResizeMode;
+	/** The band in which the row's content is centred when folded, in pixels. */
+	scrollUpHeight?: number;
+	/** The distance over which the row folds, and its height unfolded, in pixels. */
+	scrollDownHeight?: number;
+	bottom?: ElementSource | null;
+	/** Whether the row's background appears as the row folds. */
+	fadeBottomBackground?: boolean;
+	/** Whether it disappears instead. */
+	inverseBottomFading?: boolean;
+}
+
+interface BottomElements {
+	bottom?: HTMLElement;
+	bottomBackground?: HTMLElement;
+	bottomInner?: HTMLElement;
+	/** Where the row's content stands in the row, folded and unfolded, in pixels. */
+	bottomInnerTranslateUp?: number;
+	bottomInnerTranslateDown?: number;
+}
+
+/** A bar with a bottom row that folds up into it, over the title. */
+export default class FoldingBar<
+	Options extends FoldingBarOptions = FoldingBarOptions,
+> extends OsBarView<Options> {
+	static readonly RESIZE_ALL = "all";
+	static readonly RESIZE_LEFT = "left";
+	static readonly RESIZE_RIGHT = "right";
+	static readonly RESIZE_RESET = "reset";
+
+	declare cache: BottomElements & OsBarView["cache"];
+	/** How far the row is folded: 0 is below the bar, 1 is in it. */
+	previousUpdatePercent: number | undefined;
+	resizeEasing = BezierEasing(0, 0.5, 0.5, 0.5);
+
+	constructor(options?: Options) {
+		super(options);
+		this.setDefaultsOptions({
+			resize: "all",
+			scrollUpHeight: 44,
+			scrollDownHeight: 44,
+			bottom: null,
+			fadeBottomBackground: false,
+			inverseBottomFading: false,
+		} satisfies FoldingBarOptions);
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) return this;
+		const { left, right } = this.cache;
+		if (left) watchWidth(left);
+		if (right) watchWidth(right);
+		const inner = elementOf(this.options.bottom) ?? createPart("");
+		const background = createPart("bottom-side-background");
+		const bottom = createPart("bottom-side");
+		inner.classList.add("bottom-side-inner");
+		bottom.append(background, inner);
+		this.el.append(bottom);
+		renderChild(this, this.options.bottom);
+		Object.assign(this.cache, {
+			bottom,
+			bottomBackground: background,
+			bottomInner: inner,
+		});
+		this.#fadeBackground(this.previousUpdatePercent ?? 0);
+		if (inner.hasChildNodes()) this.#measure(inner);
+		else requestNextAnimationFrame(() => this.#measure(inner));
+		return this;
+	}
+
+	override move(percentage: number, kind: MoveKind, animated = false): this {
+		super.move(percentage, kind, animated);
+		if (this.cache.bottom) this.fade(this.cache.bottom, percentage, kind);
+		return this;
+	}
+
+	/** Narrows the row by a share of the sides' widths, at once or in the next frame. */
+	resize(mode: ResizeMode = false, percent = 1, immediate = true): this {
+		if (!mode) return this;
+		if (immediate) this.#narrow(mode, percent);
+		else this.requestAnimationFrame(() => this.#narrow(mode, percent));
+		return this;
+	}
+
+	/** Shows the row folded by a fraction. It runs in every frame of a scroll and reads no layout. */
+	protected fold(fraction: number): void {
+		const { bottom, center } = this.cache;
+		if (!bottom || !center) return;
+		const { resize, scrollUpHeight = 0, scrollDownHeight = 0 } = this.options;
+		this.#fadeBackground(fraction);
+		this.resize(resize, fraction);
+		const height = Math.max(scrollDownHeight, scrollUpHeight);
+		translate3d(bottom, 0, -height * fraction, 0);
+		this.#placeInner(fraction);
+		translate3d(center, 0, -scrollDownHeight * fraction, 0);
+		center.style.opacity = String(1 - fraction);
+	}
+
+	/** The title gives way to the folded row, also when the bar comes back. */
+	protected override getCenterOpacity(): number {
+		return 1 - (this.previousUpdatePercent ?? 0);
+	}
+
+	#fadeBackground(fraction: number): void {
+		const { fadeBottomBackground, inverseBottomFading } = this.options;
+		const { bottomBackground } = this.cache;
+		if (!fadeBottomBackground || !bottomBackground) return;
+		const opacity = inverseBottomFading ? 1 - fraction : fraction;
+		bottomBackground.style.opacity = String(opacity);
+	}
+
+	#measure(inner: HTMLElement): void {
+		const { scrollUpHeight = 0, scrollDownHeight = 0 } = this.options;
+		const height = inner.offsetHeight;
+		this.cache.bottomInnerTranslateUp =
+			(scrollUpHeight - height) / 2 + (scrollDownHeight - scrollUpHeight);
+		this.cache.bottomInnerTranslateDown = (scrollDownHeight - height) / 2;
+		this.#placeInner(this.previousUpdatePercent ?? 0);
+	}
+
+	#placeInner(fraction: number): void {
+		const {
+			bottomInner,
+			bottomInnerTranslateUp: up = 0,
+			bottomInnerTranslateDown: down = 0,
+		} = this.cache;
+		if (!bottomInner) return;
+		translate3d(bottomInner, 0, down + Math.abs(down - up) * fraction, 0);
+	}
+
+	#narrow(mode: ResizeMode, percent: number): void {
+		const { bottom, left, right } = this.cache;
+		if (!bottom || !left || !right) return;
+		const share = mode === "reset" ? 0 : this.resizeEasing(percent);
+		if (mode !== "right") bottom.style.left = `${widthOf(left) * share}px`;
+		if (mode !== "left") bottom.style.right = `${widthOf(right) * share}px`;
+	}
+}
+
+function createPart(className: string): HTMLElement {
+	const part = document.createElement("div");
+	part.className = className;
+	return part;
+}

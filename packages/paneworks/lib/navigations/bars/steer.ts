@@ -1,0 +1,43 @@
+import { $ } from "modelbase";
+import { scrollsAtOnce } from "../../BaseView";
+
+const STEER_MS = 200;
+/** Of our own, so that the moves of the scroller's owner go on undisturbed. */
+const QUEUE = "bar";
+
+/**
+ * Scrolls an element to an offset, during which a finger can't. Calls back once:
+ * with false when something stopped it on the way.
+ */
+export function steer(
+	scroller: HTMLElement,
+	offset: number,
+	done: (arrived: boolean) => void,
+): void {
+	stopSteering(scroller);
+	if (scrollsAtOnce()) {
+		scroller.scrollTop = offset;
+		done(true);
+		return;
+	}
+	const end = (arrived: boolean) => {
+		scroller.classList.remove("disable-scroll");
+		done(arrived);
+	};
+	scroller.classList.add("disable-scroll");
+	$(scroller)
+		.animate(
+			{ scrollTop: offset },
+			{
+				duration: STEER_MS,
+				queue: QUEUE,
+				done: () => end(true),
+				fail: () => end(false),
+			},
+		)
+		.dequeue(QUEUE);
+}
+
+export function stopSteering(scroller: HTMLElement): void {
+	$(scroller).stop(QUEUE, true);
+}
