@@ -80,11 +80,16 @@ test("an image that is zoomed hides the thumbnails", async () => {
 
 test("without thumbnails a gallery shows its pages, and a single image alone", async () => {
 	const carouselOptions = { pagination: { el: ".elsewhere" } };
-	const gallery = await open({ images: photos(3), carouselOptions });
+	const gallery = await open({
+		images: photos(3),
+		startAt: 9,
+		carouselOptions,
+	});
 	await vi.waitFor(() =>
 		expect(gallery.el.querySelectorAll(".js-pagination > *")).toHaveLength(3),
 	);
-	const single = await open({ images: photos(1) });
+	const single = await open({ images: photos(1), thumbnails: photos(2) });
+	await vi.waitFor(() => expect(single.navigation?.initialized).toBe(true));
 	expect(loaded(single)).toEqual([0]);
 	expect(single.carousel).toBeNull();
 });

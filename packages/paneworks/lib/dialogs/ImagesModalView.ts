@@ -197,6 +197,8 @@ export default class ImagesModalView<Item = string> extends BaseView<
 				this.#loadAround(carousel.activeIndex),
 			);
 			this.carousel.init();
+			// Which needn't be the image that was asked for, when there are fewer.
+			this.#loadAround(this.carousel.activeIndex);
 		}
 		if (strip && this.hasThumbPagination) {
 			this.navigation = carousels.createThumbnailCarousel(
