@@ -4,8 +4,12 @@ import { readDeployment } from "./config/readDeployment.ts";
 /** The settings file of the deployment that is built for. */
 const { DEPLOYMENT = "config/sandbox.json" } = process.env;
 
+/** Loaded when they are first needed, they stay files of their own. */
+const LAZY = /\/node_modules\/swiper\/|\/images\/carousels/;
+
 /** Libraries and our small packages change less often than the shop. */
 function isShared(id: string): boolean {
+	if (LAZY.test(id)) return false;
 	return (
 		/rolldown.runtime|\/node_modules\/|\/platform\//.test(id) ||
 		/\/packages\/(?!vendora|shelfora|tidewire)/.test(id)
