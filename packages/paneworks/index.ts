@@ -1,4 +1,5 @@
 export { default as BaseView } from "./lib/BaseView";
+export { default as NavigationModalView } from "./lib/dialogs/NavigationModalView";
 export { default as PageView } from "./lib/PageView";
 export { default as animate } from "./lib/utils/animate";
 export { default as BezierEasing } from "./lib/utils/BezierEasing";
