@@ -16,3 +16,50 @@ export function installInAppBrowser(): void {
 	const browser = plugin("inAppBrowser");
 	if (browser?.open) window.open = browser.open.bind(browser);
 }
+
+/** What a window tells while its page loads, speaks and closes. */
+export interface BrowserEvent {
+	/** The address that is being loaded. */
+	url?: string;
+	/** What the page says. */
+	data?: unknown;
+}
+
+/** A browser's own window can neither be hidden nor be given a script. */
+export interface BrowserWindow {
+	close(): void;
+	show?(): void;
+	hide?(): void;
+	executeScript?(script: { code: string }, done?: () => void): void;
+	addEventListener(name: string, handler: (event: BrowserEvent) => void): void;
+	removeEventListener(
+		name: string,
+		handler: (event: BrowserEvent) => void,
+	): void;
+}
+
+export function openWindow(
+	address: string,
+	target: string,
+	features: string,
+): BrowserWindow | null {
+	const browser = plugin("inAppBrowser");
+	const open = browser?.open?.bind(browser) ?? window.open.bind(window);
+	return open(address, target, features);
+}
+
+/**
+ * Opens a web address: with "_blank" inside the app, with "_system" in the browser
+ * of the device. A browser always opens a tab.
+ */
+export function openBrowser(
+	address: string,
+	target: "_blank" | "_system",
+	options: string,
+): Window | undefined {
+	const browser = plugin("inAppBrowser");
+	const opened = browser?.open
+		? browser.open(address, target, options)
+		: window.open(address, "_blank");
+	return opened ?? undefined;
+}

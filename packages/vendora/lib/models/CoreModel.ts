@@ -1,6 +1,116 @@
 import { type Backbone, Model } from "modelbase";
+import hybrisSync, {
+	type SyncMethod,
+	type SyncOptions,
+} from "../utils/hybrisSync";
+import { getAPIUrl, getBaseUrl } from "../utils/urls";
 
-/** The base of every record that the commerce back end keeps. */
+declare global {
+	interface JQueryAjaxSettings {
+		/** One of a record's further endpoints; its class says which it knows. */
+		customAction?: string;
+	}
+}
+
+export type Attributes = Backbone.ObjectHash;
+
+export interface CoreModelOptions extends Backbone.ModelConstructorOptions {
+	/** Whatever a subclass is made with. */
+	[option: string]: unknown;
+}
+
+/**
+ * The base of every record that the commerce back end keeps. What `parse` and
+ * `onInit` create is declared in a subclass, never initialised: the initialisers of
+ * its fields run after both.
+ */
 export default class CoreModel<
-	Attributes extends Backbone.ObjectHash = Backbone.ObjectHash,
-> extends Model<Attributes> {}
+	T extends Attributes = Attributes,
+> extends Model<T> {
+	options: CoreModelOptions;
+	/** From the start of a fetch to its answer. */
+	fetching = false;
+	/** Whether a fetch has succeeded yet. */
+	fetched = false;
+
+	constructor(attributes?: T, options: CoreModelOptions = {}) {
+		super(attributes, options);
+		this.options = options;
+		this.onInit();
+	}
+
+	/** Makes what belongs to the record, at first and anew for every answer. */
+	onInit(): void {}
+
+	/** What the record adds to the query of all its requests. */
+	params(): Record<string, unknown> {
+		return {};
+	}
+
+	type(): string {
+		throw new Error("Override type() method for JSON API compliance");
+	}
+
+	/** Where the addresses of the brand's records in this country begin. */
+	composeBaseURL(): string {
+		return getBaseUrl();
+	}
+
+	/** Where all other addresses begin. */
+	composeAPIURL(): string {
+		return getAPIUrl();
+	}
+
+	override toString(): string {
+		return String(this.id ?? "");
+	}
+
+	/** What a typed text is looked for in. */
+	toSearchString(): string {
+		return this.toString();
+	}
+
+	override fetch(options: Backbone.ModelFetchOptions = {}): JQueryXHR {
+		this.fetching = true;
+		return super.fetch({
+			...options,
+			success: (...answer) => {
+				this.fetched = true;
+				this.fetching = false;
+				options.success?.apply(options.context, answer);
+			},
+			error: (...failure) => {
+				this.fetching = false;
+				options.error?.apply(options.context, failure);
+			},
+		});
+	}
+
+	isFetching(): boolean {
+		return this.fetching;
+	}
+
+	/** The record changes before the answer comes, so nobody can wait for it. */
+	override save(
+		attributes?: Partial<T> | null,
+		options: Backbone.ModelSaveOptions = {},
+	): JQueryXHR {
+		if (options.wait) {
+			throw new Error("The wait options cannot be used with CoreModel");
+		}
+		return super.save(attributes, options);
+	}
+
+	override sync(
+		method: SyncMethod,
+		model: this,
+		options: SyncOptions = {},
+	): JQueryXHR {
+		return hybrisSync(super.sync.bind(this), method, model, options);
+	}
+
+	override parse(answer: Attributes, _options?: unknown): Attributes {
+		this.onInit();
+		return answer;
+	}
+}

@@ -1,1 +1,2 @@
 export { default as CoreModel } from "./CoreModel";
+export { default as Notification } from "./Notification";
