@@ -3,6 +3,9 @@ import { plugin } from "./bridge";
 /** The soft keyboard and the bar of buttons above it. */
 interface KeyboardPlugin {
 	hideFormAccessoryBar?(hide: boolean): void;
+	/** Its two forms name the same operation differently. */
+	close?(): void;
+	hide?(): void;
 }
 
 declare module "./bridge" {
@@ -21,6 +24,15 @@ export type KeyboardEventName =
 /** Without the plugin nobody tells when the keyboard shows. */
 export function hasKeyboard(): boolean {
 	return typeof plugin("keyboard") === "object";
+}
+
+/** A web view closes its keyboard when no field has the focus. */
+export function closeKeyboard(): void {
+	const keyboard = plugin("keyboard");
+	if (keyboard?.close) keyboard.close();
+	else if (keyboard?.hide) keyboard.hide();
+	else if (document.activeElement instanceof HTMLElement)
+		document.activeElement.blur();
 }
 
 export function showAccessoryBar(): void {

@@ -8,11 +8,11 @@ type Models = typeof models;
 type Utils = typeof utils;
 
 declare module "classbin" {
-	interface Classes extends Collections, Models {
+	interface Classes extends Collections, Models, Utils {
 		utils: Utils;
 	}
 }
 
-register({ utils, ...models, ...collections });
+register({ utils, ...utils, ...models, ...collections });
 
 export { utils };

@@ -1,0 +1,84 @@
+import type { Context } from "ambientbox";
+import {
+	type AlertRequest,
+	alert,
+	type ConfirmRequest,
+	confirm,
+	hasNativeDialog,
+	type PromptAnswer,
+	type PromptRequest,
+	prompt,
+} from "platform/dialogs";
+import { lockCurrentOrientation, unlockOrientation } from "./orientation";
+
+declare module "ambientbox" {
+	interface Context {
+		dialogs: typeof Dialogs;
+	}
+}
+
+/**
+ * The system's dialogs. Each takes its texts one by one, or all in a record in the
+ * place of the message, and calls back once the customer has answered. Of two
+ * buttons the second one confirms, so a confirmation answers 2.
+ */
+export default class Dialogs {
+	static alert(
+		message: string | AlertRequest,
+		done: () => void = () => {},
+		title?: string,
+		buttonName?: string,
+	): void {
+		const request =
+			typeof message === "string" ? { message, title, buttonName } : message;
+		holdScreen<void>("alert", (answered) => alert(request, answered), done);
+	}
+
+	static confirm(
+		message: string | ConfirmRequest,
+		done: (buttonIndex: number) => void = () => {},
+		title?: string,
+		buttonLabels?: string[],
+	): void {
+		const request =
+			typeof message === "string" ? { message, title, buttonLabels } : message;
+		holdScreen("confirm", (answered) => confirm(request, answered), done);
+	}
+
+	static prompt(
+		message: string | PromptRequest,
+		done: (answer: PromptAnswer) => void = () => {},
+		title?: string,
+		buttonLabels?: string[],
+		defaultText?: string,
+	): void {
+		const request =
+			typeof message === "string"
+				? { message, title, buttonLabels, defaultText }
+				: message;
+		holdScreen("prompt", (answered) => prompt(request, answered), done);
+	}
+
+	/** The boot step that installs the dialogs. */
+	static middleware() {
+		return (context: Context, next: () => void) => {
+			context.dialogs = Dialogs;
+			next();
+		};
+	}
+}
+
+/** The screen doesn't turn while a native dialog stands on it. */
+function holdScreen<Answer>(
+	kind: "alert" | "confirm" | "prompt",
+	show: (answered: (answer: Answer) => void) => void,
+	done: (answer: Answer) => void,
+): void {
+	if (!hasNativeDialog(kind)) {
+		show(done);
+		return;
+	}
+	lockCurrentOrientation(() =>
+		show((answer) => unlockOrientation(() => done(answer))),
+	);
+}

@@ -1,0 +1,7 @@
+import { showSplashScreen } from "platform/splashScreen";
+
+/** Starts the app anew, behind its splash screen. */
+export function restartApp(): void {
+	showSplashScreen();
+	location.reload();
+}

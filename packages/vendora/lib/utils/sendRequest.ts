@@ -1,0 +1,54 @@
+import {
+	getHttpClient,
+	type HttpOptions,
+	type HttpResponse,
+} from "platform/httpClient";
+
+type Options = Partial<HttpOptions>;
+type Done = (error: unknown, result?: unknown) => void;
+
+/**
+ * Sends a request past the web view: a GET, or with data a POST, unless the
+ * options say otherwise. An answer in JSON comes back as what it holds.
+ */
+export function sendRequest(
+	url: string,
+	...args:
+		| [done?: Done]
+		| [data: unknown, done?: Done]
+		| [data: unknown, options: Options, done?: Done]
+): void {
+	const client = getHttpClient();
+	if (!client) throw new Error("The native HTTP plugin is not available");
+	if (!url) throw new Error("Url not defined for ajax request");
+
+	const at = args.findIndex((arg) => typeof arg === "function");
+	const done = (args[at] ?? (() => {})) as Done;
+	const [data, options] = (at < 0 ? args : args.slice(0, at)) as [
+		data?: unknown,
+		options?: Options,
+	];
+	const method = options?.method ?? (data ? "POST" : "GET");
+	client.sendRequest(
+		url,
+		{ ...options, data, method: method.toLowerCase() },
+		(response) => done(null, parse(response.data)),
+		(response) => done(toError(response)),
+	);
+}
+
+/** What went wrong, in the words of whoever answered; else the status. */
+function toError({ error, status }: HttpResponse): unknown {
+	if (!error) return String(status);
+	const parsed = parse(error);
+	return (parsed as { error?: unknown } | null)?.error ?? parsed;
+}
+
+function parse(value: unknown): unknown {
+	if (typeof value !== "string") return value;
+	try {
+		return JSON.parse(value);
+	} catch {
+		return value;
+	}
+}

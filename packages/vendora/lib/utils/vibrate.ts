@@ -1,0 +1,18 @@
+import context from "ambientbox";
+import {
+	type HapticType,
+	tap,
+	vibrate as vibrateFor,
+} from "platform/vibration";
+
+const DURATION_MS = 500;
+
+export function vibrate(durationMs?: number): void {
+	vibrateFor(durationMs || DURATION_MS);
+}
+
+/** Lets the customer feel how something went; where only that works, by a vibration. */
+export function tapticNotification(type: HapticType = "success"): void {
+	if (context.device.isIos()) tap(type, () => vibrate());
+	else vibrate();
+}

@@ -1,0 +1,36 @@
+import { plugin } from "./bridge";
+
+export interface HttpOptions {
+	method: string;
+	data?: unknown;
+	headers?: Record<string, string>;
+	/** In seconds. */
+	timeout?: number;
+}
+
+export interface HttpResponse {
+	status: number;
+	data?: unknown;
+	error?: unknown;
+}
+
+/** Sends requests past the web view, so that no rule about origins applies. */
+interface HttpClientPlugin {
+	sendRequest(
+		url: string,
+		options: HttpOptions,
+		succeeded: (response: HttpResponse) => void,
+		failed: (response: HttpResponse) => void,
+	): void;
+}
+
+declare module "./bridge" {
+	interface Plugins {
+		httpClient: HttpClientPlugin;
+	}
+}
+
+/** Nothing takes its place: a browser keeps the rules. */
+export function getHttpClient(): HttpClientPlugin | undefined {
+	return plugin("httpClient");
+}
