@@ -7,10 +7,45 @@ import $ from "jquery";
  */
 Backbone.$ = $;
 
-export const { Model, Collection, Router, History } = Backbone;
-export type Model = Backbone.Model;
+type Attributes = Backbone.ObjectHash;
+type Items<TModel> = (TModel | Attributes)[];
+
+interface ModelBase<T extends Attributes = Attributes>
+	extends Backbone.Model<T> {
+	url(): string;
+	get idAttribute(): string;
+}
+
+interface CollectionBase<TModel extends Model>
+	extends Backbone.Collection<TModel> {
+	url(): string;
+	comparator(a: TModel, b?: TModel): number | string;
+	get model(): Backbone.Collection<TModel>["model"];
+}
+
+/**
+ * Records and lists declare their address, key, order and class of items as
+ * methods and getters: the library reads them inside its constructor, before a
+ * subclass has its fields. The published types know them as properties only.
+ */
+export const Model = Backbone.Model as unknown as new <
+	T extends Attributes = Attributes,
+>(
+	attributes?: T,
+	options?: Backbone.ModelConstructorOptions,
+) => ModelBase<T>;
+export type Model = ModelBase;
+
+export const Collection = Backbone.Collection as unknown as new <
+	TModel extends Model = Model,
+>(
+	models?: Items<TModel>,
+	options?: object,
+) => CollectionBase<TModel>;
 export type Collection<TModel extends Model = Model> =
 	Backbone.Collection<TModel>;
+
+export const { Router, History } = Backbone;
 export type Router = Backbone.Router;
 
 export type EventHandler = Backbone.EventHandler;
