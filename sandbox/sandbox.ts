@@ -8,6 +8,7 @@ import {
 import type { AddressInfo } from "node:net";
 import { WebSocketServer } from "ws";
 import { controlsOf } from "./controls";
+import { Customers } from "./customers/customers";
 import { Database } from "./database/database";
 import { Line } from "./database/line";
 import { Gateway } from "./gateway/gateway";
@@ -27,6 +28,7 @@ export class Sandbox {
 	readonly gateway: Gateway;
 	readonly services: Service[];
 	readonly database = new Database();
+	readonly customers = new Customers();
 
 	/** What the services were asked, oldest first. */
 	readonly calls: Call[] = [];

@@ -16,9 +16,23 @@ export class Gateway extends Service {
 		this.tokens = new Tokens(settings.tokenLifetimeS);
 	}
 
-	isClient(id: unknown, secret: unknown): boolean {
-		const { clientId, clientSecret } = this.settings;
-		return id === clientId && secret === clientSecret;
+	/** Throws unless the app itself asks, in the way that belongs to the endpoint. */
+	checkTokenRequest(body: Call["body"], grantType: string): void {
+		const { grant_type, client_id, client_secret } = body;
+		if (grant_type !== grantType)
+			throw new Refusal(400, {
+				type: "UnsupportedGrantTypeError",
+				reason: "invalid",
+				message: `The grant type must be ${grantType}`,
+				subject: "grant_type",
+			});
+		if (!this.#isClient(client_id, client_secret))
+			throw new Refusal(401, {
+				type: "InvalidClientError",
+				reason: "invalid",
+				message: "The client's id or secret is wrong",
+				subject: "client_id",
+			});
 	}
 
 	protected override admit({ path, headers, query }: Call): void {
@@ -47,6 +61,10 @@ export class Gateway extends Service {
 		const isDropped = id === undefined && secret === undefined;
 		return isDropped
 			? PROXY_HEADERS.some((name) => name in headers)
-			: this.isClient(id, secret);
+			: this.#isClient(id, secret);
+	}
+	#isClient(id: unknown, secret: unknown): boolean {
+		const { clientId, clientSecret } = this.settings;
+		return id === clientId && secret === clientSecret;
 	}
 }
