@@ -1,0 +1,52 @@
+/** What the wallet's plugin is told about a payment. */
+
+export interface Configuration {
+	merchantName: string;
+	merchantPrivacyPolicyURL: string;
+	merchantUserAgreementURL: string;
+	acceptCreditCards: boolean;
+	payPalShippingAddressOption: number;
+	/** The plugin knows more of them. */
+	[name: string]: unknown;
+}
+
+export class PayPalConfiguration {
+	constructor(configuration: Configuration) {
+		Object.assign(this, configuration);
+	}
+}
+
+export class PayPalItem {
+	constructor(
+		readonly name: string,
+		readonly quantity: number,
+		readonly price: number,
+		readonly currency: string,
+		readonly sku: string,
+	) {}
+}
+
+/** The amounts are texts. */
+export class PayPalPaymentDetails {
+	constructor(
+		readonly subtotal: string,
+		readonly shipping: string,
+		readonly tax: string,
+	) {}
+}
+
+export class PayPalPayment {
+	itemList: PayPalItem[] = [];
+
+	constructor(
+		readonly amount: string,
+		readonly currency: string,
+		readonly shortDescription: string,
+		readonly intent: string,
+		readonly details: PayPalPaymentDetails,
+	) {}
+
+	items(items: PayPalItem[]): void {
+		this.itemList = items;
+	}
+}

@@ -1,0 +1,42 @@
+import type { Context } from "ambientbox";
+import {
+	getPayPalMobile,
+	type PayPalMobilePlugin as Plugin,
+} from "platform/payPalMobile";
+
+declare module "ambientbox" {
+	interface Context {
+		PaypalMobile: typeof PayPalMobile;
+	}
+}
+
+/** The wallet's plugin, found anew at every call. */
+export default class PayPalMobile {
+	static version: Plugin["version"] = (...args) =>
+		getPayPalMobile().version(...args);
+
+	static init: Plugin["init"] = (...args) => getPayPalMobile().init(...args);
+
+	static prepareToRender: Plugin["prepareToRender"] = (...args) =>
+		getPayPalMobile().prepareToRender(...args);
+
+	static renderSinglePaymentUI: Plugin["renderSinglePaymentUI"] = (...args) =>
+		getPayPalMobile().renderSinglePaymentUI(...args);
+
+	static clientMetadataID: Plugin["clientMetadataID"] = (...args) =>
+		getPayPalMobile().clientMetadataID(...args);
+
+	static renderFuturePaymentUI: Plugin["renderFuturePaymentUI"] = (...args) =>
+		getPayPalMobile().renderFuturePaymentUI(...args);
+
+	static renderProfileSharingUI: Plugin["renderProfileSharingUI"] = (...args) =>
+		getPayPalMobile().renderProfileSharingUI(...args);
+
+	/** The boot step that installs it. */
+	static middleware() {
+		return (context: Context, next: () => void) => {
+			context.PaypalMobile = PayPalMobile;
+			next();
+		};
+	}
+}

@@ -1,0 +1,40 @@
+import { plugin } from "./bridge";
+
+type Done = (result?: unknown) => void;
+type Failed = (reason: unknown) => void;
+
+/** The wallet's own payment screens. */
+export interface PayPalMobilePlugin {
+	version(done: Done): void;
+	/** Takes the client ids by the name of their environment. */
+	init(clientIds: Record<string, string>, done: Done): void;
+	prepareToRender(environment: string, configuration: object, done: Done): void;
+	renderSinglePaymentUI(payment: object, paid: Done, failed: Failed): void;
+	clientMetadataID(done: Done): void;
+	renderFuturePaymentUI(agreed: Done, failed: Failed): void;
+	renderProfileSharingUI(scopes: string[], agreed: Done, failed: Failed): void;
+}
+
+declare module "./bridge" {
+	interface Plugins {
+		payPalMobile: Partial<PayPalMobilePlugin>;
+	}
+}
+
+const MISSING = "PayPal is not available";
+
+/** Preparations go on as if done; what needs the customer's consent fails. */
+const absent: PayPalMobilePlugin = {
+	version: (done) => done(),
+	init: (_clientIds, done) => done(),
+	prepareToRender: (_environment, _configuration, done) => done(),
+	renderSinglePaymentUI: (_payment, _paid, failed) => failed(MISSING),
+	clientMetadataID: (done) => done(),
+	renderFuturePaymentUI: (_agreed, failed) => failed(MISSING),
+	renderProfileSharingUI: (_scopes, _agreed, failed) => failed(MISSING),
+};
+
+/** Whatever the plugin lacks is taken over here. */
+export function getPayPalMobile(): PayPalMobilePlugin {
+	return { ...absent, ...plugin("payPalMobile") };
+}
