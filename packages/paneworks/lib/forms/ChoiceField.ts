@@ -1,0 +1,34 @@
+import BaseView, { type BaseViewOptions } from "../BaseView";
+
+export interface ChoiceFieldOptions extends BaseViewOptions {
+	disabled?: boolean;
+	/** Gives the message of a failed validation its place. */
+	invalid?: boolean | null;
+	addClass?: string | null;
+}
+
+/** A field that is tapped, not typed in. */
+export default class ChoiceField<
+	Options extends ChoiceFieldOptions = ChoiceFieldOptions,
+> extends BaseView<Options> {
+	disabled = false;
+
+	constructor(options?: Options) {
+		super(options);
+		this.$el.addClass(this.options.addClass ?? "");
+		this.setEnabled(!this.options.disabled);
+	}
+
+	setEnabled(enabled: boolean): void {
+		this.disabled = !enabled;
+		this.$el.toggleClass("disabled", this.disabled);
+		this.applyDisabled();
+	}
+
+	/** Called again when the first render has made the inputs. */
+	protected applyDisabled(): void {
+		for (const input of this.el.querySelectorAll("input")) {
+			input.disabled = this.disabled;
+		}
+	}
+}

@@ -1,0 +1,235 @@
+import "../../styles/index.css";
+import context from "ambientbox";
+import { Device } from "gadgetinfo";
+import { Emitter, Model } from "modelbase";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import { html, type Markup } from "../utils/html";
+import FormView, { type FormViewOptions, type InvalidField } from "./FormView";
+
+const SCROLL_PAN = 150;
+
+let page: HTMLElement;
+
+beforeEach(() => {
+	page = document.createElement("div");
+	page.className = "overflow-scroll";
+	page.style.cssText = "position: absolute; inset: 44px 0 0";
+	document.body.append(page);
+});
+
+afterEach(() => {
+	page.remove();
+	Reflect.deleteProperty(context, "device");
+	Reflect.deleteProperty(context, "pubsub");
+});
+
+async function show(markup: Markup, options?: FormViewOptions) {
+	const form = new FormView(options);
+	form.el.innerHTML = String(markup);
+	page.append(form.render().el);
+	await expect.poll(() => form.rendered).toBe(true);
+	return form;
+}
+
+/** A model that finds wrong whatever it is told. */
+class Strict extends Model {
+	wrong: InvalidField | InvalidField[] = [];
+	override validate = () => this.wrong;
+}
+
+test("the values are those of the enabled fields, by their kind", async () => {
+	const form = await show(html`
+		<input data-field="email" type="email" value="g@calvory.example">
+		<textarea data-field="note">Ring twice</textarea>
+		<select data-field="size"><option>40</option><option selected>42</option></select>
+		<input data-field="bare" type="checkbox" checked>
+		<input data-field="told" type="checkbox" data-true-value="yes" data-false-value="no">
+		<input data-field="gift" type="radio" value="1"><input data-field="gift" type="radio" value="0" checked>
+		<input data-field="none" type="radio" value="1">
+		<div data-field="photos"></div>
+		<fieldset disabled><input data-field="country" value="it"></fieldset>`);
+	form.onSubmit = vi.fn();
+	form.el.requestSubmit();
+	expect(form.onSubmit).toHaveBeenCalledExactlyOnceWith({
+		email: "g@calvory.example",
+		note: "Ring twice",
+		size: "42",
+		bare: true,
+		told: "no",
+		gift: "0",
+		photos: "",
+	});
+});
+
+test("a model fills the fields, and one without a value empties them", async () => {
+	const model = new Model({
+		name: "Bianca <3",
+		size: 42,
+		gift: 1,
+		birthDate: "1990-05-04T00:00:00+0000",
+		privacy: true,
+	});
+	const form = await show(
+		html`
+		<input data-field="name" type="text">
+		<input data-field="phone" type="tel" value="333 1234567">
+		<select data-field="size"><option>40</option><option>42</option></select>
+		<input data-field="gift" type="radio" value="0" checked><input data-field="gift" type="radio" value="1">
+		<input data-field="birthDate" type="date">
+		<input data-field="expiry" type="date" value="2030-01-31">
+		<input data-field="photo" type="file">
+		<input data-field="privacy" type="checkbox">
+		<input data-field="newsletter" type="checkbox" checked>`,
+		{ model },
+	);
+	const edited = vi.fn();
+	form.on("change", edited);
+	expect(form.fillFields().getFieldsValue()).toEqual({
+		name: "Bianca <3",
+		phone: "",
+		size: "42",
+		gift: "1",
+		birthDate: "1990-05-04",
+		expiry: "2030-01-31",
+		photo: "",
+		privacy: true,
+		newsletter: true,
+	});
+	expect(edited.mock.calls).toEqual([["privacy"]]);
+});
+
+test("each failed check marks anew, and an edit takes the marks away", async () => {
+	const model = new Strict();
+	const form = await show(
+		html`
+		<label for="street">Street</label><input id="street" data-field="street" type="text">
+		<div class="ui-input-invalid" data-invalid-field="street"></div>
+		<textarea id="note" data-field="note"></textarea>
+		<div class="ui-input-invalid" data-invalid-field="note"></div>`,
+		{ model },
+	);
+	const [street, note] = form.$("[data-field]").get();
+	const messages = () =>
+		form
+			.$(".ui-input-invalid")
+			.get()
+			.map((holder) => holder.innerHTML);
+	const marks = () => [
+		...form.$(".ui-form-invalid, .ui-form-label-invalid").get(),
+	];
+
+	const long = "x".repeat(5000);
+	model.wrong = [
+		{ field: "street", message: "<b>Missing</b>" },
+		{ field: "street", message: html`<b>Missing</b>` },
+		{ field: "unknown", message: "Nobody sees this" },
+		{ field: "note", message: long },
+	];
+	model.isValid();
+	expect(messages()).toEqual(["<b>Missing</b>", long]);
+	expect(marks()).toEqual([form.$("label")[0], street, note]);
+	expect(street).toHaveAttribute("aria-invalid", "true");
+
+	await userEvent.type(street as HTMLElement, "V");
+	expect(marks()).toEqual([note]);
+	expect(form.cache.invalidateFields).toEqual(["unknown", "note"]);
+	await userEvent.type(note as HTMLElement, "!");
+	expect(messages()).toEqual(["", ""]);
+
+	model.wrong = { field: "street", message: "<i>No</i>" };
+	model.isValid();
+	expect(messages()).toEqual(["&lt;i&gt;No&lt;/i&gt;", ""]);
+	model.wrong = { field: "gone", message: "Nobody sees this" };
+	model.isValid();
+	expect(marks()).toEqual([]);
+});
+
+test("focus and blur reach the form once, however often it was bound", async () => {
+	const form = new FormView();
+	const focus = vi.spyOn(form, "onFocus");
+	const blur = vi.spyOn(form, "onBlur");
+	form.el.innerHTML = '<input data-field="a" type="text">';
+	page.append(form.el);
+	form.delegateEvents().render();
+	await expect.poll(() => form.rendered).toBe(true);
+	form.$("input")[0]?.focus();
+	form.$("input")[0]?.blur();
+	expect([focus, blur].map((spy) => spy.mock.calls.length)).toEqual([1, 1]);
+});
+
+/** Four screens high, with a field at each of the given heights. */
+async function showTall(...tops: number[]) {
+	const form = await show(
+		html`${tops.map(
+			(top, index) =>
+				html`<input type="text" data-field="${index}" style="position: absolute; top: ${top}px">`,
+		)}`,
+		{ scrollPan: SCROLL_PAN, model: new Strict() },
+	);
+	form.el.style.cssText += "position: relative; height: 3200px";
+	const fields = form.$("input").get();
+	const place = (index: number) =>
+		Math.round(
+			(fields[index]?.getBoundingClientRect().top ?? 0) -
+				page.getBoundingClientRect().top,
+		);
+	return { form, fields, place };
+}
+
+test("a field in use is scrolled to its place; near the end the form moves up", async () => {
+	const { form, fields, place } = await showTall(1000, 3100);
+	const moves = vi.fn();
+	form.on("form:transition", moves);
+
+	fields[0]?.focus({ preventScroll: true });
+	await expect.poll(() => place(0)).toBe(SCROLL_PAN);
+
+	page.scrollTop = 3200;
+	await new Promise((resolve) => setTimeout(resolve, 120));
+	fields[1]?.focus({ preventScroll: true });
+	await expect.poll(() => place(1)).toBe(SCROLL_PAN);
+	expect(moves.mock.calls).toEqual([[true]]);
+
+	await new Promise((resolve) => setTimeout(resolve, 120));
+	fields[0]?.focus({ preventScroll: true });
+	await expect.poll(() => place(0)).toBe(SCROLL_PAN);
+	expect(form.shift).toBe(0);
+
+	fields[0]?.blur();
+	expect(moves.mock.calls).toEqual([[true], [false], [false]]);
+});
+
+test("the first field that is wrong comes into view, and a moved form goes back", async () => {
+	const { form, fields, place } = await showTall(20, 3100);
+	page.scrollTop = 3200;
+	fields[1]?.focus({ preventScroll: true });
+	await expect.poll(() => form.shift).toBeGreaterThan(0);
+	const model = form.model as Strict;
+	model.wrong = [{ field: "0" }, { field: "1" }];
+	model.isValid();
+	expect(document.activeElement).toBe(document.body);
+	await expect.poll(() => place(0)).toBe(20);
+	expect(form.el.style.transform).toBe("");
+});
+
+test("a form that is shorter than the screen stays where it is", async () => {
+	const form = await show(html`<input type="text" data-field="email">`, {
+		scrollPan: SCROLL_PAN,
+	});
+	form.$("input")[0]?.focus();
+	expect([form.shift, form.el.style.transform]).toEqual([0, ""]);
+});
+
+test("a drag, or a keyboard that Android closes, ends the typing", async () => {
+	context.pubsub = new Emitter();
+	context.device = new Device({ userAgent: "Android 14", maxTouchPoints: 5 });
+	const { form, fields } = await showTall(0, 100);
+	fields[0]?.focus();
+	context.pubsub.trigger("keyboard:hide");
+	await expect.poll(() => document.activeElement).toBe(document.body);
+	await new Promise((resolve) => setTimeout(resolve, 120));
+	fields[1]?.focus();
+	form.el.dispatchEvent(new Event("touchmove"));
+	expect(document.activeElement).toBe(document.body);
+});

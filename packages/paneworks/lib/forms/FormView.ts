@@ -1,0 +1,167 @@
+import type { Model } from "modelbase";
+import { type Content, setContent } from "../utils/html";
+import { fillField, kindOf, raiseChange, readField } from "./fieldElements";
+import ScrollingForm, { type ScrollingFormOptions } from "./ScrollingForm";
+import "./FormView.css";
+
+export type FormViewOptions = ScrollingFormOptions;
+
+/** By the name of the field. */
+export type FieldValues = Record<string, unknown>;
+
+/** What a model's `validate` gives for a field that fails; one, or a list of them. */
+export interface InvalidField {
+	field: string;
+	message?: Content;
+}
+
+interface Cancelable {
+	preventDefault(): void;
+	stopPropagation(): void;
+}
+
+/**
+ * A form knows its fields by their markup: an element with `data-field` is a field
+ * of that name, a label belongs to it by `for`, and an element with
+ * `data-invalid-field` shows what is wrong with it. Every edit raises "change" with
+ * the name of the field.
+ */
+export default class FormView<
+	Options extends FormViewOptions = FormViewOptions,
+> extends ScrollingForm<Options> {
+	declare el: HTMLFormElement;
+	declare cache: Record<string, unknown> & {
+		/** The names of the fields that are marked, as often as they were. */
+		invalidateFields: string[];
+	};
+
+	constructor(options?: Options) {
+		super(options);
+		this.cache.invalidateFields = [];
+		this.el.setAttribute("novalidate", "novalidate");
+		this.addEvents({
+			submit: "submit",
+			"change input[type='checkbox'], select": "onInputChange",
+			"input input:not([type='checkbox']), textarea": "onInputChange",
+		});
+		if (this.model) this.listenTo(this.model, "invalid", this.onInvalid);
+	}
+
+	override get tagName() {
+		return "form";
+	}
+
+	/** What a subclass does with the values when the form is sent. */
+	onSubmit?(values: FieldValues): unknown;
+	onBeforeGetFieldsValue?(): void;
+	/** Gives the values that the form has in the place of those that were read. */
+	onAfterGetFieldsValue?(values: FieldValues): FieldValues;
+
+	/** The values of all fields that aren't disabled. */
+	getFieldsValue(): FieldValues {
+		this.onBeforeGetFieldsValue?.();
+		const values: FieldValues = {};
+		for (const element of this.#fields()) {
+			const value = readField(element);
+			const { field } = element.dataset;
+			if (!field || value === undefined || element.matches(":disabled")) {
+				continue;
+			}
+			values[field] = value;
+		}
+		return this.onAfterGetFieldsValue?.(values) ?? values;
+	}
+
+	/** Fills all fields from the model; with `trigger` each one also raises "change". */
+	fillFields(trigger = false): this {
+		if (!this.model) return this;
+		for (const element of this.#fields()) {
+			fillField(element, this.model.get(element.dataset.field ?? ""));
+			if (trigger) raiseChange(element);
+		}
+		return this;
+	}
+
+	findField(name: string | undefined): JQuery {
+		return this.$("[data-field]").filter(
+			(_, element) => element.dataset.field === name,
+		);
+	}
+
+	getTypeFromInputField(field: Element | JQuery): string | undefined {
+		return kindOf(field instanceof Element ? field : field[0]);
+	}
+
+	/** Sends the form: by its button, the keyboard's go key, or a call. */
+	submit(event?: Cancelable): false {
+		event?.preventDefault();
+		event?.stopPropagation();
+		this.onSubmit?.(this.getFieldsValue());
+		return false;
+	}
+
+	/** Marks what the model found wrong, in place of all earlier marks. */
+	onInvalid(model: Model): void {
+		const result: InvalidField | InvalidField[] = model.validationError ?? [];
+		const items = [result].flat();
+		this.$(".ui-input-invalid").empty();
+		this.$(".ui-form-label-invalid").removeClass("ui-form-label-invalid");
+		unmark(this.$(".ui-form-invalid"));
+		this.cache.invalidateFields = [];
+		for (const { field, message } of items)
+			this.invalidateField(field, message);
+		if (items[0]) this.scrollToFirstInvalidField(items[0].field);
+	}
+
+	invalidateField(name: string, message: Content = ""): void {
+		const $field = this.findField(name);
+		$field.addClass("ui-form-invalid").attr("aria-invalid", "true");
+		this.#labelsOf($field).addClass("ui-form-label-invalid");
+		this.#showMessage(name, message);
+		this.cache.invalidateFields.push(name);
+	}
+
+	/** Without a name it is the field that was marked first. */
+	scrollToFirstInvalidField(name = this.cache.invalidateFields[0]): void {
+		const { activeElement } = document;
+		if (activeElement instanceof HTMLElement) activeElement.blur();
+		this.scrollToInvalidField(this.findField(name));
+	}
+
+	/** An edited field loses its mark: whether it is right now, the next check tells. */
+	onInputChange(event: { target: Element }): void {
+		const name = event.target.getAttribute("data-field") ?? undefined;
+		const { invalidateFields } = this.cache;
+		if (name !== undefined && invalidateFields.includes(name)) {
+			const $field = this.findField(name);
+			unmark($field);
+			this.#labelsOf($field).removeClass("ui-form-label-invalid");
+			this.#showMessage(name, "");
+			this.cache.invalidateFields = invalidateFields.filter(
+				(other) => other !== name,
+			);
+		}
+		this.trigger("change", name);
+	}
+
+	#fields(): HTMLElement[] {
+		return this.$("[data-field]").get();
+	}
+
+	#labelsOf($field: JQuery): JQuery {
+		const id = $field.attr("id");
+		return this.$("[for]").filter(
+			(_, label) => label.getAttribute("for") === id,
+		);
+	}
+
+	#showMessage(name: string, message: Content): void {
+		for (const holder of this.$("[data-invalid-field]")) {
+			if (holder.dataset.invalidField === name) setContent(holder, message);
+		}
+	}
+}
+
+function unmark($fields: JQuery): void {
+	$fields.removeClass("ui-form-invalid").removeAttr("aria-invalid");
+}

@@ -1,0 +1,127 @@
+import passwordStrength from "../../templates/forms/passwordStrength";
+import { type Content, setContent } from "../utils/html";
+import TextField, { type TextFieldEvent } from "./TextField";
+import { requireField, type TextFieldOptions } from "./textFieldOptions";
+import "./PasswordField.css";
+
+export interface PasswordFieldOptions extends TextFieldOptions {
+	/** The least number of characters; 0 allows any. Callers know it by this spelling. */
+	evaluateLenght?: number;
+	evaluateDigit?: boolean;
+	evaluateSpecialChars?: boolean;
+	/** Asks for a lower-case and an upper-case letter. */
+	evaluateUppercaseLowercase?: boolean;
+	specialCharsRegexp?: RegExp;
+	digitRegexp?: RegExp;
+	uppercaseRegexp?: RegExp;
+	lowercaseRegexp?: RegExp;
+}
+
+export type PasswordStatus = "insecure" | "not_insecure" | "secure";
+export type PasswordEvaluation =
+	| "valid"
+	| "empty"
+	| "short"
+	| "no_digit"
+	| "no_special_chars"
+	| "no_uppercase"
+	| "no_lowercase";
+
+const STATUSES: PasswordStatus[] = ["insecure", "not_insecure", "secure"];
+
+/**
+ * A text field that judges the password in it. It raises "change:password" with each
+ * evaluation, and "change:status" with the status when that has changed.
+ */
+export default class PasswordField extends TextField<PasswordFieldOptions> {
+	static readonly STATUS_INSECURE = "insecure";
+	static readonly STATUS_NOT_INSECURE = "not_insecure";
+	static readonly STATUS_SECURE = "secure";
+	static readonly PASSWORD_VALID = "valid";
+	static readonly PASSWORD_EMPTY = "empty";
+	static readonly PASSWORD_SHORT = "short";
+	static readonly PASSWORD_NO_DIGIT = "no_digit";
+	static readonly PASSWORD_NO_SPECIAL_CHARS = "no_special_chars";
+	static readonly PASSWORD_NO_UPPERCASE = "no_uppercase";
+	static readonly PASSWORD_NO_LOWERCASE = "no_lowercase";
+
+	declare cache: Record<string, unknown> & {
+		lastPasswordEvaluation?: PasswordEvaluation;
+	};
+
+	constructor(options: PasswordFieldOptions) {
+		requireField(options).type ??= "password";
+		super(options);
+		this.setDefaultsOptions({
+			evaluateLenght: 8,
+			evaluateDigit: true,
+			evaluateSpecialChars: true,
+			evaluateUppercaseLowercase: false,
+			specialCharsRegexp: /[!#$%&? "]/,
+			digitRegexp: /[0-9]/,
+			uppercaseRegexp: /[A-Z]/,
+			lowercaseRegexp: /[a-z]/,
+		} satisfies Partial<PasswordFieldOptions>);
+		this.el.classList.add("password-field");
+		this.addEvents({ "input input": "onChange" });
+	}
+
+	override onRender(rendered: boolean): void {
+		super.onRender(rendered);
+		if (!rendered) {
+			this.el.insertAdjacentHTML("beforeend", String(passwordStrength()));
+		}
+		this.updateStatusFromInput();
+	}
+
+	/** Gives the first rule that the text breaks. */
+	evaluatePassword(text: string): PasswordEvaluation {
+		const rules = this.options;
+		const lacks = (characters = /^/) => text.search(characters) < 0;
+		if (text === "") return "empty";
+		if (text.length < Number(rules.evaluateLenght)) return "short";
+		if (rules.evaluateDigit && lacks(rules.digitRegexp)) return "no_digit";
+		if (rules.evaluateUppercaseLowercase) {
+			if (lacks(rules.lowercaseRegexp)) return "no_lowercase";
+			if (lacks(rules.uppercaseRegexp)) return "no_uppercase";
+		}
+		const needsSpecialChars = rules.evaluateSpecialChars;
+		if (needsSpecialChars && lacks(rules.specialCharsRegexp)) {
+			return "no_special_chars";
+		}
+		return "valid";
+	}
+
+	updateStatusFromInput(): void {
+		const evaluation = this.evaluatePassword(this.getValue() ?? "");
+		this.cache.lastPasswordEvaluation = evaluation;
+		this.changeStatus(statusOf(evaluation));
+		this.trigger("change:password", evaluation);
+	}
+
+	override changeStatus(status: PasswordStatus): void {
+		const old = this.status;
+		this.status = status;
+		for (const name of STATUSES) {
+			this.$el.toggleClass(`status-${name.replace("_", "-")}`, name === status);
+		}
+		if (status !== old) this.trigger("change:status", status);
+	}
+
+	/** Shows the advice that the owner of the form has for the evaluation. */
+	changeSecurityLabel(advice: Content): void {
+		const label = this.el.querySelector(".security-label");
+		if (label) setContent(label, advice);
+	}
+
+	override onChange(event?: TextFieldEvent): void {
+		super.onChange(event);
+		this.updateStatusFromInput();
+	}
+}
+
+function statusOf(evaluation: PasswordEvaluation): PasswordStatus {
+	if (evaluation === "valid") return "secure";
+	const isTooShort = evaluation === "empty" || evaluation === "short";
+	return isTooShort ? "insecure" : "not_insecure";
+}

@@ -1,0 +1,132 @@
+import { $ } from "modelbase";
+import messageHolder, { messageId } from "../../templates/forms/messageHolder";
+import radioButtons, {
+	type RadioButton,
+} from "../../templates/forms/radioButtons";
+import { type Content, Markup, setContent } from "../utils/html";
+import ChoiceField, { type ChoiceFieldOptions } from "./ChoiceField";
+import "./RadioButtonsField.css";
+
+export interface RadioButtonsFieldOptions extends ChoiceFieldOptions {
+	/** The name of the field, and of its group of radios. */
+	field?: string;
+	/** The id of a radio is this with the radio's value behind it. */
+	fieldIdPrefix?: string;
+	/** Checked at first; the field has no value until the customer chooses one. */
+	selectedValue?: string | number | null;
+	/** Heads the group: a text, or an element that is there already. */
+	label?: Content | HTMLElement | JQuery | null;
+	radioButtons?: RadioButton[];
+	radioButtonClass?: string;
+}
+
+type Filled = "field" | "fieldIdPrefix" | "radioButtons" | "radioButtonClass";
+
+/** A group of radios. It raises "change" with the value that was chosen. */
+export default class RadioButtonsField extends ChoiceField<RadioButtonsFieldOptions> {
+	declare options: RadioButtonsFieldOptions &
+		Required<Pick<RadioButtonsFieldOptions, Filled>>;
+	selectedValue: unknown;
+
+	constructor(options?: RadioButtonsFieldOptions) {
+		super(options);
+		this.setDefaultsOptions({
+			field: "radio",
+			fieldIdPrefix: "radio-button-",
+			selectedValue: null,
+			label: null,
+			radioButtons: [
+				{ label: "Yes", value: 1 },
+				{ label: "No", value: 0 },
+			],
+			radioButtonClass: "radio-button",
+			disabled: false,
+			invalid: false,
+			addClass: null,
+		} satisfies RadioButtonsFieldOptions);
+		this.addEvents({ "click .ui-radio-button": "onRadioButtonClick" });
+	}
+
+	/** The second class has an en dash, in the style sheets too. */
+	override className(): string {
+		return `ui-input ui–radio-buttons ${this.addClass()}`;
+	}
+
+	override onRender(rendered: boolean): void {
+		if (!rendered) this.#build();
+		const { selectedValue } = this.options;
+		this.#check(
+			hasValue(this.selectedValue) ? this.selectedValue : selectedValue,
+		);
+	}
+
+	/** Builds the buttons into their wrapper. */
+	renderRadioButtons(): void {
+		const wrapper = this.el.querySelector(".ui-radio-wrapper");
+		if (wrapper) setContent(wrapper, radioButtons(this.options));
+		this.applyDisabled();
+	}
+
+	getValue(): unknown {
+		return this.selectedValue;
+	}
+
+	setValue(
+		value: unknown,
+		{ setRadioButton = true, silent = false } = {},
+	): void {
+		this.selectedValue = value;
+		if (setRadioButton) this.#check(value);
+		if (!silent) this.trigger("change", value);
+	}
+
+	/**
+	 * A tap beside the radio clicks the radio, so that a form hears of the edit. The
+	 * radio's own click keeps its default: without it the browser would take the
+	 * choice back.
+	 */
+	onRadioButtonClick(event: JQuery.ClickEvent): void {
+		event.stopPropagation();
+		const radio: HTMLInputElement = event.currentTarget.querySelector("input");
+		if (event.target === radio) {
+			this.setValue(radio.value, { setRadioButton: false });
+		} else {
+			event.preventDefault();
+			radio.click();
+		}
+	}
+
+	#build(): void {
+		const { field, invalid, label } = this.options;
+		const heading = toElement(label ?? "");
+		heading.classList.add("ui-radio-label");
+		heading.id ||= `${this.cid}-label`;
+		const wrapper = $('<div class="ui-radio-wrapper" role="radiogroup">').attr({
+			"aria-labelledby": heading.id,
+			"aria-describedby": invalid ? messageId(field) : null,
+		});
+		this.$el.empty().append(heading, wrapper);
+		this.renderRadioButtons();
+		if (!invalid) return;
+		this.$el.append(String(messageHolder({ field, fieldId: field })));
+	}
+
+	#check(value: unknown): void {
+		for (const radio of this.el.querySelectorAll("input")) {
+			if (radio.value === String(value)) radio.checked = true;
+		}
+	}
+}
+
+function toElement(label: Content | HTMLElement | JQuery): HTMLElement {
+	const isContent = typeof label === "string" || label instanceof Markup;
+	const element = isContent ? undefined : $(label)[0];
+	if (element) return element;
+	const made = document.createElement("div");
+	if (isContent) setContent(made, label);
+	return made;
+}
+
+function hasValue(value: unknown): boolean {
+	return value !== undefined && value !== null && value !== "";
+}

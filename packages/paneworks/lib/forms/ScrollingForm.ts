@@ -1,0 +1,198 @@
+import context from "ambientbox";
+import { $ } from "modelbase";
+import { throttle } from "underscore";
+import BaseView, { type BaseViewOptions } from "../BaseView";
+import { debounceTrailing } from "../utils/debounce";
+import { styleOf, transition, translate3d, write } from "../utils/style";
+import { kindOf } from "./fieldElements";
+
+export interface ScrollingFormOptions extends BaseViewOptions {
+	/** What moves up for the keyboard when scrolling can't help; by default the form. */
+	container?: HTMLElement | JQuery;
+	/**
+	 * What stays free above a field that is brought into view, in pixels. Without it
+	 * a field that gets the focus stays where it is.
+	 */
+	scrollPan?: number | null;
+}
+
+const FOCUS_PAUSE_MS = 100;
+const TOUCH_MOVE_PAUSE_MS = 10;
+const KEYBOARD_CLOSE_WAIT_MS = 10;
+/** Time for the next field to take the focus before the form goes back. */
+const RESET_WAIT_MS = 100;
+const REDRAW_INTERVAL_MS = 50;
+const REDRAWS = 7;
+
+/** A form that keeps the field in use above the soft keyboard. */
+export default class ScrollingForm<
+	Options extends ScrollingFormOptions = ScrollingFormOptions,
+> extends BaseView<Options> {
+	/** How far the container is moved up, in pixels. */
+	shift = 0;
+	focusedField: HTMLElement | undefined;
+	isAndroid: boolean;
+	#reset: ReturnType<typeof setTimeout> | undefined;
+	#redraw: ReturnType<typeof setInterval> | undefined;
+
+	constructor(options?: Options) {
+		super(options);
+		this.isAndroid = context.device?.isAndroid() ?? false;
+		this.setContainer(this.options.container ?? this.el);
+		this.debounce("onFocus", FOCUS_PAUSE_MS);
+		this.onTouchMove = throttle(
+			this.onTouchMove.bind(this),
+			TOUCH_MOVE_PAUSE_MS,
+		);
+		this.onKeyboardClose = debounceTrailing(
+			this.onKeyboardClose.bind(this),
+			KEYBOARD_CLOSE_WAIT_MS,
+		);
+		this.addEvents({
+			"focus input, select, textarea": "onFocus",
+			"blur input, select, textarea": "onBlur",
+		});
+		this.el.addEventListener("touchmove", () => this.onTouchMove(), {
+			passive: true,
+		});
+		if (this.isAndroid && context.pubsub) {
+			this.listenTo(context.pubsub, "keyboard:hide", this.onKeyboardClose);
+		}
+	}
+
+	setContainer(container: HTMLElement | JQuery): this {
+		const [element] = $(container);
+		if (!element) return this;
+		Object.assign(this.options, { container: element });
+		transition(element, "transform 300ms");
+		return this;
+	}
+
+	/** The scrolling elements around a field, the nearest first; all fields share them. */
+	getScroller(field: HTMLElement | JQuery): JQuery {
+		const known = this.cache.$scroller as JQuery | undefined;
+		if (known?.length) return known;
+		const $scroller = $(field).first().parents(".overflow-scroll");
+		this.cache.$scroller = $scroller;
+		return $scroller;
+	}
+
+	/**
+	 * Scrolls the field to its place. Near the end of the form there is nothing left
+	 * to scroll, so the container moves up.
+	 */
+	onFocus(event: JQuery.TriggeredEvent): void {
+		const field: HTMLElement = event.target;
+		const { scrollPan } = this.options;
+		if (typeof scrollPan !== "number" || !this.#bringsKeyboard(field)) return;
+		clearTimeout(this.#reset);
+		const [scroller] = this.getScroller(field);
+		if (!scroller) return;
+		this.focusedField = field;
+		if (hasPicker(field) && context.device?.isTablet()) return;
+
+		const top = this.#topIn(scroller, field);
+		const shift = top - scroller.scrollTop - scrollPan;
+		const isNearEnd = this.el.offsetHeight - top < scroller.clientHeight;
+		if (context.device?.isIos()) this.forceCarretRedraw(field);
+		if (isNearEnd && shift > 0) {
+			this.shift = shift;
+			translate3d(this.#container, 0, -shift, 0, true);
+			this.trigger("form:transition", true);
+			return;
+		}
+		if (this.shift > 0) {
+			this.#putBack();
+			this.trigger("form:transition", false);
+		}
+		this.#scrollTo(field, top - scrollPan);
+	}
+
+	onBlur(_event?: JQuery.TriggeredEvent): void {
+		this.focusedField = undefined;
+		if (this.shift <= 0) return;
+		clearTimeout(this.#reset);
+		this.#reset = setTimeout(() => this.#putBack(), RESET_WAIT_MS);
+		this.trigger("form:transition", false);
+	}
+
+	/** A drag over the form ends the typing. */
+	onTouchMove(): void {
+		this.#blurField();
+	}
+
+	/** Android leaves the focus in the field when the customer closes the keyboard. */
+	onKeyboardClose(): void {
+		this.#blurField();
+	}
+
+	scrollToInvalidField(fields: HTMLElement | JQuery): void {
+		const [field] = $(fields);
+		if (!field) return;
+		const [scroller] = this.getScroller(field);
+		if (!scroller) return;
+		const top = this.#topIn(scroller, field);
+		if (this.shift > 0) this.#putBack();
+		this.#scrollTo(field, top - (this.options.scrollPan ?? 0));
+	}
+
+	/** The caret of iOS stays behind when its field moves, until the text is drawn anew. */
+	forceCarretRedraw(field: HTMLElement | JQuery): void {
+		let left = REDRAWS;
+		clearInterval(this.#redraw);
+		this.#redraw = setInterval(() => {
+			left -= 1;
+			if (left === 0) clearInterval(this.#redraw);
+			this.requestAnimationFrame(() => $(field).toggleClass("force-redraw"));
+		}, REDRAW_INTERVAL_MS);
+	}
+
+	override onDestroy(): void {
+		clearTimeout(this.#reset);
+		clearInterval(this.#redraw);
+		super.onDestroy();
+	}
+
+	get #container(): HTMLElement {
+		return $(this.options.container ?? this.el)[0] ?? this.el;
+	}
+
+	/** Android shows its own picker for a choice or a date, over the whole screen. */
+	#bringsKeyboard(field: HTMLElement): boolean {
+		if (kindOf(field) === "checkbox") return false;
+		return !(this.isAndroid && hasPicker(field));
+	}
+
+	/**
+	 * Where the field stands in the scrolled content while the container rests, even
+	 * if it is on its way up or down right now.
+	 */
+	#topIn(scroller: HTMLElement, field: HTMLElement): number {
+		const container = this.#container;
+		const movesInside = container !== scroller && scroller.contains(container);
+		const { transform } = getComputedStyle(container);
+		const moved = movesInside ? new DOMMatrixReadOnly(transform).m42 : 0;
+		const distance =
+			field.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
+		return Math.trunc(scroller.scrollTop + distance - moved);
+	}
+
+	#scrollTo(field: HTMLElement, position: number): void {
+		for (const scroller of this.getScroller(field)) {
+			this.scrollToElement(scroller, position);
+		}
+	}
+
+	#putBack(): void {
+		write(styleOf(this.#container), "transform", "");
+		this.shift = 0;
+	}
+
+	#blurField(): void {
+		if (this.focusedField === document.activeElement) this.focusedField?.blur();
+	}
+}
+
+function hasPicker(field: HTMLElement): boolean {
+	return ["select", "date"].includes(kindOf(field) ?? "");
+}

@@ -1,0 +1,83 @@
+import { Collection, Model } from "modelbase";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { userEvent } from "vitest/browser";
+import SelectField, { type SelectFieldOptions } from "./SelectField";
+
+let stage: HTMLElement;
+
+beforeEach(() => {
+	stage = document.createElement("div");
+	document.body.append(stage);
+});
+
+afterEach(() => stage.remove());
+
+class Store extends Model {
+	override toString = () => this.get("name");
+	isDisabled = () => this.get("closed") === true;
+}
+
+const store = (id: number, name: string, country: string, closed = false) =>
+	new Store({ id, name, country, closed });
+
+const ROMA = store(1, "Roma <Termini>", "Italy");
+const MADRID = store(2, "Madrid", "Spain", true);
+const MILANO = store(3, "Milano", "Italy");
+
+/** Waits until the options are there, a frame or more after the render. */
+async function show(options: Partial<SelectFieldOptions>) {
+	const field = new SelectField({ field: "store", ...options });
+	const changes: unknown[] = [];
+	field.on("change", (value) => changes.push(value));
+	stage.append(field.render().el);
+	await expect.poll(() => field.$("option:not([value=''])").length).not.toBe(0);
+	return { field, changes, select: field.$("select")[0] as HTMLSelectElement };
+}
+
+const texts = (select: HTMLSelectElement) =>
+	[...select.options].map(({ text }) => text);
+
+test("a plain list shows its labels behind an empty first option", async () => {
+	const { select } = await show({
+		firstOptionEmpty: true,
+		collection: [{ value: "it", label: "Italy" }, "es", 4],
+		selectedValue: "es",
+	});
+	expect(texts(select)).toEqual(["", "Italy", "es", "4"]);
+	expect(select.value).toBe("es");
+});
+
+test("models are chosen by their id, and neighbours of one country form a group", async () => {
+	const { field, changes, select } = await show({
+		empty: "None",
+		collection: new Collection([ROMA, MADRID, MILANO]),
+		groupBy: (item: Model) => item.get("country"),
+	});
+	expect(
+		field
+			.$("optgroup")
+			.get()
+			.map((group) => group.getAttribute("label")),
+	).toEqual(["Italy", "Spain", "Italy"]);
+	expect(texts(select)).toEqual(["None", "Roma <Termini>", "Madrid", "Milano"]);
+	expect(select.options[2]?.disabled).toBe(true);
+	await userEvent.selectOptions(select, "3");
+	expect(field.getValue()).toBe(MILANO);
+	await userEvent.selectOptions(select, "");
+	expect(changes).toEqual([MILANO, null]);
+});
+
+test("new models keep the customer's choice, and show once for all renders", async () => {
+	const collection = new Collection([ROMA, MILANO]);
+	const { field, select } = await show({ collection, selectedValue: 1 });
+	await userEvent.selectOptions(select, "3");
+	collection.reset([MADRID, MILANO]);
+	field.render();
+	await expect.poll(() => texts(select)).toEqual(["Madrid", "Milano"]);
+	expect(select.value).toBe("3");
+
+	field.setCollection(["S", "M"], "M");
+	collection.reset([]);
+	await expect.poll(() => select.value).toBe("M");
+	expect(texts(select)).toEqual(["S", "M"]);
+});

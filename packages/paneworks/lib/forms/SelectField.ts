@@ -1,0 +1,213 @@
+import { Collection, type Model } from "modelbase";
+import { hideAccessoryBar, showAccessoryBar } from "platform/keyboard";
+import type { Attributes } from "../../templates/forms/attributes";
+import selectField from "../../templates/forms/selectField";
+import BaseView, { type BaseViewOptions } from "../BaseView";
+import { type Content, setContent } from "../utils/html";
+import {
+	type Choice,
+	type Choices,
+	type ChoiceValue,
+	findModel,
+	type GroupBy,
+	toOptions,
+} from "./choices";
+import { requireField } from "./textFieldOptions";
+import "./SelectField.css";
+
+interface Settings extends BaseViewOptions {
+	field: string;
+	/** The id of the select; by default the name of the field. */
+	fieldId?: string;
+	label?: Content | null;
+	/** The text of a first option that has no value. */
+	empty?: string | null;
+	/** The same, or true for a first option without a text. */
+	firstOptionEmpty?: boolean | string;
+	selectedValue?: ChoiceValue | null;
+	groupBy?: GroupBy | null;
+	/** What the options wait for, in milliseconds. */
+	delayRender?: number | null;
+	disabled?: boolean | null;
+	/** A tap beside the select gives it the focus. */
+	autoFocus?: boolean;
+	/** Whether the keyboard has its bar of buttons for this field. */
+	accessoryBar?: boolean;
+	/** Gives the message of a failed validation its place. */
+	invalid?: boolean | null;
+	addClass?: string | null;
+}
+
+export interface SelectFieldOptions extends Omit<Settings, "collection"> {
+	collection?: Choices;
+}
+
+/**
+ * A select with its label. It raises "change" with the chosen value or model, null
+ * for none, and "focus" and "blur" with itself.
+ */
+export default class SelectField extends BaseView<Settings> {
+	/** What the select is made with. */
+	fieldAttributes: Attributes;
+	#choices: Choices = [];
+	#timer: ReturnType<typeof setTimeout> | undefined;
+	#frame = 0;
+
+	constructor(options: SelectFieldOptions) {
+		super(requireField(options) as Settings);
+		this.setDefaultsOptions({
+			fieldId: options.field,
+			label: null,
+			empty: null,
+			firstOptionEmpty: false,
+			selectedValue: null,
+			groupBy: null,
+			delayRender: null,
+			disabled: null,
+			autoFocus: false,
+			accessoryBar: true,
+			invalid: false,
+			addClass: null,
+		} satisfies Partial<Settings>);
+		this.fieldAttributes = { "data-field": options.field, id: options.fieldId };
+		this.$el.addClass(options.addClass ?? "");
+		this.#follow(options.collection ?? []);
+		this.addEvents({
+			click: "onClick",
+			"focus select": "onFocus",
+			"blur select": "onBlur",
+			"change select": "onChange",
+		});
+		this.el.addEventListener("touchstart", () => this.onTouchStart(), {
+			passive: true,
+		});
+	}
+
+	override className(): string {
+		return `ui-select-field ${this.addClass()}`;
+	}
+
+	override onRender(rendered: boolean): void {
+		if (!rendered) {
+			const attributes = this.fieldAttributes;
+			setContent(this.el, selectField({ ...this.options, attributes }));
+		}
+		this.#select?.replaceChildren(...this.#emptyOptions());
+		this.disabled(this.options.disabled === true);
+		this.#stopWaiting();
+		this.#timer = setTimeout(() => {
+			this.#frame = this.requestAnimationFrame(() => this.#fill());
+		}, this.options.delayRender ?? 0);
+	}
+
+	renderCollection(): void {
+		if (this.#choices instanceof Collection) this.#add(this.#choices.models);
+	}
+
+	renderArray(): void {
+		if (Array.isArray(this.#choices)) this.#add(this.#choices);
+	}
+
+	setCollection(collection: Choices, selectedValue?: ChoiceValue | null): void {
+		this.#follow(collection);
+		this.setSelectedValue(selectedValue);
+		this.render();
+	}
+
+	/** Shows when the options are built again. */
+	setSelectedValue(value: ChoiceValue | null | undefined): void {
+		this.options.selectedValue = value;
+	}
+
+	/** The chosen model of a collection; else the value as text. */
+	getValue(): Model | string | undefined {
+		const value = this.#select?.value;
+		if (value === undefined || Array.isArray(this.#choices)) return value;
+		return findModel(this.#choices, value);
+	}
+
+	disabled(disabled: boolean): void {
+		this.options.disabled = disabled;
+		if (!this.#select) return;
+		this.#select.disabled = disabled;
+		this.el.classList.toggle("disabled", disabled);
+	}
+
+	/** The choice outlives the next render. */
+	onChange(): void {
+		this.setSelectedValue(this.#select?.value);
+		this.trigger("change", this.getValue() || null);
+	}
+
+	onFocus(): void {
+		this.trigger("focus", this);
+	}
+
+	onBlur(): void {
+		if (!this.options.accessoryBar) hideAccessoryBar();
+		this.trigger("blur", this);
+	}
+
+	onTouchStart(): void {
+		if (this.options.accessoryBar) showAccessoryBar();
+		else hideAccessoryBar();
+	}
+
+	onClick(): void {
+		if (this.options.autoFocus) this.#select?.focus();
+	}
+
+	override onDestroy(): void {
+		this.#stopWaiting();
+		super.onDestroy();
+	}
+
+	get #select(): HTMLSelectElement | null {
+		return this.el.querySelector("select");
+	}
+
+	/** Listens for other models in the collection, and no longer in the one before. */
+	#follow(choices: Choices): void {
+		if (!Array.isArray(this.#choices)) this.stopListening(this.#choices);
+		if (!Array.isArray(choices)) this.listenTo(choices, "reset", this.render);
+		this.#choices = choices;
+	}
+
+	#emptyOptions(): HTMLOptionElement[] {
+		const { empty, firstOptionEmpty } = this.options;
+		const options: HTMLOptionElement[] = [];
+		if (empty) {
+			const option = new Option(empty, "");
+			option.className = "empty";
+			options.push(option);
+		}
+		if (firstOptionEmpty) {
+			const text = firstOptionEmpty === true ? "" : firstOptionEmpty;
+			options.push(new Option(text, ""));
+		}
+		return options;
+	}
+
+	#fill(): void {
+		const { selectedValue } = this.options;
+		const select = this.#select;
+		this.renderCollection();
+		this.renderArray();
+		if (!select || selectedValue === null || selectedValue === undefined)
+			return;
+		const value = String(selectedValue);
+		for (const option of select.options) {
+			if (option.value === value) option.defaultSelected = true;
+		}
+		if (selectedValue) select.value = value;
+	}
+
+	#add(choices: (Model | Choice)[]): void {
+		this.#select?.append(...toOptions(choices, this.options.groupBy));
+	}
+
+	#stopWaiting(): void {
+		clearTimeout(this.#timer);
+		this.cancelAnimationFrame(this.#frame);
+	}
+}

@@ -1,0 +1,91 @@
+import "../../styles/index.css";
+import { Model } from "modelbase";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { userEvent } from "vitest/browser";
+import BaseView from "../BaseView";
+import FormView from "./FormView";
+import SwitchView, { type SwitchViewOptions } from "./SwitchView";
+
+const ON_OFF = [{ value: 0 }, { value: 1 }];
+
+let form: FormView;
+
+beforeEach(() => {
+	form = new FormView({ model: new Model({ news: 1 }) });
+	document.body.append(form.render().el);
+});
+
+afterEach(() => form.el.remove());
+
+async function show(options: SwitchViewOptions) {
+	const field = new SwitchView(options);
+	const selected: unknown[] = [];
+	const edited: unknown[] = [];
+	field.on("select", (value, button) => selected.push([value, button]));
+	form.on("change", (name) => edited.push(name));
+	form.el.append(field.render().el);
+	await expect.poll(() => field.rendered && form.rendered).toBe(true);
+	return { field, selected, edited };
+}
+
+test("a switch without buttons is a mistake in the program", () => {
+	expect(() => new SwitchView({ buttons: [] })).toThrow(
+		"Cannot initialize SwitchView without buttons",
+	);
+});
+
+test("a tap selects and tells the form; a second one on the same button is none", async () => {
+	const view = new BaseView();
+	view.el.textContent = "40 curvy";
+	const buttons = [
+		{ value: 38, label: "<38>" },
+		{ value: 40, label: view, icon: "icon-check" },
+	];
+	const { field, selected, edited } = await show({ field: "size", buttons });
+	const [first, second] = field.$(".button").get();
+	expect(first?.textContent).toBe("<38>");
+	expect(second?.firstElementChild).toBe(view.el);
+	await userEvent.click(second as HTMLElement);
+	await userEvent.click(second as HTMLElement);
+	expect(selected).toEqual([["40", buttons[1]]]);
+	expect(edited).toEqual(["size"]);
+	expect([field.getValue(), form.getFieldsValue()]).toEqual([
+		40,
+		{ size: "40" },
+	]);
+});
+
+test("an on/off switch turns by a tap anywhere and by the keyboard", async () => {
+	const { field } = await show({ buttons: ON_OFF, label: "Newsletter" });
+	const value = () => [field.getValue(), field.el.ariaChecked];
+	await userEvent.click(field.el);
+	expect(value()).toEqual([1, "true"]);
+	await userEvent.keyboard(" ");
+	expect(value()).toEqual([0, "false"]);
+	field.setEnabled(false);
+	field.el.click();
+	expect(value()).toEqual([0, "false"]);
+});
+
+test("it follows the model that fills its form, unless that has no value for it", async () => {
+	const { field, selected } = await show({ field: "news", buttons: ON_OFF });
+	form.fillFields();
+	expect(field.getValue()).toBe(1);
+	form.model?.unset("news");
+	form.fillFields(true);
+	expect([field.getValue(), form.getFieldsValue()]).toEqual([1, { news: "1" }]);
+	expect(selected).toEqual([]);
+});
+
+test("a value that no button has leaves none selected", async () => {
+	const buttons = [{ value: 25, label: "€ 25" }];
+	const { field } = await show({ field: "amount", buttons });
+	field.selectButton(0, { silent: true });
+	expect([field.getValue(), form.getFieldsValue()]).toEqual([
+		undefined,
+		{ amount: "0" },
+	]);
+	expect(field.$(".active")).toHaveLength(0);
+	field.addButton({ value: 50, label: "€ 50" }).selectButton(50);
+	expect(field.$(".active").text()).toBe("€ 50");
+});

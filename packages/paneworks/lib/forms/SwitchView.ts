@@ -1,0 +1,199 @@
+import { $, View } from "modelbase";
+import hiddenField from "../../templates/forms/hiddenField";
+import { type Content, Markup, setContent } from "../utils/html";
+import ChoiceField, { type ChoiceFieldOptions } from "./ChoiceField";
+import { raiseChange } from "./fieldElements";
+import "./SwitchView.css";
+
+type Value = string | number;
+
+export interface SwitchButton {
+	value: Value;
+	label?: Content | HTMLElement | JQuery | View | null;
+	/** The class of an icon, which stands behind the label. */
+	icon?: string | null;
+}
+
+export interface SwitchViewOptions extends ChoiceFieldOptions {
+	buttons: SwitchButton[];
+	/** By default the first button's. */
+	selected?: Value | null;
+	/** The name of the field in a form; without it a form doesn't see the switch. */
+	field?: string | null;
+	/** The id of the field; by default its name. */
+	fieldId?: string | null;
+	/** What a screen reader calls a switch whose buttons have no labels. */
+	label?: string | null;
+}
+
+/**
+ * Buttons of which one is selected. It raises "select" with the value, as text when
+ * the customer chose it, and the button. Two buttons without labels, of the values 0
+ * and 1, are drawn and operated as an on/off switch.
+ */
+export default class SwitchView extends ChoiceField<SwitchViewOptions> {
+	buttons: SwitchButton[];
+	/** None after `selectButton` with a value that no button has. */
+	selectedButton: SwitchButton | undefined;
+	#value: string;
+
+	constructor(options: SwitchViewOptions) {
+		if (!options?.buttons?.length) {
+			throw new Error("Cannot initialize SwitchView without buttons");
+		}
+		super(options);
+		this.setDefaultsOptions({
+			selected: null,
+			field: null,
+			fieldId: options.field,
+			disabled: false,
+			invalid: false,
+			addClass: null,
+		} satisfies Partial<SwitchViewOptions>);
+		this.buttons = options.buttons;
+		this.selectedButton = this.#find(options.selected) ?? this.buttons[0];
+		this.#value = String(this.selectedButton?.value);
+		this.addEvents({
+			click: "onClick",
+			keydown: "onKeydown",
+			"input input": "onInputChange",
+			"change input": "onInputChange",
+			"fill input": "onFill",
+		});
+	}
+
+	override className(): string {
+		return `ui-switch ${this.addClass()}`;
+	}
+
+	override onRender(rendered: boolean): void {
+		if (rendered) return;
+		const { field, fieldId, invalid, label } = this.options;
+		const isOnOff = this.#isOnOff();
+		this.$el.empty().attr({
+			role: isOnOff ? "switch" : "group",
+			tabindex: isOnOff ? 0 : null,
+			"aria-label": label ?? null,
+		});
+		for (const button of this.buttons) this.#build(button);
+		if (field) {
+			const input = { field, fieldId: fieldId ?? field, invalid };
+			const markup = hiddenField({ ...input, value: this.#value });
+			this.el.insertAdjacentHTML("beforeend", String(markup));
+		}
+		this.applyDisabled();
+		this.#show();
+	}
+
+	/** The selected button's value, as it was declared. */
+	getValue(): Value | undefined {
+		return this.selectedButton?.value;
+	}
+
+	addButton(button: SwitchButton): this {
+		this.buttons.push(button);
+		if (!this.rendered) return this;
+		this.#build(button);
+		this.#show();
+		return this;
+	}
+
+	selectButton(value: Value, { silent = false } = {}): void {
+		if (String(value) === this.#value) return;
+		this.#value = String(value);
+		this.selectedButton = this.#find(value);
+		this.#show();
+		const input = this.#input;
+		if (input) input.value = this.#value;
+		if (silent) return;
+		input?.dispatchEvent(new Event("input", { bubbles: true }));
+		if (input) raiseChange(input);
+		this.trigger("select", value, this.selectedButton);
+	}
+
+	onClick(event: JQuery.ClickEvent): void {
+		event.preventDefault();
+		const button: HTMLElement | null = event.target.closest(".button");
+		const value = button ? button.dataset.value : this.#otherSide();
+		if (value !== undefined && !this.disabled) this.selectButton(value);
+	}
+
+	/** The customer operates an on/off switch as a whole, not its two buttons. */
+	onKeydown(event: JQuery.KeyDownEvent): void {
+		if (!this.#isOnOff() || ![" ", "Enter"].includes(event.key)) return;
+		event.preventDefault();
+		this.el.click();
+	}
+
+	/** A value that a program writes into the field and tells by "change" is followed. */
+	onInputChange(event: JQuery.TriggeredEvent): void {
+		this.selectButton(event.target.value);
+	}
+
+	/** A model without a value for it leaves the switch as it is. */
+	onFill(event: JQuery.TriggeredEvent): void {
+		const input: HTMLInputElement = event.target;
+		if (!this.#find(input.value)) input.value = this.#value;
+		this.selectButton(input.value, { silent: true });
+	}
+
+	protected override applyDisabled(): void {
+		super.applyDisabled();
+		this.el.ariaDisabled = String(this.disabled);
+	}
+
+	get #input(): HTMLInputElement | null {
+		return this.el.querySelector(":scope > input");
+	}
+
+	#find(value: unknown): SwitchButton | undefined {
+		return this.buttons.find(
+			(button) => String(button.value) === String(value),
+		);
+	}
+
+	#isOnOff(): boolean {
+		const values = this.buttons.map(({ value }) => value);
+		const isPlain = this.buttons.every(({ label, icon }) => !label && !icon);
+		return isPlain && values.join() === "0,1";
+	}
+
+	#otherSide(): string | undefined {
+		if (!this.#isOnOff()) return undefined;
+		return this.#value === "1" ? "0" : "1";
+	}
+
+	#build(button: SwitchButton): void {
+		const { value, label } = button;
+		if (label instanceof View) {
+			this.addSubView(`button-${value}-label`, label.render());
+		}
+		this.el.insertBefore(toElement(button), this.#input);
+	}
+
+	#show(): void {
+		const isOnOff = this.#isOnOff();
+		for (const button of this.$(".button").get()) {
+			const isActive = button.dataset.value === this.#value;
+			button.classList.toggle("active", isActive);
+			button.ariaPressed = String(isActive);
+			button.ariaHidden = isOnOff ? "true" : null;
+			button.tabIndex = isOnOff ? -1 : 0;
+		}
+		this.el.ariaChecked = isOnOff ? String(this.#value === "1") : null;
+	}
+}
+
+function toElement({ value, label, icon }: SwitchButton): HTMLButtonElement {
+	const button = document.createElement("button");
+	button.type = "button";
+	button.className = "button";
+	button.dataset.value = String(value);
+	if (typeof label === "string" || label instanceof Markup) {
+		setContent(button, label);
+	} else if (label) {
+		$(button).append(label instanceof View ? label.el : label);
+	}
+	if (icon) $('<i aria-hidden="true">').addClass(icon).appendTo(button);
+	return button;
+}

@@ -1,0 +1,74 @@
+/** A day alone, or with its midnight in UTC: the same day in every time zone. */
+const WHOLE_DAY = /^(\d{4}-\d\d-\d\d)(T00:00(:00(\.0+)?)?(Z|\+00:?00)?)?$/;
+
+/** The type of an input, or "select", "textarea" or "button"; a container has none. */
+export function kindOf(element: Element | undefined): string | undefined {
+	if (element instanceof HTMLInputElement) return element.type;
+	return isControl(element) ? element.localName : undefined;
+}
+
+/** Undefined for a radio that isn't chosen: another one of its group may be. */
+export function readField(element: Element): string | boolean | undefined {
+	if (!isControl(element)) return "";
+	if (!(element instanceof HTMLInputElement)) return element.value;
+	const { checked, dataset, type, value } = element;
+	if (type === "radio") return checked ? value : undefined;
+	if (type !== "checkbox") return value;
+	return checked ? dataset.trueValue || true : dataset.falseValue || false;
+}
+
+/** Writes a value of the model; "fill" lets the field's view follow it. */
+export function fillField(element: Element, value: unknown): void {
+	if (element instanceof HTMLInputElement) fillInput(element, value);
+	else if (isControl(element)) element.value = String(value ?? "");
+	element.dispatchEvent(new Event("fill", { bubbles: true }));
+}
+
+/** Raises "change" as a customer's edit does, with the value that caused it. */
+export function raiseChange(element: Element, value?: unknown): void {
+	element.dispatchEvent(
+		new CustomEvent("change", { bubbles: true, detail: value }),
+	);
+}
+
+function fillInput(input: HTMLInputElement, value: unknown): void {
+	const text = String(value ?? "");
+	switch (input.type) {
+		case "checkbox":
+			if (value === undefined || value === null) return;
+			input.checked = text === (input.dataset.trueValue || "true");
+			raiseChange(input, value);
+			return;
+		case "radio":
+			input.toggleAttribute("checked", input.value === text);
+			input.checked = input.value === text;
+			return;
+		case "date":
+			input.value = toDay(value) ?? input.value;
+			return;
+		case "file":
+			return;
+		default:
+			input.value = text;
+	}
+}
+
+/** The day as a date input takes it; nothing when the value is no date. */
+function toDay(value: unknown): string | undefined {
+	const [, day] = WHOLE_DAY.exec(String(value)) ?? [];
+	if (day) return day;
+	const date = value instanceof Date ? value : new Date(String(value));
+	if (Number.isNaN(date.getTime())) return undefined;
+	return [date.getFullYear(), date.getMonth() + 1, date.getDate()]
+		.map((part) => String(part).padStart(2, "0"))
+		.join("-");
+}
+
+function isControl(element: unknown) {
+	return (
+		element instanceof HTMLInputElement ||
+		element instanceof HTMLSelectElement ||
+		element instanceof HTMLTextAreaElement ||
+		element instanceof HTMLButtonElement
+	);
+}

@@ -1,0 +1,15 @@
+import { html, type Markup } from "../../lib/utils/html";
+
+export type Attributes = Record<
+	string,
+	string | number | boolean | null | undefined
+>;
+
+/** Attributes of a tag, without those that are null or false; true needs no value. */
+export default function attributes(values: Attributes): Markup {
+	const written = Object.entries(values).map(([name, value]) => {
+		if (value === null || value === undefined || value === false) return "";
+		return value === true ? html` ${name}` : html` ${name}="${value}"`;
+	});
+	return html`${written}`;
+}

@@ -1,0 +1,13 @@
+import { html } from "../../lib/utils/html";
+
+interface MessageHolder {
+	field: string;
+	fieldId: string;
+}
+
+/** Where a form says what is wrong with the field; screen readers hear it at once. */
+export default ({ field, fieldId }: MessageHolder) => html`
+<div class="ui-input-invalid" id="${messageId(fieldId)}" data-invalid-field="${field}" aria-live="polite"></div>`;
+
+/** For the `aria-describedby` of the field. */
+export const messageId = (fieldId: string) => `${fieldId}-invalid`;

@@ -1,0 +1,23 @@
+import { type Content, html } from "../../lib/utils/html";
+import attributes, { type Attributes } from "./attributes";
+import messageHolder, { messageId } from "./messageHolder";
+
+interface SelectField {
+	field: string;
+	label?: Content | null;
+	invalid?: boolean | null;
+	/** Of the select; its id ties the label and the message to it. */
+	attributes: Attributes;
+}
+
+export default (data: SelectField) => {
+	const fieldId = String(data.attributes.id);
+	const given = attributes({
+		...data.attributes,
+		"aria-describedby": data.invalid ? messageId(fieldId) : null,
+	});
+	return html`
+${data.label && html`<label for="${fieldId}">${data.label}</label>`}
+<select${given}></select>
+${data.invalid ? messageHolder({ field: data.field, fieldId }) : ""}`;
+};
