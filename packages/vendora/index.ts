@@ -8,11 +8,13 @@ type Models = typeof models;
 type Utils = typeof utils;
 
 declare module "classbin" {
-	interface Classes extends Collections, Models, Utils {
+	interface Classes extends Collections, Models {
 		utils: Utils;
+		BackButton: typeof utils.BackButton;
 	}
 }
 
-register({ utils, ...utils, ...models, ...collections });
+const { BackButton } = utils;
+register({ utils, BackButton, ...models, ...collections });
 
 export { utils };
