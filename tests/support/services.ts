@@ -1,0 +1,91 @@
+import context from "ambientbox";
+import * as busline from "busline";
+import * as gadgetinfo from "gadgetinfo";
+import { Backbone } from "modelbase";
+import * as netloom from "netloom";
+import * as prefkeep from "prefkeep";
+import * as stashbox from "stashbox";
+import { utils } from "vendora";
+import { sendGatewayHeaders } from "../../app/utils/gatewayHeaders";
+import CoreModel from "../../packages/vendora/lib/models/CoreModel";
+import { load } from "../../packages/vendora/localizations";
+
+/** The customer's record, as far as a sign-in needs it. */
+class Customer extends CoreModel {
+	override url(): string {
+		return `${this.composeBaseURL()}/users/${this.get("email")}`;
+	}
+
+	override params() {
+		return { fields: "FULL" };
+	}
+
+	override parse(answer: { user?: object }) {
+		return answer.user ?? answer;
+	}
+}
+
+let isInstalled = false;
+
+/**
+ * Puts the services in place that the shop's records stand on, as the boot does for
+ * the app, with nobody signed in. The shop must be open.
+ */
+export async function startServices(): Promise<void> {
+	if (!isInstalled) {
+		isInstalled = true;
+		sendGatewayHeaders();
+		const steps = [
+			gadgetinfo.middleware(),
+			stashbox.middleware(),
+			busline.middleware(),
+			prefkeep.middleware(),
+			netloom.middleware(Backbone),
+		];
+		for (const step of steps) step(context, () => {});
+	}
+	localStorage.clear();
+	await load("en");
+	utils.setCountryCode("it");
+	utils.setLanguage("en");
+	context.syncParams = () => ({
+		lang: utils.getLanguage(),
+		app_version: env.version,
+	});
+	restartSignIn();
+}
+
+/** As after a restart of the app, which remembers who was signed in. */
+export function restartSignIn(): void {
+	Object.assign(context, { auth: undefined, user: undefined });
+	const app = `?app_version=${env.version}`;
+	const install = utils.HybrisAuth.middleware({
+		clientId: env.MULE_CLIENT_ID,
+		secret: env.MULE_CLIENT_SECRET,
+		anonymousTokenUrl: () =>
+			`${env.API_URL}/auth/anonymous_token${app}&brand=${env.BRAND_CODE}&country=${utils.getCountryCode()}`,
+		tokenUrl: `${env.API_URL}/auth/token${app}`,
+		refreshTokenUrl: `${env.API_URL}/auth/token/refresh${app}`,
+		expireMeasure: "seconds",
+		fetchUser: (_context, email, done) => {
+			const user = new Customer({ email });
+			user.fetch({
+				success: () => done(null, user),
+				error: (_user, failure) => done(failure),
+			});
+		},
+	});
+	install(context, () => {});
+}
+
+/** Signs one of the demo shop's customers in. */
+export function signIn(
+	username = "giulia.ferri@calvory.example",
+	password = "Girasole7",
+) {
+	return new Promise<void>((resolve, reject) => {
+		context.auth.login({ username, password }, (error) =>
+			error ? reject(error) : resolve(),
+		);
+	});
+}
