@@ -7,6 +7,18 @@ import $ from "jquery";
  */
 Backbone.$ = $;
 
+/**
+ * The library's own copy hands the class of the items to the new list, which can't
+ * take it where a subclass gives that class with a getter.
+ */
+Backbone.Collection.prototype.clone = function clone(
+	this: Backbone.Collection,
+) {
+	const { models, comparator, model } = this;
+	const own = Object.hasOwn(this, "model") ? { model } : {};
+	return Reflect.construct(this.constructor, [models, { comparator, ...own }]);
+};
+
 type Attributes = Backbone.ObjectHash;
 type Items<TModel> = (TModel | Attributes)[];
 
