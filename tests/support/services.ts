@@ -13,7 +13,7 @@ import { load } from "../../packages/vendora/localizations";
 /** The customer's record, as far as a sign-in needs it. */
 class Customer extends CoreModel {
 	override url(): string {
-		return `${this.composeBaseURL()}/users/${this.get("email")}`;
+		return this.composeBaseURL() + utils.path`/users/${this.get("email")}`;
 	}
 
 	override params() {

@@ -90,7 +90,10 @@ export default class CoreModel<
 		return this.fetching;
 	}
 
-	/** The record changes before the answer comes, so nobody can wait for it. */
+	/**
+	 * The record changes at once, so nobody can wait for the answer with it. Only what
+	 * is sent must be valid: an answer that isn't would leave the caller without one.
+	 */
 	override save(
 		attributes?: Partial<T> | null,
 		options: Backbone.ModelSaveOptions = {},
@@ -98,7 +101,10 @@ export default class CoreModel<
 		if (options.wait) {
 			throw new Error("The wait options cannot be used with CoreModel");
 		}
-		return super.save(attributes, options);
+		const sent = { ...this.attributes, ...attributes };
+		const isChecked = options.validate !== false;
+		const validate = isChecked && Boolean(this.validate?.(sent, options));
+		return super.save(attributes, { ...options, validate });
 	}
 
 	override sync(

@@ -1,3 +1,5 @@
+import { encodeSegment } from "./path";
+
 const MASK = "xxx";
 const SECRET_KEYS = ["access_token", "id_token", "pk_consumer"];
 const PLACEHOLDER_EMAIL = "customer@mail.example";
@@ -28,11 +30,6 @@ export function editPath(
 	const edited = edit([...segments]);
 	if (edited.every((segment, index) => segment === segments[index])) return;
 	url.pathname = edited.map(encodeSegment).join("/");
-}
-
-/** "@" is allowed in a path and stays readable. */
-function encodeSegment(segment: string): string {
-	return encodeURIComponent(segment).replaceAll("%40", "@");
 }
 
 function decode(segment: string): string {

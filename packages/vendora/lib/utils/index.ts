@@ -23,6 +23,7 @@ export { getL, l } from "./localizations";
 export { lockCurrentOrientation, unlockOrientation } from "./orientation";
 export { default as PayPal } from "./PayPal";
 export { default as Performance } from "./Performance";
+export { path } from "./path";
 export { requestFingerPrint } from "./requestFingerPrint";
 export { restartApp } from "./restartApp";
 export { sanitizeTel } from "./sanitizeTel";
