@@ -23,3 +23,8 @@ export function plugin<N extends keyof Plugins>(
 	const { plugins } = window;
 	return plugins && Object.hasOwn(plugins, name) ? plugins[name] : undefined;
 }
+
+/** Whether the app runs in the hybrid shell, not in a browser. */
+export function hasShell(): boolean {
+	return window.plugins !== undefined;
+}

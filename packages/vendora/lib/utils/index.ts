@@ -14,6 +14,8 @@ export { default as dayjs } from "./dates";
 export * from "./dev";
 export * from "./dom";
 export { default as FirebasePerformace } from "./FirebasePerformace";
+export { default as Geolocation } from "./Geolocation";
+export { default as GeolocationPlugin } from "./GeolocationPlugin";
 export { guid } from "./guid";
 export { default as HybrisAuth } from "./HybrisAuth";
 export { default as hybrisSync } from "./hybrisSync";

@@ -1,0 +1,116 @@
+import type { Context } from "ambientbox";
+import { Emitter } from "modelbase";
+import { followPosition, getPosition } from "platform/geolocation";
+
+/** In degrees; both are missing until the first one is known. */
+export interface Position {
+	latitude: number | null;
+	longitude: number | null;
+}
+
+const KEY = "geolocation";
+const REFUSED = 1;
+
+/**
+ * Where the customer is, once they let the app know. Raises "change" (position) for
+ * every new position, and "error" (error) when a watch fails.
+ */
+export default class Geolocation extends Emitter {
+	options: PositionOptions;
+	/** Unset, it is read from the storage when it is next asked for. */
+	protected enabled: boolean | undefined = readSwitch();
+	#position: Position = { latitude: null, longitude: null };
+	#stopWatch: (() => void) | undefined;
+
+	constructor(options: PositionOptions = {}) {
+		super();
+		this.options = {
+			maximumAge: 10_000,
+			timeout: 10_000,
+			enableHighAccuracy: true,
+			...options,
+		};
+	}
+
+	isEnabled(): boolean | undefined {
+		this.enabled ??= readSwitch();
+		return this.enabled;
+	}
+
+	enable(): void {
+		this.#switch(true);
+	}
+
+	disable(): void {
+		this.#switch(false);
+	}
+
+	getLastKnownPosition(): Position {
+		return this.#position;
+	}
+
+	/** A fresh position. The error has code 1 when the customer doesn't give it. */
+	async getCurrentPosition(options?: PositionOptions): Promise<Position> {
+		if (!this.isEnabled()) {
+			throw Object.assign(new Error("PERMISSION_DENIED"), { code: REFUSED });
+		}
+		const position = await getPosition({ ...this.options, ...options }).catch(
+			(error: GeolocationPositionError) => {
+				if (error.code === REFUSED) this.disable();
+				throw error;
+			},
+		);
+		this.#update(position);
+		return this.#position;
+	}
+
+	watchPosition(options?: PositionOptions): void {
+		this.#stopWatch ??= followPosition(
+			(position) => this.#update(position),
+			(error) => this.trigger("error", error),
+			{ ...this.options, ...options },
+		);
+	}
+
+	isWatchingPosition(): boolean {
+		return this.#stopWatch !== undefined;
+	}
+
+	clearWatch(): void {
+		this.#stopWatch?.();
+		this.#stopWatch = undefined;
+	}
+
+	/** A distance in kilometres as "3km" or "250m"; nothing for less than a metre. */
+	humanize(distance?: number | null): string {
+		if (!distance) return "";
+		const kilometres = Math.floor(distance);
+		const metres = Math.floor((distance - kilometres) * 1000);
+		if (kilometres > 0) return `${kilometres}km`;
+		return metres > 0 ? `${metres}m` : "";
+	}
+
+	/** The boot step that installs the service. */
+	static middleware(options?: PositionOptions) {
+		return (context: Context, next: () => void) => {
+			Object.assign(context, { geolocation: new Geolocation(options) });
+			next();
+		};
+	}
+
+	#switch(enabled: boolean): void {
+		localStorage.setItem(KEY, String(enabled));
+		this.enabled = enabled;
+	}
+
+	#update({ latitude, longitude }: GeolocationCoordinates): void {
+		const { latitude: lastLatitude, longitude: lastLongitude } = this.#position;
+		if (latitude === lastLatitude && longitude === lastLongitude) return;
+		this.#position = { latitude, longitude };
+		this.trigger("change", this.#position);
+	}
+}
+
+function readSwitch(): boolean {
+	return localStorage.getItem(KEY) === "true";
+}

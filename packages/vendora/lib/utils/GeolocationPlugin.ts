@@ -1,0 +1,167 @@
+import context, { type Context } from "ambientbox";
+import { hasShell } from "platform/bridge";
+import {
+	getPositionAccuracy,
+	getPositionDiagnostic,
+	type PositionAccuracy,
+} from "platform/geolocation";
+import Geolocation, { type Position } from "./Geolocation";
+
+declare module "ambientbox" {
+	interface Context {
+		geolocation: GeolocationPlugin;
+	}
+}
+
+/** Whether the app can have the position: at all, and while it isn't in front. */
+export interface PositionState {
+	available: boolean;
+	background: boolean;
+}
+
+export type CheckStateCallback = (error: null, state: PositionState) => void;
+
+/** What the phone says of the position. */
+interface Answers {
+	locationEnabled: boolean;
+	authorized: boolean;
+	available: boolean;
+	background: boolean;
+	canRequest: boolean;
+	accuracy: PositionAccuracy | null;
+}
+
+/** The position service that also knows what the phone's system allows. */
+export default class GeolocationPlugin extends Geolocation {
+	static readonly Events = Object.freeze({ CheckState: Symbol("checkState") });
+
+	/** The last ones; what was never asked is missing. */
+	#answers: Partial<Answers> = {};
+	#subscribers = new Set<CheckStateCallback>();
+
+	constructor(options?: PositionOptions) {
+		super(options);
+		context.pubsub.on("resume", () => {
+			this.checkState().catch(() => {});
+		});
+	}
+
+	/** Has the callback told the outcome of every state check. */
+	register(type: symbol, callback: CheckStateCallback): this {
+		if (!type) throw new Error("The type is mandatory");
+		if (type !== GeolocationPlugin.Events.CheckState) {
+			throw new Error(`Invalid subscription type: ${type.description}`);
+		}
+		if (typeof callback === "function") this.#subscribers.add(callback);
+		return this;
+	}
+
+	/** A browser asks the customer itself, when a position is wanted. */
+	async checkState(): Promise<PositionState> {
+		if (!hasShell()) return { available: true, background: true };
+		const available = await this.isLocationAvailable();
+		const background = await this.isBackgroundLocationEnabled();
+		const state = { available, background };
+		for (const tell of this.#subscribers) tell(null, state);
+		return state;
+	}
+
+	/** Whether the phone's position services are on. */
+	isLocationEnabled(): Promise<boolean> {
+		const enabled = getPositionDiagnostic()?.isEnabled() ?? false;
+		return this.#remember("locationEnabled", enabled);
+	}
+
+	/** Whether the customer lets the app use them. */
+	isLocationAuthorized(): Promise<boolean> {
+		const authorized = getPositionDiagnostic()?.isAuthorized() ?? false;
+		return this.#remember("authorized", authorized);
+	}
+
+	isLocationAvailable(): Promise<boolean> {
+		const available = getPositionDiagnostic()?.isAvailable() ?? false;
+		return this.#remember("available", available);
+	}
+
+	async isBackgroundLocationEnabled(): Promise<boolean> {
+		const permission = await getPositionDiagnostic()?.getPermission();
+		return this.#remember("background", permission === "always");
+	}
+
+	/** Whether the phone can be asked for a higher accuracy. */
+	canRequest(): Promise<boolean> {
+		const canRequest = getPositionAccuracy()?.canRequest() ?? false;
+		return this.#remember("canRequest", canRequest);
+	}
+
+	/** Nothing as long as the phone hasn't said whether a position is available. */
+	override isEnabled(): boolean | undefined {
+		const enabled = super.isEnabled();
+		if (!getPositionDiagnostic()) return enabled;
+		this.enabled = enabled && this.#answers.available;
+		return this.enabled;
+	}
+
+	/** Has the system ask for the position: while the app is in front, or always. */
+	async promptNativeRequest(
+		always = false,
+	): Promise<{ foreground: boolean; background: boolean }> {
+		const diagnostic = getPositionDiagnostic();
+		if (!diagnostic) return { foreground: false, background: false };
+		let permission = await diagnostic.getPermission();
+		// An iPhone shows this question only once.
+		const isAnswered = context.device.isIos() && permission !== "notRequested";
+		if (always || !isAnswered) {
+			permission = await diagnostic.requestPermission(
+				always ? "always" : "whenInUse",
+			);
+		}
+		await this.checkState();
+		const background = permission === "always";
+		return { foreground: background || permission === "whenInUse", background };
+	}
+
+	/** The error is "GPS_OFF" when the phone's position services are off. */
+	override async getCurrentPosition(
+		options: PositionOptions = {},
+	): Promise<Position> {
+		const accuracy = await this.locationAccuracyState().catch(() => null);
+		try {
+			return await super.getCurrentPosition(
+				accuracy === "full"
+					? options
+					: { ...options, enableHighAccuracy: false },
+			);
+		} catch (error) {
+			// Without the plugin nobody knows whether the services are off.
+			const isOn =
+				!getPositionDiagnostic() ||
+				(await this.isLocationEnabled().catch(() => true));
+			await this.checkState().catch(() => {});
+			throw isOn ? error : new Error("GPS_OFF");
+		}
+	}
+
+	/** Nothing from a phone that doesn't tell. */
+	locationAccuracyState(): Promise<PositionAccuracy | null> {
+		const accuracy = getPositionDiagnostic()?.getAccuracy?.() ?? null;
+		return this.#remember("accuracy", accuracy);
+	}
+
+	/** The boot step that installs the service. */
+	static override middleware(options?: PositionOptions) {
+		return (context: Context, next: () => void) => {
+			context.geolocation = new GeolocationPlugin(options);
+			next();
+		};
+	}
+
+	async #remember<Name extends keyof Answers>(
+		name: Name,
+		answer: Answers[Name] | Promise<Answers[Name]>,
+	): Promise<Answers[Name]> {
+		const value = await answer;
+		this.#answers[name] = value;
+		return value;
+	}
+}
