@@ -1,1 +1,2 @@
 export { default as CoreCollection } from "./CoreCollection";
+export { default as GeoCollection } from "./GeoCollection";
