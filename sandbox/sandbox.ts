@@ -27,6 +27,8 @@ export class Sandbox {
 	readonly settings: Settings;
 	readonly gateway: Gateway;
 	readonly services: Service[];
+	/** Files beside those of the built app. */
+	readonly folders: WebRoot[] = [];
 	readonly database = new Database();
 	readonly customers = new Customers();
 
@@ -99,12 +101,15 @@ export class Sandbox {
 	}
 
 	#answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
-		const isFor = ({ path }: Service) => request.url?.startsWith(path);
+		const isFor = ({ path }: { path: string }) => request.url?.startsWith(path);
 		if (isFor(this.#controls))
 			return exchange(request, response, (call) => this.#controls.answer(call));
 
 		const service = this.services.find(isFor);
-		if (!service) return this.#webRoot.answer(request, response);
+		if (!service) {
+			const folder = this.folders.find(isFor) ?? this.#webRoot;
+			return folder.answer(request, response);
+		}
 		return exchange(request, response, async (call) => {
 			this.calls.push(call);
 			await this.mishaps.befall(call);

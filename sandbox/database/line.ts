@@ -1,5 +1,6 @@
 import { randomUUID } from "node:crypto";
 import type { WebSocket } from "ws";
+import { placeOrigin } from "../http/origin";
 import type { Database, Listener } from "./database";
 import type { Query } from "./query";
 import { type Change, keysOf } from "./tree";
@@ -157,7 +158,7 @@ export class Line {
 
 	/** What is sent takes its time, in order; what was asked is done at once. */
 	#send(t: "c" | "d", d: object): void {
-		const message = JSON.stringify({ t, d });
+		const message = placeOrigin(JSON.stringify({ t, d }), this.options.host);
 		setTimeout(() => this.socket.send(message), this.options.delayMs);
 	}
 }

@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { type Call, readCall } from "./call";
 import { Failure, Refusal } from "./failure";
+import { placeOrigin } from "./origin";
 
 /** Thrown to break off the connection in place of an answer. */
 export class Drop extends Error {}
@@ -11,17 +12,24 @@ export async function exchange(
 	response: ServerResponse,
 	answer: (call: Call) => unknown,
 ): Promise<void> {
+	/* A text goes out as it is, so that an answer can be something else than JSON. */
+	const send = (status: number, body: unknown) => {
+		const text = typeof body === "string" ? body : JSON.stringify(body ?? {});
+		response
+			.writeHead(status, { "content-type": "application/json" })
+			.end(placeOrigin(text, request.headers.host));
+	};
 	response.setHeader("access-control-allow-origin", "*");
 	if (request.method === "OPTIONS") {
 		allowEverything(request, response);
 		return;
 	}
 	try {
-		send(response, 200, await answer(await readCall(request)));
+		send(200, await answer(await readCall(request)));
 	} catch (error) {
 		if (error instanceof Drop) breakOff(response);
-		else if (error instanceof Failure) send(response, error.status, error.body);
-		else send(response, 500, unexpected(error).body);
+		else if (error instanceof Failure) send(error.status, error.body);
+		else send(500, unexpected(error).body);
 	}
 }
 
@@ -37,13 +45,6 @@ function allowEverything(
 			"access-control-max-age": "600",
 		})
 		.end();
-}
-
-/** A text goes out as it is, so that an answer can be something else than JSON. */
-function send(response: ServerResponse, status: number, body: unknown): void {
-	response
-		.writeHead(status, { "content-type": "application/json" })
-		.end(typeof body === "string" ? body : JSON.stringify(body ?? {}));
 }
 
 /** Browsers silently repeat a request that was dropped before any answer. */

@@ -8,9 +8,14 @@ import { lookup } from "mrmime";
 
 const TEXT = /^text\/|json$|javascript$|xml$/;
 
-/** The built app. A browser asks for each file anew, because builds change them. */
+/** The files of a folder, served below a path. */
 export class WebRoot {
-	constructor(private readonly folder: string) {}
+	constructor(
+		private readonly folder: string,
+		readonly path = "/",
+		/** By default a browser asks for each file anew, because builds change them. */
+		private readonly caching = "no-cache",
+	) {}
 
 	async answer(
 		{ url = "/", headers }: IncomingMessage,
@@ -25,7 +30,7 @@ export class WebRoot {
 		}
 
 		const tag = `W/"${createHash("sha1").update(content).digest("base64")}"`;
-		response.setHeader("cache-control", "no-cache");
+		response.setHeader("cache-control", this.caching);
 		response.setHeader("etag", tag);
 		if (headers["if-none-match"] === tag) {
 			response.writeHead(304).end();
@@ -51,7 +56,7 @@ export class WebRoot {
 	/** Going up from the root leads to the root, so nothing outside is found. */
 	#find(url: string): string {
 		const [path = "/"] = url.split(/[?#]/);
-		const inside = normalize(`/${decode(path)}`);
+		const inside = normalize(`/${decode(path.slice(this.path.length))}`);
 		return join(
 			this.folder,
 			inside.endsWith("/") ? `${inside}index.html` : inside,

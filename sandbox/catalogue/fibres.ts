@@ -1,0 +1,52 @@
+import { inEach, type Language, type Texts } from "./languages";
+
+/** What a cloth is made of, as the label names it. */
+const fibres = {
+	acetate: { en: "acetate", it: "acetato", es: "acetato" },
+	cashmere: { en: "cashmere", it: "cashmere", es: "cachemira" },
+	cotton: { en: "cotton", it: "cotone", es: "algodón" },
+	elastane: { en: "elastane", it: "elastan", es: "elastano" },
+	leather: { en: "leather", it: "pelle", es: "piel" },
+	linen: { en: "linen", it: "lino", es: "lino" },
+	lyocell: { en: "lyocell", it: "lyocell", es: "lyocell" },
+	mohair: { en: "mohair", it: "mohair", es: "mohair" },
+	polyamide: { en: "polyamide", it: "poliammide", es: "poliamida" },
+	polyester: { en: "polyester", it: "poliestere", es: "poliéster" },
+	silk: { en: "silk", it: "seta", es: "seda" },
+	suede: { en: "suede", it: "pelle scamosciata", es: "ante" },
+	viscose: { en: "viscose", it: "viscosa", es: "viscosa" },
+	wool: { en: "wool", it: "lana", es: "lana" },
+} satisfies Record<string, Texts>;
+
+export type Fibre = keyof typeof fibres;
+
+/** Shares in per cent, the largest first. */
+export type Composition = Partial<Record<Fibre, number>>;
+
+/** "80% wool, 20% polyamide. Lining: 100% viscose." */
+export function compositionText(
+	outer: Composition,
+	lining?: Composition,
+): Texts {
+	return inEach((language) => {
+		const text = `${shares(outer, language)}.`;
+		if (!lining) return text;
+		const word = { en: "Lining", it: "Fodera", es: "Forro" }[language];
+		return `${text} ${word}: ${shares(lining, language)}.`;
+	});
+}
+
+/** The fibre that a cloth is known for, as a filter names it. */
+export function mainFibre(composition: Composition): Texts {
+	const [fibre] = Object.keys(composition) as Fibre[];
+	return inEach((language) => {
+		const name = fibre ? fibres[fibre][language] : "";
+		return name.charAt(0).toUpperCase() + name.slice(1);
+	});
+}
+
+function shares(composition: Composition, language: Language): string {
+	return Object.entries(composition)
+		.map(([fibre, share]) => `${share}% ${fibres[fibre as Fibre][language]}`)
+		.join(", ");
+}

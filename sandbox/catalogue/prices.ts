@@ -1,0 +1,40 @@
+import { currencyOf, worth } from "../features/country-settings/money";
+import type { Article } from "./Article";
+
+/** What an article costs in one country; the sales price counts during the sales only. */
+export interface Prices {
+	currencyIso: string;
+	basePrice: number;
+	specialPrice?: number;
+	salesPrice?: number;
+}
+
+export function pricesIn(country: string, article: Article): Prices {
+	const { price, specialPrice, sale } = article;
+	const currencyIso = currencyOf(country);
+	const full = (euros: number) =>
+		inShops(worth(euros, currencyIso), currencyIso);
+	const basePrice = full(price);
+	return {
+		currencyIso,
+		basePrice,
+		...(specialPrice && { specialPrice: full(specialPrice) }),
+		...(sale && { salesPrice: reduced(basePrice, sale) }),
+	};
+}
+
+/** What a customer pays during the sales. */
+export function sellingPriceOf(prices: Prices): number {
+	return prices.salesPrice ?? prices.specialPrice ?? prices.basePrice;
+}
+
+/** Prices end just below a round number, like those in euros: 596 becomes 599. */
+function inShops(amount: number, currencyIso: string): number {
+	if (currencyIso === "EUR") return amount;
+	const step = 10 ** (Math.floor(Math.log10(amount)) - 1);
+	return Math.round(amount / step) * step - step / 10;
+}
+
+function reduced(amount: number, percent: number): number {
+	return Math.round(amount * (100 - percent)) / 100;
+}

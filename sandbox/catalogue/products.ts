@@ -1,0 +1,81 @@
+import { chanceOf } from "../garments/cloth/chance";
+import type { Article } from "./Article";
+import { type Category, categories } from "./categories";
+import { type ColorName, colorOf } from "./colors";
+import type { Product, Size } from "./Product";
+import { sizesOf } from "./sizes";
+
+/** Every colour of every article. */
+export const products: Product[] = categories.flatMap((category) =>
+	category.articles.flatMap((article) =>
+		article.colors.map((color) => productOf(category, article, color)),
+	),
+);
+
+const byCode = new Map(products.map((product) => [product.code, product]));
+
+const bySku = new Map(
+	products.flatMap((product) =>
+		product.sizes.map((size) => [size.sku, { product, size }]),
+	),
+);
+
+export function findProduct(code: string): Product | undefined {
+	return byCode.get(code);
+}
+
+export function findSize(
+	sku: string,
+): { product: Product; size: Size } | undefined {
+	return bySku.get(sku);
+}
+
+/** All colours of the product's article, itself among them. */
+export function colorsOf({ parentCode }: Product): Product[] {
+	return products.filter((product) => product.parentCode === parentCode);
+}
+
+function productOf(
+	category: Category,
+	article: Article,
+	colorName: ColorName,
+): Product {
+	const line = article.isPlus ? "8" : "6";
+	const parentCode = `${line}${category.family}${article.number}${seasonOf(article)}`;
+	const color = colorOf(colorName);
+	const code = parentCode + color.number;
+	return {
+		code,
+		parentCode,
+		article,
+		category,
+		color,
+		colorName,
+		sizes: stocked(code, article, colorName, sizesOf(article, category.sizes)),
+		isSoldOnline: !article.storesOnly?.includes(colorName),
+	};
+}
+
+/** The collection that an article belongs to, or "000" for what is always there. */
+export function seasonOf({ season }: Article): string {
+	return { summer: "261", winter: "262", always: "000" }[season ?? "always"];
+}
+
+/** Most sizes are there, some are not; the same ones at every start. */
+function stocked(
+	code: string,
+	article: Article,
+	color: ColorName,
+	labels: string[],
+): Size[] {
+	const chance = chanceOf(code);
+	const levels = labels.map(() => Math.max(0, Math.round(chance(-2, 12))));
+	const last = Math.floor(labels.length / 2);
+	return labels.map((label, index) => {
+		const sku = `${code}${index + 1}`;
+		if (article.soldOut?.includes(color)) return { sku, label, stock: 0 };
+		if (article.lastSize?.includes(color))
+			return { sku, label, stock: index === last ? 1 : 0 };
+		return { sku, label, stock: levels[index] ?? 0 };
+	});
+}

@@ -1,0 +1,31 @@
+import type { Article } from "./Article";
+
+interface Sizes {
+	regular: string[];
+	plus: string[];
+}
+
+export const numbers: Sizes = {
+	regular: ["36", "38", "40", "42", "44", "46", "48", "50"],
+	plus: ["48", "50", "52", "54", "56", "58", "60"],
+};
+
+export const letters: Sizes = {
+	regular: ["XS", "S", "M", "L", "XL"],
+	plus: ["M", "L", "XL", "XXL", "3XL"],
+};
+
+export const shoeSizes = ofEveryLine("35", "36", "37", "38", "39", "40", "41");
+
+/** The mark of articles that come in one size. */
+export const oneSize = ofEveryLine("UNI");
+
+function ofEveryLine(...sizes: string[]): Sizes {
+	return { regular: sizes, plus: sizes };
+}
+
+export function sizesOf({ isPlus }: Article, sizes: Sizes): string[] {
+	return isPlus ? sizes.plus : sizes.regular;
+}
+
+export type { Sizes };

@@ -1,0 +1,34 @@
+/** What jackets and coats have in common. */
+export interface Tailored {
+	collar?: "notch" | "shawl" | "none";
+	isDoubleBreasted?: boolean;
+	pocket?: "flap" | "patch" | "welt";
+	isBelted?: boolean;
+	/** The fronts end in corners. */
+	isSquare?: boolean;
+	/** Colours of a braid along the edges, of the lining and of the buttons. */
+	trim?: string;
+	lining?: string;
+	buttons?: string;
+}
+
+interface Cut {
+	hem: number;
+	/** Where the lapels meet, at the first button. */
+	closing: number;
+	/** Extra width on each side. */
+	loose: number;
+	isLong: boolean;
+}
+
+export interface Shape extends Tailored, Cut {
+	collar: NonNullable<Tailored["collar"]>;
+	/** How far one front reaches over the other. */
+	overlap: number;
+}
+
+export function shapeOf(options: Tailored, cut: Cut): Shape {
+	const { collar = "notch", isDoubleBreasted } = options;
+	const overlap = isDoubleBreasted ? 42 : 12;
+	return { ...options, ...cut, collar, overlap };
+}

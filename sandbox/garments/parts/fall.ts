@@ -1,0 +1,117 @@
+import type { Board } from "../cloth/Board";
+import { ridge } from "../cloth/folds";
+import type { Lay } from "../cloth/lay";
+import { clamp, round, series } from "../cloth/numbers";
+import { mirror, type Point, points } from "../cloth/outline";
+
+type Curve = [down: number, out: number][];
+
+interface Fall extends Lay {
+	/** Half the widths of the upper line and of the hem, and the heights of both. */
+	top: number;
+	hem: number;
+	from: number;
+	to: number;
+
+	/** What the piece covers above the line, from left to right. */
+	above?: Point[];
+	/** The right edge, from the line down. */
+	edge?: Point[];
+	/** Else the edge passes here: shares of the way down and of the way out. */
+	curve?: Curve;
+	isGathered?: boolean;
+	/** How deeply the hem waves; 1 is what its width asks for. */
+	wave?: number;
+}
+
+/** Cloth that falls from a line to a hem, in as many folds as its width asks for. */
+export function fall(board: Board, options: Fall): void {
+	const { top, hem, from, to, above, isGathered, wave, ...lay } = options;
+	const { chance } = board;
+	const count = Math.max(2, Math.round(hem / 34));
+	const depth = clamp((hem - top) / 70, 0.15, 1.1) * (wave ?? 1);
+
+	const bottom: Point[] = [];
+	const folds: string[] = [];
+	const creases: string[] = [];
+	for (let index = 0; index <= count * 2; index++) {
+		const at = 1 - index / count;
+		const isEnd = index === 0 || index === count * 2;
+		const shift = isEnd ? 0 : (chance(-0.22, 0.22) * hem) / count;
+		const x = at * hem + shift;
+		const isFold = index % 2 === 1;
+		const y = hemAt(at, to) + (isFold ? 8 : -6) * depth;
+		bottom.push(
+			...(isEnd ? points`${at * hem} ${to - 2}!` : points`${x} ${y}`),
+		);
+		if (!isFold) continue;
+		folds.push(
+			ridge(
+				[at * top * 0.86, from + chance(10, (to - from) * 0.3), 2],
+				[x, to + 30, (hem / count) * chance(0.85, 1.25)],
+				-10 * at,
+				chance(0.6, 1) * clamp(depth + 0.25, 0.4, 1),
+			),
+		);
+		if (chance() <= 0.3) continue;
+		creases.push(
+			ridge(
+				[x * 0.75 + chance(-8, 8), from + (to - from) * chance(0.35, 0.6), 2],
+				[x + (hem / count) * chance(0.4, 0.7), to + 24, 11],
+				-8 * at,
+				chance(0.25, 0.55) * depth,
+			),
+		);
+	}
+
+	if (depth > 0.3) showInside(board, hem, to);
+	const gathers = isGathered ? gathersOf(board, top, from) : [];
+	const edge = options.edge ?? curvedEdge(options);
+	board.piece(
+		[...(above ?? points`0 ${from + 5}`), ...edge, ...bottom, ...mirror(edge)],
+		{
+			across: [round(-hem * 0.92), 0, round(hem * 0.92), 30],
+			folds,
+			...lay,
+			creases: [...creases, ...gathers, ...(lay.creases ?? [])],
+		},
+	);
+}
+
+/** A hem hangs lowest in the middle, as on a body. */
+export function hemAt(at: number, to: number): number {
+	return to + Math.sqrt(Math.max(0, 1 - at * at * 0.97)) * 15;
+}
+
+/** The back of the cloth, seen below a waving hem. */
+function showInside(board: Board, hem: number, to: number): void {
+	board.piece(
+		points`${4 - hem} ${to - 10}!, 0 ${to - 20}, ${hem - 4} ${to - 10}!,
+			${hem * 0.75} ${to + 5}, 0 ${to + 11}, ${-hem * 0.75} ${to + 5}`,
+		{ dark: 0.62, rumple: 0, isInside: true },
+	);
+}
+
+function gathersOf({ chance }: Board, top: number, from: number): string[] {
+	return series(13, (index) =>
+		ridge(
+			[top * (index * 0.147 - 0.88) + chance(-4, 4), from, 3],
+			[top * (index * 0.158 - 0.95) + chance(-6, 6), from + chance(18, 70), 1],
+			0,
+			chance(0.2, 0.85),
+		),
+	);
+}
+
+const GENTLE: Curve = [
+	[0.14, 0.34],
+	[0.42, 0.6],
+];
+
+function curvedEdge({ top, hem, from, to, curve = GENTLE }: Fall): Point[] {
+	const passed = curve.flatMap(
+		([down, out]) =>
+			points`${top + (hem - top) * out} ${from + (to - from) * down}`,
+	);
+	return [...points`${top} ${from}!`, ...passed];
+}

@@ -1,0 +1,61 @@
+import { Board, type Cloth } from "./cloth/Board";
+import type { Place } from "./cloth/fitting";
+import { ridge } from "./cloth/folds";
+import { points } from "./cloth/outline";
+import { type Cut, cutOut } from "./cuts";
+
+/** A garment in a few words: its cut, its cloth, and a seed for its folds. */
+export type Design = Cloth & Cut;
+
+const WALL: Ground = ["#f4f2ef", "#eae7e2"];
+
+/** Colours of a background, from top to bottom. */
+type Ground = [from: string, to: string];
+
+/** The product picture, of 600 × 900. */
+export function garment(design: Design): string {
+	return sheet([600, 900], [drawn(design).fit()]);
+}
+
+/** A close view of its upper half, in the same shape. */
+export function detail(design: Design): string {
+	return sheet([600, 900], [drawn(design).fit()], WALL, "150 100 300 450");
+}
+
+/** The cloth alone, of 60 × 60. */
+export function swatch(cloth: Cloth): string {
+	const board = new Board(cloth);
+	board.piece(points`-40 -40!, 40 -40!, 40 40!, -40 40!`, {
+		rim: 1,
+		folds: [ridge([-40, 30, 10], [40, -30, 16], 8, 0.6)],
+	});
+	const place = { x: 30, y: 30, width: 84, height: 84 };
+	return sheet([60, 60], [board.fit(place)]);
+}
+
+/** Several garments in one picture, for banners. */
+export function scene(
+	designs: (Design & { place: Place })[],
+	size: [width: number, height: number],
+	ground: Ground,
+): string {
+	const garments = designs.map((design) => drawn(design).fit(design.place));
+	return sheet(size, garments, ground);
+}
+
+function drawn(design: Design): Board {
+	const board = new Board(design);
+	cutOut(board, design);
+	return board;
+}
+
+function sheet(
+	[width, height]: [width: number, height: number],
+	garments: { definitions: string; drawing: string }[],
+	[from, to] = WALL,
+	view = `0 0 ${width} ${height}`,
+): string {
+	const definitions = garments.map((garment) => garment.definitions).join("");
+	const drawings = garments.map((garment) => garment.drawing).join("");
+	return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${view}"><defs><linearGradient id="wall" x2="0" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>${definitions}</defs><path fill="url(#wall)" d="M0 0h${width}v${height}H0z"/>${drawings}</svg>`;
+}
