@@ -94,6 +94,55 @@ test("a popped view leaves before the one beneath becomes active", () => {
 	expect(news()).toEqual([]);
 });
 
+test("a view popped without its transition gets the same calls in the same order", () => {
+	push("A");
+	const b = push("B");
+	news();
+	stack.popView(b);
+	expect(news()).toEqual([
+		"B onBeforeDeactivate",
+		"B onBeforePop",
+		"A onBeforeActivate false",
+		`A move ${Move.RESTORE}`,
+		"popped B",
+		'B "pop"',
+		"B onPop",
+		"B onDeactivate",
+		"A onActivate false",
+		"B destroy",
+	]);
+});
+
+test("a view that is gone when the next one arrives was deactivated before", () => {
+	const a = push("A");
+	push("B", animated);
+	news();
+	stack.popView(a);
+	vi.advanceTimersByTime(300);
+	expect(news()).toEqual([
+		"A onDeactivate",
+		"B onActivate true",
+		"A onBeforePop",
+		"popped A",
+		'A "pop"',
+		"A onPop",
+		"A destroy",
+	]);
+});
+
+test("a view that closes itself as it becomes active takes no other with it", () => {
+	const a = push("A");
+	const b = new Recorder("B");
+	b.onActivate = () => {
+		stack.popView(b);
+		return b;
+	};
+	stack.pushView(b, animated);
+	stack.popView(b, animated);
+	expect(stack.getViewActive()).toBe(a);
+	expect(calls).not.toContain("A destroy");
+});
+
 test("pushes that overlap give every view its calls, whole and in order", () => {
 	push("A");
 	push("B", animated);
@@ -166,7 +215,14 @@ test("a cleared stack keeps its base", () => {
 	stack.initStack();
 	push("B");
 	push("C");
+	news();
 	stack.clearStack();
 	expect(stack.size()).toBe(1);
 	expect(stack.el.children).toHaveLength(1);
+	expect(calls.filter((call) => call.includes("ctivate"))).toEqual([
+		"C onBeforeDeactivate",
+		"C onDeactivate",
+		"A onBeforeActivate false",
+		"A onActivate false",
+	]);
 });

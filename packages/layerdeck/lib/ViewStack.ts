@@ -17,6 +17,12 @@ const COVERED_PERCENT = 100 / 6;
 /** For views that don't tell how long they take to leave. */
 const POP_DURATION_MS = 300;
 
+/** A move under way, with the calls that come at its end. */
+interface Unsettled {
+	finish: () => void;
+	timer: number;
+}
+
 /**
  * An ordered pile of views, of which the top one is active. Its views are called
  * in this order:
@@ -26,7 +32,10 @@ const POP_DURATION_MS = 300;
  *   A `onDeactivate`, B `onActivate(true)`.
  * - Popping B off A: B `onBeforeDeactivate`, B `onBeforePop`, A
  *   `onBeforeActivate(false)`, "popped", B raises "pop", B `onPop`; when B has
- *   left, B `onDeactivate`, B `destroy`, A `onActivate(false)`.
+ *   left, B `onDeactivate`, A `onActivate(false)`, B `destroy`.
+ * - Clearing: B `onBeforeDeactivate`, B `onDeactivate`, then for every view from
+ *   the top `onBeforePop`, "pop", `onPop` and `destroy`; A
+ *   `onBeforeActivate(false)`, "clear", A `onActivate(false)`.
  *
  * A change that comes while a view is still moving first ends that move's calls,
  * so that every view sees them whole and in order. A view that is popped from
@@ -39,7 +48,7 @@ export class ViewStack extends View {
 	_stack: StackEntry[] = [];
 	/** How many views are the base, above which dialogs and pages come and go. */
 	_length = 0;
-	#unsettled: { finish: () => void; timer: number } | undefined;
+	#unsettled: Unsettled | undefined;
 
 	pushView(view: StackView, options: StackOptions = {}): this {
 		this.#settle();
@@ -55,25 +64,27 @@ export class ViewStack extends View {
 		if (animated && options.animatePreviousView !== false) {
 			previous?.move?.(COVERED_PERCENT, Move.DETACH, true);
 		}
-		const duration = animated ? view.getAnimationPushDuration?.() : 0;
-		this.#settleAfter(duration ?? 0, () => {
+		const duration = (animated && view.getAnimationPushDuration?.()) || 0;
+		this.#settleAfter(duration, () => {
 			previous?.onDeactivate?.();
 			view.onActivate?.(true);
 		});
+		if (duration <= 0) this.#settle();
 		return this;
 	}
 
 	/** Takes a view off, by default the top one; a view that isn't here is left alone. */
 	popView(view = this.getViewActive(), options: StackOptions = {}): this {
-		const index = this._stack.findIndex((entry) => entry.view === view);
-		if (index < 0) return this;
+		const entry = this._stack.find((entry) => entry.view === view);
+		if (!entry) return this;
+		this.#settle();
+		const index = this._stack.indexOf(entry);
 		if (index === this.size() - 1) return this.#popAbove(index, options);
-		const [covered] = this._stack.splice(index, 1);
-		if (covered) {
-			covered.view.onBeforePop?.();
-			this.trigger("popped", covered.view);
-			dismiss(covered.view, 0);
-		}
+		if (index < 0) return this;
+		this._stack.splice(index, 1);
+		entry.view.onBeforePop?.();
+		this.trigger("popped", entry.view);
+		dismiss(entry.view);
 		return this;
 	}
 
@@ -101,9 +112,13 @@ export class ViewStack extends View {
 		const removed = this._stack.splice(count).reverse();
 		const wasActive = removed[0]?.view;
 		wasActive?.onBeforeDeactivate?.();
-		for (const { view } of removed) dismiss(view, 0);
+		wasActive?.onDeactivate?.();
+		for (const { view } of removed) {
+			view.onBeforePop?.();
+			dismiss(view);
+		}
 		const top = this.getViewActive();
-		if (wasActive) top?.onBeforeActivate?.(false, false);
+		if (wasActive) uncover(top, false);
 		this.trigger("clear", this);
 		if (wasActive) top?.onActivate?.(false);
 		return this;
@@ -151,75 +166,84 @@ export class ViewStack extends View {
 	destroy(): void {
 		clearTimeout(this.#unsettled?.timer);
 		this.#unsettled = undefined;
-		for (const { view } of this._stack.splice(0).reverse()) dismiss(view, 0);
+		for (const { view } of this._stack.splice(0).reverse()) dismiss(view);
 		this.off();
 		this.remove();
 	}
 
 	/** Pops the views from the position up: the top one visibly, the others at once. */
 	#popAbove(position: number, options: StackOptions): this {
-		const covering = this._stack[position];
-		if (!covering) return this;
 		this.#settle();
+		const covering = this._stack[position];
 		const top = this.getViewActive();
+		if (!covering || !top) return this;
 		const uncovered = this.getViewAtIndex(position - 1);
 		const animated = options.animated === true;
-		const moves = animated && covering.options.animatePreviousView !== false;
+		const { animatePreviousView } = { ...covering.options, ...options };
 		const duration = animated ? popDuration(top) : 0;
-		top?.onBeforeDeactivate?.();
+		top.onBeforeDeactivate?.();
 		while (this.size() > position) {
 			const view = this.getViewActive();
 			if (!view) break;
 			view.onBeforePop?.();
 			this._stack.pop();
-			if (this.size() === position) uncovered?.onBeforeActivate?.(false, moves);
+			if (this.size() === position)
+				uncover(uncovered, animated && animatePreviousView !== false);
 			this.trigger("popped", view);
-			if (view !== top) dismiss(view, 0);
+			if (view !== top) dismiss(view);
 		}
-		this.#settleAfter(duration, () => {
-			top?.onDeactivate?.();
+		const departure = this.#settleAfter(duration, () => {
+			top.onDeactivate?.();
 			uncovered?.onActivate?.(false);
 		});
-		if (top) dismiss(top, duration);
+		tellPopped(top);
+		if (duration <= 0) this.#settle(departure);
+		end(top, duration);
 		return this;
 	}
 
 	/** Keeps the last calls of a move until its time is over. */
-	#settleAfter(duration: number, finish: () => void): void {
-		if (duration <= 0) {
-			finish();
-			return;
-		}
+	#settleAfter(duration: number, finish: () => void): Unsettled {
 		const timer = window.setTimeout(() => this.#settle(), duration);
 		this.#unsettled = { finish, timer };
+		return this.#unsettled;
 	}
 
-	/** Makes the last calls of the move under way, if there is one. */
-	#settle(): void {
-		const unsettled = this.#unsettled;
-		if (!unsettled) return;
+	/** Makes the last calls of a move, unless they were made already. */
+	#settle(move = this.#unsettled): void {
+		if (!move || move !== this.#unsettled) return;
 		this.#unsettled = undefined;
-		clearTimeout(unsettled.timer);
-		unsettled.finish();
+		clearTimeout(move.timer);
+		move.finish();
 	}
 }
 
-function popDuration(view: StackView | undefined): number {
-	if (!view?.getAnimationPopDuration) return POP_DURATION_MS;
+/** A view that gave way to the next one comes back, by its transition or at once. */
+function uncover(view: StackView | undefined, animated: boolean): void {
+	view?.onBeforeActivate?.(false, animated);
+	if (!animated) view?.move?.(100, Move.RESTORE, false);
+}
+
+function popDuration(view: StackView): number {
+	if (!view.getAnimationPopDuration) return POP_DURATION_MS;
 	return view.getAnimationPopDuration() ?? 0;
 }
 
-/** Tells a view that it was popped, and ends it when it has left the screen. */
-function dismiss(view: StackView, duration: number): void {
+function dismiss(view: StackView): void {
+	tellPopped(view);
+	end(view);
+}
+
+function tellPopped(view: StackView): void {
 	view.el.classList.add("pop");
 	view.trigger("pop");
 	view.onPop?.();
-	if (duration > 0) setTimeout(() => end(view), duration);
-	else end(view);
 }
 
-function end(view: StackView): void {
-	if (view.destroy) view.destroy();
+/** Ends a view when it has left the screen. */
+function end(view: StackView, duration = 0): void {
+	if (duration > 0) setTimeout(() => end(view), duration);
+	else if (view.destroy) view.destroy();
 	else view.remove();
 }
 

@@ -133,6 +133,25 @@ test("with the app's options for Android a page zooms in and can't be swiped", (
 	expect(stack.size()).toBe(2);
 });
 
+test.each<[string, (page: Page) => void]>([
+	["cleared away", () => stack.clearStack(1)],
+	["popped at once", (page) => stack.popView(page)],
+	[
+		"popped as a dialog",
+		(page) => {
+			stack.popView(page, { animated: true, animatePreviousView: false });
+		},
+	],
+])("a page is back in its place when the one above is %s", (_case, uncover) => {
+	context.uikit = { PageView: { pageAnimation: "zoom_in" } };
+	const beneath = pushAndWait();
+	const page = pushAndWait();
+	expect(beneath.el.style.opacity).toBe("0");
+	uncover(page);
+	const { transform, opacity } = beneath.el.style;
+	expect([transform, opacity]).toEqual(["scale(1)", "1"]);
+});
+
 test("a page tells its state when it comes to the front and when it leaves it", () => {
 	const state = new State();
 	const told = vi.fn();
