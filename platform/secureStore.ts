@@ -49,16 +49,22 @@ export function getSecret(key: string): string | undefined {
 
 export function setSecret(key: string, text: string): void {
 	const store = plugin("secureStore");
+	if (!store) {
+		withLocalStorage((storage) => storage.setItem(key, text));
+		return;
+	}
 	records.set(key, text);
-	if (store) store.set(key, text);
-	else withLocalStorage((storage) => storage.setItem(key, text));
+	store.set(key, text);
 }
 
 export function removeSecret(key: string): void {
 	const store = plugin("secureStore");
+	if (!store) {
+		withLocalStorage((storage) => storage.removeItem(key));
+		return;
+	}
 	records.delete(key);
-	if (store) store.remove(key);
-	else withLocalStorage((storage) => storage.removeItem(key));
+	store.remove(key);
 }
 
 /** A storage that is full or switched off costs persistence only. */

@@ -97,8 +97,7 @@ test("who signs out during a renewal stays signed out", async () => {
 });
 
 test("one caller's mistake doesn't leave the others waiting", async () => {
-	const mistake = vi.fn((event: ErrorEvent) => event.preventDefault());
-	addEventListener("error", mistake, { once: true });
+	const report = vi.spyOn(globalThis, "reportError").mockReturnValue();
 	const done = vi.fn();
 	context.auth.anonymousLogin(() => {
 		throw new Error("A mistake");
@@ -106,7 +105,7 @@ test("one caller's mistake doesn't leave the others waiting", async () => {
 	context.auth.anonymousLogin(done);
 	await vi.waitFor(() => expect(done).toHaveBeenCalledOnce());
 	expect(done).toHaveBeenCalledWith(null, context.auth.anonymousToken);
-	expect(mistake).toHaveBeenCalledOnce();
+	expect(report).toHaveBeenCalledOnce();
 });
 
 test("a key store that answers later is read before the service starts", async () => {

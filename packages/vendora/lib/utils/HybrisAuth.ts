@@ -126,14 +126,14 @@ export default class HybrisAuth extends SocialAuth {
 			(error, answer) => {
 				this.refreshHybrisTokenFetching = false;
 				const callbacks = this.refreshHybrisCallbacks.splice(0);
-				if (!answer) {
-					answerAll(callbacks, error);
-				} else if (this.refreshToken !== refreshToken) {
-					answerAll(callbacks, new Error("HybrisAuth is not logged in"));
-				} else {
-					this.saveResponse(answer);
-					answerAll(callbacks, null, answer.access_token);
+				if (this.refreshToken !== refreshToken) {
+					// The customer has signed out meanwhile, and stays so.
+					const late = new Error("HybrisAuth is not logged in");
+					answerAll(callbacks, Object.assign(late, { status: 0 }));
+					return;
 				}
+				if (answer) this.saveResponse(answer);
+				answerAll(callbacks, error, answer?.access_token);
 			},
 		);
 	}

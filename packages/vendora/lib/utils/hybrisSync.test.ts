@@ -208,6 +208,17 @@ test("requests fail while the line is down, and work when it is back", async () 
 	expect(await ask()).toEqual(all("ok"));
 });
 
+test("a line that goes silent keeps nobody waiting for ever", async () => {
+	await signIn();
+	await shop.misbehave({ path: "/silence", delayMs: 1000 });
+	vi.useFakeTimers({ toFake: ["setTimeout"] });
+	const error = vi.fn();
+	new Account().fetch({ url: `${env.API_URL}/silence`, error });
+	vi.advanceTimersByTime(30_000);
+	expect(error).toHaveBeenCalledOnce();
+	expect(context.auth.isLoggedIn()).toBe(true);
+});
+
 test("a request can be ended by its label while it waits for its token", async () => {
 	const error = vi.fn();
 	new Account().fetch({ network: "account", error });

@@ -37,6 +37,9 @@ interface Synced {
 	localStorage?: unknown;
 }
 
+/** A line that went silent, as in a lift, must not keep a screen loading for ever. */
+const READ_TIMEOUT_MS = 30_000;
+
 /**
  * Sends the request of a model or a collection to the commerce back end: with the
  * query values that it wants and the token of whoever uses the shop.
@@ -70,6 +73,7 @@ export default function hybrisSync<Model extends Synced>(
 	};
 	const { promise } = new AuthenticatedRequest(auth, (access_token, handlers) =>
 		sync(method, model, {
+			timeout: method === "read" ? READ_TIMEOUT_MS : undefined,
 			...options,
 			...handlers,
 			url: withQuery(address, { ...values, access_token }),
