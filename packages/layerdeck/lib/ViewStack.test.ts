@@ -139,6 +139,7 @@ test("a view that closes itself as it becomes active takes no other with it", ()
 	};
 	stack.pushView(b, animated);
 	stack.popView(b, animated);
+	vi.advanceTimersByTime(1000);
 	expect(stack.getViewActive()).toBe(a);
 	expect(calls).not.toContain("A destroy");
 });

@@ -137,9 +137,11 @@ test.each<[string, (page: Page) => void]>([
 	["cleared away", () => stack.clearStack(1)],
 	["popped at once", (page) => stack.popView(page)],
 	[
-		"popped as a dialog",
+		"popped from beneath a dialog that closes",
 		(page) => {
-			stack.popView(page, { animated: true, animatePreviousView: false });
+			const dialog = new Page({ viewstack: stack });
+			stack.pushView(dialog, { animated: true, animatePreviousView: false });
+			stack.popView(page).popView(dialog, { animated: true });
 		},
 	],
 ])("a page is back in its place when the one above is %s", (_case, uncover) => {
