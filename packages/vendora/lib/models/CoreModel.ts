@@ -102,9 +102,9 @@ export default class CoreModel<
 			throw new Error("The wait options cannot be used with CoreModel");
 		}
 		const sent = { ...this.attributes, ...attributes };
-		const isChecked = options.validate !== false;
-		const validate = isChecked && Boolean(this.validate?.(sent, options));
-		return super.save(attributes, { ...options, validate });
+		const faults = options.validate !== false && this.validate?.(sent, options);
+		if (!faults) this.validationError = null;
+		return super.save(attributes, { ...options, validate: Boolean(faults) });
 	}
 
 	override sync(

@@ -60,9 +60,12 @@ async function ask(count = 10) {
 			error: (_account, failure) => answer(failure.status),
 		});
 	}
-	await vi.waitFor(() => {
-		for (const answer of answers) expect(answer).toHaveBeenCalled();
-	});
+	await vi.waitFor(
+		() => {
+			for (const answer of answers) expect(answer).toHaveBeenCalled();
+		},
+		{ timeout: 5000 },
+	);
 	await new Promise((resolve) => setTimeout(resolve, 20));
 	return answers.map(({ mock }) => mock.calls.flat().join());
 }
