@@ -154,6 +154,14 @@ test.each<[string, (page: Page) => void]>([
 	expect([transform, opacity]).toEqual(["scale(1)", "1"]);
 });
 
+test("a page stays in its place when the next one is taken away before it moves", () => {
+	const beneath = pushAndWait();
+	push();
+	stack.clearStack(1);
+	vi.advanceTimersByTime(1000);
+	expect(beneath.el.style.transform).toBe("translate3d(0%, 0px, 0px)");
+});
+
 test("a page tells its state when it comes to the front and when it leaves it", () => {
 	const state = new State();
 	const told = vi.fn();

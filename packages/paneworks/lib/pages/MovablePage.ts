@@ -62,6 +62,7 @@ export default class MovablePage<
 	_oldPercent = -1;
 	viewport: { width: number; height: number };
 	pageStatus: "normal" | "moving" = "normal";
+	#callOffMove = () => {};
 
 	constructor(options?: Options) {
 		super(options);
@@ -147,9 +148,10 @@ export default class MovablePage<
 		animated: boolean,
 	): void {
 		const { start, end, timing, easing } = step(percentage, kind);
+		this.#callOffMove();
 		if (animated) {
 			const followed = this._oldPercent !== -1;
-			animate(this.el, {
+			this.#callOffMove = animate(this.el, {
 				start: followed ? { ...start, transform: undefined } : start,
 				end: { ...end },
 				duration: `${this.options.duration}ms`,

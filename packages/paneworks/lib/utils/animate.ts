@@ -12,12 +12,16 @@ export interface Animation {
 	timing?: string;
 }
 
-/** Moves an element from one set of styles to another, and calls back when it is there. */
+/**
+ * Moves an element from one set of styles to another, and calls back when it is
+ * there. The function that it gives calls off a move that has yet to begin, which
+ * takes two frames.
+ */
 export default function animate(
 	target: Target,
 	animation: Animation,
 	done?: () => void,
-): void {
+): () => void {
 	if (!isRecord(animation)) throw new Error("animation is required");
 	if (!isRecord(animation.start))
 		throw new Error("animation.start is required");
@@ -43,13 +47,18 @@ export default function animate(
 	write(style, "transition", properties.join(", "));
 	write(style, "transitionTimingFunction", timing);
 
+	let isCalledOff = false;
 	requestNextAnimationFrame(() => {
+		if (isCalledOff) return;
 		for (const name of names) write(style, name, String(end[name]));
 		if (typeof done !== "function") return;
 		if (duration)
 			setTimeout(done, Number.parseInt(/\d+/.exec(duration)?.[0] ?? "0", 10));
 		else done();
 	});
+	return () => {
+		isCalledOff = true;
+	};
 }
 
 /**
