@@ -1,5 +1,5 @@
 import { $ } from "modelbase";
-import { debounce } from "underscore";
+import { debounceTrailing } from "../utils/debounce";
 import { type ElementSource, elementOf } from "./bars/contents";
 import FoldingBar, { type FoldingBarOptions } from "./bars/FoldingBar";
 import { steer, stopSteering } from "./bars/steer";
@@ -57,7 +57,10 @@ export default class ScrollBarView<
 		} satisfies ScrollBarViewOptions);
 		const startsFolded = this.options.initialStatus === "scroll_up";
 		this.status = startsFolded ? "scroll_up" : "scroll_down";
-		this.onScrollStop = debounce(this.onScrollStop.bind(this), SCROLL_END_MS);
+		this.onScrollStop = debounceTrailing(
+			this.onScrollStop.bind(this),
+			SCROLL_END_MS,
+		);
 		this.setScroller(this.options.scrollElement);
 	}
 

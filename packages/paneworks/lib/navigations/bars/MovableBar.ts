@@ -30,6 +30,7 @@ export default class MovableBar<
 	#arrives: boolean | undefined;
 	#isMoving = false;
 	#moves = 0;
+	#callOffs: (() => void)[] = [];
 
 	override move(percentage: number, kind: MoveKind, animated = false): this {
 		const { pageAnimation } = this.options;
@@ -79,7 +80,7 @@ export default class MovableBar<
 		if (!this.cache.center) return;
 		this._oldPercent = percent;
 		this.#isMoving = false;
-		this.#moves++;
+		this.#startMove();
 		for (const name of SIDES) {
 			const side = this.cache[name];
 			if (!side) continue;
@@ -104,7 +105,7 @@ export default class MovableBar<
 			this._oldPercent !== -1 || this.#isMoving || this.#arrives === arrives;
 		this.#arrives = arrives;
 		this.#isMoving = true;
-		const move = ++this.#moves;
+		const move = this.#startMove();
 		for (const name of names) {
 			const side = this.cache[name];
 			if (!side) continue;
@@ -118,13 +119,20 @@ export default class MovableBar<
 			};
 			const duration = `${this.options.duration}ms`;
 			const timing = name === "center" ? "" : "ease-out";
-			animate(side, { start, end, duration, timing }, () => {
+			const callOff = animate(side, { start, end, duration, timing }, () => {
 				if (move !== this.#moves) return;
 				transition(side, "");
 				this._oldPercent = -1;
 				this.#isMoving = false;
 			});
+			this.#callOffs.push(callOff);
 		}
+	}
+
+	/** Puts an end to the move before, and tells the number of the new one. */
+	#startMove(): number {
+		for (const callOff of this.#callOffs.splice(0)) callOff();
+		return ++this.#moves;
 	}
 
 	/** The outer sides appear later than the centre and vanish sooner. */
