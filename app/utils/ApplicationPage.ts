@@ -1,4 +1,5 @@
 import { Page } from "routeworks";
+import { utils } from "vendora";
 
 /** The router of the application, which tells when its first route has begun. */
 export default class ApplicationPage extends Page {
@@ -11,5 +12,9 @@ export default class ApplicationPage extends Page {
 
 	override onStart(): void {
 		this.#done();
+	}
+
+	override getCloseCaption(): string {
+		return utils.l("IN_APP_BROWSER->CLOSE_BUTTON");
 	}
 }

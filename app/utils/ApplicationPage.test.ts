@@ -1,0 +1,20 @@
+import context from "ambientbox";
+import { Settings } from "prefkeep";
+import { expect, test, vi } from "vitest";
+import { load } from "../../packages/vendora/localizations";
+import { fillConfiguration } from "../configuration";
+import ApplicationPage from "./ApplicationPage";
+
+test("the in-app browser is closed in the customer's own language", async () => {
+	fillConfiguration();
+	context.settings = new Settings();
+	await load("it");
+	const open = vi.spyOn(window, "open").mockReturnValue(null);
+	new ApplicationPage().openUrl("https://calvory.example");
+	expect(open).toHaveBeenCalledExactlyOnceWith(
+		"https://calvory.example",
+		"_blank",
+		"location=no,closebuttoncaption=Chiudi",
+	);
+	open.mockRestore();
+});
