@@ -6,20 +6,11 @@ import { $ } from "modelbase";
  */
 export function sendGatewayHeaders(): void {
 	$.ajaxPrefilter((settings) => {
-		if (!isGatewayAddress(settings.url)) return;
+		if (!settings.url?.startsWith(`${env.API_URL}/`)) return;
 		settings.headers = {
 			client_id: env.MULE_CLIENT_ID,
 			client_secret: env.MULE_CLIENT_SECRET,
 			...settings.headers,
 		};
 	});
-}
-
-function isGatewayAddress(address: string | undefined): boolean {
-	if (!address || !URL.canParse(address, location.href)) return false;
-	const { origin, pathname } = new URL(address, location.href);
-	const gateway = new URL(env.API_URL);
-	return (
-		origin === gateway.origin && pathname.startsWith(`${gateway.pathname}/`)
-	);
 }

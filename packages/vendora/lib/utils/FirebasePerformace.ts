@@ -82,8 +82,8 @@ export default class FirebasePerformace {
 
 	/** The masked address; empty for anything that is no address. */
 	anonymizeUrl(address: unknown): string {
-		if (typeof address !== "string" || !URL.canParse(address)) return "";
-		const url = new URL(address);
+		const url = parse(address);
+		if (!url) return "";
 		maskAddress(url);
 		this.options.anonymizeUrl?.(url);
 		return url.href;
@@ -140,6 +140,14 @@ export default class FirebasePerformace {
 
 function isWebAddress(address: unknown): address is string {
 	return typeof address === "string" && address.startsWith("http");
+}
+
+function parse(address: unknown): URL | undefined {
+	try {
+		return typeof address === "string" ? new URL(address) : undefined;
+	} catch {
+		return undefined;
+	}
 }
 
 /** In characters; data that can't be written as a text count as none. */
