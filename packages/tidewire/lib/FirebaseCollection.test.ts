@@ -1,0 +1,167 @@
+import { initializeApp } from "firebase/app";
+import {
+	type Database,
+	getDatabase,
+	ref,
+	remove,
+	set,
+	update,
+} from "firebase/database";
+import {
+	afterAll,
+	afterEach,
+	beforeAll,
+	beforeEach,
+	expect,
+	test,
+	vi,
+} from "vitest";
+import { Shop } from "../../../tests/support/Shop";
+import { openClient } from "./client/openClient";
+import FirebaseCollection, {
+	type ListFetchOptions,
+} from "./FirebaseCollection";
+import FirebaseModel from "./FirebaseModel";
+
+class Wish extends FirebaseModel {
+	override get idAttribute() {
+		return "code";
+	}
+
+	override validate({ code }: { code?: string }) {
+		return code === "" ? "A wish needs a code" : undefined;
+	}
+}
+
+class Wishes extends FirebaseCollection<Wish> {
+	override get model() {
+		return Wish;
+	}
+
+	override url() {
+		return "/wishes";
+	}
+
+	get codes() {
+		return this.pluck("code").join("");
+	}
+}
+
+let shop: Shop;
+let theirs: Database;
+let wishes: Wishes;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	const databaseURL = `${shop.address.replace("http", "ws")}?ns=shop`;
+	theirs = getDatabase(initializeApp({ databaseURL }, "theirs"));
+	await openClient({ databaseURL });
+});
+
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+	await fill("abcdefg");
+	wishes = new Wishes();
+});
+
+afterEach(() => wishes.releaseFirebase());
+
+function fill(codes: string): Promise<void> {
+	const values = [...codes].map((code) => [code, { code }]);
+	return set(ref(theirs, "/wishes"), Object.fromEntries(values));
+}
+
+function fetch(options: ListFetchOptions = {}): Promise<void> {
+	return new Promise((resolve, reject) =>
+		wishes.fetch({
+			...options,
+			success: () => resolve(),
+			error: (_list, error) => reject(error),
+		}),
+	);
+}
+
+function loadMore(list = wishes): Promise<unknown[]> {
+	return new Promise((resolve) =>
+		list.loadMore((...answer) => resolve(answer)),
+	);
+}
+
+test.each([
+	["asc", true, ["abc", "abcdef", "abcdefg"]],
+	["desc", true, ["gfe", "gfedcb", "gfedcba"]],
+	["asc", false, ["abc", "abcdef", "abcdefg"]],
+	["desc", false, ["gfe", "gfedcb", "gfedcba"]],
+] as const)("pages in %s order, bound: %s", async (order, bind, pages) => {
+	await fetch({ order, bind, pageSize: 3 });
+	expect(wishes.codes).toBe(pages[0]);
+	expect(await loadMore()).toEqual([null, true, 3, 3]);
+	expect(wishes.codes).toBe(pages[1]);
+	expect(await loadMore()).toEqual([null, false, 1, 6]);
+	expect(wishes.codes).toBe(pages[2]);
+	expect(await loadMore()).toEqual([null, false, 0]);
+});
+
+test("a list without pages has no more to load", async () => {
+	await fetch();
+	expect(wishes.codes).toBe("abcdefg");
+	expect(await loadMore()).toEqual([null, false, 0]);
+});
+
+test("a list follows what comes, changes and goes", async () => {
+	const events = vi.fn();
+	await fetch({ order: "desc", pageSize: 3 });
+	wishes.on("add remove change", (wish) => events(wish.id));
+	await update(ref(theirs, "/wishes"), {
+		h: { code: "h" },
+		i: { code: "i" },
+		"g/note": "red",
+	});
+	await vi.waitFor(() => expect(wishes.codes).toBe("ihg"));
+	expect(wishes.get("g").get("note")).toBe("red");
+	await remove(ref(theirs, "/wishes/h"));
+	await vi.waitFor(() => expect(wishes.codes).toBe("igf"));
+	const { length } = events.mock.calls;
+
+	await fetch({ order: "desc", pageSize: 3 });
+	expect(events).toHaveBeenCalledTimes(length);
+	await update(ref(theirs, "/wishes"), { j: { code: "j" } });
+	await vi.waitFor(() => expect(wishes.codes).toBe("jig"));
+});
+
+test.each([
+	["that follows the database gets it from there", {}, 8],
+	["that was read once leaves it out", { bind: false }, 7],
+	["that wasn't read takes it at once", undefined, 1],
+])("a new item is written once, and a list %s", async (_, options, count) => {
+	if (options) await fetch(options);
+	const created = await new Promise<Wish>((success, error) =>
+		wishes.create({ note: "new" }, { success, error }),
+	);
+	await vi.waitFor(() => expect(wishes).toHaveLength(count));
+	const all = new Wishes();
+	await new Promise((success) => all.fetch({ bind: false, success }));
+	expect(all).toHaveLength(8);
+	expect(all.get(created.id).attributes).toEqual({
+		code: created.id,
+		note: "new",
+		created: expect.any(Number),
+		modified: expect.any(Number),
+	});
+});
+
+test("an item that isn't valid isn't written", () => {
+	expect(wishes.create({ code: "" })).toBe(false);
+	expect(wishes).toHaveLength(0);
+});
+
+test("a copy goes on with the next page, and doesn't follow the first", async () => {
+	await fetch({ pageSize: 6 });
+	const copy = wishes.clone();
+	await remove(ref(theirs, "/wishes/a"));
+	await vi.waitFor(() => expect(wishes.codes).toBe("bcdefg"));
+	expect(copy.codes).toBe("abcdef");
+	expect(await loadMore(copy)).toEqual([null, false, 1, 6]);
+	copy.releaseFirebase();
+});

@@ -1,0 +1,173 @@
+import { initializeApp } from "firebase/app";
+import {
+	type Database,
+	getDatabase,
+	ref,
+	set,
+	update,
+} from "firebase/database";
+import {
+	afterAll,
+	afterEach,
+	beforeAll,
+	beforeEach,
+	expect,
+	test,
+	vi,
+} from "vitest";
+import { Shop } from "../../../tests/support/Shop";
+import { openClient } from "./client/openClient";
+import FirebaseModel from "./FirebaseModel";
+
+class Shoe extends FirebaseModel {
+	override url() {
+		return `/shoes/${this.params.code}`;
+	}
+
+	override parse(value: object | null) {
+		return { ...value, isParsed: true };
+	}
+}
+
+let shop: Shop;
+/** Another client, as the shop's own people have one. */
+let theirs: Database;
+let shoe: Shoe;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	const databaseURL = `${shop.address.replace("http", "ws")}?ns=shop`;
+	theirs = getDatabase(initializeApp({ databaseURL }, "theirs"));
+	await write("clog", { price: 89 });
+	const early = read("clog");
+	await openClient({ databaseURL });
+	expect(await early).toEqual({ price: 89, isParsed: true });
+});
+
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+	await write("boot", { price: 219, name: "Boot" });
+	shoe = new Shoe({}, { params: { code: "boot" } });
+});
+
+afterEach(() => shoe.releaseFirebase());
+
+function write(code: string, value: unknown): Promise<void> {
+	return set(ref(theirs, `/shoes/${code}`), value);
+}
+
+/** Gives the attributes that the fetch ends with, or why it failed. */
+function fetch(model: FirebaseModel, options = {}): Promise<object> {
+	return new Promise((resolve, reject) =>
+		model.fetch({
+			...options,
+			success: (read) => resolve({ ...read.attributes }),
+			error: (_model, _place, { textStatus }) => reject(textStatus),
+		}),
+	);
+}
+
+/** What another record of that code reads, without following it. */
+function read(code: string, options = {}): Promise<object> {
+	const reader = new Shoe({}, { params: { code } });
+	return fetch(reader, { ...options, bind: false });
+}
+
+test("a record follows its place until it is released", async () => {
+	const changes = vi.fn();
+	shoe.on("change", changes);
+	expect(await fetch(shoe)).toEqual({
+		price: 219,
+		name: "Boot",
+		isParsed: true,
+	});
+	expect(changes).toHaveBeenCalledOnce();
+
+	await write("boot", { price: 199, color: "red" });
+	await vi.waitFor(() => expect(changes).toHaveBeenCalledTimes(2));
+	expect(shoe.attributes).toEqual({ price: 199, color: "red", isParsed: true });
+
+	shoe.releaseFirebase();
+	await write("boot", { price: 1 });
+	expect(await read("boot")).toMatchObject({ price: 1 });
+	expect(shoe.get("price")).toBe(199);
+});
+
+test("300 fields that change within a second cost one redraw a frame at most", async () => {
+	const names = Array.from({ length: 300 }, (_, index) => `size${index}`);
+	await write("boot", Object.fromEntries(names.map((name) => [name, 0])));
+	await fetch(shoe);
+	const frames: unknown[] = [];
+	shoe.on("change", () => frames.push(document.timeline.currentTime));
+	for (const [index, name] of names.entries()) {
+		update(ref(theirs, "/shoes/boot"), { [name]: 1 });
+		if (index % 10 === 9) await new Promise((go) => setTimeout(go, 30));
+	}
+	await vi.waitFor(() =>
+		expect(Object.values(shoe.pick(names))).toEqual(names.map(() => 1)),
+	);
+	expect(frames.length).toBeGreaterThan(1);
+	expect(new Set(frames).size).toBe(frames.length);
+});
+
+test("a record catches up when the line is back", async () => {
+	await fetch(shoe);
+	await shop.close();
+	const written = write("boot", { price: 179 });
+	const late = new Shoe({}, { params: { code: "clog" } });
+	await expect(fetch(late, { timeout: 50 })).rejects.toBe("timeout");
+	await shop.reopen();
+	await written;
+	await vi.waitFor(() => {
+		expect(shoe.get("price")).toBe(179);
+		expect(late.get("price")).toBe(89);
+	}, 5000);
+	late.releaseFirebase();
+});
+
+test("whoever waits for a record is told when it is released", async () => {
+	const fetched = fetch(shoe);
+	shoe.releaseFirebase();
+	await expect(fetched).rejects.toBe("abort");
+	expect(shoe.isFetching()).toBe(false);
+});
+
+test("a second fetch answers those who wait for the first, with the new record", async () => {
+	const first = fetch(shoe);
+	shoe.params = { code: "clog" };
+	const second = fetch(shoe);
+	for (const fetched of [first, second])
+		expect(await fetched).toEqual({ price: 89, isParsed: true });
+});
+
+test("a place that can't be is an error, not a crash", async () => {
+	shoe.params = { code: "https://shop.example/#1" };
+	await expect(fetch(shoe)).rejects.toBe("error");
+});
+
+test("a record is created once, however often it is saved", async () => {
+	const save = async (price: number) => {
+		await new Promise((success, error) =>
+			shoe.save({ price }, { success, error }),
+		);
+		return read("boot");
+	};
+	const first = await save(5);
+	expect(first).toMatchObject({ name: "Boot", created: expect.any(Number) });
+	const second = await save(6);
+	const { created, modified } = first as Record<string, number>;
+	expect(second).toMatchObject({ price: 6, created });
+	expect(second).not.toMatchObject({ modified });
+});
+
+test.each([
+	["at its own address", "/shoes/boot"],
+	["in the list that holds it", "/shoes"],
+])("deletes a record %s, and nothing else", async (_, address) => {
+	const record = new FirebaseModel({ id: "boot" });
+	record.url = () => address;
+	await new Promise((success, error) => record.destroy({ success, error }));
+	expect(await read("boot")).toEqual({ isParsed: true });
+	expect(await read("clog")).toMatchObject({ price: 89 });
+});
