@@ -6,7 +6,7 @@ const { DEPLOYMENT = "config/sandbox.json" } = process.env;
 
 /** Loaded when they are first needed, they stay files of their own. */
 const LAZY =
-	/\/node_modules\/(?:swiper|algoliasearch|@algolia|search-insights)\/|\/images\/carousels/;
+	/\/node_modules\/(?:swiper|@?firebase|idb|algoliasearch|@algolia|search-insights)\/|\/images\/carousels/;
 
 /** Libraries and our small packages change less often than the shop. */
 function isShared(id: string): boolean {
