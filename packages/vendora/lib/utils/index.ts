@@ -1,5 +1,6 @@
 export { default as Factory } from "classbin";
 export { closeKeyboard } from "platform/keyboard";
+export { default as Algolia } from "./Algolia";
 export { default as Auth } from "./Auth";
 export { default as ajax } from "./ajax";
 export { editPath } from "./anonymizeUrl";

@@ -1,0 +1,88 @@
+import type { SearchParamsObject, SearchResponse } from "algoliasearch/lite";
+import type { Credentials, SearchService } from "./searchService";
+
+export interface SearchQuery {
+	indexName: string;
+	query?: string;
+	params?: SearchParamsObject;
+}
+
+export type SearchCallback<Hit> = (
+	error: unknown,
+	content?: { results: SearchResponse<Hit>[] },
+) => void;
+
+/** What a customer did with the hits of a search. */
+export interface HitEvent {
+	eventName: string;
+	userToken: string;
+	index: string;
+	queryID: string;
+	objectIDs: string[];
+}
+
+/** Prices change, and the service forgets a query after an hour. */
+const ANSWER_LIFETIME_MS = 10 * 60_000;
+
+/** Speaks to the search service, whose own clients it loads when they are needed. */
+export default class SearchClient {
+	#credentials: Credentials;
+	#service: Promise<SearchService> | undefined;
+	#forgotAt = Date.now();
+
+	constructor(credentials: Credentials) {
+		this.#credentials = credentials;
+	}
+
+	/** Gives one result for each query, in their order. */
+	search<Hit>(queries: SearchQuery[], done: SearchCallback<Hit>): void {
+		const requests = queries.map(({ params, ...query }) => ({
+			...params,
+			...query,
+		}));
+		this.#open()
+			.then(({ client }) => {
+				this.#forgetOldAnswers(client);
+				return client.searchForHits<Hit>({ requests });
+			})
+			.then((content) => done(null, content), done);
+	}
+
+	/** Positions are those of the hits in their answers, from 1. */
+	reportClick(event: HitEvent & { positions: number[] }): void {
+		this.#report(({ insights }) =>
+			insights("clickedObjectIDsAfterSearch", event),
+		);
+	}
+
+	reportConversion(event: HitEvent): void {
+		this.#report(({ insights }) =>
+			insights("convertedObjectIDsAfterSearch", event),
+		);
+	}
+
+	/** Nobody waits for a report, and nobody hears when it fails. */
+	#report(send: (service: SearchService) => unknown): void {
+		this.#open()
+			.then(send)
+			.catch(() => {});
+	}
+
+	/** What couldn't be loaded is tried anew the next time. */
+	#open(): Promise<SearchService> {
+		this.#service ??= import("./searchService").then(
+			({ openSearchService }) => openSearchService(this.#credentials),
+			(error) => {
+				this.#service = undefined;
+				throw error;
+			},
+		);
+		return this.#service;
+	}
+
+	#forgetOldAnswers(client: SearchService["client"]): void {
+		if (Date.now() - this.#forgotAt < ANSWER_LIFETIME_MS) return;
+		this.#forgotAt = Date.now();
+		client.clearCache();
+	}
+}

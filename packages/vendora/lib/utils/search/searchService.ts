@@ -1,0 +1,36 @@
+import { type LiteClient, liteClient } from "algoliasearch/lite";
+import insights, { type InsightsClient } from "search-insights";
+
+export interface Credentials {
+	appId: string;
+	apiKey: string;
+}
+
+export interface SearchService {
+	client: LiteClient;
+	insights: InsightsClient;
+}
+
+/** How often the client tries an address that has no others to stand in for it. */
+const TRIES = 3;
+
+/** The service's official clients. They are no part of what the start loads. */
+export function openSearchService({
+	appId,
+	apiKey,
+}: Credentials): SearchService {
+	const address = env.ALGOLIA_URL?.replace(/\/$/, "");
+	insights("init", { appId, apiKey, host: address });
+	const options = address ? { hosts: hostsAt(address) } : {};
+	return { client: liteClient(appId, apiKey, options), insights };
+}
+
+function hostsAt(address: string) {
+	const [protocol = "", url = ""] = address.split("://");
+	const host = {
+		url,
+		protocol: protocol === "http" ? ("http" as const) : ("https" as const),
+		accept: "readWrite" as const,
+	};
+	return Array.from({ length: TRIES }, () => host);
+}
