@@ -1,7 +1,9 @@
 import { randomUUID } from "node:crypto";
 import type { WebSocket } from "ws";
 import { placeOrigin } from "../http/origin";
+import { Denial, isOpen } from "./access";
 import type { Database, Listener } from "./database";
+import { readPass } from "./passes";
 import type { Query } from "./query";
 import { type Change, keysOf } from "./tree";
 
@@ -23,6 +25,8 @@ interface Body {
 	t?: number;
 	/** Hash of the value that a transaction found. */
 	h?: string;
+	/** Tells who the client is. */
+	cred?: string;
 }
 
 /** Code of the WebSocket protocol for a message that makes no sense. */
@@ -30,6 +34,7 @@ const UNREADABLE = 1007;
 
 /** One client's connection to the live database. */
 export class Line {
+	#customer: string | undefined;
 	#listeners = new Map<string, Listener>();
 	#farewells: { path: string; write: () => void }[] = [];
 	#framesToCome = 0;
@@ -76,12 +81,16 @@ export class Line {
 		try {
 			this.#send("d", { r, b: { s: "ok", d: this.#do(a, b) } });
 		} catch (error) {
-			this.#send("d", { r, b: { s: "error", d: String(error) } });
+			const status = error instanceof Denial ? error.status : "error";
+			this.#send("d", { r, b: { s: status, d: String(error) } });
 		}
 	}
 
 	/** Every request passes here, whoever sends it and whatever it touches. */
 	#do(action: string, body: Body): unknown {
+		for (const path of placesOf(action, body))
+			if (!isOpen(path, this.#customer)) throw new Denial("permission_denied");
+
 		switch (action) {
 			case "q":
 				this.#listen(body);
@@ -111,9 +120,16 @@ export class Line {
 					({ path }) => !`${path}/`.startsWith(`${body.p}/`),
 				);
 				return {};
-			case "s":
 			case "auth":
+				this.#customer = readPass(body.cred, "access");
+				this.#revoke();
+				if (!this.#customer) throw new Denial("expired_token");
+				return {};
 			case "unauth":
+				this.#customer = undefined;
+				this.#revoke();
+				return {};
+			case "s":
 				return {};
 			default:
 				throw new Error(`Unknown action ${action}`);
@@ -141,6 +157,18 @@ export class Line {
 		this.#listeners.delete(nameOf(body));
 	}
 
+	/** Ends the listeners that another customer, or none, may not have. */
+	#revoke(): void {
+		for (const [name, listener] of this.#listeners) {
+			const p = listener.keys.join("/");
+			if (isOpen(p, this.#customer)) continue;
+			this.database.unlisten(listener);
+			this.#listeners.delete(name);
+			const q = listener.query && [listener.query];
+			this.#send("d", { a: "c", b: { p, q } });
+		}
+	}
+
 	#tell({ keys, value, merge }: Change, t?: number): void {
 		const b = { p: keys.join("/"), d: value, t };
 		this.#send("d", { a: merge ? "m" : "d", b });
@@ -165,4 +193,11 @@ export class Line {
 
 function nameOf({ p, t }: Pick<Body, "p" | "t">): string {
 	return `${t ?? ""}${p}`;
+}
+
+/** What a request reads or writes. A merge writes each value at a place of its own. */
+function placesOf(action: string, { p, d }: Body): string[] {
+	if (["m", "om"].includes(action))
+		return Object.keys(d as object).map((below) => `${p}/${below}`);
+	return ["q", "g", "p", "o"].includes(action) ? [p] : [];
 }
