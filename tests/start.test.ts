@@ -29,6 +29,11 @@ test.each([
 	expect(journey.complaints).toEqual([]);
 });
 
+test("an address that leads nowhere opens the first page", async () => {
+	await journey.open("nowhere");
+	await journey.page.getByAltText("Calvory").waitFor();
+});
+
 test("a local storage that is full and holds rubbish doesn't stop the start", async () => {
 	await journey.page.addInitScript(() => {
 		localStorage.setItem("countryCode", "o|{broken");

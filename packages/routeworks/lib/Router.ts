@@ -34,11 +34,14 @@ export class Router extends Emitter {
 		this.handlers.unshift({ pattern, route, name, callback });
 	}
 
-	/** Loads the path of the location, now and whenever the customer changes it. */
+	/**
+	 * Loads the path of the location, now and whenever the customer changes it. An
+	 * app that was opened at a path that nobody knows begins at the empty one.
+	 */
 	start(pushState: boolean): void {
 		this.#pushState = pushState;
 		addEventListener("popstate", () => this.load(this.getPath()));
-		this.load(this.getPath());
+		if (!this.load(this.getPath())) this.load("");
 	}
 
 	/** The path of the location, or the one that an address stands for. */
