@@ -31,7 +31,8 @@ export const createRootState: Middleware = (context, next) => {
 
 /**
  * Loads fonts one after the other by name, so that no text jumps when its own
- * arrives. A font that fails holds nobody up.
+ * arrives. A font that fails holds nobody up. The boot goes on outside of the
+ * promise, where what a later step throws is reported like any other error.
  */
 export const loadFonts: Middleware = async (_context, next) => {
 	const names = Array.isArray(env.FONTS) && document.fonts ? env.FONTS : [];
@@ -39,7 +40,7 @@ export const loadFonts: Middleware = async (_context, next) => {
 		const sample = `cariamento font ${name}...`;
 		await document.fonts.load(`6px ${name}`, sample).catch(() => {});
 	}
-	next();
+	queueMicrotask(next);
 };
 
 /** The style sheet plays some animations only where they run smoothly. */
