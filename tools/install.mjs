@@ -1,23 +1,31 @@
 import { execFileSync } from "node:child_process";
-import { readFileSync, writeFileSync } from "node:fs";
+import { readFileSync } from "node:fs";
 
-const LOCK = "package-lock.json";
-const INSTALLED = "node_modules/.installed-lock.json";
+const isWindows = process.platform === "win32";
 
-/* Installs the packages unless those of this very lock file are here already. */
-if (read(INSTALLED) !== read(LOCK)) {
-	const npm = process.platform === "win32" ? "npm.cmd" : "npm";
-	execFileSync(npm, ["ci", "--no-audit", "--no-fund", "--loglevel=error"], {
+/* Installs the packages of the lock file unless they are here already. */
+if (!isInstalled()) {
+	const flags = ["ci", "--no-audit", "--no-fund", "--loglevel=error"];
+	execFileSync(isWindows ? "npm.cmd" : "npm", flags, {
 		stdio: "inherit",
-		shell: process.platform === "win32",
+		shell: isWindows,
 	});
-	writeFileSync(INSTALLED, read(LOCK));
 }
 
-function read(path) {
+function isInstalled() {
+	const installed = readPackages("node_modules/.package-lock.json");
+	const wanted = Object.entries(readPackages("package-lock.json"));
+	return wanted.every(([path, { version, optional, devOptional }]) => {
+		const isOurs = !path.startsWith("node_modules/");
+		const isForSomeSystems = optional || devOptional;
+		return isOurs || isForSomeSystems || installed[path]?.version === version;
+	});
+}
+
+function readPackages(path) {
 	try {
-		return readFileSync(path, "utf8");
+		return JSON.parse(readFileSync(path, "utf8")).packages;
 	} catch {
-		return undefined;
+		return {};
 	}
 }
