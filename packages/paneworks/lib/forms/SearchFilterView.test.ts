@@ -1,0 +1,150 @@
+import "../../styles/index.css";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import SearchFilterView, {
+	type SearchFilterViewOptions,
+} from "./SearchFilterView";
+
+let stage: HTMLElement;
+
+beforeEach(() => {
+	stage = document.createElement("div");
+	document.body.append(stage);
+});
+
+afterEach(() => {
+	stage.remove();
+	delete window.plugins;
+});
+
+async function show(options: SearchFilterViewOptions = {}) {
+	const view = new SearchFilterView(options);
+	const told: unknown[][] = [];
+	view.on("all", (...event) => told.push(event));
+	stage.append(view.render().el);
+	await expect.poll(() => view.rendered).toBe(true);
+	const [input] = view.$("input") as JQuery<HTMLInputElement>;
+	const find = (selector: string) => view.$(selector)[0] as HTMLElement;
+	return { view, told, input: input as HTMLInputElement, find };
+}
+
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+test("typing tells the text at every key, and the return key confirms it", async () => {
+	const { view, told, input, find } = await show();
+	expect(find(".clear").checkVisibility()).toBe(false);
+	await userEvent.click(input);
+	await expect.poll(() => told).toEqual([["active", ""]]);
+	expect(view.el.classList.contains("ui-search-active")).toBe(true);
+
+	await userEvent.keyboard("ab{Enter}");
+	expect(told.slice(1, 4)).toEqual([
+		["digit", "a"],
+		["digit", "ab"],
+		["filter", "ab"],
+	]);
+	expect(view.hasFocus()).toBe(false);
+	await expect.poll(() => told.slice(4)).toEqual([["blur", view]]);
+	expect(view.el.classList.contains("ui-search-active")).toBe(false);
+	expect(find(".clear").checkVisibility()).toBe(true);
+});
+
+test("a text that comes without a key is told as well", async () => {
+	const { view, told, input } = await show();
+	input.value = "linen <dress>";
+	input.dispatchEvent(new InputEvent("input", { bubbles: true }));
+	expect(told).toEqual([["digit", "linen <dress>"]]);
+	expect(view.getValue()).toBe("linen <dress>");
+});
+
+test.each(["mouse", "keyboard"])(
+	"the clear button empties the box for another search, by %s",
+	async (way) => {
+		const { view, told, input, find } = await show({ filter: "coat" });
+		expect(input.value).toBe("coat");
+		const clear = vi.spyOn(view, "clear");
+		if (way === "mouse") {
+			await userEvent.click(find(".clear"));
+			find(".clear").click();
+		} else {
+			find(".clear").focus();
+			await userEvent.keyboard("{Enter}");
+		}
+		expect(clear).toHaveBeenCalledTimes(1);
+		expect([input.value, view.hasFocus()]).toEqual(["", true]);
+		await expect.poll(() => find(".clear").checkVisibility()).toBe(false);
+		await expect.poll(() => told).toContainEqual(["filter", ""]);
+		expect(view.hasFocus()).toBe(true);
+	},
+);
+
+test("a new text isn't undone by the clearing before it", async () => {
+	const { view, told } = await show({ filter: "coat" });
+	view.clear();
+	view.setFilter("skirt");
+	await wait(150);
+	expect(told.filter(([name]) => name === "filter")).toEqual([
+		["filter", "skirt"],
+	]);
+});
+
+test("cancel leaves the box and its text", async () => {
+	const { view, told, input, find } = await show({ filter: "coat" });
+	await userEvent.click(input);
+	await expect.poll(() => told).toEqual([["active", "coat"]]);
+	await userEvent.click(find(".cancel"));
+	await expect.poll(() => told).toContainEqual(["cancel", "coat"]);
+	expect([input.value, view.hasFocus()]).toEqual(["coat", false]);
+	expect(find(".cancel").checkVisibility()).toBe(false);
+});
+
+test("a box may stay active until it is cancelled", async () => {
+	const { view, told, input, find } = await show({ hideCancelOnBlur: false });
+	await userEvent.click(input);
+	await expect.poll(() => told).toEqual([["active", ""]]);
+	view.blur();
+	await expect.poll(() => told).toContainEqual(["blur", view]);
+	expect(find(".cancel").checkVisibility()).toBe(true);
+	view.cancel();
+	await expect.poll(() => find(".cancel").checkVisibility()).toBe(false);
+});
+
+test("a text set before the first render shows from then on", async () => {
+	const view = new SearchFilterView({});
+	const onFilter = vi.fn();
+	view.on("filter", onFilter);
+	view.setFilter("coat");
+	expect(onFilter).toHaveBeenCalledWith("coat");
+	stage.append(view.render().el);
+	await expect.poll(() => view.input?.value).toBe("coat");
+	expect(view.$(".clear").prop("hidden")).toBe(false);
+});
+
+test("a code is scanned once at a time, and a reading without a text is none", async () => {
+	const scan = vi.fn();
+	window.plugins = { barcodeScanner: { scan } };
+	const { view, told } = await show({ barcode: true });
+	const tap = () => view.options.barcodeCallback?.();
+	tap();
+	tap();
+	expect(scan).toHaveBeenCalledTimes(1);
+	const [scanned] = scan.mock.calls[0] ?? [];
+	scanned({ text: "" });
+	expect(told).toEqual([]);
+	tap();
+	const [, failed] = scan.mock.calls[1] ?? [];
+	failed("no permission");
+	tap();
+	scan.mock.calls[2]?.[0]({ text: "8032614" });
+	expect(told).toEqual([["barcode", "8032614"]]);
+});
+
+test("without a scanner the button gives a sample, and nothing when it isn't offered", async () => {
+	const offered = await show({ barcode: true });
+	await userEvent.click(offered.find("i.barcode"));
+	expect(offered.told).toEqual([["barcode", "barcode"]]);
+	const hidden = await show();
+	expect(hidden.find("i.barcode").checkVisibility()).toBe(false);
+	hidden.find("i.barcode").click();
+	expect(hidden.told).toEqual([]);
+});

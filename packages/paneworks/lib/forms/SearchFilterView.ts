@@ -1,0 +1,225 @@
+import { hasBarcodeScanner, scanBarcode } from "platform/barcodeScanner";
+import { hideAccessoryBar } from "platform/keyboard";
+import searchFilter from "../../templates/forms/searchFilter";
+import BaseView from "../BaseView";
+import { setContent } from "../utils/html";
+import {
+	SEARCH_FILTER_DEFAULTS,
+	type SearchFilterViewOptions,
+} from "./searchFilterOptions";
+import "./SearchFilterView.css";
+
+interface Cancelable {
+	preventDefault(): void;
+	stopPropagation(): void;
+}
+
+const RETURN_KEY_CODE = 13;
+const CLEARED_WAIT_MS = 100;
+
+/**
+ * A search box, which tells its owner what to search for and filters nothing itself.
+ * With the text it raises "digit" as the customer types, "filter" when the text is
+ * confirmed or emptied, "active" when the input gets the focus, and "cancel"; with
+ * itself "blur", and with a scanned code "barcode".
+ */
+export default class SearchFilterView<
+	Options extends SearchFilterViewOptions = SearchFilterViewOptions,
+> extends BaseView<Options> {
+	static readonly STATUS_NORMAL = "normal";
+	/** A scan is open. */
+	static readonly STATUS_BARCODE = "barcode";
+
+	override status: "normal" | "barcode" = SearchFilterView.STATUS_NORMAL;
+	/** The current text. */
+	_filter: string;
+	/** There from the first render on. */
+	input: HTMLInputElement | undefined;
+	/** Whether the text was told before the key that wrote it came up. */
+	#isTold = false;
+
+	constructor(options: Options) {
+		super(options);
+		this.setDefaultsOptions(SEARCH_FILTER_DEFAULTS, {
+			barcodeCallback: () => this.#scan(),
+		} satisfies SearchFilterViewOptions);
+		const { addClass, barcode, filter } = this.options;
+		this.$el
+			.addClass((typeof addClass === "function" ? addClass() : addClass) ?? "")
+			.toggleClass("barcode", barcode === true);
+		this._filter = filter ?? "";
+		this.debounce("onCancelClick");
+		this.debounce("onClearClick");
+		this.debounce("onBarcodeSearch");
+		this.addEvents({
+			"input input": "onInput",
+			"keyup input": "onKeyup",
+			"focus input": "onFocus",
+			"blur input": "onBlur",
+			"click .clear": "onClearClick",
+			"click .barcode": "onBarcodeSearch",
+			"click .cancel": "onCancelClick",
+			"mousedown [role=button]": "onButtonMousedown",
+			"keyup [role=button]": "onButtonKeyup",
+			submit: "onSubmit",
+		});
+		this.el.addEventListener("touchstart", () => this.onTouchStart(), {
+			passive: true,
+		});
+	}
+
+	override className(): string {
+		return `ui-search-filter ${this.addClass()}`;
+	}
+
+	override onRender(rendered: boolean): void {
+		if (rendered) return;
+		setContent(this.el, searchFilter(this.options));
+		this.input = this.el.querySelector("input") ?? undefined;
+		this.#write(this._filter);
+		this._updateClear(true);
+	}
+
+	onClearClick(): void {
+		this.clear();
+	}
+
+	/** Words that are pasted, dictated or proposed by the keyboard come without a key. */
+	onInput(): void {
+		this.#isTold = true;
+		this.#tell("digit");
+	}
+
+	onKeyup(event: { keyCode?: number }): void {
+		if (event.keyCode === RETURN_KEY_CODE) {
+			this.blur();
+			this.#tell("filter");
+		} else if (!this.#isTold) {
+			this.#tell("digit");
+		}
+		this.#isTold = false;
+	}
+
+	onFocus(): void {
+		this.requestAnimationFrame(() => {
+			this.el.classList.add("ui-search-active");
+			this.trigger("active", this._filter);
+		});
+	}
+
+	onBlur(): void {
+		this.requestAnimationFrame(() => {
+			if (this.options.hideCancelOnBlur) {
+				this.el.classList.remove("ui-search-active");
+			}
+			this.trigger("blur", this);
+		});
+	}
+
+	onCancelClick(event: Cancelable): void {
+		event.preventDefault();
+		event.stopPropagation();
+		this.cancel();
+	}
+
+	/** Empties the box for another search. */
+	clear(): void {
+		this.#write("");
+		this.input?.focus();
+		setTimeout(() => {
+			const isStillEmpty = this._filter === "";
+			if (isStillEmpty) this.trigger("filter", "");
+		}, CLEARED_WAIT_MS);
+		this._updateClear();
+	}
+
+	blur(): void {
+		this.input?.blur();
+	}
+
+	setFocus(delay = 0): void {
+		if (this.input) setTimeout(() => this.input?.focus(), delay);
+	}
+
+	hasFocus(): boolean {
+		return this.input !== undefined && document.activeElement === this.input;
+	}
+
+	/** Leaves the box; its text stays. */
+	cancel(): void {
+		this.requestAnimationFrame(() => {
+			this.blur();
+			this.el.classList.remove("ui-search-active");
+			this.trigger("cancel", this._filter);
+		});
+	}
+
+	setFilter(text: string): void {
+		this.#write(text);
+		this.trigger("filter", this._filter);
+		this._updateClear();
+	}
+
+	onBarcodeSearch(event: Cancelable): void {
+		event.preventDefault();
+		event.stopPropagation();
+		if (this.options.barcode) this.options.barcodeCallback?.();
+	}
+
+	onTouchStart(): void {
+		hideAccessoryBar();
+	}
+
+	/** The focus stays in the input, or the cancel button would go before its click. */
+	onButtonMousedown(event: Cancelable): void {
+		event.preventDefault();
+	}
+
+	/** Not as the key goes down: the input may get the focus and take the rest of it. */
+	onButtonKeyup(event: JQuery.KeyUpEvent): void {
+		if ([" ", "Enter"].includes(event.key)) event.currentTarget.click();
+	}
+
+	onSubmit(event: Cancelable): void {
+		event.preventDefault();
+		event.stopPropagation();
+	}
+
+	getValue(): string {
+		return this._filter;
+	}
+
+	/** Shows the clear button when there is a text; call it after changing the text. */
+	_updateClear(immediate = false): void {
+		const update = () => this.$(".clear").prop("hidden", this._filter === "");
+		if (immediate) update();
+		else this.requestAnimationFrame(update);
+	}
+
+	#write(text: string): void {
+		this._filter = text;
+		if (this.input) this.input.value = text;
+	}
+
+	#tell(name: "digit" | "filter"): void {
+		this._filter = this.input?.value ?? "";
+		this.trigger(name, this._filter);
+		this._updateClear();
+	}
+
+	#scan(): void {
+		const { STATUS_BARCODE, STATUS_NORMAL } = SearchFilterView;
+		if (!hasBarcodeScanner()) {
+			this.trigger("barcode", this.options.sampleBarcode);
+			return;
+		}
+		if (this.status === STATUS_BARCODE) return;
+		this.status = STATUS_BARCODE;
+		scanBarcode((_error, text) => {
+			this.status = STATUS_NORMAL;
+			if (text) this.trigger("barcode", text);
+		});
+	}
+}
+
+export type { SearchFilterViewOptions } from "./searchFilterOptions";
