@@ -1,0 +1,78 @@
+import type { Collection, Model } from "modelbase";
+import ListView, { type ListSelection } from "../listviews/ListView";
+import type { ListRowOptions } from "../listviews/list/ListRows";
+import type { ListViewOptions } from "../listviews/list/options";
+import LookupListItemView from "./LookupListItemView";
+import "./LookupListView.css";
+
+export interface LookupListViewOptions extends ListViewOptions {
+	/** All models to pick from, while a filter shows some of them. */
+	originalCollection?: Collection;
+	/** Whether several models may be picked. */
+	multiselect?: boolean | null;
+	/** The attribute that marks a picked model with true. */
+	selectField?: string;
+}
+
+/** Nothing lower can be tapped. */
+const TOUCH_PX = 44;
+
+/**
+ * A list whose models are picked by a tap, and unpicked by another one. It raises
+ * "selected" with a model that was picked.
+ */
+export default class LookupListView extends ListView<LookupListViewOptions> {
+	constructor(options: LookupListViewOptions) {
+		super(options);
+		this.setDefaultsOptions({ selectField: "selected" });
+		const { itemHeight, placeholders } = this.options;
+		this.el.style.setProperty("--item-height", `${itemHeight}px`);
+		this.options.placeholders = Math.max(
+			placeholders ?? 0,
+			this.#countItemsOnScreen(),
+		);
+	}
+
+	override addClass(): string {
+		return "ui-lookup-list-view";
+	}
+
+	override getListItemViewAtIndexWithOptions(
+		_index: number,
+		options: ListRowOptions,
+	): LookupListItemView {
+		const { selectField } = this.options;
+		return new LookupListItemView({ ...options, selectField });
+	}
+
+	override onSelectItem({ view }: ListSelection, done: () => void): void {
+		const { selectField = "selected" } = this.options;
+		const { model } = view;
+		const isPicked = model?.get(selectField) === true;
+		if (model && !isPicked) this.#pick(model, selectField);
+		else model?.set(selectField, false);
+		done();
+	}
+
+	#pick(model: Model, selectField: string): void {
+		const { multiselect, originalCollection } = this.options;
+		const { models = [] } = originalCollection ?? {};
+		const replaced = multiselect
+			? []
+			: models.filter((other) => other.get(selectField) === true);
+		for (const other of replaced) other.set(selectField, false);
+		model.set(selectField, true);
+		this.trigger("selected", model);
+	}
+
+	/**
+	 * Low rows side by side need more elements than callers ask for: with too few, a
+	 * part of the screen stays empty. Held upright or not, they fill it.
+	 */
+	#countItemsOnScreen(): number {
+		const { itemHeight, placeholderCache = 0 } = this.options;
+		const screenHeight = Math.max(innerWidth, innerHeight);
+		const rows = Math.ceil(screenHeight / (itemHeight || TOUCH_PX)) + 2;
+		return rows * this.getItemsPerRow() + placeholderCache * 2;
+	}
+}

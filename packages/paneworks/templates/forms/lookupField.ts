@@ -1,0 +1,13 @@
+import { type Content, html } from "../../lib/utils/html";
+import attributes, { type Attributes } from "./attributes";
+
+interface LookupField {
+	label?: Content | null;
+	/** Of the hidden input, by which a form knows the field. */
+	attributes: Attributes;
+}
+
+export default (data: LookupField) => html`
+<input type="hidden"${attributes(data.attributes)}>
+<span class="label">${data.label}</span>
+<span class="value"></span>`;
