@@ -1,17 +1,31 @@
-export { default as BaseView } from "./lib/BaseView";
+export {
+	type BaseViewOptions,
+	default as BaseView,
+	scrollsAtOnce,
+} from "./lib/BaseView";
 export { default as ImagesModalView } from "./lib/dialogs/ImagesModalView";
 export { default as ModalView } from "./lib/dialogs/ModalView";
-export { default as NavigationModalView } from "./lib/dialogs/NavigationModalView";
+export {
+	default as NavigationModalView,
+	type NavigationModalViewOptions,
+} from "./lib/dialogs/NavigationModalView";
 export { default as CheckboxField } from "./lib/forms/CheckboxField";
 export { default as CreditCardField } from "./lib/forms/CreditCardField";
-export { default as FormView } from "./lib/forms/FormView";
+export {
+	default as FormView,
+	type FormViewOptions,
+} from "./lib/forms/FormView";
 export { default as PasswordField } from "./lib/forms/PasswordField";
 export { default as RadioButtonsField } from "./lib/forms/RadioButtonsField";
 export { default as SelectField } from "./lib/forms/SelectField";
 export { default as SwitchView } from "./lib/forms/SwitchView";
 export { default as TextField } from "./lib/forms/TextField";
 export { default as ImageView } from "./lib/ImageView";
-export { default as PageView } from "./lib/PageView";
+export {
+	default as ScrollBarView,
+	type ScrollBarViewOptions,
+} from "./lib/navigations/ScrollBarView";
+export { default as PageView, type PageViewOptions } from "./lib/PageView";
 export { default as RateView } from "./lib/RateView";
 export { default as animate } from "./lib/utils/animate";
 export { default as BezierEasing } from "./lib/utils/BezierEasing";
