@@ -8,6 +8,7 @@ import ApplicationPage from "./ApplicationPage";
 test("the in-app browser is closed in the customer's own language", async () => {
 	fillConfiguration();
 	context.settings = new Settings();
+	vi.spyOn(context.settings, "get").mockReturnValue("it");
 	await load("it");
 	const open = vi.spyOn(window, "open").mockReturnValue(null);
 	new ApplicationPage().openUrl("https://calvory.example");
