@@ -16,6 +16,8 @@ export interface Article {
 	name: string;
 	title: Texts;
 	description: Texts;
+	/** What else people call it when they search. */
+	synonyms?: Texts;
 
 	cut: Cut;
 	fabric: FabricName;

@@ -25,6 +25,11 @@ export interface Category {
 	synonyms: Texts;
 }
 
+/** Accessories suit every size. */
+export function isAccessory({ family }: Category): boolean {
+	return Number(family) >= 50;
+}
+
 /** Above all others. */
 export const womenswear = {
 	code: "100",
@@ -48,7 +53,7 @@ export const categories: Category[] = [
 		articles: coats,
 		synonyms: {
 			en: "overcoat outerwear",
-			it: "soprabito giaccone piumino",
+			it: "soprabito piumino",
 			es: "chaquetón anorak",
 		},
 	},
@@ -126,11 +131,7 @@ export const categories: Category[] = [
 		family: "52",
 		sizes: shoeSizes,
 		articles: shoes,
-		synonyms: {
-			en: "heels sneakers flats pumps",
-			it: "tacchi calzature stivali",
-			es: "calzado tacones botas deportivas",
-		},
+		synonyms: { en: "footwear", it: "calzature", es: "calzado" },
 	},
 	{
 		code: "112",

@@ -87,7 +87,7 @@ const colors = {
 	},
 	darkWash: {
 		number: "047",
-		hex: "#34496a",
+		hex: "#28384f",
 		family: "blue",
 		name: { en: "Dark wash", it: "Lavaggio scuro", es: "Lavado oscuro" },
 	},
@@ -99,7 +99,7 @@ const colors = {
 	},
 	lightWash: {
 		number: "049",
-		hex: "#7e98b5",
+		hex: "#8ba3bd",
 		family: "blue",
 		name: { en: "Light wash", it: "Lavaggio chiaro", es: "Lavado claro" },
 	},

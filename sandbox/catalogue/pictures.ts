@@ -8,7 +8,7 @@ export const PICTURES_PATH = "/pictures";
 
 export interface Pictures {
 	main: string;
-	/** A close view, of the products that the shop is proud of. */
+	/** A close view, of what the shop is proud of. */
 	detail?: string;
 	/** The cloth, for colour dots. */
 	cloth: string;
@@ -26,8 +26,7 @@ export function picturesOf(product: Product): Pictures {
 }
 
 export function hasDetail({ article }: Product): boolean {
-	const { isNew, isBestSeller, isInLookbook } = article;
-	return Boolean(isNew || isBestSeller || isInLookbook);
+	return Boolean(article.isNew || article.isInLookbook);
 }
 
 interface Image {

@@ -9,6 +9,8 @@ const dark: ColorName[] = [
 	"teal",
 	"burgundy",
 	"grey",
+	"olive",
+	"terracotta",
 ];
 
 /** A print in the inks that suit its ground. */

@@ -1,4 +1,5 @@
 import { Board, type Cloth } from "./cloth/Board";
+import { mix } from "./cloth/colors";
 import type { Place } from "./cloth/fitting";
 import { ridge } from "./cloth/folds";
 import { points } from "./cloth/outline";
@@ -39,7 +40,10 @@ export function scene(
 	size: [width: number, height: number],
 	ground: Ground,
 ): string {
-	const garments = designs.map((design) => drawn(design).fit(design.place));
+	const shade = mix(ground[1], "#000000", 0.5);
+	const garments = designs.map((design) =>
+		drawn(design).fit({ shade, ...design.place }),
+	);
 	return sheet(size, garments, ground);
 }
 

@@ -1,0 +1,22 @@
+import { Failure } from "../../http/failure";
+
+/** What a customer did with what a search had found. */
+export interface Event {
+	eventType: "click" | "conversion" | "view";
+	eventName: string;
+	index: string;
+	userToken: string;
+	objectIDs?: string[];
+	positions?: number[];
+	queryID?: string;
+}
+
+/** A click after a search says where each object stood. */
+export function checkEvent(event: Event): void {
+	const { eventType, eventName, index, userToken, queryID } = event;
+	const { objectIDs = [], positions = [] } = event;
+	const isNamed = eventType && eventName && index && userToken;
+	const needsPositions = eventType === "click" && queryID;
+	if (!isNamed || (needsPositions && positions.length !== objectIDs.length))
+		throw new Failure(422, { status: 422, message: "The event is incomplete" });
+}

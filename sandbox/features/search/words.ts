@@ -1,0 +1,61 @@
+/** The words of a text as people type them: without accents and capitals. */
+export function wordsOf(text: string): string[] {
+	return (
+		text
+			.normalize("NFD")
+			.replace(/\p{Diacritic}/gu, "")
+			.toLowerCase()
+			.match(/[a-z0-9]+/g) ?? []
+	);
+}
+
+/** Whether a word begins with what was typed, or is the same in another number or gender. */
+export function isSame(typed: string, word: string): boolean {
+	return word.startsWith(typed) || stemOf(typed) === stemOf(word);
+}
+
+/** "nere" and "nero" become "ner", "dresses" becomes "dress". */
+function stemOf(word: string): string {
+	return word.replace(/[aeio]?(?<!s)s?$/, "");
+}
+
+/** From these lengths on a word may hold one mistake, or two. */
+const ONE_MISTAKE_LENGTH = 4;
+const TWO_MISTAKES_LENGTH = 8;
+
+/** How many letters of the beginning of a word were mistyped; undefined when it's another word. */
+export function mistakesIn(typed: string, word: string): number | undefined {
+	if (typed.length < ONE_MISTAKE_LENGTH) return undefined;
+	const allowed = typed.length < TWO_MISTAKES_LENGTH ? 1 : 2;
+	const mistakes = distanceToBeginning(typed, word);
+	return mistakes <= allowed ? mistakes : undefined;
+}
+
+/** Letters to change, add, leave out or swap, until the word begins with what was typed. */
+function distanceToBeginning(typed: string, word: string): number {
+	let before: number[] = [];
+	let row = Array.from({ length: word.length + 1 }, (_, column) => column);
+	for (let line = 1; line <= typed.length; line++) {
+		const next = [line];
+		for (let column = 1; column <= word.length; column++) {
+			const isSame = typed[line - 1] === word[column - 1];
+			const isSwapped =
+				typed[line - 1] === word[column - 2] &&
+				typed[line - 2] === word[column - 1];
+			next.push(
+				Math.min(
+					cell(row, column - 1) + (isSame ? 0 : 1),
+					cell(row, column) + 1,
+					cell(next, column - 1) + 1,
+					isSwapped ? cell(before, column - 2) + 1 : Number.POSITIVE_INFINITY,
+				),
+			);
+		}
+		[before, row] = [row, next];
+	}
+	return Math.min(...row);
+}
+
+function cell(row: number[], column: number): number {
+	return row[column] ?? Number.POSITIVE_INFINITY;
+}

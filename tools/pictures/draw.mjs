@@ -1,0 +1,62 @@
+import { existsSync, mkdirSync, readdirSync, rmSync } from "node:fs";
+import { fileURLToPath } from "node:url";
+import sharp from "sharp";
+import { designOf, hasDetail } from "../../sandbox/catalogue/pictures.ts";
+import { products } from "../../sandbox/catalogue/products.ts";
+import { scenes } from "../../sandbox/catalogue/scenes.ts";
+import {
+	detail,
+	garment,
+	scene,
+	swatch,
+} from "../../sandbox/garments/pictures.ts";
+
+/*
+ * Draws the pictures that the demo shop lacks, and deletes those that it doesn't
+ * show any more. To draw one anew, delete it first.
+ *
+ *     npm install --prefix tools/pictures
+ *     node --import tsx tools/pictures/draw.mjs
+ */
+const FOLDER = fileURLToPath(
+	new URL("../../sandbox/pictures/", import.meta.url),
+);
+
+/** Two pixels for each one of a phone's screen. */
+const WIDTH = 780;
+const SWATCH_WIDTH = 96;
+/** Fine weaves turn into stripes unless they are drawn larger than they are shown. */
+const DENSITY = 144;
+
+const pictures = new Map([
+	...products.flatMap((product) => {
+		const design = designOf(product);
+		return [
+			[product.code, [() => garment(design), WIDTH]],
+			[`${product.code}-cloth`, [() => swatch(design), SWATCH_WIDTH]],
+			...(hasDetail(product)
+				? [[`${product.code}-detail`, [() => detail(design), WIDTH]]]
+				: []),
+		];
+	}),
+	...Object.entries(scenes).map(([name, { garments, size, ground }]) => [
+		name,
+		[() => scene(garments, size, ground), size[0]],
+	]),
+]);
+
+mkdirSync(FOLDER, { recursive: true });
+for (const file of readdirSync(FOLDER))
+	if (!pictures.has(file.replace(".webp", ""))) rmSync(FOLDER + file);
+
+await Promise.all(
+	[...pictures]
+		.map(([name, picture]) => [`${FOLDER}${name}.webp`, picture])
+		.filter(([file]) => !existsSync(file))
+		.map(([file, [draw, width]]) =>
+			sharp(Buffer.from(draw()), { density: DENSITY })
+				.resize(width)
+				.webp({ quality: 70, effort: 6, smartSubsample: true })
+				.toFile(file),
+		),
+);
