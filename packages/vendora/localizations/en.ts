@@ -133,6 +133,8 @@ export const en = {
 	"LANGUAGES->KO": "한국의",
 	"LANGUAGES->RU": "Pусский",
 
+	"LOADING_SCREEN->LABEL": "Please wait",
+
 	"LOCAL_CACHE_COLLECTION->ENCODING_ERROR": "Encoding error",
 	"LOCAL_CACHE_COLLECTION->FILE_NOT_FOUND": "File not found",
 	"LOCAL_CACHE_COLLECTION->INSUFFICIENT_DISK_SPACE": "Insufficient disk space",
@@ -150,6 +152,10 @@ export const en = {
 	"MESSAGE_UPGRADE->BUTTON": "UPDATE NOW",
 	"MESSAGE_UPGRADE->TEXT":
 		"Update the Calvory app now to discover all the improvements we have made and to continue browsing our store.",
+
+	"NAVIGATION_BAR->BACK": "Back",
+	"NAVIGATION_BAR->CLOSE": "Close",
+	"NAVIGATION_BAR->MENU": "Menu",
 
 	"SERVER_ERROR->ABORT": "",
 	"SERVER_ERROR->BAD_CREDENTIALS": "Check email and password",

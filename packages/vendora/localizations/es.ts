@@ -102,6 +102,8 @@ export const es: Translation<typeof en> = {
 	"LANGUAGES->KO": "한국의",
 	"LANGUAGES->RU": "Pусский",
 
+	"LOADING_SCREEN->LABEL": "Un momento",
+
 	"LOCAL_CACHE_COLLECTION->ENCODING_ERROR": "Error de codificación",
 	"LOCAL_CACHE_COLLECTION->FILE_NOT_FOUND": "Archivo no encontrado",
 	"LOCAL_CACHE_COLLECTION->INSUFFICIENT_DISK_SPACE": "Insufficient disk space",
@@ -118,6 +120,10 @@ export const es: Translation<typeof en> = {
 	"MESSAGE_UPGRADE->BUTTON": "Actualizar ahora",
 	"MESSAGE_UPGRADE->TEXT":
 		"Actualiza ya la app de Calvory para descubrir todas las mejoras y seguir navegando por nuestra tienda.",
+
+	"NAVIGATION_BAR->BACK": "Atrás",
+	"NAVIGATION_BAR->CLOSE": "Cerrar",
+	"NAVIGATION_BAR->MENU": "Menú",
 
 	"SERVER_ERROR->ABORT": "",
 	"SERVER_ERROR->BAD_CREDENTIALS":

@@ -102,6 +102,8 @@ export const it: Translation<typeof en> = {
 	"LANGUAGES->KO": "한국의",
 	"LANGUAGES->RU": "Pусский",
 
+	"LOADING_SCREEN->LABEL": "Un attimo",
+
 	"LOCAL_CACHE_COLLECTION->ENCODING_ERROR": "Encoding error",
 	"LOCAL_CACHE_COLLECTION->FILE_NOT_FOUND": "File not found",
 	"LOCAL_CACHE_COLLECTION->INSUFFICIENT_DISK_SPACE": "Insufficient disk space",
@@ -118,6 +120,10 @@ export const it: Translation<typeof en> = {
 	"MESSAGE_UPGRADE->BUTTON": "AGGIORNA ORA",
 	"MESSAGE_UPGRADE->TEXT":
 		"Aggiorna subito l'app Calvory: scopri tutte le novità e continua a fare shopping con noi.",
+
+	"NAVIGATION_BAR->BACK": "Indietro",
+	"NAVIGATION_BAR->CLOSE": "Chiudi",
+	"NAVIGATION_BAR->MENU": "Menu",
 
 	"SERVER_ERROR->ABORT": "",
 	"SERVER_ERROR->BAD_CREDENTIALS": "Controlla l'email e la password",

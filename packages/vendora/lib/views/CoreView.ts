@@ -1,0 +1,69 @@
+import context from "ambientbox";
+import type { Viewport } from "gadgetinfo";
+import { $ } from "modelbase";
+import {
+	BaseView,
+	type BaseViewOptions,
+	scrollsAtOnce,
+	style,
+} from "paneworks";
+
+type Target = string | HTMLElement | ArrayLike<HTMLElement>;
+
+const SCROLL_MS = 200;
+
+/** The base of the shop's plain views. */
+export default class CoreView<
+	Options extends BaseViewOptions = BaseViewOptions,
+> extends BaseView<Options> {
+	isTablet = context.device.isTablet();
+	isSmartphone = context.device.isSmartphone();
+	isAndroid = context.device.isAndroid();
+	isIos = context.device.isIos();
+
+	constructor(options?: Options) {
+		super(options);
+		if (!this.isTablet || !this.onChangeViewport) return;
+		this.listenTo(context.device, "changeViewport", (viewport: Viewport) =>
+			this.onChangeViewport?.(viewport),
+		);
+	}
+
+	/** What a view does on a tablet that was turned, or whose app gained or lost a strip. */
+	onChangeViewport?(viewport: Viewport): void;
+
+	/**
+	 * Brings an element to the top of the container, by default the view's element, or
+	 * the container to an offset. A finger can take over on the way.
+	 */
+	override scrollToElement(target: Target | number): void;
+	override scrollToElement(
+		container: Target | null | undefined,
+		target: Target | number,
+		animated?: boolean,
+	): void;
+	override scrollToElement(...args: unknown[]): void {
+		const [container, target, animated = true] = (
+			args.length === 1 ? [this.el, args[0]] : args
+		) as [Target | null | undefined, Target | number, boolean?];
+		const [box = this.el] = find(container);
+		const position =
+			typeof target === "number"
+				? target
+				: box.scrollTop + (find(target).position()?.top ?? 0);
+		this.requestAnimationFrame(() => {
+			if (animated && !scrollsAtOnce()) {
+				$(box).animate({ scrollTop: position }, SCROLL_MS, () =>
+					style.overflowScrolling(box, true),
+				);
+			} else {
+				style.overflowScrolling(box, true);
+				box.scrollTop = position;
+			}
+		});
+	}
+}
+
+function find(target: Target | null | undefined): JQuery {
+	return typeof target === "string" ? $(target) : $(target ?? []);
+}
