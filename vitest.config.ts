@@ -16,6 +16,8 @@ export default defineConfig({
 		projects: [
 			{
 				extends: "./vite.config.ts",
+				/* Found late, a library would make the page load anew in the middle of a test. */
+				optimizeDeps: { entries: ["{app,packages,platform}/**/*.ts"] },
 				test: {
 					name: "app",
 					include: ["{app,packages,platform}/**/*.test.ts"],
