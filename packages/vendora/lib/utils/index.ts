@@ -14,6 +14,7 @@ export { default as Dialogs } from "./Dialogs";
 export { default as dayjs } from "./dates";
 export * from "./dev";
 export * from "./dom";
+export { default as FirebaseAuth } from "./FirebaseAuth";
 export { default as FirebasePerformace } from "./FirebasePerformace";
 export { default as Geolocation } from "./Geolocation";
 export { default as GeolocationPlugin } from "./GeolocationPlugin";
