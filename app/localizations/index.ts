@@ -1,4 +1,5 @@
 import { createCatalogue } from "phrasebook";
+import { utils } from "vendora";
 import type { en } from "./en";
 
 export const { load, messagesFor } = createCatalogue<typeof en>({
@@ -6,3 +7,13 @@ export const { load, messagesFor } = createCatalogue<typeof en>({
 	it: async () => (await import("./it")).it,
 	es: async () => (await import("./es")).es,
 });
+
+type Texts = ReturnType<typeof messagesFor>;
+
+/** The text of a key in the current language. The shop's own texts are not asked. */
+export const l: Texts = (key, ...args) => getL()(key, ...args);
+
+/** The texts of one language, by default the current one. */
+export function getL(language = ""): Texts {
+	return messagesFor(language || utils.getLanguage());
+}
