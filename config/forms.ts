@@ -21,7 +21,7 @@ function text(wanted: string, pattern: RegExp): Form<string> {
 }
 
 function address(path = ""): Form<string> {
-	const pattern = new RegExp(`^${ORIGIN}${path || String.raw`\/?\S*`}$`);
+	const pattern = new RegExp(String.raw`^${ORIGIN}(?:\/\S*)?${path}$`);
 	return text(`an HTTPS address${path && ` ending in ${path}`}`, pattern);
 }
 

@@ -6,6 +6,12 @@ test("the sandbox's settings are whole", () => {
 	expect(checkDeployment(sandbox, "sandbox.json")).toBe(sandbox);
 });
 
+test("a gateway can stand behind a path of its own", () => {
+	const path = "/apps/e-api-b2c-mobile-app/api/v1.1";
+	const settings = { ...sandbox, API_URL: `https://gateway.example${path}` };
+	expect(checkDeployment(settings, "shop.json")).toBe(settings);
+});
+
 test.each([
 	[
 		"a missing value",
