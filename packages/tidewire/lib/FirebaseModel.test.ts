@@ -18,6 +18,7 @@ import {
 import { Shop } from "../../../tests/support/Shop";
 import { openClient } from "./client/openClient";
 import FirebaseModel from "./FirebaseModel";
+import { readValue } from "./readValue";
 
 class Shoe extends FirebaseModel {
 	override url() {
@@ -144,6 +145,14 @@ test("a second fetch answers those who wait for the first, with the new record",
 test("a place that can't be is an error, not a crash", async () => {
 	shoe.params = { code: "https://shop.example/#1" };
 	await expect(fetch(shoe)).rejects.toBe("error");
+	const done = vi.fn();
+	readValue("/skuMappings/#1", done);
+	readValue("/shoes/boot/price", done);
+	await vi.waitFor(() => expect(done).toHaveBeenCalledTimes(2));
+	expect(done.mock.calls).toEqual([
+		[expect.any(Error), undefined],
+		[null, 219],
+	]);
 });
 
 test("a record is created once, however often it is saved", async () => {

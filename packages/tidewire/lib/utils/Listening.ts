@@ -14,10 +14,10 @@ export type Caller = (error: AnswerError | null, value?: DataSnapshot) => void;
 /** A record or a list of the live database. */
 interface Owner {
 	/** The app's client when it has none of its own. */
-	firebase: FirebaseClient | undefined;
+	firebase?: FirebaseClient | undefined;
 	/** Where it listens. */
-	db_ref: Query | undefined;
-	listening: Listening | undefined;
+	db_ref?: Query | undefined;
+	listening?: Listening | undefined;
 	releaseFirebase(): unknown;
 }
 
@@ -29,9 +29,9 @@ interface ListeningOptions {
 	/** In milliseconds. */
 	timeout?: number;
 	/** Hears how the read ended, before the callers do. */
-	onRead(error: AnswerError | null, value?: DataSnapshot): void;
+	onRead?(error: AnswerError | null, value?: DataSnapshot): void;
 	/** Hears what happened to the children since then, once a frame at most. */
-	onChildren(events: ChildEvent[]): void;
+	onChildren?(events: ChildEvent[]): void;
 }
 
 /**
@@ -56,7 +56,7 @@ export class Listening {
 		this.#owner = owner;
 		this.#options = options;
 		this.#callers = callers;
-		this.#news = new FrameQueue(options.onChildren);
+		this.#news = new FrameQueue((events) => options.onChildren?.(events));
 	}
 
 	/**
@@ -138,7 +138,7 @@ export class Listening {
 		this.#isReading = false;
 		clearTimeout(this.#timer);
 		if (!this.#options.bind) this.#stop();
-		this.#options.onRead(error, value);
+		this.#options.onRead?.(error, value);
 		for (const call of this.#callers.splice(0)) call(error, value);
 	}
 
