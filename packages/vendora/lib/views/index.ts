@@ -1,6 +1,16 @@
 export { default as CoreFormView } from "./CoreFormView";
 export { default as CorePage } from "./CorePage";
 export { default as CoreView } from "./CoreView";
+export { default as LoadingScreenView } from "./components/LoadingScreenView";
+export { default as MessageUpgradeModal } from "./components/MessageUpgradeModal";
+export { default as ServerErrorModal } from "./components/ServerErrorModal";
 export { default as CoreBarView } from "./navigations/CoreBarView";
 export { default as LogoBarView } from "./navigations/LogoBarView";
 export { default as MenuBarView } from "./navigations/MenuBarView";
+export { default as NotificationAddToCartView } from "./notifications/NotificationAddToCartView";
+export { default as NotificationAddToWishlistView } from "./notifications/NotificationAddToWishlistView";
+export { default as NotificationCartCouponView } from "./notifications/NotificationCartCouponView";
+export { default as NotificationCartFidelityView } from "./notifications/NotificationCartFidelityView";
+export { default as NotificationCenterView } from "./notifications/NotificationCenterView";
+export { default as NotificationErrorView } from "./notifications/NotificationErrorView";
+export { default as NotificationView } from "./notifications/NotificationView";

@@ -1,0 +1,32 @@
+import context from "ambientbox";
+import {
+	type Markup,
+	NavigationModalView,
+	type NavigationModalViewOptions,
+} from "paneworks";
+import { defaults } from "underscore";
+import "./BlockingModal.css";
+
+/** A dialog over everything, which the customer can only leave by its own button. */
+export default abstract class BlockingModal extends NavigationModalView {
+	constructor(options: NavigationModalViewOptions = {}) {
+		const navigationViewClass = NavigationModalView;
+		super(defaults(options, { navigationViewClass, buttons: {} }));
+	}
+
+	protected abstract describe(): Markup;
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (!rendered) this.cache.$content.append(String(this.describe()));
+		return this;
+	}
+
+	open(): void {
+		const options = { animated: true, animatePreviousView: false };
+		context.viewstack.pushView(this, options);
+	}
+
+	/** The phone's back button asks for it. */
+	override close(): void {}
+}
