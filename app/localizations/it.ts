@@ -63,7 +63,7 @@ export const it: Translation<typeof en> = {
 		"La Fidelity Card trasforma l'importo dei tuoi acquisti in punti che ti danno diritto a Buoni Sconto di diverso valore. Usala online e in negozio.",
 	"ONBOARDING->SLIDE_PUSH_NOTIFICATION_TITLE": "Notifiche",
 	"ONBOARDING->SLIDE_PUSH_NOTIFICATION_TEXT":
-		"Con le notifiche la nostra app ti darà tutte le informazioni utili per il tuo shopping.",
+		"Con le notifiche ti daremo tutte le informazioni utili per il tuo shopping.",
 	"ONBOARDING->MANAGE": "GESTISCI",
 
 	// Test environment

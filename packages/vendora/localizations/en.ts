@@ -677,7 +677,7 @@ export const en = {
 	"SIGNUP->FIDELITY_ASK_DESCRIPTION":
 		"Fidelity Cards activated in store before 01/01/2018 are no longer valid. To start collecting points, you need to create a new card.",
 	"SIGNUP->FIDELITY_ASK_MISMATCH_DESCRIPTION":
-		"Please check your details. If they are correct, proceed with the verification by entering your phone number or email address. Otherwise, continue without a Fidelity Card: we will assign you a new one when your registration is complete. For more information, visit one of our stores or contact us.",
+		"Check the information. If correct, proceed with verification by entering your phone number or email address. Alternatively, proceed without a Fidelity Card and we will assign you a new one when registration is complete. For more information, visit one of our stores or contact us.",
 	"SIGNUP->FIDELITY_ASK_MISMATCH_LABEL": "or",
 	"SIGNUP->FIDELITY_ASK_MISMATCH_TITLE":
 		"The information provided does not match that linked to the Fidelity Card number entered.",

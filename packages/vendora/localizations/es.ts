@@ -21,32 +21,32 @@ export const es: Translation<typeof en> = {
 		"Empresa y Área Legal",
 	"COMPANY_AND_LEGAL_AREA->JOIN_US": "Trabaja con nosotros",
 	"COMPANY_AND_LEGAL_AREA->LEGAL_NOTES": "Aviso legal",
-	"COMPANY_AND_LEGAL_AREA->PRIVACY_POLICY": "Política de Privacidad",
-	"COMPANY_AND_LEGAL_AREA->TERMS_AND_CONDITIONS": "Términos y condiciones",
+	"COMPANY_AND_LEGAL_AREA->PRIVACY_POLICY": "Política de privacidad",
+	"COMPANY_AND_LEGAL_AREA->TERMS_AND_CONDITIONS": "Condiciones de venta",
 
 	"CONTACTUS->BUTTON_SUBMIT": "Enviar mensaje",
 	"CONTACTUS->EMAIL": "Correo electrónico*",
 	"CONTACTUS->ERROR_EMAIL_INVALID": "Introduce un correo electrónico válido",
-	"CONTACTUS->ERROR_EMAIL_MANDATORY": "Campos obligatorios",
-	"CONTACTUS->ERROR_MESSAGE_MANDATORY": "Campos obligatorios",
-	"CONTACTUS->ERROR_SUBJECT_MANDATORY": "Campos obligatorios",
-	"CONTACTUS->FIRSTNAME_MANDATORY": "Campos obligatorios",
+	"CONTACTUS->ERROR_EMAIL_MANDATORY": "Rellena los campos obligatorios",
+	"CONTACTUS->ERROR_MESSAGE_MANDATORY": "Rellena los campos obligatorios",
+	"CONTACTUS->ERROR_SUBJECT_MANDATORY": "Rellena los campos obligatorios",
+	"CONTACTUS->FIRSTNAME_MANDATORY": "Rellena los campos obligatorios",
 	"CONTACTUS->FIRST_NAME": "Nombre*",
 	"CONTACTUS->FLAG_PRIVACY_MANDATORY": "Campo obligatorio",
 	"CONTACTUS->INFO_RETURNS_AND_REFUNDS":
 		"Si quieres hacer una devolución, indícanos el número de pedido, los artículos que deseas devolver y el motivo de la devolución.",
-	"CONTACTUS->LASTNAME_MANDATORY": "Campos obligatorios",
+	"CONTACTUS->LASTNAME_MANDATORY": "Rellena los campos obligatorios",
 	"CONTACTUS->LAST_NAME": "Apellidos*",
 	"CONTACTUS->MESSAGE": "Escribe aquí tu mensaje*",
 	"CONTACTUS->MESSAGE_SUCCESS": "Gracias por ponerte en contacto con nosotros",
 	"CONTACTUS->ORDER_NUMBER": "Número de pedido",
 	"CONTACTUS->PRIVACY": "He leído la",
-	"CONTACTUS->PRIVACY_POLICY_BUTTON": "Política de Privacidad",
+	"CONTACTUS->PRIVACY_POLICY_BUTTON": "política de privacidad",
 	"CONTACTUS->SUBJECT": "Elige el motivo de contacto",
 	"CONTACTUS->TITLE": "Contacta con nosotros",
 
 	"CONTATCTUS->CALL_TEXT":
-		"Nuestro servicio de Atención al Cliente está disponible de lunes a viernes, de 9:00 a 18:00 (CET). Para chatear con nosotros, pulsa el icono CUSTOMER SERVICE & LIVE CHAT en www.calvory.example.",
+		"Nuestro Servicio de Atención al Cliente está disponible de lunes a viernes, de 9:00 a 18:00 (hora peninsular). Para chatear con nosotros, pulsa el icono CUSTOMER SERVICE & LIVE CHAT en www.calvory.example.",
 	"CONTATCTUS->CALL_TITLE": "Chatea con nosotros",
 	"CONTATCTUS->WRITE_TITLE": "Escríbenos",
 
@@ -113,8 +113,8 @@ export const es: Translation<typeof en> = {
 	"LOCAL_CACHE_COLLECTION->SECURITY_ERROR": "Security error",
 
 	"MENU->LOGOUT_CONFIRM_CANCEL": "Cancelar",
-	"MENU->LOGOUT_CONFIRM_MESSAGE": "¿Seguro que quieres cerrar sesión?",
-	"MENU->LOGOUT_CONFIRM_OK": "Cerrar sesión",
+	"MENU->LOGOUT_CONFIRM_MESSAGE": "¿Seguro que quieres salir?",
+	"MENU->LOGOUT_CONFIRM_OK": "Salir",
 	"MENU->LOGOUT_CONFIRM_TITLE": "Vas a salir de tu cuenta",
 
 	"MESSAGE_UPGRADE->BUTTON": "Actualizar ahora",
@@ -200,7 +200,7 @@ export const es: Translation<typeof en> = {
 		"No hemos podido cargar el artículo. Inténtalo de nuevo.",
 	"PRODUCTS->CHECK_SIZE_AVAILABILITY_IN_STORE":
 		"Selecciona una talla para saber si está disponible en tienda",
-	"PRODUCTS->FIND_STORE_BUTTON": "Encuentra tu tienda más cercana",
+	"PRODUCTS->FIND_STORE_BUTTON": "Buscar la tienda más cercana",
 	"PRODUCTS->FIT_FITTED": "Ajustado",
 	"PRODUCTS->FIT_SOFT_LOOSE": "Holgado",
 	"PRODUCTS->FIT_STRAIGHT": "Normal",
@@ -251,7 +251,7 @@ export const es: Translation<typeof en> = {
 		"Servicio de Atención al Cliente",
 	"PRODUCTS->SIZE_GUIDE_CLIENT_SERVICE_BUTTON_EXT": "siempre que lo necesites.",
 	"PRODUCTS->SIZE_GUIDE_DESCRIPTION":
-		"La tabla muestra la equivalencia orientativa entre las tallas que aparecen en las etiquetas de las prendas Calvory y las tallas de otros países. Si quieres saber más sobre las tallas de nuestros artículos, consulta nuestro",
+		"La tabla muestra la equivalencia orientativa entre las tallas que aparecen en las etiquetas de las prendas de Calvory y las tallas de otros países. Si quieres saber más sobre las tallas de nuestros artículos, consulta nuestro",
 	"PRODUCTS->SIZE_GUIDE_FIRST_ACCORDION_SUBTITLE":
 		"Incluye vestidos, prendas de punto, tops, camisas, pantalones y faldas.",
 	"PRODUCTS->SIZE_NOT_AVAILABLE_FOR_COLOR": ({ size }) =>
@@ -313,7 +313,7 @@ export const es: Translation<typeof en> = {
 	"CART->MIGRATE_SIGIN_ERROR": "Inicia sesión para continuar",
 	"CART->MOVE_TO_WISHLIST_BUTTON": "Mover a favoritos",
 	"CART->MOVE_TO_WISHLIST_MESSAGE":
-		"Puedes mover la prenda seleccionada a favoritos y volver a añadirla a la cesta cuando quieras.",
+		"Lo encontrarás allí y podrás volver a añadirlo a la cesta cuando quieras.",
 	"CART->MOVE_TO_WISHLIST_TITLE": "¿Mover el artículo a favoritos?",
 	"CART->PRODUCT_ADDED": "Artículo añadido a la cesta",
 	"CART->PROMO_ENGINE_TIMEOUT_ERROR":
@@ -448,12 +448,12 @@ export const es: Translation<typeof en> = {
 		"La dirección de facturación es distinta de la de envío",
 
 	"CHECKOUT_PAYMENT->NO_PAYMENT_METHOD_SELECTED":
-		"Selecciona un método de pago para continuar",
+		"Para continuar, selecciona un método de pago",
 	"CHECKOUT_PAYMENT->PRIVACY_NOT_CHECKED":
-		"Lee la Política de Privacidad y marca la casilla para continuar",
+		"Para continuar, confirma que has leído la política de privacidad",
 	"CHECKOUT_PAYMENT->SELECT_PAYMENT_METHOD": "Selecciona un método de pago",
 	"CHECKOUT_PAYMENT->TERMS_AND_CONDITIONS_NOT_CHECKED":
-		"Acepta las Condiciones de Venta para continuar",
+		"Para continuar, acepta las condiciones de venta",
 	"CHECKOUT_PAYMENT->TITLE": "Pago",
 
 	"CHECKOUT_SHIPPING->BILLING_ADDRESS_NOT_SELECTED":
@@ -464,7 +464,7 @@ export const es: Translation<typeof en> = {
 	"CHECKOUT_SHIPPING->SELECT_BILLING_ADDRESS_TITLE":
 		"Selecciona la dirección de facturación",
 	"CHECKOUT_SHIPPING->SELECT_CONTACT_ADDRESS_TITLE":
-		"Selecciona la dirección de contacto",
+		"Selecciona los datos de contacto",
 	"CHECKOUT_SHIPPING->SELECT_SHIPPING_ADDRESS_TITLE":
 		"Selecciona la dirección de envío",
 	"CHECKOUT_SHIPPING->SHIPPING_ADDRESS_NOT_SELECTED":
@@ -512,11 +512,11 @@ export const es: Translation<typeof en> = {
 
 	"FAST_CHECKOUT->TITLE": "Compra rápida",
 
-	"PAYMENT_CHECKOUT->GIFTCARDS_RULES_BUTTON": "Reglamento de la Tarjeta Regalo",
+	"PAYMENT_CHECKOUT->GIFTCARDS_RULES_BUTTON": "reglamento de la Tarjeta Regalo",
 	"PAYMENT_CHECKOUT->PRIVACY_POLICY": "He leído la",
-	"PAYMENT_CHECKOUT->PRIVACY_POLICY_BUTTON": "Política de Privacidad",
+	"PAYMENT_CHECKOUT->PRIVACY_POLICY_BUTTON": "política de privacidad",
 	"PAYMENT_CHECKOUT->TERMS_AND_CONDITIONS": "Acepto las",
-	"PAYMENT_CHECKOUT->TERMS_AND_CONDITIONS_BUTTON": "Condiciones de Venta",
+	"PAYMENT_CHECKOUT->TERMS_AND_CONDITIONS_BUTTON": "condiciones de venta",
 	"PAYMENT_CHECKOUT->TERMS_AND_CONDITIONS_PLUS_GIFTCARD": ({
 		termsAndConditionsButton,
 		giftCardsRulesButton,
@@ -540,7 +540,7 @@ export const es: Translation<typeof en> = {
 	"USERS_CREDIT_CARDS->FAST_CHECKOUT_ACTIVE": "Activada",
 	"USERS_CREDIT_CARDS->FAST_CHECKOUT_DEACTIVE": "Desactivada",
 	"USERS_CREDIT_CARDS->HEADER_DESCRIPTION":
-		"Con la opción de compra rápida, compras en dos clics: añade los artículos a la cesta y confirma los datos.<br>Para utilizarla, necesitas tener guardadas al menos una tarjeta de crédito y una dirección de envío. Puedes cambiar tus tarjetas y direcciones cuando quieras.",
+		"Con la compra rápida haces tu pedido en solo dos clics: añade los artículos a la cesta y confirma los datos.<br>Para utilizarla, necesitas tener guardadas al menos una tarjeta de crédito y una dirección de envío. Puedes cambiar tus tarjetas y direcciones cuando quieras.",
 	"USERS_CREDIT_CARDS->HEADER_TITLE": "Compra rápida",
 	"USERS_CREDIT_CARDS->SELECT_FAVORITE_LABEL":
 		"Selecciona tu método de pago preferido:",
@@ -601,12 +601,12 @@ export const es: Translation<typeof en> = {
 	"SIGNUP->DATA_TREATMENT_NEWSLETTER":
 		"b) enviarme las comunicaciones descritas en el punto a) por los mismos canales, sin personalizarlas.",
 	"SIGNUP->DATA_TREATMENT_NEWSLETTER_INVALID":
-		"Para registrarte, responde a esta solicitud",
+		'Para registrarte, responde "Sí" o "No" a esta solicitud',
 	"SIGNUP->DATA_TREATMENT_NO": "No",
 	"SIGNUP->DATA_TREATMENT_PROFILING":
 		"a) enviarme, por correo postal, correo electrónico, SMS, MMS, teléfono y otros canales digitales, boletines, invitaciones a eventos, encuestas y estudios de mercado, comunicaciones comerciales y publicitarias, promociones, descuentos y novedades sobre otras iniciativas relacionadas con sus productos y servicios que puedan interesarme, según las preferencias que muestren mis compras o mis visitas a sus sitios web;",
 	"SIGNUP->DATA_TREATMENT_PROFILING_INVALID":
-		'Para registrarte y acumular puntos, debes responder "Sí" a ambas solicitudes',
+		'Para registrarte, responde "Sí" o "No" a esta solicitud. Para registrarte y acumular puntos, responde "Sí" a ambas solicitudes.',
 	"SIGNUP->DATA_TREATMENT_YES": "Sí",
 	"SIGNUP->DATE_OF_BIRTH": "Fecha de nacimiento",
 	"SIGNUP->EMAIL": "Correo electrónico",
@@ -649,7 +649,7 @@ export const es: Translation<typeof en> = {
 	"SIGNUP->OPTIONAL_FIELD": "(opcional)",
 	"SIGNUP->PAGE_HEADER": "Registrarse",
 	"SIGNUP->PAGE_HEADER_DESCRIPTION":
-		"Regístrate y descubre las ventajas de tu nueva cuenta: compra más rápido, sigue tus pedidos en tiempo real y solicita devoluciones directamente desde ella.",
+		"Regístrate y descubre las ventajas de tu nueva cuenta: compra más rápido, sigue tus pedidos en tiempo real y solicita devoluciones directamente desde tu perfil.",
 	"SIGNUP->PAGE_HEADER_TEXT": "¡Bienvenida!",
 	"SIGNUP->PASSWORD": "Contraseña",
 	"SIGNUP->PASSWORD_CONFIRMATION": "Repite la contraseña",
@@ -666,16 +666,17 @@ export const es: Translation<typeof en> = {
 		"Añade al menos una letra mayúscula a la contraseña.",
 	"SIGNUP->PASSWORD_SHORT":
 		"Introduce una contraseña de al menos 8 caracteres que incluya una mayúscula, una minúscula y un número.",
-	"SIGNUP->PASSWORD_VALID": "La contraseña es segura.",
+	"SIGNUP->PASSWORD_VALID": "La contraseña es segura",
 	"SIGNUP->PREVIOUS_ORDERS_DESCRIPTION":
 		"¿Hiciste un pedido antes de registrarte? Guárdalo en tu nueva cuenta: podrás ver todos los detalles de la compra y de la devolución.",
 	"SIGNUP->PREVIOUS_ORDERS_LABEL": "Introduce el número de pedido",
 	"SIGNUP->PREVIOUS_ORDERS_TITLE": "",
 	"SIGNUP->PRIVACY_POLICY": "He leído la",
-	"SIGNUP->PRIVACY_POLICY_BUTTON": "Política de Privacidad",
+	"SIGNUP->PRIVACY_POLICY_BUTTON": "política de privacidad",
 	"SIGNUP->PRIVACY_POLICY_INFO": "Información sobre privacidad",
-	"SIGNUP->PRIVACY_POLICY_INVALID": "Debes aceptar la Política de Privacidad",
-	"SIGNUP->PROCEED_BUTTON": "Continuar",
+	"SIGNUP->PRIVACY_POLICY_INVALID":
+		"Confirma que has leído la política de privacidad",
+	"SIGNUP->PROCEED_BUTTON": "Seguir",
 	"SIGNUP->SUCCESS_MESSAGE":
 		"¡Gracias por registrarte! Recibirás un correo electrónico con un enlace para confirmar tu cuenta.",
 	"SIGNUP->TAX_CODE": "Código fiscal",
@@ -689,7 +690,7 @@ export const es: Translation<typeof en> = {
 	"USER_CHANGE_PASSWORD->NEW_PASSWORD": "Nueva contraseña",
 	"USER_CHANGE_PASSWORD->PAGE_HEADER": "Cambiar contraseña",
 	"USER_CHANGE_PASSWORD->PASSWORD_EMPTY":
-		"La contraseña debe tener 8 caracteres, una mayúscula, una minúscula y un número",
+		"La contraseña debe tener al menos 8 caracteres, una mayúscula, una minúscula y un número",
 	"USER_CHANGE_PASSWORD->PASSWORD_NO_DIGIT":
 		"La contraseña debe tener al menos un número",
 	"USER_CHANGE_PASSWORD->PASSWORD_NO_LOWERCASE":
@@ -699,7 +700,7 @@ export const es: Translation<typeof en> = {
 	"USER_CHANGE_PASSWORD->PASSWORD_NO_UPPERCASE":
 		"La contraseña debe tener al menos una letra mayúscula",
 	"USER_CHANGE_PASSWORD->PASSWORD_SHORT":
-		"La contraseña debe tener 8 caracteres, una mayúscula, una minúscula y un número",
+		"La contraseña debe tener al menos 8 caracteres, una mayúscula, una minúscula y un número",
 	"USER_CHANGE_PASSWORD->PASSWORD_VALID": "La contraseña es segura",
 	"USER_CHANGE_PASSWORD->TITLE": "Cambiar contraseña",
 
@@ -722,7 +723,7 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"DELETE_ACCOUNT->BUTTON_SUBMIT": "Enviar solicitud",
 	"DELETE_ACCOUNT->EMAIL": "Correo electrónico*",
 	"DELETE_ACCOUNT->ERROR_EMAIL_INVALID": "Correo electrónico no válido*",
-	"DELETE_ACCOUNT->FIELD_MANDATORY": "Campos obligatorios",
+	"DELETE_ACCOUNT->FIELD_MANDATORY": "Rellena los campos obligatorios",
 	"DELETE_ACCOUNT->FIRST_NAME": "Nombre*",
 	"DELETE_ACCOUNT->INIT_MESSAGE": "Eliminación de la cuenta:",
 	"DELETE_ACCOUNT->LAST_NAME": "Apellidos*",
@@ -730,7 +731,7 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"DELETE_ACCOUNT->MESSAGE_SUCCESS": "Hemos recibido tu solicitud",
 	"DELETE_ACCOUNT->NEWSLETTER_PREFERENCES_BUTTON": "Catálogo",
 	"DELETE_ACCOUNT->PRIVACY": "He leído la",
-	"DELETE_ACCOUNT->PRIVACY_POLICY_BUTTON": "Política de Privacidad",
+	"DELETE_ACCOUNT->PRIVACY_POLICY_BUTTON": "política de privacidad",
 	"DELETE_ACCOUNT->PRIVACY_PREFERENCES_BUTTON": "Preferencias de privacidad",
 	"DELETE_ACCOUNT->SUBJECT": "Eliminación de la cuenta:",
 	"DELETE_ACCOUNT->TITLE": "Eliminación de la cuenta:",
@@ -757,8 +758,9 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"USERS->FIDELITY_DATA_TREATMENT_PROFILING_INVALID":
 		'Para solicitar la Tarjeta Fidelity, debes responder "Sí" a ambas solicitudes.',
 	"USERS->PRIVACY_POLICY": "He leído la",
-	"USERS->PRIVACY_POLICY_BUTTON": "Política de Privacidad",
-	"USERS->PRIVACY_POLICY_INVALID": "Debes aceptar la Política de Privacidad",
+	"USERS->PRIVACY_POLICY_BUTTON": "política de privacidad",
+	"USERS->PRIVACY_POLICY_INVALID":
+		"Confirma que has leído la política de privacidad",
 
 	"USER_INTERESTS->TITLE": "Intereses",
 
@@ -768,14 +770,14 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 		"Introduce un correo electrónico válido",
 	"USER_NEWSLETTER->ERROR_EMAIL_MANDATORY": "Introduce tu correo electrónico",
 	"USER_NEWSLETTER->FLAG_PRIVACY_MANDATORY":
-		"Acepta la Política de Privacidad para suscribirte al catálogo",
+		"Para suscribirte al catálogo, confirma que has leído la política de privacidad",
 	"USER_NEWSLETTER->NEWSLETTER": "Quiero recibir el catálogo",
 	"USER_NEWSLETTER->NEWSLETTER_COMFORT":
 		"Quiero recibir el catálogo de tallas grandes",
 	"USER_NEWSLETTER->PAGE_HEADER": "Catálogo",
 	"USER_NEWSLETTER->PRIVACY_POLICY":
 		"Al suscribirte al catálogo, declaras haber leído nuestra",
-	"USER_NEWSLETTER->PRIVACY_POLICY_BUTTON": "Política de Privacidad",
+	"USER_NEWSLETTER->PRIVACY_POLICY_BUTTON": "política de privacidad",
 	"USER_NEWSLETTER->SUCCESS_MESSAGE":
 		"Hemos actualizado tu suscripción al boletín",
 	"USER_NEWSLETTER->TITLE": "Catálogo",
@@ -786,7 +788,7 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"USER_PRIVACY->HEADER_HELP": "¿Tienes dudas? Contacta con nosotros",
 	"USER_PRIVACY->PRIVACY_POLICY":
 		"Al modificar estos ajustes, declaras haber leído la",
-	"USER_PRIVACY->PRIVACY_POLICY_BUTTON": "Política de Privacidad",
+	"USER_PRIVACY->PRIVACY_POLICY_BUTTON": "política de privacidad",
 	"USER_PRIVACY->SAVE": "Aplicar",
 	"USER_PRIVACY->TITLE": "Preferencias de privacidad",
 
@@ -1044,7 +1046,7 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"FIDELITY_CARD->CREATE_FIDELITY_MODAL_TITLE": "",
 	"FIDELITY_CARD->CREATE_FIDELITY_SAVE_BUTTON": "",
 	"FIDELITY_CARD->EXPIRY_DATE": "Fecha de caducidad",
-	"FIDELITY_CARD->FAQ_BUTTON": "Preguntas frecuentes",
+	"FIDELITY_CARD->FAQ_BUTTON": "preguntas frecuentes",
 	"FIDELITY_CARD->FIDELITY_CARD": "Tarjeta Fidelity",
 	"FIDELITY_CARD->FIDELITY_CARD_MENU_LABEL": "Tarjeta Fidelity",
 	"FIDELITY_CARD->FIDELITY_CARD_NUMBER": "",
@@ -1053,8 +1055,8 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"FIDELITY_CARD->FIDELITY_DISCOUNT_TOOLTIP":
 		"Para aplicar un Cupón de Descuento que hayas conseguido, los artículos no rebajados de tu cesta (Tarjeta Regalo excluida) deben sumar, como mínimo, el valor del cupón +1€.",
 	"FIDELITY_CARD->FIDELITY_FAQ_MENU_LABEL": "Preguntas frecuentes",
-	"FIDELITY_CARD->FIDELITY_HELP": "¿Tienes dudas? Consulta el",
-	"FIDELITY_CARD->FIDELITY_HELP_AND_LABEL": "y las",
+	"FIDELITY_CARD->FIDELITY_HELP": "¿Tienes dudas? Consulta las",
+	"FIDELITY_CARD->FIDELITY_HELP_AND_LABEL": "y el",
 	"FIDELITY_CARD->FIDELITY_IMPORTANT_MESSAGE_CONTENT":
 		"Con los puntos de tu Tarjeta Fidelity tienes un saldo de",
 	"FIDELITY_CARD->FIDELITY_INFORMATIVE_MENU_LABEL": "",
@@ -1095,7 +1097,7 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"FIDELITY_CARD->RENEW_TITLE": "¿Has perdido tu Tarjeta Fidelity?",
 	"FIDELITY_CARD->REWARD_POINTS_AMOUNT": ({ points }) =>
 		`Vale ${points} ${plural(ungrouped(points), "Punto", "Puntos")} en la`,
-	"FIDELITY_CARD->RULES_BUTTON": "Reglamento",
+	"FIDELITY_CARD->RULES_BUTTON": "reglamento",
 	"FIDELITY_CARD->SIGNIN_FIDELITY_BUTTON":
 		"Inicia sesión y activa la Tarjeta Fidelity",
 	"FIDELITY_CARD->SIGNUP_FIDELITY_BUTTON":
@@ -1105,7 +1107,7 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"FIDELITY_CARD->WAITING_POINTS": "Puntos pendientes de confirmar",
 
 	// Gift cards
-	"GIFCARD->FAQ_BUTTON": "Reglamento",
+	"GIFCARD->FAQ_BUTTON": "reglamento",
 	"GIFCARD->HELP_CONTACT_LABEL":
 		"o contacta con Atención al Cliente por el chat en directo, pulsando el icono CUSTOMER SERVICE & LIVE CHAT en es.calvory.example, o por correo electrónico en customerservice@calvory.example.",
 	"GIFCARD->HELP_LABEL": "¿Tienes dudas? Consulta el",
@@ -1179,13 +1181,13 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 		"También quiero recibir el boletín de tallas grandes",
 	"BANNER_NEWSLETTER->EMAIL": "Correo electrónico",
 	"BANNER_NEWSLETTER->PRIVACY_CHECK": "He leído la",
-	"BANNER_NEWSLETTER->PRIVACY_POLICY_BUTTON": "Política de Privacidad",
+	"BANNER_NEWSLETTER->PRIVACY_POLICY_BUTTON": "política de privacidad",
 
 	"BANNER_PROMO_DESCRIPTION->READ_LESS": "Leer menos",
 	"BANNER_PROMO_DESCRIPTION->READ_MORE": "Leer más",
 
 	"BANNER_STORE->ALL_STORES": "Elige tu tienda",
-	"BANNER_STORE->FIND_NEAREST": "Encuentra tu tienda más cercana",
+	"BANNER_STORE->FIND_NEAREST": "Buscar la tienda más cercana",
 	"BANNER_STORE->GO_TO_STORE": "Ir a la tienda",
 	"BANNER_STORE->OUR_STORES": "Nuestras tiendas",
 	"BANNER_STORE->QUANTITY": ({ quantity }) =>

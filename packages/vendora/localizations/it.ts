@@ -206,7 +206,8 @@ export const it: Translation<typeof en> = {
 	"PRODUCTS->FIT_STRAIGHT": "Regolare",
 	"PRODUCTS->LOOKBOOK": "Lookbook",
 	"PRODUCTS->NEW_ARRIVALS": "Novità",
-	"PRODUCTS->NOTIFY_PRODUCT_AVAILABILITY_BUTTON": "Avvisami quando torna",
+	"PRODUCTS->NOTIFY_PRODUCT_AVAILABILITY_BUTTON":
+		"Avvisami quando è disponibile",
 	"PRODUCTS->PRODUCT_CODE_LABEL": "Codice prodotto:",
 	"PRODUCTS->PRODUCT_COMPOSITION_LABEL": "Composizione e cura",
 	"PRODUCTS->PRODUCT_FIT_LABEL": "Vestibilità",
@@ -249,7 +250,7 @@ export const it: Translation<typeof en> = {
 	"PRODUCTS->SIZE_GUIDE_CLIENT_SERVICE_BUTTON_EXT":
 		"è sempre a tua disposizione.",
 	"PRODUCTS->SIZE_GUIDE_DESCRIPTION":
-		"La tabella riporta una conversione indicativa tra le taglie riportate sulle etichette dei capi Calvory e le corrispondenti taglie estere. Per saperne di più sulle taglie dei prodotti, il nostro",
+		"La tabella mostra, a titolo indicativo, a quali taglie estere corrispondono quelle riportate sulle etichette dei capi Calvory. Per saperne di più sulle taglie dei prodotti, il nostro",
 	"PRODUCTS->SIZE_GUIDE_FIRST_ACCORDION_SUBTITLE":
 		"Per abiti, maglieria, top, camicie, pantaloni e gonne.",
 	"PRODUCTS->SIZE_NOT_AVAILABLE_FOR_COLOR": ({ size }) =>
@@ -277,7 +278,7 @@ export const it: Translation<typeof en> = {
 	"PRODUCTS->STOCK_NOTIFICATION_SUBTITLE":
 		"Ci dispiace, questo prodotto non è più disponibile nella tua taglia.",
 	"PRODUCTS->STOCK_NOTIFICATION_SUCCESS":
-		"Fatto! Ti scriveremo quando il prodotto tornerà disponibile",
+		"Ti avviseremo via email quando il prodotto tornerà disponibile",
 	"PRODUCTS->STOCK_NOTIFICATION_TITLE": "Taglia non disponibile",
 
 	"PRODUCT_EXCHANGE->TITLE": "Cambio",
@@ -338,7 +339,7 @@ export const it: Translation<typeof en> = {
 	"CART_COUPON->INFO_INACTIVE_NO_PROMO_FIDELITY_USED":
 		"Se inserisci un codice promozionale, il Buono Sconto applicato verrà rimosso.",
 	"CART_COUPON->INFO_INACTIVE_NO_PROMO_NO_FIDELITY":
-		"Inserisci il codice promozionale e tocca Applica per aggiornare il carrello.",
+		'Inserisci il codice promozionale e tocca "Applica" per aggiornare il carrello.',
 	"CART_COUPON->INFO_INACTIVE_PROMO_FIDELITY_AVAILABLE":
 		"Se inserisci un codice promozionale, le promozioni applicate verranno rimosse e non potrai usare il Buono Sconto.",
 	"CART_COUPON->INFO_INACTIVE_PROMO_FIDELITY_USED":
@@ -414,7 +415,7 @@ export const it: Translation<typeof en> = {
 	"CART_SUMMARY->SUBTOTAL": "Subtotale",
 	"CART_SUMMARY->SUBTOTAL_WITH_TOTAL_PRODUCT": ({ total }) =>
 		`Subtotale (${total} prodotti)`,
-	"CART_SUMMARY->TITLE_THANKYOU": "Carrello",
+	"CART_SUMMARY->TITLE_THANKYOU": "Riepilogo dell'ordine",
 	"CART_SUMMARY->TOTAL": "Totale",
 
 	// Checkout and payment
@@ -532,7 +533,7 @@ export const it: Translation<typeof en> = {
 
 	"PAYMENT_SELECTOR->SECURITY_MESSAGE":
 		"Ti garantiamo la massima sicurezza nella protezione dei pagamenti e dei dati personali.",
-	"PAYMENT_SELECTOR->SECURITY_TITLE": "Acquisto sicuro garantito",
+	"PAYMENT_SELECTOR->SECURITY_TITLE": "Acquisti sicuri e garantiti",
 
 	"USERS_CREDIT_CARDS->ADD_CREDIT_CARD": "Aggiungi una carta di credito",
 	"USERS_CREDIT_CARDS->DELETE_CREDIT_CARD": "Rimuovi la carta di credito",
@@ -540,7 +541,7 @@ export const it: Translation<typeof en> = {
 	"USERS_CREDIT_CARDS->FAST_CHECKOUT_ACTIVE": "Attivo",
 	"USERS_CREDIT_CARDS->FAST_CHECKOUT_DEACTIVE": "Non attivo",
 	"USERS_CREDIT_CARDS->HEADER_DESCRIPTION":
-		"Con l'acquisto rapido fai shopping in due soli clic: aggiungi i prodotti al carrello e conferma i dati.<br>\nPer usarlo devi aver salvato almeno una carta di credito e un indirizzo di spedizione.<br>\nPuoi modificare carte e indirizzi in qualsiasi momento.",
+		"Con l'acquisto rapido fai shopping in soli due clic: aggiungi i prodotti al carrello e conferma i dati.<br>\nPer usarlo devi aver salvato almeno una carta di credito e un indirizzo di spedizione.<br>\nPuoi modificare carte e indirizzi in qualsiasi momento.",
 	"USERS_CREDIT_CARDS->HEADER_TITLE": "Acquisto rapido",
 	"USERS_CREDIT_CARDS->SELECT_FAVORITE_LABEL":
 		"Seleziona il metodo di pagamento preferito:",
@@ -578,7 +579,7 @@ export const it: Translation<typeof en> = {
 	"PASSWORD_FORGOTTEN->SUBMIT_BUTTON": "Richiedi una nuova password",
 	"PASSWORD_FORGOTTEN->SUBMIT_ERROR_MESSAGE": "Verifica l'indirizzo email",
 	"PASSWORD_FORGOTTEN->SUCCESS_MESSAGE":
-		"Grazie! Ti abbiamo inviato un link per cambiare la password",
+		"Grazie! Ti abbiamo inviato un link per cambiare la password.",
 	"PASSWORD_FORGOTTEN->TITLE": "Recupero password",
 
 	"SIGNIN->BUTTON_ACCESS": "Accedi",
@@ -597,16 +598,16 @@ export const it: Translation<typeof en> = {
 	"SIGNUP->BRAND_WELCOME": ({ brand }) => `Benvenuto in ${brand}`,
 	"SIGNUP->CREATE_ACCOUNT": "Crea il tuo account",
 	"SIGNUP->DATA_TREATMENT_DESCRIPTION": ({ brand }) =>
-		`${brand} potrà utilizzare i miei dati, compresi quelli acquisiti in occasione di futuri acquisti e contatti (ad esempio la partecipazione a eventi, l'utilizzo del servizio clienti o le risposte a sondaggi), direttamente o con l'ausilio di società affiliate e/o di propri partner che agiscono su sue istruzioni, per le seguenti finalità:`,
+		`${brand} potrà utilizzare i miei dati, compresi quelli acquisiti in occasione di futuri acquisti e contatti (ad esempio la partecipazione a eventi, l'utilizzo del servizio clienti o le risposte a sondaggi), direttamente o con l'ausilio di società affiliate e/o di suoi partner che agiscono secondo le sue istruzioni, per le seguenti finalità:`,
 	"SIGNUP->DATA_TREATMENT_NEWSLETTER":
 		"b) inviarmi le comunicazioni indicate al punto a) attraverso gli stessi canali, senza personalizzarle.",
 	"SIGNUP->DATA_TREATMENT_NEWSLETTER_INVALID":
-		"Per registrarti, rispondi Sì o No a questa richiesta",
+		'Per registrarti, rispondi "Sì" o "No" a questa richiesta',
 	"SIGNUP->DATA_TREATMENT_NO": "No",
 	"SIGNUP->DATA_TREATMENT_PROFILING":
 		"a) inviarmi, tramite posta, email, SMS, MMS, telefono e altri canali digitali, le sue newsletter, inviti a eventi, sondaggi e ricerche di mercato, comunicazioni commerciali e pubblicitarie, promozioni, sconti e notizie su altre iniziative relative ai suoi prodotti e servizi che potrebbero interessarmi, in base alle preferenze espresse nei miei acquisti o nelle visite ai suoi siti web;",
 	"SIGNUP->DATA_TREATMENT_PROFILING_INVALID":
-		"Per registrarti, rispondi Sì o No a questa richiesta",
+		'Per registrarti, rispondi "Sì" o "No" a questa richiesta',
 	"SIGNUP->DATA_TREATMENT_YES": "Sì",
 	"SIGNUP->DATE_OF_BIRTH": "Data di nascita",
 	"SIGNUP->EMAIL": "Email",
@@ -629,7 +630,7 @@ export const it: Translation<typeof en> = {
 	"SIGNUP->FIDELITY_SERIVCE_SUBSCRIPTION":
 		"Desidero aderire al programma Fidelity Card per accumulare punti e ottenere Buoni Sconto",
 	"SIGNUP->FIDELITY_SERVICE_DESCRIPTION":
-		'Riceverai una Fidelity Card online con cui accumulare punti a ogni acquisto e ottenere Buoni Sconto per gli acquisti successivi. Aderendo al programma confermi di aver letto l\'informativa sul <a href="/legal/informativa-fidelity">trattamento</a> dei dati personali e il <a href="/fidelity-card/regolamento">regolamento</a> del programma.',
+		'Riceverai una Fidelity Card online con cui accumulare punti a ogni acquisto e ottenere Buoni Sconto per gli acquisti successivi. Aderendo al programma confermi di aver letto l\'informativa sul <a href="/legal/informativa-fidelity">trattamento</a> dei dati personali e il <a href="/fidelity-card/regolamento">regolamento</a>.',
 	"SIGNUP->FIDELITY_SERVICE_TITLE": "Fidelity Card",
 	"SIGNUP->FIRST_NAME": "Nome",
 	"SIGNUP->FISCAL_CODE_ALPHANUMERIC":
@@ -682,7 +683,7 @@ export const it: Translation<typeof en> = {
 		"Conferma di aver letto l'informativa sulla privacy",
 	"SIGNUP->PROCEED_BUTTON": "Prosegui",
 	"SIGNUP->SUCCESS_MESSAGE":
-		"Grazie per esserti registrata! Riceverai un'email con un link per confermare il tuo account",
+		"Grazie per esserti registrata! Riceverai un'email con un link per confermare il tuo account.",
 	"SIGNUP->TAX_CODE": "Codice fiscale",
 	"SIGNUP->TAX_CODE_INVALID": "Il codice fiscale non è valido",
 	"SIGNUP->TITLE": "Registrati",
@@ -781,7 +782,7 @@ Se invece desideri solamente modificare le tue ${privacyPreferencesLink} o le tu
 		"Iscrivendoti alla newsletter dichiari di aver letto la nostra",
 	"USER_NEWSLETTER->PRIVACY_POLICY_BUTTON": "informativa sulla privacy",
 	"USER_NEWSLETTER->SUCCESS_MESSAGE":
-		"Le modifiche all'iscrizione alla newsletter sono confermate",
+		"Abbiamo aggiornato la tua iscrizione alla newsletter",
 	"USER_NEWSLETTER->TITLE": "Newsletter",
 
 	"USER_PRIVACY->BRAND_QZ": "Calvory",
@@ -799,7 +800,7 @@ Se invece desideri solamente modificare le tue ${privacyPreferencesLink} o le tu
 	"USER_PROFILE->CHANGE_PASSWORD_LABEL": "Cambia password",
 	"USER_PROFILE->DELETE_ACCOUNT": "Elimina account",
 	"USER_PROFILE->EDIT_PROFILE_LABEL": "Il mio profilo",
-	"USER_PROFILE->EDIT_PROFILE_TITLE": "Modifica profilo",
+	"USER_PROFILE->EDIT_PROFILE_TITLE": "Il mio account",
 	"USER_PROFILE->FIDELITY_CARD_LABEL": "La mia Fidelity Card",
 	"USER_PROFILE->MANAGE_PRIVACY_LABEL": "Preferenze privacy",
 	"USER_PROFILE->NEWSLETTER_INFO_LABEL": "Newsletter",
@@ -835,8 +836,7 @@ Se invece desideri solamente modificare le tue ${privacyPreferencesLink} o le tu
 	"ADDRESS->FIRSTNAME_MANDATORY": "Inserisci il nome",
 	"ADDRESS->FISCAL_CODE_ALPHANUMERIC":
 		"Codice fiscale e partita IVA possono contenere solo lettere e numeri",
-	"ADDRESS->FISCAL_CODE_INVALID":
-		"Il codice fiscale o la partita IVA non sono validi",
+	"ADDRESS->FISCAL_CODE_INVALID": "Codice fiscale o partita IVA non validi",
 	"ADDRESS->FISCAL_CODE_LENGTH_16": "Il codice fiscale deve avere 16 caratteri",
 	"ADDRESS->FISCAL_CODE_MANDATORY":
 		"Inserisci il codice fiscale o la partita IVA",
@@ -975,7 +975,7 @@ Se invece desideri solamente modificare le tue ${privacyPreferencesLink} o le tu
 		"Descrivi il problema riscontrato con il prodotto",
 	"ORDERS->RETURN_NUMBER": "Reso n.",
 	"ORDERS->RETURN_PAGE_TITLE": "Reso",
-	"ORDERS->RETURN_PHONE_LABEL": "Oppure chiamaci",
+	"ORDERS->RETURN_PHONE_LABEL": "Oppure chiamaci al numero",
 	"ORDERS->RETURN_SUCCESS_MESSAGE": "La richiesta di reso è stata accettata",
 	"ORDERS->RETURN_SUMMARY_PAGE_CONFIRM_BUTTON": "Conferma",
 	"ORDERS->RETURN_SUMMARY_PAGE_TITLE": "Riepilogo",
@@ -1242,7 +1242,7 @@ Se invece desideri solamente modificare le tue ${privacyPreferencesLink} o le tu
 	"STORE_LOCATOR_PAGE->PERMISSION NOT GRANTED":
 		"Attiva l'autorizzazione “Posizione” nelle impostazioni dell'app",
 
-	"WISHLIST->ADDED_AT": "Salvato nel negozio di",
+	"WISHLIST->ADDED_AT": "Salvato nel negozio",
 	"WISHLIST->ADD_TO_CART": "Aggiungi al carrello",
 	"WISHLIST->ADD_TO_PICKING_LIST": "Aggiungi alle richieste",
 	"WISHLIST->EMPTY_TEXT": "Non hai ancora salvato prodotti nella wishlist",
