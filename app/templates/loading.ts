@@ -1,0 +1,34 @@
+import { html } from "paneworks";
+import "./loading.css";
+
+/**
+ * The brand's hanger, which draws itself again and again while its screen shows. The
+ * lines are measured as 1 each; the gap of a dash keeps the round ends out of sight.
+ */
+export default () => html`
+<div>
+	<div class="icon-qz">
+		<svg viewBox="0 0 150 150" aria-hidden="true">
+			<style>
+				.icon-qz path { fill: none; stroke: #1a1715; stroke-width: 8; stroke-linecap: round; stroke-linejoin: round; stroke-dasharray: 1 1.2; }
+				@media (prefers-reduced-motion: no-preference) {
+					.show .icon-qz path { animation: 6100ms infinite draw-ring; }
+					.show .icon-qz path + path { animation-name: draw-hanger; }
+				}
+				@keyframes draw-ring {
+					0%, 10.93% { stroke-dashoffset: 1.1; animation-timing-function: ease-in-out; }
+					43.72%, 98.36% { stroke-dashoffset: 0; opacity: 1; }
+					100% { stroke-dashoffset: 0; opacity: 0; }
+				}
+				@keyframes draw-hanger {
+					0%, 16.39% { stroke-dashoffset: 1.1; animation-timing-function: ease-in-out; }
+					49.18%, 98.36% { stroke-dashoffset: 0; opacity: 1; }
+					100% { stroke-dashoffset: 0; opacity: 0; }
+				}
+			</style>
+			<circle cx="75" cy="75" r="73.6" fill="#fecb37"/>
+			<path pathLength="1" d="M75 5.5a69.5 69.5 0 1 1 0 139a69.5 69.5 0 1 1 0-139"/>
+			<path pathLength="1" d="M65 55a10 10 0 1 1 14 9c-3 1.4-4 3-4 7l41 26c5 3 3 9-2 9H36c-5 0-7-6-2-9l41-26"/>
+		</svg>
+	</div>
+</div>`;
