@@ -39,6 +39,8 @@ export class Device extends Emitter {
 	#userAgent: string;
 	#touchPoints: number;
 	#tabletSized: boolean;
+	/** The most that was seen at the present width. */
+	#fullHeight = innerHeight;
 
 	constructor(navigator: Pick<Navigator, "userAgent" | "maxTouchPoints">) {
 		super();
@@ -92,22 +94,26 @@ export class Device extends Emitter {
 		return { name: "", version: 0 };
 	}
 
+	/** A keyboard takes height, but it doesn't turn the device. */
 	getViewport(): Viewport {
 		const { innerWidth: width, innerHeight: height } = window;
 		return {
 			width,
 			height,
-			orientation: width > height ? "landscape" : "portrait",
+			orientation: width > this.#fullHeight ? "landscape" : "portrait",
 		};
 	}
 
 	#followViewport(): void {
 		let { width } = this.getViewport();
 		addEventListener("resize", () => {
-			const viewport = this.getViewport();
-			if (viewport.width === width) return;
-			width = viewport.width;
-			this.trigger("changeViewport", viewport);
+			if (innerWidth === width) {
+				this.#fullHeight = Math.max(this.#fullHeight, innerHeight);
+				return;
+			}
+			width = innerWidth;
+			this.#fullHeight = innerHeight;
+			this.trigger("changeViewport", this.getViewport());
 		});
 	}
 }

@@ -39,13 +39,13 @@ export default class SwipeablePage<
 	}
 
 	onSwipeBackTouchStart(event: TouchEvent): void {
-		if (!event.timeStamp) return;
+		// A second finger changes nothing about the swipe of the first.
+		if (!event.timeStamp || this._swipeBackStop) return;
 		const { x, y } = positionOf(event);
 		this._swipeBackDeltaScreenX = x;
 		this._swipeBackDeltaScreenY = y;
 		this._swipeBackMoveDirection = undefined;
-		const startsHere = this.#isInZone(x, y) && this.viewport.width > 0;
-		if (!startsHere || this._swipeBackStop) return;
+		if (!this.#isInZone(x, y) || this.viewport.width <= 0) return;
 		this.pageStatus = "moving";
 		this._swipeBackStop = true;
 		this._swipeBackStartTime = event.timeStamp;
