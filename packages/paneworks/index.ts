@@ -25,6 +25,13 @@ export {
 	default as ScrollBarView,
 	type ScrollBarViewOptions,
 } from "./lib/navigations/ScrollBarView";
+export {
+	default as TabsView,
+	type Tab,
+	type TabOptions,
+	type TabPage,
+	type TabsViewOptions,
+} from "./lib/navigations/TabsView";
 export { default as PageView, type PageViewOptions } from "./lib/PageView";
 export { default as RateView } from "./lib/RateView";
 export { default as animate } from "./lib/utils/animate";
@@ -39,4 +46,5 @@ export {
 export { default as State } from "./lib/utils/State";
 export * as search from "./lib/utils/search";
 export * as style from "./lib/utils/style";
+export { toDashes } from "./lib/utils/toDashes";
 export { default as YoutubePlayerView } from "./lib/YoutubePlayerView";

@@ -1,5 +1,6 @@
 import OsBarView from "../lib/navigations/OsBarView";
-import TabBarView, { type TabAction } from "../lib/navigations/TabBarView";
+import TabBarView from "../lib/navigations/TabBarView";
+import type { TabAction } from "../lib/navigations/TabsView";
 import PageView, { type PageViewOptions } from "../lib/PageView";
 import { html, setContent } from "../lib/utils/html";
 import type State from "../lib/utils/State";

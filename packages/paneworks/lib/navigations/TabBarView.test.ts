@@ -3,7 +3,8 @@ import context from "ambientbox";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import PageView from "../PageView";
 import type State from "../utils/State";
-import TabBarView, { type TabAction } from "./TabBarView";
+import TabBarView from "./TabBarView";
+import type { TabAction } from "./TabsView";
 
 let tabs: TabBarView;
 

@@ -1,83 +1,25 @@
-import context, { type Context } from "ambientbox";
-import { ViewStack } from "layerdeck";
-import { $, type EventTable, type View } from "modelbase";
+import context from "ambientbox";
+import { $, type EventTable } from "modelbase";
 import tab_button from "../../templates/navigations/tab_button";
 import tab_page from "../../templates/navigations/tab_page";
-import BaseView, { type BaseViewOptions } from "../BaseView";
-import State from "../utils/State";
-import NavigationView, { type NavigationViewOptions } from "./NavigationView";
+import TabsView, {
+	type Tab,
+	type TabOptions,
+	type TabsViewOptions,
+} from "./TabsView";
 import "./TabBarView.css";
 
 type Done = () => void;
 
-/** Opens the first page of a tab, then calls `done`. */
-export type TabAction = (
-	context: Context,
-	options: TabOptions,
-	done: Done,
-) => void;
-
-export interface Tab {
-	/** The tab's name, and the route that is shown with it. */
-	route: string;
-	action?: TabAction;
-	masterDetail?: boolean;
-	icon?: string;
-	label?: string;
-}
-
-export interface TabOptions {
-	/** Whether the tab goes back to its first page. */
-	clear?: boolean;
-	/** For the page in front; true stands for the first parameter of the route. */
-	changeStatus?: unknown;
-}
-
-export interface TabBarViewOptions extends BaseViewOptions {
-	tabs?: Tab[];
-	navigationClass?: new (options: NavigationViewOptions) => View;
-}
-
-declare module "ambientbox" {
-	interface Context {
-		/** The state of each tab, by its route. */
-		states: Record<string, State>;
-	}
-}
-
-/** What a tab bar passes on to the page in front. */
-interface TabPage extends View {
-	onNavigate?(): void;
-	changeStatus?(status: unknown): void;
-	onBeforeActivate?(): void;
-	onActivate?(firstTime?: boolean): void;
-}
-
 const CHANGE_STATUS_MS = 500;
 
 /**
- * One tab a route, each with its own view stack and navigation view, above a toolbar
- * of buttons. Raises "navigate" (state of the tab, whether its stack is empty).
+ * The pages of one tab at a time, each tab with its own navigation view, above a
+ * toolbar of buttons. Raises "navigate" (state of the tab, whether its stack is empty).
  */
 export default class TabBarView<
-	Options extends TabBarViewOptions = TabBarViewOptions,
-> extends BaseView<Options> {
-	/** The route of the tab in front; empty until one is. */
-	_activeTab = "";
-	states: Record<string, State> = {};
-
-	constructor(options?: Options) {
-		super(options);
-		this.setDefaultsOptions({
-			tabs: [],
-			navigationClass: NavigationView,
-		} satisfies TabBarViewOptions);
-		for (const tab of this.#getTabs()) {
-			this.states[tab.route] = this.#createState(tab);
-		}
-		context.states = this.states;
-	}
-
+	Options extends TabsViewOptions = TabsViewOptions,
+> extends TabsView<Options> {
 	override className(): string {
 		return `ui-tab-bar ${this.addClass()}`;
 	}
@@ -90,7 +32,7 @@ export default class TabBarView<
 		if (rendered) return this;
 		const $content = $('<div class="ui-tab-bar-content">');
 		const $toolbar = $('<nav class="ui-tab-bar-toolbar">');
-		for (const tab of this.#getTabs()) {
+		for (const tab of this.getTabs()) {
 			const state = this.states[tab.route];
 			const $page = $(String(tab_page(tab)));
 			const $button = $(String(tab_button(tab)).trim()).data("tab", tab);
@@ -108,15 +50,6 @@ export default class TabBarView<
 		return this;
 	}
 
-	getActiveState(): State | undefined {
-		return this.states[this._activeTab];
-	}
-
-	/** The tab bar stands at once. */
-	getAnimationPushDuration(): number {
-		return 0;
-	}
-
 	/**
 	 * Brings a tab to the front and fills it when it is empty, which alone calls back.
 	 * The tab that is in front already goes back to its first page.
@@ -126,7 +59,7 @@ export default class TabBarView<
 			this.navigate(route, {}, options);
 			return;
 		}
-		const viewstack = this.#getViewstack(route);
+		const viewstack = this.getViewstack(route);
 		const completed = { clear: false, changeStatus: false, ...options };
 		if (completed.changeStatus === true) {
 			completed.changeStatus = context.params?.[0];
@@ -134,19 +67,17 @@ export default class TabBarView<
 		const previous = this._activeTab;
 		if (route === previous) {
 			this.clearChildViews(route);
-			this.#changeStatusLater(viewstack, completed.changeStatus);
+			this.#changeStatusLater(route, completed.changeStatus);
 			return;
 		}
 		this._activeTab = route;
 		const isEmpty = viewstack.size() === 0;
 		this.trigger("navigate", this.states[route], isEmpty);
 		const action = this.states[route]?.get("tabAction");
-		if (isEmpty && typeof action === "function") {
-			action(context, completed, callback ?? (() => {}));
-		}
+		if (isEmpty) action?.(context, completed, callback ?? (() => {}));
 		context.page?.navigate(route);
-		getPage(viewstack)?.onNavigate?.();
-		this.#changeStatusLater(viewstack, completed.changeStatus);
+		this.getActivePage()?.onNavigate?.();
+		this.#changeStatusLater(route, completed.changeStatus);
 		if (completed.clear) this.clearChildViews(route);
 		if (!this.rendered) return;
 		this.requestAnimationFrame(() => {
@@ -155,70 +86,25 @@ export default class TabBarView<
 		});
 	}
 
-	/** Takes a tab back to its first page. */
-	clearChildViews(route: string): void {
-		const viewstack = this.#getViewstack(route);
-		viewstack.clearStack(1);
-		const page = viewstack.getViewActive();
-		if (page instanceof BaseView) page.getState()?.trigger("clearStack");
-	}
-
 	/** Empties a tab. */
 	clear(route: string): void {
-		this.#getViewstack(route).clearStack();
+		this.getViewstack(route).clearStack();
 	}
 
+	/** A page's own buttons may have the same class, and are left alone. */
 	onButtonClick(event: JQuery.TriggeredEvent): void {
+		const tab: Tab | undefined = $(event.currentTarget).data("tab");
+		if (!tab) return;
 		event.preventDefault();
 		event.stopImmediatePropagation();
-		const tab: Tab | undefined = $(event.currentTarget).data("tab");
-		if (tab?.route) this.navigate(tab.route);
-	}
-
-	onBeforeActivate(): void {
-		this.#getActivePage()?.onBeforeActivate?.();
-	}
-
-	onActivate(firstTime?: boolean): void {
-		this.el.classList.remove("deactivate");
-		this.#getActivePage()?.onActivate?.(firstTime);
-	}
-
-	override onDestroy(): void {
-		for (const { route } of this.#getTabs())
-			this.#getViewstack(route).destroy();
-		super.onDestroy();
-	}
-
-	#getTabs(): Tab[] {
-		return this.options.tabs ?? [];
-	}
-
-	#createState({ route, action, masterDetail }: Tab): State {
-		const { navigationClass = NavigationView } = this.options;
-		const viewstack = new ViewStack({ className: "viewstack" });
-		const state = new State({ viewstack, tabAction: action });
-		const navigation = new navigationClass({ viewstack, state, masterDetail });
-		this.addSubView(`${route}Navigation`, navigation);
-		return state.set("navigation", navigation);
-	}
-
-	#getViewstack(route: string): ViewStack {
-		const viewstack = this.states[route]?.get("viewstack");
-		if (!viewstack) throw new Error(`Cannot find state named "${route}"`);
-		return viewstack;
-	}
-
-	#getActivePage(): TabPage | undefined {
-		const viewstack = this.getActiveState()?.get("viewstack");
-		return viewstack && getPage(viewstack);
+		if (tab.route) this.navigate(tab.route);
 	}
 
 	/** Gives a page that was just opened the time to arrive. */
-	#changeStatusLater(viewstack: ViewStack, status: unknown): void {
+	#changeStatusLater(route: string, status: unknown): void {
 		if (!status) return;
 		setTimeout(
-			() => getPage(viewstack)?.changeStatus?.(status),
+			() => this.getActivePage(route)?.changeStatus?.(status),
 			CHANGE_STATUS_MS,
 		);
 	}
@@ -230,8 +116,4 @@ export default class TabBarView<
 		$button?.attr("aria-current", shown ? "page" : null);
 		$page?.css("display", shown ? "block" : "none");
 	}
-}
-
-function getPage(viewstack: ViewStack): TabPage | undefined {
-	return viewstack.getViewActive();
 }

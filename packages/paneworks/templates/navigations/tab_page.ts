@@ -1,14 +1,7 @@
 import { html } from "../../lib/utils/html";
+import { toDashes } from "../../lib/utils/toDashes";
 
 export default ({ route }: { route: string }) => {
 	const name = toDashes(route);
 	return html`<div class="ui-tab-bar-content-page ${name} js-${name}"></div>`;
 };
-
-function toDashes(name: string): string {
-	return name
-		.trim()
-		.replace(/[A-Z]/g, "-$&")
-		.replace(/[-_\s]+/g, "-")
-		.toLowerCase();
-}

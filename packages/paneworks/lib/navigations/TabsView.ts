@@ -1,0 +1,142 @@
+import context, { type Context } from "ambientbox";
+import { ViewStack } from "layerdeck";
+import type { View } from "modelbase";
+import BaseView, { type BaseViewOptions } from "../BaseView";
+import State from "../utils/State";
+import NavigationView, { type NavigationViewOptions } from "./NavigationView";
+
+/** Opens the first page of a tab, then calls `done`. */
+export type TabAction = (
+	context: Context,
+	options: TabOptions,
+	done: () => void,
+) => void;
+
+export interface Tab {
+	/** The tab's name, and the route that is shown with it. */
+	route: string;
+	action?: TabAction;
+	masterDetail?: boolean;
+	icon?: string;
+	label?: string;
+}
+
+export interface TabOptions {
+	/** Whether the tab goes back to its first page. */
+	clear?: boolean;
+	/** For the page in front; true stands for the first parameter of the route. */
+	changeStatus?: unknown;
+}
+
+export interface TabsViewOptions extends BaseViewOptions {
+	tabs?: Tab[];
+	/** False leaves the bars to the pages themselves. */
+	navigation?: boolean;
+	navigationClass?: new (options: NavigationViewOptions) => View;
+}
+
+declare module "ambientbox" {
+	interface Context {
+		/** The state of each tab, by its route. */
+		states: Record<string, State>;
+	}
+}
+
+declare module "../utils/State" {
+	interface StateAttributes {
+		/** Fills the empty stack of a tab. */
+		tabAction: TabAction;
+		tabOptions: Tab;
+	}
+}
+
+/** What tabs pass on to the page in front. */
+export interface TabPage extends View {
+	/** The customer has come to the page by its tab. */
+	onNavigate?(): void;
+	changeStatus?(status: unknown): void;
+	onBeforeActivate?(): void;
+	onActivate?(firstTime?: boolean): void;
+	onDeactivate?(): void;
+}
+
+/**
+ * Gives each tab a state with a view stack of its own, and one of them the front.
+ * What happens to the view as a whole reaches the page that is in front there.
+ */
+export default class TabsView<
+	Options extends TabsViewOptions = TabsViewOptions,
+> extends BaseView<Options> {
+	/** The route of the tab in front; empty until one is. */
+	_activeTab = "";
+	states: Record<string, State> = {};
+
+	constructor(options?: Options) {
+		super(options);
+		this.setDefaultsOptions({
+			tabs: [],
+			navigationClass: NavigationView,
+		} satisfies TabsViewOptions);
+		for (const tab of this.getTabs()) {
+			this.states[tab.route] = this.#createState(tab);
+		}
+		context.states = this.states;
+	}
+
+	getTabs(): NonNullable<Options["tabs"]> {
+		return this.options.tabs ?? [];
+	}
+
+	getActiveState(): State | undefined {
+		return this.states[this._activeTab];
+	}
+
+	/** Tabs stand at once. */
+	getAnimationPushDuration(): number {
+		return 0;
+	}
+
+	/** Takes a tab back to its first page. */
+	clearChildViews(route: string): void {
+		const viewstack = this.getViewstack(route);
+		viewstack.clearStack(1);
+		const page = viewstack.getViewActive();
+		if (page instanceof BaseView) page.getState()?.trigger("clearStack");
+	}
+
+	onBeforeActivate(): void {
+		this.getActivePage()?.onBeforeActivate?.();
+	}
+
+	onActivate(firstTime?: boolean): void {
+		this.el.classList.remove("deactivate");
+		this.getActivePage()?.onActivate?.(firstTime);
+	}
+
+	override onDestroy(): void {
+		for (const { route } of this.getTabs()) this.getViewstack(route).destroy();
+		super.onDestroy();
+	}
+
+	protected getViewstack(route: string): ViewStack {
+		const viewstack = this.states[route]?.get("viewstack");
+		if (!viewstack) throw new Error(`Cannot find state named "${route}"`);
+		return viewstack;
+	}
+
+	/** The page in front of a tab, by default of the tab in front. */
+	protected getActivePage(route = this._activeTab): TabPage | undefined {
+		return this.states[route]?.get("viewstack")?.getViewActive();
+	}
+
+	#createState(tab: Tab): State {
+		const { navigation, navigationClass = NavigationView } = this.options;
+		const { route, action, masterDetail } = tab;
+		const viewstack = new ViewStack({ className: "viewstack" });
+		const state = new State({ viewstack, tabAction: action, tabOptions: tab });
+		if (navigation === false) return state;
+		const bars = new navigationClass({ viewstack, state, masterDetail });
+		this.addSubView(`${route}Navigation`, bars);
+		return state.set("navigation", bars);
+	}
+}

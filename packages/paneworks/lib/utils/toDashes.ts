@@ -1,0 +1,8 @@
+/** A name as a class of the style sheet: giftCards becomes gift-cards. */
+export function toDashes(name: string): string {
+	return name
+		.trim()
+		.replace(/[A-Z]/g, "-$&")
+		.replace(/[-_\s]+/g, "-")
+		.toLowerCase();
+}
