@@ -18,10 +18,16 @@ export function garment(design: Design): string {
 	return sheet([600, 900], [drawn(design).fit()]);
 }
 
-/** A close view of its upper half, in the same shape. */
+/** A close view, in the same shape: of the neck or the waist, the lock or the toe. */
 export function detail(design: Design): string {
-	return sheet([600, 900], [drawn(design).fit()], WALL, "150 100 300 450");
+	const view = closeViews[design.kind] ?? "150 100 300 450";
+	return sheet([600, 900], [drawn(design).fit()], WALL, view);
 }
+
+const closeViews: Partial<Record<Design["kind"], string>> = {
+	bag: "150 275 300 450",
+	shoe: "40 215 330 495",
+};
 
 /** The cloth alone, of 60 × 60. */
 export function swatch(cloth: Cloth): string {
