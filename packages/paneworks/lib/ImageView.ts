@@ -23,8 +23,9 @@ export default class ImageView<
 			position,
 			rotation: this._loaded ? orientation : 0,
 		});
+		const opacity = shown.src ? 1 : 0;
 		this.requestAnimationFrame(() => {
-			this.image.style.cssText = `${style}opacity: 1;`;
+			this.image.style.cssText = `${style}opacity: ${opacity};`;
 			if (!this._appended) this.el.append(this.image);
 			this._appended = true;
 		});
