@@ -10,7 +10,12 @@ interface Demo {
 	show(stage: HTMLElement): unknown;
 }
 
-const demos = import.meta.glob<Demo>(["./*.ts", "!./main.ts", "!./*.test.ts"]);
+const demos = import.meta.glob<Demo>([
+	"./*.ts",
+	"/{packages/vendora,app}/demo/*.ts",
+	"!./main.ts",
+	"!./*.test.ts",
+]);
 const main = document.querySelector("main");
 const chosen = location.hash.slice(1);
 
@@ -21,7 +26,7 @@ context.viewstack = new ViewStack({ el: ".showcase-screen" });
 window.addEventListener("hashchange", () => location.reload());
 document.body.classList.toggle("alone", chosen !== "");
 for (const [path, load] of Object.entries(demos)) {
-	const name = path.slice("./".length, -".ts".length);
+	const name = path.replace(/^.*\/|\.ts$/g, "");
 	if (!chosen || chosen === name) await present(name, load);
 }
 document.body.classList.add("ready");

@@ -6,6 +6,7 @@ import { afterEach, beforeEach, expect, test } from "vitest";
 
 const demos = import.meta.glob<{ show(stage: HTMLElement): unknown }>([
 	"./*.ts",
+	"/{packages/vendora,app}/demo/*.ts",
 	"!./main.ts",
 	"!./*.test.ts",
 ]);
