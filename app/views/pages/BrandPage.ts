@@ -9,6 +9,7 @@ export default class BrandPage extends PageView {
 
 	override onRender(rendered: boolean): void {
 		if (rendered) return;
-		setContent(this.el, html`<img src="assets/img/logo.svg" alt="Calvory">`);
+		const logo = html`<img src="assets/img/logo.svg" alt="Calvory">`;
+		setContent(this.el, html`<div class="content-page">${logo}</div>`);
 	}
 }

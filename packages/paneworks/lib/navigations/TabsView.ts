@@ -58,6 +58,7 @@ export interface TabPage extends View {
 	onBeforeActivate?(): void;
 	onActivate?(firstTime?: boolean): void;
 	onDeactivate?(): void;
+	isDestroyed?(): boolean;
 }
 
 /**

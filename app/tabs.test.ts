@@ -1,0 +1,91 @@
+import context from "ambientbox";
+import { override } from "classbin";
+import { ViewStack } from "layerdeck";
+import { Emitter } from "modelbase";
+import { Settings } from "prefkeep";
+import { utils } from "vendora";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { fillConfiguration } from "./configuration";
+import { load } from "./localizations";
+import { tabsMiddleware } from "./tabs";
+import BrandPage from "./views/pages/BrandPage";
+
+beforeEach(async () => {
+	fillConfiguration();
+	context.settings = new Settings();
+	context.pubsub = new Emitter();
+	context.viewstack = new ViewStack();
+	document.body.append(context.viewstack.el);
+	Object.assign(context, { page: { navigate() {} } });
+	await Promise.all(["en", "it", "es"].map(load));
+});
+
+afterEach(() => {
+	context.viewstack.destroy();
+	const gone = { tabs: undefined, countrySettings: undefined };
+	Object.assign(context, gone, { locator: undefined });
+});
+
+/** Opens the tabs in a country, in its language, and gives their labels. */
+async function open(region: string, language: string): Promise<string[]> {
+	utils.setLanguage(language);
+	Object.assign(context, { countrySettings: { getRegionCode: () => region } });
+	const next = vi.fn();
+	tabsMiddleware(context, next);
+	tabsMiddleware(context, next);
+	expect(next).toHaveBeenCalledTimes(2);
+	expect(context.viewstack.size()).toBe(1);
+	await vi.waitFor(() => expect(context.tabs.rendered).toBe(true));
+	const buttons = context.tabs.$(".js-button:visible").get();
+	return buttons.map((button) => button.textContent);
+}
+
+test.each([
+	["it", "it", ["Home", "Wishlist", "In negozio", "Carrello", "Più"]],
+	["eu", "es", ["Inicio", "Favoritos", "Cesta", "Más"]],
+	["eu", "en", ["Home", "Wishlist", "Shopping cart", "More"]],
+])(
+	"in the region %s, in %s, the tabs are %j",
+	async (region, language, labels) => {
+		expect(await open(region, language)).toEqual(labels);
+	},
+);
+
+test("the brand's mark stands in a tab until its feature is there", async () => {
+	await open("it", "en");
+	const { tabs } = context;
+	const getPage = () =>
+		tabs.getActiveState()?.get("viewstack")?.getViewActive();
+	tabs.navigate("home");
+	expect(getPage()).toBeInstanceOf(BrandPage);
+
+	const openCartMiddleware = vi.fn();
+	override("CartController", {});
+	tabs.navigate("cart");
+	expect(getPage()).toBeInstanceOf(BrandPage);
+	tabs.getActiveState()?.get("viewstack")?.popView();
+	override("CartController", { openCartMiddleware });
+	const done = () => {};
+	tabs.navigate("cart", { force: true }, done);
+	const options = expect.objectContaining({ force: true });
+	expect(openCartMiddleware).toHaveBeenCalledExactlyOnceWith(
+		context,
+		options,
+		done,
+	);
+	override("CartController", undefined);
+});
+
+test("analytics hear whether the third tab was tapped in a store", async () => {
+	let inStore = false;
+	Object.assign(context, { locator: { isInStore: () => inStore } });
+	await open("it", "en");
+	const names: string[] = [];
+	context.pubsub.on("analytics", (_event, { tabIconName }) =>
+		names.push(tabIconName),
+	);
+	context.tabs.$("#scan").trigger("click");
+	inStore = true;
+	context.tabs.$("#scan").trigger("click");
+	expect(names).toEqual(["instore_tutorial", "scan_product"]);
+});
