@@ -61,7 +61,7 @@ export function seasonOf({ season }: Article): string {
 	return { summer: "261", winter: "262", always: "000" }[season ?? "always"];
 }
 
-/** Most sizes are there, some are not; the same ones at every start. */
+/** Some sizes are missing, the same ones at every start; an only size never is. */
 function stocked(
 	code: string,
 	article: Article,
@@ -69,7 +69,8 @@ function stocked(
 	labels: string[],
 ): Size[] {
 	const chance = chanceOf(code);
-	const levels = labels.map(() => Math.max(0, Math.round(chance(-2, 12))));
+	const least = labels.length > 1 ? -2 : 1;
+	const levels = labels.map(() => Math.max(0, Math.round(chance(least, 12))));
 	const last = Math.floor(labels.length / 2);
 	return labels.map((label, index) => {
 		const sku = `${code}${index + 1}`;

@@ -1,6 +1,7 @@
 import type { Article } from "./Article";
 
-interface Sizes {
+/** The labels from the smallest to the largest, in the regular line and in plus sizes. */
+export interface Sizes {
 	regular: string[];
 	plus: string[];
 }
@@ -27,5 +28,3 @@ function ofEveryLine(...sizes: string[]): Sizes {
 export function sizesOf({ isPlus }: Article, sizes: Sizes): string[] {
 	return isPlus ? sizes.plus : sizes.regular;
 }
-
-export type { Sizes };
