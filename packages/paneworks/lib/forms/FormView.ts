@@ -1,6 +1,6 @@
 import type { Model } from "modelbase";
 import { type Content, setContent } from "../utils/html";
-import { fillField, kindOf, raiseChange, readField } from "./fieldElements";
+import { fillField, kindOf, readField } from "./fieldElements";
 import ScrollingForm, { type ScrollingFormOptions } from "./ScrollingForm";
 import "./FormView.css";
 
@@ -76,8 +76,8 @@ export default class FormView<
 	fillFields(trigger = false): this {
 		if (!this.model) return this;
 		for (const element of this.#fields()) {
-			fillField(element, this.model.get(element.dataset.field ?? ""));
-			if (trigger) raiseChange(element);
+			const value = this.model.get(element.dataset.field ?? "");
+			fillField(element, value, trigger);
 		}
 		return this;
 	}

@@ -1,6 +1,7 @@
 import { Collection, Model } from "modelbase";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
+import FormView from "./FormView";
 import SelectField, { type SelectFieldOptions } from "./SelectField";
 
 let stage: HTMLElement;
@@ -80,4 +81,27 @@ test("new models keep the customer's choice, and show once for all renders", asy
 	collection.reset([]);
 	await expect.poll(() => select.value).toBe("M");
 	expect(texts(select)).toEqual(["S", "M"]);
+});
+
+test("a form may fill the field before its options are there", async () => {
+	const model = new Model({ store: 3 });
+	const form = new FormView({ model });
+	stage.append(form.el);
+	const collection = new Collection([ROMA, MILANO]);
+	const field = new SelectField({
+		field: "store",
+		collection,
+		selectedValue: 3,
+	});
+	form.el.append(field.render().el);
+	await new Promise(requestAnimationFrame);
+	form.fillFields(true);
+	await expect.poll(() => field.getValue()).toBe(MILANO);
+
+	collection.reset([]);
+	await new Promise((resolve) => setTimeout(resolve, 100));
+	model.set("store", 1);
+	form.fillFields();
+	collection.reset([MILANO, ROMA]);
+	await expect.poll(() => field.getValue()).toBe(ROMA);
 });

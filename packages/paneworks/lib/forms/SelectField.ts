@@ -50,6 +50,8 @@ export default class SelectField extends BaseView<Settings> {
 	/** What the select is made with. */
 	fieldAttributes: Attributes;
 	#choices: Choices = [];
+	/** Whether the options of the last render are there. */
+	#isFilled = false;
 	#timer: ReturnType<typeof setTimeout> | undefined;
 	#frame = 0;
 
@@ -77,6 +79,7 @@ export default class SelectField extends BaseView<Settings> {
 			"focus select": "onFocus",
 			"blur select": "onBlur",
 			"change select": "onChange",
+			"fill select": "onFill",
 		});
 		this.el.addEventListener("touchstart", () => this.onTouchStart(), {
 			passive: true,
@@ -95,6 +98,7 @@ export default class SelectField extends BaseView<Settings> {
 		this.#select?.replaceChildren(...this.#emptyOptions());
 		this.disabled(this.options.disabled === true);
 		this.#stopWaiting();
+		this.#isFilled = false;
 		this.#timer = setTimeout(() => {
 			this.#frame = this.requestAnimationFrame(() => this.#fill());
 		}, this.options.delayRender ?? 0);
@@ -133,10 +137,16 @@ export default class SelectField extends BaseView<Settings> {
 		this.el.classList.toggle("disabled", disabled);
 	}
 
-	/** The choice outlives the next render. */
+	/** The choice outlives the next render; while options are on their way there is none. */
 	onChange(): void {
-		this.setSelectedValue(this.#select?.value);
+		if (this.#isFilled) this.setSelectedValue(this.#select?.value);
 		this.trigger("change", this.getValue() || null);
+	}
+
+	/** So does a value of the model, though its option may only come with that render. */
+	onFill({ detail }: JQuery.TriggeredEvent): void {
+		const hasValue = detail !== undefined && detail !== null;
+		if (this.#isFilled && hasValue) this.setSelectedValue(String(detail));
 	}
 
 	onFocus(): void {
@@ -168,7 +178,9 @@ export default class SelectField extends BaseView<Settings> {
 
 	/** Listens for other models in the collection, and no longer in the one before. */
 	#follow(choices: Choices): void {
-		if (!Array.isArray(this.#choices)) this.stopListening(this.#choices);
+		if (!Array.isArray(this.#choices)) {
+			this.stopListening(this.#choices, "reset", this.render);
+		}
 		if (!Array.isArray(choices)) this.listenTo(choices, "reset", this.render);
 		this.#choices = choices;
 	}
@@ -189,6 +201,7 @@ export default class SelectField extends BaseView<Settings> {
 	}
 
 	#fill(): void {
+		this.#isFilled = true;
 		const { selectedValue } = this.options;
 		const select = this.#select;
 		this.renderCollection();

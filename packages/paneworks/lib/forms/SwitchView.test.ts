@@ -70,11 +70,14 @@ test("an on/off switch turns by a tap anywhere and by the keyboard", async () =>
 test("it follows the model that fills its form, unless that has no value for it", async () => {
 	const { field, selected } = await show({ field: "news", buttons: ON_OFF });
 	form.fillFields();
-	expect(field.getValue()).toBe(1);
+	expect([field.getValue(), selected]).toEqual([1, []]);
 	form.model?.unset("news");
 	form.fillFields(true);
 	expect([field.getValue(), form.getFieldsValue()]).toEqual([1, { news: "1" }]);
 	expect(selected).toEqual([]);
+	form.model?.set("news", 0);
+	form.fillFields(true);
+	expect(selected).toEqual([["0", ON_OFF[0]]]);
 });
 
 test("a value that no button has leaves none selected", async () => {

@@ -50,7 +50,7 @@ export default class SwitchView extends ChoiceField<SwitchViewOptions> {
 			invalid: false,
 			addClass: null,
 		} satisfies Partial<SwitchViewOptions>);
-		this.buttons = options.buttons;
+		this.buttons = [...options.buttons];
 		this.selectedButton = this.#find(options.selected) ?? this.buttons[0];
 		this.#value = String(this.selectedButton?.value);
 		this.addEvents({
@@ -58,7 +58,7 @@ export default class SwitchView extends ChoiceField<SwitchViewOptions> {
 			keydown: "onKeydown",
 			"input input": "onInputChange",
 			"change input": "onInputChange",
-			"fill input": "onFill",
+			"fill input": "onInputChange",
 		});
 	}
 
@@ -125,16 +125,14 @@ export default class SwitchView extends ChoiceField<SwitchViewOptions> {
 		this.el.click();
 	}
 
-	/** A value that a program writes into the field and tells by "change" is followed. */
+	/**
+	 * Follows a value that a program writes into the field. One that no button has, as
+	 * from a model without a value for it, leaves the switch as it is.
+	 */
 	onInputChange(event: JQuery.TriggeredEvent): void {
-		this.selectButton(event.target.value);
-	}
-
-	/** A model without a value for it leaves the switch as it is. */
-	onFill(event: JQuery.TriggeredEvent): void {
 		const input: HTMLInputElement = event.target;
 		if (!this.#find(input.value)) input.value = this.#value;
-		this.selectButton(input.value, { silent: true });
+		this.selectButton(input.value, { silent: event.type === "fill" });
 	}
 
 	protected override applyDisabled(): void {

@@ -17,11 +17,21 @@ export function readField(element: Element): string | boolean | undefined {
 	return checked ? dataset.trueValue || true : dataset.falseValue || false;
 }
 
-/** Writes a value of the model; "fill" lets the field's view follow it. */
-export function fillField(element: Element, value: unknown): void {
+/**
+ * Writes a value of the model, with `trigger` as if the customer had. "fill" lets the
+ * field's view follow it in silence.
+ */
+export function fillField(
+	element: Element,
+	value: unknown,
+	trigger = false,
+): void {
 	if (element instanceof HTMLInputElement) fillInput(element, value);
 	else if (isControl(element)) element.value = String(value ?? "");
-	element.dispatchEvent(new Event("fill", { bubbles: true }));
+	if (trigger) raiseChange(element);
+	element.dispatchEvent(
+		new CustomEvent("fill", { bubbles: true, detail: value }),
+	);
 }
 
 /** Raises "change" as a customer's edit does, with the value that caused it. */
