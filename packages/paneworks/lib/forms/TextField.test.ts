@@ -53,6 +53,8 @@ test("the counter and the label follow the text, whoever writes it", async () =>
 	expect(look()).toEqual(["10", false]);
 	await userEvent.type(input, "a\nb");
 	expect(look()).toEqual(["6", true]);
+	await userEvent.fill(input, "pasted");
+	expect(look()).toEqual(["4", true]);
 	field.clear();
 	expect(look()).toEqual(["10", false]);
 	field.setValue("abc", { silent: true });

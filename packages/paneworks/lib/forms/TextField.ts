@@ -51,6 +51,8 @@ export default class TextField<
 			"blur input, textarea": "onBlur",
 			"change input, textarea": "onChange",
 			"keyup input, textarea": "onChange",
+			// Words that are pasted or dictated come without a key.
+			"input input, textarea": "followText",
 			"fill input, textarea": "followText",
 		});
 		this.el.addEventListener("touchstart", () => this.onTouchStart(), {
