@@ -5,7 +5,7 @@ interface MessageHolder {
 	fieldId: string;
 }
 
-/** Where a form says what is wrong with the field; screen readers hear it at once. */
+/** Where a form says what is wrong with the field; screen readers tell it as well. */
 export default ({ field, fieldId }: MessageHolder) => html`
 <div class="ui-input-invalid" id="${messageId(fieldId)}" data-invalid-field="${field}" aria-live="polite"></div>`;
 
