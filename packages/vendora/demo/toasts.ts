@@ -58,7 +58,8 @@ export async function show(stage: HTMLElement): Promise<void> {
 		context.pubsub.trigger("error", new Error("The coat is sold out"));
 	});
 	stage.append(button);
-	context.viewstack.el.before(center.el);
+	center.el.style.position = "fixed";
+	document.body.append(center.el);
 }
 
 function describe(attributes = {}): NotifiedProduct {
