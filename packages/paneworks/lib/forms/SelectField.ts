@@ -13,6 +13,7 @@ import {
 	toOptions,
 } from "./choices";
 import { requireField } from "./textFieldOptions";
+import "./fieldBox.css";
 import "./SelectField.css";
 
 interface Settings extends BaseViewOptions {

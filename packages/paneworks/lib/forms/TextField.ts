@@ -10,6 +10,7 @@ import {
 	TEXT_FIELD_DEFAULTS,
 	type TextFieldOptions,
 } from "./textFieldOptions";
+import "./fieldBox.css";
 import "./TextField.css";
 
 /** A key or change event of the input, or the key event of `setValue`. */
