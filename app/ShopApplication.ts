@@ -1,24 +1,147 @@
-import type { Context } from "ambientbox";
+import context, { type Context } from "ambientbox";
+import type { Collection, Model } from "modelbase";
+import { hasCameraScanner, stopCameraScanner } from "platform/cameraScanner";
+import type { Continuation, Middleware } from "routeworks";
 import { utils } from "vendora";
+import { createFeatures, type Feature, routesOf, stepsOf } from "./Feature";
+import { shareCustomer } from "./features/native";
 import Application from "./utils/Application";
 import type ApplicationPage from "./utils/ApplicationPage";
 import { sendGatewayHeaders } from "./utils/gatewayHeaders";
-import { maskCodes } from "./utils/maskCodes";
-import BrandPage from "./views/pages/BrandPage";
+import { switchToTestEnvironment } from "./utils/testEnvironment";
+import type { NavigateTabOptions } from "./views/components/TabView";
+import CountryLanguageSelectorPage from "./views/countryLanguageSelector/CountryLanguageSelectorPage";
+import OnboardingPage from "./views/pages/OnboardingPage";
 
-/** The shop: what its boot does in each phase, and its routes. */
+type BootPhase = "beforeBoot" | "installLibraries" | "afterBoot";
+
+const SCANNER_STOP_DELAY_MS = 10;
+
+/**
+ * The shop. Its boot phases and its routes are made of what the features add to them;
+ * here are the steps that many routes share, and what happens in the whole app when
+ * the customer signs in or out, fills the cart or the wishlist, leaves and comes back.
+ */
 export default class ShopApplication extends Application {
-	override onBeforeBoot(_context: Context, page: ApplicationPage): void {
+	/** Needed while the base class boots, before the fields of this one exist. */
+	declare features: Feature[];
+
+	override onBeforeBoot(): void {
+		if (utils.isUatEnv()) switchToTestEnvironment();
 		sendGatewayHeaders();
-		page.use(utils.FirebasePerformace.middleware({ anonymizeUrl: maskCodes }));
+		this.features = createFeatures(this);
+		this.usePhase("BEFORE BOOT", "beforeBoot");
+	}
+
+	override onInstallLibraries(): void {
+		this.usePhase("INSTALL LIBRARIES", "installLibraries");
+	}
+
+	override onAfterBoot(): void {
+		this.usePhase("AFTER BOOT", "afterBoot");
 	}
 
 	override onReady(_context: Context, page: ApplicationPage): void {
-		page.url("", this.navigate("home", { trigger: true }));
-		page.url("home", ({ viewstack }, next) => {
-			viewstack.clearStack().pushView(new BrandPage({ animated: false }));
+		for (const step of stepsOf(this.features, "ready")) page.use(step);
+		const mark = this.measurePerformanceMiddleware("READY");
+		page.url("*", mark, ...stepsOf(this.features, "prefix"), mark);
+		for (const route of routesOf(this.features)) page.url(...route);
+	}
+
+	/** What was pushed so far stays beneath all that comes and goes. */
+	initStackMiddleware({ viewstack }: Context, next: Continuation): void {
+		viewstack.initStack();
+		next();
+	}
+
+	/** The first-run screens hold every route until they are done. */
+	onboardingMiddleware(_context: Context, next: Continuation): void {
+		const page = utils.getCountryLanguageInitialized()
+			? OnboardingPage
+			: CountryLanguageSelectorPage;
+		page.present(next);
+	}
+
+	/** Cuts the tab back to its first page when it was in front already. */
+	clearTab(tab: string): Middleware {
+		return ({ tabs }, next) => {
+			if (tabs._prevTab === tabs._activeTab) tabs.clear(tab);
+			next();
+		};
+	}
+
+	navigateTab(tab: string, options?: NavigateTabOptions): Middleware {
+		return ({ tabs }, next) => {
+			tabs.navigate(tab, options);
+			next();
+		};
+	}
+
+	/** For pages that open on whatever tab is in front. */
+	navigateTabWhenRequired(
+		tab: string,
+		options?: NavigateTabOptions,
+	): Middleware {
+		return ({ tabs }, next) => {
+			if (!tabs.getActiveState()) tabs.navigate(tab, options);
+			next();
+		};
+	}
+
+	removeBootPlaceholder(): Middleware {
+		return (_context, next) => {
 			window.removeBootPlaceholder?.();
 			next();
-		});
+		};
+	}
+
+	onLogin(): void {
+		shareCustomer();
+	}
+
+	onLogout(): void {
+		shareCustomer();
+	}
+
+	/** The number of wishes shows on their tab once the customer knows the app. */
+	onWishlistUpdate(_model: Model | undefined, wishlist: Collection): void {
+		this.#showBadge("wishlist", wishlist.length);
+	}
+
+	/** Signed in, the customer's account has the wishes; what is on the device follows. */
+	onLocalWishlistUpdate(model: Model | undefined, wishlist: Collection): void {
+		if (context.auth.isLoggedIn() && wishlist.length === 0) return;
+		this.onWishlistUpdate(model, wishlist);
+	}
+
+	onCartUpdate(cart: { totalUnitCount?: number }): void {
+		this.#showBadge("cart", cart.totalUnitCount);
+	}
+
+	override onPause({ cache }: Context): void {
+		cache.set("pause", true);
+	}
+
+	/** The camera goes on only for the tab that shows its picture. */
+	override onResume({ cache, tabs }: Context): void {
+		cache.set("pause", false);
+		const isShown = tabs?.getActiveTabName() === "scan";
+		if (!tabs || isShown || !hasCameraScanner()) return;
+		setTimeout(stopCameraScanner, SCANNER_STOP_DELAY_MS);
+		requestAnimationFrame(() =>
+			document.documentElement.classList.remove("scan-active"),
+		);
+	}
+
+	#showBadge(tab: string, count: number | undefined): void {
+		if (!utils.hasBeenStarted()) return;
+		context.tabs?.updateTabButton(tab, { badge: count || false });
+	}
+
+	/** No private member: those don't exist yet while the base class boots. */
+	protected usePhase(name: string, phase: BootPhase): void {
+		const mark = this.measurePerformanceMiddleware(name);
+		const steps = stepsOf(this.features, phase);
+		for (const step of [mark, ...steps, mark]) this.page.use(step);
 	}
 }

@@ -1,0 +1,2 @@
+export * as nativeUtilities from "./nativeUtilities";
+export { setInitialCountry } from "./setInitialCountry";

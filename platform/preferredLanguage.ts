@@ -1,0 +1,35 @@
+import { plugin } from "./bridge";
+
+/** Tells the language that the customer has set on the phone. */
+interface GlobalizationPlugin {
+	getPreferredLanguage(
+		found: (language: { value: string }) => void,
+		failed: (error: unknown) => void,
+	): void;
+}
+
+declare module "./bridge" {
+	interface Plugins {
+		globalization: GlobalizationPlugin;
+	}
+}
+
+/**
+ * Gives the first of the customer's languages as a tag such as "de-DE", an empty one
+ * when nobody knows it. An error means that the phone failed to answer.
+ */
+export function getPreferredLanguage(
+	done: (error: unknown, tag?: string) => void,
+): void {
+	const globalization = plugin("globalization");
+	if (Array.isArray(navigator.languages)) {
+		done(null, navigator.languages[0] ?? "");
+	} else if (globalization) {
+		globalization.getPreferredLanguage(
+			({ value }) => done(null, value),
+			(error) => done(error ?? new Error("No preferred language")),
+		);
+	} else {
+		done(null, "");
+	}
+}
