@@ -124,7 +124,8 @@ test("a code is scanned once at a time, and a reading without a text is none", a
 	const scan = vi.fn();
 	window.plugins = { barcodeScanner: { scan } };
 	const { view, told } = await show({ barcode: true });
-	const tap = () => view.options.barcodeCallback?.();
+	const { onBarcodeSearch } = SearchFilterView.prototype;
+	const tap = () => onBarcodeSearch.call(view, new MouseEvent("click"));
 	tap();
 	tap();
 	expect(scan).toHaveBeenCalledTimes(1);

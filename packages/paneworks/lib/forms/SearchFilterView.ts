@@ -40,9 +40,7 @@ export default class SearchFilterView<
 
 	constructor(options: Options) {
 		super(options);
-		this.setDefaultsOptions(SEARCH_FILTER_DEFAULTS, {
-			barcodeCallback: () => this.#scan(),
-		} satisfies SearchFilterViewOptions);
+		this.setDefaultsOptions(SEARCH_FILTER_DEFAULTS);
 		const { addClass, barcode, filter } = this.options;
 		this.$el
 			.addClass((typeof addClass === "function" ? addClass() : addClass) ?? "")
@@ -163,7 +161,8 @@ export default class SearchFilterView<
 	onBarcodeSearch(event: Cancelable): void {
 		event.preventDefault();
 		event.stopPropagation();
-		if (this.options.barcode) this.options.barcodeCallback?.();
+		const { barcode, barcodeCallback = () => this.#scan() } = this.options;
+		if (barcode) barcodeCallback();
 	}
 
 	onTouchStart(): void {
