@@ -8,6 +8,14 @@ const { DEPLOYMENT = "config/sandbox.json" } = process.env;
 const LAZY =
 	/\/node_modules\/(?:swiper|@?firebase|idb|algoliasearch|@algolia|search-insights)\/|\/images\/carousels/;
 
+/** All texts of a language are one file: a start needs those of one. */
+const TEXTS = /\/localizations\/(en|es|it)\.ts$/;
+
+function nameTexts(id: string): string | null {
+	const language = TEXTS.exec(id)?.[1];
+	return language ? `texts-${language}` : null;
+}
+
 /** Libraries and our small packages change less often than the shop. */
 function isShared(id: string): boolean {
 	if (LAZY.test(id)) return false;
@@ -41,7 +49,10 @@ export default defineConfig({
 						? "app.css"
 						: "assets/[name][extname]",
 				codeSplitting: {
-					groups: [{ name: "shared", test: isShared }],
+					groups: [
+						{ name: nameTexts, debugName: "texts", test: TEXTS, priority: 1 },
+						{ name: "shared", test: isShared },
+					],
 				},
 			},
 		},

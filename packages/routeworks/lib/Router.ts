@@ -50,7 +50,9 @@ export class Router extends Emitter {
 	}
 
 	write(address: string, replace = false): void {
-		const url = (this.#pushState ? "/" : "#") + this.getPath(address);
+		const path = this.getPath(address);
+		if (path === this.getPath()) return;
+		const url = (this.#pushState ? "/" : "#") + path;
 		if (replace) history.replaceState(null, "", url);
 		else history.pushState(null, "", url);
 	}
