@@ -115,7 +115,10 @@ test("a new toast takes the place of the last", async () => {
 
 test("options travel beside the message or in a record", async () => {
 	const plain = { message: "Saved", customCss: "lost" };
-	context.pubsub.trigger("notify", plain, { customCss: "success" });
+	context.pubsub.trigger("notify", plain, {
+		customCss: "success",
+		view: undefined,
+	});
 	expect(await read()).toBe("Saved");
 	expect(center.el.firstElementChild).toHaveClass("notification success");
 	expect(center.el.firstElementChild).not.toHaveClass("lost");

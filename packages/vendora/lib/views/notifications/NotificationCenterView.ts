@@ -1,6 +1,7 @@
 import context from "ambientbox";
 import { create, getClass } from "classbin";
 import type { BaseViewOptions } from "paneworks";
+import { isUndefined, omit } from "underscore";
 import type Notification from "../../models/Notification";
 import type { NotificationAttributes } from "../../models/Notification";
 import { l } from "../../utils/localizations";
@@ -70,7 +71,7 @@ export default class NotificationCenterView extends CoreView {
 	): void {
 		const record = this.#toRecord(value);
 		if (!record) return;
-		if (attributes) record.set(attributes);
+		record.set(omit(attributes ?? {}, isUndefined));
 		this.add(record);
 	}
 
