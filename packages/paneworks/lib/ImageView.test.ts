@@ -154,23 +154,20 @@ test("a new placeholder keeps the source waiting until it is asked for", async (
 	expect(view.image.src).toBe(picture(100, 200));
 });
 
-test("a figure is upright before it has a picture and is measured once it shows", async () => {
+test("a picture that loads on a hidden page shows with the page", async () => {
+	const page = document.createElement("div");
+	page.style.cssText = "width: 120px; display: none";
+	document.body.append(page);
 	show({ src: picture(100, 150), viewport: null, size: "cover" });
-	const box = document.createElement("div");
-	box.style.cssText = "width: 120px; display: none";
-	document.body.append(box);
-	box.append(view.el);
+	page.append(view.el);
 	await settle();
-	box.style.display = "block";
-	expect(view.el.getBoundingClientRect()).toMatchObject({
-		width: 120,
-		height: 180,
-	});
-	view.render();
+	page.style.display = "block";
 	await settle();
-	expect(view.image.getBoundingClientRect()).toMatchObject({
-		width: 120,
-		height: 180,
-	});
-	box.remove();
+	for (const element of [view.el, view.image]) {
+		expect(element.getBoundingClientRect()).toMatchObject({
+			width: 120,
+			height: 180,
+		});
+	}
+	page.remove();
 });

@@ -2,6 +2,7 @@ import BufferedImageView, {
 	type ImageViewOptions,
 } from "./images/BufferedImageView";
 import fitImage, { type Size } from "./images/fitImage";
+import whenShown from "./utils/whenShown";
 import "./ImageView.css";
 
 /** A picture in a figure, fitted to it once it has loaded. */
@@ -45,7 +46,7 @@ export default class ImageView<
 		return this.#attribute("height", value);
 	}
 
-	/** A figure that isn't laid out yet has no size to keep. */
+	/** A picture that loads on a hidden page is fitted when it shows. */
 	#measure(): Size {
 		if (this.viewport) return this.viewport;
 		const size = {
@@ -53,6 +54,7 @@ export default class ImageView<
 			height: this.$el.height() ?? 0,
 		};
 		if (size.width && size.height) this.viewport = size;
+		else whenShown(this.el, () => this.render());
 		return size;
 	}
 

@@ -60,6 +60,14 @@ function getRise(): number {
 	return Math.round(bar.el.getBoundingClientRect().bottom - top);
 }
 
+/** How far the row's content stands below the row's upper edge, in pixels. */
+function getGap(): number {
+	const { bottom, bottomInner } = bar.cache;
+	if (!bottom || !bottomInner) throw new Error("not rendered");
+	const { top } = bottomInner.getBoundingClientRect();
+	return top - bottom.getBoundingClientRect().top;
+}
+
 test("the row folds over the title as the content goes up, and comes back", async () => {
 	await show({ fadeBottomBackground: true });
 	touch("touchstart");
@@ -131,6 +139,16 @@ test("a bar told to fold does so, though its content is too short to scroll", as
 	expect(getRise()).toBe(0);
 });
 
+test("a bar told to unfold far down the page tells its status once", async () => {
+	await show();
+	await scroll(500);
+	bar.changeStatus("scroll_down");
+	await settle();
+	expect(scroller.scrollTop).toBe(0);
+	expect(getRise()).toBe(0);
+	expect(statuses).toEqual(["scroll_up", "scroll_down"]);
+});
+
 test("a bar can begin folded", async () => {
 	await show({ initialStatus: "scroll_up" });
 	expect(scroller.scrollTop).toBe(44);
@@ -140,14 +158,18 @@ test("a bar can begin folded", async () => {
 
 test("the row's content is centred in the top line and below it", async () => {
 	await show({ scrollUpHeight: 60, scrollDownHeight: 60 });
-	const { bottom, bottomInner } = bar.cache;
-	const getGap = () =>
-		(bottomInner?.getBoundingClientRect().top ?? 0) -
-		(bottom?.getBoundingClientRect().top ?? 0);
 	expect(getGap()).toBe(8);
 	await scroll(200);
 	expect(getGap()).toBe(8);
 	expect(getRise()).toBe(60);
+});
+
+test("a bar built on a hidden page has its row in place when it shows", async () => {
+	document.body.style.display = "none";
+	await show({ scrollDownHeight: 60, scrollUpHeight: 60 });
+	document.body.style.display = "";
+	await settle();
+	expect(getGap()).toBe(8);
 });
 
 test("a title that comes back leaves the folded row alone", async () => {

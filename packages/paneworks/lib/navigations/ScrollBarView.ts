@@ -125,8 +125,10 @@ export default class ScrollBarView<
 		const fraction = Math.min(distance / scrollDownHeight, 1);
 		if (fraction === this.previousUpdatePercent && !force) return;
 		if (force) this.#steer(scroller, offset, fraction);
-		else this.requestAnimationFrame(() => this.fold(fraction));
+		else this.fold(fraction);
 		this.previousUpdatePercent = fraction;
+		const isPassing = this.#steering && !force;
+		if (isPassing) return;
 		if (distance === 0) {
 			this.changeStatus("scroll_down", { execute: false });
 		} else if (distance >= scrollDownHeight) {

@@ -2,6 +2,7 @@ import type { MoveKind } from "layerdeck";
 import BezierEasing from "../../utils/BezierEasing";
 import { requestNextAnimationFrame } from "../../utils/requestAnimationFrame";
 import { translate3d } from "../../utils/style";
+import whenShown from "../../utils/whenShown";
 import OsBarView, { type OsBarViewOptions } from "../OsBarView";
 import { type ElementSource, elementOf, renderChild } from "./contents";
 import { watchWidth, widthOf } from "./widths";
@@ -44,6 +45,8 @@ export default class FoldingBar<
 	/** How far the row is folded: 0 is below the bar, 1 is in it. */
 	previousUpdatePercent: number | undefined;
 	resizeEasing = BezierEasing(0, 0.5, 0.5, 0.5);
+	/** The frame request of a fold. */
+	#folding: number | undefined;
 
 	constructor(options?: Options) {
 		super(options);
@@ -95,8 +98,19 @@ export default class FoldingBar<
 		return this;
 	}
 
-	/** Shows the row folded by a fraction. It runs in every frame of a scroll and reads no layout. */
+	/** Shows the row folded by a fraction in the next frame; the last one asked counts. */
 	protected fold(fraction: number): void {
+		if (this.#folding) this.cancelAnimationFrame(this.#folding);
+		this.#folding = this.requestAnimationFrame(() => this.#fold(fraction));
+	}
+
+	/** The title gives way to the folded row, also when the bar comes back. */
+	protected override getCenterOpacity(): number {
+		return 1 - (this.previousUpdatePercent ?? 0);
+	}
+
+	/** Runs in every frame of a scroll and reads no layout. */
+	#fold(fraction: number): void {
 		const { bottom, center } = this.cache;
 		if (!bottom || !center) return;
 		const { resize, scrollUpHeight = 0, scrollDownHeight = 0 } = this.options;
@@ -107,11 +121,6 @@ export default class FoldingBar<
 		this.#placeInner(fraction);
 		translate3d(center, 0, -scrollDownHeight * fraction, 0);
 		center.style.opacity = String(1 - fraction);
-	}
-
-	/** The title gives way to the folded row, also when the bar comes back. */
-	protected override getCenterOpacity(): number {
-		return 1 - (this.previousUpdatePercent ?? 0);
 	}
 
 	#fadeBackground(fraction: number): void {
@@ -125,6 +134,10 @@ export default class FoldingBar<
 	#measure(inner: HTMLElement): void {
 		const { scrollUpHeight = 0, scrollDownHeight = 0 } = this.options;
 		const height = inner.offsetHeight;
+		if (height === 0) {
+			whenShown(inner, () => this.#measure(inner));
+			return;
+		}
 		this.cache.bottomInnerTranslateUp =
 			(scrollUpHeight - height) / 2 + (scrollDownHeight - scrollUpHeight);
 		this.cache.bottomInnerTranslateDown = (scrollDownHeight - height) / 2;
