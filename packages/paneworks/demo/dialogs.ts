@@ -3,6 +3,7 @@ import ModalView, { type ModalViewOptions } from "../lib/dialogs/ModalView";
 import NavigationModalView, {
 	type NavigationModalViewOptions,
 } from "../lib/dialogs/NavigationModalView";
+import NavigationView from "../lib/navigations/NavigationView";
 import OsBarView from "../lib/navigations/OsBarView";
 import PageView, { type PageViewOptions } from "../lib/PageView";
 import { html, type Markup, setContent } from "../lib/utils/html";
@@ -71,8 +72,11 @@ class ReturnsDialog extends AnsweredDialog {
 
 class FiltersDialog extends NavigationModalView {
 	constructor(options: NavigationModalViewOptions = {}) {
-		options.buttons ??= { clear: "Empty filters", confirm: "Apply filters" };
-		super(options);
+		super({
+			buttons: { clear: "Empty filters", confirm: "Apply filters" },
+			navigationViewClass: NavigationView,
+			...options,
+		});
 		this.on("cancel confirm", () => this.close());
 	}
 	override onRender(rendered: boolean): void {

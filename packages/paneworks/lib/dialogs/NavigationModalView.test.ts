@@ -1,6 +1,7 @@
 import { ViewStack } from "layerdeck";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import "../../styles/index.css";
+import NavigationView from "../navigations/NavigationView";
 import OsBarView from "../navigations/OsBarView";
 import PageView from "../PageView";
 import State from "../utils/State";
@@ -54,24 +55,25 @@ async function open(
 }
 
 test("the pages stand between the bar and the toolbar", async () => {
-	const modal = await open();
-	for (const animation of document.getAnimations()) animation.finish();
-	const { height } = modal.el.getBoundingClientRect();
-	const page = modal.$(".ui-page")[0]?.getBoundingClientRect();
-	expect(page).toMatchObject({ top: 60, bottom: height - 44 });
+	const modal = await open({ navigationViewClass: NavigationView });
+	const page = modal.$(".ui-page")[0];
+	const content = modal.cache.$content[0];
+	expect(content?.offsetTop).toBe(60);
+	expect(content?.offsetHeight).toBe(modal.el.offsetHeight - 60 - 44);
+	expect(page?.offsetHeight).toBe(content?.offsetHeight);
 	await vi.waitFor(() =>
 		expect(modal.$(".ui-navigation")[0]?.textContent).toContain("Filters"),
 	);
 	expect(modal.el.className).toContain("has-navigation");
 });
 
-test.each([[null], [NavigationModalView]])(
+test.each([[undefined], [NavigationModalView]])(
 	"a dialog can do without a navigation view",
 	async (navigationViewClass) => {
 		const modal = await open({ navigationViewClass, buttons: {} });
 		expect(modal.getSubView("navigation")).toBeUndefined();
-		const page = modal.$(".ui-page")[0]?.getBoundingClientRect();
-		expect(page?.height).toBe(modal.el.getBoundingClientRect().height);
+		const [page] = modal.$(".ui-page");
+		expect(page?.offsetHeight).toBe(modal.el.offsetHeight);
 	},
 );
 

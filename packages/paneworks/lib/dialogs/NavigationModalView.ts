@@ -1,6 +1,5 @@
 import { ViewStack } from "layerdeck";
 import type BaseView from "../BaseView";
-import NavigationView from "../navigations/NavigationView";
 import State from "../utils/State";
 import ModalView, { type ModalViewOptions } from "./ModalView";
 import "./NavigationModalView.css";
@@ -12,8 +11,9 @@ type NavigationViewClass = new (options: {
 
 export interface NavigationModalViewOptions extends ModalViewOptions {
 	/**
-	 * Shows the bar of the dialog's top page; without one every page shows its own.
-	 * Dialogs of a single screen name a dialog class here, which means the same.
+	 * Shows the bar of the dialog's top page, `NavigationView` for example; by default
+	 * every page shows its own. Dialogs of a single screen name a dialog class here,
+	 * which means the same.
 	 */
 	navigationViewClass?: NavigationViewClass | null;
 }
@@ -28,7 +28,6 @@ export default class NavigationModalView<
 > extends ModalView<Options> {
 	constructor(options?: Options) {
 		super(options);
-		this.setDefaultsOptions({ navigationViewClass: NavigationView });
 		const viewstack = new ViewStack({ className: "viewstack" });
 		const state = new State({ viewstack });
 		this.setState(state);
