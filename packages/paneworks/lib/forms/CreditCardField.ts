@@ -1,5 +1,6 @@
+import requireField from "./requireField";
 import TextField, { type TextFieldEvent } from "./TextField";
-import { requireField, type TextFieldOptions } from "./textFieldOptions";
+import type { TextFieldOptions } from "./textFieldOptions";
 
 const MAX_LENGTH = 16;
 

@@ -7,7 +7,7 @@ import BaseView from "../BaseView";
 import { setContent } from "../utils/html";
 import LookupPage from "./LookupPage";
 import { type LookupFieldOptions, toPageOptions } from "./lookupFieldOptions";
-import { requireField } from "./textFieldOptions";
+import requireField from "./requireField";
 import "./LookupField.css";
 
 /** A model may have a shorter text for a list of several. */

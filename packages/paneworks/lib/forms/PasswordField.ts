@@ -1,7 +1,8 @@
 import passwordStrength from "../../templates/forms/passwordStrength";
 import { type Content, setContent } from "../utils/html";
+import requireField from "./requireField";
 import TextField, { type TextFieldEvent } from "./TextField";
-import { requireField, type TextFieldOptions } from "./textFieldOptions";
+import type { TextFieldOptions } from "./textFieldOptions";
 import "./PasswordField.css";
 
 export interface PasswordFieldOptions extends TextFieldOptions {

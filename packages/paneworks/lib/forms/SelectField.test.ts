@@ -2,7 +2,8 @@ import { Collection, Model } from "modelbase";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
 import FormView from "./FormView";
-import SelectField, { type SelectFieldOptions } from "./SelectField";
+import SelectField from "./SelectField";
+import type { SelectFieldOptions } from "./selectFieldOptions";
 
 let stage: HTMLElement;
 

@@ -2,52 +2,29 @@ import { Collection, type Model } from "modelbase";
 import { hideAccessoryBar, showAccessoryBar } from "platform/keyboard";
 import type { Attributes } from "../../templates/forms/attributes";
 import selectField from "../../templates/forms/selectField";
-import BaseView, { type BaseViewOptions } from "../BaseView";
-import { type Content, setContent } from "../utils/html";
+import BaseView from "../BaseView";
+import { setContent } from "../utils/html";
 import {
 	type Choice,
 	type Choices,
 	type ChoiceValue,
 	findModel,
-	type GroupBy,
 	toOptions,
 } from "./choices";
-import { requireField } from "./textFieldOptions";
+import requireField from "./requireField";
+import {
+	SELECT_FIELD_DEFAULTS,
+	type SelectFieldOptions,
+	type SelectFieldSettings,
+} from "./selectFieldOptions";
 import "./fieldBox.css";
 import "./SelectField.css";
-
-interface Settings extends BaseViewOptions {
-	field: string;
-	/** The id of the select; by default the name of the field. */
-	fieldId?: string;
-	label?: Content | null;
-	/** The text of a first option that has no value. */
-	empty?: string | null;
-	/** The same, or true for a first option without a text. */
-	firstOptionEmpty?: boolean | string;
-	selectedValue?: ChoiceValue | null;
-	groupBy?: GroupBy | null;
-	/** What the options wait for, in milliseconds. */
-	delayRender?: number | null;
-	disabled?: boolean | null;
-	/** A tap beside the select gives it the focus. */
-	autoFocus?: boolean;
-	/** Whether the keyboard has its bar of buttons for this field. */
-	accessoryBar?: boolean;
-	/** Gives the message of a failed validation its place. */
-	invalid?: boolean | null;
-	addClass?: string | null;
-}
-
-export interface SelectFieldOptions extends Omit<Settings, "collection"> {
-	collection?: Choices;
-}
 
 /**
  * A select with its label. It raises "change" with the chosen value or model, null
  * for none, and "focus" and "blur" with itself.
  */
-export default class SelectField extends BaseView<Settings> {
+export default class SelectField extends BaseView<SelectFieldSettings> {
 	/** What the select is made with. */
 	fieldAttributes: Attributes;
 	#choices: Choices = [];
@@ -57,21 +34,10 @@ export default class SelectField extends BaseView<Settings> {
 	#frame = 0;
 
 	constructor(options: SelectFieldOptions) {
-		super(requireField(options) as Settings);
-		this.setDefaultsOptions({
+		super(requireField(options) as SelectFieldSettings);
+		this.setDefaultsOptions(SELECT_FIELD_DEFAULTS, {
 			fieldId: options.field,
-			label: null,
-			empty: null,
-			firstOptionEmpty: false,
-			selectedValue: null,
-			groupBy: null,
-			delayRender: null,
-			disabled: null,
-			autoFocus: false,
-			accessoryBar: true,
-			invalid: false,
-			addClass: null,
-		} satisfies Partial<Settings>);
+		});
 		this.fieldAttributes = { "data-field": options.field, id: options.fieldId };
 		this.$el.addClass(options.addClass ?? "");
 		this.#follow(options.collection ?? []);

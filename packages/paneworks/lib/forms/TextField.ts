@@ -4,9 +4,9 @@ import type { Attributes } from "../../templates/forms/attributes";
 import textField from "../../templates/forms/textField";
 import BaseView from "../BaseView";
 import { type Content, setContent } from "../utils/html";
+import requireField from "./requireField";
 import {
 	inputAttributes,
-	requireField,
 	TEXT_FIELD_DEFAULTS,
 	type TextFieldOptions,
 } from "./textFieldOptions";

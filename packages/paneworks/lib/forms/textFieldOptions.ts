@@ -69,15 +69,6 @@ export const TEXT_FIELD_DEFAULTS = {
 	tabindex: null,
 } satisfies Partial<TextFieldOptions>;
 
-/** A field without its name is a mistake in the program. */
-export function requireField<O extends { field: string }>(options: O): O {
-	if (typeof options !== "object" || options === null) {
-		throw new Error("No options provided");
-	}
-	if (!options.field) throw new Error("The field option is required");
-	return options;
-}
-
 /** The attributes that the input has from the start. */
 export function inputAttributes(options: TextFieldOptions): Attributes {
 	const { spellcheck } = options;

@@ -1,0 +1,10 @@
+/** A field without its name is a mistake in the program. */
+export default function requireField<O extends { field: string }>(
+	options: O,
+): O {
+	if (typeof options !== "object" || options === null) {
+		throw new Error("No options provided");
+	}
+	if (!options.field) throw new Error("The field option is required");
+	return options;
+}
