@@ -1,3 +1,4 @@
+import { benchOpening } from "./opening";
 import { benchPages } from "./pages";
 import { benchSizes } from "./sizes";
 import { benchStart } from "./start";
@@ -5,3 +6,4 @@ import { benchStart } from "./start";
 await benchSizes();
 await benchStart();
 await benchPages();
+await benchOpening();

@@ -1,26 +1,57 @@
 import { Stage } from "./Stage";
 
-const RUNS = 5;
+const RUNS = 7;
 
-/** From opening the address until the first page is on screen. */
+const FIRST_START = {};
+const LATER_START = {
+	"countrylanguage:initialized": "b|true",
+	"app:started": "b|true",
+	countryCode: "s|it",
+	language: "s|it",
+};
+
+/** From opening the address until a thumb can use what is on screen. */
 export async function benchStart(): Promise<void> {
-	const stage = await Stage.open();
 	for (const rate of [1, 4]) {
-		await stage.slowDown(rate);
+		await bench("first start, to the choice of country", FIRST_START, rate);
+		await bench("later start, to the tab bar", LATER_START, rate);
+	}
+}
+
+async function bench(name: string, records: object, rate: number) {
+	const stage = await Stage.open();
+	await stage.page.goto(stage.address);
+	await stage.slowDown(rate);
+	for (const isCold of [true, false]) {
 		const times: number[] = [];
-		for (let run = 0; run < RUNS; run++) times.push(await open(stage));
+		for (let run = 0; run < RUNS; run++) {
+			times.push(await open(stage, records, isCold));
+		}
 		times.sort((a, b) => a - b);
 		const median = times[Math.floor(RUNS / 2)] ?? 0;
+		const cache = isCold ? "cold" : "warm";
 		console.log(
-			`first page on screen, processor ÷${rate}: ${median.toFixed(0)} ms`,
+			`${name}, ${cache} cache, processor ÷${rate}: ${median.toFixed(0)} ms`,
 		);
 	}
 	await stage.close();
 }
 
-/** The placeholder's own wait is part of it: until then nobody sees the page. */
-async function open({ page, address, devtools }: Stage): Promise<number> {
-	await devtools.send("Network.clearBrowserCache");
+/**
+ * The placeholder takes touches until it goes; its own wait is part of the time. What
+ * the shop told about the country at the last start is still there at a later one.
+ */
+async function open(stage: Stage, records: object, isCold: boolean) {
+	const { page, address, devtools } = stage;
+	await page.evaluate((entries) => {
+		const { countrySettings } = localStorage;
+		localStorage.clear();
+		for (const [key, value] of entries) localStorage.setItem(key, value);
+		if (entries.length > 0 && countrySettings) {
+			localStorage.setItem("countrySettings", countrySettings);
+		}
+	}, Object.entries(records));
+	if (isCold) await devtools.send("Network.clearBrowserCache");
 	await page.goto("about:blank");
 	await page.goto(address);
 	await page.waitForFunction(() => window.AppBoot);
