@@ -127,6 +127,13 @@ test("a record catches up when the line is back", async () => {
 	late.releaseFirebase();
 });
 
+test("a line that went silent is replaced", async () => {
+	const send = vi.spyOn(WebSocket.prototype, "send").mockReturnValue();
+	await expect(fetch(shoe, { timeout: 50 })).rejects.toBe("timeout");
+	send.mockRestore();
+	await vi.waitFor(() => expect(shoe.get("price")).toBe(219));
+});
+
 test("whoever waits for a record is told when it is released", async () => {
 	const fetched = fetch(shoe);
 	shoe.releaseFirebase();

@@ -9,6 +9,8 @@ import {
 	type DataSnapshot,
 	endAt,
 	getDatabase,
+	goOffline,
+	goOnline,
 	limitToFirst,
 	limitToLast,
 	onChildAdded,
@@ -46,6 +48,9 @@ export interface Page {
 	from?: string;
 }
 
+/** How long an attempt to connect may take before another one takes its place. */
+const PATIENCE_MS = 10_000;
+
 /** Ends what it was given for. */
 export type Stop = () => void;
 
@@ -54,6 +59,8 @@ export class FirebaseClient {
 	readonly app: FirebaseApp;
 	readonly database: Database;
 
+	#isConnected = false;
+	#lastAttemptMs = Date.now();
 	#authURL: string | undefined;
 	#session: Session | undefined;
 	/** Sign-ins and sign-outs take turns, so that the last one asked for stands. */
@@ -63,6 +70,9 @@ export class FirebaseClient {
 		this.app = initializeApp(options);
 		this.database = getDatabase(this.app);
 		this.#authURL = authURL;
+		onValue(this.reference(".info/connected"), (value) => {
+			this.#isConnected = value.val();
+		});
 	}
 
 	/** Throws when the path holds a character that none may have: . # $ [ or ] */
@@ -90,7 +100,20 @@ export class FirebaseClient {
 		done: (snapshot: DataSnapshot) => void,
 		fail: (error: Error) => void,
 	): Stop {
+		if (!this.#isConnected) this.reconnect();
 		return onValue(place, done, fail, { onlyOnce: true });
+	}
+
+	/**
+	 * Takes a new line at once. The client itself notices late that a line is dead, and
+	 * after a long outage it lets minutes pass between its attempts.
+	 */
+	reconnect(): void {
+		const isPatient = Date.now() - this.#lastAttemptMs < PATIENCE_MS;
+		if (!this.#isConnected && isPatient) return;
+		this.#lastAttemptMs = Date.now();
+		goOffline(this.database);
+		goOnline(this.database);
 	}
 
 	/** Tells of the children that are there, and of whatever happens to them. */

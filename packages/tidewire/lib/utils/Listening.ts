@@ -5,7 +5,11 @@ import type {
 	Stop,
 } from "../client/FirebaseClient";
 import { getClient } from "../client/openClient";
-import { ANSWER_TIMEOUT_MS, AnswerError } from "./AnswerError";
+import {
+	ANSWER_TIMEOUT_MS,
+	AnswerError,
+	OFFLINE_TIMEOUT_MS,
+} from "./AnswerError";
 import { FrameQueue } from "./FrameQueue";
 
 /** Is called once: with the value, or with the reason why there is none. */
@@ -65,13 +69,13 @@ export class Listening {
 	 */
 	static start(
 		owner: Owner,
-		{ bind = true, timeout = ANSWER_TIMEOUT_MS, ...options }: ListeningOptions,
+		{ bind = true, ...options }: ListeningOptions,
 		caller: Caller,
 	): void {
 		const { listening: former } = owner;
 		const callers = former ? former.#handOver() : [];
 		owner.releaseFirebase();
-		owner.listening = new Listening(owner, { ...options, bind, timeout }, [
+		owner.listening = new Listening(owner, { ...options, bind }, [
 			...callers,
 			caller,
 		]);
@@ -91,10 +95,10 @@ export class Listening {
 	/** The value comes before this returns when somebody else listens to the place. */
 	#start(): void {
 		const { firebase } = this.#owner;
-		const { timeout } = this.#options;
+		const { timeout = ANSWER_TIMEOUT_MS } = this.#options;
 		this.#timer = setTimeout(
-			() => this.#end(new AnswerError("timeout")),
-			navigator.onLine ? timeout : 0,
+			this.#giveUp,
+			navigator.onLine ? timeout : Math.min(timeout, OFFLINE_TIMEOUT_MS),
 		);
 		if (firebase) this.#listen(firebase);
 		else getClient().then((client) => this.#listen(client), this.#fail);
@@ -133,13 +137,24 @@ export class Listening {
 	};
 
 	/** What is bound still hears the news when the line comes back, however late. */
+	#giveUp = (): void => {
+		this.#end(new AnswerError("timeout"));
+		this.#owner.firebase?.reconnect();
+	};
+
 	#end(error: AnswerError | null, value?: DataSnapshot): void {
 		if (!this.#isReading) return;
 		this.#isReading = false;
 		clearTimeout(this.#timer);
 		if (!this.#options.bind) this.#stop();
 		this.#options.onRead?.(error, value);
-		for (const call of this.#callers.splice(0)) call(error, value);
+		const callers = this.#callers.splice(0);
+		const answer = () => {
+			for (const call of callers) call(error, value);
+		};
+		// Who releases a record is in the middle of something.
+		if (error?.textStatus === "abort") setTimeout(answer);
+		else answer();
 	}
 
 	#stop(): void {
