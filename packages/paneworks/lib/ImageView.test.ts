@@ -132,6 +132,22 @@ test("a source that fails leaves the placeholder, or a stand-in", async () => {
 	expect(view.el.classList).toContain("loaded");
 });
 
+test("a source that is replaced while it loads raises nothing", async () => {
+	for (const replaced of [picture(50, 50), broken]) {
+		const events = show({ src: replaced });
+		await new Promise(requestAnimationFrame);
+		view.setSource(picture(100, 200));
+		await settle();
+		expect(events).toEqual([["loaded"]]);
+	}
+});
+
+test("an address that is none fails like any other", async () => {
+	const events = show({ src: "http://" });
+	await settle();
+	expect(events).toEqual([["error", "http://"]]);
+});
+
 test("a row that gets its own picture back shows it", async () => {
 	show({ src: picture(100, 200) });
 	await settle();

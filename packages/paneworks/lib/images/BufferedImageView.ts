@@ -83,6 +83,8 @@ export default class BufferedImageView<
 		if (orientation !== undefined) this.options.orientation = orientation;
 		this.#cancelLoad();
 		this.src = address;
+		this.bufferImage.removeAttribute("src");
+		this._loaded = false;
 		this.#hide();
 		if (this.options.autoload) this.load();
 		return this;
@@ -90,7 +92,7 @@ export default class BufferedImageView<
 
 	/** A source that hasn't begun to load then waits for `load`. */
 	setPlaceholder(address: string, orientation?: number): this {
-		if (holds(this.placeholderImage, address)) return this;
+		if (this.placeholderImage.getAttribute("src") === address) return this;
 		if (orientation !== undefined) this.options.orientation = orientation;
 		this.#cancelLoad();
 		this.placeholderImage.src = address;
@@ -98,14 +100,9 @@ export default class BufferedImageView<
 		return this;
 	}
 
+	/** Loads the source once, however often it is asked for. */
 	load(): this {
-		const { complete, naturalWidth } = this.bufferImage;
-		if (holds(this.bufferImage, this.src)) {
-			// Another source was set and taken back before it began to load.
-			if (!this._loaded && complete && naturalWidth > 0) this.#onLoaded();
-			return this;
-		}
-		this._loaded = false;
+		if (this.#isBuffering) return this;
 		this.#cancelLoad();
 		this._loadDebounce = this.requestAnimationFrame(() => {
 			this._loadDebounce = undefined;
@@ -128,7 +125,13 @@ export default class BufferedImageView<
 		return this.options.empty ?? "";
 	}
 
+	/** A source that was replaced can still raise its events on the buffer. */
+	get #isBuffering(): boolean {
+		return this.bufferImage.hasAttribute("src");
+	}
+
 	#onLoaded(): void {
+		if (!this.#isBuffering) return;
 		this._loaded = true;
 		this.#nextFrame(() => {
 			this.image.src = this.src;
@@ -141,6 +144,7 @@ export default class BufferedImageView<
 	}
 
 	#onError(): void {
+		if (!this.#isBuffering) return;
 		this._loaded = false;
 		this.#nextFrame(() => {
 			const { placeholder } = this.options;
@@ -186,8 +190,4 @@ export default class BufferedImageView<
 		this.cancelAnimationFrame(this._loadDebounce);
 		this._loadDebounce = undefined;
 	}
-}
-
-function holds(image: HTMLImageElement, address: string): boolean {
-	return image.src === new URL(address, document.baseURI).href;
 }
