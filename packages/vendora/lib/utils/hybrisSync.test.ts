@@ -134,6 +134,27 @@ test("a customer whose token expires early stays signed in, and loses no request
 	expect(onLogout).not.toHaveBeenCalled();
 });
 
+test("a change is sent once, whatever becomes of its token", async () => {
+	await signIn();
+	await shop.forgetCalls();
+	await shop.misbehave({ path: account, status: 401, body: {} });
+	const save = () =>
+		new Promise((success, error) =>
+			new Account().save(null, {
+				success,
+				error: (_account, failure) => error(failure),
+			}),
+		);
+	await expect(save()).rejects.toMatchObject({ status: 401 });
+	expect(await countCalls()).toEqual({ "auth/token/refresh": 1, [account]: 1 });
+	expect(onLogout).not.toHaveBeenCalled();
+
+	await shop.misbehave({ path: account, body: { town: "Bologna" } });
+	await expect(save()).resolves.toMatchObject({
+		attributes: { town: "Bologna" },
+	});
+});
+
 test.each([
 	["on", HOUR_MS + 1, { "auth/token/refresh": 1, [account]: 10 }],
 	["back", -HOUR_MS, { [account]: 10 }],
@@ -227,6 +248,7 @@ test("a request can be ended by its label while it waits for its token", async (
 	new Account().fetch({ network: "account", error });
 	context.network.close("account");
 	expect(error).toHaveBeenCalledOnce();
+	expect(error.mock.lastCall?.[1]).toEqual({ status: 0, statusText: "abort" });
 	await ask(1);
 	expect(await countCalls()).toMatchObject({ [account]: 1 });
 	expect(error).toHaveBeenCalledOnce();

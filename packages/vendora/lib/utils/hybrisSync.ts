@@ -71,14 +71,18 @@ export default function hybrisSync<Model extends Synced>(
 		...(typeof params === "function" ? params.call(model) : params),
 		...options.params,
 	};
-	const { promise } = new AuthenticatedRequest(auth, (access_token, handlers) =>
-		sync(method, model, {
-			timeout: method === "read" ? READ_TIMEOUT_MS : undefined,
-			...options,
-			...handlers,
-			url: withQuery(address, { ...values, access_token }),
-			network: undefined,
-		}),
+	const isRead = method === "read";
+	const { promise } = new AuthenticatedRequest(
+		auth,
+		(access_token, handlers) =>
+			sync(method, model, {
+				timeout: isRead ? READ_TIMEOUT_MS : undefined,
+				...options,
+				...handlers,
+				url: withQuery(address, { ...values, access_token }),
+				network: undefined,
+			}),
+		{ isRepeatable: isRead },
 	);
 	if (options.network) network.add(options.network, promise);
 	promise.done(options.success ?? []).fail(options.error ?? []);

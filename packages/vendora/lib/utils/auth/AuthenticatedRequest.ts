@@ -5,6 +5,7 @@ import type HybrisAuth from "../HybrisAuth";
 /** A failed request, or why there is no token for it. */
 export interface Failure {
 	status?: number;
+	statusText?: string;
 }
 
 export interface Handlers {
@@ -19,8 +20,9 @@ const REFUSALS = [400, UNAUTHORIZED, 403];
 
 /**
  * One request, from the wait for its token to its answer. A token that the back end
- * refuses before its time is replaced once, and the request sent again. A customer
- * whom it refuses altogether is signed out before the caller hears of the failure.
+ * refuses before its time is replaced once. Then a request that only reads is sent
+ * again; a change isn't, since the back end may have made it before it refused. A
+ * customer whom it refuses altogether is signed out before the caller hears of it.
  */
 export default class AuthenticatedRequest {
 	/** To wait for the end of the request, or to bring it about. */
@@ -28,17 +30,21 @@ export default class AuthenticatedRequest {
 
 	#auth: HybrisAuth;
 	#send: (token: string, handlers: Handlers) => Abortable;
+	#isRepeatable: boolean;
 	#userId: string | undefined;
 	#outcome = $.Deferred<unknown>();
 	#running: Abortable | undefined;
-	#isRepeated = false;
+	/** The first answer that refused the token. */
+	#refusal: Failure | undefined;
 
 	constructor(
 		auth: HybrisAuth,
 		send: (token: string, handlers: Handlers) => Abortable,
+		{ isRepeatable }: { isRepeatable: boolean },
 	) {
 		this.#auth = auth;
 		this.#send = send;
+		this.#isRepeatable = isRepeatable;
 		this.#userId = auth.userId;
 		this.promise = this.#outcome.promise({ abort: () => this.#abort() });
 		this.#start();
@@ -47,8 +53,10 @@ export default class AuthenticatedRequest {
 	#start(): void {
 		this.#auth.getToken((error, token) => {
 			if (this.#outcome.state() !== "pending") return;
-			if (token) this.#run(token);
-			else this.#onNoToken(error as Failure);
+			if (!token) this.#onNoToken(error as Failure);
+			else if (this.#refusal && !this.#isRepeatable)
+				this.#outcome.reject(this.#refusal);
+			else this.#run(token);
 		});
 	}
 
@@ -65,14 +73,14 @@ export default class AuthenticatedRequest {
 	/** While the request waits for its token, nothing runs yet. */
 	#abort(): void {
 		if (this.#running) this.#running.abort();
-		else this.#outcome.reject({ status: 0 });
+		else this.#outcome.reject({ status: 0, statusText: "abort" });
 	}
 
 	#onRefused(failure: Failure, token: string): void {
 		this.#running = undefined;
 		this.#auth.expireToken(token);
-		if (!this.#isRepeated && this.#isSameUser()) {
-			this.#isRepeated = true;
+		if (!this.#refusal && this.#isSameUser()) {
+			this.#refusal = failure;
 			this.#start();
 			return;
 		}
