@@ -1,6 +1,7 @@
 import { type Backbone, Collection } from "modelbase";
 import type CoreModel from "../models/CoreModel";
 import type { Attributes } from "../models/CoreModel";
+import { trackFetch } from "../models/trackFetch";
 import hybrisSync, {
 	type SyncMethod,
 	type SyncOptions,
@@ -74,20 +75,8 @@ export default class CoreCollection<
 		const { data = {}, loadMore = false } = options;
 		if (!loadMore) this.moreToLoad = true;
 		this.previousFetchData = { ...data };
-		this.fetching = true;
-		return super.fetch({
-			...options,
-			data: this.#toQuery(data),
-			success: (...answer) => {
-				this.fetched = true;
-				this.fetching = false;
-				options.success?.apply(options.context, answer);
-			},
-			error: (...failure) => {
-				this.fetching = false;
-				options.error?.apply(options.context, failure);
-			},
-		});
+		const request = { ...options, data: this.#toQuery(data) };
+		return super.fetch(trackFetch(this, request));
 	}
 
 	/** Adds the next page, and tells whether there may be more. */

@@ -4,6 +4,7 @@ import hybrisSync, {
 	type SyncOptions,
 } from "../utils/hybrisSync";
 import { getAPIUrl, getBaseUrl } from "../utils/urls";
+import { trackFetch } from "./trackFetch";
 
 declare global {
 	interface JQueryAjaxSettings {
@@ -71,19 +72,7 @@ export default class CoreModel<
 	}
 
 	override fetch(options: Backbone.ModelFetchOptions = {}): JQueryXHR {
-		this.fetching = true;
-		return super.fetch({
-			...options,
-			success: (...answer) => {
-				this.fetched = true;
-				this.fetching = false;
-				options.success?.apply(options.context, answer);
-			},
-			error: (...failure) => {
-				this.fetching = false;
-				options.error?.apply(options.context, failure);
-			},
-		});
+		return super.fetch(trackFetch(this, options));
 	}
 
 	isFetching(): boolean {
