@@ -32,7 +32,7 @@ export default class Geolocation extends Emitter {
 		};
 	}
 
-	isEnabled(): boolean | undefined {
+	isEnabled(): boolean {
 		this.enabled ??= readSwitch();
 		return this.enabled;
 	}

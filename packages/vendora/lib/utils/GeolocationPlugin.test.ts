@@ -39,7 +39,7 @@ test("the position is there once the phone says so, and again after a bad time",
 		available ? service.enable() : service.disable(),
 	);
 	service.register(CheckState, follow).register(CheckState, follow);
-	expect(service.isEnabled()).toBeFalsy();
+	expect(service.isEnabled()).toBe(false);
 	await service.checkState();
 	expect(service.isEnabled()).toBe(true);
 

@@ -21,22 +21,12 @@ export interface PositionState {
 
 export type CheckStateCallback = (error: null, state: PositionState) => void;
 
-/** What the phone says of the position. */
-interface Answers {
-	locationEnabled: boolean;
-	authorized: boolean;
-	available: boolean;
-	background: boolean;
-	canRequest: boolean;
-	accuracy: PositionAccuracy | null;
-}
-
 /** The position service that also knows what the phone's system allows. */
 export default class GeolocationPlugin extends Geolocation {
 	static readonly Events = Object.freeze({ CheckState: Symbol("checkState") });
 
-	/** The last ones; what was never asked is missing. */
-	#answers: Partial<Answers> = {};
+	/** What the phone said last; unset until it was asked. */
+	#isAvailable: boolean | undefined;
 	#subscribers = new Set<CheckStateCallback>();
 
 	constructor(options?: PositionOptions) {
@@ -67,39 +57,36 @@ export default class GeolocationPlugin extends Geolocation {
 	}
 
 	/** Whether the phone's position services are on. */
-	isLocationEnabled(): Promise<boolean> {
-		const enabled = getPositionDiagnostic()?.isEnabled() ?? false;
-		return this.#remember("locationEnabled", enabled);
+	async isLocationEnabled(): Promise<boolean> {
+		return getPositionDiagnostic()?.isEnabled() ?? false;
 	}
 
 	/** Whether the customer lets the app use them. */
-	isLocationAuthorized(): Promise<boolean> {
-		const authorized = getPositionDiagnostic()?.isAuthorized() ?? false;
-		return this.#remember("authorized", authorized);
+	async isLocationAuthorized(): Promise<boolean> {
+		return getPositionDiagnostic()?.isAuthorized() ?? false;
 	}
 
-	isLocationAvailable(): Promise<boolean> {
-		const available = getPositionDiagnostic()?.isAvailable() ?? false;
-		return this.#remember("available", available);
+	async isLocationAvailable(): Promise<boolean> {
+		const isAvailable = await getPositionDiagnostic()?.isAvailable();
+		this.#isAvailable = isAvailable ?? false;
+		return this.#isAvailable;
 	}
 
 	async isBackgroundLocationEnabled(): Promise<boolean> {
-		const permission = await getPositionDiagnostic()?.getPermission();
-		return this.#remember("background", permission === "always");
+		return (await getPositionDiagnostic()?.getPermission()) === "always";
 	}
 
 	/** Whether the phone can be asked for a higher accuracy. */
-	canRequest(): Promise<boolean> {
-		const canRequest = getPositionAccuracy()?.canRequest() ?? false;
-		return this.#remember("canRequest", canRequest);
+	async canRequest(): Promise<boolean> {
+		return getPositionAccuracy()?.canRequest() ?? false;
 	}
 
-	/** Nothing as long as the phone hasn't said whether a position is available. */
-	override isEnabled(): boolean | undefined {
+	/** Not as long as the phone hasn't said whether a position is available. */
+	override isEnabled(): boolean {
 		const enabled = super.isEnabled();
 		if (!getPositionDiagnostic()) return enabled;
-		this.enabled = enabled && this.#answers.available;
-		return this.enabled;
+		this.enabled = enabled && this.#isAvailable;
+		return this.enabled ?? false;
 	}
 
 	/** Has the system ask for the position: while the app is in front, or always. */
@@ -143,9 +130,8 @@ export default class GeolocationPlugin extends Geolocation {
 	}
 
 	/** Nothing from a phone that doesn't tell. */
-	locationAccuracyState(): Promise<PositionAccuracy | null> {
-		const accuracy = getPositionDiagnostic()?.getAccuracy?.() ?? null;
-		return this.#remember("accuracy", accuracy);
+	async locationAccuracyState(): Promise<PositionAccuracy | null> {
+		return getPositionDiagnostic()?.getAccuracy?.() ?? null;
 	}
 
 	/** The boot step that installs the service. */
@@ -154,14 +140,5 @@ export default class GeolocationPlugin extends Geolocation {
 			context.geolocation = new GeolocationPlugin(options);
 			next();
 		};
-	}
-
-	async #remember<Name extends keyof Answers>(
-		name: Name,
-		answer: Answers[Name] | Promise<Answers[Name]>,
-	): Promise<Answers[Name]> {
-		const value = await answer;
-		this.#answers[name] = value;
-		return value;
 	}
 }

@@ -32,6 +32,7 @@ export function getStaticUrl(name?: string): string | undefined {
 	if (name && host) staticUrls.set(name, host);
 	return host;
 }
+
 /**
  * Opens a web address, or a path of the brand's site: the brand's pages inside the
  * app, all others in the device's browser, where the customer sees whose they are.
