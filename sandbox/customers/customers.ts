@@ -1,10 +1,12 @@
+import { Refusal } from "../http/failure";
 import { giulia } from "./giulia";
 import { marta } from "./marta";
 
 /** The customer's record as the commerce back end gives it. */
 export interface CustomerRecord {
+	/** What the live database knows the customer by. */
 	PKConsumer: string;
-	/** What the live database and the order confirmations know the customer by. */
+	/** What the order confirmations and the search service know the customer by. */
 	customerId: string;
 	email: string;
 	firstName: string;
@@ -25,5 +27,18 @@ export class Customers {
 	find(email: unknown): Customer | undefined {
 		const wanted = String(email).toLowerCase();
 		return this.#customers.find(({ record }) => record.email === wanted);
+	}
+
+	/** The customer of that address, for nobody but the customer. */
+	open(email: string, caller: string | undefined): Customer {
+		const customer = this.find(email);
+		if (!customer || customer.record.email !== caller)
+			throw new Refusal(403, {
+				type: "ForbiddenError",
+				reason: "invalid",
+				message: "Only the customer may ask for this",
+				subject: "email",
+			});
+		return customer;
 	}
 }

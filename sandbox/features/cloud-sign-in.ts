@@ -1,5 +1,5 @@
 import { issuePass, readPass } from "../database/passes";
-import { Failure, Refusal } from "../http/failure";
+import { Failure } from "../http/failure";
 import { Service } from "../http/service";
 import type { Sandbox } from "../sandbox";
 
@@ -13,16 +13,8 @@ export default function cloudSignIn(sandbox: Sandbox): void {
 	gateway.on(
 		"POST /brands/:brand/users/:email/auth/jwt/token",
 		({ query }, { email }) => {
-			const customer = customers.find(email);
 			const caller = gateway.tokens.userOf(query.access_token);
-			if (!customer || customer.record.email !== caller)
-				throw new Refusal(403, {
-					type: "ForbiddenError",
-					reason: "invalid",
-					message: "Only the customer may ask for this token",
-					subject: "email",
-				});
-			const { PKConsumer } = customer.record;
+			const { PKConsumer } = customers.open(email, caller).record;
 			return { token: issuePass(PKConsumer, "sign-in", tokenLifetimeS) };
 		},
 	);

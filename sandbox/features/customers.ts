@@ -1,4 +1,3 @@
-import { Refusal } from "../http/failure";
 import type { Sandbox } from "../sandbox";
 
 /** The records of the customers, each open to its owner alone. */
@@ -6,16 +5,8 @@ export default function customers({ customers, gateway }: Sandbox): void {
 	gateway.on(
 		"GET /brands/:brand/countries/:country/users/:email",
 		({ query }, { email }) => {
-			const customer = customers.find(email);
 			const caller = gateway.tokens.userOf(query.access_token);
-			if (!customer || customer.record.email !== caller)
-				throw new Refusal(403, {
-					type: "ForbiddenError",
-					reason: "invalid",
-					message: "Only the customer may read this record",
-					subject: "email",
-				});
-			return { user: customer.record };
+			return { user: customers.open(email, caller).record };
 		},
 	);
 }
