@@ -46,6 +46,8 @@ test.each([
 	["vbscript:x", false],
 	["file:///etc/hosts", false],
 	["calvory://cart", false],
+	["fb123://profile", false],
+	["look2/spring", true],
 ])("a link to %s stays: %s", (address, stays) => {
 	const element = document.createElement("div");
 	element.innerHTML = stripTags(

@@ -5,7 +5,7 @@ import DOMPurify from "dompurify";
  * site in its editors' own form, path:{…}. An address without a scheme passes.
  */
 const ADDRESS =
-	/^(?:(?:https?|mailto|tel):|path:\{|[^a-z]|[a-z+.-]+(?:[^a-z+.\-:]|$))/i;
+	/^(?:(?:https?|mailto|tel):|path:\{|[^a-z]|[a-z\d+.-]+(?:[^a-z\d+.\-:]|$))/i;
 
 const INSTRUCTIONS = /<\?[\s\S]*?\?>/g;
 const TAG_STARTS = /<+(?=[a-z/!?])/gi;
