@@ -98,6 +98,7 @@ test("requests past the web view answer with what they hold", () => {
 	failed({ status: 400, error: '{"error":"no"}' });
 	failed({ status: 500, error: "broken" });
 	failed({ status: 503 });
+	failed({ status: 502, error: "null" });
 	expect(done.mock.calls).toEqual([
 		[null, { b: 2 }],
 		[null, "<p>"],
@@ -105,5 +106,6 @@ test("requests past the web view answer with what they hold", () => {
 		["no"],
 		["broken"],
 		["503"],
+		["null"],
 	]);
 });

@@ -41,7 +41,7 @@ export function sendRequest(
 function toError({ error, status }: HttpResponse): unknown {
 	if (!error) return String(status);
 	const parsed = parse(error);
-	return (parsed as { error?: unknown } | null)?.error ?? parsed;
+	return ((parsed as { error?: unknown } | null)?.error ?? parsed) || error;
 }
 
 function parse(value: unknown): unknown {
