@@ -36,5 +36,7 @@ const absent: PayPalMobilePlugin = {
 
 /** Whatever the plugin lacks is taken over here. */
 export function getPayPalMobile(): PayPalMobilePlugin {
-	return { ...absent, ...plugin("payPalMobile") };
+	const wallet = plugin("payPalMobile") ?? {};
+	const missing = Object.entries(absent).filter(([name]) => !(name in wallet));
+	return Object.assign(Object.create(wallet), Object.fromEntries(missing));
 }

@@ -7,9 +7,8 @@ const renderSinglePaymentUI = vi.fn();
 beforeEach(() => {
 	vi.clearAllMocks();
 	const init = (_ids: object, done: () => void) => done();
-	window.plugins = {
-		payPalMobile: { init, prepareToRender, renderSinglePaymentUI },
-	};
+	const methods = { init, prepareToRender, renderSinglePaymentUI };
+	window.plugins = { payPalMobile: Object.create(methods) };
 });
 
 afterEach(() => {
