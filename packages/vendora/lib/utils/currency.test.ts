@@ -32,7 +32,7 @@ test.each<[string, number | undefined, MoneyArguments]>([
 	["€ 0,00", -0.001, []],
 	["€ 0,00", undefined, [null, null]],
 	["€ 25", 25, [{ precision: 0 }]],
-	["€ 25,00", 25, []],
+	["€ 25,00", 25, [{ precision: undefined }]],
 	["zł 25", 25, ["PLN", { precision: 0 }]],
 	["€ 1,234.5", 1234.5, ["EUR", "gb", { precision: 1 }]],
 	["1 234,50 $&", 1234.5, [{ symbol: "$&", format: "%v %s", thousand: " " }]],

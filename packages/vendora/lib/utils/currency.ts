@@ -65,11 +65,11 @@ export function formatMoney(amount: Amount, ...rest: MoneyArguments): string {
 export function formatNumber(value: Amount, ...rest: NumberArguments): string {
 	const { codes, options } = readArguments(rest);
 	const [country] = codes;
-	const { decimal, thousand, precision } = {
-		...getSeparators(country || getCountryCode()),
-		precision: PRECISION,
-		...options,
-	};
+	const {
+		decimal,
+		thousand,
+		precision = PRECISION,
+	} = { ...getSeparators(country || getCountryCode()), ...options };
 	const rounded = round(Math.abs(value || 0), precision);
 	const [digits = "", fraction] = rounded.toFixed(precision).split(".");
 	const grouped = digits.replace(/\B(?=(\d{3})+$)/g, () => thousand);
