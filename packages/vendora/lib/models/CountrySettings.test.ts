@@ -2,7 +2,7 @@ import context from "ambientbox";
 import { openClient } from "tidewire";
 import { afterAll, afterEach, beforeAll, expect, test } from "vitest";
 import { Shop } from "../../../../tests/support/Shop";
-import { type CountryRecord, getCurrencyIso } from "../utils/countrySettings";
+import { getCurrencyIso } from "../utils/countrySettings";
 import type { CountryAttributes } from "./CountryAttributes";
 import CountrySettings from "./CountrySettings";
 
@@ -44,9 +44,8 @@ test.each([
 test("the country's record takes the place of the last run's", async () => {
 	const settings = create({ currency: "EUR", sales: false }, "se");
 	await fetch(settings);
-	const record: CountryRecord = settings;
-	expect(record.getCurrency()).toBe("SEK");
-	expect(record.get("languages")).toEqual([{ id: "en" }]);
+	expect(settings.getCurrency()).toBe("SEK");
+	expect(settings.get("languages")).toEqual([{ id: "en" }]);
 	expect(settings.isSalesPeriod()).toBe(true);
 	expect(settings.getFidelityThresholds()).toEqual([100, 250, 500]);
 });

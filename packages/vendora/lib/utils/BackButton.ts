@@ -18,9 +18,8 @@ export interface BackButtonOptions {
 	timeoutNotify?: number;
 }
 
-/** What may stand in front of the customer, once its feature has put it there. */
-interface Front {
-	loadingScreen?: { isVisible(): boolean };
+/** The main screen, once the app has put it in place. */
+interface WithTabs {
 	tabs?: {
 		getActiveState(): State | undefined;
 		getActiveTabName(): string;
@@ -62,7 +61,7 @@ export default class BackButton {
 
 	onBackButton = (event?: Event): false => {
 		event?.preventDefault();
-		if (!getFront().loadingScreen?.isVisible()) this.#goBack();
+		if (!context.loadingScreen?.isVisible()) this.#goBack();
 		return false;
 	};
 
@@ -80,7 +79,7 @@ export default class BackButton {
 	}
 
 	#leaveTab(): void {
-		const tab = getFront().tabs?.getActiveTabName() ?? HOME;
+		const tab = (context as WithTabs).tabs?.getActiveTabName() ?? HOME;
 		if (this.firstTimePressed) {
 			this.exit();
 		} else if (tab !== HOME) {
@@ -112,10 +111,6 @@ export default class BackButton {
 	}
 }
 
-function getFront(): Front {
-	return context as Front;
-}
-
 /** The dialog with pages of its own that stands above the tabs, if there is one. */
 function getNavigationModal(): NavigationModalView | undefined {
 	const { viewstack } = context;
@@ -128,5 +123,6 @@ function getNavigationModal(): NavigationModalView | undefined {
 function getPageStack(): ViewStack {
 	const { viewstack } = context;
 	if (viewstack.size() !== viewstack._length) return viewstack;
-	return getFront().tabs?.getActiveState()?.get("viewstack") ?? viewstack;
+	const { tabs } = context as WithTabs;
+	return tabs?.getActiveState()?.get("viewstack") ?? viewstack;
 }

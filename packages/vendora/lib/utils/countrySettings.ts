@@ -1,25 +1,8 @@
-import context from "ambientbox";
+import context, { type Context } from "ambientbox";
 
-/** What the operations of this folder read of the current country's record. */
-export interface CountryRecord {
-	params: { countryCode?: string };
-	get(name: "languages"): { id: string }[] | undefined;
-	getCurrency(): string;
-	getRegionCode(): string;
-	getWarehouseId(): string | null;
-	getCustomerServicePhoneNumber(): string;
-	getFidelityPointWithFullPrice(): number | undefined;
-	getFidelityPointWithSalesPrice(): number | undefined;
-	getGiftcardCode(): string | undefined;
-	getGiftcardMinFreeAmount(): number | null;
-	getGiftcardMaxFreeAmount(): number | null;
-	isSalesPeriod(): boolean;
-	isSalesPricePeriod(): boolean;
-}
-
-/** Missing until the boot has made it. */
-export function getCountryRecord(): CountryRecord | undefined {
-	return (context as { countrySettings?: CountryRecord }).countrySettings;
+/** How the shop works in the current country: missing until the boot has put it in place. */
+export function getCountryRecord(): Context["countrySettings"] | undefined {
+	return context.countrySettings;
 }
 
 export function getCurrencyIso(): string {

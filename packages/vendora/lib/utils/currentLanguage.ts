@@ -19,7 +19,7 @@ export function getLanguage(): string {
 	);
 }
 
-/** Its texts must have been loaded before, and the app starts anew after it. */
+/** What is on the screen keeps the old language: a running app starts anew after it. */
 export function setLanguage(language: string): void {
 	speak(language);
 	context.settings.set(KEY, language);

@@ -1,5 +1,5 @@
 import { getCountryCode } from "./countries";
-import { type CountryRecord, getCountryRecord } from "./countrySettings";
+import { getCountryRecord } from "./countrySettings";
 import { getLanguage } from "./currentLanguage";
 import { type ListItem, NameTable } from "./nameTable";
 
@@ -8,7 +8,10 @@ export { getLanguage, setLanguage } from "./currentLanguage";
 export interface LanguagesOptions {
 	/** Whether the shop must speak the language in that country. */
 	whitelist?: boolean;
-	countrySettings?: Pick<CountryRecord, "params" | "get">;
+	countrySettings?: {
+		params: { countryCode?: string };
+		get(name: "languages"): { id: string }[] | undefined;
+	};
 }
 
 const names = new NameTable({
