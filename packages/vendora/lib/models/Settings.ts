@@ -1,4 +1,4 @@
-import context, { type Context } from "ambientbox";
+import context from "ambientbox";
 import { getCountryCode } from "../utils/countries";
 import { getLanguage } from "../utils/currentLanguage";
 import type { SyncMethod, SyncOptions } from "../utils/hybrisSync";
@@ -17,17 +17,6 @@ interface SettingsAttributes extends Attributes {
 	countryCode: string | undefined;
 	language: string;
 }
-
-/** The phone's own watch over the surroundings of the stores. */
-interface GeofenceSwitch {
-	enableGeofence(done: () => void, failed: (error: unknown) => void): void;
-	disableGeofence(
-		done: (outcome?: unknown) => void,
-		failed: (outcome?: unknown) => void,
-	): void;
-}
-
-type WithGeofences = Context & { nativeUtilities: GeofenceSwitch };
 
 const GEOFENCE_DELAY_MS = 150;
 
@@ -84,7 +73,7 @@ export default class Settings extends CoreModel<SettingsAttributes> {
 		this.save({ geofence: value }, { silent });
 		context.cache.set("geofence", value);
 		setTimeout(() => {
-			const { nativeUtilities } = context as WithGeofences;
+			const { nativeUtilities } = context;
 			if (value) nativeUtilities.enableGeofence(() => done(), done);
 			else nativeUtilities.disableGeofence(done, done);
 		}, GEOFENCE_DELAY_MS);
