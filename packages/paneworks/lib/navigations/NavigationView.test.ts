@@ -28,6 +28,7 @@ class Page extends PageView {
 		const bar = new OsBarView({
 			duration: DURATION_MS,
 			viewstack,
+			left: "Back",
 			center: name,
 			...(pageAnimation && { pageAnimation }),
 		});
@@ -72,8 +73,8 @@ function getTitles(): string[] {
 
 /** All bars in the document, from the one laid first. */
 function getBars(): string[] {
-	const bars = [...navigation.el.children];
-	return bars.map((bar) => bar.textContent?.trim() ?? "");
+	const titles = [...navigation.el.querySelectorAll(".center-side")];
+	return titles.map((title) => title.textContent);
 }
 
 test("bars come and go with their pages, two in the document at a time", async () => {
@@ -176,6 +177,25 @@ test("a change in the middle of a move leads to the right bar", async () => {
 	await rest();
 	expect(getTitles()).toEqual(["A"]);
 	expect(getBars()).toEqual(["A"]);
+});
+
+test("a double tap on the back button goes back one page", async () => {
+	for (const name of ["A", "B", "C"]) {
+		push(name);
+		await rest();
+	}
+	const tap = () => {
+		const tapped = document.elementFromPoint(20, 20);
+		tapped?.closest<HTMLElement>(".left-side")?.click();
+	};
+	tap();
+	await new Promise((resolve) => setTimeout(resolve, DURATION_MS / 2));
+	tap();
+	await rest();
+	expect(getTitles()).toEqual(["B"]);
+	tap();
+	await rest();
+	expect(getTitles()).toEqual(["A"]);
 });
 
 test("a page taken from beneath leaves the bar in front", async () => {

@@ -195,21 +195,27 @@ export default class NavigationView<
 		if (view !== this.masterView) view?.el.remove();
 	}
 
-	/** Lets a bar leave; one whose push has not begun was never seen. */
+	/**
+	 * Lets a bar leave; one whose push has not begun was never seen. Until it has left,
+	 * the second tap of a double tap goes nowhere: see the style of "pop".
+	 */
 	#leave(entry: BarEntry): void {
 		const { view } = entry;
+		if (!view) return;
 		if (entry.cancelMove()) {
-			view?.el.remove();
+			view.el.remove();
 			return;
 		}
-		view?.setZindex?.(BENEATH);
+		view.setZindex?.(BENEATH);
+		view.el.classList.add("pop");
 		entry.move(0, Move.POP, true);
 		setTimeout(() => {
 			this.requestAnimationFrame(() => {
 				const isBack = this._stack.some((other) => other.view === view);
-				if (!isBack) view?.el.remove();
+				view.el.classList.remove("pop");
+				if (!isBack) view.el.remove();
 			});
-		}, view?.options?.duration ?? DURATION_MS);
+		}, view.options?.duration ?? DURATION_MS);
 	}
 }
 
