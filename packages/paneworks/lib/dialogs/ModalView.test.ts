@@ -103,6 +103,15 @@ test("a tap beside the dialog and the Escape key cancel, and leave it open", asy
 	expect(move.defaultPrevented).toBe(true);
 });
 
+test("a dialog that is leaving takes no other answer, nor lets a tap through", async () => {
+	const modal = await open();
+	const getTapped = () => document.elementFromPoint(20, innerHeight - 20);
+	const [button] = modal.$(".toolbar .cancel");
+	await vi.waitFor(() => expect(getTapped()).toBe(button));
+	modal.close();
+	expect(getTapped()).toBe(modal.el);
+});
+
 test("a dialog within a dialog keeps its taps and keys to itself", async () => {
 	const outer = await open();
 	const pages = new ViewStack();
