@@ -103,6 +103,16 @@ test("a tap beside the dialog and the Escape key cancel, and leave it open", asy
 	expect(move.defaultPrevented).toBe(true);
 });
 
+test("the second tap of a double tap leaves a new dialog open", async () => {
+	stack.el.style.setProperty("--calm", "60s");
+	const modal = await open();
+	modal.el.classList.add("sheet");
+	const getTapped = () => document.elementFromPoint(20, 20);
+	expect(getTapped()).toBe(modal.el);
+	for (const animation of document.getAnimations()) animation.finish();
+	expect(getTapped()?.className).toContain("overlay");
+});
+
 test("a dialog that is leaving takes no other answer, nor lets a tap through", async () => {
 	const modal = await open();
 	const getTapped = () => document.elementFromPoint(20, innerHeight - 20);
