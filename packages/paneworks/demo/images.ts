@@ -2,6 +2,7 @@ import context from "ambientbox";
 import ImagesModalView from "../lib/dialogs/ImagesModalView";
 import ImageView, { type ImageViewOptions } from "../lib/ImageView";
 import { html, setContent } from "../lib/utils/html";
+import { requestNextAnimationFrame } from "../lib/utils/requestAnimationFrame";
 import "./images.css";
 
 export const title = "Pictures";
@@ -21,23 +22,35 @@ const states: [string, ImageViewOptions][] = [
 	],
 ];
 
-export function show(stage: HTMLElement): void {
+/** Ends when the pictures have come, so that a picture can be taken of them. */
+export async function show(stage: HTMLElement): Promise<void> {
 	setContent(
 		stage,
 		html`
 		<div class="image-states"></div>
-		<button type="button" class="outline-button js-thumbnails">Gallery with thumbnails</button>
-		<button type="button" class="outline-button js-pages">Gallery with pages</button>`,
+		<div class="showcase-row">
+			<button type="button" class="outline-button js-thumbnails">Gallery with thumbnails</button>
+			<button type="button" class="outline-button js-pages">Gallery with pages</button>
+		</div>`,
 	);
-	for (const [label, options] of states) {
-		const image = new ImageView({ empty: blank(), ...options });
-		const state = document.createElement("div");
-		state.append(image.render().el, label);
-		stage.querySelector(".image-states")?.append(state);
-	}
 	const images = COLORS.map((color) => dress(color));
 	openOn(stage, ".js-thumbnails", () => ({ images, thumbnails: images }));
 	openOn(stage, ".js-pages", () => ({ images: [...images, BROKEN] }));
+	await Promise.all(states.map((state) => showState(stage, ...state)));
+	await new Promise(requestNextAnimationFrame);
+}
+
+function showState(
+	stage: HTMLElement,
+	label: string,
+	options: ImageViewOptions,
+): Promise<void> | undefined {
+	const image = new ImageView({ empty: blank(), ...options });
+	const state = document.createElement("div");
+	state.append(image.render().el, label);
+	stage.querySelector(".image-states")?.append(state);
+	if (options.autoload === false) return undefined;
+	return new Promise((resolve) => image.once("loaded error", () => resolve()));
 }
 
 function openOn(
