@@ -130,6 +130,14 @@ test("a list follows what comes, changes and goes", async () => {
 	await vi.waitFor(() => expect(wishes.codes).toBe("jig"));
 });
 
+test("a list that is released in the middle of the news hears no more", async () => {
+	await fetch();
+	wishes.on("add", () => wishes.releaseFirebase());
+	const news = { h: { code: "h" }, i: { code: "i" } };
+	await update(ref(theirs, "/wishes"), news);
+	await vi.waitFor(() => expect(wishes.codes).toBe("abcdefgh"));
+});
+
 test.each([
 	["that follows the database gets it from there", {}, 8],
 	["that was read once leaves it out", { bind: false }, 7],
@@ -137,7 +145,7 @@ test.each([
 ])("a new item is written once, and a list %s", async (_, options, count) => {
 	if (options) await fetch(options);
 	const created = await new Promise<Wish>((success, error) =>
-		wishes.create({ note: "new" }, { success, error }),
+		wishes.create({ code: undefined, note: "new" }, { success, error }),
 	);
 	await vi.waitFor(() => expect(wishes).toHaveLength(count));
 	const all = new Wishes();
@@ -149,6 +157,12 @@ test.each([
 		created: expect.any(Number),
 		modified: expect.any(Number),
 	});
+});
+
+test("a list can leave out the stamps of its items", async () => {
+	const plain = new Wishes([], { created: false, modified: false });
+	await new Promise((success) => plain.create({ code: "x" }, { success }));
+	expect(plain.toJSON()).toEqual([{ code: "x" }]);
 });
 
 test("an item that isn't valid isn't written", () => {

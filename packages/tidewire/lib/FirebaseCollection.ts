@@ -46,6 +46,7 @@ export default class FirebaseCollection<
 
 	declare firebase: FirebaseClient | undefined;
 	declare params: Params;
+	declare stamps: { created: boolean; modified: boolean };
 	declare db_ref: Query | undefined;
 	declare fetched: boolean;
 	declare moreToLoad: boolean;
@@ -62,8 +63,10 @@ export default class FirebaseCollection<
 		_models?: unknown,
 		options: LiveOptions<Params> = {},
 	): void {
-		this.firebase = options.firebase ?? context.firebase;
-		this.params = options.params ?? ({} as Params);
+		const { firebase, params, created = true, modified = true } = options;
+		this.firebase = firebase ?? context.firebase;
+		this.params = params ?? ({} as Params);
+		this.stamps = { created, modified };
 		this.fetched = false;
 		this.moreToLoad = true;
 		this.lastQueryParams = {};
@@ -146,16 +149,26 @@ export default class FirebaseCollection<
 		const { bind, timeout } = options;
 		const { findQuery = () => this.query(), position = 0 } = place;
 		const intake = new Intake(this, options, position);
+		const onRead = (_error: unknown, value?: DataSnapshot) => {
+			if (!value) return;
+			this.fetched = true;
+			intake.takeValue(value);
+		};
 		const hearer = {
 			bind,
 			timeout,
 			findPlace: findQuery,
-			onRead: (_error: unknown, value?: DataSnapshot) => {
-				if (!value) return;
-				this.fetched = true;
-				intake.takeValue(value);
+			onRead,
+			onLateValue: (value: DataSnapshot) => {
+				onRead(null, value);
+				this.trigger("sync", this, value, options);
 			},
-			onChildren: (events: ChildEvent[]) => intake.takeNews(events),
+			// Whoever hears of one child may release the list before the next.
+			onChildren: (events: ChildEvent[]) => {
+				const { listening } = this;
+				for (const event of events)
+					if (!listening?.isOver) intake.takeNews(event);
+			},
 		};
 		Listening.start(this, hearer, (error, value) =>
 			this.#answer(options, error, value),
@@ -183,9 +196,10 @@ export default class FirebaseCollection<
 		options: Backbone.ModelSaveOptions = {},
 	): TModel {
 		const { idAttribute } = this.model.prototype;
+		const id = attributes[idAttribute] ?? this.createNewKey();
 		const item: TModel = Reflect.construct(this.model, [
-			{ [idAttribute]: this.createNewKey(), ...attributes },
-			{ ...options, collection: this },
+			{ ...attributes, [idAttribute]: id },
+			{ firebase: this.firebase, ...this.stamps, ...options, collection: this },
 		]);
 		// The published types of the library know nothing of items that aren't valid.
 		if (!item.save(null, { ...options })) return false as never;

@@ -95,6 +95,15 @@ test("a record follows its place until it is released", async () => {
 	expect(shoe.get("price")).toBe(199);
 });
 
+test("a request tells where it goes, and finds the record fetching", async () => {
+	await fetch(shoe);
+	const told = vi.fn();
+	shoe.on("request", (_shoe, place) => told(place.key, shoe.isFetching()));
+	shoe.params = { code: "clog" };
+	await fetch(shoe);
+	expect(told.mock.calls).toEqual([["clog", true]]);
+});
+
 test("300 fields that change within a second cost one redraw a frame at most", async () => {
 	const names = Array.from({ length: 300 }, (_, index) => `size${index}`);
 	await write("boot", Object.fromEntries(names.map((name) => [name, 0])));
@@ -122,8 +131,9 @@ test("a record catches up when the line is back", async () => {
 	await written;
 	await vi.waitFor(() => {
 		expect(shoe.get("price")).toBe(179);
-		expect(late.get("price")).toBe(89);
+		expect(late.attributes).toEqual({ price: 89, isParsed: true });
 	}, 5000);
+	expect(late.isFetched()).toBe(true);
 	late.releaseFirebase();
 });
 
@@ -152,6 +162,7 @@ test("a second fetch answers those who wait for the first, with the new record",
 test("a place that can't be is an error, not a crash", async () => {
 	shoe.params = { code: "https://shop.example/#1" };
 	await expect(fetch(shoe)).rejects.toBe("error");
+	await new Promise((error) => shoe.save({ price: 1 }, { error }));
 	const done = vi.fn();
 	readValue("/skuMappings/#1", done);
 	readValue("/shoes/boot/price", done);

@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import type { DatabaseReference } from "firebase/database";
+import type { DatabaseReference, DataSnapshot } from "firebase/database";
 import { type Backbone, type Collection, Model } from "modelbase";
 import type { ChildEvent, FirebaseClient } from "./client/FirebaseClient";
 import { requireClient } from "./client/openClient";
@@ -87,16 +87,21 @@ export default class FirebaseModel<
 	}
 
 	/** Reads the record, and then follows it unless told otherwise. */
-	bindFirebase(
-		{ bind, timeout }: SyncOptions = {},
-		caller: Caller = () => {},
-	): void {
+	bindFirebase(options: SyncOptions = {}, caller: Caller = () => {}): void {
+		const { bind, timeout } = options;
 		const hearer = {
 			bind,
 			timeout,
 			findPlace: () => this.getReference(),
+			onStart: () => this.trigger("request", this, this.db_ref, options),
 			onRead: (error: unknown) => {
 				this.fetched = !error;
+			},
+			onLateValue: (snapshot: DataSnapshot) => {
+				const value = snapshot.val();
+				this.fetched = true;
+				this.set(this.parse(value));
+				this.trigger("sync", this, value, options);
 			},
 			onChildren: (events: ChildEvent[]) => this.#take(events),
 		};

@@ -36,14 +36,12 @@ export class Intake {
 		else this.#add(items, this.#position);
 	}
 
-	takeNews(events: ChildEvent[]): void {
-		for (const { type, key, value, previous } of events) {
-			const item = this.#list.get(key);
-			if (type === "added")
-				this.#add([value as Values], this.#placeAfter(previous));
-			else if (type === "changed") item?.set(value as Values);
-			else if (item) this.#list.remove(item);
-		}
+	takeNews({ type, key, value, previous }: ChildEvent): void {
+		const item = this.#list.get(key);
+		if (type === "added")
+			this.#add([value as Values], this.#placeAfter(previous));
+		else if (type === "changed") item?.set(value as Values);
+		else if (item) this.#list.remove(item);
 	}
 
 	get #isDescending(): boolean {

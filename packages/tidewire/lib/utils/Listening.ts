@@ -32,8 +32,12 @@ interface ListeningOptions {
 	bind?: boolean;
 	/** In milliseconds. */
 	timeout?: number;
+	/** Hears that the place is known, and the value asked for. */
+	onStart?(): void;
 	/** Hears how the read ended, before the callers do. */
 	onRead?(error: AnswerError | null, value?: DataSnapshot): void;
+	/** Hears of a value that came after the callers had been told of none. */
+	onLateValue?(value: DataSnapshot): void;
 	/** Hears what happened to the children since then, once a frame at most. */
 	onChildren?(events: ChildEvent[]): void;
 }
@@ -50,6 +54,7 @@ export class Listening {
 	#timer: ReturnType<typeof setTimeout> | undefined;
 	#stops: Stop[] = [];
 	#isReading = true;
+	#hasValue = false;
 	#isOver = false;
 
 	private constructor(
@@ -82,8 +87,13 @@ export class Listening {
 		owner.listening.#start();
 	}
 
+	/** Whether somebody waits for the value. */
 	get isReading(): boolean {
 		return this.#isReading;
+	}
+
+	get isOver(): boolean {
+		return this.#isOver;
 	}
 
 	/** Hears nothing from now on. Who still waits for the value is told so. */
@@ -113,22 +123,31 @@ export class Listening {
 
 	#listen(client: FirebaseClient): void {
 		if (this.#isOver) return;
-		const { findPlace, bind } = this.#options;
+		const { findPlace, onStart, bind } = this.#options;
+		let place: Query;
 		try {
 			this.#owner.firebase = client;
-			const place = findPlace(client);
-			this.#owner.db_ref = place;
-			if (bind) this.#stops.push(client.listen(place, this.#hear));
-			const answer = (value: DataSnapshot) => this.#end(null, value);
-			this.#stops.push(client.read(place, answer, this.#fail));
+			place = findPlace(client);
 		} catch (error) {
 			this.#fail(error);
+			return;
 		}
+		this.#owner.db_ref = place;
+		onStart?.();
+		if (this.#isOver) return;
+		if (bind) this.#stops.push(client.listen(place, this.#hear));
+		this.#stops.push(client.read(place, this.#take, this.#fail));
 	}
 
 	/** Children that were there before come with the value. */
 	#hear = (event: ChildEvent): void => {
-		if (!this.#isReading) this.#news.add(event);
+		if (this.#hasValue) this.#news.add(event);
+	};
+
+	#take = (value: DataSnapshot): void => {
+		this.#hasValue = true;
+		if (this.#isReading) this.#end(null, value);
+		else this.#options.onLateValue?.(value);
 	};
 
 	#fail = (error: unknown): void => {
@@ -136,7 +155,7 @@ export class Listening {
 		this.#end(new AnswerError("error", error));
 	};
 
-	/** What is bound still hears the news when the line comes back, however late. */
+	/** What is bound still gets its value when the line comes back, however late. */
 	#giveUp = (): void => {
 		this.#end(new AnswerError("timeout"));
 		this.#owner.firebase?.reconnect();

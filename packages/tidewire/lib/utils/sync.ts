@@ -24,7 +24,6 @@ export default function sync(
 	model: FirebaseModel,
 	options: SyncOptions = {},
 ): DatabaseReference | undefined {
-	model.trigger("request", model, model.db_ref, options);
 	if (method === "read") {
 		model.bindFirebase(options, (error, value) => {
 			if (error) fail(error, model.db_ref, options);
@@ -32,8 +31,13 @@ export default function sync(
 		});
 		return model.db_ref;
 	}
-	const place = model.getReference();
-	write(method, model, place, options).then(
+	model.trigger("request", model, model.db_ref, options);
+	let place: DatabaseReference | undefined;
+	const act = async () => {
+		place = model.getReference();
+		await write(method, model, place, options);
+	};
+	act().then(
 		() => options.success?.(),
 		(error) => fail(error, place, options),
 	);
