@@ -98,9 +98,14 @@ export default class Geolocation extends Emitter {
 		};
 	}
 
+	/** A storage that is full forgets the choice at the end of the run. */
 	#switch(enabled: boolean): void {
-		localStorage.setItem(KEY, String(enabled));
 		this.enabled = enabled;
+		try {
+			localStorage.setItem(KEY, String(enabled));
+		} catch {
+			localStorage.removeItem(KEY);
+		}
 	}
 
 	#update({ latitude, longitude }: GeolocationCoordinates): void {
