@@ -34,8 +34,11 @@ test.each(languages)("no article repeats another's words in %s", (language) => {
 
 test("what a label says adds up", () => {
 	for (const { name, composition, lining } of articles)
-		for (const shares of [composition, lining ?? composition])
-			expect([name, sum(Object.values(shares))]).toEqual([name, 100]);
+		for (const shares of [composition, lining ?? composition]) {
+			const parts = Object.values(shares);
+			const sorted = parts.toSorted((a, b) => b - a);
+			expect([name, sum(parts), parts]).toEqual([name, 100, sorted]);
+		}
 });
 
 test.each(["it", "pl", "hu"])(

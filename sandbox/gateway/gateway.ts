@@ -63,6 +63,7 @@ export class Gateway extends Service {
 			? PROXY_HEADERS.some((name) => name in headers)
 			: this.#isClient(id, secret);
 	}
+
 	#isClient(id: unknown, secret: unknown): boolean {
 		const { clientId, clientSecret } = this.settings;
 		return id === clientId && secret === clientSecret;

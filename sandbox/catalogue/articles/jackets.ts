@@ -34,7 +34,7 @@ export const jackets: Article[] = [
 			es: "Chaqueta de bouclé con ribetes en contraste",
 		},
 		description: {
-			en: "Four edges, two pockets, five buttons: everything else is up to you. With denim by day, with silk after eight.",
+			en: "Dark trim, two pockets, five buttons: the rest is up to you. With denim by day, with silk after eight.",
 			it: "Profili, due tasche, cinque bottoni: il resto lo decidi tu. Di giorno con il denim, dopo le otto con la seta.",
 			es: "Ribetes, dos bolsillos, cinco botones: lo demás lo decides tú. De día con vaqueros, a partir de las ocho con seda.",
 		},

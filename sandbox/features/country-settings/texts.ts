@@ -18,7 +18,7 @@ const es: Texts = {
 	promotion: {
 		name: "Un regalo por tu cumpleaños",
 		message:
-			"Compra en el mes de tu cumpleaños y encuentra 50 puntos extra en tu Fidelity Card.",
+			"Compra en el mes de tu cumpleaños y llévate 50 puntos extra en tu Fidelity Card.",
 		labelName: "Para ti",
 	},
 	pages: {
