@@ -51,11 +51,7 @@ export const categories: Category[] = [
 		family: "01",
 		sizes: numbers,
 		articles: coats,
-		synonyms: {
-			en: "overcoat outerwear",
-			it: "soprabito piumino",
-			es: "chaquetón anorak",
-		},
+		synonyms: { en: "overcoat outerwear", it: "soprabito", es: "chaquetón" },
 	},
 	{
 		code: "103",

@@ -144,6 +144,7 @@ export const coats: Article[] = [
 			it: "Scalda senza gonfiare: imbottitura sottile a piccoli rombi. Quando esce il sole si piega e va in borsa.",
 			es: "Abriga sin abultar: relleno fino en pequeños rombos. Cuando sale el sol, se dobla y va al bolso.",
 		},
+		synonyms: { en: "puffer", it: "piumino", es: "anorak plumas" },
 		cut: { kind: "coat", collar: "none", isShort: true },
 		fabric: "quilt",
 		colors: ["olive", "navy", "black"],

@@ -96,6 +96,7 @@ export const jackets: Article[] = [
 			it: "Pensata per le mattine di nebbia tra le vigne, a suo agio in città già a mezzogiorno. Imbottitura leggera e due tasche a prova di tartufo.",
 			es: "Pensada para mañanas de niebla entre viñas y a gusto en la ciudad al mediodía. Relleno ligero y dos bolsillos donde cabe una trufa.",
 		},
+		synonyms: { en: "puffer", it: "piumino", es: "anorak plumas" },
 		cut: {
 			kind: "jacket",
 			collar: "none",
