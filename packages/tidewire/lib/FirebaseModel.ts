@@ -22,6 +22,9 @@ declare global {
 	interface JQueryAjaxSettings {
 		/** Whether a live record or list is followed after it was read. It is by default. */
 		bind?: boolean;
+		/** Whether this write stamps the live record, whatever its own options say. */
+		created?: boolean;
+		modified?: boolean;
 	}
 }
 
