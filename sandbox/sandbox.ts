@@ -22,6 +22,8 @@ import { defaults, type Settings } from "./settings";
 const HOST = "127.0.0.1";
 const FEATURES = new URL("./features/", import.meta.url);
 
+const KEPT_CALLS = 1000;
+
 /** All services that the app talks to, and the built app itself, on one port. */
 export class Sandbox {
 	readonly settings: Settings;
@@ -112,6 +114,7 @@ export class Sandbox {
 		}
 		return exchange(request, response, async (call) => {
 			this.calls.push(call);
+			this.calls.splice(0, this.calls.length - KEPT_CALLS);
 			await this.mishaps.befall(call);
 			return service.answer(call);
 		});

@@ -50,7 +50,8 @@ export default class AuthController {
 			const end = Performance.measure("check Firebase connection");
 			context.firebaseAuth.login((error) => {
 				end();
-				if (!error) return;
+				// Who has signed out meanwhile needs no sign-in any more.
+				if (!error || !context.auth.isLoggedIn()) return;
 				window.removeBootPlaceholder?.();
 				AuthController.openServerErrorModal();
 			});
