@@ -1,10 +1,13 @@
 import { Emitter } from "modelbase";
+import { debounceLeading } from "paneworks";
 import "./Carousel.css";
 
 /** The part of the width after which a slide that is let go moves on. */
 const FAR = 0.25;
 /** The speed at which it does so sooner, in pixels a millisecond. */
 const FAST = 0.4;
+/** A tap that bounces passes no slide unread. */
+const TAP_PAUSE_MS = 500;
 
 /**
  * Slides of which one shows at a time. The customer goes forwards only: by a swipe, or by
@@ -82,7 +85,8 @@ export default class Carousel extends Emitter {
 		on("transitionend", ({ target }) => {
 			if (target === track) this.current?.focus({ preventScroll: true });
 		});
-		this.#dots.addEventListener("click", () => this.next(), { signal });
+		const goOn = debounceLeading(() => this.next(), TAP_PAUSE_MS);
+		this.#dots.addEventListener("click", goOn, { signal });
 	}
 
 	#update(): void {

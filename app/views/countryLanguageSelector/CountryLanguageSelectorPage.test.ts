@@ -43,7 +43,7 @@ function find<E extends Element>(selector: string): E {
 /** Opens the screen, and gives its start button and its countries. */
 async function open() {
 	CountryLanguageSelectorPage.present(next);
-	await vi.waitFor(() => find("#countryIso option, #language option"));
+	await vi.waitFor(() => find("#countryIso [value='at']"));
 	const countries = find<HTMLSelectElement>("#countryIso");
 	return { button: find<HTMLButtonElement>("form button"), countries };
 }
@@ -56,7 +56,8 @@ function choose(select: HTMLSelectElement, value: string): void {
 test("the first route waits until the choice is confirmed, once", async () => {
 	const { button, countries } = await open();
 	expect(countries.value).toBe("it");
-	expect(find<HTMLSelectElement>("#language").value).toBe("en");
+	const language = find<HTMLSelectElement>("#language");
+	await vi.waitFor(() => expect(language.value).toBe("en"));
 	button.click();
 	button.click();
 	expect(heard.mock.calls).toEqual([["app:restart"]]);

@@ -6,24 +6,22 @@ import { l } from "../../localizations";
 import FormCountryLanguageSelectorView from "./FormCountryLanguageSelectorView";
 import "./CountryLanguageSelectorPage.css";
 
-const PICTURE = "assets/img/countryLanguageSelectorIcon.svg";
-
 /**
  * The first screen of all: for which country the shop opens, and in which language. The
  * app starts anew with every choice, so that all of it follows.
  */
 export default class CountryLanguageSelectorPage extends CorePage {
 	#form = new FormCountryLanguageSelectorView();
-	/** One lies on the other, over the edge of the yellow. */
-	#pictures = [createPicture(), createPicture()];
+	#picture = new ImageView({
+		src: "assets/img/countryLanguageSelectorIcon.svg",
+		viewport: { width: 100, height: 100 },
+	});
 	#isWaiting = false;
 
 	constructor(options?: PageViewOptions) {
 		super(options);
 		this.addSubView("form", this.#form);
-		for (const [index, picture] of this.#pictures.entries()) {
-			this.addSubView(`picture${index}`, picture);
-		}
+		this.addSubView("picture", this.#picture);
 		this.listenTo(this.#form, "submit", this.onFormSubmit);
 		this.listenTo(this.#form, "change:country", this.onCountryChange);
 		this.listenTo(this.#form, "change:language", this.onLanguageChange);
@@ -57,7 +55,7 @@ export default class CountryLanguageSelectorPage extends CorePage {
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
 		if (!rendered) this.#build();
-		for (const picture of this.#pictures) picture.setSource(PICTURE).render();
+		this.#picture.render();
 		this.#form.render();
 		return this;
 	}
@@ -101,21 +99,17 @@ export default class CountryLanguageSelectorPage extends CorePage {
 	<div class="main-description">${l("COUNTRY_LANGUAGE_SELECTOR->MAIN_DESCRIPTION")}</div>
 </div>
 <div class="country-language-selector-header"><div class="country-language-selector-image"></div></div>
-<div class="country-language-selector-header-spacer"><div class="country-language-selector-image"></div></div>
+<div class="country-language-selector-header-spacer"></div>
 <div class="country-language-selector-text">
 	<div class="country-language-selector-call-to-action heading" role="heading" aria-level="2">${l("COUNTRY_LANGUAGE_SELECTOR->CALL_TO_ACTION")}</div>
 	<div class="country-language-selector-description note">${l("COUNTRY_LANGUAGE_SELECTOR->DESCRIPTION")}</div>
 </div>`,
 		);
-		const places = content.querySelectorAll(".country-language-selector-image");
-		for (const [index, { el }] of this.#pictures.entries())
-			places[index]?.append(el);
+		content
+			.querySelector(".country-language-selector-image")
+			?.append(this.#picture.el);
 		content
 			.querySelector(".country-language-selector-text")
 			?.append(this.#form.el);
 	}
-}
-
-function createPicture(): ImageView {
-	return new ImageView({ viewport: { width: 100, height: 100 } });
 }

@@ -1,8 +1,10 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
+import { override } from "classbin";
 import { Device } from "gadgetinfo";
 import { ViewStack } from "layerdeck";
 import { Emitter } from "modelbase";
+import { BaseView } from "paneworks";
 import { Settings } from "prefkeep";
 import { utils } from "vendora";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
@@ -138,4 +140,25 @@ test("a question that the system leaves open holds nobody up", async () => {
 	expect(where(page)[0]).toBe("geolocation-background");
 	await vi.advanceTimersByTimeAsync(1);
 	expect(where(page)[0]).toBe("catalogue");
+});
+
+test("the sign-in shows above the tabs that are put in place beneath it", async () => {
+	const page = await open();
+	const { viewstack } = context;
+	const dialog = new BaseView();
+	let end = () => {};
+	override("SignInModal", {
+		requestSignIn(_options: object, done: () => void) {
+			viewstack.pushView(dialog);
+			end = done;
+			return dialog;
+		},
+	});
+	next.mockImplementation(() => viewstack.pushView(new BaseView()));
+	page.trigger("end");
+	override("SignInModal", undefined);
+	await vi.waitFor(() => expect(dialog.getZindex()).toBe(2000));
+	viewstack.initStack();
+	end();
+	expect([viewstack.size(), viewstack._length]).toEqual([2, 1]);
 });

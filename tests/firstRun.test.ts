@@ -1,0 +1,68 @@
+import { afterEach, expect, test } from "vitest";
+import { Journey, phone } from "./support/Journey";
+
+let journey: Journey;
+
+afterEach(() => journey.end());
+
+test.each([
+	{
+		locale: "it-IT",
+		welcome: "Benvenuta!",
+		slides: ["Geolocalizzazione", "Catalogo App", "Fidelity Card", "Notifiche"],
+		cart: "Carrello",
+	},
+	{
+		locale: "es-ES",
+		welcome: "¡Bienvenida!",
+		slides: ["Geolocalización", "Catálogo de la App", "Notificaciones"],
+		cart: "Cesta",
+	},
+	{
+		locale: "de-DE",
+		welcome: "Welcome!",
+		slides: ["Geolocation", "App Catalogue", "Notifications"],
+		cart: "Shopping cart",
+	},
+])(
+	"a new customer with a phone in $locale comes to the shop, and is there at once the next day",
+	{ timeout: 20_000 },
+	async ({ locale, welcome, slides, cart }) => {
+		journey = await Journey.begin({ ...phone, locale });
+		const { page } = journey;
+		await journey.open();
+		await page.getByRole("heading", { name: welcome }).waitFor();
+		await page.locator("form button").tap();
+
+		const onwards = page.locator(
+			".slide:not([inert]) .button-ok, .js-pagination:enabled",
+		);
+		await onwards.tap();
+		for (const title of slides) {
+			await page.locator(".slide:focus", { hasText: title }).waitFor();
+			await onwards.tap();
+		}
+		await page.getByRole("tab", { name: cart }).waitFor();
+
+		await page.reload();
+		await page.getByRole("tab", { name: cart }).waitFor();
+		expect(await page.locator(".onboarding-page").count()).toBe(0);
+		expect(journey.complaints).toEqual([]);
+	},
+);
+
+test("a country brings its language, and can be taken back", async () => {
+	journey = await Journey.begin({ ...phone, locale: "it-IT" });
+	const { page } = journey;
+	await journey.open();
+	const countries = page.locator("#countryIso");
+	for (const [country, welcome] of [
+		["es", "¡Bienvenida!"],
+		["fr", "Welcome!"],
+		["it", "Benvenuta!"],
+	] as const) {
+		await countries.selectOption(country);
+		await page.getByRole("heading", { name: welcome }).waitFor();
+		await expect.poll(() => countries.inputValue()).toBe(country);
+	}
+});
