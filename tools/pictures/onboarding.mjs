@@ -109,7 +109,7 @@ async function laidOut(ground, ...garments) {
 	const drawing = scene(garments, SIZE, [ground, ground]);
 	const picture = await sharp(Buffer.from(drawing), { density: DENSITY })
 		.resize(SIZE[0])
-		.webp({ quality: 70, effort: 6, smartSubsample: true })
+		.webp({ quality: 80, effort: 6, smartSubsample: true })
 		.toBuffer();
 	return `<image width="${SIZE[0]}" height="${SIZE[1]}" href="data:image/webp;base64,${picture.toString("base64")}"/>`;
 }
