@@ -15,12 +15,15 @@ interface FetchOptions {
 /** Holds the settings that came last, until fresh ones do. */
 const COPY_KEY = "countrySettings";
 
+/** Nobody looks at a placeholder for longer than this. */
+const FIRST_WAIT_MS = 3000;
+
 /** Loads how the shop works in a country. */
 export default class CountrySettingsController {
 	/**
 	 * The boot step that puts the country's settings in place. With those of the last
 	 * start at hand it goes on at once, and the fresh ones follow; without them it
-	 * waits, and when there are none to be had the defaults serve.
+	 * waits a while, and until they come the defaults serve.
 	 */
 	static initializeMiddleware: Middleware = (context, next) => {
 		const countryCode = getCountryCode() ?? env.ITALIAN_COUNTRY_CODE;
@@ -32,9 +35,10 @@ export default class CountrySettingsController {
 		CountrySettingsController.fetchCountrySettingsAndWait(settings, (error) => {
 			end();
 			if (!error) writeCopy(countryCode, settings.attributes);
-			if (!copy) next();
+			next();
 		});
 		if (copy) next();
+		else setTimeout(next, FIRST_WAIT_MS);
 	};
 
 	/** Loads a record anew, or that of a country. */
