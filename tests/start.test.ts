@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { Journey } from "./support/Journey";
+import { Journey, returning } from "./support/Journey";
 
 let journey: Journey;
 
@@ -14,7 +14,7 @@ test("the app leaves its placeholder within a second, without a complaint", {
 	retry: 2,
 }, async () => {
 	const begun = Date.now();
-	await journey.open();
+	await journey.open("", returning);
 	expect(Date.now() - begun).toBeLessThan(1000);
 	await journey.page.getByAltText("Calvory").waitFor();
 	expect(journey.complaints).toEqual([]);
@@ -24,7 +24,7 @@ test.each([
 	["a broken parameter", "products/%E0%A4%A?x=%"],
 	["a path that nobody knows", "constructor/__proto__"],
 ])("%s leaves the app standing", async (_case, path) => {
-	await journey.open();
+	await journey.open("", returning);
 	await journey.page.evaluate((hash) => {
 		location.hash = hash;
 	}, path);
@@ -33,7 +33,7 @@ test.each([
 });
 
 test("an address that leads nowhere opens the first page", async () => {
-	await journey.open("nowhere");
+	await journey.open("nowhere", returning);
 	await journey.page.getByAltText("Calvory").waitFor();
 });
 

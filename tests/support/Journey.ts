@@ -14,6 +14,14 @@ export const phone: BrowserContextOptions = {
 	isMobile: true,
 };
 
+/** What the app keeps on the phone of a customer who has been there before. */
+export const returning = {
+	"countrylanguage:initialized": "b|true",
+	"app:started": "b|true",
+	countryCode: "s|it",
+	language: "s|it",
+};
+
 /** One for all journeys of a file; it ends with the process. */
 let browser: Promise<Browser> | undefined;
 

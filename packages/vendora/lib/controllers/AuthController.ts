@@ -6,6 +6,8 @@ import Performance from "../utils/Performance";
 /** Set on the document's root while the customer is in a store. */
 const IN_STORE_CLASS = "in-store";
 const UPGRADE_REQUIRED = 426;
+/** How long the start may take without a sign of life. */
+const PATIENCE_MS = 1500;
 
 const CONNECTION_CHECKED = "check:connection";
 const FIREBASE_CONNECTION_CHECKED = "check:firebase:connection";
@@ -21,7 +23,8 @@ export default class AuthController {
 
 	/**
 	 * The route step that asks the commerce back end once a run. A failure ends the
-	 * route with a dialog that the customer can leave by trying again.
+	 * route with a dialog that the customer can leave by trying again. A route that is
+	 * asked for during the check doesn't wait for it, and takes this one's place.
 	 */
 	static checkConnectionMiddleware: Middleware = (_context, next) => {
 		if (context.cache.get(CONNECTION_CHECKED)) {
@@ -29,17 +32,13 @@ export default class AuthController {
 			return;
 		}
 		context.cache.set(CONNECTION_CHECKED, true);
-		const isLoggedIn = context.auth.isLoggedIn();
-		const end = Performance.measure(
-			`check ${isLoggedIn ? "authenticated" : "anonymous"} connection`,
-		);
-		const finish = (error: unknown) => {
-			end();
+		const { params } = context;
+		const endWait = showLongWait();
+		AuthController.#checkConnection((error) => {
+			endWait();
 			if (error) AuthController.#blockApp(error);
-			else next();
-		};
-		if (isLoggedIn) context.auth.fetchUser(finish);
-		else context.auth.anonymousLogin(finish);
+			else if (context.params === params) next();
+		});
 	};
 
 	/** The route step that signs a customer in to the cloud back end, beside the route. */
@@ -74,6 +73,23 @@ export default class AuthController {
 		);
 	}
 
+	/** A customer whom the back end no longer knows goes on as a guest. */
+	static #checkConnection(done: (error: unknown) => void): void {
+		const { auth } = context;
+		const isLoggedIn = auth.isLoggedIn();
+		const end = Performance.measure(
+			`check ${isLoggedIn ? "authenticated" : "anonymous"} connection`,
+		);
+		const finish = (error: unknown) => {
+			end();
+			const isSignedOut = isLoggedIn && !auth.isLoggedIn();
+			if (error && isSignedOut) AuthController.#checkConnection(done);
+			else done(error);
+		};
+		if (isLoggedIn) auth.fetchUser(finish);
+		else auth.anonymousLogin(finish);
+	}
+
 	static #blockApp(error: unknown): void {
 		window.removeBootPlaceholder?.();
 		const { disableInStoreMode } = AuthController;
@@ -91,6 +107,17 @@ export default class AuthController {
 		AuthController.#opened.add(name);
 		getClass(name).showModal();
 	}
+}
+
+/** The placeholder stands still: who has to wait longer sees that the app is at work. */
+function showLongWait(): () => void {
+	const { loadingScreen } = context;
+	loadingScreen?.show(PATIENCE_MS);
+	const timer = setTimeout(() => window.removeBootPlaceholder?.(), PATIENCE_MS);
+	return () => {
+		clearTimeout(timer);
+		loadingScreen?.hide();
+	};
 }
 
 function statusOf(error: unknown): number | undefined {
