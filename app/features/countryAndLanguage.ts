@@ -39,6 +39,7 @@ function changeLanguage(language?: string, restart = true): void {
 	CountrySettingsController.fetchCountrySettingsAndWait(
 		country,
 		(error, countrySettings) => {
+			if (country !== utils.getCountryCode()) return;
 			if (error || !countrySettings) {
 				context.pubsub.trigger("error", error);
 				return;
@@ -63,12 +64,12 @@ function applyLanguage(language: string, restart: boolean): void {
 	if (restart && (isNew || isElsewhere)) pubsub.trigger("app:restart");
 }
 
-/** A stored language that the shop doesn't speak in the country gives way. */
+/** A stored language that the shop doesn't speak in the country gives way, unseen. */
 const checkLanguage: Middleware = ({ pubsub }, next) => {
 	const country = utils.getCountryCode();
 	const language = utils.getLanguage();
 	if (country && !utils.isWhitelistLanguage(language, country)) {
-		pubsub.trigger("change:language");
+		pubsub.trigger("change:language", undefined, false);
 	}
 	next();
 };
@@ -78,6 +79,13 @@ const readTexts: Middleware = (_context, next) => {
 	loadTexts(utils.getLanguage()).then(() => next(), next);
 };
 
+/** What was found out before the device's record was there goes into it now. */
+const keepInRecord: Middleware = ({ models }, next) => {
+	const countryCode = utils.getCountryCode();
+	models.settings.save({ countryCode, language: utils.getLanguage() });
+	next();
+};
+
 export default (): Feature => ({
 	installLibraries: {
 		13: listen,
@@ -85,5 +93,8 @@ export default (): Feature => ({
 		15: checkLanguage,
 		15.5: readTexts,
 	},
-	afterBoot: { 6: CountrySettingsController.initializeMiddleware },
+	afterBoot: {
+		5.5: keepInRecord,
+		6: CountrySettingsController.initializeMiddleware,
+	},
 });
