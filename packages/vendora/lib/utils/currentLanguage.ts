@@ -29,6 +29,7 @@ export function setLanguage(language: string): void {
 function speak(language: string): string {
 	current = language;
 	context.locale = language;
+	document.documentElement.lang = language;
 	writeDatesIn(language);
 	return language;
 }

@@ -29,7 +29,7 @@ beforeAll(async () => {
 	await Promise.all(["en", "it", "es"].map(load));
 });
 
-test("texts, in-store texts and dates follow the language, Italian before any choice", () => {
+test("texts, in-store texts, dates and the page follow the language, Italian before any choice", () => {
 	expect(getLanguage()).toBe("it");
 	expect(context.locale).toBe("it");
 	expect(l("COUNTRIES->ES")).toBe("Spagna");
@@ -38,6 +38,7 @@ test("texts, in-store texts and dates follow the language, Italian before any ch
 	setLanguage("en");
 	expect(localStorage.getItem("language")).toBe("s|en");
 	expect(context.locale).toBe("en");
+	expect(document.documentElement.lang).toBe("en");
 	expect(l("COUNTRIES->ES")).toBe("Spain");
 	expect(getL("es")("COUNTRIES->ES")).toBe("España");
 	expect(dayjs("2024-03-05").format("L, D MMMM")).toBe("05/03/2024, 5 March");
