@@ -50,7 +50,7 @@ export default class CoreView<
 		const position =
 			typeof target === "number"
 				? target
-				: box.scrollTop + (find(target).position()?.top ?? 0);
+				: box.scrollTop + (find(target, box).position()?.top ?? 0);
 		this.requestAnimationFrame(() => {
 			if (animated && !scrollsAtOnce()) {
 				$(box).animate({ scrollTop: position }, SCROLL_MS, () =>
@@ -64,6 +64,7 @@ export default class CoreView<
 	}
 }
 
-function find(target: Target | null | undefined): JQuery {
-	return typeof target === "string" ? $(target) : $(target ?? []);
+/** Pages that lie beneath hold elements of the same classes. */
+function find(target?: Target | null, inside?: HTMLElement): JQuery {
+	return typeof target === "string" ? $(target, inside) : $(target ?? []);
 }
