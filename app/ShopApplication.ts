@@ -48,9 +48,13 @@ export default class ShopApplication extends Application {
 		for (const route of routesOf(this.features)) page.url(...route);
 	}
 
-	/** What was pushed so far stays beneath all that comes and goes. */
-	initStackMiddleware({ viewstack }: Context, next: Continuation): void {
-		viewstack.initStack();
+	/**
+	 * The fixed views, of which the tabs came last, stay beneath all that comes and goes.
+	 * A dialog may lie above them when a route begins.
+	 */
+	initStackMiddleware({ tabs, viewstack }: Context, next: Continuation): void {
+		const views = viewstack._stack.map(({ view }) => view);
+		viewstack.initStack(views.indexOf(tabs) + 1);
 		next();
 	}
 
@@ -100,6 +104,7 @@ export default class ShopApplication extends Application {
 	}
 
 	onLogout(): void {
+		context.tabs?.clear("wishlist");
 		shareCustomer();
 	}
 

@@ -9,7 +9,10 @@ interface WithWishlist {
 }
 
 /** What the native side needs to welcome the customer in a store. */
-const shareData: Middleware = ({ collections, nativeUtilities }, next) => {
+const sharedDataMiddleware: Middleware = (
+	{ collections, nativeUtilities },
+	next,
+) => {
 	const { wishlistLocal } = collections as WithWishlist;
 	nativeUtilities.saveData({
 		clientSecret: env.MULE_CLIENT_SECRET,
@@ -34,5 +37,5 @@ export function shareCustomer(): void {
 
 export default (): Feature => ({
 	beforeBoot: { 5: middlewares.nativeUtilities.initialize() },
-	afterBoot: { 22: shareData },
+	afterBoot: { 22: sharedDataMiddleware },
 });

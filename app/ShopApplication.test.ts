@@ -1,0 +1,111 @@
+import context from "ambientbox";
+import { Device } from "gadgetinfo";
+import { ViewStack } from "layerdeck";
+import { Collection, Emitter, View } from "modelbase";
+import { Settings } from "prefkeep";
+import { Cache } from "stashbox";
+import { utils } from "vendora";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { fillConfiguration } from "./configuration";
+import ShopApplication from "./ShopApplication";
+import TabView from "./views/components/TabView";
+
+/** Only what it does later: nothing of the start runs. */
+class RunningApplication extends ShopApplication {
+	override boot(): void {}
+}
+
+const saveData = vi.fn();
+const isLoggedIn = vi.fn();
+const app = new RunningApplication();
+
+beforeEach(() => {
+	vi.clearAllMocks();
+	fillConfiguration();
+	localStorage.clear();
+	Object.assign(context, {
+		auth: { isLoggedIn },
+		cache: new Cache(),
+		device: new Device(navigator),
+		nativeUtilities: { saveData },
+		pubsub: new Emitter(),
+		settings: new Settings(),
+		viewstack: new ViewStack(),
+	});
+});
+
+afterEach(() => {
+	context.viewstack.destroy();
+	Object.assign(context, { tabs: undefined });
+	delete window.plugins;
+});
+
+async function openTabs(): Promise<TabView> {
+	const tabs = new TabView({
+		navigation: false,
+		tabs: ["wishlist", "cart", "scan"].map((route) => ({ route })),
+	});
+	context.tabs = tabs;
+	context.viewstack.pushView(tabs);
+	await vi.waitFor(() => expect(tabs.rendered).toBe(true));
+	return tabs;
+}
+
+test("a customer can be signed out before there are tabs", () => {
+	app.onLogout();
+	expect(saveData).toHaveBeenCalledExactlyOnceWith({ PKConsumer: null });
+});
+
+test("a dialog that is open when a route begins can still be taken off", async () => {
+	const tabs = await openTabs();
+	context.viewstack.pushView(new View());
+	const next = vi.fn();
+	app.initStackMiddleware(context, next);
+	context.viewstack.clearStack();
+	expect(context.viewstack.getViewActive()).toBe(tabs);
+	expect(next).toHaveBeenCalledOnce();
+});
+
+test("the tabs tell how much there is, once the customer knows the app", async () => {
+	const tabs = await openTabs();
+	const badges = async () => {
+		await new Promise(requestAnimationFrame);
+		return ["wishlist", "cart"].map((route) => tabs.$(`#${route}`).text());
+	};
+	const wishes = new Collection([{}, {}, {}]);
+	app.onWishlistUpdate(undefined, wishes);
+	app.onCartUpdate({ totalUnitCount: 2 });
+	expect(await badges()).toEqual(["", ""]);
+
+	utils.appRunned();
+	app.onWishlistUpdate(undefined, wishes);
+	app.onCartUpdate({ totalUnitCount: 2 });
+	expect(await badges()).toEqual(["3", "2"]);
+
+	isLoggedIn.mockReturnValue(true);
+	app.onLocalWishlistUpdate(undefined, new Collection());
+	app.onCartUpdate({});
+	expect(await badges()).toEqual(["3", ""]);
+	app.onWishlistUpdate(undefined, new Collection());
+	expect(await badges()).toEqual(["", ""]);
+});
+
+test.each([
+	["scan", 0],
+	["cart", 1],
+])(
+	"back in the app with the tab %s, the camera is stopped %i times",
+	async (route, times) => {
+		const hide = vi.fn();
+		const cameraScanner = { hide, getStatus() {}, destroy() {} };
+		window.plugins = { cameraScanner };
+		const tabs = await openTabs();
+		tabs._activeTab = route;
+		app.onPause(context);
+		expect(context.cache.get("pause")).toBe(true);
+		app.onResume(context);
+		expect(context.cache.get("pause")).toBe(false);
+		await new Promise((resolve) => setTimeout(resolve, 50));
+		expect(hide).toHaveBeenCalledTimes(times);
+	},
+);
