@@ -29,7 +29,7 @@ export { default as PayPal } from "./PayPal";
 export { default as Performance } from "./Performance";
 export { path } from "./path";
 export { requestFingerPrint } from "./requestFingerPrint";
-export { restartApp } from "./restartApp";
+export { restartApp, WAITING_PATH } from "./restartApp";
 export { sanitizeTel } from "./sanitizeTel";
 export { sendRequest } from "./sendRequest";
 export * from "./size";

@@ -10,7 +10,10 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { fillConfiguration } from "../../../../../app/configuration";
 import { restartApp } from "../../utils/restartApp";
 
-vi.mock("../../utils/restartApp", () => ({ restartApp: vi.fn() }));
+vi.mock("../../utils/restartApp", async (load) => ({
+	...(await load<object>()),
+	restartApp: vi.fn(),
+}));
 
 const open = vi.fn();
 

@@ -1,0 +1,22 @@
+import context from "ambientbox";
+import { Page } from "routeworks";
+import { Cache } from "stashbox";
+import { afterEach, expect, test } from "vitest";
+import { restartApp, WAITING_PATH } from "./restartApp";
+
+afterEach(() => {
+	delete window.plugins;
+	history.replaceState(null, "", "#");
+});
+
+test("a link that waits is there after the restart", () => {
+	const show = () => {
+		throw new Error("Now the page would load anew");
+	};
+	window.plugins = { splashScreen: { show } };
+	context.cache = new Cache();
+	context.cache.set(WAITING_PATH, "products/5?a=b");
+	new Page();
+	expect(restartApp).toThrow("load anew");
+	expect(location.hash).toBe("#products/5?a=b");
+});
