@@ -20,7 +20,7 @@ function nameTexts(id: string): string | null {
 function isShared(id: string): boolean {
 	if (LAZY.test(id)) return false;
 	return (
-		/rolldown.runtime|\/node_modules\/|\/platform\//.test(id) ||
+		/rolldown.runtime|vite.preload|\/node_modules\/|\/platform\//.test(id) ||
 		/\/packages\/(?!vendora|shelfora|tidewire)/.test(id)
 	);
 }
@@ -50,8 +50,8 @@ export default defineConfig({
 						: "assets/[name][extname]",
 				codeSplitting: {
 					groups: [
-						{ name: nameTexts, debugName: "texts", test: TEXTS, priority: 1 },
-						{ name: "shared", test: isShared },
+						{ name: "shared", test: isShared, priority: 1 },
+						{ name: nameTexts, debugName: "texts", test: TEXTS },
 					],
 				},
 			},
