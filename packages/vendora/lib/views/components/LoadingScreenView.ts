@@ -22,7 +22,7 @@ export interface LoadingScreenViewOptions extends BaseViewOptions {
 
 /** A shorter wait isn't worth a screen. */
 const SHOW_AFTER_MS = 200;
-/** Time for the next request of a sequence to begin. */
+/** A screen that has only just come doesn't flash. */
 const HIDE_AFTER_MS = 500;
 /** How long a mark stands still. */
 const MARK_MS = 500;
