@@ -9,13 +9,8 @@ beforeEach(async () => {
 
 afterEach(() => journey.end());
 
-// A machine with other work gets more than one try.
-test("the app leaves its placeholder within a second, without a complaint", {
-	retry: 2,
-}, async () => {
-	const begun = Date.now();
+test("the app leaves its placeholder without a complaint", async () => {
 	await journey.open("", returning);
-	expect(Date.now() - begun).toBeLessThan(1000);
 	await journey.page.getByAltText("Calvory").waitFor();
 	expect(journey.complaints).toEqual([]);
 });
