@@ -1,3 +1,5 @@
+import { Collection, Model } from "modelbase";
+
 /** What both lists show: 10,000 garments of two row heights, 25 in a group. */
 export interface Item {
 	name: string;
@@ -24,7 +26,7 @@ const CUTS = [
 const CLOTHS = ["Wool", "Linen", "Silk", "Cotton", "Velvet"];
 const COLOURS = ["camel", "navy", "ecru", "black", "sage", "burgundy"];
 
-export const items: Item[] = Array.from({ length: COUNT }, (_, index) => ({
+const items: Item[] = Array.from({ length: COUNT }, (_, index) => ({
 	name: `${pick(CLOTHS, index)} ${pick(CUTS, index)} ${index + 1}`,
 	note: `Colour: ${pick(COLOURS, index)} · Size: ${36 + (index % 9) * 2}`,
 	price: `€ ${49 + ((index * 37) % 450)},00`,
@@ -32,25 +34,30 @@ export const items: Item[] = Array.from({ length: COUNT }, (_, index) => ({
 	group: `Delivery ${Math.floor(index / GROUP_SIZE) + 1}`,
 }));
 
+export const garments = new Collection(items.map((item) => new Model(item)));
+
 function pick<T>(values: T[], index: number): T {
 	return values[index % values.length] as T;
 }
 
 /** The elements of a row, the same in both lists. */
 export class Row {
-	readonly #name = create("b");
-	readonly #note = create("span");
-	readonly #price = create("strong");
+	readonly #name = new Text();
+	readonly #note = new Text();
+	readonly #price = new Text();
 
 	constructor(readonly el: HTMLElement) {
-		el.append(create("i"), this.#name, this.#note, this.#price);
+		el.append(create("i"), create("b"), create("span"), create("strong"));
+		el.children[1]?.append(this.#name);
+		el.children[2]?.append(this.#note);
+		el.children[3]?.append(this.#price);
 	}
 
 	show(item: Item): void {
 		this.el.style.height = `${item.height}px`;
-		this.#name.textContent = item.name;
-		this.#note.textContent = item.note;
-		this.#price.textContent = item.price;
+		this.#name.data = item.name;
+		this.#note.data = item.note;
+		this.#price.data = item.price;
 	}
 }
 

@@ -1,7 +1,7 @@
-import { Collection, Model } from "modelbase";
+import type { Model } from "modelbase";
 import ListItemView from "../../../packages/paneworks/lib/listviews/ListItemView";
 import ListView from "../../../packages/paneworks/lib/listviews/ListView";
-import { type Item, items, Row } from "./items";
+import { garments, type Item, Row } from "./items";
 
 class GarmentRow extends ListItemView {
 	#row: Row | undefined;
@@ -30,7 +30,7 @@ class GarmentList extends ListView {
 /** Shows the items in the list of the kit, and answers the element that scrolls. */
 export function showOurs(stage: HTMLElement): HTMLElement {
 	const list = new GarmentList({
-		collection: new Collection(items.map((item) => new Model(item))),
+		collection: garments,
 		itemClass: "row",
 		groupBy: "group",
 	});

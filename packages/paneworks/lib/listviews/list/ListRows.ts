@@ -1,0 +1,180 @@
+import type { Model } from "modelbase";
+import type State from "../../utils/State";
+import ListItemView from "../ListItemView";
+import type { ParentList } from "./ListedView";
+import ListLayout from "./ListLayout";
+import type { ListViewOptions } from "./options";
+
+/** A row element and the item that it shows now. */
+export interface Placeholder {
+	index: number;
+	el: HTMLElement;
+	/** The translation of the element. */
+	x: number;
+	y: number;
+	column: number | undefined;
+	/** Made for the first item that the element shows, and kept. */
+	view: ListItemView | undefined;
+}
+
+/** What a list hands to each row view that it creates. */
+export interface ListRowOptions {
+	el: HTMLElement;
+	model: Model;
+	state: State | null | undefined;
+	parentList: ParentList;
+	removeOnDestroy: true;
+}
+
+/**
+ * Shows the items in a fixed number of row elements. They form a ring over the
+ * collection: an element that leaves the view shows the item that enters it.
+ */
+export default class ListRows<
+	Options extends ListViewOptions = ListViewOptions,
+> extends ListLayout<Options> {
+	items: Placeholder[] = [];
+	isInFrame = false;
+	/**
+	 * True while the list moves by more than its view at a time. Nothing is kept
+	 * ready around the view then: it would be gone before it is seen.
+	 */
+	isJumping = false;
+	/** Holds the row elements. */
+	readonly rowsBox = createBox("listview-placeholder-container");
+
+	/** The row view for an element, into which it must render. */
+	getListItemViewAtIndexWithOptions(
+		_index: number,
+		options: ListRowOptions,
+	): ListItemView {
+		return new ListItemView(options);
+	}
+
+	/** The element on which an item is shown when it is in view. */
+	getItemAtIndex(index: number): Placeholder | undefined {
+		return this.items[this.wrapIndex(index)];
+	}
+
+	wrapIndex(index: number): number {
+		return index < 0 ? index : index % this.getPlaceholdersCount();
+	}
+
+	getPlaceholdersCount(): number {
+		return this.options.placeholders || 20;
+	}
+
+	/** Binds a row element to the item of its index, or to none. */
+	updateContent(item: Placeholder, immediate = false): void {
+		const model = this.collection?.at(item.index);
+		if (!item.view && model) item.view = this.#createRow(item, model);
+		item.view?.setModel(model);
+		item.view?.render();
+		const place = this.getXYFromIndex(item.index);
+		item.x = place?.x ?? 0;
+		item.y = place?.y ?? 0;
+		if (immediate || this.isInFrame) this.#place(item);
+		else this.requestAnimationFrame(() => this.#place(item));
+	}
+
+	/** Binds the elements of the items from start to end and of those kept ready. */
+	updateRangeContents(start: number, end: number, force = false): void {
+		for (const item of this.pointAt(start, end, force))
+			this.updateContent(item);
+	}
+
+	/**
+	 * Points elements at the items around a range, and answers those that showed
+	 * another, or all with `force`. Of more items than there are elements the last
+	 * ones are shown.
+	 */
+	protected pointAt(start: number, end: number, force = false): Placeholder[] {
+		const { placeholderCache = 0 } = this.options;
+		const around = this.isJumping ? 0 : placeholderCache;
+		const to = Math.min(end + around, this.getItemsCount());
+		const from = Math.max(0, start - around, to - this.getPlaceholdersCount());
+		const changed: Placeholder[] = [];
+		for (let index = from; index < to; index++) {
+			const item = this.getItemAtIndex(index);
+			if (!item || (item.index === index && !force)) continue;
+			item.index = index;
+			changed.push(item);
+		}
+		return changed;
+	}
+
+	/** Builds the row elements, parked outside until they have an item. */
+	protected createRows(): void {
+		const { itemClass = "" } = this.options;
+		for (let index = 0; index < this.getPlaceholdersCount(); index++) {
+			const el = createBox(itemClass);
+			el.style.cssText = "position: absolute; top: -9000px; left: -9000px";
+			el.setAttribute("role", "listitem");
+			const item = {
+				index,
+				el,
+				x: 0,
+				y: 0,
+				column: undefined,
+				view: undefined,
+			};
+			this.items.push(item);
+			this.updateContent(item, true);
+		}
+		this.shareBreadth();
+		this.rowsBox.append(...this.items.map(({ el }) => el));
+	}
+
+	/** Gives every row element its share across the list. */
+	protected shareBreadth(): void {
+		const share = `${100 / this.getItemsPerRow()}%`;
+		for (const { el } of this.items) {
+			el.style[this.isVertical() ? "width" : "height"] = share;
+		}
+	}
+
+	/** What runs here may write to the elements at once. */
+	protected inFrame(work: () => void): void {
+		this.isInFrame = true;
+		try {
+			work();
+		} finally {
+			this.isInFrame = false;
+		}
+	}
+
+	override onDestroy(): void {
+		for (const { view } of this.items) view?.destroy();
+		super.onDestroy();
+	}
+
+	#createRow({ index, el }: Placeholder, model: Model): ListItemView {
+		const view = this.getListItemViewAtIndexWithOptions(index, {
+			el,
+			model,
+			state: this.state,
+			parentList: this,
+			removeOnDestroy: true,
+		});
+		this.listenTo(view, "all", (name: string, ...args: unknown[]) =>
+			this.trigger(name, ...args.slice(0, 3)),
+		);
+		return view;
+	}
+
+	#place(item: Placeholder): void {
+		const { el, x, y, index } = item;
+		el.style.transform = `translate(${x}px, ${y}px)`;
+		const column = this.positionAtIndex[index]?.column;
+		if (column === undefined || column === item.column) return;
+		el.classList.remove(`col-${item.column}`);
+		el.classList.add(`col-${column}`);
+		item.column = column;
+	}
+}
+
+export function createBox(className: string): HTMLElement {
+	const element = document.createElement("div");
+	element.className = className;
+	return element;
+}

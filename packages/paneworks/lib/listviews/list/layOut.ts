@@ -1,0 +1,129 @@
+/** Where an item lies in the content, in pixels. */
+export interface ItemPosition {
+	row: number;
+	column: number;
+	index: number;
+	top: number;
+	right: number;
+	bottom: number;
+	left: number;
+}
+
+export interface ListRow {
+	start: ItemPosition;
+	end: ItemPosition;
+}
+
+/** The header of a run of items. */
+export interface ListGroup {
+	group: unknown;
+	/** From the end of the header before it. */
+	margin: number;
+	size: number;
+	/** Where the header begins. */
+	offset: number;
+}
+
+interface Plan {
+	count: number;
+	isVertical: boolean;
+	itemsPerRow: number;
+	/** The list's size across its axis. */
+	breadth: number;
+	/** The blank before the first row. */
+	start: number;
+	sizeOf(index: number): number;
+	/** Null or undefined for an item that belongs to the run before it. */
+	groupOf(index: number): unknown;
+	groupSizeOf(group: unknown): number;
+}
+
+export interface Layout {
+	positionAtIndex: ItemPosition[];
+	rows: ListRow[];
+	rowItems: ItemPosition[][];
+	groups: ListGroup[];
+	/** The length of the content. */
+	containerSize: number;
+}
+
+/** Places all items and group headers of a list in one walk. */
+export function layOut(plan: Plan): Layout {
+	const { count, isVertical, itemsPerRow, start } = plan;
+	const cellSize = plan.breadth / itemsPerRow;
+	const positionAtIndex: ItemPosition[] = [];
+	const rows: ListRow[] = [];
+	const rowItems: ItemPosition[][] = [];
+	const groups: ListGroup[] = [];
+	let offset = start;
+	let groupEnd = 0;
+	let lastGroup: unknown;
+	let row: ItemPosition[] = [];
+	let rowSize = 0;
+
+	function closeRow(): void {
+		const first = row[0];
+		const last = row.at(-1);
+		if (!first || !last) return;
+		rows.push({ start: first, end: last });
+		rowItems.push(row);
+		offset += rowSize;
+		row = [];
+		rowSize = 0;
+	}
+
+	/** Items side by side are as long as the longest of them. */
+	function stretchRow(): void {
+		for (const position of row) {
+			position[isVertical ? "bottom" : "right"] = offset + rowSize;
+		}
+	}
+
+	function addGroup(group: unknown): void {
+		closeRow();
+		const size = plan.groupSizeOf(group);
+		groups.push({ group, margin: offset - groupEnd, size, offset });
+		offset += size;
+		groupEnd = offset;
+		lastGroup = group;
+	}
+
+	for (let index = 0; index < count; index++) {
+		const group = plan.groupOf(index);
+		// biome-ignore lint/suspicious/noDoubleEquals: 1 and "1" are the same group
+		if (group != null && group != lastGroup) addGroup(group);
+		const size = plan.sizeOf(index);
+		const column = row.length;
+		const near = column * cellSize;
+		const far = near + cellSize;
+		const end = offset + size;
+		const position = isVertical
+			? { top: offset, right: far, bottom: end, left: near }
+			: { top: near, right: end, bottom: far, left: offset };
+		const item = { row: rows.length, column, index, ...position };
+		positionAtIndex.push(item);
+		row.push(item);
+		rowSize = Math.max(rowSize, size);
+		if (row.length < itemsPerRow && index < count - 1) continue;
+		if (itemsPerRow > 1) stretchRow();
+		closeRow();
+	}
+	return { positionAtIndex, rows, rowItems, groups, containerSize: offset };
+}
+
+/** The number of entries that begin at or before an offset; they are in order. */
+export function countUpTo<T>(
+	entries: T[],
+	startOf: (entry: T) => number,
+	offset: number,
+): number {
+	let low = 0;
+	let high = entries.length;
+	while (low < high) {
+		const middle = (low + high) >> 1;
+		const entry = entries[middle];
+		if (entry !== undefined && startOf(entry) <= offset) low = middle + 1;
+		else high = middle;
+	}
+	return low;
+}
