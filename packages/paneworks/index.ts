@@ -15,16 +15,30 @@ export {
 	default as FormView,
 	type FormViewOptions,
 } from "./lib/forms/FormView";
+export { default as LookupField } from "./lib/forms/LookupField";
+export { default as LookupPage } from "./lib/forms/LookupPage";
 export { default as PasswordField } from "./lib/forms/PasswordField";
 export { default as RadioButtonsField } from "./lib/forms/RadioButtonsField";
+export { default as SearchFilterView } from "./lib/forms/SearchFilterView";
 export { default as SelectField } from "./lib/forms/SelectField";
 export { default as SwitchView } from "./lib/forms/SwitchView";
 export { default as TextField } from "./lib/forms/TextField";
 export { default as ImageView } from "./lib/ImageView";
+export { default as ListGroupView } from "./lib/listviews/ListGroupView";
+export { default as ListItemView } from "./lib/listviews/ListItemView";
+export { default as ListView } from "./lib/listviews/ListView";
+export { default as SwipeListItemView } from "./lib/listviews/SwipeListItemView";
+export { default as BarView } from "./lib/navigations/BarView";
+export { default as NavigationView } from "./lib/navigations/NavigationView";
+export {
+	default as IosBarView,
+	default as OsBarView,
+} from "./lib/navigations/OsBarView";
 export {
 	default as ScrollBarView,
 	type ScrollBarViewOptions,
 } from "./lib/navigations/ScrollBarView";
+export { default as TabBarView } from "./lib/navigations/TabBarView";
 export {
 	default as TabsView,
 	type Tab,
@@ -32,6 +46,7 @@ export {
 	type TabPage,
 	type TabsViewOptions,
 } from "./lib/navigations/TabsView";
+export { default as TitleBarView } from "./lib/navigations/TitleBarView";
 export { default as PageView, type PageViewOptions } from "./lib/PageView";
 export { default as RateView } from "./lib/RateView";
 export { default as animate } from "./lib/utils/animate";
