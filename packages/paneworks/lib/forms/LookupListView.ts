@@ -26,6 +26,7 @@ export default class LookupListView extends ListView<LookupListViewOptions> {
 		super(options);
 		this.setDefaultsOptions({ selectField: "selected" });
 		const { itemHeight, placeholders } = this.options;
+		this.rowsBox.role = "group";
 		this.el.style.setProperty("--item-height", `${itemHeight}px`);
 		this.options.placeholders = Math.max(
 			placeholders ?? 0,

@@ -12,6 +12,7 @@ export interface Placeholder {
 	/** The translation of the element. */
 	x: number;
 	y: number;
+	/** None while the element is parked. */
 	column: number | undefined;
 	/** Made for the first item that the element shows, and kept. */
 	view: ListItemView | undefined;
@@ -91,7 +92,9 @@ export default class ListRows<
 	protected pointAt(start: number, end: number, force = false): Placeholder[] {
 		const { placeholderCache = 0 } = this.options;
 		const around = this.isJumping ? 0 : placeholderCache;
-		const to = Math.min(end + around, this.getItemsCount());
+		const count = this.getItemsCount();
+		// The end lies in the row after the view; after the last row there is none.
+		const to = end === count - 1 ? count : Math.min(end + around, count);
 		const from = Math.max(0, start - around, to - this.getPlaceholdersCount());
 		const changed: Placeholder[] = [];
 		for (let index = from; index < to; index++) {
@@ -109,7 +112,8 @@ export default class ListRows<
 		for (let index = 0; index < this.getPlaceholdersCount(); index++) {
 			const el = createBox(itemClass);
 			el.style.cssText = "position: absolute; top: -9000px; left: -9000px";
-			el.setAttribute("role", "listitem");
+			el.role = "listitem";
+			el.inert = true;
 			const item = {
 				index,
 				el,
@@ -122,6 +126,7 @@ export default class ListRows<
 			this.updateContent(item, true);
 		}
 		this.shareBreadth();
+		this.rowsBox.role ??= "list";
 		this.rowsBox.append(...this.items.map(({ el }) => el));
 	}
 
@@ -166,9 +171,11 @@ export default class ListRows<
 		const { el, x, y, index } = item;
 		el.style.transform = `translate(${x}px, ${y}px)`;
 		const column = this.positionAtIndex[index]?.column;
-		if (column === undefined || column === item.column) return;
+		if (column === item.column) return;
 		el.classList.remove(`col-${item.column}`);
-		el.classList.add(`col-${column}`);
+		if (column !== undefined) el.classList.add(`col-${column}`);
+		// Nobody comes by key, or hears, where nothing is seen.
+		el.inert = column === undefined;
 		item.column = column;
 	}
 }
