@@ -38,6 +38,12 @@ export default class ListItemView<
 		return this;
 	}
 
+	/** The model lives on, and must not keep the row. */
+	override onDestroy(): void {
+		this.model?.off("change", this.render, this);
+		super.onDestroy();
+	}
+
 	#followModel(): void {
 		this.model?.on("change", this.render, this);
 	}

@@ -108,7 +108,7 @@ export default class ListScroll<
 	}
 
 	onScroll(): void {
-		followScroll(this);
+		if (!this.isDestroyed()) followScroll(this);
 	}
 
 	/** Does the work of a scroll, in an animation frame. */
@@ -123,7 +123,7 @@ export default class ListScroll<
 			Math.abs(this.y - y) > this.listHeight ||
 			Math.abs(this.x - x) > this.listWidth;
 		if (this.isJumping) this.#settleLater();
-		this.#showView();
+		this.showView();
 	}
 
 	override onDestroy(): void {
@@ -133,7 +133,9 @@ export default class ListScroll<
 		super.onDestroy();
 	}
 
-	#showView(): void {
+	/** Brings the rows that are in view now. */
+	protected showView(): void {
+		if (this.isDestroyed()) return;
 		const { startIndex, endIndex } = this.getStartEndIndex();
 		this.inFrame(() => this.updateRangeContents(startIndex, endIndex));
 	}
@@ -141,7 +143,7 @@ export default class ListScroll<
 	/** Makes ready what lies around the view, after the last jump. */
 	#settle(): void {
 		this.isJumping = false;
-		this.requestAnimationFrame(() => this.#showView());
+		this.requestAnimationFrame(() => this.showView());
 	}
 
 	/** A new direction counts once the list has gone some way in it. */
