@@ -16,7 +16,7 @@ export default class ListView<
 	Options extends ListViewOptions = ListViewOptions,
 > extends ListContents<Options> {
 	#rendering: ReturnType<typeof setTimeout> | undefined;
-	#headerSize: ResizeObserver | undefined;
+	readonly #sizes = new ResizeObserver(() => this.#followSizes());
 
 	override className(): string {
 		return `ui-list-view ${this.addClass()}`;
@@ -57,6 +57,7 @@ export default class ListView<
 		el.append(this.emptyBox, this.contentBox);
 		this.#addViews();
 		if (options.pullToRefresh) el.prepend(this.createIndicator());
+		this.#sizes.observe(el);
 		this.#startMomentum();
 		return undefined;
 	}
@@ -79,7 +80,7 @@ export default class ListView<
 
 	override onDestroy(): void {
 		clearTimeout(this.#rendering);
-		this.#headerSize?.disconnect();
+		this.#sizes.disconnect();
 		super.onDestroy();
 	}
 
@@ -110,16 +111,28 @@ export default class ListView<
 			headerView.el.style.verticalAlign = "top";
 			this.el.prepend(headerView.el);
 			headerView.render();
-			// Taps are found by the distance from the header.
-			this.#headerSize = new ResizeObserver(() => {
-				this.headerSize = 0;
-			});
-			this.#headerSize.observe(headerView.el);
+			this.#sizes.observe(headerView.el);
 		}
 		if (footerView) {
 			this.el.append(footerView.el);
 			footerView.render();
 		}
+	}
+
+	/**
+	 * A keyboard that goes, a tab that opens or a header that folds brings more rows
+	 * into view. They are laid out anew only when their breadth is another.
+	 */
+	#followSizes(): void {
+		const { listWidth, listHeight } = this;
+		this.measureList();
+		this.headerSize = 0;
+		this.measureHeader();
+		const isSame = this.isVertical()
+			? this.listWidth === listWidth
+			: this.listHeight === listHeight;
+		if (isSame) this.showView();
+		else this.refresh();
 	}
 
 	/** Some web views scroll with momentum only once the class has come anew. */

@@ -112,8 +112,9 @@ export default class ListLayout<
 			: { x: position.left + PARKED_PX, y: across };
 	}
 
-	/** The list's sizes; one that can't be measured keeps the value it had. */
+	/** The list's sizes. Where it isn't shown it keeps those that it had. */
 	measureList(): void {
+		if (!this.el.clientWidth) return;
 		this.listWidth = this.$el.width() || this.listWidth;
 		this.listHeight = this.$el.height() || this.listHeight;
 	}
