@@ -30,7 +30,7 @@ export default class ListContents<
 	setCollection(items?: ListCollection | Model[] | null): void {
 		const last = this.collection;
 		if (last) this.stopListening(last);
-		this.#dropOwnCollection();
+		if (items !== this.#ownCollection) this.#dropOwnCollection();
 		if (Array.isArray(items)) {
 			const Wrapper = (last?.constructor ?? Collection) as typeof Collection;
 			this.#ownCollection = new Wrapper(items);
@@ -55,7 +55,7 @@ export default class ListContents<
 
 	/** Measures the list and shows its items again, in the next frame. */
 	refresh(): this {
-		this.requestAnimationFrame(() => this.#showAll());
+		this.requestAnimationFrame(() => this.inFrame(() => this.#showAll()));
 		return this;
 	}
 
@@ -96,7 +96,7 @@ export default class ListContents<
 			this.y = 0;
 			this.el.scrollTop = 0;
 			this.el.scrollLeft = 0;
-			this.sync();
+			this.inFrame(() => this.sync());
 		});
 	}
 
