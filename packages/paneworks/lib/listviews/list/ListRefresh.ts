@@ -77,23 +77,19 @@ export default class ListRefresh<
 	override onTouchStart(event: MouseEvent | TouchEvent): void {
 		this.overscrollX = 0;
 		this.overscrollY = 0;
+		this.isOverscrolling = false;
 		this.#isTouched = true;
 		super.onTouchStart(event);
 	}
 
 	override onTouchMove(event: MouseEvent | TouchEvent): void {
+		// The first move decides whether the browser scrolls for the rest of the touch.
+		this.#measurePull(event);
 		if (this.isOverscrolling || this.isRefreshing) {
 			if (event.cancelable) event.preventDefault();
 			event.stopPropagation();
 		}
 		super.onTouchMove(event);
-		const { pullToRefresh, pullToRefreshWithOverscroll } = this.options;
-		const measures = pullToRefresh && pullToRefreshWithOverscroll;
-		if (!measures || !this.#isTouched || this.isRefreshing || this.y) return;
-		const { y } = this.normalizeEvent(event);
-		this.overscrollY = y - this.touchY + this.touchStartedAtScrollY;
-		this.updatePullToRefreshOverscrollPosition();
-		if (this.overscrollY >= OVERSCROLL_PX) this.isOverscrolling = true;
 	}
 
 	override onTouchEnd(event: MouseEvent | TouchEvent): void {
@@ -130,6 +126,19 @@ export default class ListRefresh<
 	override onDestroy(): void {
 		clearTimeout(this.#hiding);
 		super.onDestroy();
+	}
+
+	/** A list that scrolls again isn't pulled any more. */
+	#measurePull(event: MouseEvent | TouchEvent): void {
+		const { pullToRefresh, pullToRefreshWithOverscroll } = this.options;
+		const measures = pullToRefresh && pullToRefreshWithOverscroll;
+		if (!measures || !this.#isTouched || this.isRefreshing) return;
+		if (this.y && !this.overscrollY) return;
+		const { y } = this.normalizeEvent(event);
+		const pull = y - this.touchY + this.touchStartedAtScrollY;
+		this.overscrollY = this.y ? 0 : pull;
+		this.updatePullToRefreshOverscrollPosition();
+		if (this.overscrollY >= OVERSCROLL_PX) this.isOverscrolling = true;
 	}
 
 	#decide(): void {

@@ -91,6 +91,8 @@ export default class ListTouch<
 		this.touchY = y;
 		this.touchStartedAtScrollX = this.x;
 		this.touchStartedAtScrollY = this.y;
+		// The end of the last touch may have gone to an element that is no more.
+		this.#unmark((run) => run(0));
 		if (!this.onSelectItem) return;
 		const item = this.getItemFromXY(x - this.x, y - this.y);
 		if (!item?.view) return;
