@@ -1,0 +1,508 @@
+import "../../styles/index.css";
+import { Collection, Model } from "modelbase";
+import { afterEach, expect, test, vi } from "vitest";
+import { cdp, userEvent } from "vitest/browser";
+import BaseView from "../BaseView";
+import ListItemView from "./ListItemView";
+import ListView, { type ListSelection } from "./ListView";
+import type { ListRowOptions } from "./list/ListRows";
+import type { ListViewOptions } from "./list/options";
+
+const WIDTH = 360;
+const HEIGHT = 600;
+
+/** All that a list can show. */
+const SHOWN =
+	".ui-list-item, .ui-list-group, .listview-empty, .ui-pull-to-refresh, .top";
+
+class Item extends Model {
+	override toString = () => `${this.id}`;
+}
+
+class Row extends ListItemView {
+	static renders = 0;
+
+	override render(): this {
+		Row.renders++;
+		return super.render();
+	}
+
+	override onRender(rendered: boolean): unknown {
+		const size = `${this.model?.get("size") ?? 0}px`;
+		const isVertical =
+			this.parent instanceof ListView && this.parent.isVertical();
+		this.el.style[isVertical ? "height" : "width"] = size;
+		return super.onRender(rendered);
+	}
+}
+
+class Rows extends ListView {
+	readonly selected: string[] = [];
+	/** Calls back for the last selection, load or refresh. */
+	finish: (ok?: boolean) => void = () => {};
+	readonly loads = vi.fn();
+	readonly refreshes = vi.fn();
+
+	override getListItemViewAtIndexWithOptions(
+		_index: number,
+		options: ListRowOptions,
+	): Row {
+		return new Row(options);
+	}
+
+	override getListItemSizeAtIndexWithOptions(
+		_index: number,
+		{ model }: { model: Model },
+	): number {
+		return model.get("size");
+	}
+
+	override onSelectItem({ view }: ListSelection, done: () => void): void {
+		this.selected.push(String(view.model));
+		this.finish = done;
+	}
+
+	override onLoadMore(done: () => void): void {
+		this.loads();
+		this.finish = done;
+	}
+
+	override onRefresh(done: (ok?: boolean) => void): void {
+		this.refreshes();
+		this.finish = done;
+	}
+}
+
+const lists: Rows[] = [];
+
+afterEach(() => {
+	for (const list of lists.splice(0)) list.destroy();
+	document.body.replaceChildren();
+});
+
+/** Items of two sizes, seven of each kind. */
+function make(count: number): Item[] {
+	return Array.from(
+		{ length: count },
+		(_, index) =>
+			new Item({
+				id: index,
+				size: index % 6 < 3 ? 60 : 100,
+				kind: `Kind ${Math.floor(index / 7)}`,
+			}),
+	);
+}
+
+async function show(
+	items: Item[] | Collection,
+	options: Partial<ListViewOptions> = {},
+	style: Partial<CSSStyleDeclaration> = {},
+): Promise<Rows> {
+	const collection = Array.isArray(items) ? new Collection(items) : items;
+	const list = new Rows({ ...options, collection });
+	lists.push(list);
+	const box = document.createElement("div");
+	box.append(list.render().el);
+	place(list, { width: `${WIDTH}px`, height: `${HEIGHT}px`, ...style });
+	document.body.append(box);
+	await expect.poll(() => list.rendered).toBe(true);
+	return list;
+}
+
+/** Styles the box that the list fills. */
+function place(list: ListView, style: Partial<CSSStyleDeclaration>): void {
+	Object.assign(list.el.parentElement?.style ?? {}, style);
+}
+
+/** Until all work of the next frame is done: what there is then is painted. */
+async function frame(): Promise<void> {
+	await new Promise(requestAnimationFrame);
+	await new Promise<void>((resolve) => {
+		const observer = new ResizeObserver(() => {
+			observer.disconnect();
+			resolve();
+		});
+		observer.observe(document.body);
+	});
+}
+
+async function scroll(list: ListView, position: number): Promise<void> {
+	list.el[list.isVertical() ? "scrollTop" : "scrollLeft"] = position;
+	await frame();
+}
+
+/** The texts that lie under a line through the list, "" for a gap. */
+function read(list: ListView, across = 5): string[] {
+	const { clientWidth, clientHeight } = list.el;
+	const { x, y } = list.el.getBoundingClientRect();
+	const isVertical = list.isVertical();
+	const texts: string[] = [];
+	for (
+		let along = 1;
+		along < (isVertical ? clientHeight : clientWidth);
+		along += 8
+	) {
+		const point = isVertical
+			? [x + across, y + along]
+			: [x + along, y + across];
+		const [left = 0, top = 0] = point;
+		const text =
+			document.elementFromPoint(left, top)?.closest(SHOWN)?.textContent ?? "";
+		if (text !== texts.at(-1)) texts.push(text);
+	}
+	return texts;
+}
+
+/** A real finger, which the browser makes taps and scrolls of. */
+async function touch(
+	type: "touchStart" | "touchMove" | "touchEnd",
+	...points: number[][]
+): Promise<void> {
+	const page = window.frameElement?.getBoundingClientRect() ?? new DOMRect();
+	const scale = page.width / innerWidth;
+	const touchPoints = points.map(([x = 0, y = 0], id) => ({
+		id,
+		x: page.x + x * scale,
+		y: page.y + y * scale,
+	}));
+	await cdp().send("Input.dispatchTouchEvent", { type, touchPoints });
+}
+
+async function tap(x: number, y: number): Promise<void> {
+	await touch("touchStart", [x, y]);
+	await touch("touchEnd");
+}
+
+class Top extends BaseView {
+	override addClass() {
+		return "top";
+	}
+	override onRender(): void {
+		this.el.style.cssText = "height: 900px";
+		this.el.textContent = "Top";
+	}
+}
+
+test.each<[string, Partial<ListViewOptions>, number[]]>([
+	["one under the other", {}, [0]],
+	["side by side", { itemsPerRow: 3, placeholders: 60 }, [0, 1, 2]],
+	["in groups", { groupBy: "kind" }, [0]],
+	["in a strip", { orientation: "horizontal" }, [0]],
+	["in a strip of groups", { orientation: "horizontal", groupBy: "kind" }, [0]],
+	["below a tall header", { headerView: new Top() }, [0]],
+])(
+	"whoever scrolls sees all items %s, without a gap",
+	async (_how, options, columns) => {
+		const items = make(399);
+		const list = await show(items, options);
+		const end = list.el[list.isVertical() ? "scrollHeight" : "scrollWidth"];
+		const flung = [end, end / 2, end / 2 - 50, end / 3, end / 3 + 500, 0];
+		const dragged = Array.from({ length: 20 }, (_, step) => step * 90);
+		for (const position of [
+			0,
+			...flung,
+			...dragged,
+			...dragged.reverse(),
+			end,
+		]) {
+			await scroll(list, position);
+			for (const column of columns) {
+				const all = listAll(items, options, column);
+				const seen = read(list, 5 + (column * WIDTH) / columns.length);
+				const from = all.indexOf(seen[0] ?? "");
+				expect(seen, `at ${position}`).toEqual(
+					all.slice(from, from + seen.length),
+				);
+				if (position === 0) expect(from).toBe(0);
+				if (position === end) expect(seen.at(-1)).toBe(all.at(-1));
+			}
+		}
+	},
+);
+
+function listAll(
+	items: Item[],
+	{ groupBy, itemsPerRow = 1, headerView }: Partial<ListViewOptions>,
+	column: number,
+): string[] {
+	const texts = items.flatMap((item, index) => {
+		if (index % itemsPerRow !== column) return [];
+		const startsGroup = groupBy && index % 7 === 0;
+		return startsGroup ? [item.get("kind"), `${item}`] : [`${item}`];
+	});
+	return headerView ? ["Top", ...texts] : texts;
+}
+
+test.each<[string, (collection: Collection) => void, string[]]>([
+	[
+		"comes",
+		(collection) => collection.add(make(70).slice(60), { at: 0 }),
+		["14", "15"],
+	],
+	[
+		"goes",
+		(collection) => collection.remove(collection.models.slice(0, 2)),
+		["25", "26"],
+	],
+	["is sorted", sortBackwards, ["36", "35"]],
+	[
+		"is replaced",
+		(collection) => collection.reset(make(9).reverse()),
+		["Kind 1", "8"],
+	],
+	["is emptied", (collection) => collection.reset(), ["Nothing here", ""]],
+])(
+	"what %s while a finger is down is there at once, and nothing is marked",
+	async (_what, change, seen) => {
+		const list = await show(make(60), {
+			emptyText: "Nothing here",
+			groupBy: "kind",
+		});
+		await scroll(list, 2000);
+		await touch("touchStart", [50, 50]);
+		await expect.poll(() => marked(list)).toEqual(["24"]);
+		const frames = [read(list)];
+		change(list.getCollection() as Collection);
+		while (frames.length < 5) {
+			await frame();
+			frames.push(read(list));
+		}
+		expect(frames.at(-1)?.slice(0, 2)).toEqual(seen);
+		expect(marked(list)).toEqual([]);
+		// No frame shows something between what was there and what is there now.
+		for (const texts of frames) {
+			expect([frames[0], frames.at(-1)]).toContainEqual(texts);
+		}
+		await touch("touchEnd");
+	},
+);
+
+function sortBackwards(collection: Collection): void {
+	collection.comparator = (item: Model) => -Number(item.id);
+	collection.sort();
+}
+
+function marked(list: ListView): string[] {
+	return [...list.el.querySelectorAll(".touch-active")].map(
+		({ textContent }) => textContent,
+	);
+}
+
+test.each<[string, number[], number]>([
+	["far enough", [20, 60, 130], 1],
+	["not far enough", [20, 60, 110], 0],
+	["and pushed back", [20, 60, 140, 125, 60], 0],
+	["after a scroll", [-20, -100, 0, 130], 1],
+])("a list that is pulled %s", async (_how, travels, refreshes) => {
+	const list = await show(make(60), {
+		pullToRefresh: true,
+		pullToRefreshWithOverscroll: true,
+	});
+	await touch("touchStart", [50, 200]);
+	for (const travel of travels) {
+		await touch("touchMove", [50, 200 + travel]);
+		await frame();
+	}
+	await touch("touchEnd");
+	expect(list.refreshes).toHaveBeenCalledTimes(refreshes);
+});
+
+test("where the web view pulls the list itself, it makes room while it refreshes", async () => {
+	const list = await show(make(60), { pullToRefresh: true });
+	list.y = 120;
+	await tap(50, 30);
+	expect(list.refreshes).not.toHaveBeenCalled();
+	list.finish();
+	list.selected.length = 0;
+
+	list.y = 121;
+	await tap(50, 30);
+	await expect.poll(() => read(list)[0]).toBe("Pull to refresh...");
+	await tap(50, 90);
+	expect(list.refreshes).toHaveBeenCalledTimes(1);
+	expect(list.selected).toEqual([]);
+	list.y = 0;
+	list.finish();
+	await expect.poll(() => read(list)[0]).toBe("0");
+	await tap(50, 90);
+	expect(list.selected).toEqual(["1"]);
+});
+
+test.each<[string, Partial<CSSStyleDeclaration>, Partial<CSSStyleDeclaration>]>(
+	[
+		["in a hidden tab", { display: "none" }, { display: "block" }],
+		["upright", { width: "200px" }, { width: "360px" }],
+	],
+)(
+	"a list built %s is whole once that is over",
+	async (_where, before, after) => {
+		const list = await show(
+			make(60),
+			{ itemsPerRow: 3, placeholders: 40 },
+			before,
+		);
+		place(list, after);
+		const texts = ["1", "4", "7", "10", "13", "16", "19", "22"];
+		await expect.poll(() => read(list, 185)).toEqual(texts);
+	},
+);
+
+test("a keyboard that goes uncovers rows", async () => {
+	const list = await show(make(60), {}, { height: "200px" });
+	await scroll(list, 2000);
+	place(list, { height: "600px" });
+	await frame();
+	const texts = ["25", "26", "27", "28", "29", "30", "31", "32", "33"];
+	expect(read(list)).toEqual(texts);
+});
+
+test.each<[string, (list: Rows) => Promise<void>]>([
+	["a finger", () => tap(50, 200)],
+	[
+		"a mouse",
+		(list) => userEvent.click(list.el, { position: { x: 50, y: 200 } }),
+	],
+	[
+		"a key",
+		async () => {
+			for (const key of ["Tab", "ArrowDown", "Enter"])
+				await userEvent.keyboard(`{${key}}`);
+		},
+	],
+])(
+	"%s picks a row, and the next one when that is done",
+	async (_what, pick) => {
+		const headerView = new BaseView();
+		headerView.el.style.height = "100px";
+		const list = await show(make(3), { headerView });
+		await pick(list);
+		await expect.poll(() => list.selected).toEqual(["1"]);
+		await tap(50, 130);
+		expect(list.selected).toEqual(["1"]);
+		list.finish();
+		await tap(50, 130);
+		await expect.poll(() => list.selected).toEqual(["1", "0"]);
+		list.finish();
+		for (const y of [50, 400]) await tap(50, y);
+		expect(list.selected).toEqual(["1", "0"]);
+	},
+);
+
+test("a key never leads to where no row is", async () => {
+	const list = await show(make(3));
+	const focused: unknown[] = [];
+	for (let count = 0; count < 4; count++) {
+		await userEvent.tab();
+		focused.push(list.items.find(({ el }) => el.matches(":focus"))?.index);
+	}
+	expect(focused).toEqual([0, 1, 2, undefined]);
+});
+
+test("the row under the finger is marked until it scrolls, or another one is touched", async () => {
+	const list = await show(make(60));
+	await touch("touchStart", [50, 30]);
+	await expect.poll(() => marked(list)).toEqual(["0"]);
+	await touch("touchMove", [50, 40]);
+	await frame();
+	expect(marked(list)).toEqual(["0"]);
+	await touch("touchMove", [50, 55]);
+	await expect.poll(() => marked(list)).toEqual([]);
+	await touch("touchEnd");
+
+	await touch("touchStart", [50, 30]);
+	await touch("touchStart", [50, 30], [50, 300]);
+	await expect.poll(() => marked(list)).toEqual(["4"]);
+	await touch("touchEnd");
+	await expect.poll(() => marked(list)).toEqual([]);
+});
+
+test("lists that scroll at once all show their rows, though nobody scrolls again", async () => {
+	const all = [
+		await show(make(99)),
+		await show(make(99)),
+		await show(make(99)),
+	];
+	for (const list of all) {
+		place(list, { height: "200px" });
+		list.el.scrollTop = 4000;
+	}
+	await frame();
+	await frame();
+	await frame();
+	for (const list of all) expect(read(list)).toEqual(["50", "51", "52"]);
+});
+
+test("more items are asked for near the end, once at a time and while there may be some", async () => {
+	const list = await show(make(30), { infinite: true, distance: 100 });
+	await scroll(list, 1699);
+	expect(list.loads).not.toHaveBeenCalled();
+	await scroll(list, 1701);
+	await scroll(list, 1702);
+	expect(list.loads).toHaveBeenCalledTimes(1);
+
+	list.getCollection()?.add(make(60).slice(30));
+	list.finish();
+	await frame();
+	await scroll(list, 1850);
+	expect(read(list).at(-1)).toBe("30");
+	expect(list.loads).toHaveBeenCalledTimes(1);
+	list.shouldLoadMore = () => false;
+	await scroll(list, 9999);
+	expect(list.loads).toHaveBeenCalledTimes(1);
+});
+
+test("a list that is gone does no more, and nothing keeps its rows", async () => {
+	const items = make(60);
+	const list = await show(items, { infinite: true });
+	list.el.scrollTop = 9999;
+	list.destroy();
+	await frame();
+	await frame();
+	expect(list.loads).not.toHaveBeenCalled();
+	const renders = Row.renders;
+	for (const item of items) item.set("size", 10);
+	list.getCollection()?.reset();
+	await frame();
+	expect(Row.renders).toBe(renders);
+	expect(list.el.isConnected).toBe(false);
+});
+
+test("a change of direction is told once the list has gone some way", async () => {
+	const list = await show(make(60));
+	const told: string[] = [];
+	list.on("change:direction", (direction: number) =>
+		told.push(`${direction} at ${-list.y}`),
+	);
+	for (const position of [40, 10, 50, 100, 101, 300, 290, 240, 239, 0]) {
+		await scroll(list, position);
+	}
+	const { TOP_DOWN, DOWN_TOP } = ListView;
+	expect(told).toEqual([`${TOP_DOWN} at 101`, `${DOWN_TOP} at 239`]);
+});
+
+test("more columns keep the first row in place", async () => {
+	const items = Array.from(
+		{ length: 99 },
+		(_, id) => new Item({ id, size: 120 }),
+	);
+	const list = await show(items, { placeholders: 40 });
+	await scroll(list, 1230);
+	list.setItemsPerRow(2);
+	await expect
+		.poll(() => read(list))
+		.toEqual(["10", "12", "14", "16", "18", "20"]);
+	expect(list.el.scrollTop).toBe(630);
+});
+
+test("a list goes to its end and back, and tells so", async () => {
+	const list = await show(make(60));
+	const told: number[] = [];
+	list.on("change:direction", (direction: number) => told.push(direction));
+	list.scrollBottom(true, 50);
+	await expect.poll(() => read(list).at(-1)).toBe("59");
+	list.scrollTop();
+	await expect.poll(() => read(list)[0]).toBe("0");
+	await expect.poll(() => told.at(-1)).toBe(ListView.DOWN_TOP);
+	expect(told).toContain(ListView.TOP_DOWN);
+	expect(list.el.style.overflowY).toBe("auto");
+});
