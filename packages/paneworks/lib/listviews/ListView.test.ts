@@ -178,7 +178,7 @@ class Top extends BaseView {
 		return "top";
 	}
 	override onRender(): void {
-		this.el.style.cssText = "height: 900px";
+		this.el.style.cssText = "min-width: 500px; min-height: 700px";
 		this.el.textContent = "Top";
 	}
 }
@@ -190,6 +190,11 @@ test.each<[string, Partial<ListViewOptions>, number[]]>([
 	["in a strip", { orientation: "horizontal" }, [0]],
 	["in a strip of groups", { orientation: "horizontal", groupBy: "kind" }, [0]],
 	["below a tall header", { headerView: new Top() }, [0]],
+	[
+		"in a strip beside a wide one",
+		{ orientation: "horizontal", headerView: new Top() },
+		[0],
+	],
 ])(
 	"whoever scrolls sees all items %s, without a gap",
 	async (_how, options, columns) => {
@@ -317,7 +322,7 @@ test("where the web view pulls the list itself, it makes room while it refreshes
 
 	list.y = 121;
 	await tap(50, 30);
-	await expect.poll(() => read(list)[0]).toBe("Pull to refresh...");
+	await expect.poll(() => read(list, 180)[0]).toBe("Pull to refresh...");
 	await tap(50, 90);
 	expect(list.refreshes).toHaveBeenCalledTimes(1);
 	expect(list.selected).toEqual([]);

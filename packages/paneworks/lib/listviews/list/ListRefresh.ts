@@ -37,6 +37,7 @@ export default class ListRefresh<
 	pullToRefresh(): void {
 		if (this.isRefreshing || !this.onRefresh) return;
 		this.isRefreshing = true;
+		this.el.ariaBusy = "true";
 		this.showPullToRefresh();
 		this.pause();
 		const content = this.options.pullToRefreshContent;
@@ -46,6 +47,7 @@ export default class ListRefresh<
 		this.onRefresh((ok = true) => {
 			view?.onRefreshComplete?.(Boolean(ok));
 			this.isRefreshing = false;
+			this.el.ariaBusy = null;
 			this.resume();
 			this.hidePullToRefresh();
 		});
@@ -108,11 +110,11 @@ export default class ListRefresh<
 	protected createIndicator(): HTMLElement {
 		const {
 			pullToRefreshClass = "",
-			pullToRefreshSize,
+			pullToRefreshSize: size,
 			pullToRefreshContent = "",
 		} = this.options;
 		const indicator = createBox(pullToRefreshClass);
-		indicator.style.cssText = `position: absolute; top: 0; left: 0; margin-top: -${pullToRefreshSize}px`;
+		indicator.style.cssText = `position: absolute; top: 0; left: 0; height: ${size}px; margin-top: -${size}px`;
 		if (pullToRefreshContent instanceof BaseView) {
 			indicator.append(pullToRefreshContent.el);
 			pullToRefreshContent.render();
