@@ -1,5 +1,6 @@
 import { benchOpening } from "./opening";
 import { benchPages } from "./pages";
+import { benchScrolling } from "./scrolling";
 import { benchSizes } from "./sizes";
 import { benchStart } from "./start";
 
@@ -7,3 +8,4 @@ await benchSizes();
 await benchStart();
 await benchPages();
 await benchOpening();
+await benchScrolling();

@@ -32,6 +32,9 @@ export function showOurs(stage: HTMLElement): HTMLElement {
 	const list = new GarmentList({
 		collection: garments,
 		itemClass: "row",
+		// What is in view, and an item on each side, as the other list keeps.
+		placeholders: 16,
+		placeholderCache: 1,
 		groupBy: "group",
 	});
 	stage.append(list.el);

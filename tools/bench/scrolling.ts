@@ -1,0 +1,158 @@
+import type { Browser } from "playwright";
+import { Stage } from "./Stage";
+
+declare global {
+	interface Window {
+		showList(name: string): void;
+		measureList(): number;
+		countElements(): number;
+	}
+}
+
+interface TraceEvent {
+	name: string;
+	ph: string;
+	pid: number;
+	tid: number;
+	ts: number;
+	dur: number;
+	/** What the task itself took of the processor, in microseconds. */
+	tdur?: number;
+	args: { name?: string };
+}
+
+interface Figures {
+	/** The work of the main thread for a frame, in milliseconds. */
+	median: number;
+	worst: number;
+	elements: number;
+	/** What the heap gained from the first fling to the last, in megabytes. */
+	memory: number;
+}
+
+const ROUNDS = 2;
+/** A fling: how much of the way it goes, and at how many pixels a second. */
+const FLING = [
+	[0.95, 200_000],
+	[0.04, 20_000],
+	[0.01, 5_000],
+] as const;
+
+/** 10,000 rows of two sizes with group headers, flung from end to end and back. */
+export async function benchScrolling(): Promise<void> {
+	for (const rate of [1, 4]) {
+		const ours = await measure("ours", rate);
+		const theirs = await measure("theirs", rate);
+		console.log(`list of 10,000 rows, processor ÷${rate}:`);
+		print("  ours", ours);
+		print("  @tanstack/virtual-core", theirs);
+		const ratio = (name: keyof Figures) =>
+			(theirs[name] / ours[name]).toFixed(2);
+		console.log(
+			`  theirs to ours: median ${ratio("median")}, worst ${ratio("worst")}, elements ${ratio("elements")}`,
+		);
+	}
+}
+
+function print(name: string, { median, worst, elements, memory }: Figures) {
+	console.log(
+		`${name}: median ${median.toFixed(2)} ms, worst ${worst.toFixed(1)} ms a frame, ${elements} elements, memory ${memory.toFixed(1)} MB`,
+	);
+}
+
+async function measure(name: string, rate: number): Promise<Figures> {
+	const stage = await Stage.open("list");
+	const { page } = stage;
+	await page.goto(stage.address);
+	await page.evaluate((list) => window.showList(list), name);
+	await page.waitForTimeout(500);
+	const length = await page.evaluate(() => window.measureList());
+	await fling(stage, length);
+	await stage.slowDown(rate);
+	const before = await measureHeap(stage);
+	const rounds: { median: number; worst: number }[] = [];
+	const browser = page.context().browser() as Browser;
+	for (let round = 0; round < ROUNDS; round++) {
+		const categories = ["toplevel", "devtools.timeline"];
+		await browser.startTracing(page, { categories });
+		await fling(stage, length);
+		const trace = JSON.parse((await browser.stopTracing()).toString());
+		const frames = sumFrames(trace.traceEvents).sort((a, b) => a - b);
+		rounds.push({ median: middleOf(frames), worst: frames.at(-1) ?? 0 });
+	}
+	const figures = {
+		median: middleOf(rounds.map(({ median }) => median)),
+		worst: middleOf(rounds.map(({ worst }) => worst)),
+		elements: await page.evaluate(() => window.countElements()),
+		memory: (await measureHeap(stage)) - before,
+	};
+	await stage.close();
+	return figures;
+}
+
+async function fling({ devtools }: Stage, length: number): Promise<void> {
+	for (const direction of [-1, 1]) {
+		for (const [part, speed] of FLING) {
+			await devtools.send("Input.synthesizeScrollGesture", {
+				x: 190,
+				y: 600,
+				yDistance: direction * Math.ceil(length * part),
+				speed,
+				gestureSourceType: "mouse",
+			});
+		}
+	}
+}
+
+async function measureHeap({ devtools }: Stage): Promise<number> {
+	await devtools.send("HeapProfiler.collectGarbage");
+	const { usedSize } = await devtools.send("Runtime.getHeapUsage");
+	return usedSize / 1e6;
+}
+
+/** The tasks of the page's main thread, added up from one frame's end to the next. */
+function sumFrames(events: TraceEvent[]): number[] {
+	const thread = findMainThread(events);
+	const own = events
+		.filter(({ pid, tid, ph }) => isOf(thread, { pid, tid }) && ph === "X")
+		.sort((a, b) => a.ts - b.ts || b.dur - a.dur);
+	const frameEnds = own.filter(isFrameEnd).map(({ ts }) => ts);
+	const sums = new Array<number>(frameEnds.length).fill(0);
+	let taskEnd = 0;
+	let frame = 0;
+	for (const { name, ts, dur, tdur = 0 } of own) {
+		if (!name.endsWith("RunTask") || ts < taskEnd) continue;
+		taskEnd = ts + dur;
+		while ((frameEnds[frame] ?? Number.POSITIVE_INFINITY) < ts) frame++;
+		if (frame < sums.length) sums[frame] = (sums[frame] ?? 0) + tdur / 1000;
+	}
+	return sums.filter((sum) => sum > 0);
+}
+
+type Thread = Pick<TraceEvent, "pid" | "tid">;
+
+/** Of several pages' threads it is the one that paints most. */
+function findMainThread(events: TraceEvent[]): Thread | undefined {
+	const paints = events.filter(isFrameEnd);
+	const count = (thread: Thread) =>
+		paints.filter((event) => isOf(thread, event)).length;
+	return events
+		.filter(
+			({ name, args }) =>
+				name === "thread_name" && args.name === "CrRendererMain",
+		)
+		.sort((a, b) => count(b) - count(a))[0];
+}
+
+function isFrameEnd({ name }: TraceEvent): boolean {
+	return name === "Layerize";
+}
+
+function isOf(thread: Thread | undefined, { pid, tid }: Thread): boolean {
+	return thread?.pid === pid && thread.tid === tid;
+}
+
+function middleOf(values: number[]): number {
+	const sorted = [...values].sort((a, b) => a - b);
+	return sorted[Math.floor(sorted.length / 2)] ?? 0;
+}
