@@ -12,20 +12,31 @@ export interface ListGroupViewOptions extends ListedViewOptions {
 export default class ListGroupView<
 	Options extends ListGroupViewOptions = ListGroupViewOptions,
 > extends ListedView<Options> {
+	readonly #title = new Text();
+
 	constructor(options?: Options) {
 		super(options);
-		const { index } = this.options;
-		if (typeof index === "number") this.el.classList.add(`group-${index}`);
+		this.setGroup(this.options.group, this.options.index);
 	}
 
 	override addClass(): string {
 		return "ui-list-group";
 	}
 
+	/** Shows another group. */
+	setGroup(group: unknown, index?: number): void {
+		const { classList } = this.el;
+		classList.remove(`group-${this.options.index}`);
+		if (typeof index === "number") classList.add(`group-${index}`);
+		this.options.group = group;
+		this.options.index = index;
+		this.#title.data = String(group);
+	}
+
 	override onRender(rendered: boolean): unknown {
 		if (rendered) return this;
 		const title = document.createElement("span");
-		title.textContent = String(this.options.group);
+		title.append(this.#title);
 		this.el.append(title);
 		return this;
 	}

@@ -45,15 +45,19 @@ export default class ListGroups<
 		force = false,
 	): void {
 		super.updateRangeContents(start, end, force);
-		const groups = this.#getGroupsInView();
-		const isShown = groups.every((group) => this.groupViews.has(group));
-		if (!isShown || groups.length < this.groupViews.size) {
-			this.#showGroups(groups);
-		}
+		this.#showGroups();
 	}
 
+	/** Brings the headers where the last layout has them. */
 	renderGroups(): void {
-		this.#showGroups(this.#getGroupsInView());
+		const held = [...this.groupViews];
+		this.groupViews.clear();
+		for (const [last, view] of held) {
+			const group = this.groups.find((other) => other.group === last.group);
+			if (group && !this.groupViews.has(group)) this.#place(view, group);
+			else view.destroy();
+		}
+		this.#showGroups();
 		for (const view of this.groupViews.values()) view.render();
 	}
 
@@ -89,42 +93,47 @@ export default class ListGroups<
 		return this.groups.slice(first, last);
 	}
 
-	#showGroups(groups: ListGroup[]): void {
-		const views = new Map<ListGroup, BaseView>();
-		for (const group of groups) views.set(group, this.#takeGroupView(group));
-		for (const view of this.groupViews.values()) {
-			view.el.remove();
-			view.destroy();
+	/** Headers that went out of view show the groups that came into it. */
+	#showGroups(): void {
+		const inView = this.#getGroupsInView();
+		const missing = inView.filter((group) => !this.groupViews.has(group));
+		for (const [last, view] of this.groupViews) {
+			if (!missing.length) return;
+			if (inView.includes(last)) continue;
+			this.groupViews.delete(last);
+			const group = missing[0] as ListGroup;
+			// A header of a subclass may have built what it shows once and for all.
+			if (view.constructor !== ListGroupView) {
+				view.destroy();
+				continue;
+			}
+			(view as ListGroupView).setGroup(group.group, this.groups.indexOf(group));
+			this.#place(view, group);
+			missing.shift();
 		}
-		this.groupViews = views;
-		const isVertical = this.isVertical();
-		let end = 0;
-		for (const [{ offset, size }, { el }] of views) {
-			el.style[isVertical ? "height" : "width"] = `${size}px`;
-			el.style[isVertical ? "marginTop" : "marginLeft"] = `${offset - end}px`;
-			end = offset + size;
-		}
-		this.groupsBox.append(...[...views.values()].map(({ el }) => el));
+		for (const group of missing) this.#createGroupView(group);
 	}
 
-	/** The view held for the group's value, or a new one. */
-	#takeGroupView(group: ListGroup): BaseView {
-		for (const [held, view] of this.groupViews) {
-			if (held.group !== group.group) continue;
-			this.groupViews.delete(held);
-			return view;
-		}
+	#createGroupView(group: ListGroup): void {
 		const view = this.getListGroupViewWithOptions({
 			group: group.group,
 			index: this.groups.indexOf(group),
 			state: this.state,
 		});
-		const { style } = view.el;
-		style.zIndex = "1";
-		if (this.isVertical()) style.width = "100%";
-		else Object.assign(style, { height: "100%", display: "inline-block" });
+		this.#place(view, group);
+		this.groupsBox.append(view.el);
 		view.render();
-		return view;
+	}
+
+	#place(view: BaseView, group: ListGroup): void {
+		const { style } = view.el;
+		const isVertical = this.isVertical();
+		style.zIndex = "1";
+		style.position = "absolute";
+		style[isVertical ? "width" : "height"] = "100%";
+		style[isVertical ? "height" : "width"] = `${group.size}px`;
+		style[isVertical ? "top" : "left"] = `${group.offset}px`;
+		this.groupViews.set(group, view);
 	}
 }
 
