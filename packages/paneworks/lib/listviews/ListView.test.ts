@@ -187,6 +187,7 @@ test.each<[string, Partial<ListViewOptions>, number[]]>([
 	["one under the other", {}, [0]],
 	["side by side", { itemsPerRow: 3, placeholders: 60 }, [0, 1, 2]],
 	["in groups", { groupBy: "kind" }, [0]],
+	["with no element to spare", { placeholders: 9 }, [0]],
 	["in a strip", { orientation: "horizontal" }, [0]],
 	["in a strip of groups", { orientation: "horizontal", groupBy: "kind" }, [0]],
 	["below a tall header", { headerView: new Top() }, [0]],

@@ -55,7 +55,7 @@ export default class ListGroups<
 		for (const [last, view] of held) {
 			const group = this.groups.find((other) => other.group === last.group);
 			if (group && !this.groupViews.has(group)) this.#place(view, group);
-			else view.destroy();
+			else this.#drop(view);
 		}
 		this.#showGroups();
 		for (const view of this.groupViews.values()) view.render();
@@ -81,7 +81,7 @@ export default class ListGroups<
 	#getGroupsInView(): ListGroup[] {
 		const isVertical = this.isVertical();
 		const size = isVertical ? this.listHeight : this.listWidth;
-		const around = this.isJumping ? 0 : size / 2;
+		const around = this.isJumping() ? 0 : size / 2;
 		const scrolled = Math.abs(isVertical ? this.y : this.x);
 		const begin = scrolled - this.getHeaderShift();
 		const first = countUpTo(this.groups, endOf, begin - around);
@@ -104,7 +104,7 @@ export default class ListGroups<
 			const group = missing[0] as ListGroup;
 			// A header of a subclass may have built what it shows once and for all.
 			if (view.constructor !== ListGroupView) {
-				view.destroy();
+				this.#drop(view);
 				continue;
 			}
 			(view as ListGroupView).setGroup(group.group, this.groups.indexOf(group));
@@ -123,6 +123,12 @@ export default class ListGroups<
 		this.#place(view, group);
 		this.groupsBox.append(view.el);
 		view.render();
+	}
+
+	/** Its element would be seen for a frame if it waited to be removed. */
+	#drop(view: BaseView): void {
+		view.el.remove();
+		view.destroy();
 	}
 
 	#place(view: BaseView, group: ListGroup): void {

@@ -36,11 +36,8 @@ export default class ListRows<
 > extends ListLayout<Options> {
 	items: Placeholder[] = [];
 	isInFrame = false;
-	/**
-	 * True while the list moves by more than its view at a time. Nothing is kept
-	 * ready around the view then: it would be gone before it is seen.
-	 */
-	isJumping = false;
+	/** How far the list last went at once, below 0 toward its start. */
+	travel = 0;
 	/** Holds the row elements. */
 	readonly rowsBox = createBox("listview-placeholder-container");
 
@@ -90,12 +87,12 @@ export default class ListRows<
 	 * ones are shown.
 	 */
 	protected pointAt(start: number, end: number, force = false): Placeholder[] {
-		const { placeholderCache = 0 } = this.options;
-		const around = this.isJumping ? 0 : placeholderCache;
 		const count = this.getItemsCount();
 		// The end lies in the row after the view; after the last row there is none.
-		const to = end === count - 1 ? count : Math.min(end + around, count);
-		const from = Math.max(0, start - around, to - this.getPlaceholdersCount());
+		const viewEnd = end === count - 1 ? count : end;
+		const [before, after] = this.#shareSpares(viewEnd - start);
+		const to = Math.min(viewEnd + after, count);
+		const from = Math.max(0, start - before, to - this.getPlaceholdersCount());
 		const changed: Placeholder[] = [];
 		for (let index = from; index < to; index++) {
 			const item = this.getItemAtIndex(index);
@@ -104,6 +101,15 @@ export default class ListRows<
 			changed.push(item);
 		}
 		return changed;
+	}
+
+	/**
+	 * Whether the list moves by more than its view at a time. Nothing is kept ready
+	 * around the view then: it would be gone before it is seen.
+	 */
+	protected isJumping(): boolean {
+		const size = this.isVertical() ? this.listHeight : this.listWidth;
+		return Math.abs(this.travel) > size;
 	}
 
 	/** Builds the row elements, parked outside until they have an item. */
@@ -151,6 +157,16 @@ export default class ListRows<
 	override onDestroy(): void {
 		for (const { view } of this.items) view?.destroy();
 		super.onDestroy();
+	}
+
+	/** How many items to keep ready before and after the view: first where it goes. */
+	#shareSpares(inView: number): [before: number, after: number] {
+		if (this.isJumping()) return [0, 0];
+		const { placeholderCache = 0 } = this.options;
+		const spares = Math.max(0, this.getPlaceholdersCount() - inView);
+		const ahead = Math.min(placeholderCache, spares);
+		const behind = Math.min(placeholderCache, spares - ahead);
+		return this.travel < 0 ? [ahead, behind] : [behind, ahead];
 	}
 
 	#createRow({ index, el }: Placeholder, model: Model): ListItemView {

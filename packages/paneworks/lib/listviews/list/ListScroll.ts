@@ -119,10 +119,8 @@ export default class ListScroll<
 		else this.#followHorizontally();
 		if (this.options.infinite && this.#isNearEnd()) this.loadMore();
 		this.triggerScrollStart();
-		this.isJumping =
-			Math.abs(this.y - y) > this.listHeight ||
-			Math.abs(this.x - x) > this.listWidth;
-		if (this.isJumping) this.#settleLater();
+		this.travel = x - this.x + y - this.y;
+		if (this.isJumping()) this.#settleLater();
 		this.showView();
 	}
 
@@ -142,7 +140,7 @@ export default class ListScroll<
 
 	/** Makes ready what lies around the view, after the last jump. */
 	#settle(): void {
-		this.isJumping = false;
+		this.travel = 0;
 		this.requestAnimationFrame(() => this.showView());
 	}
 
