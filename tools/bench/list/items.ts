@@ -2,16 +2,15 @@ import { Collection, Model } from "modelbase";
 
 /** What both lists show: 10,000 garments of two row heights, 25 in a group. */
 export interface Item {
-	name: string;
-	note: string;
-	price: string;
+	/** The texts of the row, from its first to its last. */
+	texts: string[];
 	height: number;
 	group: string;
 }
 
 const COUNT = 10_000;
 const GROUP_SIZE = 25;
-const HEIGHTS = [64, 88];
+const HEIGHTS = [88, 120];
 export const GROUP_HEIGHT = 30;
 
 const CUTS = [
@@ -27,9 +26,14 @@ const CLOTHS = ["Wool", "Linen", "Silk", "Cotton", "Velvet"];
 const COLOURS = ["camel", "navy", "ecru", "black", "sage", "burgundy"];
 
 const items: Item[] = Array.from({ length: COUNT }, (_, index) => ({
-	name: `${pick(CLOTHS, index)} ${pick(CUTS, index)} ${index + 1}`,
-	note: `Colour: ${pick(COLOURS, index)} · Size: ${36 + (index % 9) * 2}`,
-	price: `€ ${49 + ((index * 37) % 450)},00`,
+	texts: [
+		index % 3 ? "" : "New",
+		`${pick(CLOTHS, index)} ${pick(CUTS, index)} ${index + 1}`,
+		`Colour: ${pick(COLOURS, index)}`,
+		`Size: ${36 + (index % 9) * 2}`,
+		`€ ${89 + ((index * 37) % 450)},00`,
+		`€ ${49 + ((index * 37) % 450)},00`,
+	],
 	height: pick(HEIGHTS, index),
 	group: `Delivery ${Math.floor(index / GROUP_SIZE) + 1}`,
 }));
@@ -40,24 +44,30 @@ function pick<T>(values: T[], index: number): T {
 	return values[index % values.length] as T;
 }
 
-/** The elements of a row, the same in both lists. */
+const markup = document.createElement("template");
+markup.innerHTML = `
+<div class="picture"><span class="badge"></span></div>
+<div class="text"><b></b><span></span><span></span></div>
+<div class="prices"><s></s><strong></strong></div>`.replaceAll("\n", "");
+
+/** What a row shows, the same in both lists. */
 export class Row {
-	readonly #name = new Text();
-	readonly #note = new Text();
-	readonly #price = new Text();
+	readonly #texts: Text[] = [];
 
 	constructor(readonly el: HTMLElement) {
-		el.append(create("i"), create("b"), create("span"), create("strong"));
-		el.children[1]?.append(this.#name);
-		el.children[2]?.append(this.#note);
-		el.children[3]?.append(this.#price);
+		el.append(markup.content.cloneNode(true));
+		for (const element of el.querySelectorAll("span, b, s, strong")) {
+			const text = new Text();
+			element.append(text);
+			this.#texts.push(text);
+		}
 	}
 
-	show(item: Item): void {
-		this.el.style.height = `${item.height}px`;
-		this.#name.data = item.name;
-		this.#note.data = item.note;
-		this.#price.data = item.price;
+	show({ texts, height }: Item): void {
+		this.el.style.height = `${height}px`;
+		this.#texts.forEach((text, index) => {
+			text.data = texts[index] ?? "";
+		});
 	}
 }
 

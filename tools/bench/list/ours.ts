@@ -32,9 +32,8 @@ export function showOurs(stage: HTMLElement): HTMLElement {
 	const list = new GarmentList({
 		collection: garments,
 		itemClass: "row",
-		// What is in view, and an item on each side, as the other list keeps.
-		placeholders: 16,
-		placeholderCache: 1,
+		// Ten are in view at most, and one is ready where the list goes.
+		placeholders: 11,
 		groupBy: "group",
 	});
 	stage.append(list.el);

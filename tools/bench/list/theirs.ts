@@ -57,7 +57,7 @@ export function showTheirs(stage: HTMLElement): HTMLElement {
 }
 
 function createEntry(entry: Entry): HTMLElement {
-	if ("name" in entry) {
+	if ("texts" in entry) {
 		const el = create("div", "row");
 		new Row(el).show(entry);
 		return el;

@@ -4,6 +4,9 @@ import { create } from "../list/items";
 import { showOurs } from "../list/ours";
 import { showTheirs } from "../list/theirs";
 
+const SAMPLES = 100;
+const SAMPLE_STEP_PX = 77;
+
 const stage = create("div");
 stage.style.cssText = "position: absolute; inset: 0";
 document.body.append(stage);
@@ -18,5 +21,16 @@ Object.assign(window, {
 	},
 	/** How far the list scrolls. */
 	measureList: () => scroller.scrollHeight - scroller.clientHeight,
-	countElements: () => stage.getElementsByTagName("*").length,
+	/** The most elements there are at a time, on a way through the list. */
+	async countElements(): Promise<number> {
+		let most = 0;
+		for (let top = 0; top < SAMPLES * SAMPLE_STEP_PX; top += SAMPLE_STEP_PX) {
+			scroller.scrollTop = top;
+			await new Promise(requestAnimationFrame);
+			await new Promise(requestAnimationFrame);
+			most = Math.max(most, stage.getElementsByTagName("*").length);
+		}
+		scroller.scrollTop = 0;
+		return most;
+	},
 });
