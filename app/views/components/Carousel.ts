@@ -54,9 +54,9 @@ export default class Carousel extends Emitter {
 		this.trigger("change", this);
 	}
 
-	/** Takes out a slide that has yet to come. */
-	skip(slide: Element | null): void {
-		if (!slide) return;
+	/** Takes out a slide that has yet to come; one that came already stays. */
+	skip(slide: HTMLElement | null): void {
+		if (!slide || this.slides.indexOf(slide) <= this.index) return;
 		slide.remove();
 		this.#dots.lastElementChild?.remove();
 	}

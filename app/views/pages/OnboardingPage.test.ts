@@ -129,6 +129,21 @@ test.each([
 	expect(where(page)).toEqual(["push-notification", 4]);
 });
 
+test("a second answer takes no slide from under the customer", async () => {
+	promptNativeRequest
+		.mockResolvedValueOnce({ foreground: true, background: false })
+		.mockRejectedValueOnce(new Error("asked already"));
+	const page = await open();
+	vi.useFakeTimers();
+	page.carousel?.next();
+	tap(page, "js-manage-foreground-location");
+	await vi.advanceTimersByTimeAsync(500);
+	tap(page, "js-manage-foreground-location");
+	await vi.advanceTimersByTimeAsync(0);
+	expect(promptNativeRequest).toHaveBeenCalledTimes(2);
+	expect(where(page)).toEqual(["geolocation-background", 6]);
+});
+
 test("a question that the system leaves open holds nobody up", async () => {
 	promptNativeRequest.mockReturnValue(new Promise(() => {}));
 	const page = await open();

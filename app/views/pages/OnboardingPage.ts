@@ -163,7 +163,7 @@ export default class OnboardingPage extends CorePage {
 		super.onDestroy();
 	}
 
-	#find(name: string): Element | null {
+	#find(name: string): HTMLElement | null {
 		return this.el.querySelector(`.${name}`);
 	}
 
