@@ -17,14 +17,21 @@ export function debounceLeading<Args extends unknown[], Result>(
 	};
 }
 
+export interface Debounced<Args extends unknown[]> {
+	(...args: Args): void;
+	/** Drops the run that was still to come. */
+	cancel(): void;
+}
+
 /** Runs once nobody has called for the wait, with what the last caller gave. */
 export function debounceTrailing<Args extends unknown[]>(
 	run: (...args: Args) => void,
 	waitMs: number,
-): (...args: Args) => void {
+): Debounced<Args> {
 	let timer: ReturnType<typeof setTimeout> | undefined;
-	return (...args) => {
+	const call = (...args: Args) => {
 		clearTimeout(timer);
 		timer = setTimeout(() => run(...args), waitMs);
 	};
+	return Object.assign(call, { cancel: () => clearTimeout(timer) });
 }

@@ -1,5 +1,5 @@
 import { Collection, type Model } from "modelbase";
-import { debounce } from "underscore";
+import { debounceTrailing } from "../../utils/debounce";
 import { type Content, setContent } from "../../utils/html";
 import ListRefresh from "./ListRefresh";
 import { createBox } from "./ListRows";
@@ -13,8 +13,8 @@ export default class ListContents<
 	/** Made here of plain models, which must not keep it alive once it is replaced. */
 	#ownCollection: Collection | undefined;
 	/** One layout serves all models that come, or go, in one turn. */
-	readonly #addLater = debounce(() => this.onAdd(), 0);
-	readonly #removeLater = debounce(() => this.onRemove(), 0);
+	readonly #addLater = debounceTrailing(() => this.onAdd(), 0);
+	readonly #removeLater = debounceTrailing(() => this.onRemove(), 0);
 
 	constructor(options: ListSettings<Options>) {
 		super(options);

@@ -1,5 +1,5 @@
 import { $ } from "modelbase";
-import { debounce } from "underscore";
+import { debounceTrailing } from "../../utils/debounce";
 import { requestNextAnimationFrame } from "../../utils/requestAnimationFrame";
 import ListGroups from "./ListGroups";
 import type { ListSettings, ListViewOptions } from "./options";
@@ -27,7 +27,7 @@ export default class ListScroll<
 	/** Where a vertical list last turned, until that has been told. */
 	startChangeDirectionAt: number | undefined;
 	isLoadingMore = false;
-	readonly #settleLater = debounce(() => this.#settle(), SETTLE_MS);
+	readonly #settleLater = debounceTrailing(() => this.#settle(), SETTLE_MS);
 
 	constructor(options: ListSettings<Options>) {
 		super(options);
