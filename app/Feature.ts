@@ -4,7 +4,7 @@ import type ShopApplication from "./ShopApplication";
 /** Steps by their place in the phase; a place between two others may be a fraction. */
 export type Places = Record<number, Middleware>;
 
-type Route = [route: string | RouteOptions, ...steps: Middleware[]];
+export type Route = [route: string | RouteOptions, ...steps: Middleware[]];
 
 /**
  * What a feature adds to the start of the app and to its routes. A file of the

@@ -1,22 +1,16 @@
 import ComponentsController from "../controllers/ComponentsController";
-import type { Feature } from "../Feature";
+import type { Feature, Route } from "../Feature";
 import type ShopApplication from "../ShopApplication";
 import { tabsMiddleware } from "../tabs";
 
-const TABS = ["home", "scan", "wishlist", "cart", "menu"];
-
 /** The fixed parts of the screen, which the first route builds, and the tabs' paths. */
 export default (app: ShopApplication): Feature => {
-	const openTab = (tab: string) => [
+	const openTab = (tab: string): Route => [
+		tab,
 		app.clearTab(tab),
 		app.navigateTab(tab),
 		app.removeBootPlaceholder(),
 	];
-	const places = [2, 5, 6, 7, 8];
-	const tabs = TABS.map((tab, index) => [
-		places[index],
-		[tab, ...openTab(tab)],
-	]);
 	return {
 		prefix: {
 			2: app.onboardingMiddleware,
@@ -26,7 +20,12 @@ export default (app: ShopApplication): Feature => {
 		},
 		routes: {
 			1: ["", app.navigate("home", { trigger: true })],
-			...Object.fromEntries(tabs),
+			2: openTab("home"),
+			4: openTab(env.SHOPPING_ROUTE),
+			5: openTab("scan"),
+			6: openTab("wishlist"),
+			7: openTab("cart"),
+			8: openTab("menu"),
 		},
 	};
 };
