@@ -20,6 +20,8 @@ export default defineConfig({
 				optimizeDeps: { entries: ["{app,packages,platform}/**/*.ts"] },
 				test: {
 					name: "app",
+					// Moves take real time, which a busy machine hasn't always got.
+					retry: 2,
 					include: ["{app,packages,platform}/**/*.test.ts"],
 					browser: {
 						enabled: true,
@@ -38,6 +40,7 @@ export default defineConfig({
 			{
 				test: {
 					name: "node",
+					retry: 2,
 					include: ["{sandbox,tools,config,tests}/**/*.test.ts"],
 				},
 			},

@@ -2,6 +2,7 @@ import "../../styles/index.css";
 import { ViewStack } from "layerdeck";
 import { View } from "modelbase";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { passFrames } from "../../../../tests/support/passFrames";
 import PageView from "../PageView";
 import NavigationView from "./NavigationView";
 import OsBarView from "./OsBarView";
@@ -51,8 +52,11 @@ function push(name: string): Page {
 	return page;
 }
 
+/** Moves begin some frames after they were asked for, however long those take. */
 async function rest(): Promise<void> {
+	await passFrames(8);
 	await new Promise((resolve) => setTimeout(resolve, DURATION_MS * 3));
+	await passFrames(2);
 }
 
 /** The titles that the customer can read, in place. */

@@ -1,5 +1,6 @@
 import "../../styles/index.css";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { passFrames } from "../../../../tests/support/passFrames";
 import ScrollBarView, { type ScrollBarViewOptions } from "./ScrollBarView";
 
 const BOTTOM_HEIGHT = 44;
@@ -39,12 +40,14 @@ async function show(options: ScrollBarViewOptions = {}): Promise<void> {
 
 /** Until the content has come to rest, by itself or by the bar. */
 async function settle(): Promise<void> {
+	await passFrames(4);
 	await new Promise((resolve) => setTimeout(resolve, 320));
+	await passFrames(4);
 }
 
 async function scroll(position: number): Promise<void> {
 	scroller.scrollTop = position;
-	await new Promise((resolve) => setTimeout(resolve, 40));
+	await passFrames(4);
 }
 
 /** A finger on the content. */
