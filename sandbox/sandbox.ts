@@ -6,7 +6,7 @@ import {
 	type ServerResponse,
 } from "node:http";
 import type { AddressInfo } from "node:net";
-import { WebSocketServer } from "ws";
+import { type WebSocket, WebSocketServer } from "ws";
 import { controlsOf } from "./controls";
 import { Customers } from "./customers/customers";
 import { Database } from "./database/database";
@@ -22,7 +22,7 @@ import { defaults, type Settings } from "./settings";
 const HOST = "127.0.0.1";
 const FEATURES = new URL("./features/", import.meta.url);
 
-const KEPT_CALLS = 1000;
+const KEPT_CALLS = 10_000;
 
 /** All services that the app talks to, and the built app itself, on one port. */
 export class Sandbox {
@@ -37,28 +37,36 @@ export class Sandbox {
 	/** What the services were asked, oldest first. */
 	readonly calls: Call[] = [];
 	readonly mishaps: Mishaps;
+	readonly controls: Service;
 
 	#features?: Promise<void>;
 	#webRoot: WebRoot;
-	#controls = controlsOf(this);
 	#server = createServer((request, response) =>
 		this.#answer(request, response),
 	);
-	#lines = new WebSocketServer({ noServer: true, path: "/.ws" });
+	#lines: WebSocketServer[] = [];
+	#databaseLines: WebSocketServer;
 
 	constructor(settings: Partial<Settings> = {}) {
 		this.settings = { ...defaults, ...settings };
 		this.gateway = new Gateway(this.settings);
 		this.services = [this.gateway];
 		this.mishaps = new Mishaps(this.settings.delayMs);
+		this.controls = controlsOf(this);
 		this.#webRoot = new WebRoot(this.settings.webRoot);
-		this.#server.on("upgrade", (request, socket, head) =>
-			this.#lines.handleUpgrade(request, socket, head, (line) => {
-				const { host = "" } = request.headers;
-				const { delayMs } = this.settings;
-				new Line(line, this.database, { host, delayMs });
-			}),
-		);
+		this.#databaseLines = this.takeLines("/.ws", (line, { headers }) => {
+			const { host = "" } = headers;
+			const { delayMs } = this.settings;
+			new Line(line, this.database, { host, delayMs });
+		});
+		this.#server.on("upgrade", (request, socket, head) => {
+			const lines = this.#lines.find((lines) => lines.shouldHandle(request));
+			if (lines)
+				lines.handleUpgrade(request, socket, head, (line) =>
+					lines.emit("connection", line, request),
+				);
+			else socket.destroy();
+		});
 	}
 
 	get address(): string {
@@ -82,7 +90,7 @@ export class Sandbox {
 
 	async stop(): Promise<void> {
 		if (!this.#server.listening) return;
-		this.dropLines();
+		for (const lines of this.#lines) terminate(lines);
 		this.#server.close();
 		this.#server.closeAllConnections();
 		await once(this.#server, "close");
@@ -90,7 +98,25 @@ export class Sandbox {
 
 	/** Breaks off every client's connection to the live database. */
 	dropLines(): void {
-		for (const line of this.#lines.clients) line.terminate();
+		terminate(this.#databaseLines);
+	}
+
+	/** Hands over each web socket that a client opens at a path. */
+	takeLines(
+		path: string,
+		take: (line: WebSocket, request: IncomingMessage) => void,
+	): WebSocketServer {
+		const lines = new WebSocketServer({ noServer: true, path });
+		this.#lines.push(lines.on("connection", take));
+		return lines;
+	}
+
+	/** Notes what a service is asked, and lets mishaps befall it. */
+	async ask(service: Service, call: Call): Promise<unknown> {
+		this.calls.push(call);
+		this.calls.splice(0, this.calls.length - KEPT_CALLS);
+		await this.mishaps.befall(call);
+		return service.answer(call);
 	}
 
 	/** Each file there is a feature; its function adds its endpoints and data. */
@@ -104,19 +130,18 @@ export class Sandbox {
 
 	#answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
 		const isFor = ({ path }: { path: string }) => request.url?.startsWith(path);
-		if (isFor(this.#controls))
-			return exchange(request, response, (call) => this.#controls.answer(call));
+		if (isFor(this.controls))
+			return exchange(request, response, (call) => this.controls.answer(call));
 
 		const service = this.services.find(isFor);
 		if (!service) {
 			const folder = this.folders.find(isFor) ?? this.#webRoot;
 			return folder.answer(request, response);
 		}
-		return exchange(request, response, async (call) => {
-			this.calls.push(call);
-			this.calls.splice(0, this.calls.length - KEPT_CALLS);
-			await this.mishaps.befall(call);
-			return service.answer(call);
-		});
+		return exchange(request, response, (call) => this.ask(service, call));
 	}
+}
+
+function terminate({ clients }: WebSocketServer): void {
+	for (const line of clients) line.terminate();
 }

@@ -1,0 +1,88 @@
+import type { IncomingMessage } from "node:http";
+import { Failure, Refusal } from "../http/failure";
+import { Service } from "../http/service";
+import type { Sandbox } from "../sandbox";
+import { examples } from "./plugins/examples";
+import { Phone } from "./plugins/Phone";
+import { servePush } from "./plugins/pushServices";
+
+/** What a page called a plugin with, less the functions. */
+interface PluginCall {
+	/** Comes back with the answer. */
+	id?: number;
+	plugin: string;
+	operation: string;
+	args: unknown[];
+}
+
+/** Code of the WebSocket protocol for a message that makes no sense. */
+const UNREADABLE = 1007;
+
+/**
+ * A phone's plugins, for the app in a browser. A page opens one line for all of
+ * them: what they are called with then stands among the calls, in its order, and
+ * what they have to tell comes back.
+ */
+export default function plugins(sandbox: Sandbox): void {
+	const phone = new Phone();
+	const service = new Service("/plugins");
+	service.on("POST /:plugin/:operation", () => ({}));
+	sandbox.services.push(service);
+
+	sandbox.takeLines(service.path, (page, request) => {
+		phone.open(page);
+		page.on("message", async (text) => {
+			const call = read(String(text));
+			if (!call) {
+				page.close(UNREADABLE);
+				return;
+			}
+			phone.note(page, call);
+			const answer = await ask(call, request);
+			if (call.id !== undefined)
+				page.send(JSON.stringify({ id: call.id, ...answer }));
+		});
+	});
+
+	async function ask(call: PluginCall, { headers }: IncomingMessage) {
+		const { plugin, operation, args = [] } = call;
+		const path = `${service.path}/${plugin}/${operation}`;
+		const body = { args };
+		try {
+			const asked = { method: "POST", path, query: {}, headers, body };
+			return { answer: (await sandbox.ask(service, asked)) ?? {} };
+		} catch (error) {
+			if (!(error instanceof Failure)) return { error: String(error) };
+			const { status, body = {} } = error;
+			return status < 400 ? { answer: body } : { error: body };
+		}
+	}
+
+	const send = servePush(service, phone);
+	const { controls } = sandbox;
+	controls.on("POST /messages", ({ body }) => ({ reached: send(body) }));
+	controls.on("GET /messages", () =>
+		Object.fromEntries(
+			Object.entries(examples).map(([name, make]) => [name, make()]),
+		),
+	);
+	controls.on("POST /messages/:name", ({ body }, { name }) => {
+		const example = examples[name];
+		if (!example)
+			throw new Refusal(404, {
+				type: "UnknownMessageError",
+				reason: "unknown",
+				message: `The messages are ${Object.keys(examples).join(", ")}`,
+				subject: "name",
+			});
+		return { reached: send({ ...example(), ...body }) };
+	});
+}
+
+function read(text: string): PluginCall | undefined {
+	try {
+		return JSON.parse(text);
+	} catch {
+		return undefined;
+	}
+}

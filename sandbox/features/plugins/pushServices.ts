@@ -1,0 +1,74 @@
+import { randomUUID } from "node:crypto";
+import type { Call } from "../../http/call";
+import type { Service } from "../../http/service";
+import { type Message, newsOf } from "./messages";
+import type { Phone } from "./Phone";
+
+/** A message that the app sends to its own phone, for later. */
+interface Reminder {
+	send_after: string;
+	headings: { en: string };
+	contents: { en: string };
+	data: Message["data"];
+}
+
+/** What the two plugins for messages answer, and the way to send one to the customer. */
+export function servePush(
+	service: Service,
+	phone: Phone,
+): (message: Message) => number {
+	/** Plugins whose messages the customer wants. */
+	const wanted = new Set<string>();
+	const userId = randomUUID();
+	const tags = new Set<string>();
+
+	service.on("POST /oneSignal/getDeviceState", () => ({
+		hasNotificationPermission: true,
+		userId,
+	}));
+	service.on("POST /oneSignal/disablePush", (call) => {
+		const state = () => ({ isSubscribed: wanted.has("oneSignal"), userId });
+		const from = state();
+		if (argOf(call)) wanted.delete("oneSignal");
+		else wanted.add("oneSignal");
+		phone.tell({
+			plugin: "oneSignal",
+			operation: "addSubscriptionObserver",
+			args: [{ from, to: state() }],
+		});
+	});
+	service.on("POST /oneSignal/postNotification", (call) => {
+		const { send_after, headings, contents, data } = argOf(call) as Reminder;
+		const message = { title: headings.en, body: contents.en, data };
+		const delayMs = Date.parse(send_after) - Date.now();
+		setTimeout(() => send(message), delayMs).unref();
+		return { id: randomUUID() };
+	});
+
+	service.on("POST /marketingCloud/enablePush", () => {
+		wanted.add("marketingCloud");
+	});
+	service.on("POST /marketingCloud/disablePush", () => {
+		wanted.delete("marketingCloud");
+	});
+	service.on("POST /marketingCloud/addTag", (call) => {
+		tags.add(String(argOf(call)));
+	});
+	service.on("POST /marketingCloud/removeTag", (call) => {
+		tags.delete(String(argOf(call)));
+	});
+	service.on("POST /marketingCloud/getTags", () => [...tags]);
+
+	/** One that the customer opened had reached her before, and waits for the app. */
+	function send(message: Message): number {
+		const { plugin = "oneSignal", isOpened } = message;
+		if (isOpened) return phone.keep(newsOf(message));
+		return wanted.has(plugin) ? phone.tell(newsOf(message)) : 0;
+	}
+
+	return send;
+}
+
+function argOf({ body }: Call): unknown {
+	return (body.args as unknown[])[0];
+}
