@@ -24,10 +24,25 @@ export { default as SelectField } from "./lib/forms/SelectField";
 export { default as SwitchView } from "./lib/forms/SwitchView";
 export { default as TextField } from "./lib/forms/TextField";
 export { default as ImageView } from "./lib/ImageView";
-export { default as ListGroupView } from "./lib/listviews/ListGroupView";
-export { default as ListItemView } from "./lib/listviews/ListItemView";
-export { default as ListView } from "./lib/listviews/ListView";
-export { default as SwipeListItemView } from "./lib/listviews/SwipeListItemView";
+export {
+	default as ListGroupView,
+	type ListGroupViewOptions,
+} from "./lib/listviews/ListGroupView";
+export {
+	default as ListItemView,
+	type ListItemViewOptions,
+} from "./lib/listviews/ListItemView";
+export {
+	default as ListView,
+	type ListCollection,
+	type ListRowOptions,
+	type ListSelection,
+	type ListViewOptions,
+} from "./lib/listviews/ListView";
+export {
+	default as SwipeListItemView,
+	type SwipeListItemViewOptions,
+} from "./lib/listviews/SwipeListItemView";
 export { default as BarView } from "./lib/navigations/BarView";
 export { default as NavigationView } from "./lib/navigations/NavigationView";
 export {

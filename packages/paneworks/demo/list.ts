@@ -1,8 +1,9 @@
 import { Collection } from "modelbase";
-import ListItemView, {
-	type ListItemViewOptions,
-} from "../lib/listviews/ListItemView";
-import ListView, { type ListSelection } from "../lib/listviews/ListView";
+import ListItemView from "../lib/listviews/ListItemView";
+import ListView, {
+	type ListRowOptions,
+	type ListSelection,
+} from "../lib/listviews/ListView";
 import { html, setContent } from "../lib/utils/html";
 import "./list.css";
 
@@ -53,19 +54,22 @@ class StoreRow extends ListItemView {
 	}
 }
 
-class StoreList extends ListView {
+class StoreList extends ListView<StoreRow> {
 	override addClass(): string {
 		return "showcase-list";
 	}
 
 	override getListItemViewAtIndexWithOptions(
 		_index: number,
-		options: ListItemViewOptions,
+		options: ListRowOptions<StoreRow>,
 	): StoreRow {
 		return new StoreRow(options);
 	}
 
-	override onSelectItem(_selection: ListSelection, done: () => void): void {
+	override onSelectItem(
+		_selection: ListSelection<StoreRow>,
+		done: () => void,
+	): void {
 		done();
 	}
 

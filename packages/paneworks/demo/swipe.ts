@@ -1,8 +1,6 @@
 import { Collection } from "modelbase";
-import ListView from "../lib/listviews/ListView";
-import SwipeListItemView, {
-	type SwipeListItemViewOptions,
-} from "../lib/listviews/SwipeListItemView";
+import ListView, { type ListRowOptions } from "../lib/listviews/ListView";
+import SwipeListItemView from "../lib/listviews/SwipeListItemView";
 import { html, setContent } from "../lib/utils/html";
 import "./swipe.css";
 
@@ -46,10 +44,10 @@ class AddressRow extends SwipeListItemView {
 	}
 }
 
-class AddressList extends ListView {
+class AddressList extends ListView<AddressRow> {
 	override getListItemViewAtIndexWithOptions(
 		_index: number,
-		options: SwipeListItemViewOptions,
+		options: ListRowOptions<AddressRow>,
 	): AddressRow {
 		return new AddressRow({
 			...options,

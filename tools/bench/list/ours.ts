@@ -1,6 +1,8 @@
 import type { Model } from "modelbase";
 import ListItemView from "../../../packages/paneworks/lib/listviews/ListItemView";
-import ListView from "../../../packages/paneworks/lib/listviews/ListView";
+import ListView, {
+	type ListRowOptions,
+} from "../../../packages/paneworks/lib/listviews/ListView";
 import { garments, type Item, Row } from "./items";
 
 class GarmentRow extends ListItemView {
@@ -12,9 +14,10 @@ class GarmentRow extends ListItemView {
 	}
 }
 
-class GarmentList extends ListView {
+class GarmentList extends ListView<GarmentRow> {
 	override getListItemViewAtIndexWithOptions(
-		...[, options]: Parameters<ListView["getListItemViewAtIndexWithOptions"]>
+		_index: number,
+		options: ListRowOptions<GarmentRow>,
 	): GarmentRow {
 		return new GarmentRow(options);
 	}

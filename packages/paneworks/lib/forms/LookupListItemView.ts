@@ -1,3 +1,4 @@
+import type { Model } from "modelbase";
 import ListItemView, {
 	type ListItemViewOptions,
 } from "../listviews/ListItemView";
@@ -8,7 +9,10 @@ export interface LookupListItemViewOptions extends ListItemViewOptions {
 }
 
 /** A model to pick, with a box before its text. */
-export default class LookupListItemView extends ListItemView<LookupListItemViewOptions> {
+export default class LookupListItemView extends ListItemView<
+	Model,
+	LookupListItemViewOptions
+> {
 	override onRender(rendered: boolean): unknown {
 		const { selectField = "selected" } = this.options;
 		const isPicked = this.model?.get(selectField) === true;

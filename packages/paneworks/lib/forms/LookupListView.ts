@@ -1,7 +1,9 @@
 import type { Collection, Model } from "modelbase";
-import ListView, { type ListSelection } from "../listviews/ListView";
-import type { ListRowOptions } from "../listviews/list/ListRows";
-import type { ListViewOptions } from "../listviews/list/options";
+import ListView, {
+	type ListRowOptions,
+	type ListSelection,
+	type ListViewOptions,
+} from "../listviews/ListView";
 import LookupListItemView from "./LookupListItemView";
 import "./LookupListView.css";
 
@@ -21,7 +23,10 @@ const TOUCH_PX = 44;
  * A list whose models are picked by a tap, and unpicked by another one. It raises
  * "selected" with a model that was picked.
  */
-export default class LookupListView extends ListView<LookupListViewOptions> {
+export default class LookupListView extends ListView<
+	LookupListItemView,
+	LookupListViewOptions
+> {
 	constructor(options: LookupListViewOptions) {
 		super(options);
 		this.setDefaultsOptions({ selectField: "selected" });

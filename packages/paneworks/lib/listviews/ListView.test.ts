@@ -4,9 +4,11 @@ import { afterEach, expect, test, vi } from "vitest";
 import { cdp, userEvent } from "vitest/browser";
 import BaseView from "../BaseView";
 import ListItemView from "./ListItemView";
-import ListView, { type ListSelection } from "./ListView";
-import type { ListRowOptions } from "./list/ListRows";
-import type { ListViewOptions } from "./list/options";
+import ListView, {
+	type ListRowOptions,
+	type ListSelection,
+	type ListViewOptions,
+} from "./ListView";
 
 const WIDTH = 360;
 const HEIGHT = 600;
@@ -19,8 +21,13 @@ class Item extends Model {
 	override toString = () => `${this.id}`;
 }
 
-class Row extends ListItemView {
+class Row extends ListItemView<Item> {
 	static renders = 0;
+	static heard: string[] = [];
+
+	override onShowModel(item?: Item): void {
+		if (item) this.follow(item, "wish", () => Row.heard.push(`${item}`));
+	}
 
 	override render(): this {
 		Row.renders++;
@@ -36,7 +43,7 @@ class Row extends ListItemView {
 	}
 }
 
-class Rows extends ListView {
+class Rows extends ListView<Row> {
 	readonly selected: string[] = [];
 	/** Calls back for the last selection, load or refresh. */
 	finish: (ok?: boolean) => void = () => {};
@@ -45,19 +52,19 @@ class Rows extends ListView {
 
 	override getListItemViewAtIndexWithOptions(
 		_index: number,
-		options: ListRowOptions,
+		options: ListRowOptions<Row>,
 	): Row {
 		return new Row(options);
 	}
 
 	override getListItemSizeAtIndexWithOptions(
 		_index: number,
-		{ model }: { model: Model },
+		{ model }: { model: Item },
 	): number {
 		return model.get("size");
 	}
 
-	override onSelectItem({ view }: ListSelection, done: () => void): void {
+	override onSelectItem({ view }: ListSelection<Row>, done: () => void): void {
 		this.selected.push(String(view.model));
 		this.finish = done;
 	}
@@ -455,6 +462,19 @@ test("more items are asked for near the end, once at a time and while there may 
 	list.shouldLoadMore = () => false;
 	await scroll(list, 9999);
 	expect(list.loads).toHaveBeenCalledTimes(1);
+});
+
+test("a row hears what happens to its item, and to no item that it showed before", async () => {
+	const items = make(60);
+	const list = await show(items);
+	await scroll(list, 2000);
+	Row.heard = [];
+	for (const item of items) item.trigger("wish");
+	const shown = list.items.map(({ view }) => `${view?.model}`);
+	expect(Row.heard.sort()).toEqual(shown.sort());
+	list.destroy();
+	for (const item of items) item.trigger("wish");
+	expect(Row.heard).toHaveLength(shown.length);
 });
 
 test("a list that is gone does no more, and nothing keeps its rows", async () => {

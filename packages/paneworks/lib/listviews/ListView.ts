@@ -1,5 +1,6 @@
 import { setContent } from "../utils/html";
 import "./ListView.css";
+import type { default as ListItemView, ModelOf } from "./ListItemView";
 import ListContents from "./list/ListContents";
 import type { ListViewOptions } from "./list/options";
 
@@ -13,8 +14,9 @@ const RELAYOUT_MS = 100;
  * the list again.
  */
 export default class ListView<
-	Options extends ListViewOptions = ListViewOptions,
-> extends ListContents<Options> {
+	Row extends ListItemView = ListItemView,
+	Options extends ListViewOptions<ModelOf<Row>> = ListViewOptions<ModelOf<Row>>,
+> extends ListContents<Row, Options> {
 	#rendering: ReturnType<typeof setTimeout> | undefined;
 	readonly #sizes = new ResizeObserver(() => this.#followSizes());
 
@@ -155,4 +157,6 @@ export default class ListView<
 	}
 }
 
+export type { ListRowOptions } from "./list/ListRows";
 export type { ListPoint, ListSelection } from "./list/ListTouch";
+export type { ListCollection, ListViewOptions } from "./list/options";

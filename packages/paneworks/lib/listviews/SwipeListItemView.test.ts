@@ -3,7 +3,7 @@ import { Collection, Model } from "modelbase";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { cdp, userEvent } from "vitest/browser";
 import { html, setContent } from "../utils/html";
-import ListView from "./ListView";
+import ListView, { type ListRowOptions } from "./ListView";
 import SwipeListItemView, {
 	type SwipeListItemViewOptions,
 } from "./SwipeListItemView";
@@ -21,7 +21,7 @@ class Row extends SwipeListItemView {
 	}
 }
 
-let list: ListView;
+let list: ListView<Row>;
 let options: Partial<SwipeListItemViewOptions>;
 let events: string[];
 let vibrations: number;
@@ -38,10 +38,10 @@ afterEach(() => {
 
 /** Shows a list of rows, and answers the first two. */
 async function show(count = 3): Promise<[Row, Row]> {
-	class Rows extends ListView {
+	class Rows extends ListView<Row> {
 		override getListItemViewAtIndexWithOptions(
 			_index: number,
-			given: SwipeListItemViewOptions,
+			given: ListRowOptions<Row>,
 		): Row {
 			const vibrateCallback = () => vibrations++;
 			return new Row({ ...given, vibrateCallback, ...options });

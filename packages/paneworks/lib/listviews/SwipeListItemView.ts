@@ -1,3 +1,4 @@
+import type { Model } from "modelbase";
 import DrawerItemView from "./swipe/DrawerItemView";
 import {
 	getSide,
@@ -13,8 +14,10 @@ import "./SwipeListItemView.css";
  * another control for the same action: keys and screen readers don't swipe.
  */
 export default class SwipeListItemView<
-	Options extends SwipeListItemViewOptions = SwipeListItemViewOptions,
-> extends DrawerItemView<Options> {
+	TModel extends Model = Model,
+	Options extends
+		SwipeListItemViewOptions<TModel> = SwipeListItemViewOptions<TModel>,
+> extends DrawerItemView<TModel, Options> {
 	/** Where the finger would be if the drawer were closed. */
 	startX = 0;
 	startY = 0;

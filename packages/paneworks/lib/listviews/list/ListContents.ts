@@ -1,14 +1,16 @@
 import { Collection, type Model } from "modelbase";
 import { debounceTrailing } from "../../utils/debounce";
 import { type Content, setContent } from "../../utils/html";
+import type { default as ListItemView, ModelOf } from "../ListItemView";
 import ListRefresh from "./ListRefresh";
 import { createBox } from "./ListRows";
 import type { ListCollection, ListSettings, ListViewOptions } from "./options";
 
 /** Follows the collection: what comes, goes or moves in it does so in the list. */
 export default class ListContents<
-	Options extends ListViewOptions = ListViewOptions,
-> extends ListRefresh<Options> {
+	Row extends ListItemView = ListItemView,
+	Options extends ListViewOptions<ModelOf<Row>> = ListViewOptions<ModelOf<Row>>,
+> extends ListRefresh<Row, Options> {
 	readonly emptyBox = createBox("listview-empty empty");
 	/** Made here of plain models, which must not keep it alive once it is replaced. */
 	#ownCollection: Collection | undefined;

@@ -1,14 +1,16 @@
 import type BaseView from "../../BaseView";
 import type State from "../../utils/State";
 import ListGroupView from "../ListGroupView";
+import type { default as ListItemView, ModelOf } from "../ListItemView";
 import ListRows, { createBox } from "./ListRows";
 import { countUpTo, type ListGroup } from "./layOut";
 import type { ListViewOptions } from "./options";
 
 /** Shows the headers of the groups around the view, stacked where their groups begin. */
 export default class ListGroups<
-	Options extends ListViewOptions = ListViewOptions,
-> extends ListRows<Options> {
+	Row extends ListItemView = ListItemView,
+	Options extends ListViewOptions<ModelOf<Row>> = ListViewOptions<ModelOf<Row>>,
+> extends ListRows<Row, Options> {
 	/** The headers shown, each with its view. */
 	groupViews = new Map<ListGroup, BaseView>();
 	/** Holds all that scrolls between the header and the footer view. */

@@ -1,8 +1,8 @@
-import type { Model } from "modelbase";
 import BaseView from "../../BaseView";
 import getContextOptions from "../../utils/getContextOptions";
 import type State from "../../utils/State";
 import { overflowScrolling } from "../../utils/style";
+import type { default as ListItemView, ModelOf } from "../ListItemView";
 import {
 	countUpTo,
 	type ItemPosition,
@@ -12,7 +12,6 @@ import {
 } from "./layOut";
 import {
 	LIST_DEFAULTS,
-	type ListCollection,
 	type ListSettings,
 	type ListViewOptions,
 } from "./options";
@@ -22,12 +21,13 @@ const PARKED_PX = 9000;
 
 /** Where everything in a list lies: the sizes of its items, and what is in view. */
 export default class ListLayout<
-	Options extends ListViewOptions = ListViewOptions,
+	Row extends ListItemView = ListItemView,
+	Options extends ListViewOptions<ModelOf<Row>> = ListViewOptions<ModelOf<Row>>,
 > extends BaseView<Options> {
 	static readonly ORIENTATION_VERTICAL = "vertical";
 	static readonly ORIENTATION_HORIZONTAL = "horizontal";
 
-	declare collection: ListCollection | undefined;
+	declare collection: Options["collection"];
 
 	/** Minus the scroll offsets, as the last scroll frame left them. */
 	x = 0;
@@ -51,7 +51,7 @@ export default class ListLayout<
 	/** The size of an item along the list; without a number it gets the option's. */
 	getListItemSizeAtIndexWithOptions(
 		_index: number,
-		_options: { model: Model; state: State | null | undefined },
+		_options: { model: ModelOf<Row>; state?: State | null },
 	): number | undefined {
 		return undefined;
 	}
@@ -148,14 +148,14 @@ export default class ListLayout<
 			breadth: isVertical ? listWidth : listHeight,
 			start: headerSize ?? 0,
 			sizeOf: (index) => {
-				const model = models[index] as Model;
+				const model = models[index] as ModelOf<Row>;
 				return toSize(
 					this.getListItemSizeAtIndexWithOptions(index, { model, state }),
 					isVertical ? itemHeight : itemWidth,
 				);
 			},
 			groupOf: (index) => {
-				const model = models[index] as Model;
+				const model = models[index] as ModelOf<Row>;
 				return typeof groupBy === "function"
 					? groupBy(model)
 					: groupBy && model.get(groupBy);

@@ -1,6 +1,7 @@
 import BaseView from "../../BaseView";
 import { setContent } from "../../utils/html";
 import { transition, translate3d } from "../../utils/style";
+import type { default as ListItemView, ModelOf } from "../ListItemView";
 import { createBox } from "./ListRows";
 import ListTouch from "./ListTouch";
 import type { ListViewOptions } from "./options";
@@ -20,8 +21,9 @@ const OVERSCROLL_PX = 10;
 
 /** Refreshes the collection when the list is pulled beyond its top. */
 export default class ListRefresh<
-	Options extends ListViewOptions = ListViewOptions,
-> extends ListTouch<Options> {
+	Row extends ListItemView = ListItemView,
+	Options extends ListViewOptions<ModelOf<Row>> = ListViewOptions<ModelOf<Row>>,
+> extends ListTouch<Row, Options> {
 	/** How far the finger has pulled. */
 	overscrollX = 0;
 	overscrollY = 0;

@@ -1,12 +1,11 @@
-import type { Model } from "modelbase";
 import type State from "../../utils/State";
-import ListItemView from "../ListItemView";
+import ListItemView, { type ModelOf } from "../ListItemView";
 import type { ParentList } from "./ListedView";
 import ListLayout from "./ListLayout";
 import type { ListViewOptions } from "./options";
 
 /** A row element and the item that it shows now. */
-export interface Placeholder {
+export interface Placeholder<Row extends ListItemView = ListItemView> {
 	index: number;
 	el: HTMLElement;
 	/** The translation of the element. */
@@ -15,13 +14,13 @@ export interface Placeholder {
 	/** None while the element is parked. */
 	column: number | undefined;
 	/** Made for the first item that the element shows, and kept. */
-	view: ListItemView | undefined;
+	view: Row | undefined;
 }
 
 /** What a list hands to each row view that it creates. */
-export interface ListRowOptions {
+export interface ListRowOptions<Row extends ListItemView = ListItemView> {
 	el: HTMLElement;
-	model: Model;
+	model: ModelOf<Row>;
 	state: State | null | undefined;
 	parentList: ParentList;
 	removeOnDestroy: true;
@@ -32,9 +31,10 @@ export interface ListRowOptions {
  * collection: an element that leaves the view shows the item that enters it.
  */
 export default class ListRows<
-	Options extends ListViewOptions = ListViewOptions,
-> extends ListLayout<Options> {
-	items: Placeholder[] = [];
+	Row extends ListItemView = ListItemView,
+	Options extends ListViewOptions<ModelOf<Row>> = ListViewOptions<ModelOf<Row>>,
+> extends ListLayout<Row, Options> {
+	items: Placeholder<Row>[] = [];
 	isInFrame = false;
 	/** How far the list last went at once, below 0 toward its start. */
 	travel = 0;
@@ -44,13 +44,13 @@ export default class ListRows<
 	/** The row view for an element, into which it must render. */
 	getListItemViewAtIndexWithOptions(
 		_index: number,
-		options: ListRowOptions,
-	): ListItemView {
-		return new ListItemView(options);
+		options: ListRowOptions<Row>,
+	): Row {
+		return new ListItemView(options) as Row;
 	}
 
 	/** The element on which an item is shown when it is in view. */
-	getItemAtIndex(index: number): Placeholder | undefined {
+	getItemAtIndex(index: number): Placeholder<Row> | undefined {
 		return this.items[this.wrapIndex(index)];
 	}
 
@@ -63,7 +63,7 @@ export default class ListRows<
 	}
 
 	/** Binds a row element to the item of its index, or to none. */
-	updateContent(item: Placeholder, immediate = false): void {
+	updateContent(item: Placeholder<Row>, immediate = false): void {
 		const model = this.collection?.at(item.index);
 		if (!item.view && model) item.view = this.#createRow(item, model);
 		item.view?.setModel(model);
@@ -86,14 +86,18 @@ export default class ListRows<
 	 * another, or all with `force`. Of more items than there are elements the last
 	 * ones are shown.
 	 */
-	protected pointAt(start: number, end: number, force = false): Placeholder[] {
+	protected pointAt(
+		start: number,
+		end: number,
+		force = false,
+	): Placeholder<Row>[] {
 		const count = this.getItemsCount();
 		// The end lies in the row after the view; after the last row there is none.
 		const viewEnd = end === count - 1 ? count : end;
 		const [before, after] = this.#shareSpares(viewEnd - start);
 		const to = Math.min(viewEnd + after, count);
 		const from = Math.max(0, start - before, to - this.getPlaceholdersCount());
-		const changed: Placeholder[] = [];
+		const changed: Placeholder<Row>[] = [];
 		for (let index = from; index < to; index++) {
 			const item = this.getItemAtIndex(index);
 			if (!item || (item.index === index && !force)) continue;
@@ -169,7 +173,7 @@ export default class ListRows<
 		return this.travel < 0 ? [ahead, behind] : [behind, ahead];
 	}
 
-	#createRow({ index, el }: Placeholder, model: Model): ListItemView {
+	#createRow({ index, el }: Placeholder<Row>, model: ModelOf<Row>): Row {
 		const view = this.getListItemViewAtIndexWithOptions(index, {
 			el,
 			model,
@@ -183,7 +187,7 @@ export default class ListRows<
 		return view;
 	}
 
-	#place(item: Placeholder): void {
+	#place(item: Placeholder<Row>): void {
 		const { el, x, y, index } = item;
 		el.style.transform = `translate(${x}px, ${y}px)`;
 		const column = this.positionAtIndex[index]?.column;

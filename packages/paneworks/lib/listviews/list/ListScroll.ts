@@ -1,6 +1,7 @@
 import { $ } from "modelbase";
 import { debounceTrailing } from "../../utils/debounce";
 import { requestNextAnimationFrame } from "../../utils/requestAnimationFrame";
+import type { default as ListItemView, ModelOf } from "../ListItemView";
 import ListGroups from "./ListGroups";
 import type { ListSettings, ListViewOptions } from "./options";
 import { followScroll, stopFollowing } from "./scrollFrames";
@@ -12,8 +13,9 @@ const SETTLE_MS = 100;
 
 /** Follows the scrolling: brings the rows, tells the direction, asks for more items. */
 export default class ListScroll<
-	Options extends ListViewOptions = ListViewOptions,
-> extends ListGroups<Options> {
+	Row extends ListItemView = ListItemView,
+	Options extends ListViewOptions<ModelOf<Row>> = ListViewOptions<ModelOf<Row>>,
+> extends ListGroups<Row, Options> {
 	/** The directions that "change:direction" tells. */
 	static readonly TOP_DOWN = 1;
 	static readonly DOWN_TOP = 2;

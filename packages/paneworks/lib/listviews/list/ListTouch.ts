@@ -1,13 +1,12 @@
-import type { Model } from "modelbase";
 import { requestNextAnimationFrame } from "../../utils/requestAnimationFrame";
-import type ListItemView from "../ListItemView";
+import type { default as ListItemView, ModelOf } from "../ListItemView";
 import type { Placeholder } from "./ListRows";
 import ListScroll from "./ListScroll";
 import type { ListSettings, ListViewOptions } from "./options";
 
 /** What was tapped: the row view, and the topmost element under the finger. */
-export interface ListSelection {
-	view: ListItemView;
+export interface ListSelection<Row extends ListItemView = ListItemView> {
+	view: Row;
 	element: Element;
 }
 
@@ -24,8 +23,9 @@ const TAP_SLOP_PX = 20;
 
 /** Marks the row under the finger, and tells the subclass of a tap on it. */
 export default class ListTouch<
-	Options extends ListViewOptions = ListViewOptions,
-> extends ListScroll<Options> {
+	Row extends ListItemView = ListItemView,
+	Options extends ListViewOptions<ModelOf<Row>> = ListViewOptions<ModelOf<Row>>,
+> extends ListScroll<Row, Options> {
 	/** The list's place on the page, as the last pointer event found it. */
 	offsetX = 0;
 	offsetY = 0;
@@ -35,7 +35,7 @@ export default class ListTouch<
 	touchStartedAtScrollX = 0;
 	touchStartedAtScrollY = 0;
 	/** The marked row. */
-	activeItem: Placeholder | undefined;
+	activeItem: Placeholder<Row> | undefined;
 	/** From a selection until its `done`; further taps are ignored. */
 	isClicking = false;
 	isRefreshing = false;
@@ -69,7 +69,7 @@ export default class ListTouch<
 	}
 
 	/** Answers a tap on a row, and calls `done` when the next one may come. */
-	onSelectItem?(selection: ListSelection, done: () => void): void;
+	onSelectItem?(selection: ListSelection<Row>, done: () => void): void;
 
 	normalizeEvent(event: MouseEvent | TouchEvent): ListPoint {
 		const { left = 0, top = 0 } = this.$el.offset() ?? {};
@@ -81,7 +81,7 @@ export default class ListTouch<
 	}
 
 	/** The row element at a point of the content. */
-	getItemFromXY(x: number, y: number): Placeholder | undefined {
+	getItemFromXY(x: number, y: number): Placeholder<Row> | undefined {
 		return this.getItemAtIndex(this.getIndexFromXY(x, y));
 	}
 
@@ -146,9 +146,9 @@ export default class ListTouch<
 	}
 
 	/** An element that gets another item loses the mark of the last one. */
-	override updateContent(item: Placeholder, immediate?: boolean): void {
+	override updateContent(item: Placeholder<Row>, immediate?: boolean): void {
 		const isMarked = item === this.activeItem;
-		const model: Model | undefined = item.view?.model;
+		const model = item.view?.model;
 		super.updateContent(item, immediate);
 		if (isMarked && item.view?.model !== model) this.#unmark((run) => run(0));
 	}
@@ -165,7 +165,10 @@ export default class ListTouch<
 	}
 
 	/** A click by a key or a screen reader has no place on the page, only a target. */
-	#getClicked(event: MouseEvent): { item?: Placeholder; element?: Element } {
+	#getClicked(event: MouseEvent): {
+		item?: Placeholder<Row>;
+		element?: Element;
+	} {
 		const element = event.target as Element;
 		if (event.detail === 0 && element !== this.el) {
 			return {
@@ -186,7 +189,7 @@ export default class ListTouch<
 		if (item?.index === index) item.el.focus();
 	}
 
-	#mark(item: Placeholder, isOn: boolean): void {
+	#mark(item: Placeholder<Row>, isOn: boolean): void {
 		const { touchActiveClassName } = this.options;
 		if (touchActiveClassName) {
 			item.el.classList.toggle(touchActiveClassName, isOn);

@@ -6,7 +6,9 @@ import type { Content } from "../../utils/html";
 export type Orientation = "vertical" | "horizontal";
 
 /** Sizes and distances are in pixels, times in milliseconds. */
-export interface ListViewOptions extends BaseViewOptions {
+export interface ListViewOptions<TModel extends Model = Model>
+	extends BaseViewOptions {
+	collection?: ListCollection<TModel>;
 	/** The element class of every row. */
 	itemClass?: string;
 	/** The size of a row whose size hook gives none: in a vertical list the height. */
@@ -49,7 +51,7 @@ export interface ListViewOptions extends BaseViewOptions {
 	/** How far a vertical list must go before its new direction is told. */
 	changeDirectionPan?: number;
 	/** The attribute whose value groups the items, or a function that gives it. */
-	groupBy?: string | ((model: Model) => unknown);
+	groupBy?: string | Grouping<TModel>["by"];
 	/** The size of a group's header whose size hook gives none. */
 	groupWidth?: number;
 	groupHeight?: number;
@@ -59,8 +61,14 @@ export interface ListViewOptions extends BaseViewOptions {
 export type ListSettings<Options extends ListViewOptions> =
 	Options | (Omit<Options, "collection"> & { collection: Model[] });
 
+/** As a method, so that a list of products is a list as well. */
+interface Grouping<TModel> {
+	by(model: TModel): unknown;
+}
+
 /** The system's collections say that a fetch runs. */
-export type ListCollection = Collection & { fetching?: boolean };
+export type ListCollection<TModel extends Model = Model> =
+	Collection<TModel> & { fetching?: boolean };
 
 declare module "../../utils/getContextOptions" {
 	interface KitOptions {

@@ -13,8 +13,10 @@ import {
 
 /** A row with a drawer, which opens by name and for the focus. */
 export default class DrawerItemView<
-	Options extends SwipeListItemViewOptions = SwipeListItemViewOptions,
-> extends ListItemView<Options> {
+	TModel extends Model = Model,
+	Options extends
+		SwipeListItemViewOptions<TModel> = SwipeListItemViewOptions<TModel>,
+> extends ListItemView<TModel, Options> {
 	static readonly STATUS_NORMAL = "normal";
 	static readonly STATUS_LEFT_ACTIVE = "left_active";
 	static readonly STATUS_RIGHT_ACTIVE = "right_active";
@@ -79,7 +81,7 @@ export default class DrawerItemView<
 	 * record, which a list binds again when others come or go, closes it too, unless
 	 * a finger or the focus is on it.
 	 */
-	override setModel(model?: Model | null): this {
+	override setModel(model?: TModel | null): this {
 		const isSame = this.isNewModel(model);
 		const { focused } = this.drawer;
 		if (isSame && (this.touch || focused)) return this;

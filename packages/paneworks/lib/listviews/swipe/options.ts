@@ -1,10 +1,13 @@
-import type { ListedViewOptions, ParentList } from "../list/ListedView";
+import type { Model } from "modelbase";
+import type { ListItemViewOptions } from "../ListItemView";
+import type { ParentList } from "../list/ListedView";
 
 export type SwipeStatus =
 	"normal" | "left_active" | "right_active" | "dragging";
 
 /** Sizes and distances are in pixels, times in milliseconds. */
-export interface SwipeListItemViewOptions extends ListedViewOptions {
+export interface SwipeListItemViewOptions<TModel extends Model = Model>
+	extends ListItemViewOptions<TModel> {
 	parentList: ParentList;
 	/** Whether the area on that side can be uncovered. */
 	left?: boolean;
