@@ -1,4 +1,5 @@
-import type { Customer } from "./customers";
+import { consentsTo } from "./brands";
+import type { Customer } from "./Customer";
 
 /** She has just registered, and has bought nothing yet. */
 export const marta: Customer = {
@@ -16,4 +17,8 @@ export const marta: Customer = {
 		newsletterComfort: false,
 		roles: ["customergroup"],
 	},
+	addresses: [],
+	consents: consentsTo({}),
+	creditCards: [],
+	isFastCheckout: null,
 };

@@ -1,12 +1,19 @@
 import { randomUUID } from "node:crypto";
+import { isPasswordOf } from "../customers/passwords";
+import { refusal } from "../customers/refuse";
 import { Refusal } from "../http/failure";
 import type { Sandbox } from "../sandbox";
 
-/** The app shows it to the customer as it comes. */
-const WRONG_CREDENTIALS: Record<string, string> = {
+const WRONG_CREDENTIALS = {
 	en: "The email address or the password is wrong",
 	it: "L'indirizzo e-mail o la password non sono corretti",
 	es: "El correo electrónico o la contraseña no son correctos",
+};
+
+const CLOSED = {
+	en: "This account was closed. If that's a mistake, write to our customer service",
+	it: "Questo account è stato chiuso. Se è un errore, scrivi al nostro servizio clienti",
+	es: "Esta cuenta se ha cerrado. Si es un error, escribe a nuestro servicio de atención al cliente",
 };
 
 /** Sign-in with a password, and the renewal of what it gave. */
@@ -20,16 +27,16 @@ export default function signIn({ customers, gateway }: Sandbox): void {
 		return { ...gateway.tokens.issue(email), refresh_token };
 	};
 
-	gateway.on("POST /auth/token", ({ body, query }) => {
+	gateway.on("POST /auth/token", (call) => {
+		const { body } = call;
 		gateway.checkTokenRequest(body, "password");
 		const customer = customers.find(body.username);
-		if (!customer || customer.password !== body.password)
-			throw new Refusal(400, {
+		const isKnown = customer && isPasswordOf(customer, body.password);
+		if (!isKnown || customer.isClosed)
+			throw refusal(call, 400, {
 				type: "InvalidGrantError",
-				reason: "invalid",
-				message:
-					WRONG_CREDENTIALS[query.lang ?? ""] ?? String(WRONG_CREDENTIALS.en),
 				subject: "password",
+				message: isKnown ? CLOSED : WRONG_CREDENTIALS,
 			});
 		return issueTokens(customer.record.email);
 	});
@@ -37,7 +44,7 @@ export default function signIn({ customers, gateway }: Sandbox): void {
 	gateway.on("POST /auth/token/refresh", ({ body }) => {
 		gateway.checkTokenRequest(body, "refresh_token");
 		const email = owners.get(body.refresh_token);
-		if (!email)
+		if (!email || customers.find(email)?.isClosed)
 			throw new Refusal(400, {
 				type: "InvalidGrantError",
 				reason: "invalid",

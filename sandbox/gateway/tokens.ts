@@ -18,6 +18,12 @@ export class Tokens {
 		this.#holders.clear();
 	}
 
+	/** Ends the life of the tokens that one user holds. */
+	revoke(user: string): void {
+		for (const [token, holder] of this.#holders)
+			if (holder.user === user) this.#holders.delete(token);
+	}
+
 	/** The user of a token that is still valid. */
 	userOf(token: string | undefined): string | undefined {
 		const holder = this.#holders.get(token ?? "");

@@ -4,7 +4,7 @@ import { Refusal } from "./failure";
 type Params = Record<string, string>;
 
 /** The names in "GET /orders/:order/entries/:entry": "order" | "entry". */
-type NamesIn<Path> = Path extends `${infer Part}/${infer Rest}`
+export type NamesIn<Path> = Path extends `${infer Part}/${infer Rest}`
 	? NamesIn<Part> | NamesIn<Rest>
 	: Path extends `:${infer Name}`
 		? Name

@@ -1,0 +1,13 @@
+import type { Texts } from "../catalogue/languages";
+import { MISSING } from "./refuse";
+
+const MALFORMED: Texts = {
+	en: "This isn't an email address",
+	it: "Non è un indirizzo e-mail",
+	es: "No es un correo electrónico",
+};
+
+export function emailFault(email: unknown): Texts | undefined {
+	if (!email) return MISSING;
+	return /^\S+@\S+\.\S+$/.test(String(email)) ? undefined : MALFORMED;
+}

@@ -1,0 +1,26 @@
+import { USER } from "../gateway/paths";
+import type { Call } from "../http/call";
+import type { NamesIn } from "../http/service";
+import type { Sandbox } from "../sandbox";
+import type { Customer } from "./Customer";
+
+type Answer<Names extends string> = (
+	customer: Customer,
+	call: Call,
+	params: Record<Names | "country", string>,
+) => unknown;
+
+/** Gives a function that adds endpoints below a customer, each for that customer alone. */
+export function ownRecordsOf({ customers, gateway }: Sandbox) {
+	return <Endpoint extends string>(
+		endpoint: Endpoint,
+		answer: Answer<NamesIn<Endpoint>>,
+	): void => {
+		const [method, path = ""] = endpoint.split(" ");
+		gateway.on(`${method} ${USER}${path}`, (call, params) => {
+			const caller = gateway.tokens.userOf(call.query.access_token);
+			const customer = customers.open(params.user ?? "", caller);
+			return answer(customer, call, params as Parameters<typeof answer>[2]);
+		});
+	};
+}

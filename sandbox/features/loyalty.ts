@@ -1,0 +1,74 @@
+import type { LoyaltyCard } from "../customers/Customer";
+import { newLoyaltyCard } from "../customers/loyaltyCards";
+import { ownRecordsOf } from "../customers/ownRecords";
+import { inLanguageOf, refusal } from "../customers/refuse";
+import { USER } from "../gateway/paths";
+import type { Call } from "../http/call";
+import type { Sandbox } from "../sandbox";
+import { settingsOf } from "./country-settings/countries";
+
+const ACTIVE = { en: "Active", it: "Attiva", es: "Activa" };
+
+const UNKNOWN = {
+	en: "We find no Fidelity Card with these details",
+	it: "Non troviamo nessuna Fidelity Card con questi dati",
+	es: "No encontramos ninguna Fidelity Card con estos datos",
+};
+
+/** The loyalty cards: the customers' own, and the search for one that came from a store. */
+export default function loyalty(sandbox: Sandbox): void {
+	const { customers, gateway } = sandbox;
+	const own = ownRecordsOf(sandbox);
+
+	own("GET /fidelity/check_pk", ({ loyaltyCard }) => ({
+		fidelityCardNumber: loyaltyCard?.number ?? "-",
+	}));
+
+	own("GET /fidelity/:code", ({ loyaltyCard }, call, { code, country }) => {
+		if (loyaltyCard?.number !== code) throw unknown(call);
+		return recordOf(loyaltyCard, call, country);
+	});
+
+	own("POST /fidelity/new", (customer, call, { country }) => {
+		customer.loyaltyCard ??= newLoyaltyCard();
+		return recordOf(customer.loyaltyCard, call, country);
+	});
+
+	own("PATCH /fidelity/change", (customer, call, { country }) => {
+		if (!customer.loyaltyCard) throw unknown(call);
+		const { number } = newLoyaltyCard();
+		customer.loyaltyCard = { ...customer.loyaltyCard, number };
+		return recordOf(customer.loyaltyCard, call, country);
+	});
+
+	gateway.on(`POST ${USER}/fidelity/check`, (call) => {
+		const holder = customers.findCardHolder(call.body);
+		if (!holder) throw unknown(call);
+		const { PKConsumer, card } = holder;
+		return { PKConsumer, fidelityCardNumber: card.number };
+	});
+}
+
+function recordOf(card: LoyaltyCard, call: Call, country: string) {
+	const { fidelity } = settingsOf(country.toLowerCase());
+	const next = fidelity.fidelityCardPointsToNextStep.find(
+		({ points }) => points > card.usablePoints,
+	);
+	return {
+		fidelityCardNumber: card.number,
+		customerUsablePoints: card.usablePoints,
+		customerFrozenPoints: card.frozenPoints,
+		pointsLeftToNextStep: next ? next.points - card.usablePoints : 0,
+		fidelityCardStatusDisplay: inLanguageOf(call, ACTIVE),
+		fidelityCardExpiryDate: card.expiryDate,
+	};
+}
+
+function unknown(call: Call) {
+	return refusal(call, 404, {
+		type: "FidelityCardError",
+		reason: "notFound",
+		subject: "fidelityCardNumber",
+		message: UNKNOWN,
+	});
+}

@@ -1,0 +1,27 @@
+import { emailFault } from "../customers/emails";
+import { checkForm, inLanguageOf } from "../customers/refuse";
+import { USER } from "../gateway/paths";
+import type { Sandbox } from "../sandbox";
+
+const THANKS = {
+	en: "Thank you: our next letter is yours, too",
+	it: "Grazie: la prossima newsletter arriverà anche a te",
+	es: "Gracias: el próximo boletín también será para ti",
+};
+
+/** Subscriptions, by customers from their account and by anybody from a banner. */
+export default function newsletter({ customers, gateway }: Sandbox): void {
+	gateway.on(`POST ${USER}/newsletter`, (call, { user }) => {
+		const { email, newsletter, newsletterComfort } = call.body;
+		checkForm(call, { email: emailFault(email) });
+		if (user !== "anonymous") {
+			const caller = gateway.tokens.userOf(call.query.access_token);
+			const { record } = customers.open(user, caller);
+			Object.assign(record, {
+				newsletter: newsletter ?? record.newsletter,
+				newsletterComfort: newsletterComfort ?? record.newsletterComfort,
+			});
+		}
+		return { message: inLanguageOf(call, THANKS) };
+	});
+}

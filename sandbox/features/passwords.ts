@@ -1,0 +1,50 @@
+import { randomInt } from "node:crypto";
+import { ownRecordsOf } from "../customers/ownRecords";
+import { isPasswordOf, isStrong, WEAK_PASSWORD } from "../customers/passwords";
+import { checkForm } from "../customers/refuse";
+import { BASE } from "../gateway/paths";
+import type { Sandbox } from "../sandbox";
+
+const WRONG = {
+	en: "This isn't your current password",
+	it: "Non è la tua password attuale",
+	es: "No es tu contraseña actual",
+};
+
+const DIFFERENT = {
+	en: "The two new passwords differ",
+	it: "Le due nuove password sono diverse",
+	es: "Las dos contraseñas nuevas son distintas",
+};
+
+/** New passwords, for those who know the old one and for those who forgot it. */
+export default function passwords(sandbox: Sandbox): void {
+	const { controls, customers, gateway } = sandbox;
+	const mails: { to: string; password: string }[] = [];
+
+	ownRecordsOf(sandbox)("PATCH /password", (customer, call) => {
+		const { currentPassword, newPassword, checkNewPassword } = call.body;
+		checkForm(call, {
+			currentPassword: !isPasswordOf(customer, currentPassword) && WRONG,
+			newPassword: !isStrong(newPassword) && WEAK_PASSWORD,
+			checkNewPassword: checkNewPassword !== newPassword && DIFFERENT,
+		});
+		customer.password = String(newPassword);
+		delete customer.temporaryPassword;
+	});
+
+	/* Who asks doesn't learn whether the address is known: only its owner does. */
+	gateway.on(`POST ${BASE}/password/forgotten`, ({ body }) => {
+		const customer = customers.find(body.email);
+		if (customer && !customer.isClosed) {
+			const password = `Nuova${randomInt(1000, 10000)}`;
+			customer.temporaryPassword = password;
+			mails.push({ to: customer.record.email, password });
+		}
+		return NOTHING_TO_SAY;
+	});
+	controls.on("GET /mails", () => mails);
+}
+
+/** An empty text as JSON: the app then uses words of its own. */
+const NOTHING_TO_SAY = '""';

@@ -1,0 +1,88 @@
+import { randomInt, randomUUID } from "node:crypto";
+import type { Texts } from "../catalogue/languages";
+import { consentsTo } from "../customers/brands";
+import type { CustomerRecord } from "../customers/Customer";
+import { emailFault } from "../customers/emails";
+import { newLoyaltyCard } from "../customers/loyaltyCards";
+import { isStrong, WEAK_PASSWORD } from "../customers/passwords";
+import { checkForm, MISSING } from "../customers/refuse";
+import { writeTime } from "../customers/times";
+import { BASE } from "../gateway/paths";
+import type { Call } from "../http/call";
+import type { Sandbox } from "../sandbox";
+
+const TAKEN: Texts = {
+	en: "There is already an account with this email address. Sign in, or ask for a new password",
+	it: "Esiste già un account con questo indirizzo e-mail. Accedi o richiedi una nuova password",
+	es: "Ya existe una cuenta con este correo electrónico. Inicia sesión o pide una contraseña nueva",
+};
+
+const PRIVACY: Texts = {
+	en: "To register, accept the privacy policy",
+	it: "Per registrarti, accetta l'informativa sulla privacy",
+	es: "Para registrarte, acepta la política de privacidad",
+};
+
+/** New accounts, with the loyalty card that the customer holds, a new one, or none. */
+export default function registration({ customers, gateway }: Sandbox): void {
+	gateway.on(`POST ${BASE}/users`, (call) => {
+		const { body } = call;
+		checkForm(call, {
+			firstName: !body.firstName && MISSING,
+			lastName: !body.lastName && MISSING,
+			email: emailFault(body.email) ?? (customers.find(body.email) && TAKEN),
+			mobilePhone: !body.mobilePhone && MISSING,
+			password: !isStrong(body.password) && WEAK_PASSWORD,
+			privacy: !body.privacy && PRIVACY,
+		});
+
+		const holder = customers.findCardHolder(body);
+		customers.add({
+			password: String(body.password),
+			record: recordFrom(body, holder?.PKConsumer),
+			addresses: [],
+			consents: consentsTo({
+				QZ: {
+					...answer("profiled", body.newsletterProfiling),
+					...answer("newsletter", body.newsletter),
+				},
+			}),
+			loyaltyCard:
+				holder?.card ?? (body.newFidelityCard ? newLoyaltyCard() : undefined),
+			creditCards: [],
+			isFastCheckout: null,
+		});
+	});
+}
+
+function recordFrom(
+	{
+		firstName,
+		lastName,
+		email,
+		mobilePhone,
+		birthDate,
+		newsletter,
+	}: Call["body"],
+	PKConsumer = String(randomInt(30_000_000, 40_000_000)),
+): CustomerRecord {
+	return {
+		PKConsumer,
+		customerId: randomUUID(),
+		email: String(email).trim().toLowerCase(),
+		firstName: String(firstName),
+		lastName: String(lastName),
+		mobilePhone,
+		...(birthDate ? { birthDate: writeTime(String(birthDate)) } : {}),
+		interests: [],
+		favouriteStoreCodeList: [],
+		newsletter: newsletter === true,
+		newsletterComfort: false,
+		roles: ["customergroup"],
+	};
+}
+
+/** A question that the customer passed over stays open. */
+function answer(name: string, value: unknown): object {
+	return typeof value === "boolean" ? { [name]: value } : {};
+}

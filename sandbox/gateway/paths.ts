@@ -1,0 +1,5 @@
+/** Where a country's services stand. */
+export const BASE = "/brands/:brand/countries/:country";
+
+/** Where a customer's own records stand; a guest's user is "anonymous". */
+export const USER = `${BASE}/users/:user` as const;
