@@ -30,6 +30,15 @@ export function findSize(
 	return bySku.get(sku);
 }
 
+/** For whoever dresses a window; throws when there is no such thing to show. */
+export function productNamed(name: string, color: ColorName): Product {
+	const product = products.find(
+		({ article, colorName }) => article.name === name && colorName === color,
+	);
+	if (!product) throw new Error(`There is no ${name} in ${color}`);
+	return product;
+}
+
 /** All colours of the product's article, itself among them. */
 export function colorsOf({ parentCode }: Product): Product[] {
 	return products.filter((product) => product.parentCode === parentCode);

@@ -2,7 +2,7 @@ import type { Place } from "../garments/cloth/fitting";
 import type { Design } from "../garments/pictures";
 import type { ColorName } from "./colors";
 import { designOf } from "./pictures";
-import { products } from "./products";
+import { productNamed } from "./products";
 
 /** Garments laid out together. The lowest fifth stays calm, because a label lies there. */
 export interface Scene {
@@ -81,9 +81,6 @@ function piece(
 	[width, height]: [width: number, height: number],
 	turn = 0,
 ): Design & { place: Place } {
-	const product = products.find(
-		({ article, colorName }) => article.name === name && colorName === color,
-	);
-	if (!product) throw new Error(`There is no ${name} in ${color}`);
-	return { ...designOf(product), place: { x, y, width, height, turn } };
+	const design = designOf(productNamed(name, color));
+	return { ...design, place: { x, y, width, height, turn } };
 }
