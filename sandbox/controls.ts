@@ -2,7 +2,7 @@ import type { Mishap } from "./http/mishaps";
 import { Service } from "./http/service";
 import type { Sandbox } from "./sandbox";
 
-/** Lets a test that runs inside a page steer the sandbox. */
+/** What steers the sandbox itself. */
 export function controlsOf(sandbox: Sandbox): Service {
 	const controls = new Service("/_sandbox");
 	controls.on("POST /mishaps", ({ body }) =>

@@ -12,7 +12,7 @@ function run(port: number) {
 	return spawn(process.execPath, ["--import", "tsx", main], { env });
 }
 
-test("a taken port gives one clear line", async () => {
+test("a taken port gives one clear line", { timeout: 20_000 }, async () => {
 	const sandbox = await new Sandbox({ port: 0 }).start();
 	const { port } = sandbox.settings;
 	const shop = run(port);

@@ -2,13 +2,14 @@ import { Sandbox } from "./sandbox";
 import { defaults } from "./settings";
 
 const port = Number(process.env.PORT ?? defaults.port);
+const host = process.env.SHOP_HOST ?? defaults.host;
 const delayMs = Number(process.env.DELAY_MS ?? defaults.delayMs);
 
 for (const signal of ["SIGINT", "SIGTERM"])
 	process.on(signal, () => process.exit(0));
 
 try {
-	const sandbox = await new Sandbox({ port, delayMs }).start();
+	const sandbox = await new Sandbox({ port, host, delayMs }).start();
 	console.log(`The shop is open at ${sandbox.address}`);
 } catch (error) {
 	const { code, message } = error as NodeJS.ErrnoException;

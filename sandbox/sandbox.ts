@@ -5,7 +5,7 @@ import {
 	type IncomingMessage,
 	type ServerResponse,
 } from "node:http";
-import type { AddressInfo } from "node:net";
+import { type AddressInfo, isIP } from "node:net";
 import { type WebSocket, WebSocketServer } from "ws";
 import { controlsOf } from "./controls";
 import { Customers } from "./customers/customers";
@@ -16,10 +16,10 @@ import type { Call } from "./http/call";
 import { exchange } from "./http/exchange";
 import { Mishaps } from "./http/mishaps";
 import type { Service } from "./http/service";
+import { isWelcome, publicNameOf } from "./http/visitors";
 import { WebRoot } from "./http/web-root";
 import { defaults, type Settings } from "./settings";
 
-const HOST = "127.0.0.1";
 const FEATURES = new URL("./features/", import.meta.url);
 
 const KEPT_CALLS = 10_000;
@@ -61,7 +61,7 @@ export class Sandbox {
 		});
 		this.#server.on("upgrade", (request, socket, head) => {
 			const lines = this.#lines.find((lines) => lines.shouldHandle(request));
-			if (lines)
+			if (lines && isWelcome(request, this.settings.host))
 				lines.handleUpgrade(request, socket, head, (line) =>
 					lines.emit("connection", line, request),
 				);
@@ -70,19 +70,24 @@ export class Sandbox {
 	}
 
 	get address(): string {
-		return `http://${HOST}:${this.settings.port}`;
+		return `http://${this.#host}`;
 	}
 
 	/** Begins with "ws", or the client tries long polling after a failed start. */
 	get databaseAddress(): string {
-		return `ws://${HOST}:${this.settings.port}?ns=demo`;
+		return `ws://${this.#host}?ns=demo`;
+	}
+
+	get #host(): string {
+		return `${publicNameOf(this.settings.host)}:${this.settings.port}`;
 	}
 
 	/** Comes back on the same port, with the same data, when it was stopped. */
 	async start(): Promise<this> {
 		this.#features ??= this.#loadFeatures();
 		await this.#features;
-		this.#server.listen(this.settings.port, HOST);
+		const { host, port } = this.settings;
+		this.#server.listen(port, isIP(host) ? host : "0.0.0.0");
 		await once(this.#server, "listening");
 		this.settings.port = (this.#server.address() as AddressInfo).port;
 		return this;
@@ -107,6 +112,8 @@ export class Sandbox {
 		take: (line: WebSocket, request: IncomingMessage) => void,
 	): WebSocketServer {
 		const lines = new WebSocketServer({ noServer: true, path });
+		// A broken frame ends its line; unheard, the error would end the sandbox.
+		lines.on("connection", (line) => line.on("error", () => {}));
 		this.#lines.push(lines.on("connection", take));
 		return lines;
 	}
@@ -115,8 +122,7 @@ export class Sandbox {
 	async ask(service: Service, call: Call): Promise<unknown> {
 		this.calls.push(call);
 		this.calls.splice(0, this.calls.length - KEPT_CALLS);
-		await this.mishaps.befall(call);
-		return service.answer(call);
+		return this.mishaps.befall(call, () => service.answer(call));
 	}
 
 	/** Each file there is a feature; its function adds its endpoints and data. */
@@ -128,7 +134,15 @@ export class Sandbox {
 		}
 	}
 
-	#answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+	async #answer(
+		request: IncomingMessage,
+		response: ServerResponse,
+	): Promise<void> {
+		if (!isWelcome(request, this.settings.host)) {
+			response.writeHead(403, { "content-type": "text/plain" });
+			response.end(`The shop is open at ${this.address} alone\n`);
+			return;
+		}
 		const isFor = ({ path }: { path: string }) => request.url?.startsWith(path);
 		if (isFor(this.controls))
 			return exchange(request, response, (call) => this.controls.answer(call));

@@ -1,9 +1,13 @@
+import { once } from "node:events";
+import { connect } from "node:net";
 import { deleteApp, initializeApp } from "firebase/app";
 import {
 	type Database,
 	endAt,
 	get,
 	getDatabase,
+	goOffline,
+	increment,
 	limitToFirst,
 	limitToLast,
 	off,
@@ -92,6 +96,25 @@ test("a client whose line drops says farewell, comes back and goes on", async ()
 	await sandbox.start();
 	await written;
 	await heard.now({ back: true, left: true });
+});
+
+test("a client that breaks the rules loses its line, and nobody else does", async () => {
+	const heard = hear("/visits");
+	await heard.now(null);
+	const { port } = sandbox.settings;
+	const line = connect(port, "127.0.0.1");
+	line.write(
+		`GET /.ws HTTP/1.1\r\nHost: 127.0.0.1:${port}\r\nConnection: Upgrade\r\nUpgrade: websocket\r\nSec-WebSocket-Version: 13\r\nSec-WebSocket-Key: ${btoa("0123456789abcdef")}\r\n\r\n`,
+	);
+	await once(line, "data");
+	line.write(Buffer.from([0xff, 0xff, 0xff]));
+	await once(line, "close");
+
+	const farewell = onDisconnect(ref(theirs, "/visits/count"));
+	await expect(farewell.set(increment(1))).rejects.toThrow();
+	goOffline(theirs);
+	await set(ref(mine, "/visits/open"), true);
+	await heard.now({ open: true });
 });
 
 test.each([

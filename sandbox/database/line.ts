@@ -5,7 +5,7 @@ import { Denial, isOpen } from "./access";
 import type { Database, Listener } from "./database";
 import { readPass } from "./passes";
 import type { Query } from "./query";
-import { type Change, keysOf } from "./tree";
+import { type Change, keysOf, settle } from "./tree";
 
 interface Request {
 	/** Number of the request, which its answer repeats. */
@@ -108,12 +108,10 @@ export class Line {
 				this.database.merge(body.p, body.d as object);
 				return {};
 			case "o":
-				this.#atEnd(body.p, () => this.database.write(body.p, body.d));
+				this.#atEnd(body, () => this.database.write(body.p, body.d));
 				return {};
 			case "om":
-				this.#atEnd(body.p, () =>
-					this.database.merge(body.p, body.d as object),
-				);
+				this.#atEnd(body, () => this.database.merge(body.p, body.d as object));
 				return {};
 			case "oc":
 				this.#farewells = this.#farewells.filter(
@@ -174,8 +172,10 @@ export class Line {
 		this.#send("d", { a: merge ? "m" : "d", b });
 	}
 
-	#atEnd(path: string, write: () => void): void {
-		this.#farewells.push({ path, write });
+	/** What can't be written is refused now, while there is somebody to tell. */
+	#atEnd({ p, d }: Body, write: () => void): void {
+		settle(d, Date.now());
+		this.#farewells.push({ path: p, write });
 	}
 
 	#end(): void {

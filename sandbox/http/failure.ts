@@ -5,6 +5,8 @@ export class Failure extends Error {
 		readonly body: unknown,
 	) {
 		super(`Answered with ${status}`);
+		if (!Number.isInteger(status) || status < 200 || status > 599)
+			throw new RangeError(`An answer can't have the status ${status}`);
 	}
 }
 

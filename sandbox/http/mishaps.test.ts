@@ -33,6 +33,29 @@ test("an answer can be late, no JSON, or break off", async () => {
 	await expect(ask("/carts").then((answer) => answer.text())).rejects.toThrow();
 });
 
+test("a request can be done and its answer lost", async () => {
+	const done: string[] = [];
+	sandbox.gateway.on("GET /orders/:code", (_, { code }) => done.push(code));
+	const { access_token } = sandbox.gateway.tokens.issue("anonymous");
+	const { clientId, clientSecret } = sandbox.settings;
+	const headers = { client_id: clientId, client_secret: clientSecret };
+	const order = async (code: string) => {
+		const path = `${sandbox.gateway.path}/orders/${code}`;
+		const query = `?access_token=${access_token}`;
+		const answer = await fetch(sandbox.address + path + query, { headers });
+		return answer.json();
+	};
+	sandbox.mishaps.add({ path: "/orders/1", loseAnswer: true });
+	await expect(order("1")).rejects.toThrow();
+	expect(done).toEqual(["1"]);
+	expect(await order("2")).toBe(2);
+});
+
+test("an impossible answer can't be planned", async () => {
+	expect(() => sandbox.mishaps.add({ status: 42 })).toThrow("42");
+	expect((await ask("/carts")).status).toBe(404);
+});
+
 test("a page steers the sandbox and reads what was asked", async () => {
 	const control = (method: string, path: string, body?: object) =>
 		fetch(`${sandbox.address}/_sandbox${path}`, {

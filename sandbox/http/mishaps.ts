@@ -16,8 +16,10 @@ export interface Mishap {
 	/** The answer has this status and body. A text needn't be JSON. */
 	status?: number;
 	body?: unknown;
-	/** The connection breaks off. */
+	/** The connection breaks off before anything is done. */
 	drop?: boolean;
+	/** What was asked is done, then the connection breaks off. */
+	loseAnswer?: boolean;
 }
 
 export class Mishaps {
@@ -25,7 +27,9 @@ export class Mishaps {
 
 	constructor(private readonly usualDelayMs: number) {}
 
+	/** Throws at once when the answer that it plans is impossible. */
 	add(mishap: Mishap): void {
+		answerOf(mishap);
 		this.#planned.push({ times: 1, ...mishap });
 	}
 
@@ -33,13 +37,16 @@ export class Mishaps {
 		this.#planned = [];
 	}
 
-	/** Passes after the time that an answer takes, or throws what goes wrong. */
-	async befall(call: Call): Promise<void> {
-		const mishap = this.#take(call);
-		await wait(mishap?.delayMs ?? this.usualDelayMs);
-		if (mishap?.drop) throw new Drop();
-		if (mishap?.status !== undefined || mishap?.body !== undefined)
-			throw new Failure(mishap.status ?? 200, mishap.body);
+	/** Gives the answer after the time that it takes, or throws what goes wrong. */
+	async befall(call: Call, answer: () => unknown): Promise<unknown> {
+		const mishap = this.#take(call) ?? {};
+		await wait(mishap.delayMs ?? this.usualDelayMs);
+		if (mishap.drop) throw new Drop();
+		const planned = answerOf(mishap);
+		if (planned) throw planned;
+		const given = await answer();
+		if (mishap.loseAnswer) throw new Drop();
+		return given;
 	}
 
 	#take({ method, path }: Call): Mishap | undefined {
@@ -53,4 +60,9 @@ export class Mishaps {
 		this.#planned = this.#planned.filter(({ times }) => times !== 0);
 		return mishap;
 	}
+}
+
+function answerOf({ status, body }: Mishap): Failure | undefined {
+	if (status === undefined && body === undefined) return undefined;
+	return new Failure(status ?? 200, body);
 }

@@ -59,10 +59,23 @@ function match(pattern: string[], parts: string[]): Params | undefined {
 	const params: Params = {};
 	for (const [index, name] of pattern.entries()) {
 		const part = parts[index] ?? "";
-		if (name.startsWith(":")) params[name.slice(1)] = decodeURIComponent(part);
+		if (name.startsWith(":")) params[name.slice(1)] = decode(part);
 		else if (name !== part) return undefined;
 	}
 	return params;
+}
+
+function decode(part: string): string {
+	try {
+		return decodeURIComponent(part);
+	} catch {
+		throw new Refusal(400, {
+			type: "UnreadablePathError",
+			reason: "invalid",
+			message: `The path holds ${part}, which is no text`,
+			subject: "path",
+		});
+	}
 }
 
 function sizeOf(params: Params): number {
