@@ -4,11 +4,10 @@ import { ViewStack } from "layerdeck";
 import { Collection, Emitter, View } from "modelbase";
 import { Settings } from "prefkeep";
 import { Cache } from "stashbox";
-import { utils } from "vendora";
+import { TabView, utils } from "vendora";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { fillConfiguration } from "./configuration";
 import ShopApplication from "./ShopApplication";
-import TabView from "./views/components/TabView";
 
 /** Only what it does later: nothing of the start runs. */
 class RunningApplication extends ShopApplication {

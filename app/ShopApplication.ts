@@ -2,50 +2,87 @@ import context, { type Context } from "ambientbox";
 import type { Collection, Model } from "modelbase";
 import { hasCameraScanner, stopCameraScanner } from "platform/cameraScanner";
 import type { Continuation, Middleware } from "routeworks";
-import { utils } from "vendora";
-import { createFeatures, type Feature, routesOf, stepsOf } from "./Feature";
-import { shareCustomer } from "./features/native";
-import Application from "./utils/Application";
-import type ApplicationPage from "./utils/ApplicationPage";
-import { sendGatewayHeaders } from "./utils/gatewayHeaders";
-import { switchToTestEnvironment } from "./utils/testEnvironment";
-import type { NavigateTabOptions } from "./views/components/TabView";
-import CountryLanguageSelectorPage from "./views/countryLanguageSelector/CountryLanguageSelectorPage";
-import OnboardingPage from "./views/pages/OnboardingPage";
-
-type BootPhase = "beforeBoot" | "installLibraries" | "afterBoot";
+import {
+	CountrySettingsController,
+	middlewares,
+	type NavigateTabOptions,
+	SettingsController,
+	utils,
+} from "vendora";
+import Application from "./boot/Application";
+import { announceEnvironment, announceReboot } from "./boot/announcements";
+import {
+	checkLanguage,
+	followCountryAndLanguage,
+	keepCountryAndLanguage,
+	readTexts,
+} from "./boot/countryAndLanguage";
+import { sendGatewayHeaders } from "./boot/gatewayHeaders";
+import { maskCodes } from "./boot/maskCodes";
+import { shareCustomer, sharedDataMiddleware } from "./boot/native";
+import { openFirebase } from "./boot/openFirebase";
+import { adaptPlatform, followPosition, setKitOptions } from "./boot/platform";
+import { relayEvents } from "./boot/relays";
+import { setRequestParameters } from "./boot/setRequestParameters";
+import { getSignInOptions } from "./boot/signIn";
+import { switchToTestEnvironment } from "./boot/testEnvironment";
+import CountryLanguageSelectorPage from "./firstRun/CountryLanguageSelectorPage";
+import OnboardingPage from "./firstRun/OnboardingPage";
+import { registerRoutes } from "./routes";
 
 const SCANNER_STOP_DELAY_MS = 10;
 
 /**
- * The shop. Its boot phases and its routes are made of what the features add to them;
- * here are the steps that many routes share, and what happens in the whole app when
- * the customer signs in or out, fills the cart or the wishlist, leaves and comes back.
+ * The shop: every step of its start in order, the steps that many routes share, and
+ * what happens in the whole app when the customer signs in or out, fills the cart or
+ * the wishlist, leaves and comes back. The base has its own steps around these.
  */
 export default class ShopApplication extends Application {
-	/** Needed while the base class boots, before the fields of this one exist. */
-	declare features: Feature[];
-
 	override onBeforeBoot(): void {
 		if (utils.isUatEnv()) switchToTestEnvironment();
 		sendGatewayHeaders();
-		this.features = createFeatures(this);
-		this.usePhase("BEFORE BOOT", "beforeBoot");
+		this.useMeasured("BEFORE BOOT", [
+			utils.FirebasePerformace.middleware({ anonymizeUrl: maskCodes }),
+			middlewares.nativeUtilities.initialize(),
+		]);
 	}
 
+	/** The services that everything else stands on. */
 	override onInstallLibraries(): void {
-		this.usePhase("INSTALL LIBRARIES", "installLibraries");
+		const { ALGOLIA_APPLICATION_ID: appId, ALGOLIA_API_KEY: apiKey } = env;
+		this.useMeasured("INSTALL LIBRARIES", [
+			utils.GeolocationPlugin.middleware(),
+			followPosition,
+			utils.Dialogs.middleware(),
+			utils.BackButton.middleware(),
+			utils.Algolia.middleware({ appId, apiKey }),
+			openFirebase,
+			utils.HybrisAuth.middleware(getSignInOptions(this)),
+			utils.FirebaseAuth.middleware({ autoLogin: false }),
+			followCountryAndLanguage,
+			middlewares.setInitialCountry(),
+			checkLanguage,
+			readTexts,
+		]);
 	}
 
+	/** Shared records and lists, adapters of the platform, and who listens to whom. */
 	override onAfterBoot(): void {
-		this.usePhase("AFTER BOOT", "afterBoot");
+		this.useMeasured("AFTER BOOT", [
+			setKitOptions,
+			setRequestParameters,
+			SettingsController.intializeMidleware,
+			keepCountryAndLanguage,
+			CountrySettingsController.initializeMiddleware,
+			relayEvents(this),
+			adaptPlatform,
+			sharedDataMiddleware,
+		]);
 	}
 
-	override onReady(_context: Context, page: ApplicationPage): void {
-		for (const step of stepsOf(this.features, "ready")) page.use(step);
-		const mark = this.measurePerformanceMiddleware("READY");
-		page.url("*", mark, ...stepsOf(this.features, "prefix"), mark);
-		for (const route of routesOf(this.features)) page.url(...route);
+	override onReady(): void {
+		this.page.use(announceEnvironment).use(announceReboot);
+		registerRoutes(this);
 	}
 
 	/**
@@ -141,12 +178,5 @@ export default class ShopApplication extends Application {
 	#showBadge(tab: string, count: number | undefined): void {
 		if (!utils.hasBeenStarted()) return;
 		context.tabs?.updateTabButton(tab, { badge: count || false });
-	}
-
-	/** No private member: those don't exist yet while the base class boots. */
-	protected usePhase(name: string, phase: BootPhase): void {
-		const mark = this.measurePerformanceMiddleware(name);
-		const steps = stepsOf(this.features, phase);
-		for (const step of [mark, ...steps, mark]) this.page.use(step);
 	}
 }

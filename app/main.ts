@@ -1,7 +1,7 @@
 import "paneworks/styles.css";
+import { ensureStorage } from "./boot/ensureStorage";
+import { reportUncaughtErrors } from "./boot/reportUncaughtErrors";
 import ShopApplication from "./ShopApplication";
-import { ensureStorage } from "./utils/ensureStorage";
-import { reportUncaughtErrors } from "./utils/reportUncaughtErrors";
 
 reportUncaughtErrors();
 ensureStorage();

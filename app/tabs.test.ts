@@ -6,9 +6,9 @@ import { Settings } from "prefkeep";
 import { utils } from "vendora";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { fillConfiguration } from "./configuration";
+import BrandPage from "./home/BrandPage";
 import { load } from "./localizations";
 import { tabsMiddleware } from "./tabs";
-import BrandPage from "./views/pages/BrandPage";
 
 beforeEach(async () => {
 	fillConfiguration();

@@ -1,18 +1,10 @@
 import type { Context } from "ambientbox";
 import { type Classes, getClass } from "classbin";
 import type { Continuation } from "routeworks";
-import { utils } from "vendora";
+import { type AppTab, TabView, utils } from "vendora";
+import { waitForPages } from "./boot/pages";
+import BrandPage from "./home/BrandPage";
 import { l } from "./localizations";
-import type { AppTab } from "./views/components/AppTab";
-import TabView from "./views/components/TabView";
-import BrandPage from "./views/pages/BrandPage";
-
-declare module "ambientbox" {
-	interface Context {
-		/** The main screen, which the first route puts in place after the first-run screens. */
-		tabs: TabView;
-	}
-}
 
 type Action = NonNullable<AppTab["action"]>;
 
@@ -32,21 +24,21 @@ function createTabs(context: Context): AppTab[] {
 	return [
 		{
 			route: "home",
-			action: openWith("PagesController", "openHomeMiddleware"),
+			action: openFirst("PagesController", "openHomeMiddleware"),
 			label: l("TABBAR->HOME"),
 			icon: "icon-home-calvory",
 			analyticName: "homepage",
 		},
 		{
 			route: "wishlist",
-			action: openWith("WishlistController", "openWishlistMiddleware"),
+			action: openLater("WishlistController", "openWishlistMiddleware"),
 			label: l("TABBAR->WISHLIST"),
 			icon: "icon-wishlist",
 			analyticName: "wishlist",
 		},
 		{
 			route: "scan",
-			action: openWith("StorePickingController", "openScannerMiddleware"),
+			action: openLater("StorePickingController", "openScannerMiddleware"),
 			label: l(isInStore(context) ? "TABBAR->SCAN" : "TABBAR->STORE"),
 			icon: "icon-out-store",
 			visible: utils.getRegionCode() === "it",
@@ -55,14 +47,14 @@ function createTabs(context: Context): AppTab[] {
 		},
 		{
 			route: "cart",
-			action: openWith("CartController", "openCartMiddleware"),
+			action: openLater("CartController", "openCartMiddleware"),
 			label: l("TABBAR->CART"),
 			icon: "icon-cart",
 			analyticName: "cart",
 		},
 		{
 			route: "menu",
-			action: openWith("PagesController", "openMenuPageMiddleware"),
+			action: openLater("PagesController", "openMenuPageMiddleware"),
 			label: l("TABBAR->MENU"),
 			icon: "icon-menu-plus",
 			analyticName: "menu",
@@ -74,13 +66,20 @@ function createTabs(context: Context): AppTab[] {
  * Leaves the first page of a tab to the controller of its feature. Until one with that
  * name and step is registered, the brand's mark stands there.
  */
-function openWith(controller: string, step: string): Action {
+function openFirst(controller: string, step: string): Action {
 	return (context, options, done) => {
 		const registered: unknown = getClass(controller as keyof Classes);
 		const steps = registered as Partial<Record<string, Action>> | undefined;
 		const open = steps?.[step] ?? openBrandPage;
 		open.call(steps, context, options, done);
 	};
+}
+
+/** As `openFirst`, for all tabs but home, which the app doesn't start with. */
+function openLater(controller: string, step: string): Action {
+	const open = openFirst(controller, step);
+	return (context, options, done) =>
+		waitForPages(context, () => open(context, options, done));
 }
 
 const openBrandPage: Action = ({ tabs }, options, done) => {

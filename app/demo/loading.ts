@@ -1,7 +1,7 @@
 import { create } from "classbin";
 import { html } from "paneworks";
 import prepareShop from "../../packages/vendora/demo/support/prepareShop";
-import loading from "../templates/loading";
+import loading from "../loading/loading";
 
 export const title = "Loading screen";
 

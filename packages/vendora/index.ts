@@ -1,38 +1,39 @@
 import { register } from "classbin";
-import * as collections from "./lib/collections";
-import * as controllers from "./lib/controllers";
+import * as classes from "./lib/classes";
 import * as middlewares from "./lib/middlewares";
-import * as models from "./lib/models";
 import * as utils from "./lib/utils";
-import * as views from "./lib/views";
 
-type Collections = typeof collections;
-type Controllers = typeof controllers;
+type Registered = typeof classes;
 type Middlewares = typeof middlewares;
-type Models = typeof models;
 type Utils = typeof utils;
-type Views = typeof views;
+type Views = typeof import("./lib/views");
 
 declare module "classbin" {
-	interface Classes extends Collections, Controllers, Models, Views {
+	interface Classes extends Registered, Views {
 		middlewares: Middlewares;
 		utils: Utils;
-		BackButton: typeof utils.BackButton;
 	}
 }
 
-const { BackButton } = utils;
-register({
-	utils,
-	middlewares,
-	BackButton,
-	...models,
-	...collections,
-	...controllers,
-	...views,
-});
+register({ utils, middlewares, ...classes });
 
-export * from "./lib/controllers";
-export { CorePage } from "./lib/views";
+let views: Promise<void> | undefined;
+
+/**
+ * Brings the pages of all features, once. The first screen does without them, so they
+ * come behind it, or as soon as somebody needs one.
+ */
+export function loadViews(): Promise<void> {
+	views ??= import("./lib/views").then(register);
+	// After a broken line the next need tries again.
+	views.catch(() => {
+		views = undefined;
+	});
+	return views;
+}
+
+export * from "./lib/classes";
+export type { AppTab } from "./lib/core/views/tabs/AppTab";
+export type { NavigateTabOptions } from "./lib/core/views/tabs/TabView";
 export { load as loadTexts } from "./localizations";
 export { middlewares, utils };

@@ -6,8 +6,8 @@ import * as netloom from "netloom";
 import * as prefkeep from "prefkeep";
 import * as stashbox from "stashbox";
 import { utils } from "vendora";
-import { sendGatewayHeaders } from "../../app/utils/gatewayHeaders";
-import CoreModel from "../../packages/vendora/lib/models/CoreModel";
+import { sendGatewayHeaders } from "../../app/boot/gatewayHeaders";
+import CoreModel from "../../packages/vendora/lib/core/records/CoreModel";
 import { load } from "../../packages/vendora/localizations";
 
 /** The customer's record, as far as a sign-in needs it. */

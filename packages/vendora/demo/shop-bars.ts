@@ -1,7 +1,7 @@
 import { html } from "paneworks";
-import CoreBarView from "../lib/views/navigations/CoreBarView";
-import LogoBarView from "../lib/views/navigations/LogoBarView";
-import MenuBarView from "../lib/views/navigations/MenuBarView";
+import CoreBarView from "../lib/core/views/bars/CoreBarView";
+import LogoBarView from "../lib/core/views/bars/LogoBarView";
+import MenuBarView from "../lib/core/views/bars/MenuBarView";
 import prepareShop from "./support/prepareShop";
 import "./shop-bars.css";
 

@@ -4,8 +4,8 @@ import { Model } from "modelbase";
 import type {
 	NotificationAttributes,
 	NotifiedProduct,
-} from "../lib/models/Notification";
-import NotificationCenterView from "../lib/views/notifications/NotificationCenterView";
+} from "../lib/core/records/Notification";
+import NotificationCenterView from "../lib/core/views/toasts/NotificationCenterView";
 import coat from "./support/coat.webp";
 import prepareShop from "./support/prepareShop";
 

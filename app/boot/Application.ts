@@ -1,0 +1,181 @@
+import context, { type Context } from "ambientbox";
+import * as busline from "busline";
+import * as gadgetinfo from "gadgetinfo";
+import * as layerdeck from "layerdeck";
+import { $, Backbone } from "modelbase";
+import * as netloom from "netloom";
+import { reportError } from "platform/crashReporter";
+import * as prefkeep from "prefkeep";
+import type { Middleware, NavigateOptions } from "routeworks";
+import * as stashbox from "stashbox";
+import { utils } from "vendora";
+import { fillConfiguration } from "../configuration";
+import ApplicationPage from "./ApplicationPage";
+import {
+	classifyPerformance,
+	createRootState,
+	followPlatform,
+	holdOrientation,
+	loadFonts,
+	readAppInformation,
+} from "./bootSteps";
+
+declare module "ambientbox" {
+	interface Context {
+		app: Application;
+		collections: Collections;
+		models: Models;
+	}
+	/** The shared collections, each declared by the feature that keeps it. */
+	interface Collections {}
+	/** The shared models, likewise. */
+	interface Models {}
+}
+
+export interface ApplicationOptions {
+	/** The selector of the element that holds the root view stack. */
+	applicationElement?: string;
+	lockAndroidOrientation?: boolean;
+}
+
+const { measure } = utils.Performance;
+
+/**
+ * The one application object. Its constructor boots: it fills the configuration,
+ * builds the chain of boot steps, in which four hooks have their places, and
+ * starts the router, which runs the chain and then the first route.
+ */
+export default class Application {
+	options: Required<ApplicationOptions>;
+	info = {
+		/** Others know it under this spelling. */
+		manufator: "",
+		description: "",
+		identifier: "",
+		version: "",
+		build: "",
+	};
+	page: ApplicationPage;
+
+	constructor(options: ApplicationOptions = {}) {
+		if (context.app) throw new Error("Cannot initialize more than one app");
+		context.app = this;
+		this.options = {
+			applicationElement: "#application",
+			lockAndroidOrientation: true,
+			...options,
+		};
+		this.page = new ApplicationPage();
+		this.page.on("error", reportFailedStep);
+		this.boot();
+	}
+
+	/** The hooks only add their steps here, unless they must act before any step runs. */
+	boot(): void {
+		const { page } = this;
+		measure("BOOT");
+		Backbone.$ = $;
+		const { author, description, version = "" } = fillConfiguration();
+		Object.assign(this.info, { manufator: author, description, version });
+		if (env.env === "development")
+			Object.assign(window, { _ctx: context, _$: $ });
+		context.collections = {} as Context["collections"];
+		context.models = {} as Context["models"];
+
+		this.onBeforeBoot(context, page);
+		this.useMeasured("boot middlewares", [
+			gadgetinfo.middleware(),
+			stashbox.middleware(),
+			busline.middleware(),
+			prefkeep.middleware(),
+			netloom.middleware(Backbone),
+			layerdeck.middleware({ el: this.options.applicationElement }),
+			createRootState,
+		]);
+		this.useMeasured("load fonts", [loadFonts]);
+		this.useMeasured("check device performance", [classifyPerformance]);
+		this.onInstallLibraries(context, page);
+		page.use(readAppInformation).use(holdOrientation).use(followPlatform);
+		this.onAfterBoot(context, page);
+		page.use(this.measurePerformanceMiddleware("BOOT"));
+		this.onReady(context, page);
+		page.start(false, () => context.pubsub.trigger("app:ready"));
+	}
+
+	onBeforeBoot(_context: Context, _page: ApplicationPage): void {}
+	onInstallLibraries(_context: Context, _page: ApplicationPage): void {}
+	onAfterBoot(_context: Context, _page: ApplicationPage): void {}
+	onReady(_context: Context, _page: ApplicationPage): void {}
+
+	/** Called before the bus hears of it. */
+	onPause(_context: Context): void {}
+	onResume(_context: Context): void {}
+
+	/** A route step that goes on to another path, where the route ends. */
+	navigate(path: string, options?: NavigateOptions): Middleware {
+		return () => {
+			this.page.navigate(path, options);
+		};
+	}
+
+	/** A step that marks a measure; two marks of one name bound it. */
+	measurePerformanceMiddleware(name: string): Middleware {
+		return (_context, next) => {
+			measure(name);
+			next();
+		};
+	}
+
+	getPage(): ApplicationPage {
+		return this.page;
+	}
+
+	isReady(): boolean {
+		return this.page.initialized;
+	}
+
+	getVersion(): string {
+		return this.info.version;
+	}
+
+	getBuildVersion(): string {
+		return this.info.build;
+	}
+
+	getManufator(): string {
+		return this.info.manufator;
+	}
+
+	getDescription(): string {
+		return this.info.description;
+	}
+
+	getIdentifier(): string {
+		return this.info.identifier;
+	}
+
+	getBrandCode(): string {
+		return typeof env.BRAND_CODE === "string" ? env.BRAND_CODE : "";
+	}
+
+	getCountryCode(): string {
+		return utils.getCountryCode() ?? "";
+	}
+
+	/** Adds steps between two marks. Not private: such a method isn't there yet while this class boots a subclass. */
+	protected useMeasured(name: string, steps: Middleware[]): void {
+		const mark = this.measurePerformanceMiddleware(name);
+		for (const step of [mark, ...steps, mark]) this.page.use(step);
+	}
+}
+
+/**
+ * A boot that stops leaves the customer in front of the placeholder: its makers
+ * must be able to find out why.
+ */
+function reportFailedStep(error: unknown): void {
+	console.error("A step failed:", error);
+	reportError(
+		error instanceof Error ? (error.stack ?? error.message) : String(error),
+	);
+}

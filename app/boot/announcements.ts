@@ -1,0 +1,24 @@
+import type { Middleware } from "routeworks";
+import { l } from "../localizations";
+
+/** Set when the app was switched to the test environment. */
+const REBOOT_KEY = "show_reboot_message";
+
+/** Tells analytics whether this is the real shop. */
+export const announceEnvironment: Middleware = ({ pubsub }, next) => {
+	next();
+	pubsub.trigger("analytics", "set_environment");
+};
+
+/** A word about the test environment, once, after the switch to it. */
+export const announceReboot: Middleware = ({ dialogs, settings }, next) => {
+	if (settings.get(REBOOT_KEY)) {
+		const request = {
+			title: l("UAT->REBOOT_TITLE"),
+			message: l("UAT->REBOOT_MESSAGE"),
+			buttonName: l("UAT->REBOOT_BUTTON"),
+		};
+		dialogs.alert(request, () => settings.remove(REBOOT_KEY));
+	}
+	next();
+};

@@ -1,0 +1,35 @@
+import context from "ambientbox";
+import type { Middleware } from "routeworks";
+import { utils } from "vendora";
+
+/** The lists of the wishlist, once there is one. */
+interface WithWishlist {
+	wishlistLocal?: { pluck(attribute: string): string[] };
+}
+
+/** What the native side needs to welcome the customer in a store. */
+export const sharedDataMiddleware: Middleware = (
+	{ collections, nativeUtilities },
+	next,
+) => {
+	const { wishlistLocal } = collections as WithWishlist;
+	nativeUtilities.saveData({
+		clientSecret: env.MULE_CLIENT_SECRET,
+		clientId: env.MULE_CLIENT_ID,
+		serverURL: env.API_URL,
+		PKConsumer: utils.getCustomerId(),
+		brandCode: env.BRAND_CODE,
+		countryCode: utils.getCountryCode(),
+		language: utils.getLanguage(),
+		wishlist: wishlistLocal?.pluck("sku") ?? [],
+		tokenExpireMeasure: "seconds",
+		sendOnePushNotificationPerDay:
+			env.GEOFENCE_SEND_ONE_PUSH_NOTIFICATION_PER_DAY,
+	});
+	next();
+};
+
+/** Tells the native side who is signed in. */
+export function shareCustomer(): void {
+	context.nativeUtilities.saveData({ PKConsumer: utils.getCustomerId() });
+}

@@ -1,0 +1,37 @@
+import { PageView } from "paneworks";
+import { panForKeyboard } from "platform/softInput";
+import { ignoreTextZoom } from "platform/textZoom";
+import type { Middleware } from "routeworks";
+import { utils } from "vendora";
+
+/** Pages move as the platform's own do. */
+export const setKitOptions: Middleware = (context, next) => {
+	const isAndroid = context.device.isAndroid();
+	const pageAnimation = isAndroid
+		? PageView.ANIMATION_ZOOM_IN
+		: PageView.ANIMATION_PUSH_LEFT;
+	context.uikit = {
+		OsBarView: { pageAnimation },
+		PageView: { pageAnimation, duration: isAndroid ? 200 : 300 },
+	};
+	next();
+};
+
+/** Settings that the device has for every app. */
+export const adaptPlatform: Middleware = ({ device, geolocation }, next) => {
+	if (device.isAndroid()) panForKeyboard();
+	ignoreTextZoom();
+	geolocation.checkState().catch(() => {});
+	next();
+};
+
+/** The settings of the device know what the customer allows the app. */
+export const followPosition: Middleware = (context, next) => {
+	const { CheckState } = utils.GeolocationPlugin.Events;
+	context.geolocation.register(CheckState, (error, state) => {
+		if (error || !state) return;
+		context.models.settings.geolocation(state.available);
+		context.models.settings.geofence(state.background);
+	});
+	next();
+};

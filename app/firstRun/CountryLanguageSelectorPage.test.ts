@@ -1,0 +1,92 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { Device } from "gadgetinfo";
+import { ViewStack } from "layerdeck";
+import { Emitter } from "modelbase";
+import { Settings } from "prefkeep";
+import { utils } from "vendora";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { fillConfiguration } from "../configuration";
+import { loadTexts } from "../localizations/loadTexts";
+import CountryLanguageSelectorPage from "./CountryLanguageSelectorPage";
+
+const next = vi.fn();
+const heard = vi.fn();
+
+beforeEach(async () => {
+	fillConfiguration();
+	localStorage.clear();
+	context.settings = new Settings();
+	context.pubsub = new Emitter();
+	context.device = new Device(navigator);
+	context.viewstack = new ViewStack({ className: "viewstack" });
+	document.body.append(context.viewstack.el);
+	const countrySettings = { params: { countryCode: "it" }, get: () => [] };
+	Object.assign(context, { countrySettings });
+	await loadTexts("en");
+	utils.setCountryCode("it");
+	utils.setLanguage("en");
+	vi.clearAllMocks();
+	context.pubsub.on("all", heard);
+});
+
+afterEach(() => {
+	context.viewstack.destroy();
+});
+
+function find<E extends Element>(selector: string): E {
+	const element = document.querySelector<E>(selector);
+	if (!element) throw new Error(`There is no ${selector}`);
+	return element;
+}
+
+/** Opens the screen, and gives its start button and its countries. */
+async function open() {
+	CountryLanguageSelectorPage.present(next);
+	await vi.waitFor(() => find("#countryIso [value='at']"));
+	const countries = find<HTMLSelectElement>("#countryIso");
+	return { button: find<HTMLButtonElement>("form button"), countries };
+}
+
+function choose(select: HTMLSelectElement, value: string): void {
+	select.value = value;
+	select.dispatchEvent(new Event("change", { bubbles: true }));
+}
+
+test("the first route waits until the choice is confirmed, once", async () => {
+	const { button, countries } = await open();
+	expect(countries.value).toBe("it");
+	const language = find<HTMLSelectElement>("#language");
+	await vi.waitFor(() => expect(language.value).toBe("en"));
+	button.click();
+	button.click();
+	expect(heard.mock.calls).toEqual([["app:restart"]]);
+	expect(next).not.toHaveBeenCalled();
+
+	CountryLanguageSelectorPage.present(next);
+	expect(next).toHaveBeenCalledOnce();
+});
+
+test("a country that can't be reached says so, and the customer can go on", async () => {
+	const { button, countries } = await open();
+	choose(countries, "es");
+	expect(heard.mock.calls).toEqual([["change:country", "es"]]);
+	expect(button.className).toContain("loading");
+
+	context.pubsub.trigger("error", new Error("timeout"));
+	expect(find("#countryIso-invalid").textContent).toBe("Internet disconnected");
+	expect(button.className).not.toContain("loading");
+
+	choose(countries, "it");
+	expect(find("#countryIso-invalid").textContent).toBe("");
+	expect(button.className).not.toContain("loading");
+});
+
+test("a phone that told no country has to be asked", async () => {
+	utils.setCountryCode("");
+	const { button, countries } = await open();
+	expect(countries.value).toBe("");
+	expect(button.disabled).toBe(true);
+	choose(countries, "at");
+	expect(button.disabled).toBe(false);
+});

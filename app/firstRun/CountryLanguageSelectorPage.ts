@@ -1,0 +1,115 @@
+import context from "ambientbox";
+import { html, ImageView, type PageViewOptions, setContent } from "paneworks";
+import type { Continuation } from "routeworks";
+import { CorePage, utils } from "vendora";
+import { l } from "../localizations";
+import FormCountryLanguageSelectorView from "./FormCountryLanguageSelectorView";
+import "./CountryLanguageSelectorPage.css";
+
+/**
+ * The first screen of all: for which country the shop opens, and in which language. The
+ * app starts anew with every choice, so that all of it follows.
+ */
+export default class CountryLanguageSelectorPage extends CorePage {
+	#form = new FormCountryLanguageSelectorView();
+	#picture = new ImageView({
+		src: "assets/img/countryLanguageSelectorIcon.svg",
+		viewport: { width: 100, height: 100 },
+	});
+	#isWaiting = false;
+
+	constructor(options?: PageViewOptions) {
+		super(options);
+		this.addSubView("form", this.#form);
+		this.addSubView("picture", this.#picture);
+		this.listenTo(this.#form, "submit", this.onFormSubmit);
+		this.listenTo(this.#form, "change:country", this.onCountryChange);
+		this.listenTo(this.#form, "change:language", this.onLanguageChange);
+		this.listenTo(context.pubsub, "error", this.onError);
+	}
+
+	/** Holds the first-run screen in front until its choice is confirmed. */
+	static present(next: Continuation): void {
+		if (utils.getCountryLanguageInitialized()) {
+			next();
+			return;
+		}
+		window.removeBootPlaceholder?.();
+		const { viewstack } = context;
+		if (viewstack.getFirstInstanceFromClassType(CountryLanguageSelectorPage))
+			return;
+		const options = { swipeBack: false, animated: false };
+		const page = new CountryLanguageSelectorPage(options);
+		viewstack.pushView(page, { animated: false });
+	}
+
+	/** As the analytics know the screen. */
+	getName(): string {
+		return "country-language-selector";
+	}
+
+	override addClass(): string {
+		return "country-language-selector-page";
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (!rendered) this.#build();
+		this.#picture.render();
+		this.#form.render();
+		return this;
+	}
+
+	onFormSubmit(): void {
+		utils.setCountryLanguageInitialized();
+		context.pubsub.trigger("app:restart");
+	}
+
+	onLanguageChange(language: string): void {
+		context.pubsub.trigger("change:language", language);
+	}
+
+	/** Only the shop itself knows the languages of another country. */
+	onCountryChange(country: string): void {
+		const runsIn = utils.getCountryRecord()?.params.countryCode;
+		this.#wait(country !== runsIn);
+		context.pubsub.trigger("change:country", country);
+	}
+
+	/** Nobody else tells the customer yet why nothing happens. */
+	onError(): void {
+		if (!this.#isWaiting) return;
+		this.#wait(false);
+		const message = utils.l("ERRORS->INTERNET_DISCONNECTED");
+		this.#form.invalidateField("countryIso", message);
+	}
+
+	#wait(isWaiting: boolean): void {
+		this.#isWaiting = isWaiting;
+		this.#form.showWaiting(isWaiting);
+	}
+
+	#build(): void {
+		const { content } = this.cache;
+		setContent(
+			content,
+			html`
+<div class="country-language-selector-title" role="heading" aria-level="1">${l("COUNTRY_LANGUAGE_SELECTOR->MAIN_TITLE")}</div>
+<div class="country-language-selector-background">
+	<div class="main-description">${l("COUNTRY_LANGUAGE_SELECTOR->MAIN_DESCRIPTION")}</div>
+</div>
+<div class="country-language-selector-header"><div class="country-language-selector-image"></div></div>
+<div class="country-language-selector-header-spacer"></div>
+<div class="country-language-selector-text">
+	<div class="country-language-selector-call-to-action heading" role="heading" aria-level="2">${l("COUNTRY_LANGUAGE_SELECTOR->CALL_TO_ACTION")}</div>
+	<div class="country-language-selector-description note">${l("COUNTRY_LANGUAGE_SELECTOR->DESCRIPTION")}</div>
+</div>`,
+		);
+		content
+			.querySelector(".country-language-selector-image")
+			?.append(this.#picture.el);
+		content
+			.querySelector(".country-language-selector-text")
+			?.append(this.#form.el);
+	}
+}

@@ -1,0 +1,125 @@
+import { FormView, type FormViewOptions, SelectField } from "paneworks";
+import { utils } from "vendora";
+import { l } from "../localizations";
+import "./FormCountryLanguageSelectorView.css";
+
+export interface FormCountryLanguageSelectorOptions extends FormViewOptions {
+	/** Whether the customer chooses a country. */
+	countryIso?: boolean;
+	/** Whether the customer chooses a language. */
+	language?: boolean;
+}
+
+interface Choice {
+	field: "countryIso" | "language";
+	label: string;
+	collection: ReturnType<typeof utils.getCountriesArray>;
+	selectedValue: string | undefined;
+}
+
+/** Time for the fields to build their choices. */
+const FILL_DELAY_MS = 50;
+
+/**
+ * Asks for a country and a language. Raises "change:country" and "change:language"
+ * with the code that was chosen, and "submit".
+ */
+export default class FormCountryLanguageSelectorView extends FormView<FormCountryLanguageSelectorOptions> {
+	constructor(options?: FormCountryLanguageSelectorOptions) {
+		super(options);
+		this.setDefaultsOptions({ countryIso: true, language: true });
+		this.debounce("onSubmit");
+	}
+
+	override addClass(): string {
+		return "country-language-selector-form";
+	}
+
+	override onRender(rendered: boolean): void {
+		if (rendered) return;
+		if (this.options.countryIso) this.#addCountries();
+		if (this.options.language) this.#addLanguages();
+		const button = utils.newElement("button", {
+			className:
+				"important-button block-button js-country-language-selector-submit",
+			textContent: l("START"),
+		});
+		this.el.append(button);
+		if (!utils.getCountryCode()) this.disableSubmitButton();
+		setTimeout(() => this.fillFields(), FILL_DELAY_MS);
+	}
+
+	override onSubmit(): void {
+		this.trigger("submit");
+	}
+
+	onCountryIsoChange(country: string | null): void {
+		this.#tellChoice("change:country", country);
+	}
+
+	onLanguageChange(language: string | null): void {
+		this.#tellChoice("change:language", language);
+	}
+
+	disableSubmitButton(): void {
+		this.#submitButton.prop("disabled", true);
+	}
+
+	enableSubmitButton(): void {
+		this.#submitButton.prop("disabled", false);
+	}
+
+	/** The new country's language is on its way. */
+	showWaiting(isWaiting: boolean): void {
+		this.#submitButton.toggleClass("loading", isWaiting);
+	}
+
+	get #submitButton(): JQuery {
+		return this.$(".js-country-language-selector-submit");
+	}
+
+	#addCountries(): void {
+		const field = this.#addChoice({
+			field: "countryIso",
+			label: l("COUNTRY_LANGUAGE_SELECTOR->COUNTRY"),
+			collection: utils.getCountriesArray({ whitelist: true }),
+			selectedValue: utils.getCountryCode(),
+		});
+		this.listenTo(field, "change", this.onCountryIsoChange);
+	}
+
+	/** What a country offers is known once there was a connection. */
+	#addLanguages(): void {
+		const offered = utils.getLanguagesArray({ whitelist: true });
+		const current = utils.getLanguageObject();
+		const field = this.#addChoice({
+			field: "language",
+			label: l("COUNTRY_LANGUAGE_SELECTOR->LANGUAGE"),
+			collection: offered.length === 0 && current ? [current] : offered,
+			selectedValue: utils.getLanguage(),
+		});
+		this.listenTo(field, "change", this.onLanguageChange);
+	}
+
+	#addChoice(choice: Choice): SelectField {
+		const field = new SelectField({
+			...choice,
+			fieldId: choice.field,
+			firstOptionEmpty: !choice.selectedValue,
+			invalid: true,
+			addClass: "label-text-field required",
+		});
+		this.addSubView(choice.field, field);
+		this.el.append(field.render().el);
+		return field;
+	}
+
+	#tellChoice(event: string, code: string | null): void {
+		if (!code) {
+			this.disableSubmitButton();
+			return;
+		}
+		this.enableSubmitButton();
+		this.trigger(event, code);
+	}
+}

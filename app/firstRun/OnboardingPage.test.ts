@@ -1,0 +1,179 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { override } from "classbin";
+import { Device } from "gadgetinfo";
+import { ViewStack } from "layerdeck";
+import { Emitter } from "modelbase";
+import { BaseView } from "paneworks";
+import { Settings } from "prefkeep";
+import { utils } from "vendora";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { fillConfiguration } from "../configuration";
+import { loadTexts } from "../localizations/loadTexts";
+import OnboardingPage from "./OnboardingPage";
+
+const next = vi.fn();
+const analytics = vi.fn();
+const promptNativeRequest = vi.fn();
+
+beforeEach(async () => {
+	fillConfiguration();
+	localStorage.clear();
+	context.settings = new Settings();
+	context.pubsub = new Emitter();
+	context.device = new Device(navigator);
+	context.viewstack = new ViewStack({ className: "viewstack" });
+	document.body.append(context.viewstack.el);
+	Object.assign(context, { geolocation: { promptNativeRequest } });
+	await loadTexts("en");
+	utils.setCountryCode("it");
+	utils.setLanguage("en");
+	vi.resetAllMocks();
+	context.pubsub.on("analytics", analytics);
+});
+
+afterEach(() => {
+	context.viewstack.destroy();
+	vi.useRealTimers();
+});
+
+async function open(): Promise<OnboardingPage> {
+	OnboardingPage.present(next);
+	const page = context.viewstack.getViewActive() as OnboardingPage;
+	await vi.waitFor(() => expect(page.rendered).toBe(true));
+	return page;
+}
+
+/** The name of the slide in front, and how many there are. */
+function where(
+	page: OnboardingPage,
+): [name: string | undefined, count: number] {
+	const name = page.carousel?.current?.classList[1]?.replace("slide-", "");
+	return [name, page.$(".js-pagination span").length];
+}
+
+function tap(page: OnboardingPage, name: string): void {
+	page.$(`.${name}`).trigger("click").trigger("click");
+}
+
+/** A finger that presses in the middle of the page and lets go a third of it further. */
+function swipe(page: OnboardingPage, direction: "left" | "right"): void {
+	const target = page.carousel?.current;
+	const way = direction === "left" ? -130 : 130;
+	const steps = { pointerdown: 0, pointermove: way, pointerup: way };
+	for (const [name, distance] of Object.entries(steps)) {
+		const clientX = 195 + distance;
+		const event = { clientX, isPrimary: true, bubbles: true };
+		target?.dispatchEvent(new PointerEvent(name, event));
+	}
+}
+
+test("a swipe leads forwards only, and never past a question", async () => {
+	const page = await open();
+	swipe(page, "right");
+	expect(where(page)[0]).toBe("welcome");
+	swipe(page, "left");
+	expect(where(page)[0]).toBe("geolocation-foreground");
+	swipe(page, "left");
+	swipe(page, "right");
+	page.$(".js-pagination").get(0)?.click();
+	expect(where(page)[0]).toBe("geolocation-foreground");
+});
+
+test("the slides lead to the app, and never come again", async () => {
+	promptNativeRequest.mockResolvedValue({
+		foreground: true,
+		background: false,
+	});
+	const page = await open();
+	expect(where(page)).toEqual(["welcome", 6]);
+	page.$(".js-pagination").get(0)?.click();
+	expect(where(page)).toEqual(["geolocation-foreground", 6]);
+	tap(page, "js-manage-foreground-location");
+	await vi.waitFor(() => expect(where(page)[0]).toBe("geolocation-background"));
+	tap(page, "js-manage-background-location");
+	await vi.waitFor(() => expect(where(page)[0]).toBe("catalogue"));
+	expect(promptNativeRequest.mock.calls).toEqual([[false], [true]]);
+	page.carousel?.next();
+	page.carousel?.next();
+	expect(where(page)).toEqual(["push-notification", 6]);
+	const pages = analytics.mock.calls.filter(
+		([name]) => name === "onboarding_page",
+	);
+	expect(pages.map(([, { pageNumber }]) => pageNumber)).toEqual([
+		1, 2, 3, 4, 5, 6,
+	]);
+
+	tap(page, "js-manage-push-notification");
+	expect(utils.hasBeenStarted()).toBe(true);
+	expect(next).not.toHaveBeenCalled();
+	await vi.waitFor(() => expect(next).toHaveBeenCalledOnce());
+	expect(context.viewstack.size()).toBe(0);
+	OnboardingPage.present(next);
+	expect(next).toHaveBeenCalledTimes(2);
+	expect(context.viewstack.size()).toBe(0);
+});
+
+test.each([
+	["refused", () => Promise.resolve({ foreground: false, background: false })],
+	["not to be had", () => Promise.reject(new Error("no position"))],
+])("a position that is %s isn't asked for twice", async (_case, answer) => {
+	utils.setCountryCode("es");
+	promptNativeRequest.mockImplementation(answer);
+	const page = await open();
+	expect(where(page)).toEqual(["welcome", 5]);
+	page.carousel?.next();
+	tap(page, "js-manage-foreground-location");
+	await vi.waitFor(() => expect(where(page)).toEqual(["catalogue", 4]));
+	page.carousel?.next();
+	expect(where(page)).toEqual(["push-notification", 4]);
+});
+
+test("a second answer takes no slide from under the customer", async () => {
+	promptNativeRequest
+		.mockResolvedValueOnce({ foreground: true, background: false })
+		.mockRejectedValueOnce(new Error("asked already"));
+	const page = await open();
+	vi.useFakeTimers();
+	page.carousel?.next();
+	tap(page, "js-manage-foreground-location");
+	await vi.advanceTimersByTimeAsync(500);
+	tap(page, "js-manage-foreground-location");
+	await vi.advanceTimersByTimeAsync(0);
+	expect(promptNativeRequest).toHaveBeenCalledTimes(2);
+	expect(where(page)).toEqual(["geolocation-background", 6]);
+});
+
+test("a question that the system leaves open holds nobody up", async () => {
+	promptNativeRequest.mockReturnValue(new Promise(() => {}));
+	const page = await open();
+	vi.useFakeTimers();
+	page.carousel?.next();
+	page.carousel?.next();
+	tap(page, "js-manage-background-location");
+	await vi.advanceTimersByTimeAsync(4999);
+	expect(where(page)[0]).toBe("geolocation-background");
+	await vi.advanceTimersByTimeAsync(1);
+	expect(where(page)[0]).toBe("catalogue");
+});
+
+test("the sign-in shows above the tabs that are put in place beneath it", async () => {
+	const page = await open();
+	const { viewstack } = context;
+	const dialog = new BaseView();
+	let end = () => {};
+	override("SignInModal", {
+		requestSignIn(_options: object, done: () => void) {
+			viewstack.pushView(dialog);
+			end = done;
+			return dialog;
+		},
+	});
+	next.mockImplementation(() => viewstack.pushView(new BaseView()));
+	page.trigger("end");
+	override("SignInModal", undefined);
+	await vi.waitFor(() => expect(dialog.getZindex()).toBe(2000));
+	viewstack.initStack();
+	end();
+	expect([viewstack.size(), viewstack._length]).toEqual([2, 1]);
+});

@@ -1,0 +1,214 @@
+import context from "ambientbox";
+import factory from "classbin";
+import type { EventTable } from "modelbase";
+import { BaseView, type PageViewOptions, setContent } from "paneworks";
+import type { Continuation } from "routeworks";
+import { CorePage, utils } from "vendora";
+import { l } from "../localizations";
+import Carousel from "./Carousel";
+import onboarding from "./onboarding";
+import "./OnboardingPage.css";
+
+/** Services that the slides use once their features have put them there. */
+interface Services {
+	locator?: {
+		retryEntered(options: { force: boolean; delay: number }): void;
+	};
+	pushNotificationController?: {
+		promptNativeRequest(
+			done: (error: unknown, isGranted?: boolean) => void,
+		): void;
+	};
+}
+
+/** The first version of Android that asks before an app may notify. */
+const ANDROID_THAT_ASKS = 13;
+const ANSWER_TIMEOUT_MS = 5000;
+const LEAVE_DELAY_MS = 350;
+const STORE_SEARCH_DELAY_MS = 500;
+/** Above the tab bar that is built while the dialog shows. */
+const SIGN_IN_Z_INDEX = 2000;
+
+/**
+ * Introduces the app, and asks the phone's system for the position and for notifications,
+ * once an installation. Raises "end" when the last question has its answer, whatever that is.
+ */
+export default class OnboardingPage extends CorePage {
+	carousel: Carousel | undefined;
+	backgroundRequestButtonClicked = false;
+
+	constructor(options?: PageViewOptions) {
+		super(options);
+		this.debounce("onManageForegroundGeolocationPermission");
+		this.debounce("onManageBackgroundGeolocationPermission");
+		this.debounce("onManagePushNotificationPermission");
+	}
+
+	/** Shows the slides before the app's first page; later they are past. */
+	static present(next: Continuation): void {
+		if (utils.hasBeenStarted()) {
+			next();
+			return;
+		}
+		window.removeBootPlaceholder?.();
+		const { viewstack } = context;
+		if (viewstack.getFirstInstanceFromClassType(OnboardingPage)) return;
+		const page = new OnboardingPage({ swipeBack: false, animated: false });
+		page.once("end", () => finish(page, next));
+		viewstack.pushView(page, { animated: false });
+	}
+
+	/** As the analytics know the screen. */
+	getName(): string {
+		return "tutorial";
+	}
+
+	override addClass(): string {
+		return `onboarding-page ${Carousel.CONTAINER_CLASS}`;
+	}
+
+	override events(): EventTable {
+		return {
+			"click .js-manage-foreground-location":
+				"onManageForegroundGeolocationPermission",
+			"click .js-manage-background-location":
+				"onManageBackgroundGeolocationPermission",
+			"click .js-manage-push-notification":
+				"onManagePushNotificationPermission",
+		};
+	}
+
+	override getAnimationPushDuration(): number {
+		return 0;
+	}
+
+	/** The whole page is the carousel: it has neither a bar nor content of its own. */
+	override onRender(rendered: boolean): unknown {
+		if (rendered) return this;
+		const texts = {
+			geolocationBackgroundText: this.getGeolocationBackgroundText(),
+			pushNotificationActionText: this.getPushNotificationActionText(),
+		};
+		setContent(this.el, onboarding(texts));
+		this.checkFidelitySlide();
+		this.carousel = new Carousel(this.el);
+		this.carousel.on("change", this.onSlideChange, this);
+		this.onSlideChange(this.carousel);
+		return this;
+	}
+
+	/** The loyalty card is the home country's. */
+	checkFidelitySlide(): void {
+		if (!utils.currentCountryIsItaly()) this.#find("slide-fidelity")?.remove();
+	}
+
+	onSlideChange({ index }: Carousel): void {
+		track("onboarding_page", { pageNumber: index + 1 });
+	}
+
+	/** Without the position there is nothing to allow while the app is closed. */
+	async onManageForegroundGeolocationPermission(): Promise<void> {
+		const notificationType = "geolocation";
+		track("onboarding_action", { notificationType, actionLabel: "active" });
+		const active = await askForPosition();
+		track("onboarding_native_action", { notificationType, active });
+		if (!active)
+			this.carousel?.skip(this.#find("slide-geolocation-background"));
+		this.#leave("slide-geolocation-foreground");
+	}
+
+	/** The system may leave this question open for ever. */
+	async onManageBackgroundGeolocationPermission(): Promise<void> {
+		if (this.backgroundRequestButtonClicked) return;
+		this.backgroundRequestButtonClicked = true;
+		this.#find("js-manage-background-location")?.classList.add("disabled");
+		const patience = new Promise((resolve) =>
+			setTimeout(resolve, ANSWER_TIMEOUT_MS),
+		);
+		await Promise.race([askForPosition(true), patience]);
+		this.#leave("slide-geolocation-background");
+	}
+
+	onManagePushNotificationPermission(): void {
+		const notificationType = "notification";
+		const finish = (_error: unknown, isGranted = false) => {
+			this.trigger("end");
+			if (!isGranted) return;
+			const data = { notificationType, active: true };
+			track("onboarding_native_action", this.getName(), data);
+		};
+		const { pushNotificationController } = context as Services;
+		if (pushNotificationController)
+			pushNotificationController.promptNativeRequest(finish);
+		else finish(null);
+		const data = { notificationType, actionLabel: "active" };
+		track("onboarding_action", this.getName(), data);
+	}
+
+	getGeolocationBackgroundText(): string {
+		return context.device.isAndroid()
+			? l("ONBOARDING->SLIDE_ANDROID_GEOLOCATION_BACKGROUND_TEXT")
+			: l("ONBOARDING->SLIDE_IOS_GEOLOCATION_BACKGROUND_TEXT");
+	}
+
+	getPushNotificationActionText(): string {
+		const { device } = context;
+		const asks =
+			!device.isAndroid() || device.getOS().version >= ANDROID_THAT_ASKS;
+		return l(asks ? "ONBOARDING->MANAGE" : "START");
+	}
+
+	override onDestroy(): void {
+		this.carousel?.destroy();
+		super.onDestroy();
+	}
+
+	#find(name: string): HTMLElement | null {
+		return this.el.querySelector(`.${name}`);
+	}
+
+	/** An answer that comes twice, or late, moves nothing. */
+	#leave(name: string): void {
+		if (this.carousel?.current === this.#find(name)) this.carousel?.next();
+	}
+}
+
+/** Whether the app may have it now, or with `always` even while it is closed. */
+async function askForPosition(always = false): Promise<boolean> {
+	try {
+		const answer = await context.geolocation.promptNativeRequest(always);
+		return answer.foreground;
+	} catch {
+		return false;
+	}
+}
+
+function track(...event: unknown[]): void {
+	context.pubsub.trigger("analytics", ...event);
+}
+
+/** The customer can sign in while the app is built up behind the dialog. */
+function finish(page: OnboardingPage, next: Continuation): void {
+	const { viewstack } = context;
+	const { locator } = context as Services;
+	utils.appRunned();
+	const dialog = offerSignIn();
+	locator?.retryEntered({ force: true, delay: STORE_SEARCH_DELAY_MS });
+	setTimeout(() => {
+		dialog?.setZindex(SIGN_IN_Z_INDEX);
+		viewstack.popView(page);
+		next();
+	}, LEAVE_DELAY_MS);
+}
+
+/** The dialog, unless there is none or the customer is signed in already. */
+function offerSignIn(): BaseView | undefined {
+	if (!factory.registeredTypes.SignInModal) return undefined;
+	const { viewstack } = context;
+	const options = { guestSignIn: true, subtitle: l("SIGNIN->SUBTITLE") };
+	const dialog = utils.openSignIn(options, () => {
+		const fixed = viewstack._stack.filter(({ view }) => view !== dialog);
+		viewstack.initStack(fixed.length);
+	});
+	return dialog instanceof BaseView ? dialog : undefined;
+}

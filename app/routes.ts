@@ -1,0 +1,38 @@
+import type { Middleware } from "routeworks";
+import { AuthController } from "vendora";
+import { openWaitingPath } from "./boot/openWaitingPath";
+import { fetchPages } from "./boot/pages";
+import ComponentsController from "./loading/ComponentsController";
+import type ShopApplication from "./ShopApplication";
+import { tabsMiddleware } from "./tabs";
+
+/** What every route runs first, then every path of the app. Of two that match, the later one is taken. */
+export function registerRoutes(app: ShopApplication): void {
+	const { page } = app;
+	const ready = app.measurePerformanceMiddleware("READY");
+	page.url(
+		"*",
+		ready,
+		app.onboardingMiddleware,
+		ComponentsController.initializeStaticViewMiddleware,
+		tabsMiddleware,
+		app.initStackMiddleware,
+		AuthController.checkConnectionMiddleware,
+		AuthController.checkFirebaseConnectionMiddleware,
+		openWaitingPath,
+		ready,
+	);
+
+	const showTab = (tab: string): Middleware[] => [
+		app.clearTab(tab),
+		app.navigateTab(tab),
+		app.removeBootPlaceholder(),
+	];
+	page.url("", app.navigate("home", { trigger: true }));
+	page.url("home", ...showTab("home"), fetchPages);
+	page.url(env.SHOPPING_ROUTE, ...showTab(env.SHOPPING_ROUTE), fetchPages);
+	page.url("scan", ...showTab("scan"));
+	page.url("wishlist", ...showTab("wishlist"));
+	page.url("cart", ...showTab("cart"));
+	page.url("menu", ...showTab("menu"));
+}

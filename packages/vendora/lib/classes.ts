@@ -1,0 +1,8 @@
+/**
+ * What the start and the first tab need, by feature: records, lists, controllers,
+ * toasts, and the few views that the home page shows.
+ */
+export * from "./cart";
+export * from "./core";
+export * from "./loyalty";
+export * from "./wishlist";

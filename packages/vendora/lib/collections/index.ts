@@ -1,2 +1,0 @@
-export { default as CoreCollection } from "./CoreCollection";
-export { default as GeoCollection } from "./GeoCollection";

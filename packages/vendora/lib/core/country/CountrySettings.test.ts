@@ -1,0 +1,95 @@
+import context from "ambientbox";
+import { openClient } from "tidewire";
+import { afterAll, afterEach, beforeAll, expect, test } from "vitest";
+import { Shop } from "../../../../../tests/support/Shop";
+import type { CountryAttributes } from "./CountryAttributes";
+import CountrySettings from "./CountrySettings";
+import { getCurrencyIso } from "./countryRecord";
+
+let shop: Shop;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await openClient({
+		databaseURL: `${shop.address.replace("http", "ws")}?ns=shop`,
+	});
+});
+
+afterAll(() => shop.close());
+
+afterEach(() => {
+	context.countrySettings?.releaseFirebase();
+	Object.assign(context, { countrySettings: undefined, locator: undefined });
+});
+
+function create(attributes?: CountryAttributes, countryCode = "it") {
+	const settings = new CountrySettings(attributes, { params: { countryCode } });
+	context.countrySettings = settings;
+	return settings;
+}
+
+function fetch(settings: CountrySettings, options = {}) {
+	return new Promise((success, error) =>
+		settings.fetch({ ...options, success, error }),
+	);
+}
+
+test.each([
+	["it", "/countrySettings/it"],
+	["at", "/countrySettings/eu/at"],
+])("the settings of %s are at %s", (countryCode, address) => {
+	expect(create({}, countryCode).url()).toBe(address);
+});
+
+test("the country's record takes the place of the last run's", async () => {
+	const settings = create({ currency: "EUR", sales: false }, "se");
+	await fetch(settings);
+	expect(settings.getCurrency()).toBe("SEK");
+	expect(settings.get("languages")).toEqual([{ id: "en" }]);
+	expect(settings.isSalesPeriod()).toBe(true);
+	expect(settings.getFidelityThresholds()).toEqual([100, 250, 500]);
+});
+
+test("a country whose record can't be had works with what there is", async () => {
+	await shop.close();
+	const settings = create({ sales: "pre-sales" });
+	await expect(fetch(settings, { timeout: 50 })).rejects.toBeDefined();
+	await shop.reopen();
+	expect(getCurrencyIso()).toBe("EUR");
+	expect(settings.isSalesPricePeriod()).toBe(true);
+	expect(settings.isSalesPeriod()).toBe(false);
+	expect(settings.getGiftcardMaxFreeAmount()).toBe(1000);
+});
+
+test("a record with holes says nothing of what it lacks", () => {
+	const settings = create();
+	settings.clear().set({ address: { state: "" } });
+	expect(settings.hasStates()).toBe(false);
+	expect(settings.hasProvinces()).toBe(false);
+	expect(settings.isActivePromo()).toBe(false);
+	expect(settings.isFidelityHistoryShown()).toBe(true);
+	expect(settings.getPromoBoxName()).toBe("");
+	expect(settings.getFidelityCardPointsToNextStep()).toEqual([]);
+	expect(settings.getGiftcardMinFreeAmount()).toBeNull();
+	expect(settings.getUniversalLinksForDomain("route")).toEqual([]);
+});
+
+test("texts of the record count as what they say", () => {
+	const settings = create({
+		fidelity: {
+			showHistory: "false",
+			fidelityThresholds: ["10", "20.5"],
+			fidelityCardPointsToNextStep: [{ discount: "5" }],
+		},
+	});
+	expect(settings.isFidelityHistoryShown()).toBe(false);
+	expect(settings.getFidelityThresholds()).toEqual([10, 20.5]);
+	expect(settings.getFidelityCardPointsToNextStep()).toEqual([{ discount: 5 }]);
+});
+
+test("who is in a store can't have an order sent to one", () => {
+	const settings = create({ clickAndCollect: true });
+	expect(settings.isClickAndCollectEnabled()).toBe(true);
+	Object.assign(context, { locator: { isInStore: () => true } });
+	expect(settings.isClickAndCollectEnabled()).toBe(false);
+});

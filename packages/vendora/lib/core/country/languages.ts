@@ -1,0 +1,72 @@
+import { getCountryCode } from "./countries";
+import { getCountryRecord } from "./countryRecord";
+import { getLanguage } from "./currentLanguage";
+import { type ListItem, NameTable } from "./nameTable";
+
+export { getLanguage, setLanguage } from "./currentLanguage";
+
+export interface LanguagesOptions {
+	/** Whether the shop must speak the language in that country. */
+	whitelist?: boolean;
+	countrySettings?: {
+		params: { countryCode?: string };
+		get(name: "languages"): { id: string }[] | undefined;
+	};
+}
+
+const names = new NameTable({
+	de: "LANGUAGES->DE",
+	en: "LANGUAGES->EN",
+	es: "LANGUAGES->ES",
+	fr: "LANGUAGES->FR",
+	it: "LANGUAGES->IT",
+	ja: "LANGUAGES->JA",
+	ko: "LANGUAGES->KO",
+	ru: "LANGUAGES->RU",
+});
+
+export function getLanguageName(language = getLanguage()): string | null {
+	return getLanguageObject(language)?.label ?? null;
+}
+
+/** The language as a select field offers it. */
+export function getLanguageObject(language = getLanguage()): ListItem | null {
+	return names.find(language);
+}
+
+/** The languages that a country's settings offer, by default the current one's. */
+export function getLanguagesArray({
+	whitelist = false,
+	countrySettings = getCountryRecord(),
+}: LanguagesOptions = {}): ListItem[] {
+	const country =
+		countrySettings?.params.countryCode ?? env.ITALIAN_COUNTRY_CODE;
+	const offered = countrySettings?.get("languages") ?? [];
+	return names
+		.list()
+		.filter(({ value }) => offered.some(({ id }) => id === value))
+		.filter(({ value }) => !whitelist || isWhitelistLanguage(value, country));
+}
+
+/** Whether the shop speaks the language in the country. */
+export function isWhitelistLanguage(
+	language: string,
+	country?: string,
+): boolean {
+	return languagesOf(country).includes(language);
+}
+
+/** The language when the shop speaks it in the country, else the country's own. */
+export function getWhitelistedLanguage(
+	language = getLanguage(),
+	country = getCountryCode(),
+): string {
+	const wanted = language.toLowerCase();
+	if (isWhitelistLanguage(wanted, country)) return wanted;
+	return languagesOf(country)[0] ?? env.ITALIAN_LANGUAGE;
+}
+
+function languagesOf(country = "default"): string[] {
+	const { LANGUAGE_WHITELIST_BY_COUNTRY: languages } = env;
+	return languages[country] ?? languages.default;
+}

@@ -1,0 +1,128 @@
+import context, { type Context } from "ambientbox";
+import { create } from "classbin";
+import type { ViewStack } from "layerdeck";
+import { NavigationModalView, type State } from "paneworks";
+import { exitApp, offBackButton, onBackButton } from "platform/backButton";
+import { l } from "../country/localizations";
+
+declare module "ambientbox" {
+	interface Context {
+		backbutton: BackButton;
+	}
+}
+
+export interface BackButtonOptions {
+	/** What the customer reads before a second press leaves the app. */
+	messageClose?: string;
+	/** How long it shows, in milliseconds. */
+	timeoutNotify?: number;
+}
+
+/** The main screen, once the app has put it in place. */
+interface WithTabs {
+	tabs?: {
+		getActiveState(): State | undefined;
+		getActiveTabName(): string;
+	};
+}
+
+const HOME = "home";
+const SECOND_PRESS_MS = 3500;
+
+/**
+ * What the back button of an Android phone does: it takes off the view in front,
+ * returns to the home tab, and there, pressed twice, leaves the app.
+ */
+export default class BackButton {
+	options: BackButtonOptions & { timeoutNotify: number };
+	/** Whether the next press leaves the app. */
+	firstTimePressed = false;
+
+	constructor(options: BackButtonOptions = {}) {
+		this.options = { timeoutNotify: SECOND_PRESS_MS, ...options };
+		this.on();
+	}
+
+	on(): void {
+		onBackButton(this.onBackButton);
+		// A developer's browser has no such button.
+		if (env.APP_ENV === "development") {
+			context.pubsub.on("backbutton", this.onBackButton);
+		}
+	}
+
+	off(): void {
+		offBackButton(this.onBackButton);
+	}
+
+	exit(): void {
+		exitApp();
+	}
+
+	onBackButton = (event?: Event): false => {
+		event?.preventDefault();
+		if (!context.loadingScreen?.isVisible()) this.#goBack();
+		return false;
+	};
+
+	#goBack(): void {
+		const modal = getNavigationModal();
+		const stack = modal?.getState()?.get("viewstack") ?? getPageStack();
+		const top = stack.getActiveViewWithOptions();
+		if (top && stack.size() > 1) {
+			stack.popView(top.view, { animated: top.options.animated });
+		} else if (modal) {
+			modal.close();
+		} else {
+			this.#leaveTab();
+		}
+	}
+
+	#leaveTab(): void {
+		const tab = (context as WithTabs).tabs?.getActiveTabName() ?? HOME;
+		if (this.firstTimePressed) {
+			this.exit();
+		} else if (tab !== HOME) {
+			context.page.navigate(HOME, { trigger: true });
+		} else {
+			this.#announceExit();
+		}
+	}
+
+	#announceExit(): void {
+		const { messageClose, timeoutNotify } = this.options;
+		context.pubsub.trigger(
+			"notify",
+			messageClose ?? l("BACK_BUTTON->CLOSE_MESSAGE"),
+			{ autohide: true, timeout: timeoutNotify, showIcon: false },
+		);
+		this.firstTimePressed = true;
+		setTimeout(() => {
+			this.firstTimePressed = false;
+		}, SECOND_PRESS_MS);
+	}
+
+	/** The boot step that installs the back button. */
+	static middleware(options?: BackButtonOptions) {
+		return (context: Context, next: () => void) => {
+			context.backbutton = create("BackButton", options);
+			next();
+		};
+	}
+}
+
+/** The dialog with pages of its own that stands above the tabs, if there is one. */
+function getNavigationModal(): NavigationModalView | undefined {
+	const { viewstack } = context;
+	const view = viewstack.getViewActive();
+	const isAbove = viewstack.size() !== viewstack._length;
+	return isAbove && view instanceof NavigationModalView ? view : undefined;
+}
+
+/** The active tab's stack, unless something stands above the tabs or there are none. */
+function getPageStack(): ViewStack {
+	const { viewstack } = context;
+	if (viewstack.size() !== viewstack._length) return viewstack;
+	const { tabs } = context as WithTabs;
+	return tabs?.getActiveState()?.get("viewstack") ?? viewstack;
+}

@@ -1,0 +1,81 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { Shop } from "../../../../../tests/support/Shop";
+import { startServices } from "../../../../../tests/support/services";
+import CoreCollection, { type PageData } from "./CoreCollection";
+
+class Coats extends CoreCollection {
+	override url() {
+		return `${this.composeBaseURL()}/coats`;
+	}
+}
+
+let shop: Shop;
+let coats: Coats;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+});
+
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+	coats = new Coats([], { pageSizeName: "size" });
+	await shop.forgetCalls();
+});
+
+/** The next answer holds so many coats, of which none was sent before. */
+let sent = 0;
+const answerWith = (count: number) =>
+	shop.misbehave({
+		path: "/coats",
+		body: Array.from({ length: count }, () => ({ id: ++sent })),
+	});
+
+const fetch = (data?: PageData) =>
+	new Promise((success, error) => coats.fetch({ data, success, error }));
+
+const loadMore = () =>
+	new Promise((resolve) => coats.loadMore((...answer) => resolve(answer)));
+
+async function pagesAskedFor() {
+	const calls = await shop.calls();
+	return calls
+		.filter(({ path }) => path.endsWith("/coats"))
+		.map(({ query: { currentPage, size } }) => [currentPage, size].join());
+}
+
+test("a list grows page by page until one isn't full", async () => {
+	await answerWith(20);
+	await fetch({ currentPage: 0, pageSize: 20 });
+	expect(coats.previousFetchData).toEqual({ currentPage: 0, pageSize: 20 });
+	await answerWith(20);
+	expect(await loadMore()).toEqual([null, true, 20, 20]);
+	await answerWith(7);
+	expect(await loadMore()).toEqual([null, false, 7, 40]);
+	expect(await loadMore()).toEqual([null, false, 0]);
+	expect(coats).toHaveLength(47);
+	expect(await pagesAskedFor()).toEqual(["0,20", "1,20", "2,20"]);
+
+	await answerWith(1);
+	await fetch();
+	expect(coats.moreToLoad).toBe(true);
+});
+
+test("a page that fails can be asked for again", async () => {
+	await answerWith(20);
+	await fetch();
+	await shop.misbehave({ path: "/coats", body: "no JSON" });
+	expect(await loadMore()).toEqual([expect.objectContaining({ status: 200 })]);
+	expect(coats.fetching).toBe(false);
+	await answerWith(3);
+	expect(await loadMore()).toEqual([null, false, 3, 20]);
+});
+
+test("it is no longer fetching when it tells that it has its items", async () => {
+	await answerWith(1);
+	const fetching = vi.fn(() => [coats.fetching, coats.fetched]);
+	coats.once("sync", fetching);
+	await fetch();
+	await vi.waitFor(() => expect(fetching).toHaveReturnedWith([false, true]));
+});

@@ -1,0 +1,139 @@
+import { type Backbone, Collection } from "modelbase";
+import hybrisSync, {
+	type SyncMethod,
+	type SyncOptions,
+} from "../requests/hybrisSync";
+import { getBaseUrl } from "../requests/urls";
+import type CoreModel from "./CoreModel";
+import type { Attributes } from "./CoreModel";
+import { trackFetch } from "./trackFetch";
+
+/** Which part of a list is asked for, among other values of the query. */
+export interface PageData {
+	currentPage?: number;
+	pageSize?: number;
+	[name: string]: unknown;
+}
+
+export interface CollectionOptions {
+	/** What the back end calls the two values, where it has its own names. */
+	currentPageName?: string | null;
+	pageSizeName?: string | null;
+	[option: string]: unknown;
+}
+
+export interface FetchOptions
+	extends Omit<Backbone.CollectionFetchOptions, "data"> {
+	data?: PageData;
+	/** Whether it brings a further page. */
+	loadMore?: boolean;
+	/** The size of the page. */
+	limit?: number;
+	offset?: number;
+}
+
+type LoadMoreCallback = (
+	error: unknown,
+	moreToLoad?: boolean,
+	added?: number,
+	previousCount?: number,
+) => void;
+
+const PAGE_SIZE = 20;
+
+let count = 0;
+
+/** The base of every list that the commerce back end keeps. */
+export default class CoreCollection<
+	T extends CoreModel = CoreModel,
+> extends Collection<T> {
+	cid = `c${++count}`;
+	options: CollectionOptions;
+	refs = null;
+	fetching = false;
+	fetched = false;
+	/** Whether the back end may have more than what is held. */
+	moreToLoad = false;
+	/** The data of the last fetch, in the app's own names. */
+	previousFetchData: PageData = {};
+
+	constructor(models?: T[] | Attributes[], options: CollectionOptions = {}) {
+		super(models, options);
+		this.options = { currentPageName: null, pageSizeName: null, ...options };
+		this.onInit();
+	}
+
+	/** Makes what belongs to the list, at first and anew for every answer. */
+	onInit(): void {}
+
+	/** Where the addresses of the brand's lists in this country begin. */
+	composeBaseURL(): string {
+		return getBaseUrl();
+	}
+
+	override fetch(options: FetchOptions = {}): JQueryXHR {
+		const { data = {}, loadMore = false } = options;
+		if (!loadMore) this.moreToLoad = true;
+		this.previousFetchData = { ...data };
+		const request = { ...options, data: this.#toQuery(data) };
+		return super.fetch(trackFetch(this, request));
+	}
+
+	/** Adds the next page, and tells whether there may be more. */
+	loadMore(
+		options: FetchOptions | LoadMoreCallback,
+		done?: LoadMoreCallback,
+	): void {
+		if (typeof options === "function") {
+			this.loadMore({}, options);
+			return;
+		}
+		if (!this.moreToLoad) {
+			setTimeout(() => done?.(null, false, 0));
+			return;
+		}
+		const { length: count, previousFetchData } = this;
+		const data = { ...previousFetchData, ...options.data };
+		const pageSize = options.limit ?? data.pageSize ?? PAGE_SIZE;
+		this.fetch({
+			...options,
+			data: { ...data, currentPage: Math.floor(count / pageSize), pageSize },
+			offset: count,
+			remove: false,
+			add: count > 0,
+			reset: count === 0,
+			loadMore: true,
+			success: () => {
+				const added = this.length - count;
+				this.moreToLoad = added === pageSize;
+				done?.(null, this.moreToLoad, added, count);
+			},
+			error: (_list, failure) => done?.(failure),
+		});
+	}
+
+	override sync(
+		method: SyncMethod,
+		list: this,
+		options: SyncOptions = {},
+	): JQueryXHR {
+		return hybrisSync(super.sync.bind(this), method, list, options);
+	}
+
+	override parse(answer: unknown, _options?: unknown): unknown {
+		this.onInit();
+		return answer;
+	}
+
+	/** The data in the names that the back end has for them. */
+	#toQuery({ ...data }: PageData): Attributes {
+		const { currentPageName, pageSizeName } = this.options;
+		const names = { currentPage: currentPageName, pageSize: pageSizeName };
+		for (const [name, backEndName] of Object.entries(names)) {
+			if (!backEndName || backEndName === name || !(name in data)) continue;
+			data[backEndName] = data[name];
+			delete data[name];
+		}
+		return data;
+	}
+}

@@ -1,0 +1,51 @@
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { Shop } from "../../../../../tests/support/Shop";
+import { startServices } from "../../../../../tests/support/services";
+import CoreModel from "./CoreModel";
+
+class Password extends CoreModel {
+	declare parts: string[];
+
+	override url() {
+		return `${this.composeBaseURL()}/password`;
+	}
+
+	override onInit() {
+		this.parts = [];
+	}
+
+	override validate({ text }: { text?: string }) {
+		return text ? undefined : [{ field: "text", message: "" }];
+	}
+}
+
+let shop: Shop;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+});
+
+afterAll(() => shop.close());
+
+test("what is sent must be valid, what comes back needn't", async () => {
+	const password = new Password();
+	const [invalid, success] = [vi.fn(), vi.fn()];
+	password.on("invalid", invalid);
+	password.save({ text: "" }, { success });
+	expect(invalid).toHaveBeenCalledOnce();
+
+	await shop.misbehave({ path: "/password", body: { text: null, code: 7 } });
+	password.save({ text: "new" }, { success });
+	expect(password.get("text")).toBe("new");
+	await vi.waitFor(() => expect(success).toHaveBeenCalledOnce());
+	expect(password.get("code")).toBe(7);
+	expect(invalid).toHaveBeenCalledOnce();
+	expect(() => password.save(null, { wait: true })).toThrow("wait");
+});
+
+test("a record that is made from an answer has its parts", () => {
+	const password = new Password({ id: 42 }, { parse: true, parent: "user" });
+	expect(password).toMatchObject({ parts: [], options: { parent: "user" } });
+	expect(`${password}`).toBe("42");
+});

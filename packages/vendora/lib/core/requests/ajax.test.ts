@@ -1,0 +1,30 @@
+import { utils } from "vendora";
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { Shop } from "../../../../../tests/support/Shop";
+import { startServices } from "../../../../../tests/support/services";
+
+let shop: Shop;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+});
+
+afterAll(() => shop.close());
+
+test.each([
+	["a record", { status: 422, body: { errors: [] } }, 422, undefined],
+	["a text", { status: 500, body: "Out of stock" }, 500, "Out of stock"],
+	["a page", { status: 502, body: "<html>nginx" }, 502, "Bad Gateway"],
+	["a page, and all is well", { body: "<html>Wi-Fi" }, 200, "Unknown error"],
+	["nothing", { drop: true }, 0, "Internet disconnected"],
+])("%s for an answer becomes one error", async (_, mishap, status, message) => {
+	await shop.misbehave(mishap);
+	const done = vi.fn();
+	utils.ajax(`${env.API_URL}/anything`, done);
+	await vi.waitFor(() => expect(done).toHaveBeenCalledOnce());
+	const [error, answer] = done.mock.calls[0] ?? [];
+	expect(error).toMatchObject({ status });
+	expect(error.message).toBe(message);
+	expect(answer).toBeUndefined();
+});

@@ -1,0 +1,67 @@
+import { $ } from "modelbase";
+import { l } from "../country/localizations";
+
+/** The back end's own error record, or an error with a text; with the HTTP status. */
+export type RequestError = object & { status: number; message?: string };
+
+export type AjaxCallback<Answer> = (
+	error: RequestError | null,
+	answer?: Answer,
+) => void;
+
+type Arguments<Answer> =
+	| [done: AjaxCallback<Answer>]
+	| [data: object | string | undefined, done: AjaxCallback<Answer>]
+	| [
+			data: object | string | undefined,
+			options: JQuery.AjaxSettings,
+			done: AjaxCallback<Answer>,
+	  ];
+
+/** Sends one request for JSON: a GET, or with data a POST. */
+function ajax<Answer>(
+	url: string,
+	...rest: Arguments<Answer>
+): JQuery.jqXHR<Answer> {
+	if (!url) throw new Error("Url not defined for ajax request");
+	const done = rest.at(-1) as AjaxCallback<Answer>;
+	const [data, options] = rest.slice(0, -1) as [
+		(object | string)?,
+		JQuery.AjaxSettings?,
+	];
+	return $.ajax({
+		url,
+		data,
+		method: data ? "POST" : "GET",
+		dataType: "json",
+		contentType: "application/json",
+		...options,
+		success: (answer: Answer) => done(null, answer),
+		error: (request: JQuery.jqXHR) => done(toError(request)),
+	});
+}
+
+export function toError(request: JQuery.jqXHR): RequestError {
+	const { status, responseJSON } = request;
+	const isRecord = typeof responseJSON === "object" && responseJSON !== null;
+	const error = isRecord ? responseJSON : new Error(messageOf(request));
+	return Object.assign(error, { status });
+}
+
+/** The page of a proxy or of a hotel's network is no message for a customer. */
+function messageOf(request: JQuery.jqXHR): string {
+	const { status, statusText, responseText = "" } = request;
+	const isPage = /^\s*</.test(responseText);
+	if (responseText && !isPage) return responseText;
+	if (status === 0) return l("ERRORS->INTERNET_DISCONNECTED");
+	// Without a status text from outside, the HTTP library writes "error".
+	const isText = status >= 400 && statusText !== "error";
+	return isText ? statusText : l("ERRORS->UNKNONWN_ERROR");
+}
+
+export default Object.assign(ajax, {
+	/** Sets defaults for every later request of the app. */
+	setup(defaults: JQuery.AjaxSettings): void {
+		$.ajaxSetup(defaults);
+	},
+});

@@ -1,0 +1,266 @@
+import context from "ambientbox";
+import { utils } from "vendora";
+import {
+	afterAll,
+	afterEach,
+	beforeAll,
+	beforeEach,
+	expect,
+	test,
+	vi,
+} from "vitest";
+import { Shop } from "../../../../../tests/support/Shop";
+import {
+	restartSignIn,
+	signIn,
+	startServices,
+} from "../../../../../tests/support/services";
+import CoreModel from "../records/CoreModel";
+
+const EMAIL = "giulia.ferri@calvory.example";
+const HOUR_MS = 3_600_000;
+
+let shop: Shop;
+const onLogout = vi.fn();
+
+beforeAll(async () => {
+	shop = await Shop.open();
+});
+
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+	await startServices();
+	onLogout.mockClear();
+	context.auth.on("logout", onLogout);
+	await shop.forgetCalls();
+});
+
+afterEach(() => {
+	vi.useRealTimers();
+});
+
+/** The record of Giulia, which she alone may read. */
+class Account extends CoreModel {
+	override url() {
+		return `${this.composeBaseURL()}/users/${EMAIL}`;
+	}
+
+	override params() {
+		return { fields: "FULL", lang: "es" };
+	}
+}
+
+/** Starts requests together and tells how each ended, and how often it was said. */
+async function ask(count = 10) {
+	const answers = Array.from({ length: count }, () => vi.fn());
+	for (const answer of answers) {
+		new Account().fetch({
+			success: () => answer("ok"),
+			error: (_account, failure) => answer(failure.status),
+		});
+	}
+	await vi.waitFor(
+		() => {
+			for (const answer of answers) expect(answer).toHaveBeenCalled();
+		},
+		{ timeout: 5000 },
+	);
+	await new Promise((resolve) => setTimeout(resolve, 20));
+	return answers.map(({ mock }) => mock.calls.flat().join());
+}
+
+/** How often the shop was asked for each of its endpoints. */
+async function countCalls() {
+	const counts: Record<string, number> = {};
+	for (const { path } of await shop.calls()) {
+		const name = path.replace(/.*\/(?=auth|users)/, "");
+		counts[name] = (counts[name] ?? 0) + 1;
+	}
+	return counts;
+}
+
+const all = (outcome: string | number) => Array(10).fill(String(outcome));
+const account = `users/${EMAIL}`;
+
+test("requests that start together without a token share one", async () => {
+	// A guest may not read the record, but their token is good.
+	expect(await ask()).toEqual(all(403));
+	expect(await countCalls()).toEqual({
+		"auth/anonymous_token": 1,
+		[account]: 10,
+	});
+});
+
+test("the query has its order, and the later value its say", async () => {
+	await signIn();
+	await shop.forgetCalls();
+	new Account().fetch({ params: { page: "a b&c", lang: "it" } });
+	const [call] = await vi.waitFor(async () => {
+		const calls = await shop.calls();
+		expect(calls).toHaveLength(1);
+		return calls;
+	});
+	expect(Object.entries(call?.query ?? {})).toEqual([
+		["lang", "it"],
+		["app_version", env.version],
+		["fields", "FULL"],
+		["page", "a b&c"],
+		["access_token", context.auth.authToken],
+	]);
+});
+
+test("a guest's dead token is replaced, and nobody is signed out", async () => {
+	await ask(1);
+	await shop.forgetCalls();
+	await shop.expireTokens();
+	expect(await ask()).toEqual(all(403));
+	expect(await countCalls()).toEqual({
+		"auth/anonymous_token": 1,
+		[account]: 20,
+	});
+	expect(onLogout).not.toHaveBeenCalled();
+});
+
+test("a customer whose token expires early stays signed in, and loses no request", async () => {
+	await signIn();
+	await shop.forgetCalls();
+	await shop.expireTokens();
+	expect(await ask()).toEqual(all("ok"));
+	expect(await countCalls()).toEqual({
+		"auth/token/refresh": 1,
+		[account]: 20,
+	});
+	expect(onLogout).not.toHaveBeenCalled();
+});
+
+test("a change is sent once, whatever becomes of its token", async () => {
+	await signIn();
+	await shop.forgetCalls();
+	await shop.misbehave({ path: account, status: 401, body: {} });
+	const save = () =>
+		new Promise((success, error) =>
+			new Account().save(null, {
+				success,
+				error: (_account, failure) => error(failure),
+			}),
+		);
+	await expect(save()).rejects.toMatchObject({ status: 401 });
+	expect(await countCalls()).toEqual({ "auth/token/refresh": 1, [account]: 1 });
+	expect(onLogout).not.toHaveBeenCalled();
+
+	await shop.misbehave({ path: account, body: { town: "Bologna" } });
+	await expect(save()).resolves.toMatchObject({
+		attributes: { town: "Bologna" },
+	});
+});
+
+test.each([
+	["on", HOUR_MS + 1, { "auth/token/refresh": 1, [account]: 10 }],
+	["back", -HOUR_MS, { [account]: 10 }],
+])(
+	"a clock that is set an hour %s signs nobody out",
+	async (_, shift, calls) => {
+		await signIn();
+		await shop.forgetCalls();
+		vi.useFakeTimers({ toFake: ["Date"], now: Date.now() + shift });
+		expect(await ask()).toEqual(all("ok"));
+		expect(await countCalls()).toEqual(calls);
+		expect(context.auth.isLoggedIn()).toBe(true);
+	},
+);
+
+test.each([
+	["customer", 1],
+	["guest", 0],
+])(
+	"a %s who is refused with a new token, too, gets no third try",
+	async (who, logouts) => {
+		if (who === "customer") await signIn();
+		await shop.forgetCalls();
+		await shop.misbehave({ path: account, status: 401, body: {}, times: 2 });
+		const isLoggedIn = vi.fn(() => context.auth.isLoggedIn());
+		new Account().fetch({ error: isLoggedIn });
+		await vi.waitFor(() => expect(isLoggedIn).toHaveReturnedWith(false));
+		expect(await countCalls()).toMatchObject({ [account]: 2 });
+		expect(onLogout).toHaveBeenCalledTimes(logouts);
+	},
+);
+
+test("who is refused a renewal is signed out once", async () => {
+	await signIn();
+	context.auth.authTokenExpiresIn = new Date(0);
+	await shop.misbehave({
+		path: "/auth/token/refresh",
+		status: 400,
+		body: { errors: [{ type: "InvalidGrantError" }] },
+	});
+	expect(await ask()).toEqual(all(400));
+	expect(onLogout).toHaveBeenCalledOnce();
+	restartSignIn();
+	expect(context.auth.isLoggedIn()).toBe(false);
+	expect(utils.getUserId()).toBe("anonymous");
+});
+
+test.each([
+	["a line that breaks", { drop: true }, 0],
+	["a page instead of JSON", { body: "<html>Hotel Wi-Fi</html>" }, 200],
+	["an answer without a token", { body: {} }, 200],
+	["a back end in trouble", { status: 503, body: {} }, 503],
+])("%s at the renewal signs nobody out", async (_, mishap, status) => {
+	await signIn();
+	context.auth.authTokenExpiresIn = new Date(0);
+	await shop.misbehave({ path: "/auth/token/refresh", ...mishap });
+	expect(await ask()).toEqual(all(status));
+	expect(onLogout).not.toHaveBeenCalled();
+	expect(await ask()).toEqual(all("ok"));
+});
+
+test("a sign-in of an unknown kind ends with its token", async () => {
+	await signIn();
+	context.auth.loginType = "MYSPACE";
+	context.auth.authTokenExpiresIn = new Date(0);
+	expect(await ask()).toEqual(all(""));
+	expect(onLogout).toHaveBeenCalledOnce();
+});
+
+test("requests fail while the line is down, and work when it is back", async () => {
+	await signIn();
+	await shop.close();
+	expect(await ask()).toEqual(all(0));
+	await shop.reopen();
+	expect(await ask()).toEqual(all("ok"));
+});
+
+test("a line that goes silent keeps nobody waiting for ever", async () => {
+	await signIn();
+	await shop.misbehave({ path: "/silence", delayMs: 1000 });
+	vi.useFakeTimers({ toFake: ["setTimeout"] });
+	const error = vi.fn();
+	new Account().fetch({ url: `${env.API_URL}/silence`, error });
+	vi.advanceTimersByTime(30_000);
+	expect(error).toHaveBeenCalledOnce();
+	expect(context.auth.isLoggedIn()).toBe(true);
+});
+
+test("a request can be ended by its label while it waits for its token", async () => {
+	const error = vi.fn();
+	new Account().fetch({ network: "account", error });
+	context.network.close("account");
+	expect(error).toHaveBeenCalledOnce();
+	expect(error.mock.lastCall?.[1]).toEqual({ status: 0, statusText: "abort" });
+	await ask(1);
+	expect(await countCalls()).toMatchObject({ [account]: 1 });
+	expect(error).toHaveBeenCalledOnce();
+});
+
+test("a record of the device never reaches the network", async () => {
+	const sync = vi.fn();
+	const settings = { local: true, url: "/settings" };
+	utils.hybrisSync(sync, "read", settings, {});
+	utils.hybrisSync(sync, "read", new Account(), { hybris: false });
+	expect(sync.mock.calls).toEqual([
+		["read", settings, { cache: true }],
+		["read", expect.any(Account), { hybris: false }],
+	]);
+});

@@ -1,0 +1,125 @@
+import context from "ambientbox";
+import { getClass } from "classbin";
+import type { Middleware } from "routeworks";
+import Performance from "../performance/Performance";
+
+/** Set on the document's root while the customer is in a store. */
+const IN_STORE_CLASS = "in-store";
+const UPGRADE_REQUIRED = 426;
+/** How long the start may take without a sign of life. */
+const PATIENCE_MS = 1500;
+
+const CONNECTION_CHECKED = "check:connection";
+const FIREBASE_CONNECTION_CHECKED = "check:firebase:connection";
+
+/** The customer's place in a store, once its detector is there. */
+interface WithLocator {
+	locator?: { isInStore(): boolean };
+}
+
+/** Checks that the back ends answer, and tells the customer when they don't. */
+export default class AuthController {
+	static #opened = new Set<"MessageUpgradeModal" | "ServerErrorModal">();
+
+	/**
+	 * The route step that asks the commerce back end once a run. A failure ends the
+	 * route with a dialog that the customer can leave by trying again. A route that is
+	 * asked for during the check doesn't wait for it, and takes this one's place.
+	 */
+	static checkConnectionMiddleware: Middleware = (_context, next) => {
+		if (context.cache.get(CONNECTION_CHECKED)) {
+			next();
+			return;
+		}
+		context.cache.set(CONNECTION_CHECKED, true);
+		const { params } = context;
+		const endWait = showLongWait();
+		AuthController.#checkConnection((error) => {
+			endWait();
+			if (error) AuthController.#blockApp(error);
+			else if (context.params === params) next();
+		});
+	};
+
+	/** The route step that signs a customer in to the cloud back end, beside the route. */
+	static checkFirebaseConnectionMiddleware: Middleware = (_context, next) => {
+		const isChecked = context.cache.get(FIREBASE_CONNECTION_CHECKED);
+		if (context.auth.isLoggedIn() && !isChecked) {
+			context.cache.set(FIREBASE_CONNECTION_CHECKED, true);
+			const end = Performance.measure("check Firebase connection");
+			context.firebaseAuth.login((error) => {
+				end();
+				// Who has signed out meanwhile needs no sign-in any more.
+				if (!error || !context.auth.isLoggedIn()) return;
+				window.removeBootPlaceholder?.();
+				AuthController.openServerErrorModal();
+			});
+		}
+		next();
+	};
+
+	static openMessageUpgradeModal(): void {
+		AuthController.#openOnce("MessageUpgradeModal");
+	}
+
+	static openServerErrorModal(): void {
+		AuthController.#openOnce("ServerErrorModal");
+	}
+
+	/** The dialogs that block the app need the whole screen. */
+	static disableInStoreMode(): void {
+		requestAnimationFrame(() =>
+			document.documentElement.classList.remove(IN_STORE_CLASS),
+		);
+	}
+
+	/** A customer whom the back end no longer knows goes on as a guest. */
+	static #checkConnection(done: (error: unknown) => void): void {
+		const { auth } = context;
+		const isLoggedIn = auth.isLoggedIn();
+		const end = Performance.measure(
+			`check ${isLoggedIn ? "authenticated" : "anonymous"} connection`,
+		);
+		const finish = (error: unknown) => {
+			end();
+			const isSignedOut = isLoggedIn && !auth.isLoggedIn();
+			if (error && isSignedOut) AuthController.#checkConnection(done);
+			else done(error);
+		};
+		if (isLoggedIn) auth.fetchUser(finish);
+		else auth.anonymousLogin(finish);
+	}
+
+	static #blockApp(error: unknown): void {
+		window.removeBootPlaceholder?.();
+		const { disableInStoreMode } = AuthController;
+		if ((context as WithLocator).locator?.isInStore()) disableInStoreMode();
+		else context.pubsub.once("in:locator", disableInStoreMode);
+		if (statusOf(error) === UPGRADE_REQUIRED) {
+			AuthController.openMessageUpgradeModal();
+		} else {
+			AuthController.openServerErrorModal();
+		}
+	}
+
+	static #openOnce(name: "MessageUpgradeModal" | "ServerErrorModal"): void {
+		if (AuthController.#opened.has(name)) return;
+		AuthController.#opened.add(name);
+		getClass(name).showModal();
+	}
+}
+
+/** The placeholder stands still: who has to wait longer sees that the app is at work. */
+function showLongWait(): () => void {
+	const { loadingScreen } = context;
+	loadingScreen?.show(PATIENCE_MS);
+	const timer = setTimeout(() => window.removeBootPlaceholder?.(), PATIENCE_MS);
+	return () => {
+		clearTimeout(timer);
+		loadingScreen?.hide();
+	};
+}
+
+function statusOf(error: unknown): number | undefined {
+	return (error as { status?: number } | undefined)?.status;
+}

@@ -1,0 +1,151 @@
+import context from "ambientbox";
+import { FirebaseCollection, FirebaseModel, openClient } from "tidewire";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { getClientSettings } from "../../../../../app/boot/openFirebase";
+import { Shop } from "../../../../../tests/support/Shop";
+import {
+	restartSignIn,
+	signIn,
+	startServices,
+} from "../../../../../tests/support/services";
+import FirebaseAuth from "./FirebaseAuth";
+
+class Wishlist extends FirebaseCollection {
+	constructor(readonly customerId = "10482233") {
+		super();
+	}
+
+	override get model() {
+		return FirebaseModel;
+	}
+
+	override url() {
+		return `/wishlists/it/${this.customerId}`;
+	}
+}
+
+let shop: Shop;
+const events = vi.fn();
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await openClient(getClientSettings());
+});
+
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+	await startServices();
+	install();
+	events.mockClear();
+	await shop.forgetCalls();
+});
+
+function install(options = {}): void {
+	FirebaseAuth.middleware({ autoLogin: false, ...options })(context, () => {});
+	context.firebaseAuth.on("all", (name) => events(name));
+}
+
+/** Waits for the next event of the service. */
+function hear(name: string): Promise<void> {
+	return new Promise((resolve) => context.firebaseAuth.once(name, resolve));
+}
+
+function fetch(list: Wishlist): Promise<string> {
+	return new Promise((resolve) =>
+		list.fetch({
+			success: ({ length }) => resolve(`${length} items`),
+			error: (_list, error) => resolve(error.message),
+		}),
+	);
+}
+
+test("a customer reads the own records from the sign-in to the sign-out", async () => {
+	const wishlist = new Wishlist();
+	expect(await fetch(wishlist)).toMatch(/^permission_denied/);
+	expect(wishlist.fetching).toBe(false);
+
+	signIn();
+	await hear("login");
+	expect(context.firebaseAuth.isLoggedIn()).toBe(true);
+	expect(await fetch(wishlist)).toBe("0 items");
+	wishlist.create({ note: "red" });
+	await vi.waitFor(() => expect(wishlist).toHaveLength(1));
+	expect(await fetch(new Wishlist("20917745"))).toMatch(/^permission_denied/);
+
+	context.auth.logout();
+	await hear("logout");
+	expect(context.firebaseAuth.isLoggedIn()).toBe(false);
+	expect(await fetch(wishlist)).toMatch(/^permission_denied/);
+	expect(events.mock.calls).toEqual([["login"], ["logout"]]);
+});
+
+test("the commerce back end vouches for the customer with a fresh token", async () => {
+	await signIn();
+	await hear("login");
+	await shop.forgetCalls();
+	context.auth.authTokenExpiresIn = new Date(0);
+	context.firebaseAuth.login();
+	await hear("login");
+	const [renewal, request] = await shop.calls();
+	expect(renewal?.path).toMatch(/\/auth\/token\/refresh$/);
+	const { authToken: access_token } = context.auth;
+	expect(request).toMatchObject({
+		method: "POST",
+		path: expect.stringMatching(
+			/\/brands\/QZ\/users\/giulia.ferri@calvory.example\/auth\/jwt\/token$/,
+		),
+		query: { app_version: env.version, access_token },
+		body: { access_token },
+	});
+});
+
+const TOKEN = "/auth/jwt/token";
+
+test.each([
+	["no token", { path: TOKEN, body: {} }, { message: "Empty token JWT" }],
+	["no answer", { path: TOKEN, status: 500, body: {} }, { status: 500 }],
+	[
+		"a token that the cloud refuses",
+		{ path: TOKEN, body: { token: "forged" } },
+		{ code: "auth/invalid-custom-token" },
+	],
+])(
+	"%s is an error, and the customer stays signed in",
+	async (_, mishap, error) => {
+		restartSignIn();
+		context.auth.off();
+		await signIn();
+		install();
+		await shop.misbehave(mishap);
+		const done = vi.fn();
+		context.firebaseAuth.login(done);
+		await vi.waitFor(() => expect(done).toHaveBeenCalledOnce());
+		expect(done).toHaveBeenCalledWith(expect.objectContaining(error));
+		expect(events).not.toHaveBeenCalled();
+		expect(context.auth.isLoggedIn()).toBe(true);
+	},
+);
+
+test("who signs out during the cloud sign-in stays signed out", async () => {
+	await signIn();
+	const done = vi.fn();
+	context.firebaseAuth.login(done);
+	context.auth.logout();
+	await hear("logout");
+	await vi.waitFor(() => expect(done).toHaveBeenCalledOnce());
+	expect(done).toHaveBeenCalledWith(expect.any(Error));
+	expect(context.firebaseAuth.isLoggedIn()).toBe(false);
+});
+
+test("a customer who is remembered is signed in at once, if wanted", async () => {
+	await signIn();
+	restartSignIn();
+	install({ autoLogin: true });
+	await hear("login");
+	expect(context.firebaseAuth.isLoggedIn()).toBe(true);
+	expect(() => {
+		Object.assign(context, { auth: undefined });
+		new FirebaseAuth();
+	}).toThrow("Auth instance is required");
+});

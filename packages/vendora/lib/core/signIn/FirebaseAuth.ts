@@ -1,0 +1,127 @@
+import context from "ambientbox";
+import { Emitter } from "modelbase";
+import type { Middleware } from "routeworks";
+import { type FirebaseClient, getClient } from "tidewire";
+import { path } from "../requests/path";
+import { getAPIUrl } from "../requests/urls";
+import type HybrisAuth from "./HybrisAuth";
+
+declare module "ambientbox" {
+	interface Context {
+		/** Lets the customer's own records be read from the live database. */
+		firebaseAuth: FirebaseAuth;
+	}
+}
+
+export interface FirebaseAuthOptions {
+	/** The app's own ones by default. */
+	firebase?: FirebaseClient;
+	auth?: HybrisAuth;
+	/** Whether a customer who is signed in already is signed in here at once. */
+	autoLogin?: boolean;
+}
+
+type Callback = (error?: unknown) => void;
+
+/**
+ * Signs the customer in to the cloud back end whenever the commerce back end does, and
+ * out again. Raises "login" and "logout".
+ */
+export default class FirebaseAuth extends Emitter {
+	options: FirebaseAuthOptions & { auth: HybrisAuth };
+
+	constructor(options: FirebaseAuthOptions = {}) {
+		super();
+		const { auth = context.auth, autoLogin = true } = options;
+		if (!auth) throw new Error("Auth instance is required");
+		this.options = { ...options, auth, autoLogin };
+		this.listenTo(auth, "login", this.onLogin);
+		this.listenTo(auth, "logout", this.onLogout);
+		if (autoLogin && auth.isLoggedIn()) this.login();
+	}
+
+	login(done: Callback = () => {}): this {
+		const finish = this.#whileSignedIn(done, () => {
+			this.trigger("login");
+			done();
+		});
+		return this.requestTokenJWT(finish);
+	}
+
+	/** The commerce back end vouches for its customer with a token. */
+	requestTokenJWT(done: Callback): this {
+		const { auth } = this.options;
+		const user = path`/brands/${env.BRAND_CODE}/users/${auth.userId}`;
+		auth.ajax<{ token?: string }>(
+			`${getAPIUrl()}${user}/auth/jwt/token?app_version=${env.version}`,
+			{},
+			{
+				contentType: "application/x-www-form-urlencoded",
+				network: "firebaseauth:tokenjwt",
+			},
+			this.#whileSignedIn(done, (answer) => {
+				if (answer?.token) this.signInWithCustomToken(answer.token, done);
+				else done(new Error("Empty token JWT"));
+			}),
+		);
+		return this;
+	}
+
+	signInWithCustomToken(token: string, done: Callback): this {
+		this.#getClient()
+			.then((client) => client.signIn(token))
+			.then(() => done(), done);
+		return this;
+	}
+
+	logout(done: Callback = () => {}): this {
+		const finish = () => {
+			this.trigger("logout");
+			done();
+		};
+		this.#getClient()
+			.then((client) => client.signOut())
+			.then(finish, done);
+		return this;
+	}
+
+	isLoggedIn(): boolean {
+		const { firebase = context.firebase } = this.options;
+		return Boolean(firebase?.isSignedIn);
+	}
+
+	onLogin = (): void => {
+		this.login();
+	};
+
+	onLogout = (): void => {
+		this.logout();
+	};
+
+	/** The boot step that installs the service in place of a former one. */
+	static middleware(options?: FirebaseAuthOptions): Middleware {
+		return (context, next) => {
+			context.firebaseAuth?.stopListening();
+			context.firebaseAuth = new FirebaseAuth(options);
+			next();
+		};
+	}
+
+	async #getClient(): Promise<FirebaseClient> {
+		return this.options.firebase ?? getClient();
+	}
+
+	/** An answer that comes after the customer has signed out is worth nothing. */
+	#whileSignedIn<Answer>(
+		done: Callback,
+		go: (answer?: Answer) => void,
+	): (error?: unknown, answer?: Answer) => void {
+		const { auth } = this.options;
+		const { userId } = auth;
+		return (error, answer) => {
+			if (error) done(error);
+			else if (auth.userId === userId) go(answer);
+			else done(new Error("The customer has signed out"));
+		};
+	}
+}

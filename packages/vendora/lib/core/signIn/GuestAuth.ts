@@ -1,0 +1,133 @@
+import type { Abortable } from "netloom";
+import ajax, { type RequestError } from "../requests/ajax";
+import Auth, { type AuthOptions } from "./Auth";
+
+export interface TokenAnswer {
+	access_token?: string;
+	refresh_token?: string;
+	/** How long the token lives. */
+	expires_in?: number;
+}
+
+export type TokenCallback = (error: unknown, token?: string) => void;
+
+export interface GuestAuthOptions extends AuthOptions {
+	/** What the gateway knows the app by. */
+	clientId: string;
+	secret: string;
+	anonymousTokenUrl?: string | (() => string);
+	/** The unit of a token's lifetime. */
+	expireMeasure?: keyof typeof UNITS_MS;
+}
+
+const UNITS_MS = { milliseconds: 1, seconds: 1000 };
+
+/** Whole screens wait for a token: a request for one mustn't hang with the line. */
+const TOKEN_TIMEOUT_MS = 30_000;
+
+/** Gives guests a token, which is held in memory alone. */
+export default class GuestAuth extends Auth {
+	clientId: string;
+	secret: string;
+	anonymousTokenUrl: string | (() => string);
+	expireMeasure: keyof typeof UNITS_MS;
+
+	anonymousToken: string | undefined;
+	anonymousTokenExpiresIn: Date | undefined;
+	anonymousLoginCallbacks: TokenCallback[] = [];
+	anonymousLoginFetching = false;
+
+	constructor(options: GuestAuthOptions) {
+		super(options);
+		const { clientId, secret, anonymousTokenUrl, expireMeasure } = options;
+		if (!clientId) throw new Error("HybrisAuth.clientId is required");
+		if (!secret) throw new Error("HybrisAuth.secret is required");
+		this.clientId = clientId;
+		this.secret = secret;
+		this.anonymousTokenUrl = anonymousTokenUrl ?? "/tokens";
+		this.expireMeasure = expireMeasure ?? "milliseconds";
+	}
+
+	/** All who ask while the token is on its way share one request. */
+	anonymousLogin(done: TokenCallback): void {
+		const { anonymousToken, anonymousTokenExpiresIn, anonymousTokenUrl } = this;
+		const isFetching = this.anonymousLoginFetching;
+		const isValid = anonymousToken && !this.isExpired(anonymousTokenExpiresIn);
+		if (isValid && !isFetching) {
+			setTimeout(() => done(null, anonymousToken));
+			return;
+		}
+		this.anonymousLoginCallbacks.push(done);
+		if (isFetching) return;
+		this.anonymousLoginFetching = true;
+		this.requestToken(
+			typeof anonymousTokenUrl === "function"
+				? anonymousTokenUrl()
+				: anonymousTokenUrl,
+			{ grant_type: "client_credentials" },
+			"auth:anonymous",
+			(error, answer) => {
+				this.anonymousLoginFetching = false;
+				if (answer) {
+					this.anonymousToken = answer.access_token;
+					this.anonymousTokenExpiresIn = this.toExpiry(answer);
+				}
+				const callbacks = this.anonymousLoginCallbacks.splice(0);
+				answerAll(callbacks, error, answer?.access_token);
+			},
+		);
+	}
+
+	/** A token without an expiry lives until the back end refuses it. */
+	isExpired(instant: Date | undefined): boolean {
+		return instant !== undefined && instant.getTime() < Date.now();
+	}
+
+	addXhrToNetwork(label: string, request: Abortable): void {
+		this.network?.add(label, request, { abortNewRequests: true });
+	}
+
+	protected requestToken(
+		url: string,
+		fields: Record<string, string | undefined>,
+		label: string | undefined,
+		done: (error: RequestError | null, answer?: TokenAnswer) => void,
+	): void {
+		const request = ajax<TokenAnswer | null>(
+			url,
+			{ client_id: this.clientId, client_secret: this.secret, ...fields },
+			{
+				contentType: "application/x-www-form-urlencoded",
+				timeout: TOKEN_TIMEOUT_MS,
+			},
+			(error, answer) => {
+				if (error) done(error);
+				else if (answer?.access_token) done(null, answer);
+				else done(Object.assign(new Error("Empty token"), { status: 200 }));
+			},
+		);
+		if (label) this.addXhrToNetwork(label, request);
+	}
+
+	protected toExpiry({ expires_in }: TokenAnswer): Date | undefined {
+		const lifetimeMs =
+			Number(expires_in ?? Number.NaN) * UNITS_MS[this.expireMeasure];
+		const expiry = new Date(Date.now() + lifetimeMs);
+		return Number.isNaN(expiry.getTime()) ? undefined : expiry;
+	}
+}
+
+/** Calls everybody back, whatever one of them does with the answer. */
+export function answerAll(
+	callbacks: TokenCallback[],
+	error: unknown,
+	token?: string,
+): void {
+	for (const callback of callbacks) {
+		try {
+			callback(error, token);
+		} catch (mistake) {
+			reportError(mistake);
+		}
+	}
+}

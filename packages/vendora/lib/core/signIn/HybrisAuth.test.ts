@@ -1,0 +1,194 @@
+import context from "ambientbox";
+import { utils } from "vendora";
+import {
+	afterAll,
+	afterEach,
+	beforeAll,
+	beforeEach,
+	expect,
+	test,
+	vi,
+} from "vitest";
+import { Shop } from "../../../../../tests/support/Shop";
+import {
+	restartSignIn,
+	signIn,
+	startServices,
+} from "../../../../../tests/support/services";
+import CoreModel from "../records/CoreModel";
+
+const EMAIL = "giulia.ferri@calvory.example";
+
+let shop: Shop;
+const events = vi.fn();
+
+beforeAll(async () => {
+	shop = await Shop.open();
+});
+
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+	await startServices();
+	events.mockClear();
+	context.auth.on("all", events);
+	await shop.forgetCalls();
+});
+
+afterEach(() => {
+	delete window.plugins;
+});
+
+test("a customer signs in, is remembered, and signs out", async () => {
+	await signIn();
+	const { authToken } = context.auth;
+	const user = expect.any(CoreModel);
+	expect(events.mock.calls).toEqual([
+		["fetched", user],
+		["login", user, authToken],
+	]);
+
+	restartSignIn();
+	expect(context.auth).toMatchObject({ authToken, loginType: "HYBRIS" });
+	expect([utils.getUserId(), utils.getCustomerId()]).toEqual([
+		EMAIL,
+		"10482233",
+	]);
+
+	context.auth.logout();
+	expect([utils.getUserId(), utils.getCustomerId()]).toEqual([
+		"anonymous",
+		null,
+	]);
+	expect({ ...localStorage }).not.toHaveProperty("auth_token");
+	restartSignIn();
+	expect(context.auth.isLoggedIn()).toBe(false);
+});
+
+test("a wrong password is told in the customer's language", async () => {
+	utils.setLanguage("it");
+	await expect(signIn(EMAIL, "Margherita7")).rejects.toMatchObject({
+		status: 400,
+		errors: [{ message: "L'indirizzo e-mail o la password non sono corretti" }],
+	});
+	await expect(signIn(EMAIL, "")).rejects.toThrow("Password is required");
+	await expect(signIn("", "x")).rejects.toThrow("Username is required");
+	expect(events).not.toHaveBeenCalled();
+});
+
+test("a sign-in holds when only the customer's record can't be had", async () => {
+	await shop.misbehave({ path: `/users/${EMAIL}`, status: 500, body: {} });
+	await expect(signIn()).rejects.toMatchObject({ status: 500 });
+	expect(events.mock.calls).toEqual([
+		["login", undefined, context.auth.authToken],
+	]);
+	expect(utils.getUserId()).toBe(EMAIL);
+	expect(utils.getCustomerId()).toBeNull();
+});
+
+test("who signs out during a renewal stays signed out", async () => {
+	await signIn();
+	const renewed = vi.fn();
+	context.auth.refresh(renewed);
+	context.auth.logout();
+	await vi.waitFor(() => expect(renewed).toHaveBeenCalledOnce());
+	expect(renewed).toHaveBeenCalledWith(expect.any(Error), undefined);
+	expect(context.auth.isLoggedIn()).toBe(false);
+});
+
+test("one caller's mistake doesn't leave the others waiting", async () => {
+	const report = vi.spyOn(globalThis, "reportError").mockReturnValue();
+	const done = vi.fn();
+	context.auth.anonymousLogin(() => {
+		throw new Error("A mistake");
+	});
+	context.auth.anonymousLogin(done);
+	await vi.waitFor(() => expect(done).toHaveBeenCalledOnce());
+	expect(done).toHaveBeenCalledWith(null, context.auth.anonymousToken);
+	expect(report).toHaveBeenCalledOnce();
+});
+
+test("a key store that answers later is read before the service starts", async () => {
+	const secrets = new Map([
+		["auth_token", "t0k3n"],
+		["user_id", EMAIL],
+	]);
+	window.plugins = {
+		secureStore: {
+			get: (key, found) => setTimeout(() => found(secrets.get(key))),
+			set: (key, text) => secrets.set(key, text),
+			remove: (key) => secrets.delete(key),
+		},
+	};
+	restartSignIn();
+	await vi.waitFor(() => expect(utils.getUserId()).toBe(EMAIL));
+	context.auth.logout();
+	expect([...secrets]).toEqual([]);
+	expect({ ...localStorage }).not.toHaveProperty("auth_token");
+});
+
+const facebook = {
+	login: vi.fn(),
+	getLoginStatus: vi.fn(),
+	logout: vi.fn(),
+};
+
+test("a customer whom a social network vouches for is signed in, renewed and out", async () => {
+	window.plugins = { facebook };
+	facebook.login.mockImplementation((_permissions, done) =>
+		done({ authResponse: { userID: "7", accessToken: "first" } }),
+	);
+	facebook.getLoginStatus.mockImplementation((done) =>
+		done({ authResponse: { accessToken: "second" } }),
+	);
+	context.auth.socialRegistrationUrl = `${env.API_URL}/social`;
+	await shop.misbehave({ path: "/social", body: { info: EMAIL } });
+	const answer = { access_token: "one", expires_in: -1 };
+	await shop.misbehave({ path: "/auth/token", body: answer });
+	const renewal = { access_token: "two", expires_in: 60 };
+	await shop.misbehave({ path: "/auth/token", body: renewal });
+	await shop.misbehave({ path: `/users/${EMAIL}`, body: { PKConsumer: "7" } });
+
+	const done = vi.fn();
+	context.auth.facebookLogin(done);
+	await vi.waitFor(() => expect(done).toHaveBeenCalledOnce());
+	expect(done).toHaveBeenCalledWith(null, "two", expect.any(CoreModel));
+
+	const calls = await shop.calls();
+	const bodies = calls.filter(({ path }) => path.endsWith("/auth/token"));
+	expect(bodies.map(({ body }) => body)).toMatchObject([
+		{ socialAuthorizationCode: "first", username: EMAIL, appUserId: "7" },
+		{ socialAuthorizationCode: "second", socialNetworkCode: "FACEBOOK" },
+	]);
+	context.auth.logout();
+	expect(facebook.logout).toHaveBeenCalledOnce();
+});
+
+test.each([
+	["User cancelled.", null],
+	[{ errorCode: "4201" }, null],
+	[{ errorCode: "1" }, new Error("Facebook auth failed")],
+	["Offline", "Offline"],
+])("Facebook's failure %j ends the sign-in with %s", (failure, error) => {
+	window.plugins = { facebook };
+	facebook.login.mockImplementation((_permissions, _done, failed) =>
+		failed(failure),
+	);
+	const done = vi.fn();
+	context.auth.facebookLogin(done);
+	expect(done.mock.calls).toEqual([[error]]);
+});
+
+test.each([
+	["The user canceled the sign-in flow.", null],
+	[12501, null],
+	[7, new Error("Google plus auth failed")],
+	["Offline", "Offline"],
+])("Google's failure %j ends the sign-in with %s", (failure, error) => {
+	window.plugins = {
+		google: { login: (_options, _done, failed) => failed(failure) },
+	};
+	const done = vi.fn();
+	context.auth.googleLogin(done);
+	expect(done.mock.calls).toEqual([[error]]);
+});

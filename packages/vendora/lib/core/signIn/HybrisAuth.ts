@@ -1,0 +1,198 @@
+import { loadSecrets } from "platform/secureStore";
+import type { Middleware } from "routeworks";
+import { getLanguage } from "../country/currentLanguage";
+import ajax from "../requests/ajax";
+import { withQuery } from "../requests/withQuery";
+import type { LoginCallback } from "./CustomerAuth";
+import { answerAll, type TokenCallback } from "./GuestAuth";
+import SocialAuth, { type SocialAuthOptions } from "./SocialAuth";
+import { readSignIn, signInKeys, writeSignIn } from "./signInRecords";
+
+declare module "ambientbox" {
+	interface Context {
+		/** Knows who uses the shop, and has the tokens for their requests. */
+		auth: HybrisAuth;
+	}
+}
+
+export interface Credentials {
+	username?: string;
+	password?: string;
+}
+
+export interface HybrisAuthOptions extends SocialAuthOptions {
+	refreshTokenUrl?: string;
+}
+
+interface LogoutOptions {
+	/** Whether nobody is to hear of it. */
+	silent?: boolean;
+}
+
+/**
+ * Signs customers in to the commerce back end and keeps their token fresh. Raises
+ * "login" (user, token), "logout" (user), "refresh" (token) and "fetched" (user).
+ */
+export default class HybrisAuth extends SocialAuth {
+	refreshTokenUrl: string;
+	refreshHybrisCallbacks: TokenCallback[] = [];
+	refreshHybrisTokenFetching = false;
+
+	constructor(options: HybrisAuthOptions) {
+		super(options);
+		this.refreshTokenUrl = options.refreshTokenUrl ?? "/tokens/refresh";
+	}
+
+	override login(
+		{ username, password }: Credentials,
+		done: LoginCallback,
+		silent = false,
+	): void {
+		this.loginType = "HYBRIS";
+		if (!username || !password) {
+			const missing = username ? "Password" : "Username";
+			done(new Error(`${missing} is required`));
+			return;
+		}
+		this.requestToken(
+			`${this.tokenUrl}&lang=${getLanguage()}`,
+			{ username, password, grant_type: "password" },
+			"auth:login",
+			(error, answer) => {
+				if (!answer) {
+					done(error);
+					return;
+				}
+				this.userId = username;
+				this.pkConsumer = undefined;
+				this.completeLogin(answer, done, silent);
+			},
+		);
+	}
+
+	/** Forgets the customer. A guest's token stays. */
+	override logout(
+		options: LogoutOptions | (() => void) = {},
+		done?: () => void,
+	) {
+		const { user, settings, cache } = this.context;
+		const { loginType } = this;
+		writeSignIn({});
+		Object.assign(this, readSignIn());
+		settings.remove("user_temp_password");
+		cache.set("check-temp-password", false);
+		delete this.context.user;
+
+		const isSilent = typeof options === "object" && options.silent;
+		if (!isSilent) this.trigger("logout", user);
+		if (loginType === "FACEBOOK") this.facebookLogout();
+		if (loginType === "GOOGLEPLUS") this.googleLogout();
+		if (typeof options === "function") options();
+		else done?.();
+		return this;
+	}
+
+	/** Renews the customer's token in the way that the customer signed in. */
+	refresh(done: TokenCallback): void {
+		const finish: TokenCallback = (error, token) => {
+			this.trigger("refresh", token);
+			done(error, token);
+		};
+		switch (this.loginType) {
+			case "HYBRIS":
+				this.refreshHybrisToken(finish);
+				break;
+			case "FACEBOOK":
+				this.refreshFacebookToken(finish);
+				break;
+			case "GOOGLEPLUS":
+				this.refreshGoogleToken(finish);
+				break;
+			default:
+				setTimeout(() => finish(new Error("Unknown kind of sign-in")));
+		}
+	}
+
+	/** All who ask while the renewal runs share it. */
+	refreshHybrisToken(done: TokenCallback): void {
+		this.refreshHybrisCallbacks.push(done);
+		if (this.refreshHybrisTokenFetching) return;
+		this.refreshHybrisTokenFetching = true;
+		const { refreshToken } = this;
+		this.requestToken(
+			this.refreshTokenUrl,
+			{ grant_type: "refresh_token", refresh_token: refreshToken },
+			"auth:refresh",
+			(error, answer) => {
+				this.refreshHybrisTokenFetching = false;
+				const callbacks = this.refreshHybrisCallbacks.splice(0);
+				if (this.refreshToken !== refreshToken) {
+					// The customer has signed out meanwhile, and stays so.
+					const late = new Error("HybrisAuth is not logged in");
+					answerAll(callbacks, Object.assign(late, { status: 0 }));
+					return;
+				}
+				if (answer) this.saveResponse(answer);
+				answerAll(callbacks, error, answer?.access_token);
+			},
+		);
+	}
+
+	/** Gives the token for a request: the customer's, renewed if need be, or a guest's. */
+	getToken(done: TokenCallback): void {
+		if (this.shouldRefreshToken()) this.refresh(done);
+		else if (this.authToken) done(null, this.authToken);
+		else this.anonymousLogin(done);
+	}
+
+	/** The back end refuses the token, whatever the clock says: nobody sends it again. */
+	expireToken(token: string): void {
+		if (token === this.anonymousToken) this.anonymousToken = undefined;
+		if (token === this.authToken) this.authTokenExpiresIn = new Date(0);
+	}
+
+	/** Sends a request with the token at hand: for a guest without one, none is asked for. */
+	ajax<Answer>(
+		url: string,
+		data?: Record<string, unknown>,
+		options: JQueryAjaxSettings = {},
+		done: (error: unknown, answer?: Answer) => void = () => {},
+	): void {
+		if (!url) throw new Error("Url not defined for ajax request");
+		const send = (token = "") => {
+			const address = withQuery(url, { access_token: token });
+			const fields = data && { ...data, access_token: token };
+			const request = ajax(address, fields, options, done);
+			if (options.network) this.addXhrToNetwork(options.network, request);
+		};
+		if (!this.shouldRefreshToken()) {
+			send(this.authToken ?? this.anonymousToken);
+			return;
+		}
+		this.refresh((error, token) => {
+			if (error) done(error);
+			else send(token);
+		});
+	}
+
+	/** The boot step that installs the service, once what it remembers can be read. */
+	static override middleware(
+		options: Omit<HybrisAuthOptions, "context">,
+	): Middleware {
+		return (context, next) => {
+			if (context.auth) throw new Error("context.auth already defined");
+			loadSecrets(signInKeys, () => {
+				context.auth = new HybrisAuth({ ...options, context });
+				next();
+			});
+		};
+	}
+
+	/** A route step that lets only a signed-in customer pass. */
+	static ensureAuthenticated(url?: string): Middleware {
+		return ({ auth, page }, next) => {
+			if (auth.isLoggedIn()) next();
+			else page.navigate(url ?? auth.redirectUrl, { trigger: true });
+		};
+	}
+}

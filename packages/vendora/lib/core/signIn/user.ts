@@ -1,0 +1,64 @@
+import context from "ambientbox";
+import factory from "classbin";
+import { l } from "../country/localizations";
+import { isIdFriendly } from "../helpers/dev";
+
+export interface SignInOptions {
+	/** Whether the customer may go on as a guest. */
+	guestSignIn?: boolean;
+	guestSignInButtonText?: string;
+	subtitle?: string;
+	/** The page that shows first, in place of the sign-in itself. */
+	subPage?: "SignUpPage" | "PasswordForgottenPage";
+}
+
+/** All false when the customer closes the dialog. */
+export type SignInCallback = (
+	loggedIn: boolean,
+	alreadyLoggedIn?: boolean,
+	guest?: boolean,
+) => void;
+
+/** The dialog, which the customer's own screens register. */
+interface SignInModal {
+	requestSignIn(options: SignInOptions, done: SignInCallback): unknown;
+}
+
+/** Who uses the shop, as the addresses of the commerce API name them. */
+export function getUserId(): string {
+	const { auth } = context;
+	return (auth?.isLoggedIn() && auth.userId) || env.API_USER_ANONYMOUS;
+}
+
+/** The signed-in customer's number. */
+export function getCustomerId(): string | number | null {
+	const id = context.auth?.pkConsumer;
+	return isIdFriendly(id) ? id : null;
+}
+
+/** Signs the customer out, once they have confirmed it. */
+export function logout(done: (confirmed: boolean) => void): void {
+	const request = {
+		title: l("MENU->LOGOUT_CONFIRM_TITLE"),
+		message: l("MENU->LOGOUT_CONFIRM_MESSAGE"),
+		buttonLabels: [
+			l("MENU->LOGOUT_CONFIRM_CANCEL"),
+			l("MENU->LOGOUT_CONFIRM_OK"),
+		],
+	};
+	context.dialogs.confirm(request, (button) => {
+		const isConfirmed = button === 2;
+		if (isConfirmed) context.auth.logout();
+		done(isConfirmed);
+	});
+}
+
+/** Lets the customer sign in, unless they are signed in already. */
+export function openSignIn(
+	options: SignInOptions | SignInCallback = {},
+	done: SignInCallback = () => {},
+): unknown {
+	if (typeof options === "function") return openSignIn({}, options);
+	const { SignInModal } = factory.registeredTypes;
+	return (SignInModal as SignInModal).requestSignIn(options, done);
+}

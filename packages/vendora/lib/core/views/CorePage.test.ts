@@ -1,0 +1,146 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import factory, { override } from "classbin";
+import device from "gadgetinfo";
+import { ViewStack } from "layerdeck";
+import { Emitter } from "modelbase";
+import { BaseView, html, setContent } from "paneworks";
+import { Settings } from "prefkeep";
+import { utils } from "vendora";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { fillConfiguration } from "../../../../../app/configuration";
+import { load } from "../../../localizations";
+import type CoreBarView from "./bars/CoreBarView";
+import type { CoreBarViewOptions } from "./bars/CoreBarView";
+import MenuBarView, { type MenuBarViewOptions } from "./bars/MenuBarView";
+import CorePage from "./CorePage";
+
+const navigate = vi.fn();
+
+beforeEach(async () => {
+	vi.clearAllMocks();
+	fillConfiguration();
+	await load("en");
+	Object.assign(context, {
+		device,
+		settings: new Settings(),
+		pubsub: new Emitter(),
+		page: { navigate },
+		viewstack: new ViewStack(),
+	});
+	utils.setLanguage("en");
+	document.body.append(context.viewstack.el);
+});
+
+afterEach(() => {
+	context.viewstack.destroy();
+	delete factory.registeredTypes.QuickSearchView;
+});
+
+class CoatsPage extends CorePage {
+	bar: CoreBarView;
+
+	constructor(options: MenuBarViewOptions = {}) {
+		super();
+		this.bar = new MenuBarView({
+			title: "Coats",
+			scrollElement: this.cache.content,
+			parentPage: this,
+			...options,
+		});
+	}
+	override getNavigationBar(): CoreBarView {
+		return this.bar;
+	}
+	override onRender(rendered: boolean): unknown {
+		setContent(this.cache.content, html`<p style="height: 2000px">Coats</p>`);
+		return super.onRender(rendered);
+	}
+}
+
+class QuickSearch extends BaseView {
+	reinitialize(): void {
+		this.trigger("action:start-close");
+	}
+}
+
+async function open(page: CoatsPage): Promise<CoatsPage> {
+	context.viewstack.pushView(page);
+	await vi.waitFor(() => expect(page.bar.rendered).toBe(true));
+	return page;
+}
+
+function find(page: CoatsPage, selector: string): HTMLElement {
+	const element = page.el.querySelector<HTMLElement>(selector);
+	if (!element) throw new Error(`The page has no ${selector}`);
+	return element;
+}
+
+const left = html`<i class="icon-cross"></i>`;
+
+test.each<[string, string, CoreBarViewOptions, boolean]>([
+	["its own arrow", "Back", {}, true],
+	["a cross", "Close", { left }, false],
+	[
+		"a cross that leads back",
+		"Back",
+		{ left, popViewOnBackButton: true },
+		true,
+	],
+])(
+	"a tap on %s is told, and goes back if it should",
+	async (...[, name, options, goesBack]) => {
+		const page = await open(new CoatsPage(options));
+		const onLeftClick = vi.fn();
+		page.bar.on("leftClick", onLeftClick);
+		expect(find(page, ".left-side")).toHaveAccessibleName(name);
+		find(page, ".left-side").click();
+		expect(onLeftClick).toHaveBeenCalledOnce();
+		expect(context.viewstack.size()).toBe(goesBack ? 0 : 1);
+	},
+);
+
+test.each<[string, boolean, MenuBarViewOptions]>([
+	["a page opened from another", true, {}],
+	["the first page of a tab", false, { back: false }],
+	["one that asks for it", true, { back: false, hideMenuButton: false }],
+	["one with something else there", false, { right: "Save" }],
+])("%s has a way to the menu: %s", async (_, shown, options) => {
+	const page = await open(new CoatsPage(options));
+	expect(page.el.querySelectorAll(".icon-menu")).toHaveLength(shown ? 1 : 0);
+	find(page, ".right-side").click();
+	const calls = shown ? [["menu", { trigger: true }]] : [];
+	expect(navigate.mock.calls).toEqual(calls);
+});
+
+test("an open quick search takes the whole bar, and the page rests until it closes", async () => {
+	override("QuickSearchView", QuickSearch);
+	const page = await open(new CoatsPage({ search: true }));
+	const search = page.bar.getSubView("quickSearch");
+	const getRow = () => {
+		const bar = page.bar.el.getBoundingClientRect();
+		const row = find(page, ".bottom-side").getBoundingClientRect();
+		const distances = [
+			row.left - bar.left,
+			bar.right - row.right,
+			row.top - bar.top,
+		];
+		return distances.map(Math.round);
+	};
+	expect(getRow()).toEqual([0, 0, 60]);
+
+	search?.trigger("action:start-open");
+	await vi.waitFor(() => expect(getRow()).toEqual([0, 0, 0]));
+	page.onActivate(false);
+	expect(page.isActive).toBe(false);
+
+	search?.trigger("action:start-close");
+	await vi.waitFor(() => expect(getRow()).toEqual([60, 60, 0]));
+	expect(page.isActive).toBe(true);
+});
+
+test("a bar leaves no room for a quick search that doesn't exist", async () => {
+	const page = await open(new CoatsPage({ search: true }));
+	expect(find(page, ".bottom-side")).not.toBeVisible();
+	expect(page.el).not.toHaveClass("has-search-navigation-bar");
+});

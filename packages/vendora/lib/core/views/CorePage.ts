@@ -1,0 +1,62 @@
+import { $, View } from "modelbase";
+import { PageView, type PageViewOptions } from "paneworks";
+import { defaults } from "underscore";
+import CoreBarView from "./bars/CoreBarView";
+
+export interface CorePageOptions extends PageViewOptions {
+	/** Whether the content scrolls as a whole; pages with a list leave that to it. */
+	autoScroll?: boolean;
+}
+
+/** Longer than any push, so that the content is built while the page arrives. */
+const RENDER_AHEAD_MS = 400;
+
+/**
+ * The base of the shop's pages: a bar, and below it the content, into which a
+ * subclass renders. The bar is the one that `getNavigationBar` gives.
+ */
+export default class CorePage<
+	Options extends CorePageOptions = CorePageOptions,
+> extends PageView<Options> {
+	declare cache: { content: HTMLElement; $content: JQuery } & Record<
+		string,
+		unknown
+	>;
+
+	constructor(options = {} as Options) {
+		super(defaults(options, { deltaPageRender: -RENDER_AHEAD_MS }));
+		this.setDefaultsOptions({ autoScroll: true } satisfies CorePageOptions);
+		const content = document.createElement("div");
+		content.className = "content-page";
+		content.classList.toggle(
+			"overflow-scroll",
+			this.options.autoScroll === true,
+		);
+		Object.assign(this.cache, { content, $content: $(content) });
+	}
+
+	override onRender(rendered: boolean): unknown {
+		if (rendered) return this;
+		const bar = this.#getBar();
+		if (bar) {
+			this.el.append(bar.el);
+			bar.render();
+			const hasSearch = bar instanceof CoreBarView && bar.options.search;
+			if (hasSearch) this.el.classList.add("has-search-navigation-bar");
+		}
+		this.el.append(this.cache.content);
+		return this;
+	}
+
+	/** Under an open quick search the page stays as it is. */
+	override onActivate(firstTime: boolean): void {
+		const bar = this.#getBar();
+		const isSearching = bar instanceof CoreBarView && bar.isQuickSearchOpened();
+		if (!isSearching) super.onActivate(firstTime);
+	}
+
+	#getBar(): View | undefined {
+		const bar = this.getNavigationBar() ?? this.getBarView();
+		return bar instanceof View ? bar : undefined;
+	}
+}

@@ -1,0 +1,72 @@
+import { html } from "paneworks";
+import { defaults } from "underscore";
+import { l } from "../../country/localizations";
+import SearchableBar, { type SearchableBarOptions } from "./SearchableBar";
+import "./CoreBarView.css";
+
+export interface CoreBarViewOptions extends SearchableBarOptions {
+	title?: string;
+	/** Whether the left side goes back when nothing else stands there. */
+	back?: boolean;
+	centeredButtonContent?: boolean;
+}
+
+/** The height of the bar and of its bottom row. */
+const BAR_PX = 60;
+
+/** The bar of the shop's pages and dialogs, with a title and a way back. */
+export default class CoreBarView<
+	Options extends CoreBarViewOptions = CoreBarViewOptions,
+> extends SearchableBar<Options> {
+	#title = document.createElement("div");
+
+	constructor(options = {} as Options) {
+		super(fillOptions(options));
+		this.#title.className = "app-navigation-bar-title";
+		this.#title.textContent = this.getTitle();
+		this.options.center ??= this.#title;
+	}
+
+	override addClass(): string {
+		return "core-navigation-bar";
+	}
+
+	/** The kit waits for a move to show the sides; the shop's bars stand still. */
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		const { left, center, right } = this.cache;
+		if (rendered || !left || !center || !right) return this;
+		left.classList.toggle("back-button", this.options.back === true);
+		left.style.opacity = right.style.opacity = "1";
+		center.style.opacity = String(this.getCenterOpacity());
+		const isCross = !this.options.popViewOnBackButton && !left.textContent;
+		if (isCross) left.ariaLabel = l("NAVIGATION_BAR->CLOSE");
+		return this;
+	}
+
+	setTitle(title: string): void {
+		this.options.title = title;
+		this.#title.textContent = title;
+	}
+
+	getTitle(): string {
+		return this.options.title ?? "";
+	}
+}
+
+/** What the kit would fill with defaults of its own. */
+function fillOptions<Options extends CoreBarViewOptions>(
+	options: Options,
+): Options {
+	const goesBack = options.back !== false && !options.left;
+	if (goesBack) options.left = html`<i class="icon-angle-left"></i>`;
+	return defaults(options, {
+		title: "",
+		back: true,
+		popViewOnBackButton: goesBack,
+		backLabel: l("NAVIGATION_BAR->BACK"),
+		fadeBottomBackground: true,
+		scrollUpHeight: BAR_PX,
+		scrollDownHeight: BAR_PX,
+	} satisfies CoreBarViewOptions);
+}

@@ -1,0 +1,138 @@
+import context from "ambientbox";
+import { getClass } from "classbin";
+import { PageView, ScrollBarView, type ScrollBarViewOptions } from "paneworks";
+import { l } from "../../country/localizations";
+import type { QuickSearch } from "../optionalViews";
+
+export interface SearchableBarOptions extends ScrollBarViewOptions {
+	/** Whether the bottom row holds the quick search. */
+	search?: boolean;
+	/** The page below an open quick search; a bar with one needs it. */
+	parentPage?: PageView | null;
+	/** In pixels. */
+	bottomSideHeight?: number;
+	/** The size of the search field's box, in pixels; on a phone it is as wide as the screen. */
+	quickSearchViewport?: { width: number; height: number };
+}
+
+/**
+ * A bar that can hold the quick search in its bottom row. An open quick search takes
+ * the whole bar, and the page below it counts as inactive. Raises "search-open" then,
+ * and "quick-search:change:status" (status).
+ */
+export default class SearchableBar<
+	Options extends SearchableBarOptions = SearchableBarOptions,
+> extends ScrollBarView<Options> {
+	#wrapper = document.createElement("div");
+	#resizeMode: Options["resize"];
+	#isSearching = false;
+	/** Whether the page starts anew, which unfolds the row. */
+	#isReinitializing = false;
+
+	constructor(options: Options) {
+		super(options);
+		this.setDefaultsOptions({
+			search: false,
+			parentPage: null,
+			bottomSideHeight: 60,
+			quickSearchViewport: { width: 240, height: 0 },
+		} satisfies SearchableBarOptions);
+		this.#resizeMode = this.options.resize;
+		if (this.options.search) this.#addQuickSearch();
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) return this;
+		const { bottom } = this.cache;
+		if (bottom) bottom.style.display = this.options.bottom ? "block" : "none";
+		const quickSearch = this.#getQuickSearch();
+		if (quickSearch) this.#wrapper.append(quickSearch.render().el);
+		return this;
+	}
+
+	onQuickSearchChangeStatus(status: string): void {
+		this.trigger("quick-search:change:status", status);
+	}
+
+	onQuickSearchOpen(): void {
+		this.requestAnimationFrame(() => {
+			if (this.#isSearching) return;
+			this.#showSearching(true);
+			this.expandBottom();
+			this.trigger("search-open");
+			this.options.parentPage?.onDeactivate({ closeKeyboard: false });
+		});
+	}
+
+	/** The page comes back as one that was covered, not as a new one. */
+	onQuickSearchClose(): void {
+		this.requestAnimationFrame(() => {
+			if (!this.#isSearching) return;
+			this.#showSearching(false);
+			this.options.resize = this.#resizeMode;
+			this.collapseBottom();
+			this.options.parentPage?.onActivate(false);
+		});
+	}
+
+	isQuickSearchOpened(): boolean {
+		return this.#isSearching;
+	}
+
+	/** Brings the bottom row up into the bar, over its sides. */
+	expandBottom(): void {
+		this.options.resize = false;
+		this.resize("reset", 1, false);
+		this.changeStatus(ScrollBarView.STATUS_SCROLL_UP);
+	}
+
+	/** Makes room for the sides again, unless the row is about to unfold. */
+	collapseBottom(): void {
+		this.resize(this.#isReinitializing ? "reset" : this.#resizeMode, 1, false);
+		this.#isReinitializing = false;
+	}
+
+	/** Empties and closes the quick search, for a page that starts anew. */
+	reinitializeQuickSearch(): void {
+		this.#isReinitializing = true;
+		this.#getQuickSearch()?.reinitialize();
+	}
+
+	#addQuickSearch(): void {
+		const { scrollElement, parentPage, bottomSideHeight = 0 } = this.options;
+		if (!scrollElement) throw new Error("Scroll element not found!");
+		if (!(parentPage instanceof PageView)) {
+			throw new Error("Parent page not found!");
+		}
+		const QuickSearchView = getClass("QuickSearchView");
+		this.options.search = QuickSearchView !== undefined;
+		if (!QuickSearchView) return;
+		const { device } = context;
+		const { width = 0 } = device.isSmartphone()
+			? device.getViewport()
+			: { ...this.options.quickSearchViewport };
+		const viewport = { width, height: bottomSideHeight };
+		const quickSearch = new QuickSearchView({
+			placeholder: l("QUICK_SEARCH->PLACEHOLDER"),
+			viewport,
+		});
+		this.listenTo(quickSearch, "change:status", this.onQuickSearchChangeStatus);
+		this.listenTo(quickSearch, "action:start-open", this.onQuickSearchOpen);
+		this.listenTo(quickSearch, "action:start-close", this.onQuickSearchClose);
+		this.addSubView("quickSearch", quickSearch);
+		this.#wrapper.className = "quick-search-wrapper js-quick-search-wrapper";
+		this.options.bottom = this.#wrapper;
+		this.el.classList.add("search-navigation-bar");
+	}
+
+	#getQuickSearch(): QuickSearch | undefined {
+		return this.getSubView<QuickSearch>("quickSearch");
+	}
+
+	#showSearching(searching: boolean): void {
+		this.#isSearching = searching;
+		this.#wrapper.classList.toggle("search-active", searching);
+		this.cache.bottomBackground?.classList.toggle("search-active", searching);
+	}
+}

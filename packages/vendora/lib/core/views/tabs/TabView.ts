@@ -1,0 +1,180 @@
+import context from "ambientbox";
+import { $, type EventTable } from "modelbase";
+import {
+	requestNextAnimationFrame,
+	type TabOptions,
+	type TabPage,
+} from "paneworks";
+import type { AppTab } from "./AppTab";
+import AppView from "./AppView";
+
+declare module "ambientbox" {
+	interface Context {
+		/** The main screen, which the first route puts in place after the first-run screens. */
+		tabs: TabView;
+	}
+}
+
+export interface NavigateTabOptions extends TabOptions {
+	/** Whether the tab in front comes there once more, as if from another one. */
+	force?: boolean;
+}
+
+type Done = () => void;
+
+/** Where an arrow key leads, in buttons. */
+const STEPS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
+const IN_FRONT = 10;
+const BENEATH = 0;
+
+/**
+ * The main screen: the customer goes from tab to tab, and each keeps its pages. Raises
+ * "navigate" (state of the tab, whether its stack is empty).
+ */
+export default class TabView extends AppView {
+	/** The route of the tab that was in front before. */
+	_prevTab = "";
+	/** A tab that still shows beneath the one in front. */
+	#left: { route: string; hide: () => void } | undefined;
+
+	override events(): EventTable {
+		return {
+			"click .tab-bar-toolbar .js-button": "onButtonClick",
+			"keydown .tab-bar-toolbar .js-button": "onButtonKey",
+		};
+	}
+
+	getActiveTabName(): string {
+		return this._activeTab;
+	}
+
+	/**
+	 * Brings a tab to the front and fills it when it is empty; only then `done` is called,
+	 * by the tab's action. The tab that is in front already goes back to its first page.
+	 */
+	navigate(
+		route: string,
+		options: NavigateTabOptions | Done = {},
+		done: Done = () => {},
+	): void {
+		if (typeof options === "function") {
+			this.navigate(route, {}, options);
+			return;
+		}
+		const isEmpty = this.getViewstack(route).size() === 0;
+		const tab = this.getTabs().find((candidate) => candidate.route === route);
+		const { alwaysClearStack: clear = false, timeOfAppearance } = tab ?? {};
+		const completed: NavigateTabOptions = {
+			clear,
+			changeStatus: false,
+			force: false,
+			...options,
+		};
+		if (completed.changeStatus === true) {
+			completed.changeStatus = context.params?.[0];
+		}
+		const { changeStatus: status } = completed;
+		const previous = this._activeTab;
+		if (route === previous && !completed.force) {
+			this.clearChildViews(route);
+			if (status) this.getActivePage()?.changeStatus?.(status);
+			return;
+		}
+		const leaving = this.getActivePage();
+		this._prevTab = previous;
+		this._activeTab = route;
+		this.trigger("navigate", this.states[route], isEmpty);
+		if (isEmpty) tab?.action?.(context, completed, done);
+		context.page.navigate(route);
+		if (completed.clear) this.clearChildViews(route);
+		const arriving = this.getActivePage();
+		requestNextAnimationFrame(() => {
+			if (status) this.getActivePage(route)?.changeStatus?.(status);
+			if (!this.rendered) return;
+			this.requestAnimationFrame(() => {
+				this.#arrive(route, arriving);
+				if (!previous || previous === route) return;
+				this.#leave(previous, leaving, timeOfAppearance);
+			});
+		});
+	}
+
+	/** Returns to the tab that was in front before, if there was one. */
+	back(options?: NavigateTabOptions | Done, done?: Done): void {
+		if (this._prevTab) this.navigate(this._prevTab, options, done);
+	}
+
+	/**
+	 * Takes a tab back to its first page without telling anybody. The stack wakes that
+	 * page, which stays at rest behind another tab.
+	 */
+	clear(route: string): void {
+		const viewstack = this.getViewstack(route);
+		const wokePage = viewstack.size() > 1 && route !== this._activeTab;
+		viewstack.clearStack(1);
+		if (wokePage) this.getActivePage(route)?.onDeactivate?.();
+	}
+
+	onButtonClick(event: JQuery.TriggeredEvent): void {
+		const tab: AppTab = $(event.currentTarget).data("tab");
+		if (!tab.route) return;
+		const { analyticName } = tab;
+		const tabIconName =
+			typeof analyticName === "function" ? analyticName() : analyticName;
+		if (tabIconName) {
+			context.pubsub.trigger("analytics", "toolbar_click", { tabIconName });
+		}
+		this.navigate(tab.route);
+	}
+
+	onButtonKey(event: JQuery.TriggeredEvent): void {
+		const { key = "", currentTarget } = event;
+		if (key === "Enter" || key === " ") {
+			event.preventDefault();
+			currentTarget.click();
+		}
+		const step = STEPS[key];
+		if (!step) return;
+		const buttons = this.$(".tab-bar-toolbar .js-button:visible").get();
+		const next = buttons.indexOf(currentTarget) + step;
+		buttons.at(next % buttons.length)?.focus();
+	}
+
+	onDeactivate(): void {
+		this.getActivePage()?.onDeactivate?.();
+	}
+
+	#arrive(route: string, page: TabPage | undefined): void {
+		this.showTabPage(route, true, IN_FRONT);
+		// A second tap may have taken the page away since the first.
+		const arrived = page?.isDestroyed?.() ? this.getActivePage(route) : page;
+		arrived?.onNavigate?.();
+		arrived?.onActivate?.(false);
+		this.#hideLeft(route);
+	}
+
+	#leave(route: string, page: TabPage | undefined, stayMs?: number): void {
+		const hide = () => {
+			this.showTabPage(route, false, BENEATH);
+			page?.onDeactivate?.();
+		};
+		if (stayMs === undefined) {
+			hide();
+			return;
+		}
+		this.showTabPage(route, true, BENEATH);
+		this.#left = { route, hide };
+		this.cache.toHideTab = setTimeout(
+			() => this.requestAnimationFrame(() => this.#hideLeft(this._activeTab)),
+			stayMs,
+		);
+	}
+
+	/** A tab that has come back to the front in the meantime stays. */
+	#hideLeft(inFront: string): void {
+		clearTimeout(this.cache.toHideTab as number | undefined);
+		const left = this.#left;
+		this.#left = undefined;
+		if (left && left.route !== inFront) left.hide();
+	}
+}

@@ -1,0 +1,153 @@
+import context from "ambientbox";
+import { create, getClass } from "classbin";
+import type { BaseViewOptions } from "paneworks";
+import { isUndefined, omit } from "underscore";
+import { l } from "../../country/localizations";
+import { vibrate } from "../../device/vibrate";
+import type Notification from "../../records/Notification";
+import type { NotificationAttributes } from "../../records/Notification";
+import CoreView from "../CoreView";
+import type NotificationView from "./NotificationView";
+import "./NotificationCenterView.css";
+
+declare module "ambientbox" {
+	interface Context {
+		/** There once the customer has passed the first-run screens. */
+		notificationCenter?: NotificationCenterView;
+	}
+}
+
+interface Item {
+	message?: string;
+}
+
+/** What the back ends say about a request, each in its own way. */
+interface Answer extends Item {
+	errors?: Item[];
+	messages?: Item[];
+	error_description?: string;
+	type?: string;
+}
+
+/** Whatever may be raised as an error: one of the program, an answer, or a failed request. */
+interface Failure extends Answer {
+	details?: string;
+	status?: number;
+	statusText?: string;
+	responseJSON?: Answer;
+	responseText?: string;
+}
+
+const UNKNOWN = "UnknownError";
+
+/**
+ * Makes every "notify" (message or record, attributes) and every "error" (error) of
+ * the bus a toast. There is one at a time: a new one takes the place of the last.
+ */
+export default class NotificationCenterView extends CoreView {
+	constructor(options?: BaseViewOptions) {
+		super(options);
+		this.listenTo(context.pubsub, "notify", this.parseNotifications);
+		this.listenTo(context.pubsub, "error", this.parseErrors);
+	}
+
+	override className(): string {
+		return "notification-center";
+	}
+
+	add(record: Notification): void {
+		this.removeSubView("toast");
+		const toast = this.createNotificationView(record);
+		this.addSubView("toast", toast);
+		this.el.append(toast.el);
+		toast.render();
+		if (record.get("vibrate")) vibrate();
+	}
+
+	/** Of a plain record only the message counts; how it is shown, the attributes say. */
+	parseNotifications(
+		value: unknown,
+		attributes?: NotificationAttributes,
+	): void {
+		const record = this.#toRecord(value);
+		if (!record) return;
+		record.set(omit(attributes ?? {}, isUndefined));
+		this.add(record);
+	}
+
+	/** A request that the app itself gave up is no error to the customer. */
+	parseErrors(error: unknown): void {
+		const { status, statusText } = toFailure(error);
+		if (status === 0 && statusText === "abort") return;
+		const record = create(
+			"Notification",
+			{
+				message: this.#readError(error) || UNKNOWN,
+				view: "NotificationErrorView",
+			},
+			{ parse: true },
+		);
+		this.add(record);
+		const message = record.get("message");
+		context.pubsub.trigger("analytics", "error", { message });
+	}
+
+	/** The message of what a record's validation gives for a field. */
+	parseInvalid(item?: Item): string | undefined {
+		return item?.message;
+	}
+
+	parseJSON(body: unknown): string {
+		const answer: Answer = Object(body);
+		return (
+			answer.message ||
+			answer.errors?.[0]?.message ||
+			answer.messages?.[0]?.message ||
+			answer.error_description ||
+			answer.type ||
+			UNKNOWN
+		);
+	}
+
+	/** An answer that isn't JSON is shown as it came. */
+	parseXHR(text: string): string {
+		try {
+			return this.parseJSON(JSON.parse(text));
+		} catch {
+			return text;
+		}
+	}
+
+	createNotificationView(model: Notification): NotificationView {
+		/* Any toast may be named, also one of a package above. */
+		const name = model.get("view") as "NotificationView";
+		return create(name, { model, parent: this });
+	}
+
+	#toRecord(value: unknown): Notification | undefined {
+		if (!value) return undefined;
+		if (value instanceof getClass("Notification")) return value;
+		const isAnswer =
+			typeof value === "object" && ("message" in value || "messages" in value);
+		if (typeof value !== "string" && !isAnswer) return undefined;
+		const message = typeof value === "string" ? value : this.parseJSON(value);
+		return create("Notification", { message }, { parse: true });
+	}
+
+	#readError(error: unknown): string | undefined {
+		if (typeof error === "string") return error;
+		if (Array.isArray(error)) return this.parseInvalid(error[0]);
+		const failure = toFailure(error);
+		if (failure.error_description) return failure.error_description;
+		if (failure.errors) return this.parseJSON(failure);
+		if (failure.details) return failure.details;
+		if (failure.message) return failure.message;
+		if (failure.responseJSON) return this.parseJSON(failure.responseJSON);
+		if (failure.responseText) return this.parseXHR(failure.responseText);
+		return failure.status === 0 ? l("SERVER_ERROR->TIMEOUT") : undefined;
+	}
+}
+
+function toFailure(error: unknown): Failure {
+	return Object(error);
+}

@@ -1,0 +1,96 @@
+import type { EventTable } from "modelbase";
+import { BaseView, type BaseViewOptions, setContent } from "paneworks";
+import { stripTags } from "../../helpers/stripTags";
+import type Notification from "../../records/Notification";
+import notification, { type Toast } from "./notification";
+import "./NotificationView.css";
+
+export interface NotificationViewOptions extends BaseViewOptions {
+	model: Notification;
+	/** The notification centre. */
+	parent?: BaseView;
+}
+
+/** Longer than any toast takes to leave. */
+const LEAVE_MS = 2000;
+
+/** A toast: it comes from above and leaves by itself, or when it is touched. */
+export default class NotificationView extends BaseView<NotificationViewOptions> {
+	declare model: Notification;
+	hiding = false;
+	#timer: ReturnType<typeof setTimeout> | undefined;
+
+	constructor(options: NotificationViewOptions) {
+		super(options);
+		const { autohide, categoryId, customCss } = this.model.attributes;
+		this.$el.addClass(customCss ?? "");
+		if (categoryId) {
+			this.$el.addClass(`${categoryId}-category-color`.toLowerCase());
+		}
+		this.debounce("onClick");
+		this.el.role = this.getRole();
+		if (!autohide) return;
+		this.el.classList.add("autohide");
+		this.startTimer();
+	}
+
+	override className(): string {
+		return "notification";
+	}
+
+	override events(): EventTable {
+		return { click: "onClick", touchmove: "onTouchMove" };
+	}
+
+	/** The text comes a frame after the element: only then do screen readers tell it. */
+	override onRender(rendered: boolean): unknown {
+		if (!rendered) setContent(this.el, notification(this.describe()));
+		return this;
+	}
+
+	startTimer(): void {
+		this.#timer = setTimeout(() => this.hide(), this.model.get("timeout"));
+	}
+
+	hide(): void {
+		this.leave("hide");
+	}
+
+	onClick(event: JQuery.TriggeredEvent): void {
+		event.preventDefault();
+		event.stopPropagation();
+		this.hide();
+	}
+
+	onTouchMove(event: JQuery.TriggeredEvent): void {
+		event.preventDefault();
+		event.stopPropagation();
+		this.hide();
+	}
+
+	override onDestroy(): void {
+		clearTimeout(this.#timer);
+		super.onDestroy();
+	}
+
+	/** How urgently a screen reader tells it. */
+	protected getRole(): "status" | "alert" {
+		return "status";
+	}
+
+	protected describe(): Toast {
+		const icon = this.model.get("showIcon") ? "success-icon icon-check" : "";
+		return { icon, message: this.getMessage() };
+	}
+
+	protected getMessage(): string {
+		return stripTags(String(this.model.get("message") ?? ""));
+	}
+
+	protected leave(className: "hide" | "full-hide"): void {
+		if (this.hiding) return;
+		this.hiding = true;
+		this.requestAnimationFrame(() => this.el.classList.add(className));
+		setTimeout(() => this.destroy(), LEAVE_MS);
+	}
+}

@@ -1,0 +1,84 @@
+import "paneworks/styles.css";
+import "vendora";
+import context from "ambientbox";
+import device from "gadgetinfo";
+import { ViewStack } from "layerdeck";
+import { Emitter } from "modelbase";
+import { Settings } from "prefkeep";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { fillConfiguration } from "../../../../../../app/configuration";
+import ComponentsController from "../../../../../../app/loading/ComponentsController";
+
+const left = vi.fn();
+
+beforeEach(() => {
+	vi.clearAllMocks();
+	fillConfiguration();
+	Object.assign(context, {
+		device,
+		settings: new Settings(),
+		pubsub: new Emitter(),
+		viewstack: new ViewStack(),
+		loadingScreen: undefined,
+		notificationCenter: undefined,
+	});
+	document.body.append(context.viewstack.el);
+	ComponentsController.initializeStaticViewMiddleware(context, () => {});
+	getScreen().on("screenAnimationEnd", left);
+});
+
+afterEach(() => {
+	context.viewstack.destroy();
+});
+
+function getScreen() {
+	if (!context.loadingScreen) throw new Error("There is no loading screen");
+	return context.loadingScreen;
+}
+
+function pass(milliseconds: number): Promise<void> {
+	return new Promise((resolve) => setTimeout(resolve, milliseconds));
+}
+
+test("a short wait shows no screen", async () => {
+	getScreen().show();
+	await pass(100);
+	getScreen().hide();
+	for (let i = 0; i < 7; i++) {
+		await pass(100);
+		expect(getScreen().el).not.toBeVisible();
+	}
+	expect(left).not.toHaveBeenCalled();
+});
+
+test("waits that overlap share a screen, which tells once that it has left", async () => {
+	getScreen().show();
+	getScreen().show();
+	await pass(400);
+	expect(getScreen().el).toBeVisible();
+	getScreen().hide();
+	await pass(700);
+	expect(getScreen().isVisible()).toBe(true);
+
+	getScreen().hide();
+	await vi.waitFor(() => expect(left).toHaveBeenCalled());
+	await pass(100);
+	expect(left).toHaveBeenCalledOnce();
+	expect(getScreen().el).not.toBeVisible();
+});
+
+test("a mark ends the wait in the caller's place, and the next wait starts anew", async () => {
+	const screen = getScreen();
+	const find = (name: string) => screen.el.querySelector(`.${name}`);
+	screen.show();
+	await pass(300);
+	screen.success();
+	await vi.waitFor(() => expect(find("success")).toBeVisible());
+	expect(find("loading")).not.toBeVisible();
+	await vi.waitFor(() => expect(left).toHaveBeenCalledOnce(), 3000);
+
+	expect(screen.counter).toBe(0);
+	screen.show();
+	await vi.waitFor(() => expect(find("loading")).toBeVisible());
+	expect(find("success")).toBeNull();
+});

@@ -1,0 +1,70 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { getClass } from "classbin";
+import { Device } from "gadgetinfo";
+import { ViewStack } from "layerdeck";
+import { Emitter, View } from "modelbase";
+import { Settings } from "prefkeep";
+import { utils } from "vendora";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { fillConfiguration } from "../../../../../../app/configuration";
+import { restartApp } from "../../device/restartApp";
+
+vi.mock("../../device/restartApp", async (load) => ({
+	...(await load<object>()),
+	restartApp: vi.fn(),
+}));
+
+const open = vi.fn();
+
+beforeEach(() => {
+	vi.clearAllMocks();
+	fillConfiguration();
+	window.plugins = { inAppBrowser: { open } };
+	Object.assign(context, {
+		device: new Device(navigator),
+		settings: new Settings(),
+		pubsub: new Emitter(),
+		viewstack: new ViewStack().pushView(new View()).initStack(),
+	});
+	document.body.append(context.viewstack.el);
+});
+
+afterEach(() => {
+	context.viewstack.destroy();
+	delete window.plugins;
+});
+
+async function tap(selector: string): Promise<void> {
+	const find = () => context.viewstack.el.querySelector<HTMLElement>(selector);
+	await vi.waitFor(() => expect(find()).toBeVisible());
+	find()?.click();
+}
+
+test.each([
+	["iPhone OS 17_0", "itms-apps://apps.apple.com/app/id1000000001"],
+	["Android 14", "https://play.calvory.example/app"],
+])(
+	"on %s an old app leads to the new one, and nowhere else",
+	async (userAgent, address) => {
+		context.device = new Device({
+			userAgent: `(${userAgent})`,
+			maxTouchPoints: 5,
+		});
+		getClass("MessageUpgradeModal").showModal();
+		await tap(".js-open-store");
+		expect(open).toHaveBeenCalledExactlyOnceWith(address, "_system", "");
+
+		const backButton = new utils.BackButton();
+		backButton.onBackButton();
+		backButton.off();
+		document.dispatchEvent(new KeyboardEvent("keydown", { key: "Escape" }));
+		expect(context.viewstack.size()).toBe(2);
+	},
+);
+
+test("a shop that can't be reached is tried again from the start", async () => {
+	getClass("ServerErrorModal").showModal();
+	await tap(".js-server-error-modal-close-button");
+	expect(restartApp).toHaveBeenCalledOnce();
+});

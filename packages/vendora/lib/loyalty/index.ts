@@ -1,0 +1,1 @@
+export { default as NotificationCartFidelityView } from "./views/NotificationCartFidelityView";

@@ -1,2 +1,0 @@
-export * as nativeUtilities from "./nativeUtilities";
-export { setInitialCountry } from "./setInitialCountry";

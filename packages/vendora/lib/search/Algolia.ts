@@ -1,0 +1,147 @@
+import context, { type Context } from "ambientbox";
+import factory from "classbin";
+import { Model } from "modelbase";
+import { guid } from "../core/helpers/guid";
+import SearchClient from "./client/SearchClient";
+
+declare module "ambientbox" {
+	interface Context {
+		algolia: Algolia;
+	}
+}
+
+export interface AlgoliaOptions {
+	appId?: string;
+	apiKey?: string;
+}
+
+/** A text, a number, or a range with both its ends. */
+type FilterValue = string | number | [low: number, high: number];
+
+/** The wanted values, by the name of the index's attribute. */
+export type Filters = Record<string, FilterValue[]>;
+
+/** What an analytics event says of a search, and a product of the one that found it. */
+interface FoundBy {
+	algoliaIndexUsed?: string;
+	algoliaQueryID?: string;
+}
+
+interface FoundProduct extends FoundBy {
+	code?: string;
+	/** Its position in the answer, from 1. */
+	algoliaIndexByQueryID?: number;
+}
+
+const CLICK = "select_search_content";
+const PURCHASES = ["purchase", "ecommerce_purchase"];
+
+/** The hosted search: its client, its filters, and what customers make of its hits. */
+export default class Algolia {
+	client: SearchClient;
+	/** Stands for a signed-out customer, as long as the app runs. */
+	analyticsUserIDAnonymous = createToken();
+
+	constructor({ appId, apiKey }: AlgoliaOptions = {}) {
+		if (!appId) throw new Error("Algolia APP ID is not defined");
+		if (!apiKey) throw new Error("Algolia API KEY is not defined");
+		this.client = new SearchClient({ appId, apiKey });
+	}
+
+	getClient(): SearchClient {
+		return this.client;
+	}
+
+	/** As the service reads it: (color:'red' OR color:'blue') AND (price:10 TO 50) */
+	filterBuilder(filters: Filters): string {
+		return Object.entries(filters)
+			.map(([name, values]) =>
+				values
+					.filter((value) => value !== "")
+					.map((value) => `${name}:${toFilterText(value)}`)
+					.join(" OR "),
+			)
+			.filter(Boolean)
+			.map((terms) => `(${terms})`)
+			.join(" AND ");
+	}
+
+	numericFilterBuilder<T>(numericFilters: T): T {
+		return numericFilters;
+	}
+
+	/**
+	 * Tells the service which of its hits were opened and bought. It hears every
+	 * analytics event; some come with the name of a screen before their data.
+	 */
+	trackAnalytics(key: string, data?: unknown, extra: unknown = {}): void {
+		if (key !== CLICK && !PURCHASES.includes(key)) return;
+		const event = (isRecord(data) ? data : extra) as FoundBy & {
+			products?: unknown;
+		};
+		const products = [event.products ?? []].flat().map(toFoundProduct);
+		const index = products[0]?.algoliaIndexUsed || event.algoliaIndexUsed;
+		const queryID = products[0]?.algoliaQueryID || event.algoliaQueryID;
+		if (!index || !queryID) return;
+
+		const found = products.filter(({ code }) => code);
+		const report = {
+			userToken: this.#getUserToken(),
+			index,
+			queryID,
+			objectIDs: found.map(({ code }) => String(code)),
+		};
+		if (key === CLICK) {
+			this.client.reportClick({
+				...report,
+				eventName: "clicked_object_search_page",
+				positions: found.map((product) =>
+					Number(product.algoliaIndexByQueryID),
+				),
+			});
+		} else {
+			this.client.reportConversion({
+				...report,
+				eventName: "converted_object_search_page",
+			});
+		}
+	}
+
+	/** The boot step that installs the search. */
+	static middleware(options?: AlgoliaOptions) {
+		return (context: Context, next: () => void) => {
+			context.algolia = new Algolia(options);
+			next();
+		};
+	}
+
+	#getUserToken(): string {
+		const { auth, user } = context as Context & { user?: Model };
+		const customerId = auth?.isLoggedIn() && user?.get("customerId");
+		return String(customerId || this.analyticsUserIDAnonymous);
+	}
+}
+
+function toFilterText(value: FilterValue): string {
+	if (Array.isArray(value)) return value.join(" TO ");
+	return `'${String(value).replace(/[\\']/g, "\\$&")}'`;
+}
+
+/** A line of the cart has its product inside. */
+function toFoundProduct(product: unknown): FoundProduct {
+	if (!(product instanceof Model)) return {};
+	const { CartEntry } = factory.registeredTypes;
+	const isEntry =
+		typeof CartEntry === "function" && product instanceof CartEntry;
+	return (isEntry ? product.get("product") : product.attributes) ?? {};
+}
+
+function isRecord(value: unknown): value is object {
+	return typeof value === "object" && value !== null;
+}
+
+/** A random identifier whose form says so, as the service wants it. */
+function createToken(): string {
+	const id = guid();
+	return `${id.slice(0, 14)}4${id.slice(15, 19)}a${id.slice(20)}`;
+}

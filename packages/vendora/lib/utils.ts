@@ -1,0 +1,54 @@
+/** What the whole app calls as `utils`: the core services, and free functions of the features. */
+export { default as Factory } from "classbin";
+export { closeKeyboard } from "platform/keyboard";
+export { default as PayPal } from "./checkout/wallet/PayPal";
+export * from "./core/country/countries";
+export * from "./core/country/countryRecord";
+export * from "./core/country/languages";
+export { getL, l } from "./core/country/localizations";
+export * from "./core/device/application";
+export { default as BackButton } from "./core/device/BackButton";
+export * from "./core/device/curvy";
+export { default as Dialogs } from "./core/device/Dialogs";
+export { default as Idfa } from "./core/device/Idfa";
+export {
+	lockCurrentOrientation,
+	unlockOrientation,
+} from "./core/device/orientation";
+export { restartApp, WAITING_PATH } from "./core/device/restartApp";
+export { tapticNotification, vibrate } from "./core/device/vibrate";
+export { windowFixer } from "./core/device/windowFixer";
+export {
+	formatMoney,
+	formatNumber,
+	getCurrencySettings,
+} from "./core/helpers/currency";
+export { default as dayjs } from "./core/helpers/dates";
+export * from "./core/helpers/dev";
+export * from "./core/helpers/dom";
+export { guid } from "./core/helpers/guid";
+export { sanitizeTel } from "./core/helpers/sanitizeTel";
+export * from "./core/helpers/size";
+export { stripTags } from "./core/helpers/stripTags";
+export { validator } from "./core/helpers/validator";
+export { editPath } from "./core/performance/anonymizeUrl";
+export { default as FirebasePerformace } from "./core/performance/FirebasePerformace";
+export { default as Performance } from "./core/performance/Performance";
+export { default as Geolocation } from "./core/position/Geolocation";
+export { default as GeolocationPlugin } from "./core/position/GeolocationPlugin";
+export { default as ajax } from "./core/requests/ajax";
+export { default as hybrisSync } from "./core/requests/hybrisSync";
+export { path } from "./core/requests/path";
+export { requestFingerPrint } from "./core/requests/requestFingerPrint";
+export { sendRequest } from "./core/requests/sendRequest";
+export * from "./core/requests/urls";
+export { default as Auth } from "./core/signIn/Auth";
+export { default as FirebaseAuth } from "./core/signIn/FirebaseAuth";
+export { default as HybrisAuth } from "./core/signIn/HybrisAuth";
+export {
+	getCustomerId,
+	getUserId,
+	logout,
+	openSignIn,
+} from "./core/signIn/user";
+export { default as Algolia } from "./search/Algolia";

@@ -1,0 +1,2 @@
+/** All other views, by feature: they come in one go behind the first screen. */
+export {};

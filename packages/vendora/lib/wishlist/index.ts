@@ -1,0 +1,1 @@
+export { default as NotificationAddToWishlistView } from "./views/NotificationAddToWishlistView";

@@ -1,8 +1,0 @@
-import { html } from "paneworks";
-import type { l as Lookup } from "../lib/utils/localizations";
-
-export default ({ l }: { l: typeof Lookup }) => html`
-<div class="message-upgrade-modal-wrapper">
-	<div class="message-upgrade-modal-text js-message-upgrade-modal-text">${l("MESSAGE_UPGRADE->TEXT")}</div>
-	<button type="button" class="important-button message-upgrade-modal-close-button js-open-store">${l("MESSAGE_UPGRADE->BUTTON")}</button>
-</div>`;

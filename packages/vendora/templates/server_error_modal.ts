@@ -1,8 +1,0 @@
-import { html } from "paneworks";
-import type { l as Lookup } from "../lib/utils/localizations";
-
-export default ({ l }: { l: typeof Lookup }) => html`
-<div class="server-error-modal-wrapper">
-	<div class="server-error-modal-text js-server-error-modal-text">${l("SERVER_ERROR->TEXT")}</div>
-	<button type="button" class="important-button server-error-modal-close-button js-server-error-modal-close-button">${l("SERVER_ERROR->BUTTON")}</button>
-</div>`;
