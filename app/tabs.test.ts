@@ -62,7 +62,7 @@ test("the brand's mark stands in a tab until its feature is there", async () => 
 	const openCartMiddleware = vi.fn();
 	override("CartController", {});
 	tabs.navigate("cart");
-	expect(getPage()).toBeInstanceOf(BrandPage);
+	await vi.waitFor(() => expect(getPage()).toBeInstanceOf(BrandPage));
 	tabs.getActiveState()?.get("viewstack")?.popView();
 	override("CartController", { openCartMiddleware });
 	const done = () => {};
