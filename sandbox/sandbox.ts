@@ -7,6 +7,8 @@ import {
 } from "node:http";
 import { type AddressInfo, isIP } from "node:net";
 import { type WebSocket, WebSocketServer } from "ws";
+import { Carts } from "./carts/carts";
+import { GiftCards } from "./carts/GiftCards";
 import { controlsOf } from "./controls";
 import { Customers } from "./customers/customers";
 import { Database } from "./database/database";
@@ -33,6 +35,8 @@ export class Sandbox {
 	readonly folders: WebRoot[] = [];
 	readonly database = new Database();
 	readonly customers = new Customers();
+	readonly carts = new Carts();
+	readonly giftCards = new GiftCards();
 
 	/** What the services were asked, oldest first. */
 	readonly calls: Call[] = [];

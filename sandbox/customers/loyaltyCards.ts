@@ -1,4 +1,5 @@
 import { randomInt } from "node:crypto";
+import { settingsOf } from "../features/country-settings/countries";
 import type { LoyaltyCard } from "./Customer";
 
 /** Somebody who got a loyalty card in a store, and has no account yet. */
@@ -39,6 +40,17 @@ export function newLoyaltyCard(): LoyaltyCard {
 		frozenPoints: 0,
 		expiryDate: `31/12/${new Date().getFullYear() + 2}`,
 	};
+}
+
+/** How many points the next discount is away, 0 when there is none above. */
+export function pointsToNextStep(
+	{ usablePoints }: LoyaltyCard,
+	country: string,
+): number {
+	const { fidelity } = settingsOf(country);
+	const steps = fidelity.fidelityCardPointsToNextStep;
+	const next = steps.find(({ points }) => points > usablePoints);
+	return next ? next.points - usablePoints : 0;
 }
 
 /** Makes the sum, in which every second digit counts three times, end in 0. */

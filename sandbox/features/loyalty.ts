@@ -1,11 +1,10 @@
 import type { LoyaltyCard } from "../customers/Customer";
-import { newLoyaltyCard } from "../customers/loyaltyCards";
+import { newLoyaltyCard, pointsToNextStep } from "../customers/loyaltyCards";
 import { ownRecordsOf } from "../customers/ownRecords";
 import { inLanguageOf, refusal } from "../customers/refuse";
 import { USER } from "../gateway/paths";
 import type { Call } from "../http/call";
 import type { Sandbox } from "../sandbox";
-import { settingsOf } from "./country-settings/countries";
 
 const ACTIVE = { en: "Active", it: "Attiva", es: "Activa" };
 
@@ -50,15 +49,11 @@ export default function loyalty(sandbox: Sandbox): void {
 }
 
 function recordOf(card: LoyaltyCard, call: Call, country: string) {
-	const { fidelity } = settingsOf(country.toLowerCase());
-	const next = fidelity.fidelityCardPointsToNextStep.find(
-		({ points }) => points > card.usablePoints,
-	);
 	return {
 		fidelityCardNumber: card.number,
 		customerUsablePoints: card.usablePoints,
 		customerFrozenPoints: card.frozenPoints,
-		pointsLeftToNextStep: next ? next.points - card.usablePoints : 0,
+		pointsLeftToNextStep: pointsToNextStep(card, country.toLowerCase()),
 		fidelityCardStatusDisplay: inLanguageOf(call, ACTIVE),
 		fidelityCardExpiryDate: card.expiryDate,
 	};

@@ -63,7 +63,8 @@ export class Row {
 		}
 	}
 
-	show({ texts }: Item): void {
+	show({ texts, height }: Item): void {
+		this.el.style.height = `${height}px`;
 		this.#texts.forEach((text, index) => {
 			text.data = texts[index] ?? "";
 		});

@@ -1,0 +1,80 @@
+import { randomInt, randomUUID } from "node:crypto";
+import type { Cart, Entry } from "./Cart";
+import { HOME_DELIVERY } from "./deliveryMethods";
+
+/** The carts that are open, of guests and customers. */
+export class Carts {
+	#carts: Cart[] = [];
+
+	/** False while the promotion engine is out of order. */
+	hasPromotions = true;
+
+	/** The newest first. */
+	get all(): readonly Cart[] {
+		return this.#carts;
+	}
+
+	create(country: string, owner?: string): Cart {
+		const cart: Cart = {
+			code: String(randomInt(1e7, 1e8)),
+			guid: randomUUID(),
+			country,
+			owner,
+			entries: [],
+			nextEntryNumber: 0,
+			loyaltyDiscount: 0,
+			deliveryMethod: HOME_DELIVERY,
+			giftCards: [],
+			addresses: [],
+		};
+		this.#carts.unshift(cart);
+		return cart;
+	}
+
+	/** A country's carts of a customer. */
+	ownedBy(owner: string, country: string): Cart[] {
+		return this.#carts.filter(
+			(cart) => cart.owner === owner && cart.country === country,
+		);
+	}
+
+	/** Customers name a cart by its code, guests by its guid. */
+	find(id: unknown, country: string, owner?: string): Cart | undefined {
+		return this.#carts.find(
+			(cart) =>
+				cart.country === country &&
+				cart.owner === owner &&
+				id === (owner ? cart.code : cart.guid),
+		);
+	}
+
+	remove(cart: Cart): void {
+		this.#carts = this.#carts.filter((other) => other !== cart);
+	}
+
+	/** Moves everything from one cart to another, and does away with the first. */
+	merge(from: Cart, into: Cart): void {
+		for (const { sku, quantity, giftCard } of from.entries)
+			addTo(into, sku, quantity, giftCard);
+		into.coupon ??= from.coupon;
+		this.remove(from);
+	}
+}
+
+/** The same goods are one line; gift cards are a line each, because each has its own name. */
+export function addTo(
+	cart: Cart,
+	sku: string,
+	quantity: number,
+	giftCard?: Entry["giftCard"],
+): Entry {
+	const known = cart.entries.find((entry) => entry.sku === sku);
+	if (known && !giftCard) {
+		known.quantity += quantity;
+		return known;
+	}
+	const entryNumber = cart.nextEntryNumber++;
+	const entry = { entryNumber, sku, quantity, giftCard };
+	cart.entries.push(entry);
+	return entry;
+}

@@ -1,0 +1,83 @@
+import { findSize } from "../catalogue/products";
+import type { Database } from "../database/database";
+import { settingsOf } from "../features/country-settings/countries";
+import type { Entry } from "./Cart";
+import type { Goods } from "./reckoning/Goods";
+
+/** What a product costs now, as its page shows it. Amounts are in cents. */
+export interface Prices {
+	full: number;
+	special?: number;
+	/** Only during the sales. */
+	sale?: number;
+	salePercent: string;
+}
+
+/** Reads the same records that the app follows, so that both see the same price. */
+function pricesOf(database: Database, country: string, code: string): Prices {
+	const { region } = settingsOf(country);
+	const place = region === "it" ? "it" : `eu/${country}`;
+	const sales = database.read(`/countrySettings/${place}/sales`);
+	const isSaleTime = sales === "sales" || sales === "pre-sales";
+	const record = database.read(`/prices/ecommerce/${country}/${code}`) as {
+		basePrice: number;
+		specialPrice?: number;
+		isSpecialPrice?: boolean;
+		salesPrice?: number;
+		salePercentageValue?: string;
+	};
+	const { basePrice, specialPrice, isSpecialPrice, salesPrice } = record;
+	const isOnSale = isSaleTime && salesPrice;
+	return {
+		full: cents(basePrice),
+		...(isSpecialPrice && specialPrice && { special: cents(specialPrice) }),
+		...(isOnSale && { sale: cents(salesPrice) }),
+		salePercent: isOnSale ? String(record.salePercentageValue) : "",
+	};
+}
+
+/** What a line holds, at today's price. */
+export interface PricedGoods extends Goods {
+	entry: Entry;
+	prices: Prices;
+}
+
+export function goodsOf(
+	database: Database,
+	country: string,
+	entry: Entry,
+): PricedGoods {
+	const { sku, quantity, giftCard } = entry;
+	if (giftCard)
+		return {
+			entry,
+			prices: { full: giftCard.amount, salePercent: "" },
+			quantity,
+			price: giftCard.amount,
+			isInSales: false,
+			isGiftCard: true,
+			category: "",
+		};
+	const { product } = sizeOf(sku);
+	const prices = pricesOf(database, country, product.code);
+	return {
+		entry,
+		prices,
+		quantity,
+		price: prices.sale ?? prices.special ?? prices.full,
+		isInSales: prices.sale !== undefined,
+		isGiftCard: false,
+		category: product.category.code,
+	};
+}
+
+/** A size that is known to exist, because it stands in a cart. */
+export function sizeOf(sku: string) {
+	const found = findSize(sku);
+	if (!found) throw new Error(`There is no size ${sku}`);
+	return found;
+}
+
+export function cents(value: number): number {
+	return Math.round(value * 100);
+}

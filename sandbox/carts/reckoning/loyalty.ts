@@ -1,0 +1,51 @@
+import { type Line, split, totalOf } from "./Line";
+
+/** What a loyalty card does for its holder. Amounts are in cents. */
+export interface Loyalty {
+	usablePoints: number;
+	/** Discounts to be had for points, the smallest first. */
+	steps: LoyaltyStep[];
+	/** The discount that the customer asked for, 0 for none. */
+	wanted: number;
+	/** Points earned with one unit of the currency. */
+	pointsAtFullPrice: number;
+	pointsInSales: number;
+}
+
+export interface LoyaltyStep {
+	points: number;
+	discount: number;
+}
+
+/** What must be left to pay of the goods that a discount is for. */
+const LEAST_REST = 100;
+
+/** Spends points on the goods that are neither in the sales nor gift cards, and earns new ones. */
+export function useCard(loyalty: Loyalty, lines: Line[]) {
+	const regular = lines.filter(
+		({ goods }) => !goods.isInSales && !goods.isGiftCard,
+	);
+	const limit = totalOf(regular) - LEAST_REST;
+	const available = loyalty.steps.filter(
+		({ points, discount }) =>
+			points <= loyalty.usablePoints && discount <= limit,
+	);
+	const used = available.find(({ discount }) => discount === loyalty.wanted);
+	if (used) {
+		split(used.points, regular, (line, part) => {
+			line.spentPoints = part;
+		});
+		split(used.discount, regular, (line, part) => {
+			line.total -= part;
+		});
+	}
+	for (const line of lines) line.earnedPoints = pointsFor(line, loyalty);
+	return { available, used };
+}
+
+function pointsFor({ goods, total }: Line, loyalty: Loyalty): number {
+	if (goods.isGiftCard) return 0;
+	const { pointsAtFullPrice, pointsInSales } = loyalty;
+	const rate = goods.isInSales ? pointsInSales : pointsAtFullPrice;
+	return Math.floor((total * rate) / 100);
+}

@@ -1,0 +1,32 @@
+import type { Database } from "../database/database";
+import { countries, settingsOf } from "../features/country-settings/countries";
+
+const warehouses = new Set(
+	countries.map((country) => settingsOf(country).warehouseId),
+);
+
+/** How many pieces of a size can be sent to a country: what the products' pages show, too. */
+export function stockOf(
+	database: Database,
+	country: string,
+	sku: string,
+): number {
+	const { warehouseId } = settingsOf(country);
+	const path = `/stocks/${warehouseId}/ecommerce/${sku}/stockLevel`;
+	return Number(database.read(path) ?? 0);
+}
+
+/** Changes it in every warehouse. */
+export function setStock(
+	database: Database,
+	sku: string,
+	stockLevel: number,
+): void {
+	const stockLevelStatus = stockLevel > 0 ? "inStock" : "outOfStock";
+	for (const warehouse of warehouses)
+		database.write(`/stocks/${warehouse}/ecommerce/${sku}`, {
+			sku,
+			stockLevel,
+			stockLevelStatus,
+		});
+}
