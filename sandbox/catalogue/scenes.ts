@@ -1,5 +1,6 @@
 import type { Place } from "../garments/cloth/fitting";
 import type { Design } from "../garments/pictures";
+import { type Setting, shopFront } from "../garments/shopFront";
 import type { ColorName } from "./colors";
 import { designOf } from "./pictures";
 import { productNamed } from "./products";
@@ -9,6 +10,8 @@ export interface Scene {
 	size: [width: number, height: number];
 	ground: [from: string, to: string];
 	garments: (Design & { place: Place })[];
+	/** What stands behind them and before them. */
+	setting?: Partial<Setting>;
 }
 
 const sand: Scene["ground"] = ["#dccdb6", "#cdbb9f"];
@@ -71,6 +74,16 @@ export const scenes: Record<string, Scene> = {
 			piece("Fiesole", "sand", [610, 330], [240, 200], 10),
 			piece("Strà", "rose", [600, 560], [270, 220]),
 		],
+	},
+	"shop-front": {
+		size: [1640, 1000],
+		ground: ["#d8cfc1", "#a08050"],
+		garments: [
+			piece("Positano", "navy", [446, 575], [190, 350]),
+			piece("Arona", "camel", [640, 580], [230, 360]),
+			piece("Cernobbio", "ecru", [836, 510], [190, 230]),
+		],
+		setting: shopFront(),
 	},
 };
 

@@ -40,17 +40,19 @@ export function swatch(cloth: Cloth): string {
 	return sheet([60, 60], [board.fit(place)]);
 }
 
-/** Several garments in one picture, for banners. */
+/** Several garments in one picture, for banners; other drawings may stand around them. */
 export function scene(
 	designs: (Design & { place: Place })[],
 	size: [width: number, height: number],
 	ground: Ground,
+	{ behind = "", before = "" } = {},
 ): string {
 	const shade = mix(ground[1], "#000000", 0.5);
 	const garments = designs.map((design) =>
 		drawn(design).fit({ shade, ...design.place }),
 	);
-	return sheet(size, garments, ground);
+	const plain = (drawing: string) => ({ definitions: "", drawing });
+	return sheet(size, [plain(behind), ...garments, plain(before)], ground);
 }
 
 function drawn(design: Design): Board {

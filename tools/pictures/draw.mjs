@@ -39,10 +39,12 @@ const pictures = new Map([
 				: []),
 		];
 	}),
-	...Object.entries(scenes).map(([name, { garments, size, ground }]) => [
-		name,
-		[() => scene(garments, size, ground), size[0]],
-	]),
+	...Object.entries(scenes).map(
+		([name, { garments, size, ground, setting }]) => [
+			name,
+			[() => scene(garments, size, ground, setting), size[0]],
+		],
+	),
 ]);
 
 mkdirSync(FOLDER, { recursive: true });

@@ -65,7 +65,7 @@ function openOn(
 }
 
 /** A dress against a wall. */
-function dress(color: string, width = 600, height = 900): string {
+export function dress(color: string, width = 600, height = 900): string {
 	return toAddress(`
 		<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 600 900">
 			<rect x="-600" width="1800" height="900" fill="#efece8"/>

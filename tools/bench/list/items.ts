@@ -63,8 +63,7 @@ export class Row {
 		}
 	}
 
-	show({ texts, height }: Item): void {
-		this.el.style.height = `${height}px`;
+	show({ texts }: Item): void {
 		this.#texts.forEach((text, index) => {
 			text.data = texts[index] ?? "";
 		});

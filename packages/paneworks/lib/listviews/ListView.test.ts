@@ -33,14 +33,6 @@ class Row extends ListItemView<Item> {
 		Row.renders++;
 		return super.render();
 	}
-
-	override onRender(rendered: boolean): unknown {
-		const size = `${this.model?.get("size") ?? 0}px`;
-		const isVertical =
-			this.parent instanceof ListView && this.parent.isVertical();
-		this.el.style[isVertical ? "height" : "width"] = size;
-		return super.onRender(rendered);
-	}
 }
 
 class Rows extends ListView<Row> {

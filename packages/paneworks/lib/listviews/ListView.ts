@@ -11,7 +11,7 @@ const RELAYOUT_MS = 100;
  * fixed number of row elements. A subclass gives the row views and their sizes, and
  * answers to taps, to the end of the list and to a pull by the hooks
  * `onSelectItem`, `onLoadMore` and `onRefresh`. Every event of a row is raised on
- * the list again.
+ * the list again. There is one to start from in `packages/paneworks/demo/list`.
  */
 export default class ListView<
 	Row extends ListItemView = ListItemView,

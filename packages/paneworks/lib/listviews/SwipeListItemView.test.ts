@@ -57,7 +57,6 @@ async function show(count = 3): Promise<[Row, Row]> {
 	list.on("all", (name: string) => events.push(name));
 	document.body.append(list.render().el);
 	await expect.poll(() => list.items[1]?.view?.rendered).toBe(true);
-	for (const { el } of list.items) el.style.height = "120px";
 	return [list.items[0]?.view as Row, list.items[1]?.view as Row];
 }
 

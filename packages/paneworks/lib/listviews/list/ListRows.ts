@@ -2,6 +2,7 @@ import type State from "../../utils/State";
 import ListItemView, { type ModelOf } from "../ListItemView";
 import type { ParentList } from "./ListedView";
 import ListLayout from "./ListLayout";
+import type { ItemPosition } from "./layOut";
 import type { ListViewOptions } from "./options";
 
 /** A row element and the item that it shows now. */
@@ -11,6 +12,8 @@ export interface Placeholder<Row extends ListItemView = ListItemView> {
 	/** The translation of the element. */
 	x: number;
 	y: number;
+	/** Of the element along the list. */
+	size: number;
 	/** None while the element is parked. */
 	column: number | undefined;
 	/** Made for the first item that the element shows, and kept. */
@@ -129,6 +132,7 @@ export default class ListRows<
 				el,
 				x: 0,
 				y: 0,
+				size: 0,
 				column: undefined,
 				view: undefined,
 			};
@@ -190,13 +194,25 @@ export default class ListRows<
 	#place(item: Placeholder<Row>): void {
 		const { el, x, y, index } = item;
 		el.style.transform = `translate(${x}px, ${y}px)`;
-		const column = this.positionAtIndex[index]?.column;
+		const position = this.positionAtIndex[index];
+		if (position) this.#resize(item, position);
+		const column = position?.column;
 		if (column === item.column) return;
 		el.classList.remove(`col-${item.column}`);
 		if (column !== undefined) el.classList.add(`col-${column}`);
 		// Nobody comes by key, or hears, where nothing is seen.
 		el.inert = column === undefined;
 		item.column = column;
+	}
+
+	/** A row is as long as its place. */
+	#resize(item: Placeholder<Row>, position: ItemPosition): void {
+		const { top, right, bottom, left } = position;
+		const isVertical = this.isVertical();
+		const size = isVertical ? bottom - top : right - left;
+		if (size === item.size) return;
+		item.size = size;
+		item.el.style[isVertical ? "height" : "width"] = `${size}px`;
 	}
 }
 

@@ -1,0 +1,13 @@
+import { Model } from "modelbase";
+
+interface Attributes {
+	id: string;
+	name: string;
+	colour: string;
+	price: string;
+	picture: string;
+	/** What the customer saves, for a garment that is reduced. */
+	offer?: string;
+}
+
+export default class Garment extends Model<Attributes> {}

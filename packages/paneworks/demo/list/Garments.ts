@@ -1,0 +1,26 @@
+import { Collection } from "modelbase";
+import Garment from "./Garment";
+
+const PAGE_SIZE = 10;
+const ANSWER_MS = 400;
+
+/** Garments that arrive page by page, as from a shop that is far away. */
+export default class Garments extends Collection<Garment> {
+	/** All that the shop has. */
+	stock: Garment[] = [];
+
+	override get model() {
+		return Garment;
+	}
+
+	get moreToLoad(): boolean {
+		return this.length < this.stock.length;
+	}
+
+	loadMore(done: () => void): void {
+		setTimeout(() => {
+			this.add(this.stock.slice(this.length, this.length + PAGE_SIZE));
+			done();
+		}, ANSWER_MS);
+	}
+}
