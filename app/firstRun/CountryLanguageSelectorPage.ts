@@ -12,16 +12,10 @@ import "./CountryLanguageSelectorPage.css";
  */
 export default class CountryLanguageSelectorPage extends CorePage {
 	#form = new FormCountryLanguageSelectorView();
-	#picture = new ImageView({
-		src: "assets/img/countryLanguageSelectorIcon.svg",
-		viewport: { width: 100, height: 100 },
-	});
 	#isWaiting = false;
 
 	constructor(options?: PageViewOptions) {
 		super(options);
-		this.addSubView("form", this.#form);
-		this.addSubView("picture", this.#picture);
 		this.listenTo(this.#form, "submit", this.onFormSubmit);
 		this.listenTo(this.#form, "change:country", this.onCountryChange);
 		this.listenTo(this.#form, "change:language", this.onLanguageChange);
@@ -55,8 +49,6 @@ export default class CountryLanguageSelectorPage extends CorePage {
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
 		if (!rendered) this.#build();
-		this.#picture.render();
-		this.#form.render();
 		return this;
 	}
 
@@ -105,11 +97,12 @@ export default class CountryLanguageSelectorPage extends CorePage {
 	<div class="country-language-selector-description note">${l("COUNTRY_LANGUAGE_SELECTOR->DESCRIPTION")}</div>
 </div>`,
 		);
-		content
-			.querySelector(".country-language-selector-image")
-			?.append(this.#picture.el);
-		content
-			.querySelector(".country-language-selector-text")
-			?.append(this.#form.el);
+		const picture = {
+			src: "assets/img/countryLanguageSelectorIcon.svg",
+			viewport: { width: 100, height: 100 },
+		};
+		const place = ".country-language-selector-image";
+		this.createSubView("picture", ImageView, picture, place);
+		this.showSubView("form", this.#form, ".country-language-selector-text");
 	}
 }

@@ -27,8 +27,11 @@ const FILL_DELAY_MS = 50;
 export default class FormCountryLanguageSelectorView extends FormView<FormCountryLanguageSelectorOptions> {
 	constructor(options?: FormCountryLanguageSelectorOptions) {
 		super(options);
-		this.setDefaultsOptions({ countryIso: true, language: true });
 		this.debounce("onSubmit");
+	}
+
+	override defaults(): FormCountryLanguageSelectorOptions {
+		return { ...super.defaults(), countryIso: true, language: true };
 	}
 
 	override addClass(): string {
@@ -102,16 +105,13 @@ export default class FormCountryLanguageSelectorView extends FormView<FormCountr
 	}
 
 	#addChoice(choice: Choice): SelectField {
-		const field = new SelectField({
+		return this.createSubView(choice.field, SelectField, {
 			...choice,
 			fieldId: choice.field,
 			firstOptionEmpty: !choice.selectedValue,
 			invalid: true,
 			addClass: "label-text-field required",
 		});
-		this.addSubView(choice.field, field);
-		this.el.append(field.render().el);
-		return field;
 	}
 
 	#tellChoice(event: string, code: string | null): void {

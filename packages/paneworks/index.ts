@@ -1,6 +1,7 @@
 export {
 	type BaseViewOptions,
 	default as BaseView,
+	type Given,
 	scrollsAtOnce,
 } from "./lib/BaseView";
 export { default as ImagesModalView } from "./lib/dialogs/ImagesModalView";

@@ -90,6 +90,8 @@ export interface View extends Backbone.EventsMixin {
 	model: Model | undefined;
 	collection: Collection | undefined;
 	tagName: string;
+	/** Called first of all, with what the constructor was given. */
+	preinitialize(options: ViewOptions): void;
 	className(): string;
 	events(): EventTable;
 	$(selector: string): JQuery;

@@ -1,6 +1,26 @@
+import context from "ambientbox";
+import { register } from "classbin";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import BaseView, { type BaseViewOptions } from "./BaseView";
 import State from "./utils/State";
+
+interface LabelOptions extends BaseViewOptions {
+	size?: number | null;
+	color?: string;
+	text?: string;
+}
+
+declare module "./utils/getContextOptions" {
+	interface KitOptions {
+		Label: LabelOptions;
+	}
+}
+
+declare module "classbin" {
+	interface Classes {
+		Recorder: typeof Recorder;
+	}
+}
 
 beforeEach(() => {
 	vi.useFakeTimers();
@@ -34,16 +54,67 @@ test("a view that was destroyed renders no more", () => {
 	expect(view.renders).toEqual([]);
 });
 
-test("defaults fill what is absent in the caller's own record, and null stays", () => {
-	interface Options extends BaseViewOptions {
-		size?: number | null;
-		color?: string;
+test("the caller's options count first, then the app's for the class, then its defaults", () => {
+	class Label extends BaseView<LabelOptions> {
+		override defaults(): LabelOptions {
+			return { ...super.defaults(), size: 1, color: "black", text: "" };
+		}
+		override kitName() {
+			return "Label" as const;
+		}
+		override addClass() {
+			return `is-${this.options.color}`;
+		}
 	}
-	const options: Options = { size: null, state: new State() };
-	const view = new BaseView<Options>(options);
-	view.setDefaultsOptions({ color: "red" }, { color: "blue", size: 3 });
-	expect(options).toEqual({ size: null, color: "red", removeOnDestroy: true });
-	expect(view.getState()).toBeInstanceOf(State);
+	class Price extends Label {
+		override defaults(): LabelOptions {
+			return { ...super.defaults(), size: 2, color: "green", text: "€" };
+		}
+	}
+	context.uikit = { Label: { color: "red" } };
+	const options: LabelOptions = { size: null, state: new State() };
+	const price = new Price(options);
+	context.uikit = undefined;
+	expect(price.options).toBe(options);
+	expect(options).toEqual({
+		size: null,
+		color: "red",
+		text: "€",
+		removeOnDestroy: true,
+	});
+	expect(price.el.className).toContain("is-red");
+	expect(price.getState()).toBeInstanceOf(State);
+});
+
+test("a child is made, named, placed and shown by one call, in place of the one before", () => {
+	register({ Recorder });
+	const state = new State();
+	const parent = new BaseView({ state });
+	parent.el.innerHTML = '<p class="here"></p>';
+	const old = parent.createSubView("child", Recorder, {}, ".here");
+	const child = parent.createSubView("child", "Recorder", {}, ".here");
+	vi.advanceTimersToNextFrame();
+	expect(child.renders).toEqual([false]);
+	expect(child.getState()).toBe(state);
+	expect(parent.getSubView("child")).toBe(child);
+	expect([...parent.$(".here").children()]).toEqual([child.el]);
+	expect(old.isDestroyed()).toBe(true);
+	expect(() => parent.showSubView("other", new Recorder(), ".there")).toThrow(
+		'BaseView has no .there for "other"',
+	);
+	expect(parent.getSubView("other")).toBeUndefined();
+});
+
+test("an event table that names a missing handler is refused", () => {
+	class Button extends BaseView {
+		override events() {
+			return { "click .buy": "onBye" };
+		}
+	}
+	expect(() => new Button()).toThrow(
+		'Button has no method onBye for "click .buy"',
+	);
+	expect(() => new BaseView().addEvents({ click: "onBuy" })).toThrow("onBuy");
 });
 
 test("children join the state of their parent unless they have their own", () => {

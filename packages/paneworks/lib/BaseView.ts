@@ -1,6 +1,8 @@
 import context from "ambientbox";
+import { type Classes, create } from "classbin";
 import { $, type EventTable, View, type ViewOptions } from "modelbase";
 import { debounceLeading } from "./utils/debounce";
+import getContextOptions, { type KitOptions } from "./utils/getContextOptions";
 import {
 	cancelAnimationFrame,
 	requestAnimationFrame,
@@ -14,20 +16,46 @@ export interface BaseViewOptions extends ViewOptions {
 	removeOnDestroy?: boolean;
 }
 
+/** Options that are always there: those that the class gives a default. */
+export type Given<Options, Names extends keyof Options> = Required<
+	Pick<Options, Names>
+>;
+
+type ViewClass = new (options: never) => View;
+type ClassOf<T> = Extract<T extends keyof Classes ? Classes[T] : T, ViewClass>;
+/** A child's own options, which only a class that needs none can go without. */
+type ChildArguments<C extends ViewClass> = C extends new (
+	options: infer O,
+) => View
+	? undefined extends O
+		? [options?: O, place?: Place]
+		: [options: O, place?: Place]
+	: never;
+/**
+ * Where a child stands: in an element, or in the first one of a selector inside the
+ * view; by default in the view's own element. It comes behind what is there.
+ */
+type Place = string | HTMLElement;
+
 type ScrollTarget = number | HTMLElement | ArrayLike<HTMLElement>;
 
 const DEBOUNCE_MS = 500;
 const SCROLL_MS = 200;
 
 /**
- * The base of every view. Its options are the caller's own record, into which
- * each class fills its defaults: only what is absent is filled, null stays.
+ * The base of every view. Its options are the caller's own record. What is absent
+ * there is filled in, from the app's defaults for the class, then from `defaults`;
+ * null stays.
+ *
+ * The base calls `defaults`, `className`, `addClass` and `events` while it constructs:
+ * they find the options and the state, but no field and no `#private` member of a
+ * subclass.
  */
 export default class BaseView<
 	Options extends BaseViewOptions = BaseViewOptions,
 > extends View {
-	options: Options;
-	state: State | null | undefined;
+	declare options: Options;
+	declare state: State | null | undefined;
 	/** Elements and values that a view keeps for its own use. */
 	cache: Record<string, unknown> = {};
 	/** The children by name. */
@@ -41,10 +69,33 @@ export default class BaseView<
 
 	constructor(options: Options = {} as Options) {
 		super(options);
-		this.options = options;
-		this.setDefaultsOptions({ state: undefined, removeOnDestroy: true });
-		this.state = this.options.state;
-		delete this.options.state;
+	}
+
+	override preinitialize(options: BaseViewOptions): void {
+		this.options = options as Options;
+		this.state = options.state;
+		delete options.state;
+		const name = this.kitName();
+		this.setDefaultsOptions(name && getContextOptions(name), this.defaults());
+	}
+
+	/**
+	 * The options that callers may leave out. A class that reads some of them where
+	 * nothing else will do can say that they are there:
+	 *
+	 *     declare options: Options & Given<PageViewOptions, "duration">;
+	 *
+	 *     override defaults(): PageViewOptions {
+	 *       return { ...super.defaults(), duration: 300 };
+	 *     }
+	 */
+	defaults(): BaseViewOptions {
+		return { removeOnDestroy: true };
+	}
+
+	/** The name under which the app can have other defaults for the class. */
+	kitName(): keyof KitOptions | undefined {
+		return undefined;
 	}
 
 	override className(): string {
@@ -90,6 +141,52 @@ export default class BaseView<
 		this.events = () => table;
 		this.delegateEvents();
 		return this;
+	}
+
+	/** A handler that the view doesn't have is a mistake in the program. */
+	override delegateEvents(events = this.events()): this {
+		const methods = this as unknown as Record<string, unknown>;
+		for (const [event, handler] of Object.entries(events)) {
+			if (typeof handler !== "string") continue;
+			if (typeof methods[handler] === "function") continue;
+			throw new Error(
+				`${this.constructor.name} has no method ${handler} for "${event}"`,
+			);
+		}
+		return super.delegateEvents(events);
+	}
+
+	/**
+	 * Makes a child and shows it: by its class, or by the name of one that is
+	 * registered. It gets the view's state, and takes the place of a child that had
+	 * the name before.
+	 *
+	 *     this.createSubView("size", SizeView, { model }, ".js-size");
+	 */
+	createSubView<T extends ViewClass | keyof Classes>(
+		name: string,
+		type: T,
+		...[options, place]: ChildArguments<ClassOf<T>>
+	): InstanceType<ClassOf<T>> {
+		const given = { state: this.getState(), ...(options as object) };
+		const view =
+			typeof type === "function"
+				? new type(given as never)
+				: createByName(type, given);
+		return this.showSubView(name, view as InstanceType<ClassOf<T>>, place);
+	}
+
+	/** Names a child that is there already, places it and renders it. */
+	showSubView<V extends View>(name: string, view: V, place?: Place): V {
+		const parent = typeof place === "string" ? this.$(place)[0] : place;
+		if (place && !parent) {
+			throw new Error(`${this.constructor.name} has no ${place} for "${name}"`);
+		}
+		if (this.getSubView<View>(name) !== view) this.removeSubView(name);
+		this.addSubView(name, view);
+		(parent ?? this.el).append(view.el);
+		view.render();
+		return view;
 	}
 
 	/** Names a child, which joins the view's state unless it has one of its own. */
@@ -269,6 +366,9 @@ export function scrollsAtOnce(): boolean {
 	const system = name.toLowerCase();
 	return (system === "android" && version < 5) || system === "windows phone";
 }
+
+/** The compiler knows which names are those of views where a child is asked for. */
+const createByName = create as (name: string, options: object) => View;
 
 function unwrap(target: unknown): HTMLElement | undefined {
 	if (target instanceof HTMLElement) return target;

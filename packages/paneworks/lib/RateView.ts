@@ -28,19 +28,23 @@ export default class RateView extends BaseView<RateViewOptions> {
 
 	constructor(options?: RateViewOptions) {
 		super(options);
-		this.setDefaultsOptions({
+		this.cache.chars = {};
+		this.#min = Number.parseInt(String(this.options.min), 10);
+		this.#max = Number.parseInt(String(this.options.max), 10);
+		this.#rate = Number.parseFloat(String(this.options.rate));
+		if (this.options.edit) this.#letEdit();
+	}
+
+	override defaults(): RateViewOptions {
+		return {
+			...super.defaults(),
 			min: 1,
 			max: 5,
 			rate: 0,
 			edit: false,
 			chars: { empty: "", half: "", full: "" },
 			label: "Rating",
-		} satisfies RateViewOptions);
-		this.cache.chars = {};
-		this.#min = Number.parseInt(String(this.options.min), 10);
-		this.#max = Number.parseInt(String(this.options.max), 10);
-		this.#rate = Number.parseFloat(String(this.options.rate));
-		if (this.options.edit) this.#letEdit();
+		};
 	}
 
 	override className(): string {

@@ -28,12 +28,12 @@ export default class YoutubePlayerView extends BaseView<YoutubePlayerViewOptions
 	declare cache: { ra?: number } & Record<string, unknown>;
 	src: string | null = null;
 
-	constructor(options?: YoutubePlayerViewOptions) {
-		super(options);
-		this.setDefaultsOptions({
+	override defaults(): YoutubePlayerViewOptions {
+		return {
+			...super.defaults(),
 			src: null,
 			label: "Video",
-		} satisfies YoutubePlayerViewOptions);
+		};
 	}
 
 	override addClass(): string {

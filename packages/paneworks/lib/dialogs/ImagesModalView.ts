@@ -66,7 +66,22 @@ export default class ImagesModalView<Item = string> extends BaseView<
 
 	constructor(options?: ImagesModalViewOptions<Item>) {
 		super(options);
-		this.setDefaultsOptions({
+		this.viewstack = this.options.viewstack;
+		delete this.options.viewstack;
+		this.images = this.options.images ?? [];
+		this.thumbnails = this.options.thumbnails ?? [];
+		this.hasThumbPagination = this.thumbnails.length > 0;
+		this.$el
+			.addClass(this.options.addClass ?? "")
+			.toggleClass("ui-images-modal-has-thumbnails", this.hasThumbPagination);
+		this.el.role = "dialog";
+		this.el.ariaModal = "true";
+		this.#focus = new FocusKeeper(this.el, () => this.onClose());
+	}
+
+	override defaults(): ImagesModalViewOptions<Item> {
+		return {
+			...super.defaults(),
 			viewstack: this.getState()?.get("viewstack") ?? context.viewstack,
 			images: [],
 			thumbnails: [],
@@ -79,18 +94,7 @@ export default class ImagesModalView<Item = string> extends BaseView<
 			carouselOptions: {},
 			navigationOptions: {},
 			onBeforeClose: () => setStatusBarStyle("light-content"),
-		} satisfies ImagesModalViewOptions<Item>);
-		this.viewstack = this.options.viewstack;
-		delete this.options.viewstack;
-		this.images = this.options.images ?? [];
-		this.thumbnails = this.options.thumbnails ?? [];
-		this.hasThumbPagination = this.thumbnails.length > 0;
-		this.$el
-			.addClass(this.options.addClass ?? "")
-			.toggleClass("ui-images-modal-has-thumbnails", this.hasThumbPagination);
-		this.el.role = "dialog";
-		this.el.ariaModal = "true";
-		this.#focus = new FocusKeeper(this.el, () => this.onClose());
+		};
 	}
 
 	override className(): string {

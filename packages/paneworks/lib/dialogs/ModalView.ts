@@ -55,9 +55,6 @@ export default class ModalView<
 
 	constructor(options?: Options) {
 		super(options);
-		this.setDefaultsOptions({
-			viewstack: this.getState()?.get("viewstack") ?? context.viewstack,
-		});
 		this.viewstack = this.options.viewstack;
 		delete this.options.viewstack;
 		this.addEvents({
@@ -65,16 +62,21 @@ export default class ModalView<
 			"click .overlay": "cancel",
 			"touchmove .overlay": "onOverlayTouchMove",
 		});
-		this.setDefaultsOptions({
-			buttons: { cancel: "Cancel", confirm: "Ok" },
-			enables: { confirm: true, cancel: true },
-			scroll: true,
-		} satisfies ModalViewOptions);
 		this.buttons = this.options.buttons ?? {};
 		this.enables = this.options.enables ?? {};
 		this.el.role = "dialog";
 		this.el.ariaModal = "true";
 		this.#focus = new FocusKeeper(this.el, () => this.#tapOverlay());
+	}
+
+	override defaults(): ModalViewOptions {
+		return {
+			...super.defaults(),
+			viewstack: this.getState()?.get("viewstack") ?? context.viewstack,
+			buttons: { cancel: "Cancel", confirm: "Ok" },
+			enables: { confirm: true, cancel: true },
+			scroll: true,
+		};
 	}
 
 	override className(): string {

@@ -31,8 +31,18 @@ export default class CheckboxField extends ChoiceField<CheckboxFieldOptions> {
 			throw new Error("CheckboxField field option is required");
 		}
 		super(options);
-		this.setDefaultsOptions({
-			fieldId: options.field,
+		this.debounce("onLinkClick");
+		this.addEvents({
+			"change input": "toggle",
+			"click label": "onLabelClick",
+			"keydown .link": "onLinkKeydown",
+		});
+	}
+
+	override defaults(): Partial<CheckboxFieldOptions> {
+		return {
+			...super.defaults(),
+			fieldId: this.options.field,
 			fieldName: null,
 			type: "checkbox",
 			label: null,
@@ -43,13 +53,7 @@ export default class CheckboxField extends ChoiceField<CheckboxFieldOptions> {
 			disabled: false,
 			invalid: null,
 			addClass: null,
-		} satisfies Partial<CheckboxFieldOptions>);
-		this.debounce("onLinkClick");
-		this.addEvents({
-			"change input": "toggle",
-			"click label": "onLabelClick",
-			"keydown .link": "onLinkKeydown",
-		});
+		};
 	}
 
 	override className(): string {

@@ -1,4 +1,3 @@
-import requireField from "./requireField";
 import TextField, { type TextFieldEvent } from "./TextField";
 import type { TextFieldOptions } from "./textFieldOptions";
 
@@ -20,12 +19,13 @@ interface Key {
 /** A field for a card number, which it shows in groups of four digits. */
 export default class CreditCardField extends TextField {
 	constructor(options: TextFieldOptions) {
-		if (requireField(options).inputmode === undefined) {
-			options.inputmode = "numeric";
-		}
 		super(options);
 		this.textFieldAttributes.autocomplete = "off";
 		this.addEvents({ "keydown input": "keyDown" });
+	}
+
+	override defaults(): Partial<TextFieldOptions> {
+		return { ...super.defaults(), inputmode: "numeric" };
 	}
 
 	override className(): string {

@@ -28,7 +28,30 @@ export default class LookupField extends BaseView<LookupFieldOptions> {
 
 	constructor(options: LookupFieldOptions) {
 		super(requireField(options));
-		this.setDefaultsOptions({
+		this.viewstack = this.options.viewstack;
+		delete this.options.viewstack;
+		this.fieldAttributes = { "data-field": options.field };
+		this.$el
+			.addClass(options.addClass ?? "")
+			.attr({ role: "button", tabindex: 0 });
+		this.debounce("onClick");
+		this.addEvents({
+			click: "onClick",
+			keydown: "onKeydown",
+			"change input": "onChange",
+		});
+		if (!this.collection) return;
+		const marked = `change:${options.selectField}`;
+		this.listenTo(this.collection, marked, this.onSelectChange);
+		// Models that come with their marks, as those of a fetch do, tell of no change.
+		this.listenTo(this.collection, "update reset", () =>
+			this.renderSelectedValues(),
+		);
+	}
+
+	override defaults(): Partial<LookupFieldOptions> {
+		return {
+			...super.defaults(),
 			label: "Lookup field",
 			title: null,
 			selectField: "selected",
@@ -52,26 +75,7 @@ export default class LookupField extends BaseView<LookupFieldOptions> {
 			animatePreviousView: true,
 			viewstack: this.getState()?.get("viewstack") ?? context.viewstack,
 			addClass: null,
-		} satisfies Partial<LookupFieldOptions>);
-		this.viewstack = this.options.viewstack;
-		delete this.options.viewstack;
-		this.fieldAttributes = { "data-field": options.field };
-		this.$el
-			.addClass(options.addClass ?? "")
-			.attr({ role: "button", tabindex: 0 });
-		this.debounce("onClick");
-		this.addEvents({
-			click: "onClick",
-			keydown: "onKeydown",
-			"change input": "onChange",
-		});
-		if (!this.collection) return;
-		const marked = `change:${options.selectField}`;
-		this.listenTo(this.collection, marked, this.onSelectChange);
-		// Models that come with their marks, as those of a fetch do, tell of no change.
-		this.listenTo(this.collection, "update reset", () =>
-			this.renderSelectedValues(),
-		);
+		};
 	}
 
 	override className(): string {

@@ -29,7 +29,6 @@ export default class LookupListView extends ListView<
 > {
 	constructor(options: LookupListViewOptions) {
 		super(options);
-		this.setDefaultsOptions({ selectField: "selected" });
 		const { itemHeight, placeholders } = this.options;
 		this.rowsBox.role = "group";
 		this.el.style.setProperty("--item-height", `${itemHeight}px`);
@@ -37,6 +36,10 @@ export default class LookupListView extends ListView<
 			placeholders ?? 0,
 			this.#countItemsOnScreen(),
 		);
+	}
+
+	override defaults(): LookupListViewOptions {
+		return { ...super.defaults(), selectField: "selected" };
 	}
 
 	override addClass(): string {

@@ -55,10 +55,19 @@ export default class LookupPage extends PageView<LookupPageOptions> {
 	/** What the last search found. */
 	filterCollection: Model[] | undefined;
 
-	constructor(options: LookupPageOptions = {}) {
-		options.deltaPageRender ??= RENDER_DURING_MOVE_MS;
+	constructor(options?: LookupPageOptions) {
 		super(options);
-		this.setDefaultsOptions({
+		this.$el.addClass(this.options.addClass ?? "");
+		this.#createBar();
+		const isLong = (this.collection?.length ?? 0) > SHORT_LIST;
+		if (this.options.enabledFilter && isLong) this.#createFilter();
+		this.#createList();
+	}
+
+	override defaults(): LookupPageOptions {
+		return {
+			...super.defaults(),
+			deltaPageRender: RENDER_DURING_MOVE_MS,
 			title: "Lookup",
 			searchPlaceholder: "Search...",
 			searchCancelText: "Cancel",
@@ -73,12 +82,7 @@ export default class LookupPage extends PageView<LookupPageOptions> {
 			addClassNavigationBar: "ui-lookup-page-navigation-bar back-bar",
 			navigationBarLeft: html`<i class="icon-arrow-left"></i>`,
 			navigationBarRight: null,
-		} satisfies LookupPageOptions);
-		this.$el.addClass(this.options.addClass ?? "");
-		this.#createBar();
-		const isLong = (this.collection?.length ?? 0) > SHORT_LIST;
-		if (this.options.enabledFilter && isLong) this.#createFilter();
-		this.#createList();
+		};
 	}
 
 	override className(): string {

@@ -1,6 +1,5 @@
 import passwordStrength from "../../templates/forms/passwordStrength";
 import { type Content, setContent } from "../utils/html";
-import requireField from "./requireField";
 import TextField, { type TextFieldEvent } from "./TextField";
 import type { TextFieldOptions } from "./textFieldOptions";
 import "./PasswordField.css";
@@ -51,9 +50,15 @@ export default class PasswordField extends TextField<PasswordFieldOptions> {
 	};
 
 	constructor(options: PasswordFieldOptions) {
-		requireField(options).type ??= "password";
 		super(options);
-		this.setDefaultsOptions({
+		this.el.classList.add("password-field");
+		this.addEvents({ "input input": "onChange" });
+	}
+
+	override defaults(): Partial<PasswordFieldOptions> {
+		return {
+			...super.defaults(),
+			type: "password",
 			evaluateLenght: 8,
 			evaluateDigit: true,
 			evaluateSpecialChars: true,
@@ -62,9 +67,7 @@ export default class PasswordField extends TextField<PasswordFieldOptions> {
 			digitRegexp: /[0-9]/,
 			uppercaseRegexp: /[A-Z]/,
 			lowercaseRegexp: /[a-z]/,
-		} satisfies Partial<PasswordFieldOptions>);
-		this.el.classList.add("password-field");
-		this.addEvents({ "input input": "onChange" });
+		};
 	}
 
 	override onRender(rendered: boolean): void {

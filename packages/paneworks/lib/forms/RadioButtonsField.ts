@@ -3,6 +3,7 @@ import messageHolder, { messageId } from "../../templates/forms/messageHolder";
 import radioButtons, {
 	type RadioButton,
 } from "../../templates/forms/radioButtons";
+import type { Given } from "../BaseView";
 import { type Content, Markup, setContent } from "../utils/html";
 import ChoiceField, { type ChoiceFieldOptions } from "./ChoiceField";
 import "./RadioButtonsField.css";
@@ -25,12 +26,17 @@ type Filled = "field" | "fieldIdPrefix" | "radioButtons" | "radioButtonClass";
 /** A group of radios. It raises "change" with the value that was chosen. */
 export default class RadioButtonsField extends ChoiceField<RadioButtonsFieldOptions> {
 	declare options: RadioButtonsFieldOptions &
-		Required<Pick<RadioButtonsFieldOptions, Filled>>;
+		Given<RadioButtonsFieldOptions, Filled>;
 	selectedValue: unknown;
 
 	constructor(options?: RadioButtonsFieldOptions) {
 		super(options);
-		this.setDefaultsOptions({
+		this.addEvents({ "click .ui-radio-button": "onRadioButtonClick" });
+	}
+
+	override defaults(): RadioButtonsFieldOptions {
+		return {
+			...super.defaults(),
 			field: "radio",
 			fieldIdPrefix: "radio-button-",
 			selectedValue: null,
@@ -43,8 +49,7 @@ export default class RadioButtonsField extends ChoiceField<RadioButtonsFieldOpti
 			disabled: false,
 			invalid: false,
 			addClass: null,
-		} satisfies RadioButtonsFieldOptions);
-		this.addEvents({ "click .ui-radio-button": "onRadioButtonClick" });
+		};
 	}
 
 	/** The second class has an en dash, in the style sheets too. */

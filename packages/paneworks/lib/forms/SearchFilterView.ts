@@ -40,7 +40,6 @@ export default class SearchFilterView<
 
 	constructor(options: Options) {
 		super(options);
-		this.setDefaultsOptions(SEARCH_FILTER_DEFAULTS);
 		const { addClass, barcode, filter } = this.options;
 		this.$el
 			.addClass((typeof addClass === "function" ? addClass() : addClass) ?? "")
@@ -64,6 +63,10 @@ export default class SearchFilterView<
 		this.el.addEventListener("touchstart", () => this.onTouchStart(), {
 			passive: true,
 		});
+	}
+
+	override defaults(): SearchFilterViewOptions {
+		return { ...super.defaults(), ...SEARCH_FILTER_DEFAULTS };
 	}
 
 	override className(): string {

@@ -35,9 +35,6 @@ export default class SelectField extends BaseView<SelectFieldSettings> {
 
 	constructor(options: SelectFieldOptions) {
 		super(requireField(options) as SelectFieldSettings);
-		this.setDefaultsOptions(SELECT_FIELD_DEFAULTS, {
-			fieldId: options.field,
-		});
 		this.fieldAttributes = { "data-field": options.field, id: options.fieldId };
 		this.$el.addClass(options.addClass ?? "");
 		this.#follow(options.collection ?? []);
@@ -51,6 +48,11 @@ export default class SelectField extends BaseView<SelectFieldSettings> {
 		this.el.addEventListener("touchstart", () => this.onTouchStart(), {
 			passive: true,
 		});
+	}
+
+	override defaults(): Partial<SelectFieldSettings> {
+		const { field } = this.options;
+		return { ...super.defaults(), ...SELECT_FIELD_DEFAULTS, fieldId: field };
 	}
 
 	override className(): string {

@@ -42,14 +42,6 @@ export default class SwitchView extends ChoiceField<SwitchViewOptions> {
 			throw new Error("Cannot initialize SwitchView without buttons");
 		}
 		super(options);
-		this.setDefaultsOptions({
-			selected: null,
-			field: null,
-			fieldId: options.field,
-			disabled: false,
-			invalid: false,
-			addClass: null,
-		} satisfies Partial<SwitchViewOptions>);
 		this.buttons = [...options.buttons];
 		this.selectedButton = this.#find(options.selected) ?? this.buttons[0];
 		this.#value = String(this.selectedButton?.value);
@@ -60,6 +52,18 @@ export default class SwitchView extends ChoiceField<SwitchViewOptions> {
 			"change input": "onInputChange",
 			"fill input": "onInputChange",
 		});
+	}
+
+	override defaults(): Partial<SwitchViewOptions> {
+		return {
+			...super.defaults(),
+			selected: null,
+			field: null,
+			fieldId: this.options.field,
+			disabled: false,
+			invalid: false,
+			addClass: null,
+		};
 	}
 
 	override className(): string {

@@ -43,7 +43,6 @@ export default class TextField<
 		if (this.isAndroid && Number(version) < 5) {
 			Object.assign(this.options, { filled: true });
 		}
-		this.setDefaultsOptions(TEXT_FIELD_DEFAULTS);
 		this.textFieldAttributes = inputAttributes(this.options);
 		this.$el.addClass(this.options.addClass ?? "");
 		this.addEvents({
@@ -59,6 +58,10 @@ export default class TextField<
 		this.el.addEventListener("touchstart", () => this.onTouchStart(), {
 			passive: true,
 		});
+	}
+
+	override defaults(): Partial<TextFieldOptions> {
+		return { ...super.defaults(), ...TEXT_FIELD_DEFAULTS };
 	}
 
 	override className(): string {

@@ -1,5 +1,4 @@
 import BaseView, { type BaseViewOptions } from "../BaseView";
-import getContextOptions from "../utils/getContextOptions";
 import type { ImageFit, ImagePosition, Size } from "./fitImage";
 import retireImages from "./retireImages";
 
@@ -51,18 +50,9 @@ export default class BufferedImageView<
 
 	constructor(options?: Options) {
 		super(options);
-		this.setDefaultsOptions(getContextOptions("ImageView"), {
-			src: null,
-			autoload: true,
-			placeholder: null,
-			size: "auto",
-			viewport: null,
-			className: "ui-image",
-			position: "center",
-			orientation: 0,
-			empty: "empty.gif",
-		} satisfies ImageViewOptions);
-		const { className, placeholder, position, size, src } = this.options;
+		const { placeholder, position, size, src } = this.options;
+		// Among the defaults it would take the place of the figure's other classes.
+		const { className = "ui-image" } = this.options;
 		this.$el.addClass(className ?? "");
 		if (size !== "normal") this.$el.addClass(position ?? "");
 		this.image.alt = "";
@@ -74,6 +64,24 @@ export default class BufferedImageView<
 		if (placeholder) this.placeholderImage.src = placeholder;
 		else this._placeholderLoaded = true;
 		this.setSource(src);
+	}
+
+	override defaults(): ImageViewOptions {
+		return {
+			...super.defaults(),
+			src: null,
+			autoload: true,
+			placeholder: null,
+			size: "auto",
+			viewport: null,
+			position: "center",
+			orientation: 0,
+			empty: "empty.gif",
+		};
+	}
+
+	override kitName() {
+		return "ImageView" as const;
 	}
 
 	/** Without an address the figure shows the blank picture. */

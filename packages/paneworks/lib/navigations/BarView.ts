@@ -24,11 +24,11 @@ export default class BarView<
 	easingIn = BezierEasing(0.01, 0.69, 0.36, 1);
 	easingOut = BezierEasing(0.81, 0.09, 0.1, 0.6);
 
-	constructor(options?: Options) {
-		super(options);
-		this.setDefaultsOptions({
+	override defaults(): BarViewOptions {
+		return {
+			...super.defaults(),
 			duration: getContextOptions("PageView").duration ?? DURATION_MS,
-		} satisfies BarViewOptions);
+		};
 	}
 
 	override className(): string {

@@ -40,16 +40,20 @@ export default class NavigationView<
 
 	constructor(options?: Options) {
 		super(options);
-		this.setDefaultsOptions({
-			viewstack: this.getState()?.get("viewstack") ?? context.viewstack,
-			masterDetail: false,
-		} satisfies NavigationViewOptions);
 		this.viewstack = this.options.viewstack;
 		delete this.options.viewstack;
 		if (!this.viewstack) return;
 		this.listenTo(this.viewstack, "pushed", this.onPushedView);
 		this.listenTo(this.viewstack, "popped", this.onPoppedView);
 		this.listenTo(this.viewstack, "clear", this.onClearViewstack);
+	}
+
+	override defaults(): NavigationViewOptions {
+		return {
+			...super.defaults(),
+			viewstack: this.getState()?.get("viewstack") ?? context.viewstack,
+			masterDetail: false,
+		};
 	}
 
 	override className(): string {

@@ -2,7 +2,6 @@ import context from "ambientbox";
 import type { ViewStack } from "layerdeck";
 import type { EventTable } from "modelbase";
 import os_bar_view from "../../templates/navigations/os_bar_view";
-import getContextOptions from "../utils/getContextOptions";
 import type { Content } from "../utils/html";
 import { type ElementSource, fill } from "./bars/contents";
 import MovableBar, { type MovableBarOptions, SIDES } from "./bars/MovableBar";
@@ -43,7 +42,18 @@ export default class OsBarView<
 
 	constructor(options?: Options) {
 		super(options);
-		this.setDefaultsOptions(getContextOptions("OsBarView"), {
+		this.viewstack = this.options.viewstack;
+		delete this.options.viewstack;
+		const { addClass = "" } = this.options;
+		this.$el.addClass(typeof addClass === "function" ? addClass() : addClass);
+		this.debounce("onLeftSideClick");
+		this.debounce("onCenterSideClick");
+		this.debounce("onRightSideClick");
+	}
+
+	override defaults(): OsBarViewOptions {
+		return {
+			...super.defaults(),
 			addClass: "",
 			viewstack: this.getState()?.get("viewstack") ?? context.viewstack,
 			left: null,
@@ -56,14 +66,11 @@ export default class OsBarView<
 			animateLeft: true,
 			animateCenter: true,
 			animateRight: true,
-		} satisfies OsBarViewOptions);
-		this.viewstack = this.options.viewstack;
-		delete this.options.viewstack;
-		const { addClass = "" } = this.options;
-		this.$el.addClass(typeof addClass === "function" ? addClass() : addClass);
-		this.debounce("onLeftSideClick");
-		this.debounce("onCenterSideClick");
-		this.debounce("onRightSideClick");
+		};
+	}
+
+	override kitName() {
+		return "OsBarView" as const;
 	}
 
 	override className(): string {

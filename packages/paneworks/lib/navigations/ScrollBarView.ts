@@ -48,13 +48,6 @@ export default class ScrollBarView<
 
 	constructor(options?: Options) {
 		super(options);
-		this.setDefaultsOptions({
-			scroll: true,
-			scrollElement: null,
-			scrollBounceRange: 120,
-			initialStatus: ScrollBarView.STATUS_SCROLL_DOWN,
-			bounce: "auto",
-		} satisfies ScrollBarViewOptions);
 		const startsFolded = this.options.initialStatus === "scroll_up";
 		this.status = startsFolded ? "scroll_up" : "scroll_down";
 		this.onScrollStop = debounceTrailing(
@@ -62,6 +55,17 @@ export default class ScrollBarView<
 			SCROLL_END_MS,
 		);
 		this.setScroller(this.options.scrollElement);
+	}
+
+	override defaults(): ScrollBarViewOptions {
+		return {
+			...super.defaults(),
+			scroll: true,
+			scrollElement: null,
+			scrollBounceRange: 120,
+			initialStatus: ScrollBarView.STATUS_SCROLL_DOWN,
+			bounce: "auto",
+		};
 	}
 
 	override className(): string {

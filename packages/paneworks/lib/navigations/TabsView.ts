@@ -74,14 +74,18 @@ export default class TabsView<
 
 	constructor(options?: Options) {
 		super(options);
-		this.setDefaultsOptions({
-			tabs: [],
-			navigationClass: NavigationView,
-		} satisfies TabsViewOptions);
 		for (const tab of this.getTabs()) {
 			this.states[tab.route] = this.#createState(tab);
 		}
 		context.states = this.states;
+	}
+
+	override defaults(): TabsViewOptions {
+		return {
+			...super.defaults(),
+			tabs: [],
+			navigationClass: NavigationView,
+		};
 	}
 
 	getTabs(): NonNullable<Options["tabs"]> {

@@ -16,8 +16,11 @@ export default class TitleBarView<
 
 	constructor(options?: Options) {
 		super(options);
-		this.setDefaultsOptions({ title: "" } satisfies TitleBarViewOptions);
 		this.el.style.opacity = "0";
+	}
+
+	override defaults(): TitleBarViewOptions {
+		return { ...super.defaults(), title: "" };
 	}
 
 	override className(): string {

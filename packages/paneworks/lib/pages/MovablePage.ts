@@ -3,7 +3,6 @@ import type { MoveKind, ViewStack } from "layerdeck";
 import type { View } from "modelbase";
 import BaseView, { type BaseViewOptions } from "../BaseView";
 import animate from "../utils/animate";
-import getContextOptions from "../utils/getContextOptions";
 import {
 	scaleAndTranslate3d,
 	styleOf,
@@ -60,14 +59,13 @@ export default class MovablePage<
 
 	/** Where a gesture last left the page; -1 while none ever did. */
 	_oldPercent = -1;
-	viewport: { width: number; height: number };
+	viewport = getViewport();
 	pageStatus: "normal" | "moving" = "normal";
 	#callOffMove = () => {};
 
-	constructor(options?: Options) {
-		super(options);
-		this.viewport = context.device?.getViewport() ?? { width: 0, height: 0 };
-		this.setDefaultsOptions(getContextOptions("PageView"), {
+	override defaults(): PageViewOptions {
+		return {
+			...super.defaults(),
 			swipeBack: true,
 			animated: true,
 			duration: 300,
@@ -79,10 +77,14 @@ export default class MovablePage<
 			swipeBackBoundaryLeft: 0,
 			swipeBackBoundaryTop: 0,
 			swipeBackBoundaryWidth: 40,
-			swipeBackBoundaryHeight: this.viewport.height,
+			swipeBackBoundaryHeight: getViewport().height,
 			swipeBackVelocityLimit: 0.4,
 			pageAnimation: MovablePage.ANIMATION_PUSH_LEFT,
-		} satisfies PageViewOptions);
+		};
+	}
+
+	override kitName() {
+		return "PageView" as const;
 	}
 
 	/** None when the page doesn't move. */
@@ -164,4 +166,8 @@ export default class MovablePage<
 		if (easing) this.el.style.opacity = String(easing(percentage / 100));
 		write(styleOf(this.el), "transform", end.transform);
 	}
+}
+
+function getViewport(): { width: number; height: number } {
+	return context.device?.getViewport() ?? { width: 0, height: 0 };
 }

@@ -1,5 +1,4 @@
 import BaseView from "../../BaseView";
-import getContextOptions from "../../utils/getContextOptions";
 import type State from "../../utils/State";
 import { overflowScrolling } from "../../utils/style";
 import type { default as ListItemView, ModelOf } from "../ListItemView";
@@ -45,7 +44,14 @@ export default class ListLayout<
 
 	constructor(options: ListSettings<Options>) {
 		super(options as Options);
-		this.setDefaultsOptions(getContextOptions("ListView"), LIST_DEFAULTS);
+	}
+
+	override defaults(): ListViewOptions {
+		return { ...super.defaults(), ...LIST_DEFAULTS };
+	}
+
+	override kitName() {
+		return "ListView" as const;
 	}
 
 	/** The size of an item along the list; without a number it gets the option's. */

@@ -1,5 +1,4 @@
 import type { Model } from "modelbase";
-import getContextOptions from "../../utils/getContextOptions";
 import ListItemView from "../ListItemView";
 import type { ParentList } from "../list/ListedView";
 import Drawer from "./Drawer";
@@ -35,14 +34,18 @@ export default class DrawerItemView<
 			throw new Error("Parent list view is required for SwipeListItemView");
 		}
 		super(options);
-		this.setDefaultsOptions(
-			getContextOptions("SwipeListItemView"),
-			SWIPE_DEFAULTS,
-		);
 		this.drawer = new Drawer(this.options);
 		this.drawer.content.append(this.#title);
 		this.#openForFocus("left");
 		this.#openForFocus("right");
+	}
+
+	override defaults(): Partial<SwipeListItemViewOptions> {
+		return { ...super.defaults(), ...SWIPE_DEFAULTS };
+	}
+
+	override kitName() {
+		return "SwipeListItemView" as const;
 	}
 
 	override onRender(rendered: boolean): unknown {

@@ -48,16 +48,16 @@ export default class FoldingBar<
 	/** The frame request of a fold. */
 	#folding: number | undefined;
 
-	constructor(options?: Options) {
-		super(options);
-		this.setDefaultsOptions({
+	override defaults(): FoldingBarOptions {
+		return {
+			...super.defaults(),
 			resize: "all",
 			scrollUpHeight: 44,
 			scrollDownHeight: 44,
 			bottom: null,
 			fadeBottomBackground: false,
 			inverseBottomFading: false,
-		} satisfies FoldingBarOptions);
+		};
 	}
 
 	override onRender(rendered: boolean): unknown {

@@ -1,6 +1,5 @@
 import { $, View } from "modelbase";
 import { PageView, type PageViewOptions } from "paneworks";
-import { defaults } from "underscore";
 import CoreBarView from "./bars/CoreBarView";
 
 export interface CorePageOptions extends PageViewOptions {
@@ -23,9 +22,8 @@ export default class CorePage<
 		unknown
 	>;
 
-	constructor(options = {} as Options) {
-		super(defaults(options, { deltaPageRender: -RENDER_AHEAD_MS }));
-		this.setDefaultsOptions({ autoScroll: true } satisfies CorePageOptions);
+	constructor(options?: Options) {
+		super(options);
 		const content = document.createElement("div");
 		content.className = "content-page";
 		content.classList.toggle(
@@ -33,6 +31,14 @@ export default class CorePage<
 			this.options.autoScroll === true,
 		);
 		Object.assign(this.cache, { content, $content: $(content) });
+	}
+
+	override defaults(): CorePageOptions {
+		return {
+			...super.defaults(),
+			autoScroll: true,
+			deltaPageRender: -RENDER_AHEAD_MS,
+		};
 	}
 
 	override onRender(rendered: boolean): unknown {

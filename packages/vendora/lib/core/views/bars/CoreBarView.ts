@@ -1,5 +1,4 @@
 import { html } from "paneworks";
-import { defaults } from "underscore";
 import { l } from "../../country/localizations";
 import SearchableBar, { type SearchableBarOptions } from "./SearchableBar";
 import "./CoreBarView.css";
@@ -20,11 +19,26 @@ export default class CoreBarView<
 > extends SearchableBar<Options> {
 	#title = document.createElement("div");
 
-	constructor(options = {} as Options) {
-		super(fillOptions(options));
+	constructor(options?: Options) {
+		super(options);
+		if (this.goesBack())
+			this.options.left = html`<i class="icon-angle-left"></i>`;
 		this.#title.className = "app-navigation-bar-title";
 		this.#title.textContent = this.getTitle();
 		this.options.center ??= this.#title;
+	}
+
+	override defaults(): CoreBarViewOptions {
+		return {
+			...super.defaults(),
+			title: "",
+			back: true,
+			popViewOnBackButton: this.goesBack(),
+			backLabel: l("NAVIGATION_BAR->BACK"),
+			fadeBottomBackground: true,
+			scrollUpHeight: BAR_PX,
+			scrollDownHeight: BAR_PX,
+		};
 	}
 
 	override addClass(): string {
@@ -52,21 +66,9 @@ export default class CoreBarView<
 	getTitle(): string {
 		return this.options.title ?? "";
 	}
-}
 
-/** What the kit would fill with defaults of its own. */
-function fillOptions<Options extends CoreBarViewOptions>(
-	options: Options,
-): Options {
-	const goesBack = options.back !== false && !options.left;
-	if (goesBack) options.left = html`<i class="icon-angle-left"></i>`;
-	return defaults(options, {
-		title: "",
-		back: true,
-		popViewOnBackButton: goesBack,
-		backLabel: l("NAVIGATION_BAR->BACK"),
-		fadeBottomBackground: true,
-		scrollUpHeight: BAR_PX,
-		scrollDownHeight: BAR_PX,
-	} satisfies CoreBarViewOptions);
+	/** Whether the left side is the bar's own way back. */
+	protected goesBack(): boolean {
+		return this.options.back !== false && !this.options.left;
+	}
 }

@@ -1,5 +1,4 @@
 import { html } from "paneworks";
-import { defaults } from "underscore";
 import MenuBarView, { type MenuBarViewOptions } from "./MenuBarView";
 import "./LogoBarView.css";
 
@@ -7,9 +6,9 @@ import "./LogoBarView.css";
 export default class LogoBarView<
 	Options extends MenuBarViewOptions = MenuBarViewOptions,
 > extends MenuBarView<Options> {
-	constructor(options = {} as Options) {
-		const logo = html`<div class="logo" role="img" aria-label="Calvory"></div>`;
-		super(defaults(options, { center: logo }));
+	override defaults(): MenuBarViewOptions {
+		const center = html`<div class="logo" role="img" aria-label="Calvory"></div>`;
+		return { ...super.defaults(), center };
 	}
 
 	override addClass(): string {

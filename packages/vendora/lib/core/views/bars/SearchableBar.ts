@@ -29,16 +29,20 @@ export default class SearchableBar<
 	/** Whether the page starts anew, which unfolds the row. */
 	#isReinitializing = false;
 
-	constructor(options: Options) {
+	constructor(options?: Options) {
 		super(options);
-		this.setDefaultsOptions({
+		this.#resizeMode = this.options.resize;
+		if (this.options.search) this.#addQuickSearch();
+	}
+
+	override defaults(): SearchableBarOptions {
+		return {
+			...super.defaults(),
 			search: false,
 			parentPage: null,
 			bottomSideHeight: 60,
 			quickSearchViewport: { width: 240, height: 0 },
-		} satisfies SearchableBarOptions);
-		this.#resizeMode = this.options.resize;
-		if (this.options.search) this.#addQuickSearch();
+		};
 	}
 
 	override onRender(rendered: boolean): unknown {

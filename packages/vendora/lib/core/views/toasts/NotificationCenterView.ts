@@ -56,11 +56,7 @@ export default class NotificationCenterView extends CoreView {
 	}
 
 	add(record: Notification): void {
-		this.removeSubView("toast");
-		const toast = this.createNotificationView(record);
-		this.addSubView("toast", toast);
-		this.el.append(toast.el);
-		toast.render();
+		this.showSubView("toast", this.createNotificationView(record));
 		if (record.get("vibrate")) vibrate();
 	}
 

@@ -4,14 +4,13 @@ import {
 	NavigationModalView,
 	type NavigationModalViewOptions,
 } from "paneworks";
-import { defaults } from "underscore";
 import "./BlockingModal.css";
 
 /** A dialog over everything, which the customer can only leave by its own button. */
 export default abstract class BlockingModal extends NavigationModalView {
-	constructor(options: NavigationModalViewOptions = {}) {
+	override defaults(): NavigationModalViewOptions {
 		const navigationViewClass = NavigationModalView;
-		super(defaults(options, { navigationViewClass, buttons: {} }));
+		return { ...super.defaults(), navigationViewClass, buttons: {} };
 	}
 
 	protected abstract describe(): Markup;
