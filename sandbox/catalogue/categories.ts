@@ -138,3 +138,25 @@ export const categories: Category[] = [
 		synonyms: { en: "shawl foulard", it: "stola scialle", es: "fular chal" },
 	},
 ];
+
+/** Offered beside the categories to those who browse the plus sizes. */
+export const plusSelections = [
+	{
+		code: "151",
+		name: {
+			en: "New in curvy",
+			it: "Novità curvy",
+			es: "Novedades curvy",
+		},
+		has: ({ isNew }: Article) => Boolean(isNew),
+	},
+	{
+		code: "152",
+		name: {
+			en: "Curvy favourites",
+			it: "Le più amate curvy",
+			es: "Favoritos curvy",
+		},
+		has: ({ isBestSeller }: Article) => Boolean(isBestSeller),
+	},
+];

@@ -1,4 +1,5 @@
 import type { Texts } from "./languages";
+import type { Trait } from "./traits";
 
 /** What the colours are filtered by. */
 const families = {
@@ -163,6 +164,6 @@ export function colorOf(name: ColorName): Color {
 	return colors[name];
 }
 
-export function familyOf({ family }: Color): Texts {
-	return families[family];
+export function familyOf({ family }: Color): Trait {
+	return { code: family, name: families[family] };
 }

@@ -1,4 +1,5 @@
 import { inEach, type Language, type Texts } from "./languages";
+import type { Trait } from "./traits";
 
 /** What a cloth is made of, as the label names it. */
 const fibres = {
@@ -37,12 +38,14 @@ export function compositionText(
 }
 
 /** The fibre that a cloth is known for, as a filter names it. */
-export function mainFibre(composition: Composition): Texts {
+export function mainFibre(composition: Composition): Trait | undefined {
 	const [fibre] = Object.keys(composition) as Fibre[];
-	return inEach((language) => {
-		const name = fibre ? fibres[fibre][language] : "";
-		return name.charAt(0).toUpperCase() + name.slice(1);
+	if (!fibre) return undefined;
+	const name = inEach((language) => {
+		const word = fibres[fibre][language];
+		return word.charAt(0).toUpperCase() + word.slice(1);
 	});
+	return { code: fibre, name };
 }
 
 function shares(composition: Composition, language: Language): string {

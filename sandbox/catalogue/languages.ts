@@ -12,3 +12,8 @@ export function isLanguage(code: string | undefined): code is Language {
 export function inEach(make: (language: Language) => string): Texts {
 	return { en: make("en"), it: make("it"), es: make("es") };
 }
+
+/** The language that was asked for, if the shop speaks it. */
+export function toLanguage(code: string | undefined): Language {
+	return isLanguage(code) ? code : "en";
+}

@@ -1,7 +1,7 @@
 import { pathOf } from "./addresses";
 import type { Language } from "./languages";
 import type { Product } from "./Product";
-import { imagesOf, picturesOf } from "./pictures";
+import { picturesOf } from "./pictures";
 import { pricesIn } from "./prices";
 import { colorsOf, seasonOf } from "./products";
 
@@ -34,10 +34,16 @@ export function listProductOf(
 		basePrice: money(basePrice),
 		...(salesPrice !== undefined && { salesPrice: money(salesPrice) }),
 		...(specialPrice !== undefined && { specialPrice: money(specialPrice) }),
-		images: imagesOf(product),
-		variantsSwatches: colorsOf(product).map((other) => ({
-			code: other.code,
-			image: picturesOf(other).cloth,
-		})),
+		images: [
+			{
+				format: "product",
+				imageType: "PRIMARY",
+				galleryIndex: 0,
+				url: picturesOf(product).main,
+			},
+		],
+		variantsSwatches: colorsOf(product)
+			.filter(({ isSoldOnline }) => isSoldOnline)
+			.map((other) => ({ code: other.code, image: picturesOf(other).cloth })),
 	};
 }

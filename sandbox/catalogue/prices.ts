@@ -23,9 +23,12 @@ export function pricesIn(country: string, article: Article): Prices {
 	};
 }
 
-/** What a customer pays during the sales. */
-export function sellingPriceOf(prices: Prices): number {
-	return prices.salesPrice ?? prices.specialPrice ?? prices.basePrice;
+/** What a customer pays, when sales prices hold or when they don't. */
+export function sellingPriceOf(
+	{ basePrice, specialPrice, salesPrice }: Prices,
+	isInSales: boolean,
+): number {
+	return (isInSales && salesPrice) || specialPrice || basePrice;
 }
 
 /** Prices end just below a round number, like those in euros: 596 becomes 599. */

@@ -21,6 +21,15 @@ export const shoeSizes = ofEveryLine("35", "36", "37", "38", "39", "40", "41");
 /** The mark of articles that come in one size. */
 export const oneSize = ofEveryLine("UNI");
 
+/** Every label once, from the smallest to the largest. */
+export const sizeLabels = [
+	...new Set(
+		[numbers, shoeSizes].flatMap(({ regular, plus }) => [...regular, ...plus]),
+	),
+]
+	.sort()
+	.concat([...new Set([...letters.regular, ...letters.plus])], oneSize.regular);
+
 function ofEveryLine(...sizes: string[]): Sizes {
 	return { regular: sizes, plus: sizes };
 }

@@ -39,6 +39,11 @@ export class Database {
 		);
 	}
 
+	/** Takes a tree over without a copy. It must be settled, and never change. */
+	adopt(path: string, tree: Value): void {
+		this.#replace((whole) => write(whole, keysOf(path), tree));
+	}
+
 	listen(listener: Listener): void {
 		this.#listeners.add(listener);
 	}
@@ -49,11 +54,17 @@ export class Database {
 
 	#change(values: [string, unknown][]): void {
 		const now = Date.now();
-		const before = this.#tree;
-		this.#tree = values.reduce(
-			(tree, [path, value]) => write(tree, keysOf(path), settle(value, now)),
-			before,
+		this.#replace((whole) =>
+			values.reduce(
+				(tree, [path, value]) => write(tree, keysOf(path), settle(value, now)),
+				whole,
+			),
 		);
+	}
+
+	#replace(make: (tree: Value) => Value): void {
+		const before = this.#tree;
+		this.#tree = make(before);
 		for (const { keys, query, hear } of this.#listeners) {
 			const [old, current] = [before, this.#tree].map((tree) =>
 				look(tree, keys, query),

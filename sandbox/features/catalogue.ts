@@ -2,6 +2,7 @@ import { fileURLToPath } from "node:url";
 import type { Product } from "../catalogue/Product";
 import { PICTURES_PATH } from "../catalogue/pictures";
 import { colorsOf, products } from "../catalogue/products";
+import { childrenOf, settle } from "../database/tree";
 import { WebRoot } from "../http/web-root";
 import type { Sandbox } from "../sandbox";
 import {
@@ -55,10 +56,12 @@ const records = {
 	),
 };
 
+const settled = childrenOf(settle(records, Date.now()));
+
 /** What the live database knows about the products, and their pictures. */
 export default function catalogue({ database, folders }: Sandbox): void {
 	folders.push(new WebRoot(PICTURES, PICTURES_PATH, ONE_HOUR));
-	database.merge("", records);
+	for (const [name, tree] of settled) database.adopt(name, tree);
 }
 
 function byCode<Value>(

@@ -1,10 +1,12 @@
 import type { Sandbox } from "../sandbox";
 import { countries, settingsOf } from "./country-settings/countries";
+import { changeSales, settingsPathOf } from "./country-settings/sales";
 
-/** The home country has a place of its own, beside the region of all others. */
-export default function countrySettings({ database }: Sandbox): void {
-	for (const country of countries) {
-		const place = country === "it" ? "it" : `eu/${country}`;
-		database.write(`/countrySettings/${place}`, settingsOf(country));
-	}
+export default function countrySettings({ controls, database }: Sandbox): void {
+	for (const country of countries)
+		database.write(settingsPathOf(country), settingsOf(country));
+
+	controls.on("PUT /sales", ({ body }) =>
+		changeSales(database, body.state, body.country),
+	);
 }

@@ -51,7 +51,14 @@ export default function plugins(sandbox: Sandbox): void {
 		const path = `${service.path}/${plugin}/${operation}`;
 		const body = { args };
 		try {
-			const asked = { method: "POST", path, query: {}, headers, body };
+			const asked = {
+				method: "POST",
+				path,
+				query: {},
+				search: "",
+				headers,
+				body,
+			};
 			return { answer: (await sandbox.ask(service, asked)) ?? {} };
 		} catch (error) {
 			if (!(error instanceof Failure)) return { error: String(error) };

@@ -1,9 +1,11 @@
 import { randomUUID } from "node:crypto";
 import { isLanguage, type Language } from "../catalogue/languages";
+import type { Database } from "../database/database";
 import { Failure } from "../http/failure";
 import { Service } from "../http/service";
 import type { Sandbox } from "../sandbox";
 import { countries } from "./country-settings/countries";
+import { hasSalesPrices } from "./country-settings/sales";
 import { entriesOf } from "./search/entries";
 import { checkEvent, type Event } from "./search/events";
 import { redirectsFor } from "./search/redirects";
@@ -20,10 +22,12 @@ const INDEX_NAME =
 	/^(?:prod|uat)_qz_([a-z]{2})_([a-z]{2})(?:_price-(asc|desc))?$/;
 
 /** The hosted search, as its official clients speak to it. */
-export default function search({ services }: Sandbox): void {
+export default function search({ database, services }: Sandbox): void {
 	const service = new Service("/1");
 	service.on("POST /indexes/*/queries", ({ body }) => ({
-		results: (body.requests as Request[]).map(answer),
+		results: (body.requests as Request[]).map((request) =>
+			answer(request, database),
+		),
 	}));
 	service.on("POST /events", ({ body }) => {
 		for (const event of body.events as Event[]) checkEvent(event);
@@ -32,18 +36,23 @@ export default function search({ services }: Sandbox): void {
 	services.push(service);
 }
 
-/** Those that were asked for so far, by country and language. */
+/** Those that were asked for so far, by country, language and prices. */
 const indexes = new Map<string, SearchIndex>();
 
-function indexOf(country: string, language: Language): SearchIndex {
-	const key = `${country}_${language}`;
+function indexOf(
+	country: string,
+	language: Language,
+	isInSales: boolean,
+): SearchIndex {
+	const key = `${country}_${language}_${isInSales}`;
 	const index =
-		indexes.get(key) ?? new SearchIndex(entriesOf(country, language));
+		indexes.get(key) ??
+		new SearchIndex(entriesOf(country, language, isInSales));
 	indexes.set(key, index);
 	return index;
 }
 
-function answer(request: Request) {
+function answer(request: Request, database: Database) {
 	const { indexName, query = "", ruleContexts = [], clickAnalytics } = request;
 	const [, country = "", language, order] = INDEX_NAME.exec(indexName) ?? [];
 	if (!countries.includes(country) || !isLanguage(language))
@@ -52,7 +61,10 @@ function answer(request: Request) {
 			status: 404,
 		});
 	return {
-		...indexOf(country, language).search(request, order as "asc" | "desc"),
+		...indexOf(country, language, hasSalesPrices(database, country)).search(
+			request,
+			order as "asc" | "desc",
+		),
 		query,
 		index: indexName,
 		userData: redirectsFor(query, country, ruleContexts),

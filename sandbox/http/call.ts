@@ -8,6 +8,8 @@ export interface Call {
 	path: string;
 	/** Keeps the order in which the values were sent. */
 	query: Record<string, string>;
+	/** The same as it stood in the address, for names that come several times. */
+	search: string;
 	headers: IncomingHttpHeaders;
 	/** The fields of a form or of a JSON record. */
 	body: Record<string, unknown>;
@@ -15,11 +17,12 @@ export interface Call {
 
 export async function readCall(request: IncomingMessage): Promise<Call> {
 	const { method = "GET", url = "/", headers } = request;
-	const { pathname, searchParams } = new URL(`http://sandbox${url}`);
+	const { pathname, search, searchParams } = new URL(`http://sandbox${url}`);
 	return {
 		method,
 		path: pathname,
 		query: Object.fromEntries(searchParams),
+		search,
 		headers,
 		body: fieldsOf(await text(request), headers["content-type"]),
 	};

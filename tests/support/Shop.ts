@@ -41,6 +41,11 @@ export class Shop {
 		await this.#control("DELETE", "lines");
 	}
 
+	/** Begins or ends the sales while the app runs. */
+	async setSales(state: "sales" | "pre-sales" | "none"): Promise<void> {
+		await this.#control("PUT", "sales", { state });
+	}
+
 	/** From now on no access token given so far is valid. */
 	async expireTokens(): Promise<void> {
 		await this.#control("DELETE", "tokens");

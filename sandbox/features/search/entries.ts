@@ -1,52 +1,40 @@
 import { pathOf } from "../../catalogue/addresses";
-import {
-	categories,
-	isAccessory,
-	womenswear,
-} from "../../catalogue/categories";
+import { isAccessory, womenswear } from "../../catalogue/categories";
 import { familyOf } from "../../catalogue/colors";
 import { mainFibre } from "../../catalogue/fibres";
 import type { Language } from "../../catalogue/languages";
 import type { Product } from "../../catalogue/Product";
 import { picturesOf } from "../../catalogue/pictures";
 import { type Prices, pricesIn, sellingPriceOf } from "../../catalogue/prices";
-import { colorsOf, products, seasonOf } from "../../catalogue/products";
+import { colorsOf, seasonOf } from "../../catalogue/products";
+import { recommended } from "../../catalogue/recommended";
 import type { Attributes } from "./filters";
+import type { Findable } from "./finding";
 import { wordsOf } from "./words";
 
 /** A product as an index keeps it. */
-export interface Entry {
+export interface Entry extends Findable {
 	hit: ReturnType<typeof hitOf>;
 	attributes: Attributes;
-	/** The words that it is found by; those that say most about it come first. */
-	words: string[][];
 	price: number;
 }
 
 /** All products that are sold online, in the order that the shop recommends. */
-export function entriesOf(country: string, language: Language): Entry[] {
+export function entriesOf(
+	country: string,
+	language: Language,
+	isInSales: boolean,
+): Entry[] {
 	return recommended.map((product) => {
 		const prices = pricesIn(country, product.article);
+		const price = sellingPriceOf(prices, isInSales);
 		return {
 			hit: hitOf(product, prices, language),
-			attributes: attributesOf(product, prices, language),
+			attributes: attributesOf(product, price, language),
 			words: wordsAbout(product, language),
-			price: sellingPriceOf(prices),
+			price,
 		};
 	});
-}
-
-/** Something from each category in turn, and further colours after all first ones. */
-const recommended = products
-	.filter(({ isSoldOnline }) => isSoldOnline)
-	.map((product) => ({ product, place: placeOf(product) }))
-	.sort((a, b) => a.place - b.place)
-	.map(({ product }) => product);
-
-function placeOf({ category, article, colorName }: Product): number {
-	const color = article.colors.indexOf(colorName);
-	const row = category.articles.indexOf(article);
-	return (color * 100 + row) * 100 + categories.indexOf(category);
 }
 
 function hitOf(product: Product, prices: Prices, language: Language) {
@@ -81,28 +69,30 @@ function hitOf(product: Product, prices: Prices, language: Language) {
 
 function attributesOf(
 	{ article, category, color, sizes }: Product,
-	prices: Prices,
+	price: number,
 	language: Language,
 ): Attributes {
 	const line = article.isPlus ? "curvy" : "regular";
+	const material = mainFibre(article.composition)?.name[language];
 	return {
 		category: [category.name[language]],
-		colorFilter: [familyOf(color)[language]],
-		material: [mainFibre(article.composition)[language]],
+		colorFilter: [familyOf(color).name[language]],
+		material: material ? [material] : [],
 		size: sizes.filter(({ stock }) => stock > 0).map(({ label }) => label),
 		inSales: [String(article.sale !== undefined)],
-		rangePriceFilter: [sellingPriceOf(prices)],
+		rangePriceFilter: [price],
 		size_type: [isAccessory(category) ? "NONE" : line],
 		"categories.id": [womenswear.code, category.code],
 	};
 }
 
-function wordsAbout(product: Product, language: Language): string[][] {
+/** What customers may call a product. */
+export function wordsAbout(product: Product, language: Language): string[][] {
 	const { code, article, category, color } = product;
 	return [
 		`${article.title[language]} ${article.name} ${code} ${article.synonyms?.[language] ?? ""}`,
 		`${category.name[language]} ${category.synonyms[language]}`,
-		`${color.name[language]} ${familyOf(color)[language]}`,
-		mainFibre(article.composition)[language],
+		`${color.name[language]} ${familyOf(color).name[language]}`,
+		mainFibre(article.composition)?.name[language] ?? "",
 	].map(wordsOf);
 }

@@ -1,0 +1,35 @@
+import type { Database } from "../../database/database";
+import { Refusal } from "../../http/failure";
+import { countries } from "./countries";
+
+/** "pre-sales": the prices are reduced already, and nothing else tells of it. */
+const states = ["sales", "pre-sales", "none"];
+
+/** Where the live database keeps a country's settings. */
+export function settingsPathOf(country: string): string {
+	const isHome = country === "it";
+	return `/countrySettings/${isHome ? "it" : `eu/${country}`}`;
+}
+
+export function hasSalesPrices(database: Database, country: string): boolean {
+	const state = database.read(`${settingsPathOf(country)}/sales`);
+	return state === "sales" || state === "pre-sales";
+}
+
+/** Begins or ends the sales, in one country or in all. */
+export function changeSales(
+	database: Database,
+	state: unknown,
+	country: unknown,
+): void {
+	if (!states.includes(String(state)))
+		throw new Refusal(400, {
+			type: "UnknownStateError",
+			reason: "unknown",
+			message: `The state of the sales is one of ${states.join(", ")}`,
+			subject: "state",
+		});
+	for (const one of countries)
+		if (country === undefined || country === one)
+			database.write(`${settingsPathOf(one)}/sales`, state);
+}
