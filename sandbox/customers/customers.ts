@@ -4,10 +4,11 @@ import { chiara } from "./chiara";
 import { giulia } from "./giulia";
 import { type CardHolder, cardHolders } from "./loyaltyCards";
 import { marta } from "./marta";
+import { sara } from "./sara";
 
 /** Who has an account in the shop, and who has at least a loyalty card. */
 export class Customers {
-	#customers = structuredClone([giulia, marta, chiara]);
+	#customers = structuredClone([giulia, marta, sara, chiara]);
 	#cardHolders = structuredClone(cardHolders);
 
 	/** People write their address with capitals or without. */

@@ -143,6 +143,21 @@ test("after a sign-in, both carts are one, once", async () => {
 	expect(quantities(current)).toEqual(merged);
 });
 
+test("an expired cart is gone, and the promotions can fail", async () => {
+	const cart = await open(
+		guest,
+		skuOf("Carpi", "navy"),
+		skuOf("Carpi", "olive"),
+	);
+	await control("PUT /promotions", { isWorking: false });
+	expect(await cart.read()).toMatchObject({
+		promoEngineTimeout: true,
+		productDiscountDetails: [],
+	});
+	await control(`DELETE /carts/${cart.id}`);
+	expect((await cart.ask("GET")).status).toBe(404);
+});
+
 test("a customer's cart is for nobody else", async () => {
 	const { id } = await open(giulia, COAT);
 	const path = `GET /users/${GIULIA}/carts/${id}`;

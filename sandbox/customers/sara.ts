@@ -1,0 +1,24 @@
+import { consentsTo } from "./brands";
+import type { Customer } from "./Customer";
+
+/** She edits the content pages, and sees them before everybody else. */
+export const sara: Customer = {
+	password: "Redazione4",
+	record: {
+		PKConsumer: "10073516",
+		customerId: "e81c5b37-06da-4f92-a7c4-3d5b90f1e268",
+		email: "sara.conti@calvory.example",
+		firstName: "Sara",
+		lastName: "Conti",
+		mobilePhone: "+39 340 555 0126",
+		interests: ["fashion"],
+		favouriteStoreCodeList: [],
+		newsletter: false,
+		newsletterComfort: true,
+		roles: ["customergroup", "appb2cqagroup"],
+	},
+	addresses: [],
+	consents: consentsTo({ QZ: { profiled: false, newsletter: false } }),
+	creditCards: [],
+	isFastCheckout: false,
+};
