@@ -211,4 +211,8 @@ test("a customer's choices are among those offered", async () => {
 		expect.arrayContaining(user.interests),
 	);
 	expect(await ids("occupations")).toContain(user.occupation);
+	const { provinces } = (await guest.askBase("GET /provinces")).body;
+	expect(provinces).toContainEqual(
+		expect.objectContaining({ code: user.province }),
+	);
 });

@@ -1,0 +1,17 @@
+import { counties, provinces, type Region } from "../customers/provinces";
+import { BASE } from "../gateway/paths";
+import type { Sandbox } from "../sandbox";
+
+/** What an address's province and state are chosen from, in countries that have a list. */
+export default function provinceLists({ gateway }: Sandbox): void {
+	gateway.on(`GET ${BASE}/provinces`, (_, { country }) => ({
+		provinces: country.toUpperCase() === "IT" ? described(provinces) : [],
+	}));
+	gateway.on(`GET ${BASE}/states`, (_, { country }) => ({
+		states: country.toUpperCase() === "IE" ? described(counties) : [],
+	}));
+}
+
+function described(regions: Region[]) {
+	return regions.map(({ code, name }) => ({ code, name, description: name }));
+}
