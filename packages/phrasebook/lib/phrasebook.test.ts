@@ -57,11 +57,13 @@ describe("catalogue", () => {
 		"CART->TITLE": "Shopping cart",
 		"CART->EMPTY": "",
 		"CART->ADDED": ({ name }: { name: string }) => `${name} added`,
+		"CART->RULES": ({ link }: { link: URL }) => link,
 	};
 	const it: Translation<typeof en> = {
 		"CART->TITLE": "Carrello",
 		"CART->EMPTY": "",
 		"CART->ADDED": ({ name }) => `${name}: aggiunto`,
+		"CART->RULES": ({ link }) => link,
 	};
 
 	test("answers in the languages that were loaded, and fetches no other", async () => {
@@ -122,6 +124,7 @@ describe("catalogue", () => {
 		const missing: Translation<typeof en> = {
 			"CART->TITLE": "",
 			"CART->EMPTY": "",
+			"CART->RULES": it["CART->RULES"],
 		};
 		// @ts-expect-error: a key too many
 		const surplus: Translation<typeof en> = { ...it, "CART->TOTAL": "" };
@@ -129,6 +132,8 @@ describe("catalogue", () => {
 			...it,
 			// @ts-expect-error: English reads no title
 			"CART->ADDED": ({ title }) => title,
+			// @ts-expect-error: English gives markup, here an address stands for it
+			"CART->RULES": ({ link }) => link.href,
 		};
 		expect([missing, surplus, other]).toBeDefined();
 	});

@@ -1,30 +1,44 @@
 export { formatMessageNumber } from "./formatMessageNumber";
 export { type Count, english, italian, spanish, ungrouped } from "./languages";
 
-/** A fixed text, or a function that builds one from the record of its arguments. */
-type Message = string | ((args: never) => string);
+/** What a message gives: a text, or an object that holds markup. */
+type Content = string | object;
+
+/** A fixed content, or a function that builds one from the record of its arguments. */
+type Message = Content | ((args: never) => Content);
+
+type ContentOf<M> = M extends (args: never) => infer Given
+	? Given
+	: M extends string
+		? string
+		: M;
 
 /**
  * The messages of a further language, measured by those of the first: the same
- * keys, and no arguments but those that the first language reads.
+ * keys, markup where the first language has markup, and no arguments but those that
+ * it reads.
  */
 export type Translation<Messages> = {
-	[Key in keyof Messages]: Messages[Key] extends (args: infer Args) => string
-		? string | ((args: Args) => string)
-		: string;
+	[Key in keyof Messages]: Messages[Key] extends (
+		args: infer Args,
+	) => infer Given
+		? Given | ((args: Args) => Given)
+		: ContentOf<Messages[Key]>;
 };
 
-type ArgumentsOf<Text> = [Text] extends [string]
+type FunctionIn<M> = Extract<M, (args: never) => Content>;
+
+type ArgumentsOf<M> = [FunctionIn<M>] extends [never]
 	? [args?: object]
-	: [Exclude<Text, string>] extends [(args: infer Args) => string]
+	: [FunctionIn<M>] extends [(args: infer Args) => Content]
 		? [args: Args]
 		: never;
 
-/** Answers a key with its text; arguments are inserted as they are, markup included. */
+/** Answers a key with its text or markup. A text takes its arguments as they are. */
 export type MessageGetter<Messages> = <Key extends keyof Messages & string>(
 	key: Key,
 	...args: ArgumentsOf<Messages[Key]>
-) => string;
+) => ContentOf<Messages[Key]>;
 
 export interface Catalogue<Messages> {
 	/** Brings in one language. Until then its texts are markers. */
@@ -48,7 +62,7 @@ export function createCatalogue<Messages extends Record<string, Message>>(
 		},
 
 		messagesFor(language) {
-			return (key, ...[args]) => {
+			const getMessage = (key: string, args?: object): unknown => {
 				const messages = loaded.get(language);
 				if (!messages) return `LANGUAGE_NOT_IN_LOCALIZATIONS: ${language}`;
 				if (!Object.hasOwn(messages, key))
@@ -56,6 +70,7 @@ export function createCatalogue<Messages extends Record<string, Message>>(
 				const message = messages[key];
 				return typeof message === "function" ? message(args) : message;
 			};
+			return getMessage as MessageGetter<Messages>;
 		},
 	};
 }

@@ -1,3 +1,4 @@
+import { type Content, html } from "paneworks";
 import { type Count, english } from "phrasebook";
 
 interface Products {
@@ -152,7 +153,7 @@ export const en = {
 	}: {
 		quantity: Count;
 	}) =>
-		`You have <b>${number(quantity)} ${plural(quantity, "product", "products")}</b> in your wishlist which are available in this store`,
-	"HOME->INSTORE_WISHLIST_WELCOME": ({ store }: { store: string }) =>
-		`Welcome to the ${store} store!`,
+		html`You have <b>${number(quantity)} ${plural(quantity, "product", "products")}</b> in your wishlist which ${plural(quantity, "is", "are")} available in this store`,
+	"HOME->INSTORE_WISHLIST_WELCOME": ({ store }: { store: Content }) =>
+		html`Welcome to the ${store} store!`,
 };

@@ -1,3 +1,4 @@
+import { html } from "paneworks";
 import { spanish, type Translation } from "phrasebook";
 import type { en } from "./en";
 
@@ -28,7 +29,7 @@ export const es: Translation<typeof en> = {
 	"WIDJET-MONITOR->MESSAGE_PRODUCTS_REQUEST_PENDING_SHORT": ({ products }) =>
 		`${number(products)} ${plural(products, "artículo pedido", "artículos pedidos")}`,
 	"WIDJET-MONITOR->MESSAGE_PRODUCTS_READY": ({ products }) =>
-		`${number(products)} ${plural(products, "artículo", "artículos")} recibidos en el Punto de Solicitud de Tallas.`,
+		`${number(products)} ${plural(products, "artículo recibido", "artículos recibidos")} en el Punto de Solicitud de Tallas.`,
 	"WIDJET-MONITOR->MESSAGE_PRODUCTS_READY_SHORT": ({ products }) =>
 		`${number(products)} ${plural(products, "artículo recibido", "artículos recibidos")}`,
 
@@ -136,7 +137,7 @@ export const es: Translation<typeof en> = {
 	"HOME->INSTORE_WISHLIST_BUTTON": "Ir a favoritos",
 	"HOME->INSTORE_EXIT": "Salir de la tienda",
 	"HOME->INSTORE_WISHLIST_PRODUCTS_QUANTITY": ({ quantity }) =>
-		`Tienes <b>${number(quantity)} ${plural(quantity, "artículo", "artículos")}</b> en favoritos que están disponibles en esta tienda`,
+		html`Tienes <b>${number(quantity)} ${plural(quantity, "artículo", "artículos")}</b> en favoritos que ${plural(quantity, "está disponible", "están disponibles")} en esta tienda`,
 	"HOME->INSTORE_WISHLIST_WELCOME": ({ store }) =>
-		`¡Bienvenido a la tienda ${store}!`,
+		html`¡Bienvenido a la tienda ${store}!`,
 };

@@ -1,3 +1,4 @@
+import { html } from "paneworks";
 import { italian, type Translation } from "phrasebook";
 import type { en } from "./en";
 
@@ -28,7 +29,7 @@ export const it: Translation<typeof en> = {
 	"WIDJET-MONITOR->MESSAGE_PRODUCTS_REQUEST_PENDING_SHORT": ({ products }) =>
 		`${number(products)} ${plural(products, "prodotto richiesto", "prodotti richiesti")}`,
 	"WIDJET-MONITOR->MESSAGE_PRODUCTS_READY": ({ products }) =>
-		`${number(products)} ${plural(products, "prodotto", "prodotti")} arrivati al Punto Richiesta Taglie`,
+		`${number(products)} ${plural(products, "prodotto arrivato", "prodotti arrivati")} al Punto Richiesta Taglie`,
 	"WIDJET-MONITOR->MESSAGE_PRODUCTS_READY_SHORT": ({ products }) =>
 		`${number(products)} ${plural(products, "prodotto arrivato", "prodotti arrivati")}`,
 
@@ -100,7 +101,7 @@ export const it: Translation<typeof en> = {
 	"SCANNER_PAGE->TOOLTIP_PAGE_INFO_PICKING_LABEL":
 		"Con la nostra app vedi se la taglia o il colore è disponibile e invii subito una richiesta.",
 	"SCANNER_PAGE->TOOLTIP_PAGE_INFO_NOTIFICATION_LABEL":
-		"Continua lo shopping in tutta tranquillità. Ti avviseremo quando il capo sarà pronto per il ritiro al Punto Richiesta Taglie.",
+		"Continua lo shopping in tutta tranquillità. Ti avviseremo quando il prodotto sarà pronto per il ritiro al Punto Richiesta Taglie.",
 	"SCANNER_PAGE->TOOLTIP_PAGE_INFO_CLOSE": "Ho capito",
 	"SCANNER_PAGE->TOOLTIP_PAGE_INFO_HIDE": "Non mostrare più",
 	"SCANNER_PAGE->TOOLTIP_WISHLIST_SAVE_LABEL":
@@ -137,7 +138,7 @@ export const it: Translation<typeof en> = {
 	"HOME->INSTORE_WISHLIST_BUTTON": "Vai alla wishlist",
 	"HOME->INSTORE_EXIT": "Esci dal negozio",
 	"HOME->INSTORE_WISHLIST_PRODUCTS_QUANTITY": ({ quantity }) =>
-		`Hai <b>${number(quantity)} ${plural(quantity, "prodotto", "prodotti")}</b> nella tua wishlist che sono disponibili in questo negozio`,
+		html`Hai <b>${number(quantity)} ${plural(quantity, "prodotto", "prodotti")}</b> nella tua wishlist che ${plural(quantity, "è disponibile", "sono disponibili")} in questo negozio`,
 	"HOME->INSTORE_WISHLIST_WELCOME": ({ store }) =>
-		`Benvenuto nel negozio di ${store}!`,
+		html`Benvenuto nel negozio di ${store}!`,
 };

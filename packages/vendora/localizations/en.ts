@@ -1,3 +1,4 @@
+import { html, type Markup } from "paneworks";
 import { type Count, english, ungrouped } from "phrasebook";
 
 interface Size {
@@ -34,8 +35,7 @@ const dataTreatmentDescription =
 /**
  * The texts of the shop in English, by area of the app. The other languages
  * answer the same keys, misspelt ones included, and read the same arguments.
- * Arguments are inserted as they come: whoever passes a text from outside
- * escapes it first.
+ * A message with markup in it is markup; all others are shown letter for letter.
  */
 export const en = {
 	// General, settings and contact
@@ -280,7 +280,7 @@ export const en = {
 	"PRODUCTS->SIZE_AVAILABLE_IN_STORE_STATUS":
 		"You can find this size in store.",
 	"PRODUCTS->SIZE_AVAILABLE_IN_STORE_STATUS_2": ({ size }: Size) =>
-		`The size ${size} is already on display in store`,
+		`The size ${size === "none" ? "selected" : size} is already on display in store`,
 	"PRODUCTS->SIZE_GUIDE_CLIENT_SERVICE_BUTTON": "Customer Services",
 	"PRODUCTS->SIZE_GUIDE_CLIENT_SERVICE_BUTTON_EXT":
 		"is always available to help",
@@ -297,7 +297,9 @@ export const en = {
 	"PRODUCTS->SIZE_NOT_AVAILABLE_IN_STORE_STATUS":
 		"The size selected is not available in this store.",
 	"PRODUCTS->SIZE_NOT_AVAILABLE_IN_STORE_STATUS_2": ({ size }: Size) =>
-		`Size ${size} is not available in store`,
+		size === "none"
+			? "The size selected is not available in store"
+			: `Size ${size} is not available in store`,
 	"PRODUCTS->SIZE_NOT_AVAILABLE_ONLINE": ({ size }: Size) =>
 		`The size ${size === "none" ? "selected" : size} is currently unavailable online`,
 	"PRODUCTS->SIZE_NOT_AVAILABLE_ONLINE_2": "Not available online",
@@ -574,10 +576,10 @@ export const en = {
 		termsAndConditionsButton,
 		giftCardsRulesButton,
 	}: {
-		termsAndConditionsButton: string;
-		giftCardsRulesButton: string;
+		termsAndConditionsButton: Markup;
+		giftCardsRulesButton: Markup;
 	}) =>
-		`I accept the ${termsAndConditionsButton} and the ${giftCardsRulesButton}`,
+		html`I accept the ${termsAndConditionsButton} and the ${giftCardsRulesButton}`,
 
 	"PAYMENT_METHOD->CC_TITLE": "Credit card",
 	"PAYMENT_METHOD->GIFTCARD_DESCRIPTION":
@@ -597,8 +599,7 @@ export const en = {
 		`Expiry date ${date}`,
 	"USERS_CREDIT_CARDS->FAST_CHECKOUT_ACTIVE": "Active",
 	"USERS_CREDIT_CARDS->FAST_CHECKOUT_DEACTIVE": "Not active",
-	"USERS_CREDIT_CARDS->HEADER_DESCRIPTION":
-		"With the fast checkout option, you can buy in just two clicks: add the items to your shopping cart and confirm the details.<br>To use fast checkout, you need to have saved at least one credit card and one shipping address.<br>You can change your cards and addresses at any time.",
+	"USERS_CREDIT_CARDS->HEADER_DESCRIPTION": html`With the fast checkout option, you can buy in just two clicks: add the items to your shopping cart and confirm the details.<br>To use fast checkout, you need to have saved at least one credit card and one shipping address.<br>You can change your cards and addresses at any time.`,
 	"USERS_CREDIT_CARDS->HEADER_TITLE": "Fast checkout",
 	"USERS_CREDIT_CARDS->SELECT_FAVORITE_LABEL":
 		"Select a preferred payment method:",
@@ -660,12 +661,12 @@ export const en = {
 	"SIGNUP->DATA_TREATMENT_NEWSLETTER":
 		"b) to send me the communications described in point a) through the same channels, without personalising them.",
 	"SIGNUP->DATA_TREATMENT_NEWSLETTER_INVALID":
-		"To register you must select this request",
+		"To register you must answer this request",
 	"SIGNUP->DATA_TREATMENT_NO": "No",
 	"SIGNUP->DATA_TREATMENT_PROFILING":
 		"a) to send me, by post, email, SMS, MMS, telephone and other digital channels, newsletters, event invitations, surveys and market research, commercial and advertising communications, promotions, discounts and news of other initiatives about its products and services that may interest me, based on the preferences shown in my purchases or visits to its websites;",
 	"SIGNUP->DATA_TREATMENT_PROFILING_INVALID":
-		"To register you must select this request",
+		"To register you must answer this request",
 	"SIGNUP->DATA_TREATMENT_YES": "Yes",
 	"SIGNUP->DATE_OF_BIRTH": "Birth date",
 	"SIGNUP->EMAIL": "Email",
@@ -682,12 +683,12 @@ export const en = {
 	"SIGNUP->FIDELITY_ASK_MISMATCH_TITLE":
 		"The information provided does not match that linked to the Fidelity Card number entered.",
 	"SIGNUP->FIDELITY_ASK_NO": "No",
-	"SIGNUP->FIDELITY_ASK_TITLE": "Do you already have an Calvory Fidelity Card?",
+	"SIGNUP->FIDELITY_ASK_TITLE": "Do you already have a Calvory Fidelity Card?",
 	"SIGNUP->FIDELITY_ASK_YES": "Yes",
 	"SIGNUP->FIDELITY_CARD": "Fidelity Card number",
 	"SIGNUP->FIDELITY_SERIVCE_SUBSCRIPTION":
-		"I don't want to accumulate points and get Fidelity Card coupons",
-	"SIGNUP->FIDELITY_SERVICE_DESCRIPTION": "",
+		"I want to accumulate points and get Fidelity Card coupons",
+	"SIGNUP->FIDELITY_SERVICE_DESCRIPTION": html``,
 	"SIGNUP->FIDELITY_SERVICE_TITLE": "",
 	"SIGNUP->FIRST_NAME": "Name",
 	"SIGNUP->FISCAL_CODE_ALPHANUMERIC":
@@ -768,15 +769,15 @@ export const en = {
 
 	// Profile, newsletter, privacy and account deletion
 	"DELETEACCOUNT->INFO_DELETION_TIMING":
-		"Once you have sent the deletion request, you will be logged out immediately and will then receive an email confirming that we have taken on your request. Your account will be permanently deleted within six working days of the date of the request. When the process is complete, you will receive an email confirming that your account has been deleted.",
+		"Once you have sent the deletion request, you will be logged out immediately and will then receive an email confirming that we are processing your request. Your account will be permanently deleted within six working days of the date of the request. When the process is complete, you will receive an email confirming that your account has been deleted.",
 	"DELETEACCOUNT->INFO_TEXT": ({
 		privacyPreferencesLink,
 		newsletterPreferencesLink,
 	}: {
-		privacyPreferencesLink: string;
-		newsletterPreferencesLink: string;
+		privacyPreferencesLink: Markup;
+		newsletterPreferencesLink: Markup;
 	}) =>
-		`You are about to delete your account, which will then be lost for good. Deleting it also deletes:
+		html`You are about to delete your account, which will then be lost for good. Deleting it also deletes:
 <ul>
 <li>your name, surname, email, date of birth and saved phone numbers;</li>
 <li>your saved interests, occupation and favourite Calvory stores;</li>
@@ -1085,7 +1086,7 @@ If instead you only wish to change your ${privacyPreferencesLink} or your ${news
 	"FIDELITY_CARD->CART_DISCOUNT_NOT_AVAILABLE_POINTS_DESCRIPTION":
 		"Earn points and get a Fidelity coupon.",
 	"FIDELITY_CARD->CART_DISCOUNT_NOT_AVAILABLE_TOTAL_DESCRIPTION":
-		"To apply the €10.00 Fidelity coupon your cart must contain non-sale items (gift card excluded) at a minimum value of €11.00.Continue shopping and use the coupon!",
+		"To apply the €10.00 Fidelity coupon your cart must contain non-sale items (gift card excluded) at a minimum value of €11.00. Continue shopping and use the coupon!",
 	"FIDELITY_CARD->CART_DISCOUNT_SELECTED_DESCRIPTION":
 		"By removing or modifying the discount value, the cart will be updated.",
 	"FIDELITY_CARD->CART_DISCOUNT_SELECTED_PROMO_DESCRIPTION":
@@ -1099,7 +1100,7 @@ If instead you only wish to change your ${privacyPreferencesLink} or your ${news
 	"FIDELITY_CARD->CART_REWARD_POINTS_ERROR":
 		"We are sorry, we were unable to retrieve the points that you can get for your purchase. These will still be credited to you when the order is complete.",
 	"FIDELITY_CARD->CONTINUE_SHOPPING_BUTTON": "Continue shopping",
-	"FIDELITY_CARD->CREATE_FIDELITY_DESCRIPTION": "",
+	"FIDELITY_CARD->CREATE_FIDELITY_DESCRIPTION": html``,
 	"FIDELITY_CARD->CREATE_FIDELITY_MODAL_TITLE": "",
 	"FIDELITY_CARD->CREATE_FIDELITY_SAVE_BUTTON": "",
 	"FIDELITY_CARD->EXPIRY_DATE": "Expiry date",
@@ -1174,8 +1175,8 @@ If instead you only wish to change your ${privacyPreferencesLink} or your ${news
 	"GIFTCARD->AGREE_TO_ADD_TO_CART": ({
 		agreeToAddToCartButton,
 	}: {
-		agreeToAddToCartButton: string;
-	}) => `I have read the ${agreeToAddToCartButton} regarding the Gift Card`,
+		agreeToAddToCartButton: Markup;
+	}) => html`I have read the ${agreeToAddToCartButton} regarding the Gift Card`,
 	"GIFTCARD->AGREE_TO_ADD_TO_CART_BUTTON": "rules and regulations",
 	"GIFTCARD->AMOUNT": "Total amount",
 	"GIFTCARD->CHECK": "Check credit",
@@ -1215,7 +1216,7 @@ If instead you only wish to change your ${privacyPreferencesLink} or your ${news
 	"GIFTCARD->LOCKED": "Blocked",
 	"GIFTCARD->MESSAGE": "Message",
 	"GIFTCARD->OPTIONAL_FIELD": "(optional)",
-	"GIFTCARD->SELECT_AMOUNT": "Select one of the available sizes",
+	"GIFTCARD->SELECT_AMOUNT": "Select one of the available amounts",
 	"GIFTCARD->SHIPPING_NOTES":
 		"If you only purchase a gift card, shipping fees do not apply",
 	"GIFTCARD->TO": "For",
@@ -1290,7 +1291,7 @@ If instead you only wish to change your ${privacyPreferencesLink} or your ${news
 		`${plural(numberOfHits, "result", "results")} for your search`,
 
 	// Wishlist and stores
-	"STORE-LOCATOR-SELECT-LIST-ITEM->BUTTON_CHANGE_LABEL": "Exchange",
+	"STORE-LOCATOR-SELECT-LIST-ITEM->BUTTON_CHANGE_LABEL": "Change",
 	"STORE-LOCATOR-SELECT-LIST-ITEM->BUTTON_SELECT_LABEL": "Select",
 
 	"STORES->CLOSED": "Closed",

@@ -1,3 +1,4 @@
+import { html } from "paneworks";
 import { spanish, type Translation, ungrouped } from "phrasebook";
 import type { en } from "./en";
 
@@ -246,7 +247,7 @@ export const es: Translation<typeof en> = {
 	"PRODUCTS->SIZE_AVAILABLE_IN_STORE_STATUS":
 		"Encontrarás esta talla en la tienda.",
 	"PRODUCTS->SIZE_AVAILABLE_IN_STORE_STATUS_2": ({ size }) =>
-		`La talla ${size} ya está disponible en tienda`,
+		`La talla ${size === "none" ? "seleccionada" : size} ya está disponible en tienda`,
 	"PRODUCTS->SIZE_GUIDE_CLIENT_SERVICE_BUTTON":
 		"Servicio de Atención al Cliente",
 	"PRODUCTS->SIZE_GUIDE_CLIENT_SERVICE_BUTTON_EXT": "siempre que lo necesites.",
@@ -371,7 +372,7 @@ export const es: Translation<typeof en> = {
 		"Así podrás consultar todas tus compras",
 	"CART_HEADER->AUTHENTICATION_TITLE": "Regístrate o inicia sesión",
 	"CART_HEADER->PROMOTIONS_TITLE": ({ amount }) =>
-		`${plural(amount, "Hay una oferta", `Hay ${amount} ofertas`)} para ti!`,
+		`¡${plural(amount, "Hay una oferta", `Hay ${amount} ofertas`)} para ti!`,
 	"CART_HEADER->TITLE": "Artículos en la cesta",
 
 	"CART_ITEM->ADD_TO_WISHLIST": "Guardar en favoritos",
@@ -520,7 +521,8 @@ export const es: Translation<typeof en> = {
 	"PAYMENT_CHECKOUT->TERMS_AND_CONDITIONS_PLUS_GIFTCARD": ({
 		termsAndConditionsButton,
 		giftCardsRulesButton,
-	}) => `Acepto las ${termsAndConditionsButton} y el ${giftCardsRulesButton}`,
+	}) =>
+		html`Acepto las ${termsAndConditionsButton} y el ${giftCardsRulesButton}`,
 
 	"PAYMENT_METHOD->CC_TITLE": "Tarjeta de crédito",
 	"PAYMENT_METHOD->GIFTCARD_DESCRIPTION":
@@ -539,8 +541,7 @@ export const es: Translation<typeof en> = {
 	"USERS_CREDIT_CARDS->EXPIRE_DATE": ({ date }) => `Fecha de caducidad ${date}`,
 	"USERS_CREDIT_CARDS->FAST_CHECKOUT_ACTIVE": "Activada",
 	"USERS_CREDIT_CARDS->FAST_CHECKOUT_DEACTIVE": "Desactivada",
-	"USERS_CREDIT_CARDS->HEADER_DESCRIPTION":
-		"Con la compra rápida haces tu pedido en solo dos clics: añade los artículos a la cesta y confirma los datos.<br>Para utilizarla, necesitas tener guardadas al menos una tarjeta de crédito y una dirección de envío. Puedes cambiar tus tarjetas y direcciones cuando quieras.",
+	"USERS_CREDIT_CARDS->HEADER_DESCRIPTION": html`Con la compra rápida haces tu pedido en solo dos clics: añade los artículos a la cesta y confirma los datos.<br>Para utilizarla, necesitas tener guardadas al menos una tarjeta de crédito y una dirección de envío. Puedes cambiar tus tarjetas y direcciones cuando quieras.`,
 	"USERS_CREDIT_CARDS->HEADER_TITLE": "Compra rápida",
 	"USERS_CREDIT_CARDS->SELECT_FAVORITE_LABEL":
 		"Selecciona tu método de pago preferido:",
@@ -628,7 +629,7 @@ export const es: Translation<typeof en> = {
 	"SIGNUP->FIDELITY_CARD": "Número de Tarjeta Fidelity",
 	"SIGNUP->FIDELITY_SERIVCE_SUBSCRIPTION":
 		"Quiero acumular puntos y conseguir Cupones de Descuento con la Tarjeta Fidelity",
-	"SIGNUP->FIDELITY_SERVICE_DESCRIPTION": "",
+	"SIGNUP->FIDELITY_SERVICE_DESCRIPTION": html``,
 	"SIGNUP->FIDELITY_SERVICE_TITLE": "",
 	"SIGNUP->FIRST_NAME": "Nombre",
 	"SIGNUP->FISCAL_CODE_ALPHANUMERIC":
@@ -669,7 +670,7 @@ export const es: Translation<typeof en> = {
 	"SIGNUP->PASSWORD_VALID": "La contraseña es segura",
 	"SIGNUP->PREVIOUS_ORDERS_DESCRIPTION":
 		"¿Hiciste un pedido antes de registrarte? Guárdalo en tu nueva cuenta: podrás ver todos los detalles de la compra y de la devolución.",
-	"SIGNUP->PREVIOUS_ORDERS_LABEL": "Introduce el número de pedido",
+	"SIGNUP->PREVIOUS_ORDERS_LABEL": "Número de pedido",
 	"SIGNUP->PREVIOUS_ORDERS_TITLE": "",
 	"SIGNUP->PRIVACY_POLICY": "He leído la",
 	"SIGNUP->PRIVACY_POLICY_BUTTON": "política de privacidad",
@@ -710,7 +711,7 @@ export const es: Translation<typeof en> = {
 	"DELETEACCOUNT->INFO_TEXT": ({
 		privacyPreferencesLink,
 		newsletterPreferencesLink,
-	}) => `Vas a eliminar tu cuenta y no podrás recuperarla. Con ella se eliminarán también:
+	}) => html`Vas a eliminar tu cuenta y no podrás recuperarla. Con ella se eliminarán también:
 <ul>
 <li>tu nombre, apellidos, correo electrónico, fecha de nacimiento y números de teléfono guardados;</li>
 <li>tus intereses, tu profesión y tus tiendas Calvory favoritas;</li>
@@ -779,7 +780,7 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 		"Al suscribirte al catálogo, declaras haber leído nuestra",
 	"USER_NEWSLETTER->PRIVACY_POLICY_BUTTON": "política de privacidad",
 	"USER_NEWSLETTER->SUCCESS_MESSAGE":
-		"Hemos actualizado tu suscripción al boletín",
+		"Hemos actualizado tu suscripción al catálogo",
 	"USER_NEWSLETTER->TITLE": "Catálogo",
 
 	"USER_PRIVACY->BRAND_QZ": "Calvory",
@@ -857,9 +858,8 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"ADDRESSES->ADDRESS_LABEL": "Nombre de la dirección",
 	"ADDRESSES->ADDRESS_LINE_1": "Dirección*",
 	"ADDRESSES->ADDRESS_LINE_1_DESCRIPTION": "número, piso y puerta",
-	"ADDRESSES->ADDRESS_LINE_2": "Datos adicionales",
-	"ADDRESSES->ADDRESS_LINE_2_DESCRIPTION":
-		"a la atención de, nombre en el buzón, empresa",
+	"ADDRESSES->ADDRESS_LINE_2": "Otros datos",
+	"ADDRESSES->ADDRESS_LINE_2_DESCRIPTION": "c/o, buzón, empresa",
 	"ADDRESSES->ADD_NEW_ADDRESS": "Añadir nueva dirección",
 	"ADDRESSES->BIRTH_DATE": "Fecha de nacimiento",
 	"ADDRESSES->CHANGE_STORE": "Cambiar tienda",
@@ -884,7 +884,7 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"ADDRESSES->GENDER_MALE": "Hombre",
 	"ADDRESSES->LAST_NAME": "Apellidos*",
 	"ADDRESSES->NO_ADDRESSES": "Todavía no has añadido ninguna dirección",
-	"ADDRESSES->PEC": "Dirección PEC (correo electrónico certificado)",
+	"ADDRESSES->PEC": "Correo certificado (PEC)",
 	"ADDRESSES->PHONE": "Teléfono*",
 	"ADDRESSES->POSTAL_CODE": "Código postal*",
 	"ADDRESSES->PROVINCE": "Provincia",
@@ -972,8 +972,7 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"ORDERS->RETURN_FAQ_IMPORTANT_TEXT":
 		"preguntas frecuentes sobre devoluciones",
 	"ORDERS->RETURN_FAQ_LABEL": "Consulta nuestras",
-	"ORDERS->RETURN_MOTIVATION_DESCRIPTION_PLACEHOLDER":
-		"Describe el problema que has tenido con el artículo",
+	"ORDERS->RETURN_MOTIVATION_DESCRIPTION_PLACEHOLDER": "Describe el problema",
 	"ORDERS->RETURN_NUMBER": "Devolución núm.",
 	"ORDERS->RETURN_PAGE_TITLE": "Devolución",
 	"ORDERS->RETURN_PHONE_LABEL": "O llámanos al",
@@ -1042,7 +1041,7 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"FIDELITY_CARD->CART_REWARD_POINTS_ERROR":
 		"Lo sentimos, no hemos podido calcular los puntos que conseguirás con tu compra. Los recibirás igualmente cuando se complete el pedido.",
 	"FIDELITY_CARD->CONTINUE_SHOPPING_BUTTON": "Seguir comprando",
-	"FIDELITY_CARD->CREATE_FIDELITY_DESCRIPTION": "",
+	"FIDELITY_CARD->CREATE_FIDELITY_DESCRIPTION": html``,
 	"FIDELITY_CARD->CREATE_FIDELITY_MODAL_TITLE": "",
 	"FIDELITY_CARD->CREATE_FIDELITY_SAVE_BUTTON": "",
 	"FIDELITY_CARD->EXPIRY_DATE": "Fecha de caducidad",
@@ -1115,7 +1114,7 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"GIFTCARD->ADDED_DATE": "Fecha de emisión",
 	"GIFTCARD->ADD_TO_CART": "Añadir a la cesta",
 	"GIFTCARD->AGREE_TO_ADD_TO_CART": ({ agreeToAddToCartButton }) =>
-		`He leído el ${agreeToAddToCartButton} de la Tarjeta Regalo`,
+		html`He leído el ${agreeToAddToCartButton} de la Tarjeta Regalo`,
 	"GIFTCARD->AGREE_TO_ADD_TO_CART_BUTTON": "reglamento",
 	"GIFTCARD->AMOUNT": "Importe total",
 	"GIFTCARD->CHECK": "Consultar saldo",
@@ -1125,8 +1124,7 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"GIFTCARD->DELIVERY_DATE": "Fecha de entrega",
 	"GIFTCARD->DELIVERY_DATE_NOW": "Inmediata",
 	"GIFTCARD->EMAIL": "Correo electrónico del destinatario",
-	"GIFTCARD->EMAIL_CONFIRMATION":
-		"Repite el correo electrónico del destinatario",
+	"GIFTCARD->EMAIL_CONFIRMATION": "Repite el correo electrónico",
 	"GIFTCARD->ERROR_AMOUNT_INVALID": ({ min, max }) =>
 		`El importe introducido debe estar comprendido entre ${min} y ${max}`,
 	"GIFTCARD->ERROR_AMOUNT_MANDATORY": "Elige o introduce un importe",
@@ -1178,7 +1176,7 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"ALGOLIA_SEARCH_PRODUCTS->SORT_BY_RELEVANCE": "Recomendado por nosotros",
 
 	"BANNER_NEWSLETTER->CURVY_CHECK":
-		"También quiero recibir el boletín de tallas grandes",
+		"También quiero recibir el catálogo de tallas grandes",
 	"BANNER_NEWSLETTER->EMAIL": "Correo electrónico",
 	"BANNER_NEWSLETTER->PRIVACY_CHECK": "He leído la",
 	"BANNER_NEWSLETTER->PRIVACY_POLICY_BUTTON": "política de privacidad",
@@ -1228,7 +1226,7 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"SEARCH->EMPTY_TEXT": ({ title }) =>
 		`No hemos encontrado ningún artículo por "${title}"`,
 	"SEARCH->RESULTS_COUNT": ({ numberOfHits }) =>
-		`${plural(numberOfHits, "resultado", "resultados")} para tú búsqueda`,
+		`${plural(numberOfHits, "resultado", "resultados")} para tu búsqueda`,
 
 	// Wishlist and stores
 	"STORE-LOCATOR-SELECT-LIST-ITEM->BUTTON_CHANGE_LABEL": "Cambiar",

@@ -1,3 +1,4 @@
+import { html } from "paneworks";
 import { italian, type Translation, ungrouped } from "phrasebook";
 import type { en } from "./en";
 
@@ -245,7 +246,7 @@ export const it: Translation<typeof en> = {
 		"Se hai bisogno di aiuto, chiedi al nostro personale.",
 	"PRODUCTS->SIZE_AVAILABLE_IN_STORE_STATUS": "Trovi questa taglia in negozio.",
 	"PRODUCTS->SIZE_AVAILABLE_IN_STORE_STATUS_2": ({ size }) =>
-		`La taglia ${size} è già esposta in negozio`,
+		`La taglia ${size === "none" ? "selezionata" : size} è già esposta in negozio`,
 	"PRODUCTS->SIZE_GUIDE_CLIENT_SERVICE_BUTTON": "Servizio Clienti",
 	"PRODUCTS->SIZE_GUIDE_CLIENT_SERVICE_BUTTON_EXT":
 		"è sempre a tua disposizione.",
@@ -262,7 +263,7 @@ export const it: Translation<typeof en> = {
 	"PRODUCTS->SIZE_NOT_AVAILABLE_IN_STORE_STATUS":
 		"La taglia selezionata non è disponibile in questo negozio.",
 	"PRODUCTS->SIZE_NOT_AVAILABLE_IN_STORE_STATUS_2": ({ size }) =>
-		`La taglia ${size} non è disponibile in negozio\n`,
+		`La taglia ${size === "none" ? "selezionata" : size} non è disponibile in negozio\n`,
 	"PRODUCTS->SIZE_NOT_AVAILABLE_ONLINE": ({ size }) =>
 		`La taglia ${size === "none" ? "selezionata" : size} non è al momento disponibile online`,
 	"PRODUCTS->SIZE_NOT_AVAILABLE_ONLINE_2": "Non disponibile online",
@@ -270,7 +271,7 @@ export const it: Translation<typeof en> = {
 	"PRODUCTS->STOCK_NOTIFICATION_CONTINUE_SHOPPING_BUTTON":
 		"Continua lo shopping",
 	"PRODUCTS->STOCK_NOTIFICATION_DESCRIPTION_AUTHENTICATED": ({ email }) =>
-		`Ti invieremo un email non appena il prodotto tornerà disponibile all'indirizzo: ${email}`,
+		`Ti invieremo un'email non appena il prodotto tornerà disponibile all'indirizzo: ${email}`,
 	"PRODUCTS->STOCK_NOTIFICATION_DESCRIPTION_GUEST":
 		"Lasciaci la tua email: ti avviseremo non appena il prodotto tornerà disponibile",
 	"PRODUCTS->STOCK_NOTIFICATION_EMAIL": "Email",
@@ -521,7 +522,8 @@ export const it: Translation<typeof en> = {
 	"PAYMENT_CHECKOUT->TERMS_AND_CONDITIONS_PLUS_GIFTCARD": ({
 		termsAndConditionsButton,
 		giftCardsRulesButton,
-	}) => `Accetto le ${termsAndConditionsButton} e il ${giftCardsRulesButton}`,
+	}) =>
+		html`Accetto le ${termsAndConditionsButton} e il ${giftCardsRulesButton}`,
 
 	"PAYMENT_METHOD->CC_TITLE": "Carta di credito",
 	"PAYMENT_METHOD->GIFTCARD_DESCRIPTION":
@@ -540,8 +542,7 @@ export const it: Translation<typeof en> = {
 	"USERS_CREDIT_CARDS->EXPIRE_DATE": ({ date }) => `Data di scadenza ${date}`,
 	"USERS_CREDIT_CARDS->FAST_CHECKOUT_ACTIVE": "Attivo",
 	"USERS_CREDIT_CARDS->FAST_CHECKOUT_DEACTIVE": "Non attivo",
-	"USERS_CREDIT_CARDS->HEADER_DESCRIPTION":
-		"Con l'acquisto rapido fai shopping in soli due clic: aggiungi i prodotti al carrello e conferma i dati.<br>\nPer usarlo devi aver salvato almeno una carta di credito e un indirizzo di spedizione.<br>\nPuoi modificare carte e indirizzi in qualsiasi momento.",
+	"USERS_CREDIT_CARDS->HEADER_DESCRIPTION": html`Con l'acquisto rapido fai shopping in soli due clic: aggiungi i prodotti al carrello e conferma i dati.<br>\nPer usarlo devi aver salvato almeno una carta di credito e un indirizzo di spedizione.<br>\nPuoi modificare carte e indirizzi in qualsiasi momento.`,
 	"USERS_CREDIT_CARDS->HEADER_TITLE": "Acquisto rapido",
 	"USERS_CREDIT_CARDS->SELECT_FAVORITE_LABEL":
 		"Seleziona il metodo di pagamento preferito:",
@@ -629,8 +630,7 @@ export const it: Translation<typeof en> = {
 	"SIGNUP->FIDELITY_CARD": "Numero Fidelity Card",
 	"SIGNUP->FIDELITY_SERIVCE_SUBSCRIPTION":
 		"Desidero aderire al programma Fidelity Card per accumulare punti e ottenere Buoni Sconto",
-	"SIGNUP->FIDELITY_SERVICE_DESCRIPTION":
-		'Riceverai una Fidelity Card online con cui accumulare punti a ogni acquisto e ottenere Buoni Sconto per gli acquisti successivi. Aderendo al programma confermi di aver letto l\'informativa sul <a href="/legal/informativa-fidelity">trattamento</a> dei dati personali e il <a href="/fidelity-card/regolamento">regolamento</a>.',
+	"SIGNUP->FIDELITY_SERVICE_DESCRIPTION": html`Riceverai una Fidelity Card online con cui accumulare punti a ogni acquisto e ottenere Buoni Sconto per gli acquisti successivi. Aderendo al programma confermi di aver letto l'informativa sul <a href="/legal/informativa-fidelity">trattamento</a> dei dati personali e il <a href="/fidelity-card/regolamento">regolamento</a>.`,
 	"SIGNUP->FIDELITY_SERVICE_TITLE": "Fidelity Card",
 	"SIGNUP->FIRST_NAME": "Nome",
 	"SIGNUP->FISCAL_CODE_ALPHANUMERIC":
@@ -674,7 +674,7 @@ export const it: Translation<typeof en> = {
 	"SIGNUP->PASSWORD_VALID": "La password è sicura.",
 	"SIGNUP->PREVIOUS_ORDERS_DESCRIPTION":
 		"Salvalo nel tuo nuovo account: potrai vedere tutti i dettagli dell'acquisto e del reso.",
-	"SIGNUP->PREVIOUS_ORDERS_LABEL": "Inserisci il numero d'ordine",
+	"SIGNUP->PREVIOUS_ORDERS_LABEL": "Numero d'ordine",
 	"SIGNUP->PREVIOUS_ORDERS_TITLE": "Hai fatto un ordine prima di registrarti?",
 	"SIGNUP->PRIVACY_POLICY": "Ho letto la vostra",
 	"SIGNUP->PRIVACY_POLICY_BUTTON": "informativa sulla privacy",
@@ -715,7 +715,7 @@ export const it: Translation<typeof en> = {
 	"DELETEACCOUNT->INFO_TEXT": ({
 		privacyPreferencesLink,
 		newsletterPreferencesLink,
-	}) => `Stai per eliminare il tuo account: non potrai più recuperarlo. Insieme all'account verranno eliminati:
+	}) => html`Stai per eliminare il tuo account: non potrai più recuperarlo. Insieme all'account verranno eliminati:
 <ul>
 <li>nome, cognome, email, data di nascita e numeri di telefono salvati;</li>
 <li>interessi, professione e negozi Calvory preferiti che hai salvato;</li>
@@ -860,8 +860,8 @@ Se invece desideri solamente modificare le tue ${privacyPreferencesLink} o le tu
 	"ADDRESSES->ADDRESS_LABEL": "Nome dell'indirizzo",
 	"ADDRESSES->ADDRESS_LINE_1": "Indirizzo*",
 	"ADDRESSES->ADDRESS_LINE_1_DESCRIPTION": "numero civico e interno",
-	"ADDRESSES->ADDRESS_LINE_2": "Informazioni aggiuntive",
-	"ADDRESSES->ADDRESS_LINE_2_DESCRIPTION": "c/o, nome sul citofono, azienda",
+	"ADDRESSES->ADDRESS_LINE_2": "Altri dati",
+	"ADDRESSES->ADDRESS_LINE_2_DESCRIPTION": "c/o, citofono, azienda",
 	"ADDRESSES->ADD_NEW_ADDRESS": "Aggiungi un nuovo indirizzo",
 	"ADDRESSES->BIRTH_DATE": "Data di nascita*",
 	"ADDRESSES->CHANGE_STORE": "Cambia negozio",
@@ -971,8 +971,7 @@ Se invece desideri solamente modificare le tue ${privacyPreferencesLink} o le tu
 	"ORDERS->RETURN_EDIT_ADDRESS_TITLE": "Nuovo indirizzo",
 	"ORDERS->RETURN_FAQ_IMPORTANT_TEXT": "FAQ sui resi",
 	"ORDERS->RETURN_FAQ_LABEL": "Leggi le nostre",
-	"ORDERS->RETURN_MOTIVATION_DESCRIPTION_PLACEHOLDER":
-		"Descrivi il problema riscontrato con il prodotto",
+	"ORDERS->RETURN_MOTIVATION_DESCRIPTION_PLACEHOLDER": "Descrivi il problema",
 	"ORDERS->RETURN_NUMBER": "Reso n.",
 	"ORDERS->RETURN_PAGE_TITLE": "Reso",
 	"ORDERS->RETURN_PHONE_LABEL": "Oppure chiamaci al numero",
@@ -980,7 +979,7 @@ Se invece desideri solamente modificare le tue ${privacyPreferencesLink} o le tu
 	"ORDERS->RETURN_SUMMARY_PAGE_CONFIRM_BUTTON": "Conferma",
 	"ORDERS->RETURN_SUMMARY_PAGE_TITLE": "Riepilogo",
 	"ORDERS->RETURN_SUMMARY_SUBTITLE": "Riepilogo delle richieste",
-	"ORDERS->RETURN_SUMMARY_TITLE": "Riepilogo dell'indirizzo di spedizione",
+	"ORDERS->RETURN_SUMMARY_TITLE": "Indirizzo di spedizione",
 	"ORDERS->SHIPMENT_NUMBER": "Spedizione n.",
 	"ORDERS->SUBTOTAL_PRICE": "Subtotale",
 	"ORDERS->TITLE": "Ordini",
@@ -1039,8 +1038,7 @@ Se invece desideri solamente modificare le tue ${privacyPreferencesLink} o le tu
 	"FIDELITY_CARD->CART_REWARD_POINTS_ERROR":
 		"Ci dispiace, non riusciamo a mostrarti i punti che otterrai con questo acquisto. Te li accrediteremo comunque a ordine completato.",
 	"FIDELITY_CARD->CONTINUE_SHOPPING_BUTTON": "Continua lo shopping",
-	"FIDELITY_CARD->CREATE_FIDELITY_DESCRIPTION":
-		'Riceverai una Fidelity Card online con cui accumulare punti a ogni acquisto e ottenere Buoni Sconto per gli acquisti successivi.<br>Aderendo al programma confermi di aver letto l\'<a href="/legal/informativa-fidelity/">informativa</a> sul trattamento dei dati personali e il <a href="/fidelity-card/regolamento">regolamento</a>.',
+	"FIDELITY_CARD->CREATE_FIDELITY_DESCRIPTION": html`Riceverai una Fidelity Card online con cui accumulare punti a ogni acquisto e ottenere Buoni Sconto per gli acquisti successivi.<br>Aderendo al programma confermi di aver letto l'<a href="/legal/informativa-fidelity/">informativa</a> sul trattamento dei dati personali e il <a href="/fidelity-card/regolamento">regolamento</a>.`,
 	"FIDELITY_CARD->CREATE_FIDELITY_MODAL_TITLE": "Nuova Fidelity Card",
 	"FIDELITY_CARD->CREATE_FIDELITY_SAVE_BUTTON": "Crea Fidelity Card",
 	"FIDELITY_CARD->EXPIRY_DATE": "Data di scadenza",
@@ -1084,7 +1082,7 @@ Se invece desideri solamente modificare le tue ${privacyPreferencesLink} o le tu
 		"La tua Fidelity Card è pronta. Inizia ad accumulare punti!",
 	"FIDELITY_CARD->NEW_FIDELITY_SUCCESS_MESSAGE":
 		"La tua Fidelity Card è stata creata",
-	"FIDELITY_CARD->NEXT_STEP_POINTS": "Punti al prossimo Buono Sconto",
+	"FIDELITY_CARD->NEXT_STEP_POINTS": "Punti mancanti al prossimo Buono Sconto",
 	"FIDELITY_CARD->POINTS_AMOUNT": ({ amount }) =>
 		`${amount} ${plural(ungrouped(amount), "punto", "punti")}`,
 	"FIDELITY_CARD->RENEW_BUTTON": "Disattivala e creane una nuova",
@@ -1112,13 +1110,13 @@ Se invece desideri solamente modificare le tue ${privacyPreferencesLink} o le tu
 	"GIFTCARD->ADDED_DATE": "Data di emissione",
 	"GIFTCARD->ADD_TO_CART": "Aggiungi al carrello",
 	"GIFTCARD->AGREE_TO_ADD_TO_CART": ({ agreeToAddToCartButton }) =>
-		`Ho letto il ${agreeToAddToCartButton} della Carta Regalo`,
+		html`Ho letto il ${agreeToAddToCartButton} della Carta Regalo`,
 	"GIFTCARD->AGREE_TO_ADD_TO_CART_BUTTON": "regolamento",
 	"GIFTCARD->AMOUNT": "Importo totale",
 	"GIFTCARD->CHECK": "Verifica il saldo",
 	"GIFTCARD->CUSTOM_AMOUNT": "Inserisci un altro importo",
 	"GIFTCARD->CUSTOM_AMOUNT_HEADER": ({ min, max }) =>
-		`Oppure scegli un importo compresto tra ${min} e ${max}`,
+		`Oppure scegli un importo compreso tra ${min} e ${max}`,
 	"GIFTCARD->DELIVERY_DATE": "Data di consegna",
 	"GIFTCARD->DELIVERY_DATE_NOW": "Subito",
 	"GIFTCARD->EMAIL": "Email del destinatario",
@@ -1145,7 +1143,7 @@ Se invece desideri solamente modificare le tue ${privacyPreferencesLink} o le tu
 	"GIFTCARD->GIFTCARD_CHECK_DESCRIPTION":
 		"Inserisci il codice che trovi sul retro della Carta Regalo o quello ricevuto via email se l'hai acquistata online.",
 	"GIFTCARD->GIFTCARD_CHECK_TITLE": "Carta Regalo",
-	"GIFTCARD->GIFTCARD_CODE": "Inserisci il codice della Carta Regalo",
+	"GIFTCARD->GIFTCARD_CODE": "Codice della Carta Regalo",
 	"GIFTCARD->GIFTCARD_TITLE": "Carta Regalo",
 	"GIFTCARD->LOCKED": "Bloccata",
 	"GIFTCARD->MESSAGE": "Messaggio",
@@ -1156,7 +1154,7 @@ Se invece desideri solamente modificare le tue ${privacyPreferencesLink} o le tu
 	"GIFTCARD->TO": "Per",
 	"GIFTCARD->TOTAL_AVAILABLE": "Importo disponibile",
 
-	"GIFT_CARD->CODE_PLACEHOLDER": "Inserisci il codice della Carta Regalo",
+	"GIFT_CARD->CODE_PLACEHOLDER": "Codice della Carta Regalo",
 	"GIFT_CARD->PAY_BUTTON": ({ price }) => `Usa Carta Regalo ${price}`,
 	"GIFT_CARD->TITLE": "Carta Regalo",
 

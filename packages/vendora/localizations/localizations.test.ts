@@ -36,7 +36,7 @@ test("promotions are counted inside their sentence", () => {
 		"C'è una promozione per te!",
 	);
 	expect(es("CART_HEADER->PROMOTIONS_TITLE", { amount: 2 })).toBe(
-		"Hay 2 ofertas para ti!",
+		"¡Hay 2 ofertas para ti!",
 	);
 });
 
@@ -51,12 +51,13 @@ test("a discount without points ends after its value", () => {
 	);
 });
 
-test("a size without a name is the selected one", () => {
-	const key = "PRODUCTS->SIZE_NOT_AVAILABLE_ONLINE";
-	expect(es(key, { size: "none" })).toBe(
-		"La talla seleccionada no está actualmente disponible online",
-	);
-	expect(es(key, { size: "42" })).toBe(
-		"La talla 42 no está actualmente disponible online",
-	);
+test.each([
+	"PRODUCTS->SIZE_AVAILABLE_IN_STORE_STATUS_2",
+	"PRODUCTS->SIZE_NOT_AVAILABLE_IN_STORE",
+	"PRODUCTS->SIZE_NOT_AVAILABLE_IN_STORE_STATUS_2",
+	"PRODUCTS->SIZE_NOT_AVAILABLE_ONLINE",
+] as const)("in %s a size without a name is the selected one", (key) => {
+	expect(en(key, { size: "none" })).toMatch(/^The size selected is /);
+	expect(it(key, { size: "none" })).toMatch(/^La taglia selezionata /);
+	expect(it(key, { size: "42" })).toMatch(/^La taglia 42 /);
 });
