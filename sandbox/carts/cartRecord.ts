@@ -43,9 +43,8 @@ export function cartRecord(sandbox: Sandbox, cart: Cart, call: Call) {
 
 /** A coupon stands in the lines and in the products' discount, and among no promotions. */
 function offersIn({ reductions }: Bill, write: Writer, coupon?: string) {
-	const [products, order] = [false, true].map((isForOrder) =>
-		reductions.filter(({ offer }) => offer.isForOrder === isForOrder),
-	) as [Bill["reductions"], Bill["reductions"]];
+	const products = reductions.filter(({ offer }) => !offer.isForOrder);
+	const order = reductions.filter(({ offer }) => offer.isForOrder);
 	const total = (offers: Bill["reductions"]) =>
 		write.money(offers.reduce((sum, { amount }) => sum + amount, 0));
 	const details = (offers: Bill["reductions"]) =>

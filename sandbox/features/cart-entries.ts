@@ -37,6 +37,12 @@ const NO_LINE = {
 	es: "Este artículo ya no está en tu cesta",
 };
 
+const SOLD_OUT = {
+	en: "This size is sold out",
+	it: "Questa taglia è esaurita",
+	es: "Esta talla está agotada",
+};
+
 /** The lines of the carts. */
 export default function cartEntries(sandbox: Sandbox): void {
 	const on = cartRequestsOf(sandbox);
@@ -136,24 +142,14 @@ function tooFew(stock: number, call: Call) {
 		type: "InsufficientStockError",
 		reason: stock > 0 ? "lowStock" : "noStock",
 		subject: "quantity",
-		message: stock > 0 ? LAST(stock) : SOLD_OUT,
+		message: stock > 0 ? fewLeft(stock) : SOLD_OUT,
 	});
 }
 
-const SOLD_OUT = {
-	en: "This size is sold out",
-	it: "Questa taglia è esaurita",
-	es: "Esta talla está agotada",
-};
-
-const LAST = (stock: number) => ({
-	en: `Only ${stock} left in this size`,
-	it:
-		stock > 1
-			? `Ne restano solo ${stock} in questa taglia`
-			: "È l'ultimo in questa taglia",
-	es:
-		stock > 1
-			? `Solo quedan ${stock} de esta talla`
-			: "Solo queda 1 de esta talla",
-});
+function fewLeft(stock: number) {
+	return {
+		en: `Only ${stock} left in this size`,
+		it: `Disponibilità in questa taglia: ${stock}`,
+		es: `Disponibles en esta talla: ${stock}`,
+	};
+}
