@@ -3,6 +3,8 @@
  * toasts, and the few views that the home page shows.
  */
 export * from "./cart";
+export * from "./categories";
 export * from "./core";
 export * from "./loyalty";
+export * from "./products";
 export * from "./wishlist";

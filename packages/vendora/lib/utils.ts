@@ -34,6 +34,7 @@ export { validator } from "./core/helpers/validator";
 export { editPath } from "./core/performance/anonymizeUrl";
 export { default as FirebasePerformace } from "./core/performance/FirebasePerformace";
 export { default as Performance } from "./core/performance/Performance";
+export { getStoreId } from "./core/position/currentStore";
 export { default as Geolocation } from "./core/position/Geolocation";
 export { default as GeolocationPlugin } from "./core/position/GeolocationPlugin";
 export { default as ajax } from "./core/requests/ajax";
@@ -51,4 +52,9 @@ export {
 	logout,
 	openSignIn,
 } from "./core/signIn/user";
+export { getFidelityPointsFromPrice } from "./loyalty/fidelityPoints";
+export { initPrice } from "./products/Price";
+export { getPriceType, PriceType } from "./products/priceTypes";
+export * from "./products/productCodes";
 export { default as Algolia } from "./search/Algolia";
+export { isInWishlist } from "./wishlist/isInWishlist";

@@ -1,0 +1,97 @@
+import { isCurvy } from "../core/device/curvy";
+import CoreCollection from "../core/records/CoreCollection";
+import { getAnalyticsCategory } from "./analyticsCategory";
+import Category, { type CategoryAttributes } from "./Category";
+
+interface ChildOptions {
+	/** Whether to add those of the curvy size range. */
+	curvy?: boolean;
+}
+
+/** The tree of the shop's categories, or some of them: a flat list in which each knows its parent. */
+export default class Categories extends CoreCollection<Category> {
+	override get model() {
+		return Category;
+	}
+
+	override url(): string {
+		return `${this.composeBaseURL()}/categories`;
+	}
+
+	/** By their names; what belongs nowhere comes last. */
+	override comparator(a: Category, b: Category): number {
+		const isLast = ({ id }: Category) => Number(id === "unknown");
+		return isLast(a) - isLast(b) || `${a}`.localeCompare(`${b}`);
+	}
+
+	override parse(answer: { categories?: CategoryAttributes[] } | undefined) {
+		super.parse(answer);
+		return answer?.categories;
+	}
+
+	getRootCategories(): Categories {
+		return copy(this.filter((category) => category.isRootCategory()));
+	}
+
+	getChildCategories(
+		parent: Category | string | number | undefined,
+		{ curvy = isCurvy() }: ChildOptions = {},
+	): Categories {
+		const children = this.#findChildren(parent);
+		return copy(children.filter((child) => curvy || child.isNormal()));
+	}
+
+	getFirstRootCategory(): Category | undefined {
+		return this.getRootCategories().at(0);
+	}
+
+	/** Those of the menu. */
+	getMainCategories(options?: ChildOptions): Categories {
+		return this.getChildCategories(this.getFirstRootCategory(), options);
+	}
+
+	hasChildCategories(parent: Category | string | number): boolean {
+		return this.#findChildren(parent).length > 0;
+	}
+
+	slugify(text?: string | null): string {
+		return (text ?? "").toLowerCase().replace(/\s/g, "-");
+	}
+
+	/** From a path of the web site, such as "/donna/abiti/". */
+	getCategoryByUrl(path?: string | null): Category | null {
+		if (!path) return null;
+		const wanted = path.toLowerCase().replace(/^\/+|\/+$/g, "");
+		const isWanted = (category: Category) => this.#pathOf(category) === wanted;
+		return this.models.findLast(isWanted) ?? null;
+	}
+
+	/** What the analysts call a category. */
+	getAnalyticsCategory(code?: string | number | null): string {
+		return getAnalyticsCategory(code);
+	}
+
+	#findChildren(parent: Category | string | number | undefined): Category[] {
+		const code = parent instanceof Category ? parent.id : parent;
+		return this.filter(
+			(category) =>
+				!category.isRootCategory() &&
+				String(category.get("supercategories")) === String(code),
+		);
+	}
+
+	/** Only one category above takes part in it. */
+	#pathOf(category: Category): string {
+		const parent = category.isRootCategory()
+			? undefined
+			: this.get(category.get("supercategories") ?? "");
+		return [parent, category]
+			.flatMap((part) => (part ? this.slugify(`${part}`) : []))
+			.join("/");
+	}
+}
+
+/** Copies, or the shared tree would remember every list that was made of it. */
+function copy(categories: Category[]): Categories {
+	return new Categories(categories.map(({ attributes }) => attributes));
+}

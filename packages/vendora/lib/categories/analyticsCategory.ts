@@ -1,0 +1,22 @@
+import context from "ambientbox";
+import type Categories from "./Categories";
+
+declare module "ambientbox" {
+	interface Collections {
+		categories?: Categories;
+		/** The same tree in English, for the names that the analysts know. */
+		analyticsCategories?: Categories;
+	}
+}
+
+/** What the analysts call a category: its own name behind that of the one above. */
+export function getAnalyticsCategory(code?: string | number | null): string {
+	const tree = context.collections?.analyticsCategories;
+	const category = tree?.get(code ?? "");
+	const name = category?.get("name");
+	if (!tree || !category || !name) return "";
+	const parent = category.isRootCategory()
+		? undefined
+		: tree.get(category.get("supercategories") ?? "");
+	return [parent?.get("name"), name].filter(Boolean).join("/");
+}

@@ -1,0 +1,2 @@
+export { default as Categories } from "./Categories";
+export { default as Category } from "./Category";

@@ -1,0 +1,112 @@
+import { getAnalyticsCategory } from "../categories/analyticsCategory";
+import CoreModel, { type Attributes } from "../core/records/CoreModel";
+import type Image from "./Image";
+import Images from "./Images";
+import Price from "./Price";
+import { placeInList } from "./placeInList";
+import { getProductPlaceholderImage } from "./productCodes";
+import { addSwatches } from "./swatches";
+
+/** A product as lists have it, in the customer's language. */
+export interface ListProductAttributes extends Attributes {
+	code?: string;
+	name?: string;
+	summary?: string;
+	color?: string;
+	categories?: { code: string }[];
+	/** The path of its page on the web site. */
+	url?: string;
+	seasonCode?: string;
+	season?: string;
+	/** How much less it costs in the sales, in per cent. */
+	salePercentageValue?: string;
+}
+
+/** What the answers of the back end and of the search call differently. */
+const FLAGS: [name: string, otherName: string][] = [
+	["isNewArrival", "newArrival"],
+	["isLookBook", "lookBook"],
+	["isSpecialPrice", "specialPrice"],
+];
+
+/** A product of a list: the commerce back end has another form for them than the live database. */
+export default class HybrisProduct<
+	T extends ListProductAttributes = ListProductAttributes,
+> extends CoreModel<T> {
+	declare price: Price;
+	declare images: Images;
+
+	override get idAttribute(): string {
+		return "code";
+	}
+
+	override onInit(): void {
+		this.price ??= new Price();
+		this.images ??= new Images();
+	}
+
+	/** Price and images are filled anew; whoever listens to them goes on. */
+	override parse(answer: Attributes, options?: unknown): Attributes {
+		const { images, variantsSwatches, price, ...record } = super.parse(
+			answer,
+			options,
+		);
+		for (const [name, otherName] of FLAGS)
+			if (!(name in record) && otherName in record)
+				record[name] = record[otherName];
+		if ("isInSales" in record) record.inSales = record.isInSales;
+		if ("bestseller" in record) record.bestSeller = record.bestseller;
+		this.price.read(record);
+		this.images.reset(this.images.parse(addSwatches(images, variantsSwatches)));
+		return record;
+	}
+
+	getCategoryCode(): string | null {
+		return this.get("categories")?.[0]?.code ?? null;
+	}
+
+	getProductImage(): Image {
+		return this.images.getProduct()[0] ?? this.getPlaceholderImage();
+	}
+
+	getPlaceholderImage(): Image {
+		return getProductPlaceholderImage(this.get("code"));
+	}
+
+	isOnSale(): boolean {
+		return Boolean(this.get("salePercentageValue"));
+	}
+
+	isSpecialPrice(): boolean {
+		return this.get("isSpecialPrice") === true;
+	}
+
+	isLookbook(): boolean {
+		return Boolean(this.get("isLookBook"));
+	}
+
+	isBestSeller(): boolean {
+		return Boolean(this.get("bestSeller"));
+	}
+
+	isNewArrival(): boolean {
+		return Boolean(this.get("isNewArrival"));
+	}
+
+	override toString(): string {
+		return [this.get("summary"), this.get("color")].filter(Boolean).join(", ");
+	}
+
+	toAnalytics() {
+		return {
+			code: this.get("code"),
+			name: this.get("name"),
+			category: getAnalyticsCategory(this.getCategoryCode()),
+			discountPercentage: this.price.getDiscountPercentage(),
+			price: this.price.getSellingPrice(),
+			currencyIso: this.price.get("currencyIso"),
+			index: placeInList(this),
+			seasonCode: this.get("seasonCode") || this.get("season"),
+		};
+	}
+}

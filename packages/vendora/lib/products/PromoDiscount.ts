@@ -1,0 +1,35 @@
+import CoreModel, { type Attributes } from "../core/records/CoreModel";
+import Price from "./Price";
+import { PriceType } from "./priceTypes";
+import type { Money } from "./readPrice";
+
+interface PromoDiscountAttributes extends Attributes {
+	discountCode?: string;
+	title?: string;
+	description?: string;
+	/** In which its title and its price are written. */
+	colorCode?: string;
+	/** What it takes off. */
+	diff?: Money;
+	startPrice?: Money;
+	endPrice?: Money;
+}
+
+/** An offer that lowers the price of a cart, an order or one of their lines. */
+export default class PromoDiscount extends CoreModel<PromoDiscountAttributes> {
+	declare price: Price;
+
+	override get idAttribute(): string {
+		return "discountCode";
+	}
+
+	override onInit(): void {
+		this.price ??= new Price();
+	}
+
+	override parse(answer: Attributes, options?: unknown): Attributes {
+		const record = super.parse(answer, options);
+		this.price.read(record, { source: PriceType.PromoDiscount });
+		return record;
+	}
+}

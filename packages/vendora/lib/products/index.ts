@@ -1,0 +1,11 @@
+export { default as HybrisProduct } from "./HybrisProduct";
+export { default as Image } from "./Image";
+export { default as Images } from "./Images";
+export { default as Price } from "./Price";
+export { default as ProductPrice } from "./ProductPrice";
+export { default as ProductSizeGuide } from "./ProductSizeGuide";
+export { default as PromoDiscount } from "./PromoDiscount";
+export { default as PromoDiscounts } from "./PromoDiscounts";
+export { default as RecommendedProducts } from "./RecommendedProducts";
+export { default as SimilarProducts } from "./SimilarProducts";
+export { default as StockNotification } from "./StockNotification";

@@ -1,0 +1,39 @@
+import Image from "./Image";
+
+const SKU_LENGTH = 14;
+
+/** Their two digits in a product's code. */
+const ACCESSORY_FAMILIES = new Set([
+	...[50, 51, 52, 53, 54, 55, 56, 57, 58, 59, 60, 61, 65, 66, 67],
+	...[70, 71, 72, 73, 74, 75, 76, 79, 80, 81, 85, 86, 87, 98, 99],
+]);
+
+/** Whether a value names a size of a product, not the product. */
+export function isSku(value: unknown): value is string | number {
+	if (!value || typeof value === "object") return false;
+	return String(value).length === SKU_LENGTH;
+}
+
+/** The first product code in a text. */
+export function matchCode(text: unknown): string | null {
+	if (typeof text !== "string") return null;
+	return /\d{13}/.exec(text)?.[0] ?? null;
+}
+
+export function isAccessory(code?: string): boolean {
+	return ACCESSORY_FAMILIES.has(Number(code?.slice(1, 3)));
+}
+
+/** The first two letters of each word of a colour. */
+export function getColorAbbreviation(color?: string): string {
+	const words = color?.split(/\s+/).filter(Boolean) ?? [];
+	return words.map((word) => word.slice(0, 2).toUpperCase()).join(" ");
+}
+
+/** Stands for a picture that a product lacks. */
+export function getProductPlaceholderImage(code?: string): Image {
+	return new Image({
+		code: `placeholder${code}`,
+		url: "assets/img/image_not_available.jpg",
+	});
+}

@@ -1,0 +1,31 @@
+import type { ImageAttributes } from "./Image";
+import Images from "./Images";
+import { matchCode } from "./productCodes";
+
+/** The product of a colour, and the address of its picture: by name, or in any order. */
+type Swatch = { code?: string; image?: string } | string[];
+
+const IMAGE_ADDRESS = /^https?:.*\.(?:jpg|png|gif|jpe|jpeg|jp2|jxr|webp)$/;
+
+/** A product's images with those of its colours. One without images has none of these either. */
+export function addSwatches(
+	images: ImageAttributes[] | undefined,
+	swatches: Swatch[] = [],
+): ImageAttributes[] {
+	if (!images) return [];
+	const format = Images.IMAGE_FORMAT_THUMBCOLOR;
+	const colors = swatches
+		.map((swatch) => ({ format, ...readSwatch(swatch) }))
+		.filter(({ url }) => url);
+	return [...images, ...colors];
+}
+
+function readSwatch(swatch: Swatch): ImageAttributes {
+	if (!Array.isArray(swatch)) return { code: swatch.code, url: swatch.image };
+	const isAddress = (text: string) => IMAGE_ADDRESS.test(text);
+	const code = swatch.findLast((text) => !isAddress(text) && matchCode(text));
+	return {
+		code: matchCode(code) ?? undefined,
+		url: swatch.findLast(isAddress),
+	};
+}
