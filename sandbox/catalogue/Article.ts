@@ -25,6 +25,8 @@ export interface Article {
 	colors: ColorName[];
 	composition: Composition;
 	lining?: Composition;
+	/** What is told of things that aren't made of cloth. */
+	notes?: { composition: Texts; care: Texts };
 	fit?: Fit;
 	measures: Measures;
 
@@ -35,6 +37,8 @@ export interface Article {
 	/** Per cent off in the sales. */
 	sale?: number;
 
+	/** The only country where it's sold. */
+	onlyIn?: string;
 	season?: "summer" | "winter";
 	isPlus?: boolean;
 	isNew?: boolean;
@@ -45,4 +49,6 @@ export interface Article {
 	soldOut?: ColorName[];
 	lastSize?: ColorName[];
 	storesOnly?: ColorName[];
+	/** Colours that nobody has taken a picture of yet. */
+	notPictured?: ColorName[];
 }

@@ -33,7 +33,8 @@ test.each(languages)("no article repeats another's words in %s", (language) => {
 });
 
 test("what a label says adds up", () => {
-	for (const { name, composition, lining } of articles)
+	const sewn = articles.filter(({ notes }) => !notes);
+	for (const { name, composition, lining } of sewn)
 		for (const shares of [composition, lining ?? composition]) {
 			const parts = Object.values(shares);
 			const sorted = parts.toSorted((a, b) => b - a);

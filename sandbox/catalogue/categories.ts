@@ -2,6 +2,8 @@ import type { Article } from "./Article";
 import { bags } from "./articles/bags";
 import { coats } from "./articles/coats";
 import { dresses } from "./articles/dresses";
+import { food } from "./articles/food";
+import { giftCards } from "./articles/giftCards";
 import { jackets } from "./articles/jackets";
 import { jeans } from "./articles/jeans";
 import { knitwear } from "./articles/knitwear";
@@ -23,6 +25,8 @@ export interface Category {
 	articles: Article[];
 	/** What else people call it when they search. */
 	synonyms: Texts;
+	/** The menu doesn't lead there. */
+	isOutsideMenu?: boolean;
 }
 
 /** Accessories suit every size. */
@@ -136,6 +140,27 @@ export const categories: Category[] = [
 		sizes: oneSize,
 		articles: scarves,
 		synonyms: { en: "shawl foulard", it: "stola scialle", es: "fular chal" },
+	},
+	{
+		code: "500",
+		name: { en: "Delicacies", it: "Bontà", es: "Delicias" },
+		family: "98",
+		sizes: oneSize,
+		articles: food,
+		synonyms: {
+			en: "food gift",
+			it: "gastronomia cibo regalo",
+			es: "comida gourmet regalo",
+		},
+	},
+	{
+		code: "900",
+		name: { en: "Gift cards", it: "Carte regalo", es: "Tarjetas regalo" },
+		family: "99",
+		sizes: oneSize,
+		articles: giftCards,
+		synonyms: { en: "present", it: "regali", es: "regalo" },
+		isOutsideMenu: true,
 	},
 ];
 

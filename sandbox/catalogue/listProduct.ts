@@ -16,6 +16,7 @@ export function listProductOf(
 		country,
 		article,
 	);
+	const { main } = picturesOf(product);
 	const money = (value: number) => ({ value, currencyIso });
 	return {
 		code,
@@ -34,14 +35,16 @@ export function listProductOf(
 		basePrice: money(basePrice),
 		...(salesPrice !== undefined && { salesPrice: money(salesPrice) }),
 		...(specialPrice !== undefined && { specialPrice: money(specialPrice) }),
-		images: [
-			{
-				format: "product",
-				imageType: "PRIMARY",
-				galleryIndex: 0,
-				url: picturesOf(product).main,
-			},
-		],
+		images: main
+			? [
+					{
+						format: "product",
+						imageType: "PRIMARY",
+						galleryIndex: 0,
+						url: main,
+					},
+				]
+			: [],
 		variantsSwatches: colorsOf(product)
 			.filter(({ isSoldOnline }) => isSoldOnline)
 			.map((other) => ({ code: other.code, image: picturesOf(other).cloth })),

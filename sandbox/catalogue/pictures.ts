@@ -7,7 +7,8 @@ import { printOn } from "./prints";
 export const PICTURES_PATH = "/pictures";
 
 export interface Pictures {
-	main: string;
+	/** Missing as long as nobody has taken it. */
+	main?: string;
 	/** A close view, of what the shop is proud of. */
 	detail?: string;
 	/** The cloth, for colour dots. */
@@ -19,14 +20,19 @@ export function picturesOf(product: Product): Pictures {
 	const address = (name: string) =>
 		`${ORIGIN}${PICTURES_PATH}/${product.code}${name}.webp`;
 	return {
-		main: address(""),
+		...(isPictured(product) && { main: address("") }),
 		...(hasDetail(product) && { detail: address("-detail") }),
 		cloth: address("-cloth"),
 	};
 }
 
-export function hasDetail({ article }: Product): boolean {
-	return Boolean(article.isNew || article.isInLookbook);
+export function isPictured({ article, colorName }: Product): boolean {
+	return !article.notPictured?.includes(colorName);
+}
+
+export function hasDetail(product: Product): boolean {
+	const { isNew, isInLookbook } = product.article;
+	return isPictured(product) && Boolean(isNew || isInLookbook);
 }
 
 interface Image {
@@ -40,22 +46,19 @@ interface Image {
 export function imagesOf(product: Product): Image[] {
 	const { main, detail, cloth } = picturesOf(product);
 	const gallery = [main, detail].flatMap((url, galleryIndex) =>
-		url
-			? ["product", "zoom", "thumbnail"].map(
-					(format): Image => ({
-						format,
-						imageType: "GALLERY",
-						galleryIndex,
-						url,
-					}),
-				)
-			: [],
+		["product", "zoom", "thumbnail"].map((format) => {
+			return { format, imageType: "GALLERY" as const, galleryIndex, url };
+		}),
 	);
-	return [
-		...gallery,
-		{ format: "cartIcon", imageType: "PRIMARY", galleryIndex: 0, url: main },
-		{ format: "thumbcolor", imageType: "PRIMARY", galleryIndex: 0, url: cloth },
-	];
+	const icons = [
+		{ format: "cartIcon", url: main },
+		{ format: "thumbcolor", url: cloth },
+	].map((icon) => {
+		return { ...icon, imageType: "PRIMARY" as const, galleryIndex: 0 };
+	});
+	return [...gallery, ...icons].flatMap(({ url, ...image }) =>
+		url ? { ...image, url } : [],
+	);
 }
 
 /** What the picture is drawn from. */

@@ -1,6 +1,6 @@
 import { chanceOf } from "../garments/cloth/chance";
 import type { Article } from "./Article";
-import { type Category, categories } from "./categories";
+import { type Category, categories, isAccessory } from "./categories";
 import { type ColorName, colorOf } from "./colors";
 import type { Product, Size } from "./Product";
 import { sizesOf } from "./sizes";
@@ -49,7 +49,7 @@ function productOf(
 	article: Article,
 	colorName: ColorName,
 ): Product {
-	const line = article.isPlus ? "8" : "6";
+	const line = isAccessory(category) ? "0" : article.isPlus ? "8" : "6";
 	const parentCode = `${line}${category.family}${article.number}${seasonOf(article)}`;
 	const color = colorOf(colorName);
 	const code = parentCode + color.number;
@@ -63,6 +63,10 @@ function productOf(
 		sizes: stocked(code, article, colorName, sizesOf(article, category.sizes)),
 		isSoldOnline: !article.storesOnly?.includes(colorName),
 	};
+}
+
+export function isSoldIn(country: string, { article }: Product): boolean {
+	return article.onlyIn === undefined || article.onlyIn === country;
 }
 
 /** The collection that an article belongs to, or "000" for what is always there. */

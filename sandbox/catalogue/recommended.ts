@@ -4,7 +4,7 @@ import { products } from "./products";
 
 /**
  * What is sold online, in the order in which the shop shows it: something from each
- * category in turn, and further colours after all first ones.
+ * category in turn, further colours after all first ones, and gift cards last.
  */
 export const recommended = products
 	.filter(({ isSoldOnline }) => isSoldOnline)
@@ -15,5 +15,6 @@ export const recommended = products
 function placeOf({ category, article, colorName }: Product): number {
 	const color = article.colors.indexOf(colorName);
 	const row = category.articles.indexOf(article);
-	return (color * 100 + row) * 100 + categories.indexOf(category);
+	const place = (color * 100 + row) * 100 + categories.indexOf(category);
+	return category.isOutsideMenu ? Number.POSITIVE_INFINITY : place;
 }

@@ -7,14 +7,15 @@ import type { Product } from "./Product";
 
 /** What a product's page tells, in every language. */
 export function textsOf({ article, sizes, color }: Product) {
-	const { title, description, composition, lining, fit, measures } = article;
+	const { title, description, composition, lining, notes } = article;
+	const { fit, measures } = article;
 	const middle = sizes[Math.floor(sizes.length / 2) - 1]?.label ?? "";
 	return {
 		summary: title,
 		color: color.name,
 		description,
-		composition: compositionText(composition, lining),
-		care: careOf(article),
+		composition: notes?.composition ?? compositionText(composition, lining),
+		care: notes?.care ?? careOf(article),
 		modelFitting: measuresText(measures, middle),
 		...(fit && { sizeFitting: fits[fit] }),
 	} satisfies Record<string, Texts>;

@@ -33,9 +33,11 @@ function treeIn(language: Language) {
 	const parent = { supercategories: womenswear.code };
 	return [
 		{ code: womenswear.code, name: womenswear.name[language], curvy: false },
-		...all.map(({ code, name }) => {
-			return { code, name: name[language], curvy: false, ...parent };
-		}),
+		...all
+			.filter(({ isOutsideMenu }) => !isOutsideMenu)
+			.map(({ code, name }) => {
+				return { code, name: name[language], curvy: false, ...parent };
+			}),
 		...plusSelections.map(({ code, name }) => {
 			return { code, name: name[language], curvy: true, ...parent };
 		}),

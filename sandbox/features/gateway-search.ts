@@ -8,7 +8,7 @@ import {
 import { listProductOf } from "../catalogue/listProduct";
 import type { Product } from "../catalogue/Product";
 import { pricesIn, sellingPriceOf } from "../catalogue/prices";
-import { findProduct } from "../catalogue/products";
+import { findProduct, isSoldIn } from "../catalogue/products";
 import { recommended } from "../catalogue/recommended";
 import { BASE } from "../gateway/paths";
 import { Refusal } from "../http/failure";
@@ -62,7 +62,10 @@ export default function gatewaySearch({ database, gateway }: Sandbox): void {
 
 		const found = find(entries[language], text)
 			.map(({ product }) => product)
-			.filter((product) => isIn(product, query.categoryCode));
+			.filter(
+				(product) =>
+					isSoldIn(country, product) && isIn(product, query.categoryCode),
+			);
 		const { products, facets } = narrow(found, chosen, {
 			country,
 			language,

@@ -1,7 +1,11 @@
 import { existsSync, mkdirSync, readdirSync, rmSync } from "node:fs";
 import { fileURLToPath } from "node:url";
 import sharp from "sharp";
-import { designOf, hasDetail } from "../../sandbox/catalogue/pictures.ts";
+import {
+	designOf,
+	hasDetail,
+	isPictured,
+} from "../../sandbox/catalogue/pictures.ts";
 import { products } from "../../sandbox/catalogue/products.ts";
 import { scenes } from "../../sandbox/catalogue/scenes.ts";
 import {
@@ -32,7 +36,9 @@ const pictures = new Map([
 	...products.flatMap((product) => {
 		const design = designOf(product);
 		return [
-			[product.code, [() => garment(design), WIDTH]],
+			...(isPictured(product)
+				? [[product.code, [() => garment(design), WIDTH]]]
+				: []),
 			[`${product.code}-cloth`, [() => swatch(design), SWATCH_WIDTH]],
 			...(hasDetail(product)
 				? [[`${product.code}-detail`, [() => detail(design), WIDTH]]]

@@ -215,6 +215,7 @@ export const dresses: Article[] = [
 		measures: { length: 80 },
 		price: 189,
 		isNew: true,
+		notPictured: ["sky"],
 	},
 	{
 		number: "1336",

@@ -1,3 +1,4 @@
+import { productNamed } from "../../catalogue/products";
 import { currencyOf, worth } from "./money";
 import { phoneOf } from "./phones";
 import { textsOf } from "./texts";
@@ -56,6 +57,9 @@ export function settingsOf(country: string) {
 		},
 		giftcard: {
 			code: "3456789",
+			...(isHome && {
+				colorVariantCode: productNamed("Gift Card", "black").code,
+			}),
 			thresholds: [25, 50, 100, 150, 200].map(priced),
 			freeThresholds: { min: priced(25), max: priced(1000) },
 		},

@@ -6,7 +6,7 @@ import type { Language } from "../../catalogue/languages";
 import type { Product } from "../../catalogue/Product";
 import { picturesOf } from "../../catalogue/pictures";
 import { type Prices, pricesIn, sellingPriceOf } from "../../catalogue/prices";
-import { colorsOf, seasonOf } from "../../catalogue/products";
+import { colorsOf, isSoldIn, seasonOf } from "../../catalogue/products";
 import { recommended } from "../../catalogue/recommended";
 import type { Attributes } from "./filters";
 import type { Findable } from "./finding";
@@ -25,7 +25,8 @@ export function entriesOf(
 	language: Language,
 	isInSales: boolean,
 ): Entry[] {
-	return recommended.map((product) => {
+	const sold = recommended.filter((product) => isSoldIn(country, product));
+	return sold.map((product) => {
 		const prices = pricesIn(country, product.article);
 		const price = sellingPriceOf(prices, isInSales);
 		return {
@@ -39,7 +40,7 @@ export function entriesOf(
 
 function hitOf(product: Product, prices: Prices, language: Language) {
 	const { code, article, color } = product;
-	const { main } = picturesOf(product);
+	const { main = "" } = picturesOf(product);
 	return {
 		objectID: code,
 		title: article.title[language],
@@ -55,7 +56,7 @@ function hitOf(product: Product, prices: Prices, language: Language) {
 		specialPrice: article.specialPrice !== undefined,
 		lookBook: Boolean(article.isInLookbook),
 		image_index: main,
-		image_listing: [`1|thumbnail|${main}`],
+		image_listing: main ? [`1|thumbnail|${main}`] : [],
 		variantSwatches: colorsOf(product).map((other) => [
 			other.code,
 			picturesOf(other).cloth,

@@ -1,6 +1,7 @@
 import type { Board } from "../cloth/Board";
 import { type Bag, bag } from "./bag";
 import { type Dress, dress } from "./dress";
+import { type Gift, gift } from "./gift";
 import { type Knit, knit } from "./knit";
 import { type Scarf, scarf } from "./scarf";
 import { type Shirt, shirt } from "./shirt";
@@ -16,6 +17,7 @@ interface Words {
 	bag: Bag;
 	coat: Coat;
 	dress: Dress;
+	gift: Gift;
 	jacket: Tailored;
 	knit: Knit;
 	scarf: Scarf;
@@ -34,6 +36,7 @@ const cuts: { [K in Kind]: (board: Board, words: Words[K]) => void } = {
 	bag,
 	coat,
 	dress,
+	gift,
 	jacket,
 	knit,
 	scarf,
