@@ -6,6 +6,7 @@ import PageView, { type PageViewOptions } from "./PageView";
 import State from "./utils/State";
 
 let stack: ViewStack;
+const style = document.createElement("style");
 
 beforeEach(() => {
 	vi.useFakeTimers();
@@ -13,10 +14,14 @@ beforeEach(() => {
 	stack = new ViewStack();
 	stack.el.style.cssText = "position:absolute;inset:0;overflow:hidden";
 	document.body.append(stack.el);
+	// The time of these tests isn't that of the browser's transitions.
+	style.textContent = ".ui-page { transition: none !important }";
+	document.head.append(style);
 });
 
 afterEach(() => {
 	stack.destroy();
+	style.remove();
 	context.uikit = undefined;
 	vi.useRealTimers();
 });

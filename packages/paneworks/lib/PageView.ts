@@ -5,6 +5,9 @@ import SwipeablePage from "./pages/SwipeablePage";
 import { requestNextAnimationFrame } from "./utils/requestAnimationFrame";
 import "./PageView.css";
 
+/** So late the second tap of a double tap can end, from the end of the first. */
+const DOUBLE_TAP_MS = 400;
+
 interface DeactivateOptions {
 	closeKeyboard?: boolean;
 }
@@ -21,6 +24,7 @@ export default class PageView<
 	renderingTimeoutHandler: ReturnType<typeof setTimeout> | undefined;
 	/** Whether the push move has begun. */
 	moved = false;
+	#secondTap: ReturnType<typeof setTimeout> | undefined;
 
 	constructor(options?: Options) {
 		super(options);
@@ -79,6 +83,7 @@ export default class PageView<
 
 	onBeforeActivate(firstTime?: boolean, animated?: boolean): void {
 		this.closeKeyboard();
+		if (firstTime !== undefined) this.#passOverSecondTap();
 		const comesBack = firstTime === false && animated === true;
 		if (comesBack && this.options.animated === true) {
 			this.move(100, Move.RESTORE, true);
@@ -112,6 +117,16 @@ export default class PageView<
 	override onDestroy(): void {
 		clearTimeout(this.renderingTimeoutHandler);
 		super.onDestroy();
+	}
+
+	/** It was meant for what the first tap pressed, on the page before. */
+	#passOverSecondTap(): void {
+		this.el.classList.add("just-shown");
+		clearTimeout(this.#secondTap);
+		this.#secondTap = setTimeout(
+			() => this.el.classList.remove("just-shown"),
+			DOUBLE_TAP_MS,
+		);
 	}
 
 	/** One render waits at a time: the last one asked. */

@@ -143,6 +143,16 @@ export default class MovablePage<
 		this.el.style.opacity = "0";
 	}
 
+	/** Stops a slide where the customer sees it, and tells how far right of its place. */
+	protected hold(): number {
+		this.#callOffMove();
+		const { transform } = getComputedStyle(this.el);
+		const { m41: x } = new DOMMatrixReadOnly(transform);
+		transition(this.el, "");
+		translate3d(this.el, x, 0, 0, true);
+		return x;
+	}
+
 	#play(
 		step: Transition,
 		percentage: number,

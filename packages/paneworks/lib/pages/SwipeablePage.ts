@@ -5,8 +5,15 @@ import MovablePage, { type PageViewOptions } from "./MovablePage";
 
 /** The speed of a touch that ended as soon as it began, in pixels a millisecond. */
 const STILL_SPEED = 0.1;
+/** A finger that rests moves that little. */
+const TREMBLE_PX = 4;
 
 type Axis = "horizontal" | "vertical";
+
+interface Point {
+	x: number;
+	y: number;
+}
 
 /** A page that a finger can take away from the left edge. */
 export default class SwipeablePage<
@@ -22,6 +29,9 @@ export default class SwipeablePage<
 	_swipeBackMoveDirection: Axis | undefined;
 	/** From the start of a swipe until it has settled: no other may begin. */
 	_swipeBackStop = false;
+	/** How far right of its place the finger caught the page, and where it has it now. */
+	#caughtAt = 0;
+	#x = 0;
 	#edge: AbortController | undefined;
 	#swipe: AbortController | undefined;
 
@@ -31,16 +41,21 @@ export default class SwipeablePage<
 		if (this.options.swipeBack !== true) return;
 		this.#edge?.abort();
 		this.#edge = new AbortController();
-		this.el.addEventListener(
+		const { signal } = this.#edge;
+		// While the page is on its way, a finger at the edge touches the stack beside it.
+		const ground = this.viewstack?.el ?? this.el;
+		ground.addEventListener(
 			"touchstart",
 			(event) => this.onSwipeBackTouchStart(event),
-			{ signal: this.#edge.signal, passive: true },
+			{ signal, passive: true },
 		);
+		// In WebKit only a listener that was there before the touch can hold the scrolling.
+		this.el.addEventListener("touchmove", () => {}, { signal, passive: false });
 	}
 
 	onSwipeBackTouchStart(event: TouchEvent): void {
 		// A second finger changes nothing about the swipe of the first.
-		if (!event.timeStamp || this._swipeBackStop) return;
+		if (!event.timeStamp || this._swipeBackStop || !this.#isInFront()) return;
 		const { x, y } = positionOf(event);
 		this._swipeBackDeltaScreenX = x;
 		this._swipeBackDeltaScreenY = y;
@@ -49,53 +64,41 @@ export default class SwipeablePage<
 		this.pageStatus = "moving";
 		this._swipeBackStop = true;
 		this._swipeBackStartTime = event.timeStamp;
-		this.#followFinger();
-		transition(this.el, "");
+		this.#followFinger(event.target ?? this.el);
+		this.#caughtAt = this.#x = this.hold();
 		this.el.classList.add(...this.#swipeClasses());
 	}
 
 	onSwipeBackTouchMove(event: TouchEvent): void {
-		const { x, y } = positionOf(event);
-		const { width, height } = this.viewport;
-		const dx = clamp(x - this._swipeBackDeltaScreenX, width);
-		const dy = clamp(y - this._swipeBackDeltaScreenY, height);
-		const wanted = this.options.swipeBackDirection ?? "horizontal";
-		const other = wanted === "horizontal" ? "vertical" : "horizontal";
-		const distance = wanted === "horizontal" ? dx : dy;
-		if (distance === 0 || this._swipeBackMoveDirection === other) {
-			this._swipeBackMoveDirection = other;
+		const way = this.#measure(event);
+		const isSwipe = this.#judge(way);
+		if (isSwipe === undefined) return;
+		if (!isSwipe) {
+			this.#slideBack();
 			return;
 		}
+		// The page alone has the finger: no strip, no row, and not the browser's history.
 		event.stopPropagation();
-		const gone = Math.round((100 * dx * 10) / width) / 10;
+		if (event.cancelable) event.preventDefault();
+		if (!this.#isInFront()) return;
+		const { width } = this.viewport;
+		this.#x = Math.min(Math.max(this.#caughtAt + way.x, 0), width);
+		const gone = Math.round((100 * this.#x * 10) / width) / 10;
 		this.#tellFollowers(100 - gone, false);
-		translate3d(this.el, dx, 0, 0);
+		translate3d(this.el, this.#x, 0, 0);
 	}
 
 	/** Pops the page when it was thrown or let go beyond the middle; else it slides back. */
 	onSwipeBackTouchEnd(event: TouchEvent): void {
 		if (!event.timeStamp) return;
-		const { duration = 0, swipeBackVelocityLimit = 0 } = this.options;
-		const { x } = positionOf(event);
-		const distance = Math.abs(x - this._swipeBackDeltaScreenX);
-		const time = event.timeStamp - this._swipeBackStartTime;
-		const speed = distance / time || STILL_SPEED;
-		const leaves =
-			speed >= swipeBackVelocityLimit || x > this.viewport.width / 2;
-		this.pageStatus = "normal";
-		this._swipeBackMoveDirection = undefined;
-		this.#tellFollowers(leaves ? 0 : 100, true);
-		if (!leaves) {
-			transition(this.el, `transform ${duration}ms`);
-			translate3d(this.el, 0, 0, 0);
-		}
-		this.#swipe?.abort();
-		if (leaves) this.viewstack?.popView(this, { animated: true, delay: true });
-		setTimeout(() => {
-			if (!leaves) transition(this.el, "");
-			this._swipeBackStop = false;
-			this.el.classList.remove(...this.#swipeClasses());
-		}, duration);
+		const { swipeBackVelocityLimit = 0 } = this.options;
+		const way = this.#measure(event);
+		const speed =
+			way.x / (event.timeStamp - this._swipeBackStartTime) || STILL_SPEED;
+		const isFar = positionOf(event).x > this.viewport.width / 2;
+		const isThrown = speed >= swipeBackVelocityLimit;
+		if (this.#judge(way) && (isFar || isThrown)) this.#leave();
+		else this.#slideBack();
 	}
 
 	override onDestroy(): void {
@@ -104,18 +107,84 @@ export default class SwipeablePage<
 		super.onDestroy();
 	}
 
-	#followFinger(): void {
+	/** The touched element hears the end as well: taken out of the page, it alone does. */
+	#followFinger(target: EventTarget): void {
 		this.#swipe?.abort();
 		this.#swipe = new AbortController();
 		const { signal } = this.#swipe;
-		const end = (event: TouchEvent) => this.onSwipeBackTouchEnd(event);
+		const end = (event: Event) => this.onSwipeBackTouchEnd(event as TouchEvent);
 		document.addEventListener(
 			"touchmove",
 			(event) => this.onSwipeBackTouchMove(event),
-			{ signal },
+			{ signal, passive: false, capture: true },
 		);
-		document.addEventListener("touchend", end, { signal });
-		document.addEventListener("touchcancel", end, { signal });
+		for (const place of [document, target]) {
+			place.addEventListener("touchend", end, { signal });
+			place.addEventListener("touchcancel", end, { signal });
+		}
+	}
+
+	#measure(event: TouchEvent): Point {
+		const { x, y } = positionOf(event);
+		return {
+			x: x - this._swipeBackDeltaScreenX,
+			y: y - this._swipeBackDeltaScreenY,
+		};
+	}
+
+	/**
+	 * Whether the gesture takes the page along, which the larger part of its first move
+	 * decides once and for all. A way back to the left or up counts as the other axis.
+	 */
+	#judge({ x, y }: Point): boolean | undefined {
+		const wanted = this.options.swipeBackDirection ?? "horizontal";
+		const other = wanted === "horizontal" ? "vertical" : "horizontal";
+		const [along, across] = wanted === "horizontal" ? [x, y] : [y, x];
+		if (!this._swipeBackMoveDirection) {
+			if (Math.hypot(x, y) < TREMBLE_PX) return undefined;
+			this._swipeBackMoveDirection = along > Math.abs(across) ? wanted : other;
+		}
+		return this._swipeBackMoveDirection === wanted;
+	}
+
+	/** A page that came over this one under the finger is the one that goes. */
+	#leave(): void {
+		const top = this.viewstack?.getViewActive();
+		if (this.#isInFront()) this.#tellFollowers(0, true);
+		this.#letGo(this.options.duration);
+		if (top instanceof SwipeablePage && top.options.swipeBack === true) {
+			this.viewstack?.popView(top, { animated: true, delay: true });
+		}
+	}
+
+	#slideBack(): void {
+		const { duration = 0 } = this.options;
+		if (this.#x === 0 || !this.#isInFront()) {
+			this.#letGo();
+			return;
+		}
+		this.#tellFollowers(100, true);
+		transition(this.el, `transform ${duration}ms`);
+		translate3d(this.el, 0, 0, 0);
+		this.#letGo(duration, () => transition(this.el, ""));
+	}
+
+	/** The next swipe may begin once the page has settled. */
+	#letGo(durationMs = 0, settled = () => {}): void {
+		this.#swipe?.abort();
+		this.pageStatus = "normal";
+		this._swipeBackMoveDirection = undefined;
+		const finish = () => {
+			settled();
+			this._swipeBackStop = false;
+			this.el.classList.remove(...this.#swipeClasses());
+		};
+		if (durationMs > 0) setTimeout(finish, durationMs);
+		else finish();
+	}
+
+	#isInFront(): boolean {
+		return !this.viewstack || this.viewstack.getViewActive() === this;
 	}
 
 	/** The bars above the stack and the page beneath move along. */
@@ -140,11 +209,7 @@ export default class SwipeablePage<
 	}
 }
 
-function positionOf(event: TouchEvent): { x: number; y: number } {
+function positionOf(event: TouchEvent): Point {
 	const touch = event.changedTouches?.[0];
 	return { x: touch?.pageX ?? 0, y: touch?.pageY ?? 0 };
-}
-
-function clamp(distance: number, limit: number): number {
-	return Math.min(Math.max(distance, 0), limit);
 }

@@ -1,0 +1,135 @@
+import "../../styles/index.css";
+import context from "ambientbox";
+import { Device } from "gadgetinfo";
+import { ViewStack } from "layerdeck";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { touch } from "../../../../tests/support/touch";
+import PageView from "../PageView";
+import { html, setContent } from "../utils/html";
+
+const MOVE_MS = 100;
+/** Until a page that came to the front takes taps. */
+const SETTLED_MS = 500;
+
+let stack: ViewStack;
+
+beforeEach(() => {
+	context.device = new Device(navigator);
+	stack = new ViewStack({ className: "viewstack" });
+	document.body.append(stack.el);
+});
+
+afterEach(() => {
+	stack.destroy();
+});
+
+/** A page that scrolls, with a button and below it a strip that scrolls sideways. */
+class Page extends PageView {
+	readonly button: HTMLElement;
+	readonly scroller: HTMLElement;
+	readonly strip: HTMLElement;
+
+	constructor() {
+		super({ viewstack: stack, duration: MOVE_MS });
+		setContent(
+			this.el,
+			html`
+			<div class="overflow-scroll" style="height: 100%">
+				<button style="position: relative; z-index: 10; display: block; height: 100px; width: 100%"></button>
+				<div class="overflow-scroll horizontal"><p style="height: 200px; width: 2000px"></p></div>
+				<p style="height: 2000px"></p>
+			</div>`,
+		);
+		const [scroller, strip] = this.$(".overflow-scroll").get();
+		this.button = this.$("button").get(0) as HTMLElement;
+		this.scroller = scroller as HTMLElement;
+		this.strip = strip as HTMLElement;
+	}
+}
+
+function push(): Page {
+	const page = new Page();
+	stack.pushView(page, { animated: true });
+	return page;
+}
+
+async function open(): Promise<Page> {
+	const page = push();
+	await pass(SETTLED_MS);
+	return page;
+}
+
+function pass(timeMs: number): Promise<void> {
+	return new Promise((resolve) => setTimeout(resolve, timeMs));
+}
+
+function tapped(): Element | null {
+	return document.elementFromPoint(20, 20);
+}
+
+function swipeBack(): Promise<void> {
+	return touch([10, 200], [30, 201], [100, 206], [200, 212], [300, 216]);
+}
+
+test("a second tap never reaches what a page covers, brings or uncovers", async () => {
+	const first = await open();
+	expect(tapped()).toBe(first.button);
+
+	const second = push();
+	expect(tapped()).not.toBe(first.button);
+	await pass(MOVE_MS * 2);
+	expect(tapped()).not.toBe(second.button);
+	await pass(SETTLED_MS);
+	expect(tapped()).toBe(second.button);
+
+	stack.popView(second, { animated: true });
+	expect(tapped()).not.toBe(second.button);
+	await pass(MOVE_MS * 2);
+	expect(tapped()).not.toBe(first.button);
+	await pass(SETTLED_MS);
+	expect(tapped()).toBe(first.button);
+});
+
+test("a thumb that scrolls at the left edge leaves the page open", async () => {
+	await open();
+	const page = await open();
+	await touch([10, 650], [12, 620], [20, 520], [35, 400], [55, 260]);
+	await expect.poll(() => page.scroller.scrollTop).toBeGreaterThan(100);
+	await touch([38, 400], [20, 401], [2, 402]);
+	expect(stack.size()).toBe(2);
+	expect(page.pageStatus).toBe("normal");
+});
+
+test("a strip lets the page scroll, and stays when the page is swiped away", async () => {
+	await open();
+	const page = await open();
+	await touch([200, 250], [201, 230], [202, 180], [203, 100]);
+	await expect.poll(() => page.scroller.scrollTop).toBeGreaterThan(50);
+
+	page.scroller.scrollTop = 0;
+	page.strip.scrollLeft = 300;
+	await swipeBack();
+	expect(stack.size()).toBe(1);
+	expect(page.strip.scrollLeft).toBe(300);
+});
+
+test.each<[string, () => unknown]>([
+	["as the next page arrives", () => push()],
+	["before the next page comes", () => setTimeout(push, 10)],
+])("a swipe in a hurry, %s, takes that one away", async (_case, begin) => {
+	const first = await open();
+	begin();
+	await swipeBack();
+	await expect.poll(() => stack.getViewActive()).toBe(first);
+	await pass(SETTLED_MS);
+	expect(first.el.getBoundingClientRect().x).toBe(0);
+});
+
+test("two quick swipes take two pages away", async () => {
+	const first = await open();
+	await open();
+	await open();
+	await swipeBack();
+	await swipeBack();
+	expect(stack.getViewActive()).toBe(first);
+});

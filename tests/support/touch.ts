@@ -1,0 +1,17 @@
+import { cdp } from "vitest/browser";
+
+/** A real finger on its way, which the browser makes taps, scrolls and swipes of. */
+export async function touch(...way: [x: number, y: number][]): Promise<void> {
+	const frame = window.frameElement?.getBoundingClientRect();
+	for (const [index, [x, y]] of way.entries()) {
+		await cdp().send("Input.dispatchTouchEvent", {
+			type: index === 0 ? "touchStart" : "touchMove",
+			touchPoints: [{ x: x + (frame?.x ?? 0), y: y + (frame?.y ?? 0) }],
+		});
+		await new Promise(requestAnimationFrame);
+	}
+	await cdp().send("Input.dispatchTouchEvent", {
+		type: "touchEnd",
+		touchPoints: [],
+	});
+}
