@@ -155,6 +155,8 @@ export default class SwipeablePage<
 		if (top instanceof SwipeablePage && top.options.swipeBack === true) {
 			this.viewstack?.popView(top, { animated: true, delay: true });
 		}
+		// A stack can keep its last page.
+		if (this.#isInFront()) this.#slideBack();
 	}
 
 	#slideBack(): void {
