@@ -63,7 +63,7 @@ test("the brand's mark stands in a tab until its feature is there", async () => 
 	override("CartController", {});
 	tabs.navigate("cart");
 	await vi.waitFor(() => expect(getPage()).toBeInstanceOf(BrandPage));
-	tabs.getActiveState()?.get("viewstack")?.popView();
+	tabs.getActiveState()?.get("viewstack")?.clearStack(0);
 	override("CartController", { openCartMiddleware });
 	const done = () => {};
 	tabs.navigate("cart", { force: true }, done);

@@ -211,6 +211,20 @@ test("going back several views wakes only the one that is reached", () => {
 	]);
 });
 
+test("a step back never takes the base, nor the first view", () => {
+	push("A");
+	stack.popView();
+	const b = push("B");
+	stack.initStack();
+	stack.popView();
+	expect(stack.size()).toBe(2);
+	push("C");
+	stack.popView(undefined, animated).popView(undefined, animated);
+	expect(stack.getViewActive()).toBe(b);
+	stack.popView(b);
+	expect(stack.size()).toBe(1);
+});
+
 test("a cleared stack keeps its base", () => {
 	push("A");
 	stack.initStack();

@@ -73,8 +73,15 @@ export class ViewStack extends View {
 		return this;
 	}
 
-	/** Takes a view off, by default the top one; a view that isn't here is left alone. */
-	popView(view = this.getViewActive(), options: StackOptions = {}): this {
+	/**
+	 * Takes a view off, wherever it lies. Without one it goes a step back, which never
+	 * takes what all else lies on. A view that isn't here is left alone.
+	 */
+	popView(view?: StackView, options: StackOptions = {}): this {
+		if (!view) {
+			const top = this.getViewActive();
+			return top && this.canGoBack() ? this.popView(top, options) : this;
+		}
 		const entry = this._stack.find((entry) => entry.view === view);
 		if (!entry) return this;
 		this.#settle();
@@ -128,6 +135,11 @@ export class ViewStack extends View {
 	initStack(count = this.size()): this {
 		this._length = count;
 		return this;
+	}
+
+	/** Whether anything lies above the base, or above the first view. */
+	canGoBack(): boolean {
+		return this.size() > Math.max(this._length, 1);
 	}
 
 	getViewActive(): StackView | undefined {

@@ -79,6 +79,8 @@ export default class NavigationView<
 		this._stack.unshift(entry);
 		for (const dropped of this._stack.splice(2)) this.#drop(dropped);
 		if (bar) {
+			const state = this.getState();
+			if (state && !bar.getState?.()) bar.setState?.(state);
 			bar.setZindex?.(IN_FRONT);
 			if (!bar.rendered) bar.el.inert = true;
 			this.el.append(bar.el);

@@ -12,7 +12,7 @@ type SideContent = ElementSource | Content | null;
 
 export interface OsBarViewOptions extends MovableBarOptions {
 	addClass?: string | (() => string);
-	/** The stack that the back button pops. */
+	/** The stack that the back button pops; by default that of the page. */
 	viewstack?: ViewStack;
 	left?: SideContent;
 	center?: SideContent;
@@ -37,12 +37,12 @@ declare module "../utils/getContextOptions" {
 export default class OsBarView<
 	Options extends OsBarViewOptions = OsBarViewOptions,
 > extends MovableBar<Options> {
-	viewstack: ViewStack | undefined;
+	#viewstack: ViewStack | undefined;
 	template = os_bar_view;
 
 	constructor(options?: Options) {
 		super(options);
-		this.viewstack = this.options.viewstack;
+		this.#viewstack = this.options.viewstack;
 		delete this.options.viewstack;
 		const { addClass = "" } = this.options;
 		this.$el.addClass(typeof addClass === "function" ? addClass() : addClass);
@@ -55,7 +55,6 @@ export default class OsBarView<
 		return {
 			...super.defaults(),
 			addClass: "",
-			viewstack: this.getState()?.get("viewstack") ?? context.viewstack,
 			left: null,
 			center: null,
 			right: null,
@@ -83,6 +82,16 @@ export default class OsBarView<
 			"click .center-side": "onCenterSideClick",
 			"click .right-side": "onRightSideClick",
 		};
+	}
+
+	/** A bar made without a state gets that of its page later on, and the stack with it. */
+	get viewstack(): ViewStack | undefined {
+		const own = this.#viewstack ?? this.getState()?.get("viewstack");
+		return own ?? context.viewstack;
+	}
+
+	set viewstack(viewstack: ViewStack | undefined) {
+		this.#viewstack = viewstack;
 	}
 
 	/** The sides stay transparent until a move, or a subclass, shows them. */

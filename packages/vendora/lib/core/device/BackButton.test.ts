@@ -30,7 +30,7 @@ beforeEach(async () => {
 		loadingScreen: { isVisible: () => false },
 		tabs: {
 			getActiveState: () => new State({ viewstack: tabStack }),
-			getActiveTabName: () => tabName,
+			getActiveTabName,
 		},
 	});
 	utils.setLanguage("en");
@@ -43,6 +43,10 @@ afterEach(() => {
 	delete window.plugins;
 	vi.useRealTimers();
 });
+
+function getActiveTabName(): string {
+	return tabName;
+}
 
 function press(): Event {
 	const event = new Event("backbutton", { cancelable: true });
@@ -103,6 +107,14 @@ test("nothing goes back beneath the loading screen", () => {
 	Object.assign(context, { loadingScreen: { isVisible: () => true } });
 	expect(press().defaultPrevented).toBe(true);
 	expect(notify).not.toHaveBeenCalled();
+});
+
+test("while the first tab isn't there yet, the tab bar stays", () => {
+	const { viewstack } = context;
+	Object.assign(context, { tabs: { getActiveState() {}, getActiveTabName } });
+	viewstack.pushView(new View()).initStack();
+	press();
+	expect(viewstack.size()).toBe(2);
 });
 
 test("before there are tabs, the first screens can be left too", () => {

@@ -69,7 +69,7 @@ export default class BackButton {
 		const modal = getNavigationModal();
 		const stack = modal?.getState()?.get("viewstack") ?? getPageStack();
 		const top = stack.getActiveViewWithOptions();
-		if (top && stack.size() > 1) {
+		if (top && stack.canGoBack()) {
 			stack.popView(top.view, { animated: top.options.animated });
 		} else if (modal) {
 			modal.close();

@@ -4,7 +4,7 @@ import factory, { override } from "classbin";
 import device from "gadgetinfo";
 import { ViewStack } from "layerdeck";
 import { Emitter } from "modelbase";
-import { BaseView, html, setContent } from "paneworks";
+import { BaseView, html, State, setContent } from "paneworks";
 import { Settings } from "prefkeep";
 import { utils } from "vendora";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
@@ -40,8 +40,8 @@ afterEach(() => {
 class CoatsPage extends CorePage {
 	bar: CoreBarView;
 
-	constructor(options: MenuBarViewOptions = {}) {
-		super();
+	constructor(options: MenuBarViewOptions = {}, state?: State) {
+		super({ state });
 		this.bar = new MenuBarView({
 			title: "Coats",
 			scrollElement: this.cache.content,
@@ -90,15 +90,26 @@ test.each<[string, string, CoreBarViewOptions, boolean]>([
 ])(
 	"a tap on %s is told, and goes back if it should",
 	async (...[, name, options, goesBack]) => {
+		context.viewstack.pushView(new BaseView());
 		const page = await open(new CoatsPage(options));
 		const onLeftClick = vi.fn();
 		page.bar.on("leftClick", onLeftClick);
 		expect(find(page, ".left-side")).toHaveAccessibleName(name);
 		find(page, ".left-side").click();
 		expect(onLeftClick).toHaveBeenCalledOnce();
-		expect(context.viewstack.size()).toBe(goesBack ? 0 : 1);
+		expect(context.viewstack.size()).toBe(goesBack ? 1 : 2);
 	},
 );
+
+test("a bar made without a state goes back where its page stands", async () => {
+	const viewstack = new ViewStack();
+	context.viewstack.pushView(new BaseView()).pushView(new BaseView());
+	context.viewstack.el.append(viewstack.pushView(new BaseView()).el);
+	const page = new CoatsPage({}, new State({ viewstack }));
+	viewstack.pushView(page);
+	await vi.waitFor(() => find(page, ".left-side").click());
+	expect([viewstack.size(), context.viewstack.size()]).toEqual([1, 2]);
+});
 
 test.each<[string, boolean, MenuBarViewOptions]>([
 	["a page opened from another", true, {}],

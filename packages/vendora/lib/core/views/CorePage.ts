@@ -45,8 +45,7 @@ export default class CorePage<
 		if (rendered) return this;
 		const bar = this.#getBar();
 		if (bar) {
-			this.el.append(bar.el);
-			bar.render();
+			this.showSubView("bar", bar);
 			const hasSearch = bar instanceof CoreBarView && bar.options.search;
 			if (hasSearch) this.el.classList.add("has-search-navigation-bar");
 		}
