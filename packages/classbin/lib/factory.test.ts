@@ -1,5 +1,11 @@
 import { expect, test } from "vitest";
-import factory, { create, getClass, override, register } from "./factory";
+import factory, {
+	create,
+	getClass,
+	override,
+	register,
+	requireClass,
+} from "./factory";
 
 class Box {
 	constructor(readonly size = 0) {}
@@ -26,8 +32,9 @@ test("a class is reached and made by its name, until another takes its place", (
 });
 
 test("only registered names are known, not those that every record inherits", () => {
-	expect(() => create("Absent")).toThrow(
-		"Class name Absent is not registered!",
-	);
+	const message = "Class name Absent is not registered!";
+	expect(() => create("Absent")).toThrow(message);
+	expect(() => requireClass("Absent")).toThrow(message);
+	expect(getClass("Absent")).toBeUndefined();
 	expect(getClass("constructor")).toBeUndefined();
 });

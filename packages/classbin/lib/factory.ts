@@ -63,17 +63,24 @@ export function override(name: string, type: unknown): void {
 	if (name) registeredTypes[name] = type;
 }
 
+/** Gives nothing for a name that may be missing; `requireClass` is for all others. */
 export function getClass<N extends Name>(name: N): Classes[N] {
 	return find(name) as Classes[N];
+}
+
+/** For what must be there by now: the error of a name that isn't says so. */
+export function requireClass<N extends Name>(name: N): NonNullable<Classes[N]> {
+	const type = find(name);
+	if (!type) throw new Error(`Class name ${name} is not registered!`);
+	return type as NonNullable<Classes[N]>;
 }
 
 export function create<N extends Creatable>(
 	name: N,
 	...args: Arguments<N>
 ): Instance<N> {
-	const type = find(name);
-	if (!type) throw new Error(`Class name ${name} is not registered!`);
-	return Reflect.construct(type as new () => Instance<N>, args);
+	const type = requireClass(name) as unknown as new () => Instance<N>;
+	return Reflect.construct(type, args);
 }
 
 /** Own members only: "constructor" and its like are no registered names. */
@@ -89,5 +96,6 @@ export default Object.assign(factory, {
 	_register,
 	override,
 	getClass,
+	requireClass,
 	create,
 });

@@ -7,6 +7,13 @@ class Shoe extends Model<{ code: string; size?: number }> {
 	}
 }
 
+/** As the back end has it. */
+class ReadShoe extends Shoe {
+	override parse({ article }: { article: string }) {
+		return { code: article };
+	}
+}
+
 class Shoes extends Collection<Shoe> {
 	override get model() {
 		return Shoe;
@@ -27,4 +34,15 @@ test("a list whose class declares its items and its order can be copied", () => 
 
 	const plain = new Collection([{ code: "clog" }], { model: Shoe });
 	expect(plain.clone().get("clog")).toBeInstanceOf(Shoe);
+});
+
+test("records and lists are made of raw answers", () => {
+	const answer = { article: "clog" };
+	expect(new ReadShoe(answer, { parse: true }).id).toBe("clog");
+	const shoes = new Collection([], { model: ReadShoe });
+	shoes.reset([answer], { parse: true });
+	shoes.add({ article: "mule" }, { parse: true });
+	expect(shoes.pluck("code")).toEqual(["clog", "mule"]);
+	// @ts-expect-error: a record's own attributes need its key
+	new Shoe({ size: 38 });
 });

@@ -19,6 +19,21 @@ Backbone.Collection.prototype.clone = function clone(
 	return Reflect.construct(this.constructor, [models, { comparator, ...own }]);
 };
 
+declare module "backbone" {
+	/** The library parses new items on request, which its published types forget. */
+	interface AddOptions {
+		parse?: boolean;
+	}
+	interface Collection<TModel> {
+		reset(models: (object | TModel)[], options: AddOptions): TModel[];
+	}
+}
+
+/** What a record is made of: its attributes, or with `parse` the back end's own answer. */
+export type ModelArguments<T, Options = Backbone.ModelConstructorOptions> =
+	| [attributes?: T, options?: Options]
+	| [answer: object, options: Options & { parse: true }];
+
 type Attributes = Backbone.ObjectHash;
 type Items<TModel> = (TModel | Attributes)[];
 
@@ -43,8 +58,7 @@ interface CollectionBase<TModel extends Model>
 export const Model = Backbone.Model as unknown as new <
 	T extends Attributes = Attributes,
 >(
-	attributes?: T,
-	options?: Backbone.ModelConstructorOptions,
+	...args: ModelArguments<T>
 ) => ModelBase<T>;
 export type Model = ModelBase;
 

@@ -1,6 +1,11 @@
 import context from "ambientbox";
 import type { DatabaseReference, DataSnapshot } from "firebase/database";
-import { type Backbone, type Collection, Model } from "modelbase";
+import {
+	type Backbone,
+	type Collection,
+	Model,
+	type ModelArguments,
+} from "modelbase";
 import type { ChildEvent, FirebaseClient } from "./client/FirebaseClient";
 import { requireClient } from "./client/openClient";
 import { type Caller, Listening } from "./utils/Listening";
@@ -52,10 +57,12 @@ export default class FirebaseModel<
 	declare listening: Listening | undefined;
 
 	constructor(
-		attributes?: T,
-		options?: LiveOptions<Params> & Backbone.ModelConstructorOptions,
+		...args: ModelArguments<
+			T,
+			LiveOptions<Params> & Backbone.ModelConstructorOptions
+		>
 	) {
-		super(attributes, options);
+		super(...args);
 	}
 
 	/** Runs before the library's constructor does anything with the record. */

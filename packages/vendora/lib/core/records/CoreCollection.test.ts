@@ -26,9 +26,10 @@ beforeEach(async () => {
 
 /** The next answer holds so many coats, of which none was sent before. */
 let sent = 0;
-const answerWith = (count: number) =>
+const answerWith = (count: number, delayMs = 0) =>
 	shop.misbehave({
 		path: "/coats",
+		delayMs,
 		body: Array.from({ length: count }, () => ({ id: ++sent })),
 	});
 
@@ -78,4 +79,31 @@ test("it is no longer fetching when it tells that it has its items", async () =>
 	coats.once("sync", fetching);
 	await fetch();
 	await vi.waitFor(() => expect(fetching).toHaveReturnedWith([false, true]));
+});
+
+test("a page of the former order is dropped, and the next one continues the new order", async () => {
+	await answerWith(20);
+	await fetch({ sort: "price" });
+	await answerWith(20, 100);
+	await answerWith(20);
+	const page = loadMore();
+	await fetch({ sort: "name" });
+	const ids = coats.pluck("id");
+	expect(await page).toEqual([{ status: 0, statusText: "abort" }]);
+	expect(coats.pluck("id")).toEqual(ids);
+	expect(coats.fetching).toBe(false);
+	await answerWith(20);
+	expect(await loadMore()).toEqual([null, true, 20, 20]);
+	expect((await pagesAskedFor()).at(-1)).toBe("1,20");
+});
+
+test("of two orders asked for in a hurry, the last one stays", async () => {
+	await shop.misbehave({ path: "/slow", delayMs: 200, body: [{ id: "old" }] });
+	const former = new Promise((success) =>
+		coats.fetch({ url: `${coats.url()}/slow`, success }),
+	);
+	await answerWith(2);
+	await fetch({ sort: "name" });
+	await former;
+	expect(coats).toHaveLength(2);
 });

@@ -6,7 +6,6 @@ import hybrisSync, {
 import { getBaseUrl } from "../requests/urls";
 import type CoreModel from "./CoreModel";
 import type { Attributes } from "./CoreModel";
-import { trackFetch } from "./trackFetch";
 
 /** Which part of a list is asked for, among other values of the query. */
 export interface PageData {
@@ -41,6 +40,9 @@ type LoadMoreCallback = (
 
 const PAGE_SIZE = 20;
 
+/** How a page ends that nobody wants any more, in the words of the HTTP library. */
+const CALLED_OFF = { status: 0, statusText: "abort" };
+
 let count = 0;
 
 /** The base of every list that the commerce back end keeps. */
@@ -56,6 +58,9 @@ export default class CoreCollection<
 	moreToLoad = false;
 	/** The data of the last fetch, in the app's own names. */
 	previousFetchData: PageData = {};
+	/** Which fetch was the last to begin the list anew, and whose answer it shows. */
+	#begun = 0;
+	#shown = 0;
 
 	constructor(models?: T[] | Attributes[], options: CollectionOptions = {}) {
 		super(models, options);
@@ -73,10 +78,14 @@ export default class CoreCollection<
 
 	override fetch(options: FetchOptions = {}): JQueryXHR {
 		const { data = {}, loadMore = false } = options;
-		if (!loadMore) this.moreToLoad = true;
+		if (!loadMore) {
+			this.moreToLoad = true;
+			this.#begun += 1;
+		}
 		this.previousFetchData = { ...data };
-		const request = { ...options, data: this.#toQuery(data) };
-		return super.fetch(trackFetch(this, request));
+		this.fetching = true;
+		const request = { parse: true, ...options, data: this.#toQuery(data) };
+		return this.sync("read", this, this.#follow(request));
 	}
 
 	/** Adds the next page, and tells whether there may be more. */
@@ -123,6 +132,41 @@ export default class CoreCollection<
 	override parse(answer: unknown, _options?: unknown): unknown {
 		this.onInit();
 		return answer;
+	}
+
+	/**
+	 * Takes the place of the library's own handlers, which put every answer into the list.
+	 * Here one that a later fetch has overtaken changes nothing: it has another order.
+	 */
+	#follow(request: FetchOptions): SyncOptions {
+		const { success, error, context, loadMore, reset } = request;
+		const turn = this.#begun;
+		const end = () => {
+			if (turn === this.#begun) this.fetching = false;
+		};
+		return {
+			...request,
+			success: (answer) => {
+				if (loadMore && turn < this.#begun) {
+					error?.call(context, this, CALLED_OFF, request);
+					return;
+				}
+				const isOvertaken = turn < this.#shown;
+				if (!isOvertaken) {
+					this.#shown = turn;
+					this[reset ? "reset" : "set"](answer as Attributes[], request);
+				}
+				this.fetched = true;
+				end();
+				success?.call(context, this, answer, request);
+				if (!isOvertaken) this.trigger("sync", this, answer, request);
+			},
+			error: (failure) => {
+				end();
+				error?.call(context, this, failure, request);
+				this.trigger("error", this, failure, request);
+			},
+		};
 	}
 
 	/** The data in the names that the back end has for them. */

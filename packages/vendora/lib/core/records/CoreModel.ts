@@ -1,4 +1,4 @@
-import { type Backbone, Model } from "modelbase";
+import { type Backbone, Model, type ModelArguments } from "modelbase";
 import hybrisSync, {
 	type SyncMethod,
 	type SyncOptions,
@@ -34,9 +34,9 @@ export default class CoreModel<
 	/** Whether a fetch has succeeded yet. */
 	fetched = false;
 
-	constructor(attributes?: T, options: CoreModelOptions = {}) {
-		super(attributes, options);
-		this.options = options;
+	constructor(...args: ModelArguments<T, CoreModelOptions>) {
+		super(...args);
+		this.options = args[1] ?? {};
 		this.onInit();
 	}
 

@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { getClass } from "classbin";
+import { requireClass } from "classbin";
 import type { Middleware } from "routeworks";
 import Performance from "../performance/Performance";
 
@@ -105,7 +105,7 @@ export default class AuthController {
 	static #openOnce(name: "MessageUpgradeModal" | "ServerErrorModal"): void {
 		if (AuthController.#opened.has(name)) return;
 		AuthController.#opened.add(name);
-		getClass(name).showModal();
+		requireClass(name).showModal();
 	}
 }
 

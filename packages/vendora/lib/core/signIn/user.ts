@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import factory from "classbin";
+import { type Classes, requireClass } from "classbin";
 import { l } from "../country/localizations";
 import { isIdFriendly } from "../helpers/dev";
 
@@ -59,6 +59,6 @@ export function openSignIn(
 	done: SignInCallback = () => {},
 ): unknown {
 	if (typeof options === "function") return openSignIn({}, options);
-	const { SignInModal } = factory.registeredTypes;
-	return (SignInModal as SignInModal).requestSignIn(options, done);
+	const modal: unknown = requireClass("SignInModal" as keyof Classes);
+	return (modal as SignInModal).requestSignIn(options, done);
 }
