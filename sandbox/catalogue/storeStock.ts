@@ -1,4 +1,5 @@
 import { chanceOf } from "../garments/cloth/chance";
+import { findSize } from "./products";
 
 export interface StoreStock {
 	/** On display, where customers find it by themselves. */
@@ -16,6 +17,9 @@ export function stockKindOf(storeId: string): number {
 
 /** What a kind of store has of a size: something on both sides of the door, on one, or nothing. */
 export function storeStockOf(kind: number, sku: string): StoreStock {
+	const { article, colorName } = findSize(sku)?.product ?? {};
+	const isGone = !colorName || article?.soldOut?.includes(colorName);
+	if (isGone) return { floor: 0, stockroom: 0 };
 	const chance = chanceOf(`${kind}-${sku}`);
 	return {
 		floor: Math.max(0, Math.round(chance(-2, 3))),

@@ -95,7 +95,7 @@ export const giulia: Customer = {
 		birthDate: "1986-04-17T00:00:00+0000",
 		occupation: "employee",
 		interests: ["travel", "cooking", "art"],
-		favouriteStoreCodeList: [],
+		favouriteStoreCodeList: ["1024", "1030"],
 		newsletter: true,
 		newsletterComfort: false,
 		usePaypalToken: true,

@@ -34,7 +34,6 @@ export default function stock({ gateway }: Sandbox): void {
 }
 
 function placesOf(storeId: string, sku: string) {
-	if (!findSize(sku)) return [];
 	const stock = storeStockOf(stockKindOf(storeId), sku);
 	return (["floor", "stockroom"] as const)
 		.map((place) => ({ place, stockLevel: stock[place] }))

@@ -48,12 +48,9 @@ export function priceRecord({ article }: Product, country: string) {
 	};
 }
 
-export function stockRecord({ sku, stock }: Product["sizes"][number]) {
-	return {
-		sku,
-		stockLevel: stock,
-		stockLevelStatus: stock > 0 ? "inStock" : "outOfStock",
-	};
+export function stockRecord(sku: string, stockLevel: number) {
+	const stockLevelStatus = stockLevel > 0 ? "inStock" : "outOfStock";
+	return { sku, stockLevel, stockLevelStatus };
 }
 
 function channelOf({ isSoldOnline }: Product): string {

@@ -1,0 +1,96 @@
+import type { Product } from "../../catalogue/Product";
+import { colorsOf, products } from "../../catalogue/products";
+import {
+	STOCK_KINDS,
+	stockKindOf,
+	storeStockOf,
+} from "../../catalogue/storeStock";
+import { type Branch, settle } from "../../database/tree";
+import { stores } from "../../stores/stores";
+import { countries, settingsOf } from "../country-settings/countries";
+import {
+	colorRecord,
+	priceRecord,
+	productRecord,
+	stockRecord,
+} from "./records";
+
+const sizes = products.flatMap((product) => product.sizes);
+
+/** Stores ask the same as the web site. */
+const prices = branch(
+	Object.fromEntries(
+		countries.map((country) => [
+			country,
+			byCode(products, (product) => priceRecord(product, country)),
+		]),
+	),
+);
+
+const onlineStock = stock((size) => size.stock);
+
+const storeStocks = Array.from({ length: STOCK_KINDS }, (_, kind) =>
+	stock(({ sku }) => {
+		const { floor, stockroom } = storeStockOf(kind, sku);
+		return floor + stockroom;
+	}),
+);
+
+/** All that the live database knows about the products. What is alike is one and the same. */
+export const catalogueTree: Branch = {
+	products: branch({
+		it: byCode(products, (product) => productRecord(product, "it")),
+		eu: byCode(products, (product) => productRecord(product, "en")),
+	}),
+	colorVariants: branch(
+		Object.fromEntries(
+			products.map((product) => [
+				product.parentCode,
+				byCode(colorsOf(product), colorRecord),
+			]),
+		),
+	),
+	skuMappings: branch(
+		Object.fromEntries(
+			products.flatMap(({ code, sizes }) =>
+				sizes.map(({ sku }) => [sku, code]),
+			),
+		),
+	),
+	prices: {
+		ecommerce: prices,
+		...Object.fromEntries(stores.map(({ id }) => [id, prices])),
+	},
+	stocks: Object.fromEntries(
+		countries.map((country) => [
+			settingsOf(country).warehouseId,
+			{
+				ecommerce: onlineStock,
+				...Object.fromEntries(
+					stores.map(({ id }) => [id, storeStocks[stockKindOf(id)] as Branch]),
+				),
+			},
+		]),
+	),
+};
+
+function stock(levelOf: (size: Product["sizes"][number]) => number): Branch {
+	return branch(
+		Object.fromEntries(
+			sizes.map((size) => [size.sku, stockRecord(size.sku, levelOf(size))]),
+		),
+	);
+}
+
+function branch(records: object): Branch {
+	return settle(records, Date.now()) as Branch;
+}
+
+function byCode<Value>(
+	products: Product[],
+	make: (product: Product) => Value,
+): Record<string, Value> {
+	return Object.fromEntries(
+		products.map((product) => [product.code, make(product)]),
+	);
+}
