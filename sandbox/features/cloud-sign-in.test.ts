@@ -108,7 +108,7 @@ test("who signs out stops hearing of the own records", async () => {
 	const heard = vi.fn();
 	const refused = vi.fn();
 	onValue(ref(database, OWN), (value) => heard(value.val()), refused);
-	await set(ref(database, `${OWN}/one`), 1);
+	await set(ref(database, OWN), { one: 1 });
 	expect(heard).toHaveBeenLastCalledWith({ one: 1 });
 
 	await signOut(auth);

@@ -22,7 +22,7 @@ export class Service {
 
 	constructor(readonly path: string) {}
 
-	/** Takes "GET /orders/:code"; ":code" stands for any one part of a path. */
+	/** Takes "GET /orders/:code"; ":code" stands for any one part of a path that isn't empty. */
 	on<Endpoint extends string>(
 		endpoint: Endpoint,
 		answer: Answer<NamesIn<Endpoint>>,
@@ -59,7 +59,7 @@ function match(pattern: string[], parts: string[]): Params | undefined {
 	const params: Params = {};
 	for (const [index, name] of pattern.entries()) {
 		const part = parts[index] ?? "";
-		if (name.startsWith(":")) params[name.slice(1)] = decode(part);
+		if (name.startsWith(":") && part) params[name.slice(1)] = decode(part);
 		else if (name !== part) return undefined;
 	}
 	return params;

@@ -53,6 +53,6 @@ export function stockRecord(sku: string, stockLevel: number) {
 	return { sku, stockLevel, stockLevelStatus };
 }
 
-function channelOf({ isSoldOnline }: Product): string {
+export function channelOf({ isSoldOnline }: Product): string {
 	return isSoldOnline ? "b2c" : "";
 }
