@@ -1,6 +1,6 @@
+import type { Product } from "../catalogue/Product";
 import { imagesOf } from "../catalogue/pictures";
-import { seasonOf } from "../catalogue/products";
-import { ORIGIN } from "../http/origin";
+import { productNamed, seasonOf } from "../catalogue/products";
 import type { GiftCardOrder } from "./Cart";
 import { type PricedGoods, type Prices, sizeOf } from "./prices";
 import { promotionRecord } from "./promotionRecord";
@@ -24,8 +24,8 @@ export function entryRecord(line: Line<PricedGoods>, write: Writer) {
 		entryNumber,
 		quantity,
 		...(giftCard
-			? giftCardFields(sku, giftCard)
-			: productFields(sku, prices, write)),
+			? giftCardFields(sku, giftCard, write)
+			: goodsFields(sku, prices, write)),
 		basePrice: write.money(prices.full),
 		salePercentageValue: prices.salePercent,
 		totalPrice: write.money(line.total),
@@ -43,28 +43,18 @@ export function entryRecord(line: Line<PricedGoods>, write: Writer) {
 	};
 }
 
-function productFields(sku: string, { sale, special }: Prices, write: Writer) {
+function goodsFields(sku: string, { sale, special }: Prices, write: Writer) {
 	const { product, size } = sizeOf(sku);
-	const { article, category, code, color } = product;
 	return {
 		product: {
+			...productFields(product, write),
 			code: sku,
-			baseProduct: code,
-			name: article.name,
-			summary: write.text(article.title),
-			color: write.text(color.name),
+			color: write.text(product.color.name),
 			size: { value: size.label },
 			sizes: product.sizes.map(({ label }) => ({ value: label })),
-			categories: [{ code: category.code }],
-			images: imagesOf(product).filter(({ format }) =>
-				["cartIcon", "thumbnail"].includes(format),
-			),
 			giftcard: false,
 			isInSales: sale !== undefined,
 			isSpecialPrice: special !== undefined,
-			isNewArrival: Boolean(article.isNew),
-			isLookBook: Boolean(article.isInLookbook),
-			seasonCode: seasonOf(article),
 		},
 		...(sale !== undefined && { salePrice: write.money(sale) }),
 		...(special !== undefined && { specialPrice: write.money(special) }),
@@ -74,26 +64,33 @@ function productFields(sku: string, { sale, special }: Prices, write: Writer) {
 function giftCardFields(
 	code: string,
 	{ amount, nameFrom, nameTo, email }: GiftCardOrder,
+	write: Writer,
 ) {
-	const images = ["cartIcon", "thumbnail"].map((format) => ({
-		format,
-		imageType: "PRIMARY",
-		galleryIndex: 0,
-		url: `${ORIGIN}/gift-cards/gift-card.svg`,
-	}));
 	return {
 		product: {
+			...productFields(productNamed("Gift Card", "black"), write),
 			code,
-			baseProduct: code,
-			name: "Gift Card",
-			summary: "Gift Card",
-			categories: [],
-			images,
 			giftcard: true,
 			isInSales: false,
 			isSpecialPrice: false,
 		},
 		amount: amount / 100,
 		giftcard: { nameFrom, nameTo, email },
+	};
+}
+
+function productFields(product: Product, write: Writer) {
+	const { article, category, code } = product;
+	return {
+		baseProduct: code,
+		name: article.name,
+		summary: write.text(article.title),
+		categories: [{ code: category.code }],
+		images: imagesOf(product).filter(({ format }) =>
+			["cartIcon", "thumbnail"].includes(format),
+		),
+		isNewArrival: Boolean(article.isNew),
+		isLookBook: Boolean(article.isInLookbook),
+		seasonCode: seasonOf(article),
 	};
 }

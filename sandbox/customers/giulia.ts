@@ -32,6 +32,20 @@ const office: Address = {
 	defaultAddress: false,
 };
 
+/** Where she fetches what she orders. */
+const store: Address = {
+	...home,
+	id: "8801203928093",
+	label: "Bologna Indipendenza",
+	phoneNumber: "+390510555124",
+	line1: "Via dell'Indipendenza 26",
+	line2: "",
+	postalCode: "40121",
+	defaultAddress: false,
+	storeAddress: true,
+	storeCode: "1024",
+};
+
 const invoices: Address = {
 	...home,
 	id: "8801203945477",
@@ -107,7 +121,7 @@ export const giulia: Customer = {
 		postalCode: "40125",
 		country: "it",
 	},
-	addresses: [home, office, invoices],
+	addresses: [home, office, store, invoices],
 	consents: consentsTo({
 		QZ: { profiled: true, newsletter: true },
 		MN: { profiled: false, newsletter: false },

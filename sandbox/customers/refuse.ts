@@ -1,4 +1,4 @@
-import { isLanguage, type Texts } from "../catalogue/languages";
+import { type Texts, toLanguage } from "../catalogue/languages";
 import type { Call } from "../http/call";
 import { Failure, Refusal } from "../http/failure";
 
@@ -10,7 +10,7 @@ export const MISSING: Texts = {
 
 /** Gives the text in the language that the app asks in. */
 export function inLanguageOf({ query }: Call, texts: Texts): string {
-	return texts[isLanguage(query.lang) ? query.lang : "en"];
+	return texts[toLanguage(query.lang)];
 }
 
 /** An error that the customer reads. */

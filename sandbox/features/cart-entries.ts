@@ -6,12 +6,15 @@ import { entryRecord } from "../carts/entryRecord";
 import { cents } from "../carts/prices";
 import { stockOf } from "../carts/stock";
 import { Writer } from "../carts/Writer";
-import { findSize } from "../catalogue/products";
+import { findSize, isSoldIn } from "../catalogue/products";
 import { emailFault } from "../customers/emails";
 import { checkForm, MISSING, refusal } from "../customers/refuse";
 import type { Call } from "../http/call";
 import type { Sandbox } from "../sandbox";
 import { settingsOf } from "./country-settings/countries";
+
+/** The category. */
+const GIFT_CARDS = "900";
 
 const NOT_SOLD = {
 	en: "This size isn't sold online",
@@ -67,7 +70,7 @@ export default function cartEntries(sandbox: Sandbox): void {
 	on("POST /entries", (cart, call) => {
 		const sku = String(call.body.code);
 		const quantity = quantityIn(call);
-		if (!findSize(sku)?.product.isSoldOnline)
+		if (!isSold(sku, cart.country))
 			throw refusal(call, 400, {
 				type: "UnknownIdentifierError",
 				subject: "code",
@@ -114,6 +117,13 @@ export default function cartEntries(sandbox: Sandbox): void {
 		const entry = findEntry(cart, number, call);
 		cart.entries.splice(cart.entries.indexOf(entry), 1);
 	});
+}
+
+/** A gift card is bought in its own way, which tells whom it's for. */
+function isSold(sku: string, country: string): boolean {
+	const product = findSize(sku)?.product;
+	if (!product || product.category.code === GIFT_CARDS) return false;
+	return product.isSoldOnline && isSoldIn(country, product);
 }
 
 function quantityIn(call: Call): number {

@@ -236,11 +236,14 @@ test("gift cards are bought as lines, and pay", async () => {
 	expect(body.entry).toMatchObject({
 		entryNumber: 2,
 		amount: 50,
-		product: { giftcard: true },
+		product: {
+			giftcard: true,
+			images: expect.arrayContaining([
+				expect.objectContaining({ format: "cartIcon" }),
+			]),
+		},
 		giftcard: { nameTo: "Anna" },
 	});
-	const picture = await fetch(body.entry.product.images[0].url);
-	expect(picture.headers.get("content-type")).toContain("image/svg+xml");
 
 	const code = "6034512098760250";
 	const card = await guest.ask(`GET /giftcards/${code}`);

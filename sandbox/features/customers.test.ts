@@ -211,6 +211,9 @@ test("a customer's choices are among those offered", async () => {
 		expect.arrayContaining(user.interests),
 	);
 	expect(await ids("occupations")).toContain(user.occupation);
+	const { stores } = (await guest.askBase("GET /stores")).body;
+	const storeIds = stores.map(({ storeId }: { storeId: string }) => storeId);
+	expect(storeIds).toEqual(expect.arrayContaining(user.favouriteStoreCodeList));
 	const { provinces } = (await guest.askBase("GET /provinces")).body;
 	expect(provinces).toContainEqual(
 		expect.objectContaining({ code: user.province }),

@@ -1,13 +1,9 @@
-import { fileURLToPath } from "node:url";
 import { cartRequestsOf } from "../carts/cartRequests";
 import { Writer } from "../carts/Writer";
 import { refusal } from "../customers/refuse";
 import { writeTime } from "../customers/times";
 import { USER } from "../gateway/paths";
-import { WebRoot } from "../http/web-root";
 import type { Sandbox } from "../sandbox";
-
-const PICTURES = fileURLToPath(new URL("../carts/pictures", import.meta.url));
 
 const UNKNOWN = {
 	en: "We don't know this gift card. Check its code for typing errors",
@@ -17,8 +13,6 @@ const UNKNOWN = {
 
 /** What is left on gift cards, for anybody who has the code. */
 export default function giftCards(sandbox: Sandbox): void {
-	sandbox.folders.push(new WebRoot(PICTURES, "/gift-cards"));
-
 	sandbox.gateway.on(
 		`GET ${USER}/giftcards/:code`,
 		(call, { code, country }) => {
