@@ -41,7 +41,17 @@ export default defineConfig({
 				test: {
 					name: "node",
 					retry: 2,
-					include: ["{sandbox,tools,config,tests}/**/*.test.ts"],
+					include: ["{sandbox,tools,config}/**/*.test.ts"],
+				},
+			},
+			{
+				test: {
+					name: "journeys",
+					include: ["tests/**/*.test.ts"],
+					globalSetup: "tests/support/build.ts",
+					// What a journey waits for in vain gives up sooner, and says what it was.
+					testTimeout: 60_000,
+					expect: { poll: { timeout: 20_000 } },
 				},
 			},
 		],

@@ -26,7 +26,6 @@ test.each([
 	},
 ])(
 	"a new customer with a phone in $locale comes to the shop, and is there at once the next day",
-	{ timeout: 20_000 },
 	async ({ locale, welcome, slides, cart }) => {
 		journey = await Journey.begin({ ...phone, locale });
 		const { page } = journey;

@@ -1,10 +1,10 @@
-import { fileURLToPath } from "node:url";
 import {
 	type Browser,
 	type BrowserContextOptions,
 	chromium,
 	type Page,
 } from "playwright";
+import { inject, TestRunner } from "vitest";
 import { Sandbox } from "../../sandbox/sandbox";
 import { findChromium } from "../../tools/chromium.mjs";
 
@@ -21,6 +21,9 @@ export const returning = {
 	countryCode: "s|it",
 	language: "s|it",
 };
+
+/** So long a journey looks for something before it says what is missing. */
+const PATIENCE_MS = 20_000;
 
 /** One for all journeys of a file; it ends with the process. */
 let browser: Promise<Browser> | undefined;
@@ -41,10 +44,11 @@ export class Journey {
 	}
 
 	static async begin(device = phone): Promise<Journey> {
-		const webRoot = fileURLToPath(new URL("../../dist", import.meta.url));
+		const webRoot = inject("webRoot");
 		const shop = await new Sandbox({ port: 0, delayMs: 0, webRoot }).start();
 		browser ??= chromium.launch({ executablePath: findChromium() });
 		const context = await (await browser).newContext(device);
+		context.setDefaultTimeout(PATIENCE_MS);
 		return new Journey(shop, await context.newPage());
 	}
 
@@ -57,8 +61,24 @@ export class Journey {
 		await this.page.locator("#boot-placeholder").waitFor({ state: "detached" });
 	}
 
+	/** After a test that failed, it says where the customer stood. */
 	async end(): Promise<void> {
+		if (TestRunner.getCurrentTest()?.result?.state === "fail") {
+			console.error(await this.#describe());
+		}
 		await this.page.context().close();
 		await this.shop.stop();
+	}
+
+	async #describe(): Promise<string> {
+		const screen = await this.page.locator("body").ariaSnapshot();
+		const parts = [
+			`The journey ended at ${this.page.url()}, which showed:`,
+			screen,
+		];
+		if (this.complaints.length > 0) {
+			parts.push("The page complained:", ...this.complaints);
+		}
+		return parts.join("\n");
 	}
 }
