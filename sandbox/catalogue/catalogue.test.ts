@@ -1,11 +1,11 @@
 import { expect, test } from "vitest";
+import { scenes } from "../content/scenes";
 import { garment } from "../garments/pictures";
 import { categories, isAccessory } from "./categories";
 import { languages } from "./languages";
 import { designOf } from "./pictures";
 import { pricesIn } from "./prices";
 import { products } from "./products";
-import { scenes } from "./scenes";
 
 const articles = categories.flatMap((category) => category.articles);
 

@@ -7,7 +7,7 @@ import {
 	isPictured,
 } from "../../sandbox/catalogue/pictures.ts";
 import { products } from "../../sandbox/catalogue/products.ts";
-import { scenes } from "../../sandbox/catalogue/scenes.ts";
+import { scenes } from "../../sandbox/content/scenes/index.ts";
 import {
 	detail,
 	garment,
@@ -31,6 +31,9 @@ const WIDTH = 780;
 const SWATCH_WIDTH = 96;
 /** Fine weaves turn into stripes unless they are drawn larger than they are shown. */
 const DENSITY = 144;
+const QUALITY = 70;
+/** Scenes are large, and a page has many. */
+const SCENE_QUALITY = 55;
 
 const pictures = new Map([
 	...products.flatMap((product) => {
@@ -48,7 +51,7 @@ const pictures = new Map([
 	...Object.entries(scenes).map(
 		([name, { garments, size, ground, setting }]) => [
 			name,
-			[() => scene(garments, size, ground, setting), size[0]],
+			[() => scene(garments, size, ground, setting), size[0], SCENE_QUALITY],
 		],
 	),
 ]);
@@ -61,10 +64,10 @@ await Promise.all(
 	[...pictures]
 		.map(([name, picture]) => [`${FOLDER}${name}.webp`, picture])
 		.filter(([file]) => !existsSync(file))
-		.map(([file, [draw, width]]) =>
+		.map(([file, [draw, width, quality = QUALITY]]) =>
 			sharp(Buffer.from(draw()), { density: DENSITY })
 				.resize(width)
-				.webp({ quality: 70, effort: 6, smartSubsample: true })
+				.webp({ quality, effort: 6, smartSubsample: true })
 				.toFile(file),
 		),
 );

@@ -1,0 +1,57 @@
+import type { Component, Page } from "../Component";
+import { pictures, toCategory } from "../links";
+import { plusSizes, regularSizes } from "./collections";
+import { plusSales, regularSales } from "./sales";
+import {
+	atHome,
+	help,
+	inStore,
+	lookbook,
+	membership,
+	newsletter,
+	otherSizes,
+} from "./services";
+
+/** Where the customer is, what she looks for, and when. */
+export interface Visit {
+	isInStore: boolean;
+	isCurvy: boolean;
+	isSales: boolean;
+	/** Loyalty and gift cards are for the home country alone. */
+	isItaly: boolean;
+}
+
+export function home(visit: Visit): Page {
+	const { isInStore, isCurvy, isSales, isItaly } = visit;
+	const sales = isCurvy ? plusSales : regularSales;
+	const components = [
+		...(isInStore ? inStore : []),
+		...(isSales ? sales : []),
+		...(isCurvy ? plusSizes : regularSizes),
+		lookbook,
+		...(isItaly ? membership : []),
+		otherSizes,
+		...(isInStore ? [] : atHome),
+		...help(isItaly),
+		newsletter(isCurvy),
+	];
+	return {
+		title: { en: "Home", it: "Home", es: "Inicio" },
+		components,
+		nextComponents: [holidays, ...components],
+	};
+}
+
+/** Next week's first window. */
+const holidays: Component = {
+	type: "banner",
+	...pictures("banner-evening"),
+	text: {
+		en: "The evenings to come",
+		it: "Le sere che verranno",
+		es: "Las noches que vienen",
+	},
+	color: "#ffffff",
+	actionUrl: toCategory("Dresses"),
+	facets: [{ facet: "occasionFilter", value: "evening" }],
+};

@@ -1,0 +1,44 @@
+import { categories } from "../catalogue/categories";
+import type { ColorName } from "../catalogue/colors";
+import type { Product } from "../catalogue/Product";
+import { PICTURES_PATH } from "../catalogue/pictures";
+import { productNamed } from "../catalogue/products";
+import { ORIGIN } from "../http/origin";
+import type { Facet } from "./Component";
+
+export const ICONS_PATH = "/icons";
+
+export function picture(name: string): string {
+	return `${ORIGIN}${PICTURES_PATH}/${name}.webp`;
+}
+
+/** A picture that has a wide version for tablets. */
+export function pictures(name: string) {
+	return { imageUrl: picture(name), imageWideUrl: picture(`${name}-wide`) };
+}
+
+export function icon(name: string): string {
+	return `${ORIGIN}${ICONS_PATH}/${name}.svg`;
+}
+
+export function pictureOf(name: string, color: ColorName): string {
+	return picture(productNamed(name, color).code);
+}
+
+export function products(...names: [string, ColorName][]): Product[] {
+	return names.map(([name, color]) => productNamed(name, color));
+}
+
+/** The app's path of a category, by its English name. */
+export function toCategory(name: string): string {
+	const category = categories.find((category) => category.name.en === name);
+	if (!category) throw new Error(`There is no category ${name}`);
+	return `categories/${category.code}`;
+}
+
+/** In rich texts: another page, as the editors' tool writes its address. */
+export function toPage(path: string): string {
+	return `path:{/calvory/it/it/pages/${path}}`;
+}
+
+export const inSales: Facet[] = [{ facet: "inSales", value: "true" }];

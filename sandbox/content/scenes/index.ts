@@ -1,0 +1,21 @@
+import { banners } from "./banners";
+import { insets } from "./insets";
+import { looks } from "./looks";
+import { promotions } from "./promotions";
+import { type Scene, widened } from "./Scene";
+import { shopFronts } from "./shopFronts";
+
+const wideBanners = Object.entries(banners).map(([name, scene]) => [
+	`${name}-wide`,
+	widened(scene),
+]);
+
+/** All pictures that are no product's, by name. */
+export const scenes: Record<string, Scene> = {
+	...banners,
+	...Object.fromEntries(wideBanners),
+	...insets,
+	...promotions,
+	...looks,
+	...shopFronts,
+};

@@ -1,0 +1,40 @@
+import { fileURLToPath } from "node:url";
+import { isLanguage } from "../catalogue/languages";
+import { ICONS_PATH } from "../content/links";
+import { findPage } from "../content/pages";
+import { translate } from "../content/translate";
+import { refusal } from "../customers/refuse";
+import { BASE } from "../gateway/paths";
+import { WebRoot } from "../http/web-root";
+import type { Sandbox } from "../sandbox";
+
+const ICONS = fileURLToPath(new URL("../content/icons", import.meta.url));
+const ONE_HOUR = "max-age=3600";
+
+/** The pages that the brand's editors write. */
+export default function content({ gateway, folders }: Sandbox): void {
+	folders.push(new WebRoot(ICONS, ICONS_PATH, ONE_HOUR));
+
+	gateway.on(`GET ${BASE}/pages`, (call, params) => {
+		const { path = "", lang } = call.query;
+		const country = params.country.toLowerCase();
+		const page = findPage(path, { country });
+		if (!page)
+			throw refusal(call, 404, {
+				type: "UnknownPageError",
+				reason: "unknown",
+				message: {
+					en: "We can't find this page",
+					it: "Non troviamo questa pagina",
+					es: "No encontramos esta página",
+				},
+				subject: "path",
+			});
+		const { title, components, nextComponents = components } = page;
+		const isStaged = call.headers.staged === "true";
+		return translate(
+			{ title, components: isStaged ? nextComponents : components },
+			{ country, language: isLanguage(lang) ? lang : "en" },
+		);
+	});
+}
