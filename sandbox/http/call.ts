@@ -29,7 +29,9 @@ export async function readCall(request: IncomingMessage): Promise<Call> {
 }
 
 function fieldsOf(body: string, type = ""): Call["body"] {
-	if (type.startsWith("application/x-www-form-urlencoded"))
+	// curl calls everything a form.
+	const isForm = type.startsWith("application/x-www-form-urlencoded");
+	if (isForm && !body.startsWith("{"))
 		return Object.fromEntries(new URLSearchParams(body));
 	try {
 		return body ? JSON.parse(body) : {};

@@ -89,6 +89,7 @@ export const bags: Article[] = [
 		measures: { width: 29, height: 25 },
 		price: 129,
 		sale: 30,
+		isNew: true,
 	},
 	{
 		number: "2117",

@@ -169,6 +169,7 @@ export const dresses: Article[] = [
 		measures: { length: 116 },
 		price: 129,
 		sale: 30,
+		isBestSeller: true,
 	},
 	{
 		number: "1328",
