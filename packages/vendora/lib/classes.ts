@@ -7,4 +7,5 @@ export * from "./categories";
 export * from "./core";
 export * from "./loyalty";
 export * from "./products";
+export * from "./search";
 export * from "./wishlist";

@@ -16,7 +16,7 @@ export interface AlgoliaOptions {
 }
 
 /** A text, a number, or a range with both its ends. */
-type FilterValue = string | number | [low: number, high: number];
+export type FilterValue = string | number | [low: number, high: number];
 
 /** The wanted values, by the name of the index's attribute. */
 export type Filters = Record<string, FilterValue[]>;

@@ -31,6 +31,8 @@ interface Fidelity {
 
 interface GiftCard {
 	code: string;
+	/** Under which the search finds it. */
+	colorVariantCode?: string;
 	/** The amounts on offer. */
 	thresholds: Amount[];
 	/** The limits of an amount that the customer chooses. */

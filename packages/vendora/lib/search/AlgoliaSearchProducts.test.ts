@@ -1,0 +1,135 @@
+import context from "ambientbox";
+import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { Shop } from "../../../../tests/support/Shop";
+import { startServices } from "../../../../tests/support/services";
+import Algolia from "./Algolia";
+import AlgoliaSearchProducts from "./AlgoliaSearchProducts";
+
+type Options = Parameters<AlgoliaSearchProducts["fetch"]>[0];
+
+let shop: Shop;
+let products: AlgoliaSearchProducts;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+});
+
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+	// Another one would know the answers to what was searched before.
+	const credentials = { appId: "SANDBOX001", apiKey: "key" };
+	Algolia.middleware(credentials)(context, () => {});
+	products = new AlgoliaSearchProducts();
+	await shop.forgetCalls();
+});
+
+function fetch(options: Options = {}) {
+	return new Promise<void>((resolve, reject) =>
+		products.fetch({
+			...options,
+			success: () => resolve(),
+			error: (_list, failure) => reject(failure),
+		}),
+	);
+}
+
+async function getRequests() {
+	const calls = await shop.calls();
+	return calls
+		.filter(({ path }) => path.endsWith("/queries"))
+		.map(({ body }) => body.requests);
+}
+
+const facet = (name: string) => products.getFacets().get(name);
+
+test("a hit is a product like any other", async () => {
+	await fetch({ data: { query: "coat" } });
+	const [first, second] = products.models;
+	expect(first?.id).toMatch(/^\d{13}$/);
+	expect(first?.price.getSellingPrice()).toBeGreaterThan(0);
+	expect(first?.getProductImage().get("url")).toMatch(/^http/);
+	expect(first?.images.getColorIcon()[0]?.get("code")).toMatch(/^\d{13}$/);
+	expect(second?.attributes).toMatchObject({
+		algoliaIndexUsed: "prod_qz_it_en",
+		algoliaQueryID: expect.stringMatching(/./),
+		algoliaIndexByQueryID: 2,
+	});
+});
+
+test("what is applied stays for the next page, and goes with a new text", async () => {
+	await fetch({ data: { query: "dress" } });
+	const prices = facet("rangePriceFilter");
+	const { min, max } = prices.attributes;
+	prices.getValues().selectRange(min, max * 0.7);
+	const high = prices.get("valueHigh");
+	const filters = products.getFilters();
+	await fetch({ data: { filters, sort: "price_desc" } });
+	expect(products.isFiltered()).toBe(true);
+	expect(prices.get("max")).toBe(max);
+	const [dearest, next] = products.map(({ price }) => price.getSellingPrice());
+	expect(dearest).toBeLessThanOrEqual(high);
+	expect(next).toBeLessThanOrEqual(dearest ?? 0);
+
+	facet("colorFilter").getValues().at(0).set({ selected: true });
+	await new Promise((resolve) => products.loadMore(resolve));
+	expect(products.length).toBeGreaterThan(20);
+	await fetch({ data: { query: "coat" } });
+	expect(products.isFiltered()).toBe(false);
+	expect(products.getFilters()).not.toHaveProperty("colorFilter");
+
+	const own = "(size_type:'regular' OR size_type:'NONE')";
+	const both = `(rangePriceFilter:${min} TO ${high}) AND ${own}`;
+	const indexName = "prod_qz_it_en_price-desc";
+	expect(await getRequests()).toMatchObject([
+		[{ indexName: "prod_qz_it_en", query: "dress", filters: own }],
+		[
+			{ indexName, page: 0, filters: both },
+			{ hitsPerPage: 0, filters: own },
+		],
+		[{ indexName, page: 1, filters: both }],
+		[{ query: "coat", filters: own }],
+	]);
+});
+
+test("the whole range of prices is no filter", async () => {
+	await fetch({ data: { query: "dress" } });
+	await fetch({ data: { filters: products.getFilters() } });
+	expect(products.isFiltered()).toBe(false);
+	facet("rangePriceFilter").getValues().selectRange(0, 100);
+	products.clearFilters();
+	const { min, max } = facet("rangePriceFilter").attributes;
+	expect(products.getFilters()).toEqual({ rangePriceFilter: [[min, max]] });
+});
+
+test("what is picked shows also when nothing has it", async () => {
+	await fetch({
+		data: { query: "dress", filters: { colorFilter: ["Plaid"] } },
+	});
+	const plaid = facet("colorFilter").getValues().get("Plaid");
+	expect(plaid.attributes).toMatchObject({ count: 0, selected: true });
+	expect(products.getFacets().getAnalyticsFilters()).toBe("colorFilter:Plaid");
+});
+
+test("a search can lead elsewhere", async () => {
+	await fetch({ data: { query: "dress" } });
+	expect(products.getRedirectUrlFromSearch()).toBeNull();
+	await fetch({ data: { query: "gift card" } });
+	expect(products.getRedirectUrlFromSearch()).toMatch(
+		/\/carta-regalo\/acquista\?_=\d{10}$/,
+	);
+});
+
+test("a search that fails can be tried again, and a newer one takes its place", async () => {
+	await shop.misbehave({ path: "/queries", status: 400, body: {} });
+	await expect(fetch({ data: { query: "dress" } })).rejects.toBeDefined();
+	expect(products).toMatchObject({ moreToLoad: false, fetching: false });
+
+	const first = fetch();
+	const second = fetch({ data: { sort: "price_asc" } });
+	expect(products.fetching).toBe(true);
+	await expect(first).rejects.toMatchObject({ statusText: "abort" });
+	await second;
+	expect(products).toMatchObject({ lastQuery: "dress", length: 20 });
+});

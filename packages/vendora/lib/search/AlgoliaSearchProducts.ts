@@ -1,0 +1,348 @@
+import context from "ambientbox";
+import { $ } from "modelbase";
+import type { Abortable } from "netloom";
+import { l } from "../core/country/localizations";
+import { isCurvy } from "../core/device/curvy";
+import CoreCollection, {
+	type FetchOptions,
+	type PageData,
+} from "../core/records/CoreCollection";
+import type { Attributes } from "../core/records/CoreModel";
+import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
+import type { Filters } from "./Algolia";
+import AlgoliaFacets from "./AlgoliaFacets";
+import type { SearchQuery } from "./client/SearchClient";
+import type { Hit } from "./hits";
+import { collectFacets, type FacetedResult } from "./hostedFacets";
+import { createQueries, type NumericFilters } from "./hostedQueries";
+import type SearchProduct from "./SearchProduct";
+import type { SearchSource } from "./SearchProduct";
+import SearchProducts from "./SearchProducts";
+
+/** What a search asks for. All but the page stays as it was until it is given again. */
+interface HostedData extends PageData {
+	query?: string | null;
+	filters?: Filters;
+	/** They always hold, and show nowhere as a selection. */
+	fixedFilters?: Filters | null;
+	numericFilters?: NumericFilters | null;
+	sort?: string | null;
+	analyticsTags?: unknown;
+	ruleContexts?: unknown;
+	facets?: string[];
+}
+
+interface HostedOptions extends Omit<FetchOptions, "data"> {
+	data?: HostedData;
+}
+
+interface HostedListOptions {
+	query?: string | null;
+	filters?: Filters;
+	fixedFilters?: Filters;
+	numericFilters?: NumericFilters;
+	sort?: string;
+	defaultsAnalyticsTags?: string[];
+	defaultsRuleContexts?: string[];
+	categoryCode?: string | null;
+}
+
+interface HostedResult extends FacetedResult {
+	hits?: Partial<Hit>[];
+	hitsPerPage?: number;
+	nbHits?: number;
+	index?: string;
+	queryID?: string;
+	userData?: Attributes[];
+}
+
+interface HostedAnswer {
+	results?: HostedResult[];
+}
+
+const PAGE_SIZE = 20;
+
+/** What the hosted search finds for a text that a customer typed. */
+export default class AlgoliaSearchProducts extends SearchProducts {
+	static readonly SORT_RELEVANCE = "relevance";
+	static readonly SORT_PRICE_ASC = "price_asc";
+	static readonly SORT_PRICE_DESC = "price_desc";
+
+	/** The orders to choose from, with their names. */
+	static getAvailableSorts(): Record<string, string> {
+		return {
+			[AlgoliaSearchProducts.SORT_RELEVANCE]: l(
+				"ALGOLIA_SEARCH_PRODUCTS->SORT_BY_RELEVANCE",
+			),
+			[AlgoliaSearchProducts.SORT_PRICE_ASC]: l(
+				"ALGOLIA_SEARCH_PRODUCTS->SORT_BY_PRICE_ASC",
+			),
+			[AlgoliaSearchProducts.SORT_PRICE_DESC]: l(
+				"ALGOLIA_SEARCH_PRODUCTS->SORT_BY_PRICE_DESC",
+			),
+		};
+	}
+
+	declare facets: AlgoliaFacets;
+	/** What the rules of the service have added to the last answer. */
+	declare userData: Attributes[];
+	lastQuery: string | null;
+	override lastFilters: Filters;
+	lastFixedFilters: Filters;
+	lastNumericFilters: NumericFilters;
+	lastSort: string;
+	lastAnalyticsTags: string[] = [];
+	lastRuleContexts: string[] = [];
+	defaultsAnalyticsTags: string[] | undefined;
+	defaultsRuleContexts: string[] | undefined;
+	#running: Search | undefined;
+
+	constructor(
+		products?: SearchProduct[] | Attributes[],
+		options: HostedListOptions = {},
+	) {
+		super(products, { ...options });
+		this.lastQuery = options.query ?? null;
+		this.lastFilters = options.filters ?? {};
+		this.lastFixedFilters = options.fixedFilters ?? {};
+		this.lastNumericFilters = options.numericFilters ?? [];
+		this.lastSort = options.sort ?? AlgoliaSearchProducts.SORT_RELEVANCE;
+		this.defaultsAnalyticsTags = options.defaultsAnalyticsTags;
+		this.defaultsRuleContexts = options.defaultsRuleContexts;
+	}
+
+	override onInit(): void {
+		this.facets ??= new AlgoliaFacets();
+		this.userData ??= [];
+		super.onInit();
+	}
+
+	override get source(): SearchSource {
+		return "algolia";
+	}
+
+	override url(): string {
+		return "";
+	}
+
+	/** An emptied list forgets what was searched; an answer that fills it anew doesn't count. */
+	override reset(
+		products?: (SearchProduct | Attributes)[],
+		options: { parse?: boolean; silent?: boolean } = {},
+	): SearchProduct[] {
+		if (this.facets && !options.parse) {
+			this.lastQuery = null;
+			this.lastFixedFilters = {};
+			this.lastNumericFilters = [];
+			this.lastSort = AlgoliaSearchProducts.SORT_RELEVANCE;
+			this.numberOfHits = 0;
+			this.lastAnalyticsTags = [];
+			this.resetFilters(options);
+		}
+		return super.reset(products, options);
+	}
+
+	/** The back end's own way to ask isn't this service's. */
+	override fetch(options?: HostedOptions): JQueryXHR {
+		return CoreCollection.prototype.fetch.call(this, options);
+	}
+
+	/** Every exchange is a search. The one before it is broken off. */
+	override sync(
+		_method: SyncMethod,
+		_list: this,
+		options: SyncOptions & HostedOptions = {},
+	): JQueryXHR {
+		const { data = {}, loadMore = false, network } = options;
+		this.#remember(data, options);
+		const search = startSearch(createQueries(this.#describe(data), loadMore));
+		this.#running?.abort();
+		this.#running = search;
+		if (network) context.network.add(network, search);
+		this.fetching = true;
+		this.trigger("request", this, search, options);
+		search
+			.done((answer) => {
+				if (!loadMore) this.moreToLoad = isFull(answer);
+				options.success?.(answer);
+			})
+			.fail((error) => {
+				if (!loadMore) this.moreToLoad = false;
+				options.error?.(error);
+			});
+		return search as unknown as JQueryXHR;
+	}
+
+	override parse(answer?: Attributes, options: FetchOptions = {}) {
+		this.onInit();
+		const { results = [] }: HostedAnswer = answer ?? {};
+		const [{ hits = [], nbHits = 0, index, queryID } = {}] = results;
+		if (!options.loadMore) {
+			const counts = collectFacets(results, this.lastFilters);
+			this.facets.set(this.facets.parse(counts), { parse: true });
+			// What was picked without being applied is given up.
+			this.facets.setFilters(this.lastFilters, { silent: true });
+			this.userData = results.flatMap(({ userData }) => userData ?? []);
+			this.numberOfHits = nbHits;
+		}
+		return hits.map((hit, place) => ({
+			...hit,
+			code: hit.objectID,
+			algoliaIndexUsed: index,
+			algoliaQueryID: queryID,
+			algoliaIndexByQueryID: place + 1,
+		}));
+	}
+
+	/** What the rules of the service say under a name; the last word counts. */
+	getUserDataReturned(name: string): unknown {
+		return this.userData.findLast((record) => record[name])?.[name];
+	}
+
+	/** With the time, so that nothing answers from its memory. */
+	override getRedirectUrlFromSearch(): string | null {
+		const address = this.getUserDataReturned("redirect");
+		if (typeof address !== "string" || !URL.canParse(address)) return null;
+		const url = new URL(address);
+		url.searchParams.set("_", String(Math.floor(Date.now() / 1000)));
+		return url.href;
+	}
+
+	override getFacets(): AlgoliaFacets {
+		return this.facets;
+	}
+
+	resetFilters(options?: { silent?: boolean }): this {
+		return this.setFilters({}, options);
+	}
+
+	getQueryAndFilters() {
+		return {
+			query: this.lastQuery,
+			filters: this.lastFilters,
+			fixedFilters: this.lastFixedFilters,
+			sort: this.lastSort,
+		};
+	}
+
+	getLastQuery(): string | null {
+		return this.lastQuery;
+	}
+
+	getLastFilters(): Filters {
+		return this.lastFilters;
+	}
+
+	getLastFixedFilters(): Filters {
+		return this.lastFixedFilters;
+	}
+
+	getLastSort(): string {
+		return this.lastSort;
+	}
+
+	/** The id of the order that is picked. */
+	override getSorts(): string {
+		return this.sorts.getSelectedSort()?.get("code") ?? this.lastSort;
+	}
+
+	getLastCategoryId(): unknown {
+		return this.lastFixedFilters["categories.id"]?.[0] ?? null;
+	}
+
+	override getFilters(): Filters {
+		return this.facets.getFilters();
+	}
+
+	override setFilters(filters: Filters, options?: { silent?: boolean }): this {
+		this.lastFilters = { ...filters };
+		const all = { ...filters, ...this.lastFixedFilters };
+		this.facets.setFilters(all, options);
+		return this;
+	}
+
+	/** All prices from the lowest to the highest are no filter. */
+	override isFiltered(): boolean {
+		return Object.entries(this.lastFilters).some(([name, [value]]) => {
+			const { min, max } = this.facets.get(name)?.attributes ?? {};
+			return !Array.isArray(value) || value[0] > min || value[1] < max;
+		});
+	}
+
+	/** The copy shares the facets, and has no products yet. */
+	override clone(): this {
+		const { lastNumericFilters: numericFilters, facets } = this;
+		const options = { ...this.getQueryAndFilters(), numericFilters };
+		const copy = new AlgoliaSearchProducts(undefined, options);
+		return Object.assign(copy, { facets }) as this;
+	}
+
+	/** A new text is searched without the filters of the old one. */
+	#remember(data: HostedData, options: HostedOptions): void {
+		const { query = this.lastQuery, fixedFilters = this.lastFixedFilters } =
+			data;
+		this.lastSort = data.sort ?? this.lastSort;
+		if ((query ?? "") !== this.lastQuery) this.resetFilters(options);
+		this.lastQuery = query ?? "";
+		if (data.filters) this.lastFilters = data.filters;
+		this.lastFixedFilters = {
+			size_type: [isCurvy() ? "curvy" : "regular", "NONE"],
+			...fixedFilters,
+		};
+		if (data.numericFilters !== undefined)
+			this.lastNumericFilters = data.numericFilters ?? [];
+		this.lastAnalyticsTags = unite(
+			data.analyticsTags ?? this.lastAnalyticsTags,
+			this.defaultsAnalyticsTags,
+			env.ALGOLIA_ANALYTICS_TAGS_DEFAULTS,
+		);
+		this.lastRuleContexts = unite(
+			data.ruleContexts ?? this.lastRuleContexts,
+			this.defaultsRuleContexts,
+			env.ALGOLIA_RULE_CONTEXTS_DEFAULTS,
+		);
+	}
+
+	#describe({
+		currentPage = 0,
+		pageSize = PAGE_SIZE,
+		facets = ["*"],
+	}: HostedData) {
+		return {
+			query: this.lastQuery ?? "",
+			sort: this.lastSort,
+			filters: this.lastFilters,
+			fixedFilters: this.lastFixedFilters,
+			numericFilters: this.lastNumericFilters,
+			analyticsTags: this.lastAnalyticsTags,
+			ruleContexts: this.lastRuleContexts,
+			page: currentPage,
+			pageSize,
+			facets,
+		};
+	}
+}
+
+type Search = JQuery.Promise<HostedAnswer | undefined> & Abortable;
+
+function startSearch(queries: SearchQuery[]): Search {
+	const outcome = $.Deferred<HostedAnswer | undefined>();
+	const abort = () => void outcome.reject({ status: 0, statusText: "abort" });
+	context.algolia.getClient().search<Partial<Hit>>(queries, (error, answer) => {
+		if (error) outcome.reject(error);
+		else outcome.resolve(answer as HostedAnswer);
+	});
+	return outcome.promise({ abort });
+}
+
+function isFull(answer: HostedAnswer | undefined): boolean {
+	const { hits = [], hitsPerPage = PAGE_SIZE } = answer?.results?.[0] ?? {};
+	return hits.length >= hitsPerPage;
+}
+
+/** Everything once. What is no list adds nothing. */
+function unite(...lists: unknown[]): string[] {
+	return [
+		...new Set(lists.flatMap((list) => (Array.isArray(list) ? list : []))),
+	];
+}

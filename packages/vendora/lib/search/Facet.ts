@@ -1,0 +1,154 @@
+import CoreModel, { type Attributes } from "../core/records/CoreModel";
+import type { FilterValue } from "./Algolia";
+import type FacetValue from "./FacetValue";
+import type { FacetValueAttributes } from "./FacetValue";
+import FacetValues from "./FacetValues";
+
+export interface FacetAttributes extends Attributes {
+	code: string | null;
+	name?: string;
+	type?: string;
+	/** The highest comes first. */
+	priority: number;
+	category: boolean;
+	multiSelect: boolean;
+	visible: boolean;
+}
+
+/** From the lowest price to the highest. */
+export type PriceRange = [low: number, high: number];
+
+/** A value as the back end writes it. */
+interface ValueRecord {
+	code?: string;
+	name: string;
+	label?: string;
+	count?: number;
+	selected?: boolean;
+}
+
+const TYPES = new Map([
+	["rangePriceFilter", "price"],
+	["saleRangePriceFilter", "price"],
+	["sizeFilter", "size"],
+	["inSales", "boolean"],
+]);
+
+/** What the products of a list differ in, such as their colours, and what is picked of it. */
+export default class Facet extends CoreModel<FacetAttributes> {
+	static readonly FACET_TYPE_LOOKUP = "lookup";
+	static readonly FACET_TYPE_PRICE = "price";
+	static readonly FACET_TYPE_SIZE = "size";
+	static readonly FACET_TYPE_BOOLEAN = "boolean";
+
+	static getTypeFromName(code: string): string {
+		return TYPES.get(code) ?? Facet.FACET_TYPE_LOOKUP;
+	}
+
+	declare facetValues: FacetValues;
+
+	override get idAttribute(): string {
+		return "code";
+	}
+
+	override defaults(): FacetAttributes {
+		return {
+			code: null,
+			priority: 0,
+			category: false,
+			multiSelect: true,
+			visible: true,
+		};
+	}
+
+	override onInit(): void {
+		this.initializeValues();
+	}
+
+	initializeValues(): void {
+		if (this.facetValues) return;
+		this.facetValues = new FacetValues();
+		this.listenTo(this.facetValues, "change:selected", (value) =>
+			this.onSelectedChange(value),
+		);
+	}
+
+	getType(): string {
+		return Facet.getTypeFromName(String(this.id));
+	}
+
+	getValues(): FacetValues {
+		return this.facetValues;
+	}
+
+	/** Values that are there already keep what they aren't told anew. */
+	setValues(values: FacetValueAttributes[]): this {
+		this.facetValues.set(values);
+		return this;
+	}
+
+	/** The values of a price are the bounds of its steps: the lowest picked one is no step itself. */
+	getSelectedValues(): FacetValue[] | PriceRange[] {
+		const values = this.facetValues.getSelectedValues();
+		const isRange = this.getType() === Facet.FACET_TYPE_PRICE;
+		return isRange && values.length > 1 ? values.slice(1) : values;
+	}
+
+	setSelectedValues(ids: unknown, options?: { silent?: boolean }): this {
+		this.facetValues.setSelectedValues(ids, options);
+		return this;
+	}
+
+	clearSelection(options?: { silent?: boolean }): void {
+		this.setSelectedValues([], options);
+	}
+
+	/** What a search has to be told of the selection. */
+	getFilter(): FilterValue[] {
+		return this.getSelectedValues().map((value) =>
+			Array.isArray(value) ? value : value.id,
+		);
+	}
+
+	/** Raises "change:selected" with the value that was picked or given up. */
+	onSelectedChange(value: FacetValue | FacetValues): void {
+		this.trigger("change:selected", value);
+	}
+
+	override parse(answer: Attributes, options?: unknown): Attributes {
+		super.parse(answer, options);
+		const { name, code = name, values = [], ...record } = answer;
+		const type = Facet.getTypeFromName(code);
+		const isPrice = type === Facet.FACET_TYPE_PRICE;
+		const isSize = type === Facet.FACET_TYPE_SIZE;
+		const { priority, category, multiSelect, visible } = record;
+		const valueRecords: ValueRecord[] = isPrice ? toBounds(values) : values;
+		this.setValues(
+			valueRecords.map(({ name, code = name, label = name, ...value }) => ({
+				label: isSize ? label : capitalize(label),
+				value: code,
+				count: value.count,
+				selected: value.selected,
+			})),
+		);
+		return { type, name, code, priority, category, multiSelect, visible };
+	}
+
+	override toString(): string {
+		return this.get("name") ?? "";
+	}
+}
+
+/** Steps of prices come as their upper ends. The lower end of each picked one is picked, too. */
+function toBounds(steps: ValueRecord[]): ValueRecord[] {
+	const bounds = [{ name: "0", count: 0, selected: false }, ...steps];
+	return bounds.map((bound, index) => ({
+		...bound,
+		selected: Boolean(bound.selected || bounds[index + 1]?.selected),
+	}));
+}
+
+/** They come in capitals, which only a size needs. */
+function capitalize(label: string): string {
+	return label.charAt(0).toUpperCase() + label.slice(1).toLowerCase();
+}

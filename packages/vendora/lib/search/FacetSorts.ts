@@ -1,0 +1,21 @@
+import CoreCollection from "../core/records/CoreCollection";
+import FacetSort from "./FacetSort";
+
+/** The orders that results can have, of which one is picked at most. */
+export default class FacetSorts extends CoreCollection<FacetSort> {
+	override initialize(): void {
+		this.on("change:selected", (picked: FacetSort) => {
+			if (!picked.isSelected()) return;
+			for (const sort of this.models)
+				if (sort !== picked) sort.set({ selected: false });
+		});
+	}
+
+	override get model() {
+		return FacetSort;
+	}
+
+	getSelectedSort(): FacetSort | undefined {
+		return this.models.find((sort) => sort.isSelected());
+	}
+}

@@ -1,0 +1,54 @@
+import CoreCollection from "../core/records/CoreCollection";
+import type { Filters } from "./Algolia";
+import Facet from "./Facet";
+import FacetValue from "./FacetValue";
+
+/** All that the products of a list differ in, the most important first. */
+export default class Facets extends CoreCollection<Facet> {
+	override get model(): typeof Facet {
+		return Facet;
+	}
+
+	override comparator(facet: Facet): number {
+		return -(facet.get("priority") ?? 0);
+	}
+
+	/** Picks these values, and no other. */
+	setFilters(
+		filters: Filters | Filters[],
+		options?: { silent?: boolean },
+	): this {
+		const wanted: Filters = Object.assign({}, ...[filters].flat());
+		for (const facet of this.models)
+			facet.setSelectedValues(wanted[facet.id], options);
+		return this;
+	}
+
+	/** What is picked: a record for each facet, or one for all that have a selection. */
+	getFilters(): Filters | Filters[] {
+		return this.map((facet) => ({ [facet.id]: facet.getFilter() }));
+	}
+
+	/** As "Colore:Rosso:Blu,Taglia:42". */
+	getAnalyticsFilters(): string {
+		return this.models
+			.map((facet) => {
+				const values = [...facet.getSelectedValues()]
+					.filter((value) => value instanceof FacetValue)
+					.map((value) => value.get("label"));
+				return values.length > 0
+					? [facet.get("name"), ...values].join(":")
+					: "";
+			})
+			.filter(Boolean)
+			.join();
+	}
+
+	clearFilters(): void {
+		for (const facet of this.models) facet.clearSelection();
+	}
+
+	override toString(): string {
+		return this.models.join();
+	}
+}

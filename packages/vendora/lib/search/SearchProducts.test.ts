@@ -1,0 +1,112 @@
+import context from "ambientbox";
+import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { Shop } from "../../../../tests/support/Shop";
+import { startServices } from "../../../../tests/support/services";
+import CountrySettings from "../core/country/CountrySettings";
+import { setCurvy } from "../core/device/curvy";
+import SearchProducts, { type SearchOptions } from "./SearchProducts";
+
+let shop: Shop;
+let products: SearchProducts;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+	const params = { countryCode: "it" };
+	context.countrySettings = new CountrySettings({ sales: "sales" }, { params });
+});
+
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+	setCurvy(false);
+	products = new SearchProducts();
+	await shop.forgetCalls();
+});
+
+function fetch(options: SearchOptions = {}) {
+	return new Promise<void>((resolve, reject) =>
+		products.fetch({
+			...options,
+			success: () => resolve(),
+			error: (_list, failure) => reject(failure),
+		}),
+	);
+}
+
+async function getQueries() {
+	const calls = await shop.calls();
+	return calls
+		.filter(({ path }) => path.endsWith("/products/search"))
+		.map(({ query }) => query);
+}
+
+const valuesOf = (code: string) => products.facets.get(code).getValues();
+
+test("what is picked narrows the next search, and no further page before that", async () => {
+	await fetch({ data: { text: "dress" } });
+	const all = products.getNumberOfHits();
+	expect(products).toHaveLength(20);
+	expect(products.isFiltered()).toBe(false);
+	const [color] = valuesOf("colorFilter").models;
+	color?.set({ selected: true });
+	await new Promise((resolve) => products.loadMore(resolve));
+	expect(products.getNumberOfHits()).toBe(all);
+	expect(color?.get("selected")).toBe(true);
+
+	valuesOf("saleRangePriceFilter").selectRange(50, 150);
+	products.sorts.get("price-asc-sale").set({ selected: true });
+	await fetch();
+	expect(products.getNumberOfHits()).toBeLessThan(all);
+	expect(products.isFiltered()).toBe(true);
+	const prices = products.map(({ price }) => price.getSellingPrice() ?? 0);
+	expect(prices).toEqual(prices.toSorted((a, b) => a - b));
+	expect(Math.min(...prices)).toBeGreaterThanOrEqual(50);
+	expect(Math.max(...prices)).toBeLessThanOrEqual(150);
+
+	const line = "comfortableFacet:REGULAR:comfortableFacet:NONE";
+	const [first, second, third] = await getQueries();
+	expect(first).toMatchObject({
+		text: "dress",
+		sort: "topRated",
+		currentPage: "0",
+		pageSize: "20",
+		curr: "EUR",
+		query: `dress:topRated:${line}`,
+	});
+	expect(second).toMatchObject({ currentPage: "1", query: first?.query });
+	const range = "saleRangePriceFilter:100:saleRangePriceFilter:150";
+	expect(third?.query).toBe(
+		`dress:price-asc-sale:${range}:colorFilter:${color?.id}:${line}`,
+	);
+});
+
+test("a category has no text, and a link brings its own filters", async () => {
+	setCurvy(true);
+	const data = { text: "", categoryCode: "101", title: "Dresses" };
+	await fetch({ data, filters: "inSales:true" });
+	const [query] = await getQueries();
+	expect(query).toMatchObject({
+		text: "",
+		categoryCode: "101",
+		title: "Dresses",
+		query:
+			":topRated:inSales:true:comfortableFacet:COMFORTABLE:comfortableFacet:NONE",
+	});
+	expect(products.getLastCategoryCode()).toBe("101");
+});
+
+test("a text can't pass for a filter", async () => {
+	await fetch({ data: { text: "a:colorFilter:red" } });
+	const [query] = await getQueries();
+	expect(query?.text).toBe("a colorFilter red");
+	expect(query?.query).toMatch(/^a colorFilter red:topRated:comfortable/);
+});
+
+test("one order is picked at a time", async () => {
+	await fetch({ data: { text: "dress" } });
+	products.sorts.get("price-desc-sale").set({ selected: true });
+	expect(products.sorts.getSelectedSort()?.id).toBe("price-desc-sale");
+	products.sorts.get("price-asc-sale").set({ selected: true });
+	expect(products.sorts.where({ selected: true })).toHaveLength(1);
+});

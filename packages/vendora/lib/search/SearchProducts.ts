@@ -1,0 +1,230 @@
+import {
+	getCurrencyIso,
+	isSalesPricePeriod,
+} from "../core/country/countryRecord";
+import { isCurvy } from "../core/device/curvy";
+import { whereIncludes } from "../core/helpers/dev";
+import CoreCollection, {
+	type CollectionOptions,
+	type FetchOptions,
+	type PageData,
+} from "../core/records/CoreCollection";
+import type { Attributes } from "../core/records/CoreModel";
+import type { Filters } from "./Algolia";
+import type { FacetSortAttributes } from "./FacetSort";
+import FacetSorts from "./FacetSorts";
+import Facets from "./Facets";
+import SearchProduct, { type SearchSource } from "./SearchProduct";
+
+/** What a search asks for. Anything else goes along unchanged. */
+export interface SearchData extends PageData {
+	text?: string;
+	categoryCode?: string | null;
+	/** The id of an order. */
+	sort?: string | null;
+	/** The language of the answer, where it isn't the customer's. */
+	lang?: string;
+}
+
+export interface SearchOptions extends Omit<FetchOptions, "data"> {
+	data?: SearchData;
+	/** More filters than the facets have, as "inSales:true:sizeFilter:42". */
+	filters?: string;
+}
+
+interface SearchListOptions extends CollectionOptions {
+	/** Where a search without a category of its own looks. */
+	categoryCode?: string | null;
+}
+
+interface SearchAnswer {
+	products?: Attributes[];
+	pagination?: { totalResults: number };
+	facets?: { code: string }[];
+	sorts?: FacetSortAttributes[];
+}
+
+const DEFAULT_SORT = "topRated";
+const PAGE_SIZE = 20;
+
+/** The facets and the orders that customers know, in and out of the sales. */
+const FACETS = [
+	...["inSales", "macrocategory", "typefilter", "sizeFilter", "styleFilter"],
+	...["occasionFilter", "materialFilter", "colorFilter", "lengthFilter"],
+	...["sleeveLengthFilter", "coatSilhouetteFilter", "buttoningFilter"],
+];
+const PRICES = ["rangePriceFilter", "price-asc", "price-desc"];
+const SALES_PRICES = [
+	"saleRangePriceFilter",
+	"price-asc-sale",
+	"price-desc-sale",
+];
+
+/** What the commerce back end finds for a text or in a category, and what it can be narrowed to. */
+export default class SearchProducts extends CoreCollection<SearchProduct> {
+	static readonly SEARCH_PRODUCTS_FACET_CURVY_NAME = "comfortableFacet";
+	static readonly SEARCH_PRODUCTS_FACET_CURVY_VALUE = "COMFORTABLE";
+	static readonly SEARCH_PRODUCTS_FACET_REGULAR_VALUE = "REGULAR";
+	static readonly SEARCH_PRODUCTS_FACET_NONE_VALUE = "NONE";
+
+	/** Narrows a query to the customer's own size range, and to what suits all. */
+	static appendSolrCurvyParam(query: string): string {
+		if (!query) return query;
+		const range = isCurvy()
+			? SearchProducts.SEARCH_PRODUCTS_FACET_CURVY_VALUE
+			: SearchProducts.SEARCH_PRODUCTS_FACET_REGULAR_VALUE;
+		const ranges = [
+			...(env.CURVY_ENABLED ? [range] : []),
+			SearchProducts.SEARCH_PRODUCTS_FACET_NONE_VALUE,
+		];
+		const name = SearchProducts.SEARCH_PRODUCTS_FACET_CURVY_NAME;
+		const pairs = ranges.map((value) => `${name}:${value}`).join(":");
+		return query.endsWith(":") ? query + pairs : `${query}:${pairs}`;
+	}
+
+	declare facets: Facets;
+	declare sorts: FacetSorts;
+	declare numberOfHits: number;
+	/** What the last search asked for. */
+	lastCategoryCode: string | null | undefined;
+	lastText: string | undefined;
+	/** Those that the facets don't have. */
+	lastFilters: string | Filters | undefined;
+
+	constructor(
+		products?: SearchProduct[] | Attributes[],
+		options: SearchListOptions = {},
+	) {
+		super(products, {
+			...options,
+			currentPageName: "currentPage",
+			pageSizeName: "pageSize",
+		});
+		this.lastCategoryCode = options.categoryCode;
+	}
+
+	override get model() {
+		return SearchProduct;
+	}
+
+	override onInit(): void {
+		this.facets ??= new Facets();
+		this.sorts ??= new FacetSorts();
+		this.numberOfHits ??= 0;
+	}
+
+	get source(): SearchSource {
+		return "solr";
+	}
+
+	override url(): string {
+		return `${this.composeBaseURL()}/products/search`;
+	}
+
+	/** A further page is asked for as the first one was, whatever has been picked since. */
+	override fetch(options: SearchOptions = {}): JQueryXHR {
+		const { filters = this.lastFilters } = options;
+		const data = options.loadMore
+			? { ...options.data }
+			: this.#createData(options.data, filters);
+		this.lastCategoryCode = data.categoryCode;
+		this.lastText = data.text;
+		this.lastFilters = filters;
+		return super.fetch({ network: "search", ...options, data });
+	}
+
+	override parse(answer?: Attributes, options: FetchOptions = {}) {
+		super.parse(answer);
+		const {
+			products,
+			facets = [],
+			sorts = [],
+			pagination,
+		}: SearchAnswer = answer ?? {};
+		this.numberOfHits = pagination?.totalResults ?? 0;
+		if (options.loadMore) return products;
+		const prices = isSalesPricePeriod() ? SALES_PRICES : PRICES;
+		const code = [...FACETS, DEFAULT_SORT, ...prices];
+		this.facets.set(whereIncludes(facets, { code }), { parse: true });
+		this.sorts.set(whereIncludes(sorts, { code }));
+		return products;
+	}
+
+	getNumberOfHits(): number {
+		return this.numberOfHits;
+	}
+
+	getFacets(): Facets {
+		return this.facets;
+	}
+
+	/** The orders to choose from; the hosted search gives the id of the one that is picked. */
+	getSorts(): FacetSorts | string {
+		return this.sorts;
+	}
+
+	getFilters(): Filters | Filters[] {
+		return this.facets.getFilters();
+	}
+
+	getLastText(): string | undefined {
+		return this.lastText;
+	}
+
+	getLastCategoryCode(): string | null | undefined {
+		return this.lastCategoryCode;
+	}
+
+	isFiltered(skipSales = true): boolean {
+		return this.facets.some(
+			(facet) =>
+				facet.getSelectedValues().length > 0 &&
+				!(skipSales && facet.id === "inSales"),
+		);
+	}
+
+	setFilters(filters: Filters | Filters[]): this {
+		this.facets.setFilters(filters);
+		return this;
+	}
+
+	clearFilters(): void {
+		this.facets.clearFilters();
+	}
+
+	/** As "abito rosso:topRated:colorFilter:red". */
+	createQuery({ text, sort }: SearchData, withFilters = true): string {
+		const pairs = this.facets.models.flatMap((facet) =>
+			facet.getFilter().flatMap((value) => [facet.id, value]),
+		);
+		return [text, sort ?? "", ...(withFilters ? pairs : [])].join(":");
+	}
+
+	/** An address to be opened in place of the products. */
+	getRedirectUrlFromSearch(): string | null {
+		return null;
+	}
+
+	#createData(given: SearchData = {}, filters: unknown): SearchData {
+		const data: SearchData = {
+			sort: this.sorts.getSelectedSort()?.get("code") ?? DEFAULT_SORT,
+			text: this.lastText ?? "",
+			categoryCode: this.lastCategoryCode,
+			currentPage: 0,
+			pageSize: PAGE_SIZE,
+			curr: getCurrencyIso(),
+			...omitMissing(given),
+		};
+		data.text = data.text?.replaceAll(":", " ");
+		const query = this.createQuery(data);
+		data.query = SearchProducts.appendSolrCurvyParam(
+			typeof filters === "string" ? `${query}:${filters}` : query,
+		);
+		return omitMissing(data);
+	}
+}
+
+function omitMissing(data: SearchData): SearchData {
+	const isThere = ([, value]: [string, unknown]) => (value ?? null) !== null;
+	return Object.fromEntries(Object.entries(data).filter(isThere));
+}

@@ -1,0 +1,85 @@
+import type { Attributes } from "../core/records/CoreModel";
+import { matchCode } from "../products/productCodes";
+
+/** There are two versions of their names. */
+type Flag =
+	| ("inSale" | "newArrival" | "bestseller" | "specialPrice" | "lookBook")
+	| ("isInSale" | "isNewArrival" | "isBestseller")
+	| ("isSpecialPrice" | "isLookBook");
+
+/** A product as the hosted search keeps it. */
+export interface Hit extends Partial<Record<Flag, boolean>> {
+	objectID: string;
+	title: string;
+	description: string;
+	name: string;
+	color: string;
+	season: string;
+	link: string;
+	salePercentageValue: string;
+	image_index: string;
+	/** Each as "1|format|address". */
+	image_listing: string[];
+	variantSwatches: [code: string, address: string][];
+	currency: string;
+	price: number;
+	/** 0 stands for none, as with the next one. */
+	salesPrice: number;
+	breakdownPrice: number;
+	algoliaIndexUsed?: string;
+	algoliaQueryID?: string;
+	algoliaIndexByQueryID?: number;
+}
+
+/** The hit in the form of the back end's lists. */
+export function toListProduct(hit: Partial<Hit>): Attributes {
+	const money = (value: number | undefined) => ({
+		currencyIso: toText(hit.currency),
+		value: Number(value) || 0,
+	});
+	return {
+		algoliaIndexUsed: toText(hit.algoliaIndexUsed),
+		algoliaQueryID: toText(hit.algoliaQueryID),
+		algoliaIndexByQueryID: Number(hit.algoliaIndexByQueryID) || 0,
+		code: toText(hit.objectID),
+		name: toText(hit.name),
+		summary: toText(hit.title),
+		description: toText(hit.description),
+		color: toText(hit.color),
+		season: toText(hit.season),
+		url: toText(hit.link),
+		salePercentageValue: toText(hit.salePercentageValue),
+		inSale: Boolean(hit.inSale || hit.isInSale),
+		newArrival: Boolean(hit.newArrival || hit.isNewArrival),
+		bestSeller: Boolean(hit.bestseller || hit.isBestseller),
+		isSpecialPrice: Boolean(hit.specialPrice || hit.isSpecialPrice),
+		lookBook: Boolean(hit.lookBook || hit.isLookBook),
+		images: toImages(hit),
+		variantsSwatches: toSwatches(hit),
+		basePrice: money(hit.price),
+		salesPrice: money(hit.salesPrice),
+		specialPrice: money(hit.breakdownPrice),
+	};
+}
+
+function toImages({ image_index, image_listing = [] }: Partial<Hit>) {
+	const main = image_index ? [["", "product", image_index]] : [];
+	const listed = image_listing
+		.map((text) => text.split("|"))
+		.filter(({ length }) => length > 1);
+	return [...main, ...listed].map(([, format, url]) => ({
+		format,
+		imageType: "PRIMARY",
+		url,
+	}));
+}
+
+function toSwatches({ variantSwatches = [] }: Partial<Hit>) {
+	return variantSwatches
+		.filter((swatch) => swatch?.length > 0)
+		.map(([code, image]) => ({ code: matchCode(code), image }));
+}
+
+function toText(value: unknown): string {
+	return typeof value === "string" ? value : "";
+}
