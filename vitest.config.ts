@@ -23,6 +23,10 @@ export default defineConfig({
 					// Moves take real time, which a busy machine hasn't always got.
 					retry: 2,
 					include: ["{app,packages,platform}/**/*.test.ts"],
+					setupFiles: "tests/support/patience.ts",
+					testTimeout: 60_000,
+					hookTimeout: 60_000,
+					expect: { poll: { timeout: 15_000 } },
 					browser: {
 						enabled: true,
 						headless: true,

@@ -15,8 +15,13 @@ afterAll(() => shop.close());
 test.each([
 	["a record", { status: 422, body: { errors: [] } }, 422, undefined],
 	["a text", { status: 500, body: "Out of stock" }, 500, "Out of stock"],
-	["a page", { status: 502, body: "<html>nginx" }, 502, "Bad Gateway"],
-	["a page, and all is well", { body: "<html>Wi-Fi" }, 200, "Unknown error"],
+	[
+		"a proxy's page",
+		{ status: 502, body: "<html>nginx" },
+		502,
+		"Unable to contact server",
+	],
+	["a hotel's page", { body: "<html>Wi-Fi" }, 200, "Unable to contact server"],
 	["nothing", { drop: true }, 0, "Internet disconnected"],
 ])("%s for an answer becomes one error", async (_, mishap, status, message) => {
 	await shop.misbehave(mishap);

@@ -1,5 +1,6 @@
 import { $ } from "modelbase";
 import { l } from "../country/localizations";
+import { isPage } from "./isRefused";
 
 /** The back end's own error record, or an error with a text; with the HTTP status. */
 export type RequestError = object & { status: number; message?: string };
@@ -48,11 +49,10 @@ export function toError(request: JQuery.jqXHR): RequestError {
 	return Object.assign(error, { status });
 }
 
-/** The page of a proxy or of a hotel's network is no message for a customer. */
 function messageOf(request: JQuery.jqXHR): string {
-	const { status, statusText, responseText = "" } = request;
-	const isPage = /^\s*</.test(responseText);
-	if (responseText && !isPage) return responseText;
+	const { status, statusText, responseText } = request;
+	if (responseText)
+		return isPage(responseText) ? l("SERVER_ERROR->TIMEOUT") : responseText;
 	if (status === 0) return l("ERRORS->INTERNET_DISCONNECTED");
 	// Without a status text from outside, the HTTP library writes "error".
 	const isText = status >= 400 && statusText !== "error";

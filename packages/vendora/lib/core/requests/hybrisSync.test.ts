@@ -60,12 +60,9 @@ async function ask(count = 10) {
 			error: (_account, failure) => answer(failure.status),
 		});
 	}
-	await vi.waitFor(
-		() => {
-			for (const answer of answers) expect(answer).toHaveBeenCalled();
-		},
-		{ timeout: 5000 },
-	);
+	await vi.waitFor(() => {
+		for (const answer of answers) expect(answer).toHaveBeenCalled();
+	});
 	await new Promise((resolve) => setTimeout(resolve, 20));
 	return answers.map(({ mock }) => mock.calls.flat().join());
 }
@@ -134,25 +131,29 @@ test("a customer whose token expires early stays signed in, and loses no request
 	expect(onLogout).not.toHaveBeenCalled();
 });
 
-test("a change is sent once, whatever becomes of its token", async () => {
+test("a change that was refused for its token is made with a new one", async () => {
 	await signIn();
 	await shop.forgetCalls();
 	await shop.misbehave({ path: account, status: 401, body: {} });
-	const save = () =>
-		new Promise((success, error) =>
-			new Account().save(null, {
-				success,
-				error: (_account, failure) => error(failure),
-			}),
-		);
-	await expect(save()).rejects.toMatchObject({ status: 401 });
-	expect(await countCalls()).toEqual({ "auth/token/refresh": 1, [account]: 1 });
-	expect(onLogout).not.toHaveBeenCalled();
-
 	await shop.misbehave({ path: account, body: { town: "Bologna" } });
-	await expect(save()).resolves.toMatchObject({
-		attributes: { town: "Bologna" },
-	});
+	const saved = await new Promise((success, error) =>
+		new Account().save(null, { success, error }),
+	);
+	expect(saved).toMatchObject({ attributes: { town: "Bologna" } });
+	expect(await countCalls()).toEqual({ "auth/token/refresh": 1, [account]: 2 });
+	expect(onLogout).not.toHaveBeenCalled();
+});
+
+test("the page of a hotel's network signs nobody out", async () => {
+	await signIn();
+	const page = { status: 401, body: "<html>Hotel Wi-Fi</html>" };
+	await shop.misbehave({ path: account, ...page });
+	expect(await ask(1)).toEqual(["401"]);
+	context.auth.authTokenExpiresIn = new Date(0);
+	await shop.misbehave({ path: "/auth/token/refresh", ...page });
+	expect(await ask(1)).toEqual(["401"]);
+	expect(await ask(1)).toEqual(["ok"]);
+	expect(onLogout).not.toHaveBeenCalled();
 });
 
 test.each([
@@ -232,13 +233,20 @@ test("requests fail while the line is down, and work when it is back", async () 
 	expect(await ask()).toEqual(all("ok"));
 });
 
-test("a line that goes silent keeps nobody waiting for ever", async () => {
+test.each([
+	["read", 30_000],
+	["change", 60_000],
+] as const)("a %s over a silent line ends after %i ms", async (kind, limit) => {
 	await signIn();
 	await shop.misbehave({ path: "/silence", delayMs: 1000 });
 	vi.useFakeTimers({ toFake: ["setTimeout"] });
 	const error = vi.fn();
-	new Account().fetch({ url: `${env.API_URL}/silence`, error });
-	vi.advanceTimersByTime(30_000);
+	const options = { url: `${env.API_URL}/silence`, error };
+	if (kind === "read") new Account().fetch(options);
+	else new Account().save(null, options);
+	vi.advanceTimersByTime(limit - 1);
+	expect(error).not.toHaveBeenCalled();
+	vi.advanceTimersByTime(1);
 	expect(error).toHaveBeenCalledOnce();
 	expect(context.auth.isLoggedIn()).toBe(true);
 });

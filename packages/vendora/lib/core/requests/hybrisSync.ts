@@ -37,8 +37,12 @@ interface Synced {
 	localStorage?: unknown;
 }
 
-/** A line that went silent, as in a lift, must not keep a screen loading for ever. */
+/**
+ * A line that went silent, as in a lift, must not keep a screen loading for ever. After
+ * a change nobody knows whether it was made: its caller reads the true state then.
+ */
 const READ_TIMEOUT_MS = 30_000;
+const CHANGE_TIMEOUT_MS = 60_000;
 
 /**
  * Sends the request of a model or a collection to the commerce back end: with the
@@ -71,18 +75,15 @@ export default function hybrisSync<Model extends Synced>(
 		...(typeof params === "function" ? params.call(model) : params),
 		...options.params,
 	};
-	const isRead = method === "read";
-	const { promise } = new AuthenticatedRequest(
-		auth,
-		(access_token, handlers) =>
-			sync(method, model, {
-				timeout: isRead ? READ_TIMEOUT_MS : undefined,
-				...options,
-				...handlers,
-				url: withQuery(address, { ...values, access_token }),
-				network: undefined,
-			}),
-		{ isRepeatable: isRead },
+	const timeout = method === "read" ? READ_TIMEOUT_MS : CHANGE_TIMEOUT_MS;
+	const { promise } = new AuthenticatedRequest(auth, (access_token, handlers) =>
+		sync(method, model, {
+			timeout,
+			...options,
+			...handlers,
+			url: withQuery(address, { ...values, access_token }),
+			network: undefined,
+		}),
 	);
 	if (options.network) network.add(options.network, promise);
 	promise.done(options.success ?? []).fail(options.error ?? []);

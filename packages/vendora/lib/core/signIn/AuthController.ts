@@ -2,10 +2,13 @@ import context from "ambientbox";
 import { requireClass } from "classbin";
 import type { Middleware } from "routeworks";
 import Performance from "../performance/Performance";
+import { type Failure, isRefused } from "../requests/isRefused";
 
 /** Set on the document's root while the customer is in a store. */
 const IN_STORE_CLASS = "in-store";
 const UPGRADE_REQUIRED = 426;
+/** How the shop says that the customer or the record isn't there for this sign-in. */
+const RECORD_REFUSALS = [400, 403, 404];
 /** How long the start may take without a sign of life. */
 const PATIENCE_MS = 1500;
 
@@ -49,8 +52,10 @@ export default class AuthController {
 			const end = Performance.measure("check Firebase connection");
 			context.firebaseAuth.login((error) => {
 				end();
-				// Who has signed out meanwhile needs no sign-in any more.
+				// Who has signed out meanwhile needs no sign-in any more, and a shop that
+				// refuses one is there: the customer goes on without their own records.
 				if (!error || !context.auth.isLoggedIn()) return;
+				if (isRefused(error, RECORD_REFUSALS)) return;
 				window.removeBootPlaceholder?.();
 				AuthController.openServerErrorModal();
 			});
@@ -73,7 +78,7 @@ export default class AuthController {
 		);
 	}
 
-	/** A customer whom the back end no longer knows goes on as a guest. */
+	/** A customer whom the shop no longer knows, or whose name is lost, goes on as a guest. */
 	static #checkConnection(done: (error: unknown) => void): void {
 		const { auth } = context;
 		const isLoggedIn = auth.isLoggedIn();
@@ -82,6 +87,7 @@ export default class AuthController {
 		);
 		const finish = (error: unknown) => {
 			end();
+			if (isLoggedIn && error && isUnknown(error)) auth.logout();
 			const isSignedOut = isLoggedIn && !auth.isLoggedIn();
 			if (error && isSignedOut) AuthController.#checkConnection(done);
 			else done(error);
@@ -118,6 +124,10 @@ function showLongWait(): () => void {
 		clearTimeout(timer);
 		loadingScreen?.hide();
 	};
+}
+
+function isUnknown(failure: Failure): boolean {
+	return !context.auth.userId || isRefused(failure, RECORD_REFUSALS);
 }
 
 function statusOf(error: unknown): number | undefined {

@@ -1,12 +1,7 @@
 import { $ } from "modelbase";
 import type { Abortable } from "netloom";
+import { type Failure, isRefused } from "../requests/isRefused";
 import type HybrisAuth from "./HybrisAuth";
-
-/** A failed request, or why there is no token for it. */
-export interface Failure {
-	status?: number;
-	statusText?: string;
-}
 
 export interface Handlers {
 	success(...answer: unknown[]): void;
@@ -16,13 +11,13 @@ export interface Handlers {
 const UNAUTHORIZED = 401;
 
 /** How the back end turns a renewal down. Other answers tell of a bad line or day. */
-const REFUSALS = [400, UNAUTHORIZED, 403];
+const RENEWAL_REFUSALS = [400, UNAUTHORIZED, 403];
 
 /**
  * One request, from the wait for its token to its answer. A token that the back end
- * refuses before its time is replaced once. Then a request that only reads is sent
- * again; a change isn't, since the back end may have made it before it refused. A
- * customer whom it refuses altogether is signed out before the caller hears of it.
+ * refuses before its time is replaced once, and the request is sent again: what was
+ * refused wasn't done. A customer whom the back end refuses altogether is signed out
+ * before the caller hears of it.
  */
 export default class AuthenticatedRequest {
 	/** To wait for the end of the request, or to bring it about. */
@@ -30,21 +25,17 @@ export default class AuthenticatedRequest {
 
 	#auth: HybrisAuth;
 	#send: (token: string, handlers: Handlers) => Abortable;
-	#isRepeatable: boolean;
 	#userId: string | undefined;
 	#outcome = $.Deferred<unknown>();
 	#running: Abortable | undefined;
-	/** The first answer that refused the token. */
-	#refusal: Failure | undefined;
+	#isSecondTry = false;
 
 	constructor(
 		auth: HybrisAuth,
 		send: (token: string, handlers: Handlers) => Abortable,
-		{ isRepeatable }: { isRepeatable: boolean },
 	) {
 		this.#auth = auth;
 		this.#send = send;
-		this.#isRepeatable = isRepeatable;
 		this.#userId = auth.userId;
 		this.promise = this.#outcome.promise({ abort: () => this.#abort() });
 		this.#start();
@@ -53,10 +44,8 @@ export default class AuthenticatedRequest {
 	#start(): void {
 		this.#auth.getToken((error, token) => {
 			if (this.#outcome.state() !== "pending") return;
-			if (!token) this.#onNoToken(error as Failure);
-			else if (this.#refusal && !this.#isRepeatable)
-				this.#outcome.reject(this.#refusal);
-			else this.#run(token);
+			if (token) this.#run(token);
+			else this.#onNoToken(error as Failure);
 		});
 	}
 
@@ -64,7 +53,7 @@ export default class AuthenticatedRequest {
 		this.#running = this.#send(token, {
 			success: (...answer) => this.#outcome.resolve(...answer),
 			error: (failure) => {
-				if (failure.status === UNAUTHORIZED) this.#onRefused(failure, token);
+				if (isRefused(failure, [UNAUTHORIZED])) this.#onRefused(failure, token);
 				else this.#outcome.reject(failure);
 			},
 		});
@@ -79,8 +68,8 @@ export default class AuthenticatedRequest {
 	#onRefused(failure: Failure, token: string): void {
 		this.#running = undefined;
 		this.#auth.expireToken(token);
-		if (!this.#refusal && this.#isSameUser()) {
-			this.#refusal = failure;
+		if (!this.#isSecondTry && this.#isSameUser()) {
+			this.#isSecondTry = true;
 			this.#start();
 			return;
 		}
@@ -90,8 +79,8 @@ export default class AuthenticatedRequest {
 
 	/** A renewal that fails without a word from the back end has no hope either. */
 	#onNoToken(failure: Failure): void {
-		const { status } = failure;
-		if (status === undefined || REFUSALS.includes(status)) this.#signOut();
+		const isHopeless = failure.status === undefined;
+		if (isHopeless || isRefused(failure, RENEWAL_REFUSALS)) this.#signOut();
 		this.#outcome.reject(failure);
 	}
 

@@ -60,7 +60,7 @@ export default class CustomerAuth extends GuestAuth implements SignIn {
 		writeSignIn(this);
 	}
 
-	/** Loads the customer's record and raises "fetched" with it. */
+	/** Loads the customer's record, takes the number from it and raises "fetched". */
 	fetchUser(done: UserCallback): void {
 		const { userId } = this;
 		if (!this.isLoggedIn() || !userId) {
@@ -71,6 +71,10 @@ export default class CustomerAuth extends GuestAuth implements SignIn {
 			if (error) {
 				done(error);
 				return;
+			}
+			if (user && this.userId === userId) {
+				this.pkConsumer = user.get("PKConsumer");
+				this.saveResponse();
 			}
 			this.trigger("fetched", user);
 			done(null, user);
@@ -92,10 +96,6 @@ export default class CustomerAuth extends GuestAuth implements SignIn {
 			if (!authToken) {
 				done(error ?? new Error("HybrisAuth is not logged in"));
 				return;
-			}
-			if (user) {
-				this.pkConsumer = user.get("PKConsumer");
-				this.saveResponse();
 			}
 			if (!silent) this.trigger("login", user, authToken);
 			done(error, authToken, user);

@@ -84,6 +84,10 @@ test("a sign-in holds when only the customer's record can't be had", async () =>
 	]);
 	expect(utils.getUserId()).toBe(EMAIL);
 	expect(utils.getCustomerId()).toBeNull();
+
+	await new Promise((done) => context.auth.fetchUser(done));
+	restartSignIn();
+	expect(utils.getCustomerId()).toBe("10482233");
 });
 
 test("who signs out during a renewal stays signed out", async () => {

@@ -78,6 +78,11 @@ test.each<[string, unknown, string]>([
 		"Denied",
 	],
 	["an answer in plain text", { responseText: "Bad Gateway" }, "Bad Gateway"],
+	[
+		"the page of a hotel's network",
+		{ status: 200, responseText: "<!doctype html><title>Welcome</title>" },
+		"Unable to contact server",
+	],
 	["an answer that says nothing", { status: 500, responseJSON: {} }, unknown],
 	["nothing at all", undefined, unknown],
 	[

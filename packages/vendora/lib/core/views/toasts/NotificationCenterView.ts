@@ -6,6 +6,7 @@ import { l } from "../../country/localizations";
 import { vibrate } from "../../device/vibrate";
 import type Notification from "../../records/Notification";
 import type { NotificationAttributes } from "../../records/Notification";
+import { isPage } from "../../requests/isRefused";
 import CoreView from "../CoreView";
 import type NotificationView from "./NotificationView";
 import "./NotificationCenterView.css";
@@ -105,8 +106,9 @@ export default class NotificationCenterView extends CoreView {
 		);
 	}
 
-	/** An answer that isn't JSON is shown as it came. */
+	/** An answer that isn't JSON is shown as it came, unless it is somebody else's page. */
 	parseXHR(text: string): string {
+		if (isPage(text)) return l("SERVER_ERROR->TIMEOUT");
 		try {
 			return this.parseJSON(JSON.parse(text));
 		} catch {

@@ -1,0 +1,23 @@
+/** A failed request, or the error that `ajax` makes of one. */
+export interface Failure {
+	status?: number;
+	statusText?: string;
+	responseText?: string;
+	responseJSON?: unknown;
+}
+
+/**
+ * Whether the shop itself turned a request down, with one of these statuses. It does so
+ * with a record: what a proxy or a hotel's network writes is a page, and not its word.
+ */
+export function isRefused(failure: Failure, statuses: number[]): boolean {
+	const { status = 0, responseText, responseJSON } = failure;
+	const answer = responseText === undefined ? failure : responseJSON;
+	const isRecord = typeof answer === "object" && answer !== null;
+	return statuses.includes(status) && isRecord && !(answer instanceof Error);
+}
+
+/** Whether an answer is such a page, which nobody is to read. */
+export function isPage(text: string): boolean {
+	return /^\s*</.test(text);
+}
