@@ -16,9 +16,6 @@ export interface LookupListViewOptions extends ListViewOptions {
 	selectField?: string;
 }
 
-/** Nothing lower can be tapped. */
-const TOUCH_PX = 44;
-
 /**
  * A list whose models are picked by a tap, and unpicked by another one. It raises
  * "selected" with a model that was picked.
@@ -29,13 +26,7 @@ export default class LookupListView extends ListView<
 > {
 	constructor(options: LookupListViewOptions) {
 		super(options);
-		const { itemHeight, placeholders } = this.options;
 		this.rowsBox.role = "group";
-		this.el.style.setProperty("--item-height", `${itemHeight}px`);
-		this.options.placeholders = Math.max(
-			placeholders ?? 0,
-			this.#countItemsOnScreen(),
-		);
 	}
 
 	override defaults(): LookupListViewOptions {
@@ -72,16 +63,5 @@ export default class LookupListView extends ListView<
 		for (const other of replaced) other.set(selectField, false);
 		model.set(selectField, true);
 		this.trigger("selected", model);
-	}
-
-	/**
-	 * Low rows side by side need more elements than callers ask for: with too few, a
-	 * part of the screen stays empty. Held upright or not, they fill it.
-	 */
-	#countItemsOnScreen(): number {
-		const { itemHeight, placeholderCache = 0 } = this.options;
-		const screenHeight = Math.max(innerWidth, innerHeight);
-		const rows = Math.ceil(screenHeight / (itemHeight || TOUCH_PX)) + 2;
-		return rows * this.getItemsPerRow() + placeholderCache * 2;
 	}
 }

@@ -25,7 +25,7 @@ export interface LookupPageOptions extends PageViewOptions {
 	/** The attribute that marks a picked model with true. */
 	selectField?: string;
 	itemsPerRow?: number;
-	/** How many row elements the list has; it takes more where it needs them. */
+	/** The most row elements that the list may have; it takes more where it needs them. */
 	placeholders?: number | null;
 	/** In pixels, as the size of the header. */
 	listItemHeight?: number;

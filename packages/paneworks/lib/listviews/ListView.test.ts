@@ -184,7 +184,7 @@ class Top extends BaseView {
 
 test.each<[string, Partial<ListViewOptions>, number[]]>([
 	["one under the other", {}, [0]],
-	["side by side", { itemsPerRow: 3, placeholders: 60 }, [0, 1, 2]],
+	["side by side", { itemsPerRow: 3 }, [0, 1, 2]],
 	["in groups", { groupBy: "kind" }, [0]],
 	["with no element to spare", { placeholders: 9 }, [0]],
 	["in a strip", { orientation: "horizontal" }, [0]],
@@ -341,11 +341,7 @@ test.each<[string, Partial<CSSStyleDeclaration>, Partial<CSSStyleDeclaration>]>(
 )(
 	"a list built %s is whole once that is over",
 	async (_where, before, after) => {
-		const list = await show(
-			make(60),
-			{ itemsPerRow: 3, placeholders: 40 },
-			before,
-		);
+		const list = await show(make(60), { itemsPerRow: 3 }, before);
 		place(list, after);
 		const texts = ["1", "4", "7", "10", "13", "16", "19", "22"];
 		await expect.poll(() => read(list, 185)).toEqual(texts);
@@ -421,6 +417,42 @@ test("the row under the finger is marked until it scrolls, or another one is tou
 	await expect.poll(() => marked(list)).toEqual([]);
 });
 
+test("a tap marks its row once, though the browser plays a mouse after it", async () => {
+	const list = await show(make(60));
+	const marks = [false];
+	const observer = new MutationObserver(() => {
+		const isMarked = marked(list).length > 0;
+		if (isMarked !== marks.at(-1)) marks.push(isMarked);
+	});
+	observer.observe(list.rowsBox, { subtree: true, attributeFilter: ["class"] });
+	await touch("touchStart", [50, 30]);
+	await expect.poll(() => marks).toEqual([false, true]);
+	await touch("touchEnd");
+	await expect.poll(() => list.selected).toEqual(["0"]);
+	for (let frames = 0; frames < 5; frames++) await frame();
+	expect(marks).toEqual([false, true, false]);
+});
+
+test("a page scrolls under a finger that begins on one of its strips", async () => {
+	const strip = await show(make(60), { orientation: "horizontal" });
+	place(strip, { height: "200px" });
+	const page = document.createElement("div");
+	page.className = "overflow-scroll";
+	page.style.height = `${HEIGHT}px`;
+	const rest = document.createElement("div");
+	rest.style.height = "2000px";
+	page.append(strip.el.parentElement ?? "", rest);
+	document.body.append(page);
+	await frame();
+	await touch("touchStart", [100, 150]);
+	for (const y of [140, 120, 90, 50]) {
+		await touch("touchMove", [100, y]);
+		await frame();
+	}
+	await touch("touchEnd");
+	await expect.poll(() => page.scrollTop).toBeGreaterThan(50);
+});
+
 test("lists that scroll at once all show their rows, though nobody scrolls again", async () => {
 	const all = [
 		await show(make(99)),
@@ -436,6 +468,74 @@ test("lists that scroll at once all show their rows, though nobody scrolls again
 	await frame();
 	for (const list of all) expect(read(list)).toEqual(["50", "51", "52"]);
 });
+
+test("a first page that leaves room asks for the next, until the view is full", async () => {
+	const items = make(60);
+	const list = await show(items.slice(0, 3), {
+		infinite: true,
+		distance: 0,
+	});
+	for (const count of [6, 9]) {
+		expect(list.loads).toHaveBeenCalledTimes(count / 3 - 1);
+		list.getCollection()?.add(items.slice(count - 3, count));
+		list.finish();
+		await frame();
+		await frame();
+	}
+	expect(read(list).at(-1)).toBe("7");
+	expect(list.loads).toHaveBeenCalledTimes(2);
+});
+
+test("a list arrives with the rows in view, and makes the others one by one", async () => {
+	Row.renders = 0;
+	const made: number[] = [];
+	const items = make(60);
+	const list = new Rows({ collection: new Collection(items) });
+	lists.push(list);
+	list.el.style.height = `${HEIGHT}px`;
+	document.body.append(list.render().el);
+	while (made.length < 5) {
+		await frame();
+		made.push(Row.renders);
+	}
+	expect(made).toEqual([8, 9, 10, 10, 10]);
+});
+
+test.each<[string, object, boolean[]]>([
+	["is being fetched", { fetched: false, fetching: true }, [false, true]],
+	["is about to be fetched", { fetched: false }, [false, true]],
+	["was fetched", { fetched: true }, [true, true]],
+	["came from the app itself", {}, [true, true]],
+])(
+	"an empty list says so once that is known: it %s",
+	async (_how, state, seen) => {
+		const collection = Object.assign(new Collection(), state);
+		const list = await show(collection, { emptyText: "Nothing here" });
+		const says = () => read(list, WIDTH / 2).includes("Nothing here");
+		const before = says();
+		Object.assign(collection, { fetched: true, fetching: false });
+		collection.trigger("sync");
+		expect([before, says()]).toEqual(seen);
+	},
+);
+
+test.each<[string, (items: Item[]) => Item[], string]>([
+	["the same items", (items) => items, "24"],
+	["one in view gone", (items) => items.toSpliced(25, 1), "24"],
+	["the first in view gone", (items) => items.toSpliced(24, 1), "25"],
+	["one more at its end", (items) => [...items, ...make(61).slice(60)], "24"],
+	["the rest of a search", (items) => items.slice(20), "20"],
+	["another order", (items) => items.toReversed(), "59"],
+])(
+	"a list that is given %s stays, or begins anew",
+	async (_what, change, seen) => {
+		const list = await show(make(60));
+		await scroll(list, 1920);
+		list.getCollection()?.reset(change(make(60)));
+		await frame();
+		expect(read(list)[0]).toBe(seen);
+	},
+);
 
 test("more items are asked for near the end, once at a time and while there may be some", async () => {
 	const list = await show(make(30), { infinite: true, distance: 100 });
@@ -462,7 +562,7 @@ test("a row hears what happens to its item, and to no item that it showed before
 	await scroll(list, 2000);
 	Row.heard = [];
 	for (const item of items) item.trigger("wish");
-	const shown = list.items.map(({ view }) => `${view?.model}`);
+	const shown = list.items.flatMap(({ view }) => view?.model ?? []).map(String);
 	expect(Row.heard.sort()).toEqual(shown.sort());
 	list.destroy();
 	for (const item of items) item.trigger("wish");
@@ -503,7 +603,7 @@ test("more columns keep the first row in place", async () => {
 		{ length: 99 },
 		(_, id) => new Item({ id, size: 120 }),
 	);
-	const list = await show(items, { placeholders: 40 });
+	const list = await show(items);
 	await scroll(list, 1230);
 	list.setItemsPerRow(2);
 	await expect

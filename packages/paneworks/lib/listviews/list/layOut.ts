@@ -111,19 +111,18 @@ export function layOut(plan: Plan): Layout {
 	return { positionAtIndex, rows, rowItems, groups, containerSize: offset };
 }
 
-/** The number of entries that begin at or before an offset; they are in order. */
-export function countUpTo<T>(
+/** The number of entries up to the first that lies beyond; they are in order. */
+export function countUntil<T>(
 	entries: T[],
-	startOf: (entry: T) => number,
-	offset: number,
+	isBeyond: (entry: T) => boolean,
 ): number {
 	let low = 0;
 	let high = entries.length;
 	while (low < high) {
 		const middle = (low + high) >> 1;
 		const entry = entries[middle];
-		if (entry !== undefined && startOf(entry) <= offset) low = middle + 1;
-		else high = middle;
+		if (entry === undefined || isBeyond(entry)) high = middle;
+		else low = middle + 1;
 	}
 	return low;
 }

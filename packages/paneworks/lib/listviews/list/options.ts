@@ -18,8 +18,8 @@ export interface ListViewOptions<TModel extends Model = Model>
 	/** The columns of a vertical list, the lines of a horizontal one. */
 	itemsPerRow?: number;
 	/**
-	 * How many row elements there are. They must hold what is visible, one row
-	 * more, and `placeholderCache` items on each side.
+	 * The most row elements that there may be. By itself the list has as many as it
+	 * needs, and it never has fewer than are in view.
 	 */
 	placeholders?: number | null;
 	/** The items kept ready before and after the visible ones. */
@@ -66,9 +66,9 @@ interface Grouping<TModel> {
 	by(model: TModel): unknown;
 }
 
-/** The system's collections say that a fetch runs. */
+/** The system's collections say that a fetch runs, and whether one has brought an answer. */
 export type ListCollection<TModel extends Model = Model> =
-	Collection<TModel> & { fetching?: boolean };
+	Collection<TModel> & { fetching?: boolean; fetched?: boolean };
 
 declare module "../../utils/getContextOptions" {
 	interface KitOptions {
@@ -81,7 +81,6 @@ export const LIST_DEFAULTS = {
 	itemHeight: 120,
 	itemWidth: 120,
 	itemsPerRow: 1,
-	placeholders: 20,
 	placeholderCache: 2,
 	orientation: "vertical",
 	infinite: false,

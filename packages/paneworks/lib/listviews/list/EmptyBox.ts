@@ -1,0 +1,61 @@
+import { type Content, setContent } from "../../utils/html";
+import type ListView from "../ListView";
+import createBox from "./createBox";
+
+/** A collection that nobody has asked for by then won't be fetched. */
+const ASKED_MS = 1000;
+
+/** Says that a list is empty, once that is known. */
+export default class EmptyBox {
+	readonly el = createBox("listview-empty empty");
+	readonly #list: ListView;
+	#isKnown = true;
+	#waiting: ReturnType<typeof setTimeout> | undefined;
+
+	constructor(list: ListView) {
+		this.#list = list;
+		this.el.hidden = true;
+	}
+
+	/** What a collection holds is known by its first answer, if it is to be fetched. */
+	wait(): void {
+		clearTimeout(this.#waiting);
+		const { collection } = this.#list;
+		this.#isKnown = collection?.fetched !== false;
+		if (!collection || this.#isKnown) return;
+		this.#list.listenTo(collection, "sync reset", () => this.#know());
+		this.#waiting = setTimeout(() => {
+			this.#know();
+			this.update();
+		}, ASKED_MS);
+	}
+
+	/** A view given for it belongs to the caller. */
+	build(): void {
+		const { emptyText, emptyView } = this.#list.options;
+		this.fill(emptyText);
+		if (emptyView) {
+			this.el.append(emptyView.el);
+			emptyView.render();
+		}
+		this.update();
+	}
+
+	fill(content: Content = ""): void {
+		setContent(this.el, content);
+	}
+
+	update(): void {
+		const { collection } = this.#list;
+		const isEmpty = !collection?.length && !collection?.fetching;
+		this.el.hidden = !isEmpty || !this.#isKnown;
+	}
+
+	destroy(): void {
+		clearTimeout(this.#waiting);
+	}
+
+	#know(): void {
+		this.#isKnown = true;
+	}
+}

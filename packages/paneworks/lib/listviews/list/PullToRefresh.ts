@@ -1,0 +1,169 @@
+import BaseView from "../../BaseView";
+import { setContent } from "../../utils/html";
+import { transition, translate3d } from "../../utils/style";
+import type ListView from "../ListView";
+import createBox from "./createBox";
+
+/** A view in the indicator may show how the refresh goes. */
+type RefreshContent = BaseView & {
+	onRefreshStart?(): void;
+	onRefreshComplete?(ok: boolean): void;
+};
+
+const SETTLE_MS = 300;
+const SETTLE = `transform ${SETTLE_MS}ms ease-out`;
+/** From here on the indicator follows the finger ever more slowly. */
+const FREE_PULL_PX = 100;
+/** From here on a pull belongs to the indicator, and nothing else scrolls. */
+const OVERSCROLL_PX = 10;
+
+/** The pull at a list's top, and the indicator that comes down with it. */
+export default class PullToRefresh {
+	readonly #list: ListView;
+	#indicator: HTMLElement | undefined;
+	#isShown = false;
+	#isTouched = false;
+	#hiding: ReturnType<typeof setTimeout> | undefined;
+
+	constructor(list: ListView) {
+		this.#list = list;
+	}
+
+	/** The indicator waits just above the content. */
+	createIndicator(): HTMLElement {
+		const {
+			pullToRefreshClass,
+			pullToRefreshSize: size,
+			pullToRefreshContent,
+			pullToRefreshWithOverscroll,
+		} = this.#list.options;
+		const indicator = createBox(pullToRefreshClass);
+		indicator.style.cssText = `position: absolute; top: 0; left: 0; height: ${size}px; margin-top: -${size}px`;
+		indicator.classList.toggle("floating", pullToRefreshWithOverscroll);
+		if (pullToRefreshContent instanceof BaseView) {
+			indicator.append(pullToRefreshContent.el);
+			pullToRefreshContent.render();
+		} else {
+			setContent(indicator, pullToRefreshContent);
+		}
+		this.#indicator = indicator;
+		return indicator;
+	}
+
+	/** A new touch begins to pull. */
+	start(): void {
+		const list = this.#list;
+		list.overscrollX = 0;
+		list.overscrollY = 0;
+		list.isOverscrolling = false;
+		this.#isTouched = true;
+	}
+
+	/** The first move decides whether the browser scrolls for the rest of the touch. */
+	follow(event: MouseEvent | TouchEvent): void {
+		this.#measure(event);
+		if (!this.#list.isOverscrolling && !this.#list.isRefreshing) return;
+		if (event.cancelable) event.preventDefault();
+		event.stopPropagation();
+	}
+
+	/** Refreshes the list when it was pulled far enough. */
+	end(): void {
+		const list = this.#list;
+		list.isOverscrolling = false;
+		this.#isTouched = false;
+		if (!list.options.pullToRefresh || list.isRefreshing) return;
+		if (this.#getProgress() > 1) list.pullToRefresh();
+		else list.hidePullToRefresh();
+	}
+
+	/** Has the collection refreshed, and shows it for as long as that takes. */
+	refresh(onRefresh: (done: (ok?: boolean) => void) => void): void {
+		const list = this.#list;
+		const content = list.options.pullToRefreshContent;
+		const view =
+			content instanceof BaseView ? (content as RefreshContent) : null;
+		list.isRefreshing = true;
+		list.el.ariaBusy = "true";
+		list.showPullToRefresh();
+		list.pause();
+		view?.onRefreshStart?.();
+		onRefresh((ok = true) => {
+			view?.onRefreshComplete?.(Boolean(ok));
+			list.isRefreshing = false;
+			list.el.ariaBusy = null;
+			list.resume();
+			list.hidePullToRefresh();
+		});
+	}
+
+	/** Brings the indicator to where it stays during a refresh. */
+	show(): void {
+		const { pullToRefreshWithOverscroll, pullToRefreshSize } =
+			this.#list.options;
+		this.#move(pullToRefreshSize, pullToRefreshWithOverscroll ? SETTLE : "");
+	}
+
+	hide(): void {
+		if (!this.#isShown) return;
+		clearTimeout(this.#hiding);
+		this.#hiding = setTimeout(() => {
+			this.#move(0, SETTLE);
+			this.#isShown = false;
+		}, SETTLE_MS);
+	}
+
+	/** Brings the indicator to where the finger has pulled it. */
+	place(): void {
+		const pull = Math.max(0, this.#list.overscrollY);
+		const isFree = pull <= FREE_PULL_PX;
+		this.#move(isFree ? pull : Math.sqrt(FREE_PULL_PX * pull), "");
+	}
+
+	/** Shows how much of the pull is done. */
+	showProgress(): void {
+		const progress = Math.min(1, Math.max(0, this.#getProgress()));
+		this.#indicator?.style.setProperty("--pulled", String(progress));
+	}
+
+	destroy(): void {
+		clearTimeout(this.#hiding);
+	}
+
+	/** A list that scrolls again isn't pulled any more. */
+	#measure(event: MouseEvent | TouchEvent): void {
+		const list = this.#list;
+		const { pullToRefresh, pullToRefreshWithOverscroll } = list.options;
+		const measures = pullToRefresh && pullToRefreshWithOverscroll;
+		if (!measures || !this.#isTouched || list.isRefreshing) return;
+		if (list.y && !list.overscrollY) return;
+		const { y } = list.normalizeEvent(event);
+		const pull = y - list.touchY + list.touchStartedAtScrollY;
+		list.overscrollY = list.y ? 0 : pull;
+		list.updatePullToRefreshOverscrollPosition();
+		this.showProgress();
+		if (list.overscrollY >= OVERSCROLL_PX) list.isOverscrolling = true;
+	}
+
+	/** Above 1 the list refreshes once the finger lets go. */
+	#getProgress(): number {
+		const { overscrollY, y, options } = this.#list;
+		const { pullToRefreshWithOverscroll, pullToRefreshSize } = options;
+		const pull = pullToRefreshWithOverscroll ? overscrollY : y;
+		return pull / (2 * pullToRefreshSize);
+	}
+
+	/** Where the web view pulls the content itself, the content makes room. */
+	#move(distance: number, settle: string): void {
+		if (!this.#indicator) return;
+		clearTimeout(this.#hiding);
+		this.#isShown = true;
+		const moved = this.#list.options.pullToRefreshWithOverscroll
+			? [this.#indicator]
+			: [this.#indicator, this.#list.contentBox];
+		for (const element of moved) {
+			transition(element, settle);
+			translate3d(element, 0, distance, 0);
+		}
+	}
+}

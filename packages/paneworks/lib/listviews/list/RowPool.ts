@@ -1,0 +1,229 @@
+import type { default as ListItemView, ModelOf } from "../ListItemView";
+import type ListView from "../ListView";
+import createBox from "./createBox";
+import type { ItemPosition } from "./layOut";
+import { countMostInView, getStartOf, type ItemRange } from "./positions";
+
+/** A row element and the item that it shows now. */
+export interface Placeholder<Row extends ListItemView = ListItemView> {
+	/** -1 while it shows none. */
+	index: number;
+	el: HTMLElement;
+	/** The translation of the element. */
+	x: number;
+	y: number;
+	/** Of the element along the list. */
+	size: number;
+	/** None while the element is parked. */
+	column: number | undefined;
+	/** Made for the first item that the element shows, and kept. */
+	view: Row | undefined;
+}
+
+/**
+ * The row elements of a list. They form a ring over the collection: an element that
+ * leaves the view shows the item that enters it.
+ */
+export default class RowPool<Row extends ListItemView = ListItemView> {
+	readonly items: Placeholder<Row>[] = [];
+	readonly box = createBox("listview-placeholder-container");
+	readonly #list: ListView<Row>;
+	/** What was in view last. */
+	#shown: ItemRange = { from: 0, to: 0 };
+	#preparing: number | undefined;
+
+	constructor(list: ListView<Row>) {
+		this.#list = list;
+		this.box.role = "list";
+	}
+
+	get size(): number {
+		return this.items.length || this.#list.options.placeholders || 1;
+	}
+
+	/** Takes as many elements as the view can need, and never gives one back. */
+	fit(): void {
+		const wanted = this.#countWanted();
+		if (wanted <= this.items.length) return;
+		while (this.items.length < wanted) this.#add();
+		this.shareBreadth();
+		// The ring is longer now, so items have moved on to other elements.
+		for (const [number, item] of this.items.entries()) {
+			if (item.index < 0 || item.index % wanted === number) continue;
+			item.index = -1;
+			this.#list.updateContent(item);
+		}
+	}
+
+	/** Shows the items in view, and makes ready those around them. */
+	show(range: ItemRange, force = false): void {
+		this.#shown = range;
+		const { from, to } = this.#widen();
+		for (let index = from; index < to; index++) {
+			const item = this.#point(index, force);
+			if (item) this.#list.updateContent(item);
+		}
+		this.#prepareLater();
+	}
+
+	/** Binds all elements again: those in view to what is there now. */
+	showAll(range: ItemRange): void {
+		this.#shown = range;
+		const { from, to } = this.#widen();
+		for (let index = from; index < to; index++) this.#point(index);
+		for (const item of this.items) {
+			if (item.index >= 0 || item.view) this.#list.updateContent(item);
+		}
+		this.#prepareLater();
+	}
+
+	/** Binds an element to the item of its index, or to none. */
+	bind(item: Placeholder<Row>, immediate: boolean): void {
+		const list = this.#list;
+		const { index } = item;
+		const model = index < 0 ? undefined : list.collection?.at(index);
+		if (!item.view && model) item.view = this.#createView(item, model);
+		item.view?.setModel(model);
+		item.view?.render();
+		const place = list.getXYFromIndex(index);
+		item.x = place?.x ?? 0;
+		item.y = place?.y ?? 0;
+		if (immediate || list.isInFrame) this.#place(item);
+		else list.requestAnimationFrame(() => this.#place(item));
+	}
+
+	/** Gives every row element its share across the list. */
+	shareBreadth(): void {
+		const share = `${100 / this.#list.getItemsPerRow()}%`;
+		for (const { el } of this.items) {
+			el.style[this.#list.isVertical() ? "width" : "height"] = share;
+		}
+	}
+
+	destroy(): void {
+		if (this.#preparing) this.#list.cancelAnimationFrame(this.#preparing);
+		for (const { view } of this.items) view?.destroy();
+	}
+
+	#countWanted(): number {
+		const list = this.#list;
+		const { placeholders } = list.options;
+		const startOf = getStartOf(list.isVertical());
+		const most = countMostInView(list.rows, startOf, list.getViewSize());
+		if (!most) return 0;
+		const wanted = most + 2 * this.#countSpares();
+		return Math.max(most, Math.min(wanted, placeholders || wanted));
+	}
+
+	/** Whole rows are kept ready on each side. */
+	#countSpares(): number {
+		const { placeholderCache } = this.#list.options;
+		const itemsPerRow = this.#list.getItemsPerRow();
+		return Math.ceil(placeholderCache / itemsPerRow) * itemsPerRow;
+	}
+
+	/** The items in view and those to keep ready: first where the list goes. */
+	#widen(): ItemRange {
+		const { from, to } = this.#shown;
+		if (this.#list.isJumping()) return this.#shown;
+		const spares = Math.max(0, this.size - (to - from));
+		const ahead = Math.min(this.#countSpares(), spares);
+		const behind = Math.min(ahead, spares - ahead);
+		const [before, after] =
+			this.#list.travel < 0 ? [ahead, behind] : [behind, ahead];
+		return {
+			from: Math.max(0, from - before),
+			to: Math.min(this.#list.getItemsCount(), to + after),
+		};
+	}
+
+	/**
+	 * Points the element at an item, and answers it when it showed another. Outside
+	 * the view, one that has no row view yet waits for a frame of its own.
+	 */
+	#point(index: number, force = false): Placeholder<Row> | undefined {
+		const item = this.#list.getItemAtIndex(index);
+		if (!item || (item.index === index && !force)) return undefined;
+		const { from, to } = this.#shown;
+		if (!item.view && (index < from || index >= to)) return undefined;
+		item.index = index;
+		return item;
+	}
+
+	/** Makes one row view a frame: a page that arrives must not wait for them. */
+	#prepareLater(): void {
+		const list = this.#list;
+		if (this.#preparing || this.items.every(({ view }) => view)) return;
+		this.#preparing = list.requestAnimationFrame(() => {
+			this.#preparing = undefined;
+			const { from, to } = this.#widen();
+			for (let index = from; index < to; index++) {
+				const item = list.getItemAtIndex(index);
+				if (!item || item.view) continue;
+				item.index = index;
+				list.inFrame(() => list.updateContent(item));
+				this.#prepareLater();
+				return;
+			}
+		});
+	}
+
+	/** A new element is parked outside until it has an item. */
+	#add(): void {
+		const { itemClass } = this.#list.options;
+		const el = createBox(itemClass);
+		el.style.cssText = "position: absolute; top: -9000px; left: -9000px";
+		el.role = "listitem";
+		el.inert = true;
+		if (this.#list.onSelectItem) el.tabIndex = 0;
+		this.items.push({
+			index: -1,
+			el,
+			x: 0,
+			y: 0,
+			size: 0,
+			column: undefined,
+			view: undefined,
+		});
+		this.box.append(el);
+	}
+
+	#createView({ index, el }: Placeholder<Row>, model: ModelOf<Row>): Row {
+		const list = this.#list;
+		const view = list.getListItemViewAtIndexWithOptions(index, {
+			el,
+			model,
+			state: list.state,
+			parentList: list,
+			removeOnDestroy: true,
+		});
+		list.listenTo(view, "all", (name: string, ...args: unknown[]) =>
+			list.trigger(name, ...args.slice(0, 3)),
+		);
+		return view;
+	}
+
+	#place(item: Placeholder<Row>): void {
+		const { el, x, y, index } = item;
+		const position = this.#list.getPositionAtIndex(index);
+		el.style.transform = `translate(${x}px, ${y}px)`;
+		if (position) this.#resize(item, position);
+		const column = position?.column;
+		if (column === item.column) return;
+		el.classList.remove(`col-${item.column}`);
+		if (column !== undefined) el.classList.add(`col-${column}`);
+		// Nobody comes by key, or hears, where nothing is seen.
+		el.inert = column === undefined;
+		item.column = column;
+	}
+
+	/** A row is as long as its place. */
+	#resize(item: Placeholder<Row>, position: ItemPosition): void {
+		const { top, right, bottom, left } = position;
+		const isVertical = this.#list.isVertical();
+		const size = isVertical ? bottom - top : right - left;
+		if (size === item.size) return;
+		item.size = size;
+		item.el.style[isVertical ? "height" : "width"] = `${size}px`;
+	}
+}

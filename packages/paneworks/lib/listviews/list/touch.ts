@@ -1,0 +1,155 @@
+import { requestNextAnimationFrame } from "../../utils/requestAnimationFrame";
+import type { default as ListItemView } from "../ListItemView";
+import type ListView from "../ListView";
+import type { Placeholder } from "./RowPool";
+
+/** What was tapped: the row view, and the topmost element under the finger. */
+export interface ListSelection<Row extends ListItemView = ListItemView> {
+	view: Row;
+	element: Element;
+}
+
+/** A point in the list and on the page. */
+export interface ListPoint {
+	x: number;
+	y: number;
+	pageX: number;
+	pageY: number;
+}
+
+/** A touch that goes further is no tap. */
+const TAP_SLOP_PX = 20;
+/** For so long after a touch the browser plays a mouse that does the same. */
+const REPEATED_MS = 800;
+
+/** Brings the touches, clicks and keys on a list's element to its handlers. */
+export function hearFingers(list: ListView, signal: AbortSignal): void {
+	let touchedAt = Number.NEGATIVE_INFINITY;
+	const listen = <Name extends keyof HTMLElementEventMap>(
+		name: Name,
+		handler: (event: HTMLElementEventMap[Name]) => void,
+		passive = true,
+	) => list.el.addEventListener(name, handler, { signal, passive });
+
+	/** A row marked by the touch would blink if the mouse marked it again. */
+	const unlessRepeated = (handler: (event: MouseEvent) => void) => {
+		return (event: MouseEvent) => {
+			if (event.timeStamp - touchedAt > REPEATED_MS) handler(event);
+		};
+	};
+	const noteTouch = ({ timeStamp }: TouchEvent) => {
+		touchedAt = timeStamp;
+	};
+	// A listener that may hold the scrolling makes every touch wait for it.
+	const isPassive = list.options.pullToRefresh !== true;
+	const onMove = (event: MouseEvent | TouchEvent) => list.onTouchMove(event);
+
+	listen("touchstart", (event) => list.onTouchStart(event));
+	listen("touchmove", onMove, isPassive);
+	listen("touchend", (event) => list.onTouchEnd(event));
+	listen("touchcancel", (event) => list.onTouchCancel(event));
+	listen("touchend", noteTouch);
+	listen("touchcancel", noteTouch);
+	listen(
+		"mousedown",
+		unlessRepeated((event) => list.onTouchStart(event)),
+	);
+	listen("mousemove", unlessRepeated(onMove), isPassive);
+	listen(
+		"mouseup",
+		unlessRepeated((event) => list.onTouchEnd(event)),
+	);
+	listen("click", (event) => list.onClick(event));
+	listen("keydown", (event) => list.onKeyDown(event), false);
+}
+
+/** Marks the row under a new touch, in the next frame. */
+export function markTouched(list: ListView, event: MouseEvent | TouchEvent) {
+	const { x, y } = list.normalizeEvent(event);
+	list.touchX = x;
+	list.touchY = y;
+	list.touchStartedAtScrollX = list.x;
+	list.touchStartedAtScrollY = list.y;
+	// The end of the last touch may have gone to an element that is no more.
+	unmark(list);
+	if (!list.onSelectItem) return;
+	const item = list.getItemFromXY(x - list.x, y - list.y);
+	if (!item?.view) return;
+	list.activeItem = item;
+	list.requestAnimationFrame(() => {
+		if (list.activeItem === item) toggleMark(list, item, true);
+	});
+}
+
+/** A finger that goes on scrolls the list, or swipes the row. */
+export function unmarkMoved(list: ListView, event: MouseEvent | TouchEvent) {
+	if (!list.activeItem) return;
+	const { x, y } = list.normalizeEvent(event);
+	const distance = Math.max(
+		Math.abs(x - list.touchX),
+		Math.abs(y - list.touchY),
+	);
+	if (distance > TAP_SLOP_PX) unmark(list, requestAnimationFrame);
+}
+
+export function unmarkReleased(list: ListView): void {
+	unmark(list, requestNextAnimationFrame);
+}
+
+export function unmark(
+	list: ListView,
+	wait: (run: (time: number) => void) => unknown = (run) => run(0),
+): void {
+	const item = list.activeItem;
+	if (!item) return;
+	wait(() => {
+		toggleMark(list, item, false);
+		if (list.activeItem === item) list.activeItem = undefined;
+	});
+}
+
+/** A click by a key or a screen reader has no place on the page, only a target. */
+export function findClicked<Row extends ListItemView>(
+	list: ListView<Row>,
+	event: MouseEvent,
+) {
+	const element = event.target as Element;
+	if (event.detail === 0 && element !== list.el) {
+		return {
+			item: list.items.find(({ el }) => el.contains(element)),
+			element,
+		};
+	}
+	const { x, y } = list.normalizeEvent(event);
+	return {
+		item: list.getItemFromXY(x - list.x, y - list.y),
+		element: document.elementFromPoint(event.clientX, event.clientY),
+	};
+}
+
+/** Enter taps the focused row, the arrows go to the rows beside it. */
+export function pressKey(list: ListView, event: KeyboardEvent): void {
+	const item = list.items.find(({ el }) => el === event.target);
+	if (!item) return;
+	const [before, after] = list.isVertical()
+		? ["ArrowUp", "ArrowDown"]
+		: ["ArrowLeft", "ArrowRight"];
+	const step = list.getItemsPerRow();
+	if (event.key === "Enter" || event.key === " ") item.el.click();
+	else if (event.key === before) focus(list, item.index - step);
+	else if (event.key === after) focus(list, item.index + step);
+	else return;
+	event.preventDefault();
+}
+
+function focus(list: ListView, index: number): void {
+	const item = list.getItemAtIndex(index);
+	if (item?.index === index) item.el.focus();
+}
+
+function toggleMark(list: ListView, item: Placeholder, isOn: boolean): void {
+	const { touchActiveClassName } = list.options;
+	if (touchActiveClassName) {
+		item.el.classList.toggle(touchActiveClassName, isOn);
+	}
+}
