@@ -49,9 +49,8 @@ export default class GarmentsListItemView extends ListItemView<
 	}
 
 	#build(): void {
+		const options = { size: "cover", viewport: PICTURE } as const;
 		setContent(this.el, garmentsListItem());
-		const picture = new ImageView({ size: "cover", viewport: PICTURE });
-		this.addSubView("picture", picture);
-		this.$(".js-picture").append(picture.render().el);
+		this.createSubView("picture", ImageView, options, ".js-picture");
 	}
 }

@@ -20,8 +20,12 @@ export default class GarmentsListView extends ListView<
 	GarmentsListItemView,
 	GarmentsListViewOptions
 > {
-	constructor(options: GarmentsListViewOptions) {
-		super({ itemClass: "garments-list-item", infinite: true, ...options });
+	override defaults(): ListViewOptions {
+		return {
+			...super.defaults(),
+			itemClass: "garments-list-item",
+			infinite: true,
+		};
 	}
 
 	override getListItemViewAtIndexWithOptions(
