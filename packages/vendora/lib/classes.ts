@@ -2,6 +2,7 @@
  * What the start and the first tab need, by feature: records, lists, controllers,
  * toasts, and the few views that the home page shows.
  */
+export * from "./addresses";
 export * from "./cart";
 export * from "./categories";
 export * from "./core";

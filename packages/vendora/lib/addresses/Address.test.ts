@@ -1,0 +1,119 @@
+import context from "ambientbox";
+import { Settings } from "prefkeep";
+import { utils } from "vendora";
+import { beforeAll, expect, test } from "vitest";
+import { load } from "../../localizations";
+import Address from "./Address";
+import type { AddressAttributes } from "./AddressAttributes";
+
+beforeAll(async () => {
+	context.settings = new Settings();
+	utils.setCountryCode("it");
+	utils.setLanguage("en");
+	await load("en");
+});
+
+const place: AddressAttributes = {
+	line1: "Via Galliera 12",
+	town: "Bologna",
+	province: "BO",
+	postalCode: "40121",
+	phoneNumber: "+39 347 5550142",
+	country: "it",
+};
+
+const invoice: AddressAttributes = {
+	...place,
+	firstName: "Giulia",
+	lastName: "Ferri",
+	billingAddress: true,
+	customerBillingType: "PRIVATE",
+	gender: "FEMALE",
+	birthDate: "1986-04-17",
+	sdi: "0000000",
+	fiscalCode: "FRRGLI86D57A944O",
+};
+
+const company = { ...invoice, customerBillingType: "COMPANY" } as const;
+
+test.each<[string, AddressAttributes, string[]]>([
+	["a place", place, []],
+	["nothing", {}, ["country", "line1", "town", "province", "postalCode"]],
+	["a person", { ...place, shippingAddress: true }, ["firstName", "lastName"]],
+	["a private invoice", invoice, []],
+	["an invoice for nobody", { ...place, billingAddress: true }, ["customerBi"]],
+	["a company", { ...company, fiscalCode: "12345678903" }, ["companyName"]],
+	["a code of 14", { ...invoice, fiscalCode: "1".repeat(14) }, ["fiscalCode"]],
+	["a wrong code", { ...invoice, fiscalCode: "1".repeat(13) }, ["fiscalCode"]],
+	["a wrong mail", { ...invoice, pec: "giulia" }, ["pec"]],
+	["blanks", { ...place, line1: " " }, ["line1"]],
+	["digits", { ...place, phoneNumber: 1e15 }, ["phoneNumber"]],
+])("an address of %s", (_name, address, faulty) => {
+	const faults = new Address().validate(address) ?? [];
+	const fields = faults.map(({ field }) => field);
+	expect(fields.slice(0, 5)).toEqual(
+		faulty.map((name) => expect.stringContaining(name)),
+	);
+	for (const { message } of faults) expect(message).toMatch(/^[A-Z].* /);
+});
+
+test("only a checkout asks for the recipient's email address", () => {
+	const address = { ...invoice, billingAddress: false, shippingAddress: true };
+	expect(new Address().validate(address)).toBeUndefined();
+	expect(new Address().validate(address, { action: "checkout" })).toEqual([
+		{ field: "email", message: "The email address must be provided" },
+	]);
+});
+
+test.each([
+	["1010", "LV-1010", "SW1A 1AA", "123 45", "00-950", "1234 AB", "D02 X285"],
+])("the post of every country we serve has a code: %s", (...codes) => {
+	for (const postalCode of codes)
+		expect(new Address().validate({ ...place, postalCode })).toBeUndefined();
+	for (const postalCode of ["40121,", "-", "Bologna!"])
+		expect(new Address().validate({ ...place, postalCode })).toHaveLength(1);
+});
+
+test("it reads as on an envelope, and an invoice tells for whom", () => {
+	const address = new Address({ ...invoice, line2: "Scala B" });
+	expect(`${address}`.split("\n")).toEqual([
+		"Private",
+		"Giulia Ferri",
+		"Via Galliera 12",
+		"Scala B",
+		"40121 Bologna",
+		"FRRGLI86D57A944O",
+	]);
+	address.unset("fiscalCode");
+	expect(address.getAddressLineCount()).toBe(6);
+	address.set({ billingAddress: false, companyName: "Ferri srl" });
+	expect(`${address}`).toBe(
+		"Ferri srl\nVia Galliera 12\nScala B\n40121 Bologna",
+	);
+});
+
+test("the back end's own code comes before the typed one", () => {
+	const address = new Address(invoice);
+	expect(address.getFiscalCode()).toBe("FRRGLI86D57A944O");
+	address.set({ fiscaCode: "A", vatCode: "B" });
+	expect(address.getFiscalCode()).toBe("A");
+	address.set("customerBillingType", "COMPANY");
+	expect(address.getFiscalCode()).toBe("B");
+	address.set("billingAddress", false);
+	expect(address.getFiscalCode()).toBeUndefined();
+});
+
+test("who lives there doesn't make it another place", () => {
+	const one = new Address({ ...place, phoneNumber: 51555, firstName: "Anna" });
+	const other = new Address({ phoneNumber: "51555" });
+	expect(one.isEqualTo(other)).toBe(false);
+	one.copyTo(other);
+	expect(one.isEqualTo(other)).toBe(true);
+	expect(other.get("firstName")).toBeUndefined();
+});
+
+test("two addresses share a form, each with its own names of the fields", () => {
+	const address = new Address(place, { type: "shipping", prefix: "shipping" });
+	expect(address.get("shipping_town")).toBe("Bologna");
+	expect(address.get("shippingAddress")).toBeUndefined();
+});

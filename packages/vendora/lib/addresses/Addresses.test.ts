@@ -1,0 +1,119 @@
+import context from "ambientbox";
+import { Model } from "modelbase";
+import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { Shop } from "../../../../tests/support/Shop";
+import { signIn, startServices } from "../../../../tests/support/services";
+import Address from "./Address";
+import type { AddressAttributes } from "./AddressAttributes";
+import Addresses from "./Addresses";
+
+let shop: Shop;
+let book: Addresses;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+	await signIn();
+});
+
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+	book = new Addresses();
+	await fetch();
+	await shop.forgetCalls();
+});
+
+const fetch = () =>
+	new Promise((success, error) => book.fetch({ success, error }));
+
+const save = (address: Address, options = {}) =>
+	new Promise((success, error) =>
+		address.save(null, { ...options, success, error }),
+	);
+
+const labelsOf = (addresses: Addresses) => addresses.pluck("label");
+
+const home: AddressAttributes = {
+	firstName: "Anna",
+	lastName: "Conti",
+	line1: "Calle Mayor 3",
+	town: "Madrid",
+	province: "Madrid",
+	postalCode: "28013",
+	phoneNumber: 600555012,
+	country: "es",
+	shippingAddress: true,
+};
+
+test("the book tells where goods, invoices and collections go", () => {
+	expect(labelsOf(book.getShippingAddresses())).toEqual(["Casa", "Ufficio"]);
+	expect(book.getDefaultShippingAddress()?.get("label")).toBe("Casa");
+	expect(book.getDefaultShippingStoreAddress()?.get("storeCode")).toBe("1024");
+	expect(book.getStoreAddresses("1")).toHaveLength(0);
+	expect(book.getBillingAddresses()).toHaveLength(1);
+	expect(book.isBillingTypeLimitReached("PRIVATE")).toBe(true);
+	expect(book.isBillingTypeLimitReached("COMPANY")).toBe(false);
+	expect(book.isBillingTypeLimitReached()).toBe(false);
+	expect(book.map((address) => address.isDefault())).toEqual([
+		true,
+		false,
+		false,
+		true,
+	]);
+});
+
+test("an address is added, changed on a copy, and removed", async () => {
+	const address = new Address(home);
+	await save(address);
+	expect(address.get("country")).toBe("es");
+	await fetch();
+	const added = book.get(address.id);
+	const copy = added?.clone(true);
+	copy?.set({ town: "Toledo" });
+	if (copy) await save(copy, { patch: true });
+	expect(added?.get("town")).toBe("Madrid");
+	await fetch();
+	expect(book.get(address.id)?.get("town")).toBe("Toledo");
+
+	const changes = (await shop.calls()).filter(({ method }) =>
+		["POST", "PATCH"].includes(method),
+	);
+	expect(changes.map(({ body }) => [body.country, body.line1])).toEqual([
+		["ES", "Calle Mayor 3"],
+		["ES", "Calle Mayor 3"],
+	]);
+	await new Promise((success, error) =>
+		book.get(address.id)?.destroy({ wait: true, success, error }),
+	);
+	await fetch();
+	expect(book).toHaveLength(4);
+});
+
+test("one address at a time is where purchases with a saved card go", () => {
+	expect(book.getForFastCheckout()).toBeUndefined();
+	for (const address of book.models.slice(0, 2))
+		book.setForFastCheckout(address);
+	expect(book.pluck("selectedForFastCheckout")).toEqual([
+		false,
+		true,
+		undefined,
+		undefined,
+	]);
+});
+
+test("a new address begins with the customer's name, a copy only with what it copies", () => {
+	const user = new Model({ firstName: "Giulia", lastName: "Ferri" });
+	Object.assign(context, { user });
+	expect(new Address({}, { type: "billing" }).attributes).toEqual({
+		firstName: "Giulia",
+		lastName: "Ferri",
+	});
+	const company = new Address(
+		{ companyName: "Ferri srl", billingAddress: true },
+		{ parse: true },
+	);
+	expect(company.get("sdi")).toBe("0000000");
+	company.unset("firstName");
+	expect(company.clone().attributes).toEqual(company.attributes);
+});

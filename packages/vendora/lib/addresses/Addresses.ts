@@ -1,0 +1,116 @@
+import CoreCollection from "../core/records/CoreCollection";
+import { path } from "../core/requests/path";
+import { getUserId } from "../core/signIn/user";
+import Address from "./Address";
+import type { AddressAttributes } from "./AddressAttributes";
+import { type CustomerType, CustomerTypes } from "./addressValues";
+
+/**
+ * The address book of a customer. What it is asked for comes as a book of its own,
+ * which has the very same addresses.
+ */
+export default class Addresses extends CoreCollection<Address> {
+	override get model() {
+		return Address;
+	}
+
+	override url(): string {
+		return this.composeBaseURL() + path`/users/${getUserId()}/addresses`;
+	}
+
+	params() {
+		return { fields: "FULL" };
+	}
+
+	override parse(
+		answer: { addresses?: AddressAttributes[] } | AddressAttributes[],
+		options?: unknown,
+	): unknown {
+		super.parse(answer, options);
+		return (!Array.isArray(answer) && answer?.addresses) || answer;
+	}
+
+	getDefaultAddress(): Address | undefined {
+		return this.at(0);
+	}
+
+	getDefaultShippingAddress(): Address | undefined {
+		const homes = this.#getHomes();
+		return homes.find(isDefault) ?? homes[0];
+	}
+
+	/** Where she last collected an order. */
+	getDefaultShippingStoreAddress(): Address | undefined {
+		const stores = this.#getStores();
+		return (
+			stores.find((address) => isDefault(address) && address.isShipping()) ??
+			stores[0]
+		);
+	}
+
+	getDefaultBillingAddress(): Address | undefined {
+		return this.find(isForInvoices);
+	}
+
+	/** Without the stores where she collects orders. */
+	getShippingAddresses(): Addresses {
+		return new Addresses(this.#getHomes());
+	}
+
+	getBillingAddresses(): Addresses {
+		return new Addresses(this.filter(isForInvoices));
+	}
+
+	/** All stores where she collects orders, or the one of that code. */
+	getStoreAddresses(code?: string): Addresses {
+		const isWanted = (address: Address) => address.get("storeCode") === code;
+		return new Addresses(
+			code ? this.filter(isWanted).slice(0, 1) : this.#getStores(),
+		);
+	}
+
+	/** A customer has one invoice address of each type at most; without one, whether she has them all. */
+	isBillingTypeLimitReached(type?: CustomerType): boolean {
+		const used = new Set(
+			this.filter(isForInvoices).map((address) =>
+				address.get("customerBillingType"),
+			),
+		);
+		const types = Object.values(CustomerTypes);
+		if (!type) return types.every((known) => used.has(known));
+		return used.has(type) || !types.includes(type);
+	}
+
+	/** Where a purchase with a saved card goes. */
+	setForFastCheckout(address: Address): void {
+		this.getForFastCheckout()?.set("selectedForFastCheckout", false);
+		address.set("selectedForFastCheckout", true);
+	}
+
+	getForFastCheckout(): Address | undefined {
+		return this.find(
+			(address) => address.get("selectedForFastCheckout") === true,
+		);
+	}
+
+	#getHomes(): Address[] {
+		return this.filter(
+			(address) => address.isShipping() && !address.isClickAndCollectAddress(),
+		);
+	}
+
+	#getStores(): Address[] {
+		return this.filter(
+			(address) =>
+				address.isClickAndCollectAddress() && Boolean(address.get("storeCode")),
+		);
+	}
+}
+
+function isForInvoices(address: Address): boolean {
+	return address.get("billingAddress") === true;
+}
+
+function isDefault(address: Address): boolean {
+	return Boolean(address.get("defaultAddress"));
+}
