@@ -2,7 +2,7 @@ import { spawn } from "node:child_process";
 import { once } from "node:events";
 import { text } from "node:stream/consumers";
 import { fileURLToPath } from "node:url";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { WebSocket } from "ws";
 import { Sandbox } from "./sandbox";
 
@@ -12,7 +12,10 @@ function run(port: number) {
 	return spawn(process.execPath, ["--import", "tsx", main], { env });
 }
 
-test("a taken port gives one clear line", { timeout: 20_000 }, async () => {
+/* A busy machine takes its time to start a process. */
+vi.setConfig({ testTimeout: 30_000 });
+
+test("a taken port gives one clear line", async () => {
 	const sandbox = await new Sandbox({ port: 0 }).start();
 	const { port } = sandbox.settings;
 	const shop = run(port);

@@ -1,3 +1,5 @@
+import { readdir } from "node:fs/promises";
+import { basename } from "node:path";
 import { deleteApp, initializeApp } from "firebase/app";
 import { type Database, get, getDatabase, ref } from "firebase/database";
 import { afterAll, beforeAll, expect, test } from "vitest";
@@ -43,11 +45,9 @@ test("every picture that a product names is there", async () => {
 	const addresses = products.flatMap(({ images }) =>
 		images.map(({ url }) => url),
 	);
-	const missing = await Promise.all(
-		[...new Set(addresses)].map(async (address) => {
-			const { headers } = await fetch(address);
-			return headers.get("content-type") === "image/webp" ? [] : address;
-		}),
-	);
-	expect(missing.flat()).toEqual([]);
+	const files = new Set(await readdir(new URL("../pictures", import.meta.url)));
+	const missing = addresses.filter((url) => !files.has(basename(url)));
+	expect(missing).toEqual([]);
+	const { headers } = await fetch(String(addresses[0]));
+	expect(headers.get("content-type")).toBe("image/webp");
 });

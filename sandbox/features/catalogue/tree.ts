@@ -8,6 +8,7 @@ import {
 import { type Branch, settle } from "../../database/tree";
 import { stores } from "../../stores/stores";
 import { countries, settingsOf } from "../country-settings/countries";
+import { currencyOf } from "../country-settings/money";
 import {
 	colorRecord,
 	priceRecord,
@@ -17,14 +18,19 @@ import {
 
 const sizes = products.flatMap((product) => product.sizes);
 
+/** By currency, because countries with the same one have the same prices. */
+const priceLists: Record<string, Branch> = {};
+for (const country of countries)
+	priceLists[currencyOf(country)] ??= branch(
+		byCode(products, (product) => priceRecord(product, country)),
+	);
+
 /** Stores ask the same as the web site. */
-const prices = branch(
-	Object.fromEntries(
-		countries.map((country) => [
-			country,
-			byCode(products, (product) => priceRecord(product, country)),
-		]),
-	),
+const prices = Object.fromEntries(
+	countries.map((country) => [
+		country,
+		priceLists[currencyOf(country)] as Branch,
+	]),
 );
 
 const onlineStock = stock((size) => size.stock);
