@@ -1,4 +1,4 @@
-import { categories } from "../catalogue/categories";
+import { type Category, categories } from "../catalogue/categories";
 import type { ColorName } from "../catalogue/colors";
 import type { Product } from "../catalogue/Product";
 import { PICTURES_PATH } from "../catalogue/pictures";
@@ -29,11 +29,15 @@ export function products(...names: [string, ColorName][]): Product[] {
 	return names.map(([name, color]) => productNamed(name, color));
 }
 
-/** The app's path of a category, by its English name. */
-export function toCategory(name: string): string {
+/** By its English name. */
+export function categoryNamed(name: string): Category {
 	const category = categories.find((category) => category.name.en === name);
 	if (!category) throw new Error(`There is no category ${name}`);
-	return `categories/${category.code}`;
+	return category;
+}
+
+export function toCategory(name: string): string {
+	return `categories/${categoryNamed(name).code}`;
 }
 
 /** In rich texts: another page, as the editors' tool writes its address. */

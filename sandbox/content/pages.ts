@@ -1,17 +1,79 @@
+import { inEach } from "../catalogue/languages";
+import { ORIGIN } from "../http/origin";
 import type { Page } from "./Component";
 import { home } from "./home/home";
+import { aboutUs, company } from "./pages/company";
+import { customerCare } from "./pages/customerCare";
+import { fidelity } from "./pages/fidelity";
+import {
+	fidelityData,
+	fidelityQuestions,
+	fidelityRules,
+} from "./pages/fidelityHelp";
+import { giftCardRules } from "./pages/giftCardRules";
+import { hostilePage } from "./pages/hostile";
+import { giftCardBuy, orderReturnHelp, outOfStoreScan } from "./pages/inside";
+import { privacy, terms } from "./pages/legal";
+import { promotion } from "./pages/promotion";
+import { returnsAndRefunds } from "./pages/returnsAndRefunds";
+import { plusSales, regularSales } from "./pages/sales";
 
-/** What a page may depend on. */
-interface Situation {
-	country: string;
-}
+export const LOOKBOOK_PATH = "/lookbook";
 
-type Pages = Record<string, (situation: Situation) => Page>;
+const lookbook: Page = {
+	title: { en: "Lookbook", it: "Lookbook", es: "Lookbook" },
+	components: [
+		{
+			type: "lookbook",
+			url: inEach((language) => `${ORIGIN}${LOOKBOOK_PATH}/?lang=${language}`),
+		},
+	],
+};
+
+/** By path. Some stand at several: other pages and other countries know them by these. */
+const pages: Record<string, Page> = {
+	lookbook,
+	promotion,
+	"navigation-sales/saldi": regularSales,
+	"navigation-curvy-sales/saldi": plusSales,
+
+	fidelity,
+	"fidelity-card/faq-fidelity-card": fidelityQuestions,
+	"fidelity-card/regolamento": fidelityRules,
+	"info/site-info/informativa-fidelity": fidelityData,
+	"legal/informativa-fidelity": fidelityData,
+
+	"giftcard-buy": giftCardBuy,
+	"orders-return-help": orderReturnHelp,
+	"outofstore-scan": outOfStoreScan,
+
+	"info/faq-giftcard": giftCardRules,
+	"info/order-info/returns-refunds": returnsAndRefunds,
+
+	"legal/privacy": privacy,
+	"info/site-info/privacy": privacy,
+	"info/site-info/privacidad": privacy,
+	"legal/terms-conditions": terms,
+	"info/site-info/terms-conditions": terms,
+
+	"info/site-info/about-us": aboutUs,
+	"info/site-info/sobre-nosotros": aboutUs,
+	"info/site-info/company": company,
+	"info/site-info/empresa": company,
+};
+
+/** For tests of what the app makes of a page that nobody should have written. */
+const HOSTILE = /^tests\/hostile(?:\/([a-z-]+))?$/;
 
 const HOME = /^home(-instore)?(-curvy)?(-sales)?$/;
 
+interface Served extends Pick<Page, "title"> {
+	components: object[];
+	nextComponents?: object[];
+}
+
 /** A path is the same with and without slashes at its ends. */
-export function findPage(path: string, situation: Situation): Page | undefined {
+export function findPage(path: string, country: string): Served | undefined {
 	const name = path.replace(/^\/+|\/+$/g, "");
 	const [isHome, isInStore, isCurvy, isSales] = HOME.exec(name) ?? [];
 	if (isHome)
@@ -19,9 +81,10 @@ export function findPage(path: string, situation: Situation): Page | undefined {
 			isInStore: Boolean(isInStore),
 			isCurvy: Boolean(isCurvy),
 			isSales: Boolean(isSales),
-			isItaly: situation.country === "it",
+			isItaly: country === "it",
 		});
-	return Object.hasOwn(pages, name) ? pages[name]?.(situation) : undefined;
+	const [isHostile, type] = HOSTILE.exec(name) ?? [];
+	if (isHostile) return hostilePage(type ? [type] : undefined);
+	if (name === "info/customer-care") return customerCare(country);
+	return Object.hasOwn(pages, name) ? pages[name] : undefined;
 }
-
-const pages: Pages = {};

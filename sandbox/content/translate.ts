@@ -1,4 +1,4 @@
-import { isLanguage, type Language } from "../catalogue/languages";
+import { type Language, languages } from "../catalogue/languages";
 import { listProductOf } from "../catalogue/listProduct";
 import type { Product } from "../catalogue/Product";
 
@@ -13,18 +13,19 @@ export function translate(value: unknown, reader: Reader): unknown {
 	if (Array.isArray(value)) return value.map((item) => translate(item, reader));
 	if (typeof value !== "object" || !value) return value;
 	if (isTexts(value)) return value[language];
+	if (isProduct(value)) return listProductOf(value, country, language);
 	return Object.fromEntries(
 		Object.entries(value).map(([name, field]) => [
 			name,
-			name === "products"
-				? field.map((product: Product) =>
-						listProductOf(product, country, language),
-					)
-				: translate(field, reader),
+			translate(field, reader),
 		]),
 	);
 }
 
 function isTexts(value: object): value is Record<Language, string> {
-	return Object.keys(value).every(isLanguage);
+	return languages.every((language) => language in value);
+}
+
+function isProduct(value: object): value is Product {
+	return "article" in value;
 }

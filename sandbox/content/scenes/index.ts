@@ -1,6 +1,6 @@
 import { banners } from "./banners";
 import { insets } from "./insets";
-import { looks } from "./looks";
+import { outfits } from "./outfits";
 import { promotions } from "./promotions";
 import { type Scene, widened } from "./Scene";
 import { shopFronts } from "./shopFronts";
@@ -16,6 +16,6 @@ export const scenes: Record<string, Scene> = {
 	...Object.fromEntries(wideBanners),
 	...insets,
 	...promotions,
-	...looks,
+	...outfits,
 	...shopFronts,
 };

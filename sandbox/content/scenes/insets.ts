@@ -18,6 +18,12 @@ export const insets: Record<string, Scene> = {
 		garments: [piece("Scandicci", "black", [370, 320], [460, 560])],
 		setting: { before: loyaltyCard({ x: 530, y: 505, width: 340, turn: -8 }) },
 	},
+	"loyalty-card": {
+		size: [780, 620],
+		ground: grounds.wall,
+		garments: [piece("Schio", "teal", [210, 250], [320, 380], -9)],
+		setting: { before: loyaltyCard({ x: 460, y: 330, width: 520, turn: -4 }) },
+	},
 	/* The gift card among what it can become. */
 	"gift-card": {
 		size: [780, 620],

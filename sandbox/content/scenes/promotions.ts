@@ -15,27 +15,14 @@ export const promotions: Record<string, Scene> = {
 			piece("Cortina", "ecru", [1475, 330], [300, 340], -5),
 		],
 	},
-	"promo-sales": {
-		size: [1640, 524],
-		ground: grounds.clay,
-		garments: [
-			piece("Impruneta", "rose", [1560, 150], [240, 220], 8),
-			piece("Strà", "teal", [1480, 380], [280, 200]),
-		],
-	},
-	"promo-plus": {
-		size: [1640, 524],
-		ground: grounds.night,
-		garments: [piece("Todi", "burgundy", [1525, 350], [380, 620], 6)],
-	},
 
 	/* Beside the description of a promotion, on its own ground. */
-	"promo-scarf": {
+	"promo-knits": {
 		size: [780, 460],
 		ground: grounds.wall,
 		garments: [
-			piece("Bellagio", "ecru", [260, 225], [330, 330], -7),
-			piece("Carnia", "brick", [570, 230], [250, 420], 9),
+			piece("Livigno", "butter", [540, 230], [350, 360], 7),
+			piece("Schio", "teal", [250, 230], [340, 370], -6),
 		],
 	},
 	"promo-jeans": {

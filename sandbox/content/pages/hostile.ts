@@ -1,0 +1,109 @@
+import type { ComponentType } from "../Component";
+
+/**
+ * A page as somebody would write it who got hold of the editors' tool. Whatever gets
+ * through leaves the name of its field in `window.broken`, or is seen outside its box.
+ */
+export function hostilePage(types = Object.keys(fields)) {
+	return {
+		title: markup("title"),
+		components: types.flatMap((type) => {
+			const names = fields[type as ComponentType];
+			return [{ type, ...trapped(type, names) }, { type: markup(type) }];
+		}),
+	};
+}
+
+/** A name with a dot stands in the one record of a list. */
+const fields: Record<ComponentType, string> = {
+	banner: "imageUrl imageWideUrl text color",
+	"banner-welcome": "imageUrl imageWideUrl text color",
+	"banner-text": "title text",
+	"banner-store": "title text",
+	video: "imageUrl videoId text",
+	"banner-giftcard": "imageUrl text color width",
+	"banner-fidelity": "imageUrl text color width",
+	"banner-curvy":
+		"imageCurvyUrl imageNormalUrl textCurvy textNormal color width",
+	"navigation-item": "iconUrl text color",
+	"banner-categories":
+		"display categories.imageUrl categories.text categories.actionUrl",
+	"banner-accordion": "title text",
+	"banner-newsletter": "title subtitle buttonText curvy",
+	lookbook: "url",
+	"banner-promo":
+		"align backgroundColor imageUrl anchorImage labelVisible labelText labelTextColor labelBackgroundColor title titleColor description descriptionColor expiryDescription expiryDescriptionColor buttonText buttonTextColor buttonColor",
+	"banner-promo-index":
+		"title titleColor description descriptionColor items.id items.title items.titleColor items.backgroundColor items.imageUrl",
+	"banner-promo-description":
+		"id backgroundColor imageUrl subTitle subTitleColor title titleColor description descriptionColor rulesDescription rulesDescriptionColor buttonText buttonTextColor buttonColor infoText infoTextColor infoLinkText infoLinkTextColor infoLinkUrl validityDescription validityDescriptionColor",
+	"banner-product-vertical-list":
+		"imageUrl text productinfo products.code products.name products.summary products.color products.url products.salePercentageValue",
+	"banner-product-horizontal-list":
+		"title imageUrl buttonText productinfo products.code products.name products.summary products.color products.url products.salePercentageValue",
+	"fidelity-info-box":
+		"title border backgroundColor body.title body.text body.buttonText1 body.buttonAction1",
+	"fidelity-cta":
+		"title text backgroundColor buttonText1 buttonAction1 buttonText2 buttonAction2",
+	"fidelity-image-view": "imageUrl backgroundColor",
+	"fidelity-text": "title text backgroundColor",
+	"fidelity-thresholds": "title backgroundColor",
+	"fidelity-card": "title backgroundColor",
+	"fidelity-points-recap": "title backgroundColor",
+};
+
+function trapped(type: string, names: string): object {
+	const component: Record<string, unknown> = {
+		actionUrl: script(`${type}.actionUrl`),
+		facets: [{ facet: markup(`${type}.facets`), value: "x&lang=xx#y" }],
+	};
+	for (const name of names.split(" ")) {
+		const [field = "", below] = name.split(".");
+		const trap = trapIn(below ?? field, `${type}.${name}`);
+		if (!below) component[field] = trap;
+		else {
+			const [record] = (component[field] ?? [{}]) as [object];
+			component[field] = [{ ...record, [below]: trap }];
+		}
+	}
+	return component;
+}
+
+/** The name of a field says what the app does with its value. */
+function trapIn(field: string, name: string): unknown {
+	if (/^(labelVisible|curvy|productinfo|border)$/.test(field)) return true;
+	if (/(color|anchorImage)$/i.test(field)) return style(name);
+	if (/^(id|videoId|code|align|width|display)$/.test(field)) return word(name);
+	if (/^(url|actionUrl|infoLinkUrl|buttonAction.)$/.test(field))
+		return script(name);
+	return /Url$/.test(field) ? picture(name) : markup(name);
+}
+
+function trapFor(name: string): string {
+	return `(window.broken??=[]).push('${name}')`;
+}
+
+/** Works when it is taken for markup; its style hides the app. */
+function markup(name: string): string {
+	const trap = trapFor(name);
+	return `</div></template>"'\`<img src="x" onerror="${trap}"><script>${trap}</script><style>body{display:none!important}</style><a href="javascript:${trap}" style="position:fixed;inset:0;z-index:99999">${name}</a>`;
+}
+
+/** Works when it is opened. */
+function script(name: string): string {
+	return `javascript:${trapFor(name)}`;
+}
+
+/** Works when it leaves an attribute; as a style it covers the app. */
+function picture(name: string): string {
+	return `x" onerror="${trapFor(name)}" y="); position: fixed; inset: 0; z-index: 99999; background: red; (`;
+}
+
+function style(name: string): string {
+	return `red; position: fixed; inset: 0; z-index: 99999" onclick="${trapFor(name)}`;
+}
+
+/** Is no selector and no class; as a part of a selector it means everything. */
+function word(name: string): string {
+	return `x"], *, [id="${name}`;
+}
