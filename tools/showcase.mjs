@@ -14,6 +14,7 @@ import { findChromium } from "./chromium.mjs";
 const PAGE = "packages/paneworks/demo/index.html";
 const PICTURES = ".cache/showcase";
 const SCREENS = [
+	{ width: 360, height: 740 },
 	{ width: 390, height: 844 },
 	{ width: 820, height: 1180 },
 ];
@@ -24,7 +25,7 @@ const server = await createServer({
 	logLevel: "warn",
 	/* Found late, a library would make the page load anew in the middle of a picture. */
 	optimizeDeps: { entries: [PAGE, "{packages/*,app}/demo/*.ts"] },
-	server: { host: "127.0.0.1", port: 5180 },
+	server: { host: "127.0.0.1", port: Number(process.env.PORT ?? 5180) },
 });
 await server.listen();
 const address = new URL(PAGE, server.resolvedUrls.local[0]).href;

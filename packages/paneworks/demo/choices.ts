@@ -55,6 +55,12 @@ export function show(stage: HTMLElement): void {
 			collection: ["Female", "Male"],
 			invalid: true,
 		}),
+		new SelectField({
+			field: "occasion",
+			label: "Per quale occasione stai cercando un capo d'abbigliamento?",
+			firstOptionEmpty: true,
+			collection: ["Lavoro"],
+		}),
 		new CheckboxField({
 			field: "invoice",
 			label: "I would like to be sent an invoice",

@@ -5,6 +5,8 @@ import TextField from "../lib/forms/TextField";
 
 export const title = "Text fields";
 
+const LONG_LABEL = "Altri dati: presso, citofono, scala, interno, azienda";
+
 const ADVICE: Record<string, string> = {
 	empty: "At least 8 characters, with a digit, a capital and a small letter",
 	short: "At least 8 characters",
@@ -78,6 +80,8 @@ export function show(stage: HTMLElement): void {
 			label: "Card number",
 			value: "5100000000000016",
 		}),
+		new TextField({ field: "carePlace", label: LONG_LABEL }),
+		new TextField({ field: "carePlace2", label: LONG_LABEL, value: "Bianchi" }),
 		new TextField({
 			field: "username",
 			type: "email",

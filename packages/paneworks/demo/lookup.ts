@@ -12,7 +12,7 @@ class Value extends Model {
 }
 
 const colours = pick(
-	"Black, Burgundy, Camel, Cream, Ecru, Emerald green, Grey, Light blue, Navy blue, Off-white with black polka dots, Pink, Red, Sage, Sand, Silver, Taupe, White, Yellow",
+	"Black, Burgundy, Camel, Cream, Ecru, Emerald green, Grey, Light blue, Personalizzazione, Navy blue, Off-white with black polka dots, Pink, Red, Sage, Sand, Silver, Taupe, White, Yellow",
 	["Camel", "Grey", "Navy blue"],
 );
 const categories = pick("Coats, Blazers, Dresses, Knitwear", ["Coats"]);
@@ -25,6 +25,7 @@ export function show(stage: HTMLElement): void {
 		{ label: "Category", collection: categories, multiselect: false },
 		{ label: "Colour", collection: colours, lookupPageItemsPerRow: 2 },
 		{ label: "Material", collection: materials, autoClose: true },
+		{ label: "Personalizzazione e colore", collection: colours },
 	];
 	for (const options of fields) {
 		const field = new LookupField({

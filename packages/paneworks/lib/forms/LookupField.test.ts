@@ -4,6 +4,7 @@ import { ViewStack } from "layerdeck";
 import { Collection, Model } from "modelbase";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
+import BaseView from "../BaseView";
 import LookupField, { type LookupFieldOptions } from "./LookupField";
 import type LookupPage from "./LookupPage";
 
@@ -179,10 +180,11 @@ test("the bar has the title as a text, goes back, and passes on its right side",
 		lookupNavigationBarRight: "Done",
 	});
 	field.on("rightClick", onRight);
+	viewstack.pushView(new BaseView());
 	const page = await open(field);
 	expect(page.$(".center-side").text()).toBe("Size & <fit>");
 	await userEvent.click(page.$(".right-side")[0] as HTMLElement);
 	expect(onRight).toHaveBeenCalledWith(expect.anything(), page);
 	await userEvent.click(page.$(".left-side")[0] as HTMLElement);
-	expect(viewstack.size()).toBe(0);
+	expect(viewstack.size()).toBe(1);
 });

@@ -27,6 +27,7 @@ export default class LookupListView extends ListView<
 	constructor(options: LookupListViewOptions) {
 		super(options);
 		this.rowsBox.role = "group";
+		this.el.classList.toggle("in-columns", this.getItemsPerRow() > 1);
 	}
 
 	override defaults(): LookupListViewOptions {

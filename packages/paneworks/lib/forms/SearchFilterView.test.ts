@@ -66,6 +66,8 @@ test.each(["mouse", "keyboard"])(
 		if (way === "mouse") {
 			await userEvent.click(find(".clear"));
 			find(".clear").click();
+			await wait(600);
+			find(".clear").click();
 		} else {
 			find(".clear").focus();
 			await userEvent.keyboard("{Enter}");

@@ -81,8 +81,9 @@ export default class SearchFilterView<
 		this._updateClear(true);
 	}
 
+	/** A second tap, however late it comes, finds nothing left to clear. */
 	onClearClick(): void {
-		this.clear();
+		if (this._filter !== "") this.clear();
 	}
 
 	/** Words that are pasted, dictated or proposed by the keyboard come without a key. */
