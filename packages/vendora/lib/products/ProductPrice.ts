@@ -53,6 +53,11 @@ export default class ProductPrice extends FirebaseModel<
 		return path`/prices/${storeId}/${countryCode}/${productCode}`;
 	}
 
+	/** Whether changes in the live database arrive. */
+	isFollowed(): boolean {
+		return this.listening !== undefined && !this.listening.isOver;
+	}
+
 	setStoreId(storeId: string, options?: { fetch?: boolean }): this {
 		return this.#point({ storeId }, options);
 	}

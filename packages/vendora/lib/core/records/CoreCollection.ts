@@ -1,4 +1,4 @@
-import { type Backbone, Collection } from "modelbase";
+import { type Backbone, Collection, type Model } from "modelbase";
 import hybrisSync, {
 	type SyncMethod,
 	type SyncOptions,
@@ -47,7 +47,7 @@ let count = 0;
 
 /** The base of every list that the commerce back end keeps. */
 export default class CoreCollection<
-	T extends CoreModel = CoreModel,
+	T extends Model = CoreModel,
 > extends Collection<T> {
 	cid = `c${++count}`;
 	options: CollectionOptions;

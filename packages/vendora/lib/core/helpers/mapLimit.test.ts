@@ -1,0 +1,31 @@
+import { expect, test, vi } from "vitest";
+import { mapLimit } from "./mapLimit";
+
+test("so many tasks run at once, and their results come in order", async () => {
+	let [running, most] = [0, 0];
+	const results = await new Promise((resolve) =>
+		mapLimit(
+			[30, 10, 20, 1, 5],
+			2,
+			(ms, done) => {
+				most = Math.max(most, ++running);
+				setTimeout(() => {
+					running--;
+					done(null, ms);
+				}, ms);
+			},
+			(_error, results) => resolve(results),
+		),
+	);
+	expect(results).toEqual([30, 10, 20, 1, 5]);
+	expect(most).toBe(2);
+});
+
+test("one failure ends it, and nothing at all is done at once", () => {
+	const done = vi.fn();
+	const run = vi.fn((item: number, end) => end(item === 2 && "two"));
+	mapLimit([1, 2, 3], 2, run, done);
+	expect(run).toHaveBeenCalledTimes(2);
+	mapLimit([], 2, run, done);
+	expect(done.mock.calls.map(([error]) => error)).toEqual(["two", null]);
+});

@@ -1,0 +1,47 @@
+import { settleLimit } from "../helpers/mapLimit";
+
+interface FetchOptions {
+	/** Whether a live record is followed after it was read. */
+	bind?: boolean;
+}
+
+interface Fetchable {
+	fetch(options: FetchOptions & Handlers): unknown;
+}
+
+interface Handlers {
+	success(): void;
+	error(
+		record: unknown,
+		answer: unknown,
+		options: { errorThrown?: unknown },
+	): void;
+}
+
+/** Reads a record, and tells why it couldn't: with an error, or the answer that said so. */
+export function fetchRecord(
+	record: Fetchable,
+	options: FetchOptions,
+	done: (failure?: unknown) => void,
+): void {
+	record.fetch({
+		...options,
+		success: () => done(),
+		error: (_record, answer, { errorThrown }) =>
+			done(errorThrown instanceof Error ? errorThrown : answer),
+	});
+}
+
+/** Reads records, so many at the same time, and tells of the first failure when all have ended. */
+export function fetchRecords(
+	records: readonly Fetchable[],
+	limit: number,
+	done: (failure: unknown) => void,
+): void {
+	settleLimit(
+		records,
+		limit,
+		(record, next) => fetchRecord(record, {}, next),
+		done,
+	);
+}

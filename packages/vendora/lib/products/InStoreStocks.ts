@@ -1,0 +1,71 @@
+import { type Collection, Model } from "modelbase";
+import { getStoreId } from "../core/position/currentStore";
+import CoreCollection, {
+	type CollectionOptions,
+	type FetchOptions,
+} from "../core/records/CoreCollection";
+import type { Attributes } from "../core/records/CoreModel";
+import InStoreStock from "./InStoreStock";
+import { storeStocksUrl } from "./storeStocksUrl";
+
+/** Sizes by their SKUs, or records of which those with a size count. */
+type Sized = readonly (string | Model)[] | Collection;
+
+interface InStoreFetchOptions extends FetchOptions {
+	products?: Sized;
+}
+
+/** What the store in which the customer stands has of some sizes. */
+export default class InStoreStocks extends CoreCollection<InStoreStock> {
+	/** Those that are asked about when a fetch names none. */
+	products: Sized;
+
+	constructor(
+		stocks?: InStoreStock[] | Attributes[],
+		options: CollectionOptions & { products?: Sized } = {},
+	) {
+		super(stocks, options);
+		this.products = options.products ?? [];
+	}
+
+	override get model() {
+		return InStoreStock;
+	}
+
+	override url(): string {
+		return storeStocksUrl(getStoreId());
+	}
+
+	/** About nothing nobody is asked: it succeeds at once, and the list stays. */
+	override fetch({
+		products = this.products,
+		...options
+	}: InStoreFetchOptions = {}): JQueryXHR {
+		const sku = toSkus(products);
+		if (sku.length > 0)
+			return super.fetch({ ...options, data: { sku }, traditional: true });
+		options.success?.call(options.context, this, undefined, options);
+		return undefined as never;
+	}
+
+	override parse(answer: { stocks?: Attributes[] } | undefined): unknown {
+		super.parse(answer);
+		return answer?.stocks?.filter(({ values }) => values?.length > 0) ?? answer;
+	}
+
+	/** How many of the items the store has. */
+	count(items: readonly Model[] | Collection): number {
+		return toList(items).filter(({ id }) => this.get(id)?.isInStock()).length;
+	}
+}
+
+function toSkus(products: Sized): (string | number)[] {
+	return toList<string | Model>(products).flatMap((product) => {
+		if (!(product instanceof Model)) return product;
+		return product.get("sku") ? product.id : [];
+	});
+}
+
+function toList<Item>(items: readonly Item[] | Collection): readonly Item[] {
+	return "models" in items ? (items.models as Item[]) : items;
+}

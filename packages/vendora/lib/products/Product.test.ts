@@ -1,0 +1,175 @@
+import context from "ambientbox";
+import { openClient } from "tidewire";
+import {
+	afterAll,
+	afterEach,
+	beforeAll,
+	beforeEach,
+	expect,
+	test,
+	vi,
+} from "vitest";
+import { Shop } from "../../../../tests/support/Shop";
+import { startServices } from "../../../../tests/support/services";
+import CountrySettings from "../core/country/CountrySettings";
+import { fetchRecord } from "../core/records/fetchRecords";
+import Product from "./Product";
+
+/** It hangs in the store 1001 in size 40, and lies behind the door in size 42. */
+const DRESS = "6221303000041";
+
+let shop: Shop;
+let product: Product;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+	const params = { countryCode: "it" };
+	context.countrySettings = new CountrySettings({ sales: "sales" }, { params });
+	await openClient({
+		databaseURL: `${shop.address.replace("http", "ws")}?ns=shop`,
+	});
+});
+
+afterAll(() => shop.close());
+
+beforeEach(() => {
+	product = new Product({ code: DRESS });
+});
+
+afterEach(() => {
+	product.releaseFirebase();
+	context.locator = undefined;
+});
+
+const read = (record = product) =>
+	new Promise<void>((resolve, reject) =>
+		fetchRecord(record, {}, (failure) =>
+			failure ? reject(failure) : resolve(),
+		),
+	);
+
+const readStocks = () => new Promise((resolve) => product.fetchStocks(resolve));
+
+const labels = () => product.sizeVariants.map((size) => size.getLocalSize());
+
+test("text, price and pictures come in one exchange", async () => {
+	const fetched = read();
+	expect(product.price?.fetching).toBe(true);
+	await fetched;
+	expect(`${product}`).toMatch(/^[A-Z].+, [a-z]/);
+	expect(product.getProductImage().get("url")).toContain(DRESS);
+	expect(labels()).toContain("42");
+	await vi.waitFor(() =>
+		expect(product.price?.getSellingPrice()).toBeGreaterThan(0),
+	);
+});
+
+test("it becomes another colour, and its parts stay the same objects", async () => {
+	await read();
+	await new Promise((success) => product.colorVariants.fetch({ success }));
+	const { price, images, sizeVariants, colorVariants } = product;
+	const other = colorVariants.find(({ id }) => id !== DRESS);
+	const skus = sizeVariants.pluck("sku");
+	product.clear({ silent: true });
+	product.set({ code: String(other?.id) });
+	await read();
+	expect(product).toMatchObject({ price, images, sizeVariants, colorVariants });
+	expect(product.translate("color")).toBe(`${other}`);
+	expect(images.getProduct(0)[0]?.get("url")).toContain(other?.id);
+	expect(price?.url()).toContain(other?.id);
+	expect(sizeVariants.pluck("sku")).not.toEqual(skus);
+	expect(Object.keys(product.childModels)).toHaveLength(1 + skus.length);
+});
+
+test("its stock is that of the place where the customer is", async () => {
+	await read();
+	await readStocks();
+	const share = product.getAvailableSizeVariantsPercentage();
+	const size = product.sizeVariants.models.find(({ id }) =>
+		product.getEcommerceStockFromSKU(id)?.isInStock(),
+	);
+	const onChange = vi.fn();
+	product.on("stock:change", onChange);
+	await fetch(`${shop.address}/_sandbox/stocks/${size?.id}`, {
+		method: "PUT",
+		headers: { "content-type": "application/json" },
+		body: '{"stockLevel":0}',
+	});
+	await vi.waitFor(() => expect(onChange).toHaveBeenCalled());
+	expect(product.getAvailableSizeVariantsPercentage()).not.toBe(share);
+
+	context.locator = { isInStore: () => true, getStoreId: () => "1001" };
+	context.pubsub.trigger("in:locator", "1001");
+	await vi.waitFor(() => expect(product.inStoreStocks?.fetched).toBe(true));
+	const places = ["40", "42"].map((label) => {
+		const sku = product.getSizeVariantByLocalSize(label)?.id ?? "";
+		const stock = product.getStoreStockFromSKU(sku);
+		return [stock?.isInStock(), stock?.isInStore(), stock?.isInWarehouse()];
+	});
+	expect(places).toEqual([
+		[true, true, false],
+		[true, false, true],
+	]);
+});
+
+test("a product that is left behind follows nothing", async () => {
+	await read();
+	await readStocks();
+	const { price, childModels } = product;
+	const followed = [product, price, ...Object.values(childModels)];
+	product.releaseFirebase();
+	for (const record of followed)
+		expect(record).toMatchObject({ listening: { isOver: true } });
+	const onChange = vi.fn();
+	product.on("all", onChange);
+	context.pubsub.trigger("change:sales", false);
+	context.pubsub.trigger("in:locator", "1001");
+	expect(onChange).not.toHaveBeenCalled();
+});
+
+test("a label leads to its product", async () => {
+	const [error, found, code] = await new Promise<unknown[]>((resolve) => {
+		const sku = `${DRESS}1`;
+		product = Product.createFromSKU(sku, (...answer) => resolve(answer));
+		expect(product.price).toBeUndefined();
+	});
+	expect([error, found, code]).toEqual([null, product, DRESS]);
+	expect(`${product}`).toMatch(/, size 36$/);
+
+	const unknown = await new Promise((resolve) =>
+		Product.createFromSKU("00000000000000", resolve),
+	);
+	expect(unknown).toEqual(new Error("The product was not found"));
+});
+
+test("a product without a code isn't the whole catalogue", async () => {
+	await expect(read(new Product())).rejects.toThrow("without a code");
+	product.set({ code: "../#" });
+	await expect(read()).rejects.toBeInstanceOf(Error);
+});
+
+test("colours count as available when they have the size", async () => {
+	await read();
+	await new Promise((success) => product.colorVariants.fetch({ success }));
+	const find = (sku?: string) =>
+		new Promise<Product[]>((resolve, reject) =>
+			product.getAvailableColorVariants({ sku }, (error, colors) =>
+				error ? reject(error) : resolve(colors),
+			),
+		);
+	const colors = await find(`${DRESS}1`);
+	expect(colors.length).toBeGreaterThan(0);
+	expect(colors.length).toBeLessThanOrEqual(product.colorVariants.length);
+	for (const color of colors)
+		expect(color.listening).toMatchObject({ isOver: true });
+});
+
+test("what is shared has no tags", async () => {
+	await read();
+	product.set({ description: { en: "<p>Soft &amp; <b>warm</b></p>" } });
+	const { message, url, files } = product.toShare();
+	expect(message).toContain("Soft & warm");
+	expect(url).toMatch(/^https?:\/\/it\..+\/p-6221303000041/);
+	expect(files).toHaveLength(1);
+});

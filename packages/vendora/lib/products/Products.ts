@@ -1,0 +1,53 @@
+import type { Backbone } from "modelbase";
+import CoreCollection, {
+	type FetchOptions,
+} from "../core/records/CoreCollection";
+import type { Attributes } from "../core/records/CoreModel";
+import { fetchRecords } from "../core/records/fetchRecords";
+import Product from "./Product";
+
+interface ProductsFetchOptions extends FetchOptions {
+	/** How many are read at the same time. */
+	limitOperation?: number;
+}
+
+/** Products of the live database, of which each is read by itself. */
+export default class Products extends CoreCollection<Product> {
+	override get model() {
+		return Product;
+	}
+
+	/** Codes become products; with that of a size, the product is looked up and read. */
+	override add(items: Attributes[], options?: Backbone.AddOptions): Product[];
+	override add(item?: Attributes, options?: Backbone.AddOptions): Product;
+	override add(
+		items: Attributes | Attributes[] = [],
+		options?: Backbone.AddOptions,
+	): Product | Product[] {
+		return super.add([items].flat().flatMap(toProduct), options);
+	}
+
+	/** A product that can't be read stays as it was. */
+	override fetch({
+		limitOperation = 4,
+		...options
+	}: ProductsFetchOptions = {}): JQueryXHR {
+		const products = this.models.filter((product) => product.get("code"));
+		fetchRecords(products, limitOperation, () => {
+			this.trigger("sync", this, undefined, options);
+			options.success?.call(options.context, this, undefined, options);
+		});
+		return this as never;
+	}
+
+	/** Stops following the products. */
+	releaseFirebase(): void {
+		for (const product of this.models) product.releaseFirebase();
+	}
+}
+
+function toProduct(item: Attributes): Product | [] {
+	if (item instanceof Product) return item;
+	if (item.sku) return Product.createFromSKU(item.sku);
+	return item.code ? new Product({ code: item.code }) : [];
+}
