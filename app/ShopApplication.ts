@@ -97,10 +97,7 @@ export default class ShopApplication extends Application {
 
 	/** The first-run screens hold every route until they are done. */
 	onboardingMiddleware(_context: Context, next: Continuation): void {
-		const page = utils.getCountryLanguageInitialized()
-			? OnboardingPage
-			: CountryLanguageSelectorPage;
-		page.present(next);
+		CountryLanguageSelectorPage.present(() => OnboardingPage.present(next));
 	}
 
 	/** Cuts the tab back to its first page when it was in front already. */

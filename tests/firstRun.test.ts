@@ -65,3 +65,42 @@ test("a country brings its language, and can be taken back", async () => {
 		await expect.poll(() => countries.inputValue()).toBe(country);
 	}
 });
+
+/** Run in the page before the app is there. */
+const broken = {
+	"full of rubbish": () => {
+		localStorage.setItem("countryCode", "o|{broken");
+		let chunk = "x".repeat(1_000_000);
+		while (chunk) {
+			try {
+				localStorage.setItem(`rubbish${Math.random()}`, chunk);
+			} catch {
+				chunk = chunk.slice(chunk.length / 2 + 1);
+			}
+		}
+	},
+	forbidden: () => {
+		Object.defineProperty(window, "localStorage", {
+			configurable: true,
+			get: () => {
+				throw new DOMException("Denied", "SecurityError");
+			},
+		});
+	},
+};
+
+test.each(["full of rubbish", "forbidden"] as const)(
+	"a customer whose local storage is %s chooses a country and comes to the shop",
+	async (state) => {
+		journey = await Journey.begin({ ...phone, locale: "it-IT" });
+		const { page } = journey;
+		await page.addInitScript(broken[state]);
+		await journey.open();
+		await page.locator("#countryIso").selectOption("es");
+		await page.getByRole("heading", { name: "¡Bienvenida!" }).waitFor();
+		await page.locator("form button").tap();
+		await page.locator(".slide:focus, .slide-welcome").waitFor();
+		await page.locator(".js-pagination:enabled").tap();
+		expect(journey.complaints).toEqual([]);
+	},
+);

@@ -32,22 +32,6 @@ test("an address that leads nowhere opens the first page", async () => {
 	await journey.page.getByAltText("Calvory").waitFor();
 });
 
-test("a local storage that is full and holds rubbish doesn't stop the start", async () => {
-	await journey.page.addInitScript(() => {
-		localStorage.setItem("countryCode", "o|{broken");
-		let chunk = "x".repeat(1_000_000);
-		while (chunk) {
-			try {
-				localStorage.setItem(`rubbish${Math.random()}`, chunk);
-			} catch {
-				chunk = chunk.slice(chunk.length / 2 + 1);
-			}
-		}
-	});
-	await journey.open();
-	expect(journey.complaints).toEqual([]);
-});
-
 test("an address that opened the app early reaches it once it is there", async () => {
 	await journey.page.addInitScript(() => {
 		document.addEventListener("DOMContentLoaded", () => {

@@ -58,13 +58,23 @@ test("the first route waits until the choice is confirmed, once", async () => {
 	expect(countries.value).toBe("it");
 	const language = find<HTMLSelectElement>("#language");
 	await vi.waitFor(() => expect(language.value).toBe("en"));
+	expect(next).not.toHaveBeenCalled();
 	button.click();
+	button.click();
+	expect(next).toHaveBeenCalledOnce();
+	expect(context.viewstack.size()).toBe(0);
+
+	CountryLanguageSelectorPage.present(next);
+	expect(next).toHaveBeenCalledTimes(2);
+	expect(heard).not.toHaveBeenCalled();
+});
+
+test("a choice that the app doesn't run with yet starts it anew", async () => {
+	const { button } = await open();
+	utils.setCountryCode("es");
 	button.click();
 	expect(heard.mock.calls).toEqual([["app:restart"]]);
 	expect(next).not.toHaveBeenCalled();
-
-	CountryLanguageSelectorPage.present(next);
-	expect(next).toHaveBeenCalledOnce();
 });
 
 test("a country that can't be reached says so, and the customer can go on", async () => {

@@ -8,11 +8,13 @@ import "./CountryLanguageSelectorPage.css";
 
 /**
  * The first screen of all: for which country the shop opens, and in which language. The
- * app starts anew with every choice, so that all of it follows.
+ * app starts anew with every choice, so that all of it follows. Raises "end" when the
+ * choice is confirmed and the app runs with it.
  */
 export default class CountryLanguageSelectorPage extends CorePage {
 	#form = new FormCountryLanguageSelectorView();
 	#isWaiting = false;
+	readonly #language = utils.getLanguage();
 
 	constructor(options?: PageViewOptions) {
 		super(options);
@@ -34,6 +36,10 @@ export default class CountryLanguageSelectorPage extends CorePage {
 			return;
 		const options = { swipeBack: false, animated: false };
 		const page = new CountryLanguageSelectorPage(options);
+		page.once("end", () => {
+			viewstack.popView(page);
+			next();
+		});
 		viewstack.pushView(page, { animated: false });
 	}
 
@@ -54,7 +60,11 @@ export default class CountryLanguageSelectorPage extends CorePage {
 
 	onFormSubmit(): void {
 		utils.setCountryLanguageInitialized();
-		context.pubsub.trigger("app:restart");
+		const isRunning =
+			getRunningCountry() === utils.getCountryCode() &&
+			this.#language === utils.getLanguage();
+		if (isRunning) this.trigger("end");
+		else context.pubsub.trigger("app:restart");
 	}
 
 	onLanguageChange(language: string): void {
@@ -63,8 +73,7 @@ export default class CountryLanguageSelectorPage extends CorePage {
 
 	/** Only the shop itself knows the languages of another country. */
 	onCountryChange(country: string): void {
-		const runsIn = utils.getCountryRecord()?.params.countryCode;
-		this.#wait(country !== runsIn);
+		this.#wait(country !== getRunningCountry());
 		context.pubsub.trigger("change:country", country);
 	}
 
@@ -105,4 +114,8 @@ export default class CountryLanguageSelectorPage extends CorePage {
 		this.createSubView("picture", ImageView, picture, place);
 		this.showSubView("form", this.#form, ".country-language-selector-text");
 	}
+}
+
+function getRunningCountry(): string | undefined {
+	return utils.getCountryRecord()?.params.countryCode;
 }
