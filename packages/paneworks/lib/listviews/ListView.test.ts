@@ -14,8 +14,7 @@ const WIDTH = 360;
 const HEIGHT = 600;
 
 /** All that a list can show. */
-const SHOWN =
-	".ui-list-item, .ui-list-group, .listview-empty, .ui-pull-to-refresh, .top";
+const SHOWN = ".ui-list-item, .ui-list-group, .listview-empty, .top";
 
 class Item extends Model {
 	override toString = () => `${this.id}`;
@@ -322,7 +321,7 @@ test("where the web view pulls the list itself, it makes room while it refreshes
 
 	list.y = 121;
 	await tap(50, 30);
-	await expect.poll(() => read(list, 180)[0]).toBe("Pull to refresh...");
+	await expect.poll(() => read(list).slice(0, 2)).toEqual(["", "0"]);
 	await tap(50, 90);
 	expect(list.refreshes).toHaveBeenCalledTimes(1);
 	expect(list.selected).toEqual([]);

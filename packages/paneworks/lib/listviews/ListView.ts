@@ -2,7 +2,6 @@ import { $, type Model } from "modelbase";
 import BaseView, { type Given } from "../BaseView";
 import { debounceTrailing } from "../utils/debounce";
 import type { Content } from "../utils/html";
-import { requestNextAnimationFrame } from "../utils/requestAnimationFrame";
 import type State from "../utils/State";
 import { overflowScrolling } from "../utils/style";
 import ListGroupView from "./ListGroupView";
@@ -19,12 +18,8 @@ import EmptyBox from "./list/EmptyBox";
 import GroupHeaders from "./list/GroupHeaders";
 import keepsPlace from "./list/keepsPlace";
 import type { ParentList } from "./list/ListedView";
-import {
-	type ItemPosition,
-	type ListGroup,
-	type ListRow,
-	layOut,
-} from "./list/layOut";
+import type { ItemPosition, ListGroup, ListRow } from "./list/layOut";
+import layOutItems from "./list/layOutItems";
 import {
 	LIST_DEFAULTS,
 	type ListCollection,
@@ -41,6 +36,7 @@ import {
 } from "./list/positions";
 import RowPool, { type Placeholder } from "./list/RowPool";
 import { followScroll, stopFollowing } from "./list/scrollFrames";
+import { changeItemsPerRow, scrollList } from "./list/scrolling";
 import {
 	findClicked,
 	hearFingers,
@@ -48,6 +44,7 @@ import {
 	type ListSelection,
 	markTouched,
 	pressKey,
+	toPoint,
 	unmark,
 	unmarkMoved,
 	unmarkReleased,
@@ -63,7 +60,6 @@ export interface ListRowOptions<Row extends ListItemView = ListItemView> {
 	removeOnDestroy: true;
 }
 
-const RELAYOUT_MS = 100;
 const SCROLL_MS = 200;
 const SCROLL_START_MS = 500;
 /** A list that hasn't moved for so long has come to rest. */
@@ -361,18 +357,7 @@ export default class ListView<
 
 	/** Changes the columns, and keeps the first visible item where it is. */
 	setItemsPerRow(count: number): void {
-		if (Number(count) === this.getItemsPerRow()) return;
-		setTimeout(() => {
-			if (this.isDestroyed()) return;
-			const index = this.getStartIndex();
-			const oldRow = this.getPositionAtIndex(index)?.row;
-			this.options.itemsPerRow = count;
-			this.resizeContainer();
-			const row = this.getPositionAtIndex(index)?.row;
-			if (row !== undefined && oldRow !== undefined) this.#keepRow(oldRow, row);
-			this.#pool.shareBreadth();
-			this.updateAllContents();
-		}, RELAYOUT_MS);
+		changeItemsPerRow(this, count);
 	}
 
 	pullToRefresh(): void {
@@ -427,22 +412,7 @@ export default class ListView<
 		duration = SCROLL_MS,
 		done?: () => void,
 	): void {
-		const property = this.isVertical() ? "scrollTop" : "scrollLeft";
-		this.requestAnimationFrame(() => {
-			this.pause();
-			if (animated) {
-				$(this.el).animate({ [property]: position }, duration, () =>
-					this.requestAnimationFrame(() => {
-						this.resume();
-						done?.();
-					}),
-				);
-				return;
-			}
-			this.el[property] = position;
-			this.resume();
-			if (done) requestNextAnimationFrame(done);
-		});
+		scrollList(this, position, animated ? duration : 0, done);
 	}
 
 	changeDirection(direction: number): void {
@@ -507,8 +477,10 @@ export default class ListView<
 		pressKey(this, event);
 	}
 
+	/** The rows that were there stay as they are: a page may come while the list moves. */
 	onAdd(): void {
-		this.onSync();
+		this.#empty.update();
+		this.#showContents(() => this.#pool.showChanges(this.#getRange()));
 	}
 
 	onRemove(): void {
@@ -589,7 +561,7 @@ export default class ListView<
 	getXYFromIndex(index: number): { x: number; y: number } | undefined {
 		const position = this.positionAtIndex[index];
 		if (!position) return undefined;
-		const share = Math.floor(this.#getBreadth() / this.getItemsPerRow());
+		const share = Math.floor(this.getBreadth() / this.getItemsPerRow());
 		const across = position.column * share + PARKED_PX;
 		return this.isVertical()
 			? { x: across, y: position.top + PARKED_PX }
@@ -643,48 +615,13 @@ export default class ListView<
 	}
 
 	normalizeEvent(event: MouseEvent | TouchEvent): ListPoint {
-		const { left = 0, top = 0 } = this.$el.offset() ?? {};
-		this.offsetX = left;
-		this.offsetY = top;
-		const point = "changedTouches" in event ? event.changedTouches[0] : event;
-		const { pageX = 0, pageY = 0 } = point ?? {};
-		return { x: pageX - left, y: pageY - top, pageX, pageY };
+		return toPoint(this, event);
 	}
 
 	/** A list that isn't shown yet keeps the layout it had. */
 	calculateRowPosition(): void {
-		const { listWidth, listHeight, state } = this;
-		if (!listWidth || !listHeight) return;
-		const isVertical = this.isVertical();
-		const { itemHeight, itemWidth, groupBy } = this.options;
-		const { groupHeight, groupWidth, headerSize } = this.options;
-		const models = (this.collection?.models ?? []) as ModelOf<Row>[];
-		const layout = layOut({
-			count: models.length,
-			isVertical,
-			itemsPerRow: this.getItemsPerRow(),
-			breadth: this.#getBreadth(),
-			start: headerSize ?? 0,
-			sizeOf: (index) => {
-				const model = models[index] as ModelOf<Row>;
-				return toSize(
-					this.getListItemSizeAtIndexWithOptions(index, { model, state }),
-					isVertical ? itemHeight : itemWidth,
-				);
-			},
-			groupOf: (index) => {
-				const model = models[index] as ModelOf<Row>;
-				return typeof groupBy === "function"
-					? groupBy(model)
-					: groupBy && model.get(groupBy);
-			},
-			groupSizeOf: (group) =>
-				toSize(
-					this.getListGroupSizeWithOptions({ group, state }),
-					isVertical ? groupHeight : groupWidth,
-				),
-		});
-		Object.assign(this, layout);
+		const { listWidth, listHeight } = this;
+		if (listWidth && listHeight) Object.assign(this, layOutItems(this));
 	}
 
 	/** The list's sizes. Where it isn't shown it keeps those that it had. */
@@ -710,6 +647,11 @@ export default class ListView<
 	/** How much of the list's length is in view. */
 	getViewSize(): number {
 		return this.isVertical() ? this.listHeight : this.listWidth;
+	}
+
+	/** The list's size across its axis. */
+	getBreadth(): number {
+		return this.isVertical() ? this.listWidth : this.listHeight;
 	}
 
 	/**
@@ -753,10 +695,11 @@ export default class ListView<
 		this.#pool.fit();
 	}
 
-	#showContents(): void {
+	#showContents(showRows = () => this.#pool.showAll(this.#getRange())): void {
 		if (!this.rendered || this.isDestroyed()) return;
 		this.resizeContainer();
-		this.updateAllContents();
+		showRows();
+		this.renderGroups();
 		this.#fillView();
 	}
 
@@ -800,11 +743,6 @@ export default class ListView<
 		return findRange(this.rows, startOf, begin, begin + this.getViewSize());
 	}
 
-	/** The list's size across its axis. */
-	#getBreadth(): number {
-		return this.isVertical() ? this.listWidth : this.listHeight;
-	}
-
 	/** How far the header view moves the items from where the layout has them. */
 	#getHeaderShift(): number {
 		if (!this.headerSize) return 0;
@@ -831,11 +769,11 @@ export default class ListView<
 	 * into view. They are laid out anew only when their breadth is another.
 	 */
 	#followSizes(): void {
-		const breadth = this.#getBreadth();
+		const breadth = this.getBreadth();
 		this.measureList();
 		this.headerSize = 0;
 		this.measureHeader();
-		if (this.#getBreadth() !== breadth) {
+		if (this.getBreadth() !== breadth) {
 			this.refresh();
 			return;
 		}
@@ -852,19 +790,6 @@ export default class ListView<
 			);
 		});
 	}
-
-	#keepRow(oldRow: number, row: number): void {
-		const { itemHeight, itemWidth } = this.options;
-		if (this.isVertical()) {
-			this.el.scrollTop = row * itemHeight - (oldRow * itemHeight + this.y);
-		} else {
-			this.el.scrollLeft = row * itemWidth - (oldRow * itemWidth + this.x);
-		}
-	}
-}
-
-function toSize(size: number | undefined, fallback: number): number {
-	return typeof size === "number" && !Number.isNaN(size) ? size : fallback;
 }
 
 export type { ListCollection, ListPoint, ListSelection, ListViewOptions };

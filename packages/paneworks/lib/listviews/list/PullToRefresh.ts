@@ -21,6 +21,7 @@ const OVERSCROLL_PX = 10;
 export default class PullToRefresh {
 	readonly #list: ListView;
 	#indicator: HTMLElement | undefined;
+	#progress = 0;
 	#isShown = false;
 	#isTouched = false;
 	#hiding: ReturnType<typeof setTimeout> | undefined;
@@ -107,10 +108,7 @@ export default class PullToRefresh {
 	hide(): void {
 		if (!this.#isShown) return;
 		clearTimeout(this.#hiding);
-		this.#hiding = setTimeout(() => {
-			this.#move(0, SETTLE);
-			this.#isShown = false;
-		}, SETTLE_MS);
+		this.#hiding = setTimeout(() => this.#move(0, SETTLE), SETTLE_MS);
 	}
 
 	/** Brings the indicator to where the finger has pulled it. */
@@ -123,6 +121,8 @@ export default class PullToRefresh {
 	/** Shows how much of the pull is done. */
 	showProgress(): void {
 		const progress = Math.min(1, Math.max(0, this.#getProgress()));
+		if (progress === this.#progress) return;
+		this.#progress = progress;
 		this.#indicator?.style.setProperty("--pulled", String(progress));
 	}
 
@@ -157,7 +157,8 @@ export default class PullToRefresh {
 	#move(distance: number, settle: string): void {
 		if (!this.#indicator) return;
 		clearTimeout(this.#hiding);
-		this.#isShown = true;
+		this.#isShown = distance > 0;
+		this.#indicator.classList.toggle("shown", this.#isShown);
 		const moved = this.#list.options.pullToRefreshWithOverscroll
 			? [this.#indicator]
 			: [this.#indicator, this.#list.contentBox];

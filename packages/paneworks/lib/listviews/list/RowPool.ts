@@ -20,6 +20,9 @@ export interface Placeholder<Row extends ListItemView = ListItemView> {
 	view: Row | undefined;
 }
 
+/** The translation of an element that shows nothing. */
+const PARKED = { x: 0, y: 0 };
+
 /**
  * The row elements of a list. They form a ring over the collection: an element that
  * leaves the view shows the item that enters it.
@@ -41,18 +44,18 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 		return this.items.length || this.#list.options.placeholders || 1;
 	}
 
-	/** Takes as many elements as the view can need, and never gives one back. */
+	/**
+	 * Takes as many elements as the view can need, and never gives one back. Each has
+	 * its share across the list.
+	 */
 	fit(): void {
-		const wanted = this.#countWanted();
-		if (wanted <= this.items.length) return;
-		while (this.items.length < wanted) this.#add();
-		this.shareBreadth();
-		// The ring is longer now, so items have moved on to other elements.
-		for (const [number, item] of this.items.entries()) {
-			if (item.index < 0 || item.index % wanted === number) continue;
-			item.index = -1;
-			this.#list.updateContent(item);
-		}
+		const count = Math.max(this.#countWanted(), this.items.length);
+		const isLonger = count > this.items.length;
+		while (this.items.length < count) this.#add();
+		const share = `${100 / this.#list.getItemsPerRow()}%`;
+		const side = this.#list.isVertical() ? "width" : "height";
+		for (const { el } of this.items) el.style[side] = share;
+		if (isLonger) this.#lengthenRing();
 	}
 
 	/** Shows the items in view, and makes ready those around them. */
@@ -77,32 +80,37 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 		this.#prepareLater();
 	}
 
+	/** Binds the elements again whose item is another now, or lies elsewhere. */
+	showChanges(range: ItemRange): void {
+		this.show(range);
+		for (const item of this.items) {
+			const model = this.#getModel(item);
+			const { x, y } = this.#list.getXYFromIndex(item.index) ?? PARKED;
+			const hasMoved = x !== item.x || y !== item.y;
+			if (hasMoved || item.view?.model !== model)
+				this.#list.updateContent(item);
+		}
+	}
+
 	/** Binds an element to the item of its index, or to none. */
 	bind(item: Placeholder<Row>, immediate: boolean): void {
 		const list = this.#list;
-		const { index } = item;
-		const model = index < 0 ? undefined : list.collection?.at(index);
+		const model = this.#getModel(item);
 		if (!item.view && model) item.view = this.#createView(item, model);
 		item.view?.setModel(model);
 		item.view?.render();
-		const place = list.getXYFromIndex(index);
-		item.x = place?.x ?? 0;
-		item.y = place?.y ?? 0;
+		Object.assign(item, list.getXYFromIndex(item.index) ?? PARKED);
 		if (immediate || list.isInFrame) this.#place(item);
 		else list.requestAnimationFrame(() => this.#place(item));
-	}
-
-	/** Gives every row element its share across the list. */
-	shareBreadth(): void {
-		const share = `${100 / this.#list.getItemsPerRow()}%`;
-		for (const { el } of this.items) {
-			el.style[this.#list.isVertical() ? "width" : "height"] = share;
-		}
 	}
 
 	destroy(): void {
 		if (this.#preparing) this.#list.cancelAnimationFrame(this.#preparing);
 		for (const { view } of this.items) view?.destroy();
+	}
+
+	#getModel({ index }: Placeholder<Row>): ModelOf<Row> | undefined {
+		return index < 0 ? undefined : this.#list.collection?.at(index);
 	}
 
 	#countWanted(): number {
@@ -113,6 +121,16 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 		if (!most) return 0;
 		const wanted = most + 2 * this.#countSpares();
 		return Math.max(most, Math.min(wanted, placeholders || wanted));
+	}
+
+	/** Items have moved on to other elements, and leave those that showed them. */
+	#lengthenRing(): void {
+		for (const [number, item] of this.items.entries()) {
+			if (item.index < 0 || this.#list.wrapIndex(item.index) === number)
+				continue;
+			item.index = -1;
+			this.#list.updateContent(item);
+		}
 	}
 
 	/** Whole rows are kept ready on each side. */

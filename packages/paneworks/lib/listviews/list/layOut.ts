@@ -1,3 +1,5 @@
+import type { Model } from "modelbase";
+
 /** Where an item lies in the content, in pixels. */
 export interface ItemPosition {
 	row: number;
@@ -25,16 +27,16 @@ export interface ListGroup {
 }
 
 interface Plan {
-	count: number;
+	models: Model[];
 	isVertical: boolean;
 	itemsPerRow: number;
 	/** The list's size across its axis. */
 	breadth: number;
 	/** The blank before the first row. */
 	start: number;
-	sizeOf(index: number): number;
+	sizeOf(model: Model, index: number): number;
 	/** Null or undefined for an item that belongs to the run before it. */
-	groupOf(index: number): unknown;
+	groupOf(model: Model): unknown;
 	groupSizeOf(group: unknown): number;
 }
 
@@ -49,7 +51,7 @@ export interface Layout {
 
 /** Places all items and group headers of a list in one walk. */
 export function layOut(plan: Plan): Layout {
-	const { count, isVertical, itemsPerRow, start } = plan;
+	const { models, isVertical, itemsPerRow, start } = plan;
 	const cellSize = plan.breadth / itemsPerRow;
 	const positionAtIndex: ItemPosition[] = [];
 	const rows: ListRow[] = [];
@@ -88,11 +90,11 @@ export function layOut(plan: Plan): Layout {
 		lastGroup = group;
 	}
 
-	for (let index = 0; index < count; index++) {
-		const group = plan.groupOf(index);
+	for (const [index, model] of models.entries()) {
+		const group = plan.groupOf(model);
 		// biome-ignore lint/suspicious/noDoubleEquals: 1 and "1" are the same group
 		if (group != null && group != lastGroup) addGroup(group);
-		const size = plan.sizeOf(index);
+		const size = plan.sizeOf(model, index);
 		const column = row.length;
 		const near = column * cellSize;
 		const far = near + cellSize;
@@ -104,7 +106,7 @@ export function layOut(plan: Plan): Layout {
 		positionAtIndex.push(item);
 		row.push(item);
 		rowSize = Math.max(rowSize, size);
-		if (row.length < itemsPerRow && index < count - 1) continue;
+		if (row.length < itemsPerRow && index < models.length - 1) continue;
 		if (itemsPerRow > 1) stretchRow();
 		closeRow();
 	}

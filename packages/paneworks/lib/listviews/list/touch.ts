@@ -63,6 +63,19 @@ export function hearFingers(list: ListView, signal: AbortSignal): void {
 	listen("keydown", (event) => list.onKeyDown(event), false);
 }
 
+/** Where the event is in the list and on the page. */
+export function toPoint(
+	list: ListView,
+	event: MouseEvent | TouchEvent,
+): ListPoint {
+	const { left = 0, top = 0 } = list.$el.offset() ?? {};
+	list.offsetX = left;
+	list.offsetY = top;
+	const point = "changedTouches" in event ? event.changedTouches[0] : event;
+	const { pageX = 0, pageY = 0 } = point ?? {};
+	return { x: pageX - left, y: pageY - top, pageX, pageY };
+}
+
 /** Marks the row under a new touch, in the next frame. */
 export function markTouched(list: ListView, event: MouseEvent | TouchEvent) {
 	const { x, y } = list.normalizeEvent(event);
