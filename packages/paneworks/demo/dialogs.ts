@@ -71,13 +71,16 @@ class ReturnsDialog extends AnsweredDialog {
 }
 
 class FiltersDialog extends NavigationModalView {
-	constructor(options: NavigationModalViewOptions = {}) {
-		super({
+	constructor(options?: NavigationModalViewOptions) {
+		super(options);
+		this.on("cancel confirm", () => this.close());
+	}
+	override defaults(): NavigationModalViewOptions {
+		return {
+			...super.defaults(),
 			buttons: { clear: "Empty filters", confirm: "Apply filters" },
 			navigationViewClass: NavigationView,
-			...options,
-		});
-		this.on("cancel confirm", () => this.close());
+		};
 	}
 	override onRender(rendered: boolean): void {
 		super.onRender(rendered);

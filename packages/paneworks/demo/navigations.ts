@@ -15,7 +15,7 @@ class CategoryPage extends PageView {
 	readonly depth: number;
 
 	constructor(depth: number, options: PageViewOptions) {
-		super({ ...options, deltaPageRender: -400 });
+		super(options);
 		this.depth = depth;
 		const bar = new OsBarView({
 			state: this.getState(),
@@ -26,6 +26,10 @@ class CategoryPage extends PageView {
 		});
 		this.addSubView("navigationBar", bar);
 		this.addEvents({ "click .open": "openNext" });
+	}
+
+	override defaults(): PageViewOptions {
+		return { ...super.defaults(), deltaPageRender: -400 };
 	}
 
 	override getNavigationBar() {

@@ -4,7 +4,7 @@ import type { EventTable } from "modelbase";
 import { setStatusBarStyle } from "platform/statusBar";
 import type Swiper from "swiper";
 import images_modal from "../../templates/images_modal";
-import BaseView, { type BaseViewOptions } from "../BaseView";
+import BaseView, { type BaseViewOptions, type Given } from "../BaseView";
 import type { CarouselSettings } from "../images/carousels";
 import { imageSlide, loadSlide, thumbnailSlide } from "../images/slides";
 import { type Content, html, setContent } from "../utils/html";
@@ -36,6 +36,9 @@ export interface ImagesModalViewOptions<Item = string> extends BaseViewOptions {
 	onBeforeClose?: (() => void) | null;
 }
 
+type Filled =
+	"images" | "thumbnails" | "startAt" | "carouselOptions" | "navigationOptions";
+
 /** There from the first render on. */
 type GalleryElements = Record<
 	| "$container"
@@ -53,6 +56,8 @@ type GalleryElements = Record<
 export default class ImagesModalView<Item = string> extends BaseView<
 	ImagesModalViewOptions<Item>
 > {
+	declare options: ImagesModalViewOptions<Item> &
+		Given<ImagesModalViewOptions<Item>, Filled>;
 	declare cache: GalleryElements & Record<string, unknown>;
 	viewstack: ViewStack | null | undefined;
 	template = images_modal;
@@ -68,8 +73,8 @@ export default class ImagesModalView<Item = string> extends BaseView<
 		super(options);
 		this.viewstack = this.options.viewstack;
 		delete this.options.viewstack;
-		this.images = this.options.images ?? [];
-		this.thumbnails = this.options.thumbnails ?? [];
+		this.images = this.options.images;
+		this.thumbnails = this.options.thumbnails;
 		this.hasThumbPagination = this.thumbnails.length > 0;
 		this.$el
 			.addClass(this.options.addClass ?? "")
@@ -117,7 +122,7 @@ export default class ImagesModalView<Item = string> extends BaseView<
 		};
 		this.#labelCloseButton();
 		this.#fillSlides();
-		this.#loadAround(this.options.startAt ?? 0);
+		this.#loadAround(this.options.startAt);
 		if (this.images.length > 1 || this.hasThumbPagination) {
 			this.#startCarousels();
 		}
@@ -185,7 +190,7 @@ export default class ImagesModalView<Item = string> extends BaseView<
 	async #startCarousels(): Promise<void> {
 		const carousels = await import("../images/carousels");
 		if (this.isDestroyed()) return;
-		const { carouselOptions = {}, navigationOptions = {} } = this.options;
+		const { carouselOptions, navigationOptions } = this.options;
 		const [container] = this.cache.$container;
 		const [strip] = this.cache.$navigationContainer;
 		carouselOptions.initialSlide = this.options.startAt;

@@ -2,7 +2,7 @@ import context from "ambientbox";
 import type { ViewStack } from "layerdeck";
 import { $ } from "modelbase";
 import modal from "../../templates/dialogs/modal";
-import BaseView, { type BaseViewOptions } from "../BaseView";
+import BaseView, { type BaseViewOptions, type Given } from "../BaseView";
 import FocusKeeper from "./FocusKeeper";
 import "./ModalView.css";
 
@@ -46,6 +46,7 @@ const TAP_PAUSE_MS = 300;
 export default class ModalView<
 	Options extends ModalViewOptions = ModalViewOptions,
 > extends BaseView<Options> {
+	declare options: Options & Given<ModalViewOptions, "buttons" | "enables">;
 	declare cache: ModalElements & Record<string, unknown>;
 	viewstack: ViewStack | null | undefined;
 	template = modal;
@@ -62,8 +63,8 @@ export default class ModalView<
 			"click .overlay": "cancel",
 			"touchmove .overlay": "onOverlayTouchMove",
 		});
-		this.buttons = this.options.buttons ?? {};
-		this.enables = this.options.enables ?? {};
+		this.buttons = this.options.buttons;
+		this.enables = this.options.enables;
 		this.el.role = "dialog";
 		this.el.ariaModal = "true";
 		this.#focus = new FocusKeeper(this.el, () => this.#tapOverlay());

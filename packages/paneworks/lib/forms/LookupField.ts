@@ -3,7 +3,7 @@ import type { ViewStack } from "layerdeck";
 import type { Model } from "modelbase";
 import type { Attributes } from "../../templates/forms/attributes";
 import lookupField from "../../templates/forms/lookupField";
-import BaseView from "../BaseView";
+import BaseView, { type Given } from "../BaseView";
 import { setContent } from "../utils/html";
 import LookupPage from "./LookupPage";
 import { type LookupFieldOptions, toPageOptions } from "./lookupFieldOptions";
@@ -21,6 +21,8 @@ interface Described {
  * the page.
  */
 export default class LookupField extends BaseView<LookupFieldOptions> {
+	declare options: LookupFieldOptions &
+		Given<LookupFieldOptions, "selectField" | "lookupPageClass">;
 	viewstack: ViewStack | undefined;
 	/** What the hidden input is made with. */
 	fieldAttributes: Attributes;
@@ -104,7 +106,7 @@ export default class LookupField extends BaseView<LookupFieldOptions> {
 		const picked = this.#getPicked();
 		if (picked.length === 0) return;
 		for (const model of picked) {
-			model.set(this.#selectField, false, options);
+			model.set(this.options.selectField, false, options);
 		}
 		this.renderSelectedValues();
 		this.trigger("change");
@@ -117,8 +119,7 @@ export default class LookupField extends BaseView<LookupFieldOptions> {
 	}
 
 	onClick(_event?: JQuery.TriggeredEvent): void {
-		const { lookupPageClass: Page = LookupPage, animatePreviousView } =
-			this.options;
+		const { lookupPageClass: Page, animatePreviousView } = this.options;
 		const page = new Page({
 			...toPageOptions(this.options),
 			state: this.getState(),
@@ -140,13 +141,11 @@ export default class LookupField extends BaseView<LookupFieldOptions> {
 	/** What a form writes into the hidden input changes no pick. */
 	onChange(_event?: JQuery.TriggeredEvent): void {}
 
-	get #selectField(): string {
-		return this.options.selectField ?? "selected";
-	}
-
 	#getPicked(): Model[] {
 		const { models = [] } = this.collection ?? {};
-		return models.filter((model) => model.get(this.#selectField) === true);
+		return models.filter(
+			(model) => model.get(this.options.selectField) === true,
+		);
 	}
 
 	#showPicked(): void {

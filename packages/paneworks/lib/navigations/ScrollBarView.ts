@@ -1,4 +1,5 @@
 import { $ } from "modelbase";
+import type { Given } from "../BaseView";
 import { debounceTrailing } from "../utils/debounce";
 import { type ElementSource, elementOf } from "./bars/contents";
 import FoldingBar, { type FoldingBarOptions } from "./bars/FoldingBar";
@@ -37,6 +38,8 @@ export default class ScrollBarView<
 	static readonly STATUS_SCROLL_DOWN = "scroll_down";
 	static readonly STATUS_SCROLL_INCOMPLETE = "scroll_incomplete";
 
+	declare options: FoldingBar<Options>["options"] &
+		Given<ScrollBarViewOptions, "scrollBounceRange">;
 	declare status: ScrollStatus;
 	$scroller: JQuery | null = null;
 	touchActive = false;
@@ -75,7 +78,7 @@ export default class ScrollBarView<
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
 		if (rendered) return this;
-		const { scroll, initialStatus, scrollDownHeight = 0 } = this.options;
+		const { scroll, initialStatus, scrollDownHeight } = this.options;
 		if (scroll && initialStatus === "scroll_up") {
 			this.$scroller?.scrollTop(scrollDownHeight);
 			this.previousUpdatePercent = 1;
@@ -110,7 +113,7 @@ export default class ScrollBarView<
 			const folded = status === "scroll_up";
 			this.el.classList.toggle("scrolled-up", folded);
 			this.el.classList.toggle("scrolled-down", !folded);
-			const { scrollDownHeight = 0 } = this.options;
+			const { scrollDownHeight } = this.options;
 			if (execute) this.update(folded ? scrollDownHeight : 0, true);
 		}
 		if (!silent) this.trigger("change:status", status);
@@ -124,7 +127,7 @@ export default class ScrollBarView<
 	update(offset: number, force = false): void {
 		const scroller = this.$scroller?.[0];
 		if (!scroller) return;
-		const { scrollDownHeight = 0 } = this.options;
+		const { scrollDownHeight } = this.options;
 		const distance = Math.abs(force ? offset : Math.min(offset, 0));
 		const fraction = Math.min(distance / scrollDownHeight, 1);
 		if (fraction === this.previousUpdatePercent && !force) return;
@@ -143,11 +146,7 @@ export default class ScrollBarView<
 	/** Leaves neither the row half folded nor, near the top, a gap above the content. */
 	adjustPostition(): void {
 		const position = this.#getPosition();
-		const {
-			bounce,
-			scrollDownHeight = 0,
-			scrollBounceRange = 0,
-		} = this.options;
+		const { bounce, scrollDownHeight, scrollBounceRange } = this.options;
 		if (this.#steering || position === 0 || position === scrollDownHeight) {
 			return;
 		}
@@ -206,7 +205,7 @@ export default class ScrollBarView<
 	/** The position of the content; a screen can't reach every pixel exactly. */
 	#getPosition(): number {
 		const position = this.$scroller?.[0]?.scrollTop ?? 0;
-		const { scrollDownHeight = 0 } = this.options;
+		const { scrollDownHeight } = this.options;
 		const isFolded = Math.abs(position - scrollDownHeight) < 1;
 		return isFolded ? scrollDownHeight : position;
 	}

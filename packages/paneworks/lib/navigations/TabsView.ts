@@ -1,7 +1,7 @@
 import context, { type Context } from "ambientbox";
 import { ViewStack } from "layerdeck";
 import type { View } from "modelbase";
-import BaseView, { type BaseViewOptions } from "../BaseView";
+import BaseView, { type BaseViewOptions, type Given } from "../BaseView";
 import State from "../utils/State";
 import NavigationView, { type NavigationViewOptions } from "./NavigationView";
 
@@ -68,6 +68,7 @@ export interface TabPage extends View {
 export default class TabsView<
 	Options extends TabsViewOptions = TabsViewOptions,
 > extends BaseView<Options> {
+	declare options: Options & Given<TabsViewOptions, "navigationClass">;
 	/** The route of the tab in front; empty until one is. */
 	_activeTab = "";
 	states: Record<string, State> = {};
@@ -135,7 +136,7 @@ export default class TabsView<
 	}
 
 	#createState(tab: Tab): State {
-		const { navigation, navigationClass = NavigationView } = this.options;
+		const { navigation, navigationClass } = this.options;
 		const { route, action, masterDetail } = tab;
 		const viewstack = new ViewStack({ className: "viewstack" });
 		const state = new State({ viewstack, tabAction: action, tabOptions: tab });

@@ -1,4 +1,5 @@
 import type { MoveKind } from "layerdeck";
+import type { Given } from "../../BaseView";
 import BezierEasing from "../../utils/BezierEasing";
 import { requestNextAnimationFrame } from "../../utils/requestAnimationFrame";
 import { translate3d } from "../../utils/style";
@@ -23,6 +24,8 @@ export interface FoldingBarOptions extends OsBarViewOptions {
 	inverseBottomFading?: boolean;
 }
 
+type Heights = "scrollUpHeight" | "scrollDownHeight";
+
 interface BottomElements {
 	bottom?: HTMLElement;
 	bottomBackground?: HTMLElement;
@@ -41,6 +44,7 @@ export default class FoldingBar<
 	static readonly RESIZE_RIGHT = "right";
 	static readonly RESIZE_RESET = "reset";
 
+	declare options: Options & Given<FoldingBarOptions, Heights>;
 	declare cache: BottomElements & OsBarView["cache"];
 	/** How far the row is folded: 0 is below the bar, 1 is in it. */
 	previousUpdatePercent: number | undefined;
@@ -113,7 +117,7 @@ export default class FoldingBar<
 	#fold(fraction: number): void {
 		const { bottom, center } = this.cache;
 		if (!bottom || !center) return;
-		const { resize, scrollUpHeight = 0, scrollDownHeight = 0 } = this.options;
+		const { resize, scrollUpHeight, scrollDownHeight } = this.options;
 		this.#fadeBackground(fraction);
 		this.resize(resize, fraction);
 		const height = Math.max(scrollDownHeight, scrollUpHeight);
@@ -132,7 +136,7 @@ export default class FoldingBar<
 	}
 
 	#measure(inner: HTMLElement): void {
-		const { scrollUpHeight = 0, scrollDownHeight = 0 } = this.options;
+		const { scrollUpHeight, scrollDownHeight } = this.options;
 		const height = inner.offsetHeight;
 		if (height === 0) {
 			whenShown(inner, () => this.#measure(inner));

@@ -1,6 +1,11 @@
 import context from "ambientbox";
 import { getClass } from "classbin";
-import { PageView, ScrollBarView, type ScrollBarViewOptions } from "paneworks";
+import {
+	type Given,
+	PageView,
+	ScrollBarView,
+	type ScrollBarViewOptions,
+} from "paneworks";
 import { l } from "../../country/localizations";
 import type { QuickSearch } from "../optionalViews";
 
@@ -23,6 +28,8 @@ export interface SearchableBarOptions extends ScrollBarViewOptions {
 export default class SearchableBar<
 	Options extends SearchableBarOptions = SearchableBarOptions,
 > extends ScrollBarView<Options> {
+	declare options: ScrollBarView<Options>["options"] &
+		Given<SearchableBarOptions, "bottomSideHeight">;
 	#wrapper = document.createElement("div");
 	#resizeMode: Options["resize"];
 	#isSearching = false;
@@ -104,7 +111,7 @@ export default class SearchableBar<
 	}
 
 	#addQuickSearch(): void {
-		const { scrollElement, parentPage, bottomSideHeight = 0 } = this.options;
+		const { scrollElement, parentPage, bottomSideHeight } = this.options;
 		if (!scrollElement) throw new Error("Scroll element not found!");
 		if (!(parentPage instanceof PageView)) {
 			throw new Error("Parent page not found!");
