@@ -9,4 +9,5 @@ export * from "./core";
 export * from "./loyalty";
 export * from "./products";
 export * from "./search";
+export * from "./stores";
 export * from "./wishlist";

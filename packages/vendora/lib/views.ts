@@ -1,2 +1,2 @@
 /** All other views, by feature: they come in one go behind the first screen. */
-export {};
+export * from "./stores/views";

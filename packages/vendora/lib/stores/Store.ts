@@ -1,0 +1,133 @@
+import { create } from "classbin";
+import type { Backbone } from "modelbase";
+import { stripTags } from "../core/helpers/stripTags";
+import type { Attributes } from "../core/records/CoreModel";
+import GeoModel from "../core/records/GeoModel";
+import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
+import { path } from "../core/requests/path";
+import type Images from "../products/Images";
+import type { StoreAddress, StoreAttributes } from "./StoreAttributes";
+
+/** One of the brand's stores. */
+export default class Store extends GeoModel<StoreAttributes> {
+	declare images: Images;
+
+	override get idAttribute(): string {
+		return "storeId";
+	}
+
+	override defaults(): StoreAttributes {
+		return { favourite: false, enabledForRFID: false, clickAndCollect: false };
+	}
+
+	override onInit(): void {
+		this.images ??= create("Images");
+	}
+
+	override url(): string {
+		return this.composeBaseURL() + path`/stores/${this.id}`;
+	}
+
+	override params() {
+		return { fields: "FULL" };
+	}
+
+	/** A saved store becomes the customer's: the back end keeps no more than which. */
+	override sync(
+		method: SyncMethod,
+		store: this,
+		options: SyncOptions & { attrs?: Attributes } = {},
+	): JQueryXHR {
+		if (method !== "create" && method !== "update")
+			return super.sync(method, store, options);
+		options.attrs = { store: this.id };
+		const url = `${this.composeBaseURL()}/setstore`;
+		return super.sync("create", store, { ...options, url });
+	}
+
+	/** The back end writes names and streets as markup. */
+	override parse(answer: Attributes, options?: unknown): Attributes {
+		const record = super.parse(answer, options);
+		if (!record?.geoPoint) return record;
+		const { images, geoPoint, address, ...store } = record;
+		this.images.reset(images ?? []);
+		const { town, line1 } = address ?? {};
+		return {
+			...store,
+			geoPoint,
+			lat: geoPoint.latitude,
+			lng: geoPoint.longitude,
+			name: toText(store.name),
+			address: address && {
+				...address,
+				town: toText(town),
+				line1: toText(line1),
+			},
+		};
+	}
+
+	override destroy(options?: Backbone.ModelDestroyOptions) {
+		this.images.reset();
+		return super.destroy(options);
+	}
+
+	override toSearchString(): string {
+		const { town, province, district, line1 } = this.get("address") ?? {};
+		return [this.get("name"), town, province, district, line1]
+			.map((part) => part ?? "")
+			.join(" ");
+	}
+
+	getAddressString(): string {
+		const address = this.get("address");
+		if (!address) return "";
+		return `(${address.postalCode ?? ""}) ${address.district ?? ""}`;
+	}
+
+	/** Whole, whatever the back end left out. */
+	getAddress(): StoreAddress {
+		return {
+			id: null,
+			line1: "",
+			line2: "",
+			postalCode: "",
+			town: "",
+			region: "",
+			phone: "",
+			phoneNumber: "",
+			province: "",
+			country: { isocode: "IT" },
+			...this.get("address"),
+		};
+	}
+
+	isFavourite(): boolean {
+		return Boolean(this.get("favourite"));
+	}
+
+	/** Whether customers can check in there. */
+	enabledForRFID(): boolean {
+		return Boolean(this.get("enabledForRFID"));
+	}
+
+	isClickAndCollect(): boolean {
+		return Boolean(this.get("clickAndCollect"));
+	}
+
+	getFeaturedImage(): string | null {
+		return this.images.at(0)?.get("url") ?? null;
+	}
+
+	getCountry(): string | null {
+		const { name, isocode } = this.get("address")?.country ?? {};
+		return name ?? isocode ?? null;
+	}
+
+	override toString(): string {
+		return this.get("name") ?? "";
+	}
+}
+
+function toText(markup: unknown): unknown {
+	return typeof markup === "string" ? stripTags(markup) : markup;
+}

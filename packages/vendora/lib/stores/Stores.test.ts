@@ -1,0 +1,133 @@
+import { Emitter } from "modelbase";
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { Shop } from "../../../../tests/support/Shop";
+import { startServices } from "../../../../tests/support/services";
+import type { Position } from "../core/position/Geolocation";
+import Store from "./Store";
+import Stores from "./Stores";
+
+const MILAN = { latitude: 45.4654, longitude: 9.1945 };
+/** How far north one gets by a thousandth of a degree. */
+const METRES = 111.2263;
+
+class Customer extends Emitter {
+	position: Position = { latitude: null, longitude: null };
+
+	getLastKnownPosition() {
+		return this.position;
+	}
+	walkTo(position: Position): void {
+		this.position = position;
+		this.trigger("change", position);
+	}
+}
+
+let shop: Shop;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+});
+
+afterAll(() => shop.close());
+
+const fetch = (stores: Stores, options = {}) =>
+	new Promise((success, error) =>
+		stores.fetch({ reset: true, success, error, ...options }),
+	);
+
+const ids = (stores: Stores | Store[]) =>
+	stores.map((store: Store) => store.id);
+
+/** So many metres north of the equator. */
+const createStore = (metres: number) => ({
+	storeId: `${metres}`,
+	lat: metres / METRES / 1000,
+	lng: 0,
+});
+
+test("the shop's stores come with plain names, their pictures and their place", async () => {
+	const stores = new Stores();
+	await fetch(stores);
+	const forli = stores.get("1028");
+	expect(`${forli}`).toBe("Forlì");
+	expect(forli?.getAddressString()).toBe("(47121) Forlì");
+	expect(forli?.getLatLng()).toEqual([44.2215, 12.043]);
+	expect(forli?.getFeaturedImage()).toMatch(/^http.*webp$/);
+	expect(stores.get("1012")?.getFeaturedImage()).toBeNull();
+	expect(ids(stores.search("forli repubblica"))).toEqual(["1028"]);
+	expect(ids(stores.search("forlì milano"))).toEqual([]);
+});
+
+test("a name brings no markup along", () => {
+	const answer = {
+		geoPoint: {},
+		name: "<img src=x onerror=alert(1)>Caff&egrave; &amp; Co",
+	};
+	expect(`${new Store(answer, { parse: true })}`).toBe("Caffè & Co");
+});
+
+test("only stores that collect orders stay, unless a fetch wants them all", async () => {
+	const stores = new Stores([], { clickAndCollect: true });
+	await fetch(stores);
+	const count = stores.length;
+	expect(stores.every((store) => store.isClickAndCollect())).toBe(true);
+	await fetch(stores, { clickAndCollect: false });
+	expect(stores.length).toBeGreaterThan(count);
+});
+
+test("favourites lead, then the nearest, wherever the customer goes", () => {
+	const customer = new Customer();
+	const stores = new Stores([300, 100, 900, 200].map(createStore));
+	stores.setGeolocation(customer);
+	stores.get("200")?.set("favourite", true);
+	stores.get("900")?.set("favourite", true);
+	stores.sort();
+	expect(ids(stores)).toEqual(["900", "200", "300", "100"]);
+	customer.walkTo({ latitude: 0, longitude: 0 });
+	expect(ids(stores)).toEqual(["900", "200", "100", "300"]);
+});
+
+test("the order can be one of names", () => {
+	const store = (displayName: string, name: string) => ({
+		storeId: displayName,
+		displayName,
+		address: { country: { name } },
+	});
+	const records = [
+		store("b", "Italia"),
+		store("c", "España"),
+		store("a", "Italia"),
+	];
+	const comparatorType = Stores.STORES_COUNTRY_SORT;
+	const stores = new Stores(records, { comparatorType });
+	expect(ids(stores)).toEqual(["c", "a", "b"]);
+	stores.setComparator(Stores.STORES_DISPLAY_NAME_SORT);
+	expect(ids(stores)).toEqual(["a", "b", "c"]);
+});
+
+test.each([
+	["99 m away", [99], "99"],
+	["101 m away", [101], undefined],
+	["one of two", [60, 80], undefined],
+])("a customer %s is in store %s", (_place, distances, id) => {
+	const stores = new Stores(distances.map(createStore));
+	const store = stores.insideTheStore({ latitude: 0, longitude: 0 });
+	expect(store?.id).toBe(id);
+});
+
+test("two stores in Milan stand too near each other for a position", async () => {
+	const stores = new Stores();
+	await fetch(stores);
+	expect(stores.insideTheStore(MILAN)).toBeNull();
+	expect(stores.insideTheStore(MILAN, 35)).toBeNull();
+});
+
+test("a chosen store is told to the back end", async () => {
+	await shop.forgetCalls();
+	const store = new Store({ storeId: "1001" });
+	await new Promise((success, error) => store.save(null, { success, error }));
+	const [call] = (await shop.calls()).slice(-1);
+	expect(call).toMatchObject({ method: "POST", body: { store: "1001" } });
+	expect(call?.path).toMatch(/countries\/IT\/setstore$/);
+});

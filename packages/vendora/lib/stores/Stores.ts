@@ -1,0 +1,120 @@
+import { search } from "paneworks";
+import type { Position } from "../core/position/Geolocation";
+import type { Attributes } from "../core/records/CoreModel";
+import GeoCollection, {
+	type GeoCollectionOptions,
+} from "../core/records/GeoCollection";
+import Store from "./Store";
+
+export interface StoresOptions extends GeoCollectionOptions {
+	/** Keeps only the stores where online orders can be collected. */
+	clickAndCollect?: boolean;
+}
+
+const METRES_A_KILOMETRE = 1000;
+
+/** The stores of the country, or some of them. The customer's favourites lead, then the nearest. */
+export default class Stores extends GeoCollection<Store> {
+	static readonly STORES_DISTANCE_SORT = GeoCollection.DISTANCE_SORT;
+	static readonly STORES_COUNTRY_SORT = "country";
+	/** So written by everybody who sorts by it. */
+	static readonly STORES_DISPLAY_NAME_SORT = "dsplay_name";
+
+	declare options: StoresOptions;
+
+	constructor(models?: Store[] | Attributes[], options: StoresOptions = {}) {
+		super(models, { clickAndCollect: false, ...options });
+		// The base sorts before the list has its options.
+		if (options.comparatorType) this.sort();
+	}
+
+	override get model() {
+		return Store;
+	}
+
+	override url(): string {
+		return `${this.composeBaseURL()}/stores`;
+	}
+
+	params() {
+		return { fields: "FULL" };
+	}
+
+	setComparator(type: string): void {
+		this.options.comparatorType = type;
+		this.sort();
+	}
+
+	override comparator(a: Store, b: Store): number {
+		switch (this.options?.comparatorType) {
+			case Stores.STORES_DISPLAY_NAME_SORT:
+				return this.comparateDisplayName(a, b);
+			case Stores.STORES_COUNTRY_SORT:
+				return this.comparateCountry(a, b);
+			default:
+				return this.comparateDistance(a, b);
+		}
+	}
+
+	comparateDistance(a: Store, b: Store): number {
+		return getPlace(a) - getPlace(b);
+	}
+
+	comparateCountry(a: Store, b: Store): number {
+		const order = compare(a.getCountry(), b.getCountry());
+		return order || this.comparateDisplayName(a, b);
+	}
+
+	comparateDisplayName(a: Store, b: Store): number {
+		return compare(a.get("displayName"), b.get("displayName"));
+	}
+
+	override parse(
+		answer: { stores?: Attributes[] } | undefined,
+		options: { clickAndCollect?: boolean } = {},
+	): Attributes[] {
+		super.parse(answer, options);
+		const stores = Array.isArray(answer?.stores) ? answer.stores : [];
+		const isFiltered = options.clickAndCollect ?? this.options.clickAndCollect;
+		if (!isFiltered) return stores;
+		return stores.filter(({ clickAndCollect }) => clickAndCollect === true);
+	}
+
+	/** The stores that hold every word of the text. */
+	search(text: string): Store[] {
+		const wanted = withoutAccents(text);
+		return this.filter((store) =>
+			search.words(wanted, withoutAccents(store.toSearchString())),
+		);
+	}
+
+	/** The one store at the position; of two that are so near, nobody can tell which. */
+	insideTheStore(
+		position: Position | undefined,
+		radiusMetres: number = env.SP_DEFAULT_RADIUS,
+	): Store | null {
+		const stores = this.near(position, radiusMetres / METRES_A_KILOMETRE);
+		return stores.length === 1 ? (stores[0] ?? null) : null;
+	}
+
+	getFavouriteStores(): Store[] {
+		return this.filter((store) => store.isFavourite());
+	}
+}
+
+/** Favourites come first, in the order that they have; far away is what nobody can measure. */
+function getPlace(store: Store): number {
+	if (store.isFavourite()) return -1;
+	return store.getDistanceFromLastKnownPosition() ?? Number.MAX_VALUE;
+}
+
+function compare(a: string | null = "", b: string | null = ""): number {
+	const [first, second] = [a ?? "", b ?? ""];
+	if (first === second) return 0;
+	return first < second ? -1 : 1;
+}
+
+/** Few type "Forlì" with its accent. */
+function withoutAccents(text: string): string {
+	return text.normalize("NFD").replace(/\p{Mn}/gu, "");
+}

@@ -1,0 +1,2 @@
+export { default as Store } from "./Store";
+export { default as Stores } from "./Stores";

@@ -1,0 +1,17 @@
+import { ListItemView, setContent } from "paneworks";
+import type Store from "../Store";
+import { fillStoreLines } from "./storeLines";
+import storelocator_list_item from "./storelocator_list_item";
+import "./storeRow.css";
+
+/** A store in the locator's list. */
+export default class StoreLocatorListItemView extends ListItemView<Store> {
+	override addClass(): string {
+		return "store-locator-list";
+	}
+
+	override onRender(rendered: boolean): void {
+		if (!rendered) setContent(this.el, storelocator_list_item());
+		fillStoreLines(this, this.model);
+	}
+}

@@ -1,0 +1,2 @@
+export { default as StoreLocatorListItemView } from "./StoreLocatorListItemView";
+export { default as StoreLocatorSelectListItemView } from "./StoreLocatorSelectListItemView";
