@@ -1,6 +1,7 @@
 type SimpleStorage = Pick<Storage, "getItem" | "setItem" | "removeItem">;
 
-const PROBE = "probe";
+/** As much as the app may want to keep in one run. */
+const ROOM = " ".repeat(10_000);
 
 /**
  * A browser can deny the local storage, and then throws whenever somebody touches it. Or
@@ -24,8 +25,8 @@ function findStorage(): Storage | undefined {
 
 function hasRoom(storage: Storage): boolean {
 	try {
-		storage.setItem(PROBE, PROBE);
-		storage.removeItem(PROBE);
+		storage.setItem("room", ROOM);
+		storage.removeItem("room");
 		return true;
 	} catch {
 		return false;
