@@ -3,6 +3,7 @@ import type { Collection, Model } from "modelbase";
 import { hasCameraScanner, stopCameraScanner } from "platform/cameraScanner";
 import type { Continuation, Middleware } from "routeworks";
 import {
+	CategoriesController,
 	CountrySettingsController,
 	middlewares,
 	type NavigateTabOptions,
@@ -76,6 +77,7 @@ export default class ShopApplication extends Application {
 			CountrySettingsController.initializeMiddleware,
 			relayEvents(this),
 			adaptPlatform,
+			CategoriesController.fetchCategoriesMiddleware,
 			sharedDataMiddleware,
 		]);
 	}

@@ -1,7 +1,7 @@
 import type { Middleware } from "routeworks";
-import { AuthController } from "vendora";
+import { AuthController, ProductsController } from "vendora";
 import { openWaitingPath } from "./boot/openWaitingPath";
-import { fetchPages } from "./boot/pages";
+import { fetchPages, waitForPages } from "./boot/pages";
 import ComponentsController from "./loading/ComponentsController";
 import type ShopApplication from "./ShopApplication";
 import { tabsMiddleware } from "./tabs";
@@ -28,6 +28,13 @@ export function registerRoutes(app: ShopApplication): void {
 		app.navigateTab(tab),
 		app.removeBootPlaceholder(),
 	];
+	/** On whatever tab is in front. */
+	const showPage = (step: Middleware): Middleware[] => [
+		waitForPages,
+		app.navigateTabWhenRequired(env.SHOPPING_ROUTE),
+		step,
+		app.removeBootPlaceholder(),
+	];
 	page.url("", app.navigate("home", { trigger: true }));
 	page.url("home", ...showTab("home"), fetchPages);
 	page.url(env.SHOPPING_ROUTE, ...showTab(env.SHOPPING_ROUTE), fetchPages);
@@ -35,4 +42,16 @@ export function registerRoutes(app: ShopApplication): void {
 	page.url("wishlist", ...showTab("wishlist"));
 	page.url("cart", ...showTab("cart"));
 	page.url("menu", ...showTab("menu"));
+
+	const showProduct = showPage(ProductsController.openProductPageMiddleware);
+	page.url("products/:productCode/:action", ...showProduct);
+	page.url("products/:productCode", ...showProduct);
+	page.url(
+		"categories/:categoryId",
+		...showPage(ProductsController.openCategoriesPageMiddleware),
+	);
+	page.url(
+		"search/*query",
+		...showPage(ProductsController.openSearchProductsPageMiddleware),
+	);
 }

@@ -1,2 +1,3 @@
 export { default as Categories } from "./Categories";
+export { default as CategoriesController } from "./CategoriesController";
 export { default as Category } from "./Category";

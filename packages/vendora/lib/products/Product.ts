@@ -57,7 +57,7 @@ interface Sized {
 type Done = (error?: unknown) => void;
 type StocksDone = Parameters<typeof readStocks>[2];
 type ColorsDone = Parameters<typeof findAvailableColors>[2];
-type SkuDone = (error: unknown, product?: Product, code?: string) => void;
+type SkuDone = (error: Error | null, product?: Product, code?: string) => void;
 
 /** Stands for an article as long as nobody knows which. */
 const NO_ARTICLE = "fake";
@@ -98,18 +98,24 @@ export default class Product extends FirebaseModel<
 			return Product.createFromSKU(sku, {}, options);
 		const { firebase, fetch = true } = options;
 		const product = new Product({ sku }, { firebase });
-		const onCode = (error: unknown, code?: unknown) => {
-			if (error || !code) {
-				done(error || new Error(l("PRODUCT->SKU_NOT_FOUND")));
+		const fail = (cause: unknown) =>
+			done(new Error(l("PRODUCTS->CANNOT_FETCH_PRODUCT"), { cause }));
+		const onCode = (failure: unknown, value?: unknown) => {
+			if (failure) {
+				fail(failure);
 				return;
 			}
-			product.setProductCode(String(code));
-			if (!fetch) done(null, undefined, String(code));
+			if (!value) {
+				done(new Error(l("PRODUCT->SKU_NOT_FOUND")));
+				return;
+			}
+			const code = String(value);
+			product.setProductCode(code);
+			if (!fetch) done(null, undefined, code);
 			else
-				fetchRecord(product, {}, (failure) => {
-					if (failure) done(failure);
-					else done(null, product, String(code));
-				});
+				fetchRecord(product, {}, (failure) =>
+					failure ? fail(failure) : done(null, product, code),
+				);
 		};
 		readValue(path`/skuMappings/${sku}`, onCode, firebase);
 		return product;

@@ -11,6 +11,7 @@ export { default as ProductPrice } from "./ProductPrice";
 export { default as ProductSizeGuide } from "./ProductSizeGuide";
 export { default as ProductStock } from "./ProductStock";
 export { default as Products } from "./Products";
+export { default as ProductsController } from "./ProductsController";
 export { default as PromoDiscount } from "./PromoDiscount";
 export { default as PromoDiscounts } from "./PromoDiscounts";
 export { default as RecommendedProducts } from "./RecommendedProducts";

@@ -14,6 +14,11 @@ export function isSku(value: unknown): value is string | number {
 	return String(value).length === SKU_LENGTH;
 }
 
+/** Whether a value from outside can name a product, or a size of one, at all. */
+export function isCatalogueCode(value: unknown): value is string | number {
+	return /^(?:\d{13}|[\w-]{14})$/.test(String(value));
+}
+
 /** The first product code in a text. */
 export function matchCode(text: unknown): string | null {
 	if (typeof text !== "string") return null;

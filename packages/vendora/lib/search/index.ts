@@ -1,6 +1,7 @@
 export { default as AlgoliaFacet } from "./AlgoliaFacet";
 export { default as AlgoliaFacets } from "./AlgoliaFacets";
 export { default as AlgoliaSearchProducts } from "./AlgoliaSearchProducts";
+export { default as EcommerceController } from "./EcommerceController";
 export { default as Facet } from "./Facet";
 export { default as AlgoliaFacetSort } from "./FacetSort";
 export { default as AlgoliaFacetSorts } from "./FacetSorts";

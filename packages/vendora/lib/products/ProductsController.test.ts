@@ -1,0 +1,152 @@
+import context from "ambientbox";
+import { register } from "classbin";
+import { ViewStack } from "layerdeck";
+import { PageView, type PageViewOptions, State } from "paneworks";
+import { openClient } from "tidewire";
+import {
+	afterAll,
+	afterEach,
+	beforeAll,
+	beforeEach,
+	expect,
+	test,
+	vi,
+} from "vitest";
+import { Shop } from "../../../../tests/support/Shop";
+import { startServices } from "../../../../tests/support/services";
+import CategoriesController from "../categories/CategoriesController";
+import CountrySettings from "../core/country/CountrySettings";
+import Algolia from "../search/Algolia";
+import Product from "./Product";
+import ProductsController from "./ProductsController";
+
+const DRESS = "6221303000041";
+
+interface PageOptions extends PageViewOptions {
+	title?: string;
+	action?: string;
+}
+
+class Page extends PageView<PageOptions> {
+	override onDestroy() {
+		if (this.model instanceof Product) this.model.releaseFirebase();
+		super.onDestroy();
+	}
+}
+class ProductPage extends Page {}
+class ProductsPage extends Page {}
+
+let shop: Shop;
+let viewstack: ViewStack;
+let errors: string[];
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+	register({ ProductPage, ProductsPage });
+	const params = { countryCode: "it" };
+	context.countrySettings = new CountrySettings({ algolia: true }, { params });
+	context.pubsub.on("error", ({ message }) => errors.push(message));
+	await openClient({
+		databaseURL: `${shop.address.replace("http", "ws")}?ns=shop`,
+	});
+});
+
+afterAll(() => shop.close());
+
+beforeEach(() => {
+	errors = [];
+	viewstack = new ViewStack();
+	const state = new State({ viewstack });
+	const tabs = { getActiveState: () => state };
+	Object.assign(context, { tabs, collections: {} });
+	const credentials = { appId: "SANDBOX001", apiKey: "key" };
+	Algolia.middleware(credentials)(context, () => {});
+});
+
+afterEach(() => viewstack.clearStack(0));
+
+const top = () => viewstack.getViewActive() as Page | undefined;
+
+const open = (code: string) =>
+	new Promise<unknown[]>((resolve) =>
+		ProductsController.openProductPage(code, {}, (...answer) =>
+			resolve(answer),
+		),
+	);
+
+test("the page is there before its product, whichever code a label has", async () => {
+	const opened = open(DRESS);
+	const page = top();
+	expect(page).toBeInstanceOf(ProductPage);
+	expect(await opened).toEqual([null, page?.model]);
+
+	const [, product] = await open(`${DRESS}1`);
+	expect(product).toMatchObject({
+		attributes: { code: DRESS, sku: `${DRESS}1` },
+	});
+	expect(viewstack.size()).toBe(2);
+});
+
+test.each([
+	["1234567890123", "Sorry, the product is no longer available."],
+	["12345678901234", "The product was not found"],
+	["../countrySettings", "Sorry, the product is no longer available."],
+	["/skuMappings/a", "Sorry, the product is no longer available."],
+])("%s is no product", async (code, message) => {
+	await open(code);
+	expect(errors).toEqual([message]);
+	await vi.waitFor(() => expect(viewstack.size()).toBe(0));
+});
+
+test("who goes back in the middle hears no more of it", async () => {
+	const opened = open(DRESS);
+	viewstack.popView(top());
+	expect(await opened).toEqual([expect.any(Error), null]);
+	expect(errors).toEqual([]);
+});
+
+test("a typed text shows its products, the only one, or another address", async () => {
+	ProductsController.openSearchProductsPage("Shirt");
+	ProductsController.openSearchProductsPage("Dress");
+	await vi.waitFor(() => expect(top()).toBeInstanceOf(ProductsPage));
+	expect(top()?.options.title).toBe("dress");
+	expect(top()?.collection).toHaveLength(20);
+
+	ProductsController.openSearchProductsPage(DRESS);
+	await vi.waitFor(() => expect(top()).toBeInstanceOf(ProductPage));
+	expect(top()?.model?.id).toBe(DRESS);
+	expect(viewstack.size()).toBe(2);
+
+	const handleOpenURL = vi.fn();
+	Object.assign(window, { handleOpenURL });
+	ProductsController.openSearchProductsPage("gift card");
+	await vi.waitFor(() => expect(handleOpenURL).toHaveBeenCalledOnce());
+	expect(viewstack.size()).toBe(2);
+});
+
+test("a link to a category waits for the categories", async () => {
+	const next = vi.fn();
+	CategoriesController.fetchCategoriesMiddleware(context, next);
+	for (const code of ["101", "999"]) {
+		context.params = [code, "filters=inSales:true&pageSize=5"];
+		ProductsController.openCategoriesPageMiddleware(context, next);
+	}
+	expect(next).toHaveBeenCalledTimes(3);
+	await vi.waitFor(() => expect(top()).toBeInstanceOf(ProductsPage));
+	expect(top()?.options.title).toBe("Dresses");
+	await vi.waitFor(() => expect(top()?.collection).toHaveLength(5));
+	expect(viewstack.size()).toBe(1);
+});
+
+test("a link searches for words, or in a category", async () => {
+	const search = (...params: [string, string]) => {
+		context.params = params;
+		ProductsController.openSearchProductsPageMiddleware(context, () => {});
+	};
+	search("wool:coat", "sort=price-asc");
+	expect(top()?.options.title).toBe("wool coat");
+	CategoriesController.fetchCategoriesMiddleware(context, () => {});
+	search("", "category=102");
+	await vi.waitFor(() => expect(top()?.options.title).toBe("Coats"));
+});

@@ -1,0 +1,97 @@
+import context from "ambientbox";
+import type { Middleware } from "routeworks";
+import { findCategory } from "../categories/findCategory";
+import type { SearchData } from "../search/SearchProducts";
+import { fetchProduct } from "./fetchProduct";
+import { type OpenProductOptions, openProduct } from "./openProduct";
+import { pushResults, readSearch, searchQuickly } from "./openResults";
+import type Product from "./Product";
+
+/** Opens products and lists of them, and puts them into the cart. */
+export default class ProductsController {
+	/** By the code of the product, or that of a size. */
+	static openProductPage = openProduct;
+	static fetchProduct = fetchProduct;
+	/** Searches for what somebody typed. */
+	static openSearchProductsPage = searchQuickly;
+	static pushSearchProductsPageView = pushResults;
+
+	/** The step of "products/:productCode" and "products/:productCode/:action". */
+	static openProductPageMiddleware: Middleware = ({ params }, next) => {
+		const [code, action] = params;
+		ProductsController.openProductPage(code ?? "", { action: action ?? "" });
+		next();
+	};
+
+	/** In a sheet over everything, as after the scan of a label. */
+	static openMiniProductPage(
+		code: string | number,
+		options: OpenProductOptions = {},
+		done?: (error: unknown, product: Product | null) => void,
+	): void {
+		ProductsController.openProductPage(
+			code,
+			{ miniProductPage: true, ...options },
+			done,
+		);
+	}
+
+	/** The step of "search/*query". */
+	static openSearchProductsPageMiddleware: Middleware = (
+		{ params, tabs },
+		next,
+	) => {
+		const [path, query] = params;
+		const text = (path ?? "").replaceAll(":", " ");
+		const { category: categoryCode, filters, data } = readSearch(query);
+		const state = tabs.getActiveState();
+		const open = (title: string) => {
+			const search = { ...data, text, categoryCode, title };
+			ProductsController.pushSearchProductsPageView(state, {
+				data: search,
+				filters,
+			});
+		};
+		if (text || !categoryCode) open(text);
+		else findCategory(categoryCode, (category) => open(String(category ?? "")));
+		next();
+	};
+
+	/** The step of "categories/:categoryId". */
+	static openCategoriesPageMiddleware: Middleware = (
+		{ params, tabs },
+		next,
+	) => {
+		const [categoryCode, query] = params;
+		const { filters, data } = readSearch(query);
+		const state = tabs.getActiveState();
+		findCategory(categoryCode ?? "", (category) => {
+			if (!category) return;
+			const search = { ...data, text: "", categoryCode, title: `${category}` };
+			ProductsController.pushSearchProductsPageView(state, {
+				data: search,
+				filters,
+			});
+		});
+		next();
+	};
+
+	/** Lists the products of a category. */
+	static openProductsPage(
+		categoryCode: string,
+		query: string | SearchData = "",
+		state = context.tabs.getActiveState(),
+	): void {
+		const category = context.collections.categories?.get(categoryCode);
+		if (!category) return;
+		const search = typeof query === "string" ? { text: query } : query;
+		const data = { ...search, categoryCode, title: `${category}` };
+		pushResults(state, { data }, (failure) => {
+			if (!isAborted(failure)) context.pubsub.trigger("error", failure);
+		});
+	}
+}
+
+function isAborted(failure: unknown): boolean {
+	return (failure as { status?: number } | undefined)?.status === 0;
+}

@@ -1,0 +1,125 @@
+import context from "ambientbox";
+import { create, getClass } from "classbin";
+import type { ModalView, PageView, State } from "paneworks";
+import { l } from "../core/country/localizations";
+import { fetchProduct } from "./fetchProduct";
+import Product from "./Product";
+import { isCatalogueCode, isSku } from "./productCodes";
+
+export interface OpenProductOptions {
+	/** Whose pages the product comes on top of; those of the tab in front by default. */
+	state?: State;
+	/** Whether to show the sheet in place of the page. */
+	miniProductPage?: boolean;
+	/** What the page does once the product is there: "add-wishlist" or "add-cart". */
+	action?: string;
+	/** The index and the query that found it. */
+	algoliaIndexUsed?: string | null;
+	algoliaQueryID?: string | null;
+	seasonCode?: string;
+	analyticsScreenName?: string;
+	analyticsList?: string;
+}
+
+interface ProductPageOptions {
+	state: State | undefined;
+	model: Product;
+	masterDetails: boolean;
+	layout: "small" | undefined;
+	action: string | undefined;
+}
+
+declare module "classbin" {
+	/** What isn't registered yet; its view takes the place of the line. */
+	interface Classes {
+		ProductPage: new (options: ProductPageOptions) => PageView;
+		MiniProductModal: {
+			showModal(options: { state: State; model: Product }): ModalView;
+		};
+	}
+}
+
+type Done = (error: unknown, product: Product | null) => void;
+
+/** Shows a product by its code or by that of a size, and reads it behind that. */
+export function openProduct(
+	code: string | number,
+	options: OpenProductOptions = {},
+	done: Done = () => {},
+): void {
+	if (!isCatalogueCode(code)) {
+		report(new Error(l("PRODUCTS->PRODUCT_NOT_FOUND")), done);
+		return;
+	}
+	if (!isSku(code)) {
+		show(new Product({ code: String(code) }), options, done);
+		return;
+	}
+	const { loadingScreen } = context;
+	loadingScreen?.show();
+	const product = Product.createFromSKU(
+		String(code),
+		{ fetch: false },
+		(error) => {
+			loadingScreen?.hide();
+			if (error) report(error, done);
+			else show(product, options, done);
+		},
+	);
+}
+
+/** The page or the sheet is there at once, and goes again when there is nothing to show. */
+function show(product: Product, options: OpenProductOptions, done: Done): void {
+	const {
+		algoliaIndexUsed = null,
+		algoliaQueryID = null,
+		seasonCode,
+	} = options;
+	const found = { algoliaIndexUsed, algoliaQueryID };
+	product.set(seasonCode ? { ...found, seasonCode } : found, { silent: true });
+	const close = options.miniProductPage
+		? showSheet(product)
+		: showPage(product, options);
+	fetchProduct(product, (error) => {
+		if (!error) {
+			done(null, product);
+			return;
+		}
+		close();
+		if (error.isAborted) done(error, null);
+		else report(error, done);
+	});
+}
+
+function showSheet(model: Product): () => void {
+	const { state } = context;
+	const sheet = getClass("MiniProductModal").showModal({ state, model });
+	return () => sheet.close();
+}
+
+function showPage(
+	model: Product,
+	{ state = context.tabs.getActiveState(), action }: OpenProductOptions,
+): () => void {
+	const masterDetails = state?.get("masterDetails") === true;
+	const layout = masterDetails ? "small" : undefined;
+	const page = create("ProductPage", {
+		state,
+		model,
+		masterDetails,
+		layout,
+		action,
+	});
+	const viewstack = state?.get("viewstack");
+	viewstack?.pushView(page, { animated: true });
+	return () => viewstack?.popView(page, { animated: true });
+}
+
+function report(error: Error, done: Done): void {
+	const isGone = error.message === l("PRODUCTS->PRODUCT_NOT_FOUND");
+	const shown = isGone
+		? new Error(l("PRODUCTS->PRODUCT_NOT_AVAILABLE"))
+		: error;
+	context.pubsub.trigger("error", shown);
+	done(shown, null);
+}

@@ -1,0 +1,125 @@
+import context from "ambientbox";
+import { create, getClass } from "classbin";
+import type { PageView, State } from "paneworks";
+import { currentCountryIsItaly } from "../core/country/countries";
+import { l } from "../core/country/localizations";
+import type SearchProducts from "../search/SearchProducts";
+import type { SearchData } from "../search/SearchProducts";
+import { openProduct } from "./openProduct";
+
+interface ResultsPageOptions {
+	state: State | undefined;
+	collection: SearchProducts;
+	title: string;
+	saveSearch: boolean;
+	swipeBack: boolean;
+	/** Whether the hosted search found them; the country's settings say so by default. */
+	algoliaSearch?: boolean;
+}
+
+declare module "classbin" {
+	/** What isn't registered yet; its class takes the place of the line. */
+	interface Classes {
+		ProductsPage: new (options: ResultsPageOptions) => PageView;
+		GiftCardController: { openGiftCardBuyPage(state?: State): void };
+	}
+}
+
+/** A page that is left breaks off what still runs under this name. */
+const SEARCH = "products:search";
+
+/** The quick search whose outcome counts: the last one. */
+let lastSearch: SearchProducts | undefined;
+
+/** Searches for what somebody typed, and shows what comes of it: products, the only one, or another address. */
+export function searchQuickly(
+	query: string | SearchData,
+	state = context.tabs.getActiveState(),
+): void {
+	const data = typeof query === "string" ? { text: query, query } : query;
+	const title = String(data.query || l("SEARCH->DEFAULT_TITLE")).toLowerCase();
+	const isHosted = context.countrySettings.isAlgoliaEnabled();
+	const collection = isHosted
+		? create("AlgoliaSearchProducts")
+		: create("SearchProducts");
+	const { loadingScreen } = context;
+	const show = () => {
+		loadingScreen?.hide();
+		if (lastSearch === collection) showOutcome(collection, title, state);
+	};
+	lastSearch = collection;
+	loadingScreen?.show();
+	collection.fetch({
+		network: SEARCH,
+		data: isHosted ? { query: data.query } : data,
+		success: show,
+		error: show,
+	});
+}
+
+export interface ResultsOptions {
+	data?: SearchData & { title?: string };
+	/** More filters, as "inSales:true:sizeFilter:42". */
+	filters?: string;
+}
+
+/** Shows the results of a search over the gateway, which come while the page arrives. */
+export function pushResults(
+	state: State | undefined,
+	{ data = {}, filters }: ResultsOptions,
+	onFail?: (failure: unknown) => void,
+): void {
+	const collection = create("SearchProducts");
+	collection.fetch({
+		network: SEARCH,
+		data,
+		filters,
+		error: (_collection, failure) => onFail?.(failure),
+	});
+	const title = data.title || data.text || "";
+	pushPage({ state, collection, title, algoliaSearch: false });
+}
+
+/** What the address of a link asks for. */
+export function readSearch(query: string | null | undefined) {
+	const values = new URLSearchParams(query ?? "");
+	const get = (name: string) => values.get(name) ?? undefined;
+	const getNumber = (name: string) => Number(values.get(name)) || undefined;
+	return {
+		category: get("category"),
+		filters: get("filters"),
+		data: {
+			sort: get("sort"),
+			currentPage: getNumber("currentPage"),
+			pageSize: getNumber("pageSize"),
+			lang: get("lang"),
+			curr: get("curr"),
+		},
+	};
+}
+
+function showOutcome(
+	collection: SearchProducts,
+	title: string,
+	state: State | undefined,
+): void {
+	const address = collection.getRedirectUrlFromSearch();
+	const [product, ...others] = collection.models;
+	if (address) window.handleOpenURL?.(address);
+	else if (!product || others.length > 0)
+		pushPage({ state, collection, title });
+	else if (product.isGiftCard() && currentCountryIsItaly())
+		getClass("GiftCardController").openGiftCardBuyPage(state);
+	else openProduct(product.id);
+}
+
+function pushPage(
+	options: Omit<ResultsPageOptions, "saveSearch" | "swipeBack">,
+): void {
+	const page = create("ProductsPage", {
+		saveSearch: false,
+		swipeBack: true,
+		...options,
+	});
+	options.state?.get("viewstack")?.pushView(page, { animated: true });
+}

@@ -1,0 +1,56 @@
+import type { Context } from "ambientbox";
+import { create, getClass } from "classbin";
+import type { View } from "modelbase";
+import type { PageView, PageViewOptions, State } from "paneworks";
+import type { Continuation } from "routeworks";
+
+interface SearchPageOptions extends PageViewOptions {
+	navigation?: View;
+}
+
+declare module "classbin" {
+	/** What isn't registered yet; its view takes the place of the line. */
+	interface Classes {
+		SearchPage: new (options: SearchPageOptions) => PageView;
+	}
+}
+
+/** Opens the pages where a customer begins to look for something. */
+export default class EcommerceController {
+	static openSearchMiddleware(
+		{ tabs }: Context,
+		options: SearchPageOptions,
+		next: Continuation,
+	): void {
+		const state = options.state ?? tabs.getActiveState();
+		EcommerceController.openSearchPage(state, options);
+		next();
+	}
+
+	/** Calls back once the page has arrived. */
+	static openSearchPage(
+		state: State | undefined,
+		options: SearchPageOptions = {},
+		done: () => void = () => {},
+	): void {
+		const page = create("SearchPage", {
+			state,
+			viewstack: state?.get("viewstack"),
+			navigation: state?.get("navigation"),
+			swipeBack: false,
+			animated: false,
+			...options,
+		});
+		state?.get("viewstack")?.pushView(page, { animated: true });
+		setTimeout(done, page.getAnimationPushDuration() ?? 0);
+	}
+
+	static openCategoryMiddleware(
+		context: Context,
+		options: PageViewOptions,
+		next: Continuation,
+	): void {
+		const controller = getClass("CategoriesController");
+		controller.openCategoriesMiddleware(context, options, next);
+	}
+}
