@@ -1,5 +1,5 @@
-import type { Browser } from "playwright";
 import { Stage } from "./Stage";
+import { measureWork, middleOf } from "./work";
 
 declare global {
 	interface Window {
@@ -7,18 +7,6 @@ declare global {
 		measureList(): number;
 		countElements(): Promise<number>;
 	}
-}
-
-interface TraceEvent {
-	name: string;
-	ph: string;
-	pid: number;
-	tid: number;
-	ts: number;
-	dur: number;
-	/** What the task itself took of the processor, in microseconds. */
-	tdur?: number;
-	args: { name?: string };
 }
 
 interface Figures {
@@ -109,15 +97,10 @@ async function show(name: string): Promise<List> {
 async function measure(list: List, rate: number): Promise<Figures> {
 	const { stage } = list;
 	const { page } = stage;
-	const browser = page.context().browser() as Browser;
 	const before = await measureHeap(stage);
 	await stage.slowDown(rate);
-	const categories = ["toplevel", "devtools.timeline"];
-	await browser.startTracing(page, { categories });
-	await fling(list);
-	const trace = JSON.parse((await browser.stopTracing()).toString());
+	const frames = await measureWork(stage, () => fling(list));
 	await stage.slowDown(1);
-	const frames = sumFrames(trace.traceEvents);
 	return {
 		median: middleOf(frames),
 		worst: Math.max(...frames),
@@ -144,51 +127,4 @@ async function measureHeap({ devtools }: Stage): Promise<number> {
 	await devtools.send("HeapProfiler.collectGarbage");
 	const { usedSize } = await devtools.send("Runtime.getHeapUsage");
 	return usedSize / 1e6;
-}
-
-/** The tasks of the page's main thread, added up from one frame's end to the next. */
-function sumFrames(events: TraceEvent[]): number[] {
-	const thread = findMainThread(events);
-	const own = events
-		.filter(({ pid, tid, ph }) => isOf(thread, { pid, tid }) && ph === "X")
-		.sort((a, b) => a.ts - b.ts || b.dur - a.dur);
-	const frameEnds = own.filter(isFrameEnd).map(({ ts }) => ts);
-	const sums = new Array<number>(frameEnds.length).fill(0);
-	let taskEnd = 0;
-	let frame = 0;
-	for (const { name, ts, dur, tdur = 0 } of own) {
-		if (!name.endsWith("RunTask") || ts < taskEnd) continue;
-		taskEnd = ts + dur;
-		while ((frameEnds[frame] ?? Number.POSITIVE_INFINITY) < ts) frame++;
-		if (frame < sums.length) sums[frame] = (sums[frame] ?? 0) + tdur / 1000;
-	}
-	return sums.filter((sum) => sum > 0);
-}
-
-type Thread = Pick<TraceEvent, "pid" | "tid">;
-
-/** Of several pages' threads it is the one that paints most. */
-function findMainThread(events: TraceEvent[]): Thread | undefined {
-	const paints = events.filter(isFrameEnd);
-	const count = (thread: Thread) =>
-		paints.filter((event) => isOf(thread, event)).length;
-	return events
-		.filter(
-			({ name, args }) =>
-				name === "thread_name" && args.name === "CrRendererMain",
-		)
-		.sort((a, b) => count(b) - count(a))[0];
-}
-
-function isFrameEnd({ name }: TraceEvent): boolean {
-	return name === "Layerize";
-}
-
-function isOf(thread: Thread | undefined, { pid, tid }: Thread): boolean {
-	return thread?.pid === pid && thread.tid === tid;
-}
-
-function middleOf(values: number[]): number {
-	const sorted = [...values].sort((a, b) => a - b);
-	return sorted[Math.floor(sorted.length / 2)] ?? 0;
 }

@@ -1,0 +1,35 @@
+import { Stage } from "./Stage";
+import { measureWork, middleOf } from "./work";
+
+declare global {
+	interface Window {
+		pop(): void;
+	}
+}
+
+const RUNS = 9;
+/** Until the page has arrived and its list is complete. */
+const MOVE_MS = 600;
+
+/** How long the frame takes in which a page's list shows its rows. */
+export async function benchListPage(): Promise<void> {
+	const stage = await Stage.open("listPage");
+	const { page } = stage;
+	await page.goto(stage.address);
+	for (const rate of [1, 4]) {
+		await stage.slowDown(rate);
+		const worst: number[] = [];
+		for (let run = 0; run < RUNS; run++) {
+			const frames = await measureWork(stage, async () => {
+				await page.evaluate(() => window.push());
+				await page.waitForTimeout(MOVE_MS);
+			});
+			worst.push(Math.max(...frames));
+			await page.evaluate(() => window.pop());
+		}
+		console.log(
+			`page with a list, processor ÷${rate}: ${middleOf(worst).toFixed(1)} ms for its longest frame`,
+		);
+	}
+	await stage.close();
+}
