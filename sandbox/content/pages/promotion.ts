@@ -85,15 +85,15 @@ export const promotion: Page = {
 			labelTextColor: WHITE,
 			labelBackgroundColor: "#1f6b58",
 			title: {
-				en: "A coat for less",
-				it: "Un cappotto a meno",
-				es: "Un abrigo por menos",
+				en: "Tarvisio, €40 off",
+				it: "Tarvisio, -40 €",
+				es: "Tarvisio, -40 €",
 			},
 			titleColor: WHITE,
 			description: {
-				en: "Tarvisio, in three colours, for € 40 less.",
-				it: "Tarvisio, in tre colori, a 40 € in meno.",
-				es: "Tarvisio, en tres colores, por 40 € menos.",
+				en: "The short, double-breasted coat, in three colours.",
+				it: "Il cappotto corto doppiopetto, in tre colori.",
+				es: "El abrigo corto cruzado, en tres colores.",
 			},
 			descriptionColor: WHITE,
 			expiryDescription: {

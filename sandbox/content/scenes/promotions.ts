@@ -5,7 +5,7 @@ export const promotions: Record<string, Scene> = {
 	"promo-coats": {
 		size: [1640, 524],
 		ground: grounds.dusk,
-		garments: [piece("Arona", "camel", [1530, 350], [420, 620], 7)],
+		garments: [piece("Tarvisio", "ecru", [1510, 300], [330, 470], 6)],
 	},
 	"promo-knitwear": {
 		size: [1640, 524],
