@@ -71,7 +71,7 @@ test.each(languages)(
 		const seen = new Set<string>();
 		const lost: string[] = [];
 		const found = new Set<string>();
-		const pictures = new Set<string>();
+		const files = new Set<string>();
 		const open = [...entrances];
 
 		for (let path = open.pop(); path !== undefined; path = open.pop()) {
@@ -85,10 +85,12 @@ test.each(languages)(
 			for (const { type } of body.components as Component[]) found.add(type);
 			const text = JSON.stringify(body).replaceAll('\\"', "'");
 			for (const [, url = ""] of text.matchAll(/Url":"([^"]*)"/g)) {
-				if (url.startsWith("http")) pictures.add(url);
+				if (url.startsWith("http")) files.add(url);
 				else if (!isThere(url)) lost.push(url);
 				else if (url.startsWith("pages/")) open.push(url.slice(6));
 			}
+			for (const [, film] of text.matchAll(/"videoId":"([^"]*)"/g))
+				files.add(`${sandbox.address}/films/${film}.webm`);
 			for (const [, link = ""] of text.matchAll(/href='([^']*)'/g)) {
 				const page = /^path:{(?:\/[^/]+){4}\/(.+)}$/.exec(link)?.[1];
 				if (page) open.push(page);
@@ -99,10 +101,10 @@ test.each(languages)(
 		expect([...found].sort()).toEqual(types.sort());
 
 		const missing = await Promise.all(
-			[...pictures].map(async (url) => {
+			[...files].map(async (url) => {
 				const { headers } = await fetch(url);
-				const isPicture = headers.get("content-type")?.startsWith("image/");
-				return isPicture ? [] : url;
+				const isThere = /^(image|video)/.test(`${headers.get("content-type")}`);
+				return isThere ? [] : url;
 			}),
 		);
 		expect(missing.flat()).toEqual([]);

@@ -10,15 +10,16 @@ import { Service } from "../http/service";
 import { WebRoot } from "../http/web-root";
 import type { Sandbox } from "../sandbox";
 
-const ICONS = folder("icons");
-const LOOKBOOK = folder("lookbook");
 const ONE_HOUR = "max-age=3600";
 
 /** The pages that the brand's editors write. */
 export default function content(sandbox: Sandbox): void {
 	const { gateway, services, folders } = sandbox;
-	folders.push(new WebRoot(ICONS, ICONS_PATH, ONE_HOUR));
-	folders.push(new WebRoot(LOOKBOOK, LOOKBOOK_PATH));
+	folders.push(
+		new WebRoot(folder("icons"), ICONS_PATH, ONE_HOUR),
+		new WebRoot(folder("films"), "/films", ONE_HOUR),
+		new WebRoot(folder("lookbook"), LOOKBOOK_PATH),
+	);
 
 	const looks = new Service("/looks");
 	looks.on("GET /:language", (_, { language }) =>
