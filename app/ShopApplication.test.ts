@@ -4,7 +4,7 @@ import { ViewStack } from "layerdeck";
 import { Collection, Emitter, View } from "modelbase";
 import { Settings } from "prefkeep";
 import { Cache } from "stashbox";
-import { TabView, utils } from "vendora";
+import { Cart, TabView, utils } from "vendora";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { fillConfiguration } from "./configuration";
 import ShopApplication from "./ShopApplication";
@@ -51,7 +51,13 @@ async function openTabs(): Promise<TabView> {
 }
 
 test("a customer can be signed out before there are tabs", () => {
+	const cart = new Cart({ code: "1", totalUnitCount: 2 });
+	const search = vi.spyOn(cart, "retrieveOrCreateRemoteCart");
+	search.mockReturnValue();
+	context.cart = cart;
 	app.onLogout();
+	expect(cart.attributes).toEqual({});
+	expect(search).toHaveBeenCalledOnce();
 	expect(saveData).toHaveBeenCalledExactlyOnceWith({ PKConsumer: null });
 });
 
@@ -73,17 +79,17 @@ test("the tabs tell how much there is, once the customer knows the app", async (
 	};
 	const wishes = new Collection([{}, {}, {}]);
 	app.onWishlistUpdate(undefined, wishes);
-	app.onCartUpdate({ totalUnitCount: 2 });
+	app.onCartUpdate(new Cart({ totalUnitCount: 2 }));
 	expect(await badges()).toEqual(["", ""]);
 
 	utils.appRunned();
 	app.onWishlistUpdate(undefined, wishes);
-	app.onCartUpdate({ totalUnitCount: 2 });
+	app.onCartUpdate(new Cart({ totalUnitCount: 2 }));
 	expect(await badges()).toEqual(["3", "2"]);
 
 	isLoggedIn.mockReturnValue(true);
 	app.onLocalWishlistUpdate(undefined, new Collection());
-	app.onCartUpdate({});
+	app.onCartUpdate(new Cart());
 	expect(await badges()).toEqual(["3", ""]);
 	app.onWishlistUpdate(undefined, new Collection());
 	expect(await badges()).toEqual(["", ""]);

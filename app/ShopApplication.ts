@@ -3,6 +3,8 @@ import type { Collection, Model } from "modelbase";
 import { hasCameraScanner, stopCameraScanner } from "platform/cameraScanner";
 import type { Continuation, Middleware } from "routeworks";
 import {
+	type Cart,
+	CartController,
 	CategoriesController,
 	CountrySettingsController,
 	middlewares,
@@ -75,6 +77,7 @@ export default class ShopApplication extends Application {
 			SettingsController.intializeMidleware,
 			keepCountryAndLanguage,
 			CountrySettingsController.initializeMiddleware,
+			CartController.initialize,
 			relayEvents(this),
 			adaptPlatform,
 			CategoriesController.fetchCategoriesMiddleware,
@@ -135,11 +138,22 @@ export default class ShopApplication extends Application {
 		};
 	}
 
+	/** What was chosen before the sign-in is the customer's from now on. */
 	onLogin(): void {
+		const { cart, loadingScreen } = context;
+		loadingScreen?.show();
+		const hide = () => loadingScreen?.hide();
+		cart.migrateCartFromAnonymousToLoggedUser().then(hide, hide);
 		shareCustomer();
 	}
 
+	/** Nobody who uses the app after her sees what was hers. */
 	onLogout(): void {
+		const { cart, loadingScreen } = context;
+		loadingScreen?.show();
+		cart.clear().flushClearedData();
+		this.onCartUpdate(cart);
+		cart.retrieveOrCreateRemoteCart(() => loadingScreen?.hide());
 		context.tabs?.clear("wishlist");
 		shareCustomer();
 	}
@@ -155,8 +169,8 @@ export default class ShopApplication extends Application {
 		this.onWishlistUpdate(model, wishlist);
 	}
 
-	onCartUpdate(cart: { totalUnitCount?: number }): void {
-		this.#showBadge("cart", cart.totalUnitCount);
+	onCartUpdate(cart: Cart): void {
+		this.#showBadge("cart", cart.get("totalUnitCount"));
 	}
 
 	override onPause({ cache }: Context): void {

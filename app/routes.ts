@@ -1,5 +1,5 @@
 import type { Middleware } from "routeworks";
-import { AuthController, ProductsController } from "vendora";
+import { AuthController, CartController, ProductsController } from "vendora";
 import { openWaitingPath } from "./boot/openWaitingPath";
 import { fetchPages, waitForPages } from "./boot/pages";
 import ComponentsController from "./loading/ComponentsController";
@@ -19,6 +19,7 @@ export function registerRoutes(app: ShopApplication): void {
 		app.initStackMiddleware,
 		AuthController.checkConnectionMiddleware,
 		AuthController.checkFirebaseConnectionMiddleware,
+		CartController.fetchCartMiddleware,
 		openWaitingPath,
 		ready,
 	);

@@ -1,5 +1,6 @@
 import { commands } from "vitest/browser";
 import { fillConfiguration } from "../../app/configuration";
+import type { Cart } from "../../sandbox/carts/Cart";
 import type { Call } from "../../sandbox/http/call";
 import type { Mishap } from "../../sandbox/http/mishaps";
 
@@ -44,6 +45,21 @@ export class Shop {
 	/** Begins or ends the sales while the app runs. */
 	async setSales(state: "sales" | "pre-sales" | "none"): Promise<void> {
 		await this.#control("PUT", "sales", { state });
+	}
+
+	/** What the shop has in its carts, the newest first. */
+	async carts(): Promise<Cart[]> {
+		return this.#control("GET", "carts");
+	}
+
+	/** As when nobody has looked at the cart for long. */
+	async expireCart(code: string): Promise<void> {
+		await this.#control("DELETE", `carts/${code}`);
+	}
+
+	/** A size sells out, or comes in. */
+	async setStock(sku: string, stockLevel: number): Promise<void> {
+		await this.#control("PUT", `stocks/${sku}`, { stockLevel });
 	}
 
 	/** From now on no access token given so far is valid. */

@@ -110,7 +110,7 @@ export default class Address extends CoreModel<AddressAttributes> {
 	override sync(
 		method: SyncMethod,
 		model: this,
-		options: SyncOptions & { attrs?: Attributes | null } = {},
+		options: SyncOptions = {},
 	): JQueryXHR {
 		if (method !== "read" && method !== "delete")
 			options.attrs = toBody(options.attrs ?? this.toJSON());

@@ -1,2 +1,15 @@
+export { default as Cart } from "./Cart";
+export { default as CartAddress } from "./CartAddress";
+export { default as CartAuthorization } from "./CartAuthorization";
+export { default as CartController } from "./CartController";
+export { default as CartCoupon } from "./CartCoupon";
+export { default as CartDeliveryMethod } from "./CartDeliveryMethod";
+export { default as CartDeliveryMethods } from "./CartDeliveryMethods";
+export { default as CartEntries } from "./CartEntries";
+export { default as CartEntry } from "./CartEntry";
+export { default as CartGiftCards } from "./CartGiftCards";
+export { default as CartPaymentMethod } from "./CartPaymentMethod";
+export { default as CartPaymentMethods } from "./CartPaymentMethods";
+export { default as Carts } from "./Carts";
 export { default as NotificationAddToCartView } from "./views/NotificationAddToCartView";
 export { default as NotificationCartCouponView } from "./views/NotificationCartCouponView";

@@ -4,11 +4,6 @@ import { l } from "../../core/country/localizations";
 import type { NotificationViewOptions } from "../../core/views/toasts/NotificationView";
 import ProductToast from "../../core/views/toasts/ProductToast";
 
-/** The cart, once its feature has put it there. */
-interface WithCart {
-	cart?: { getCode(): string | undefined };
-}
-
 /**
  * Tells what is in the cart now, and leads there. During a loyalty promotion it shows
  * that one's box too.
@@ -52,7 +47,7 @@ export default class NotificationAddToCartView extends ProductToast {
 	override onDestroy(): void {
 		super.onDestroy();
 		if (!this.getSubView("promoBox")) return;
-		const code = (context as WithCart).cart?.getCode() ?? "";
+		const code = context.cart.getCode() ?? "";
 		context.settings.set("cart:fidelityPromoNotification", code);
 	}
 

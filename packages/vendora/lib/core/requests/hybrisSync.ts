@@ -26,7 +26,10 @@ export type SyncMethod = "create" | "read" | "update" | "patch" | "delete";
 
 export interface SyncOptions
 	extends Omit<JQueryAjaxSettings, "success" | "error">,
-		Partial<Handlers> {}
+		Partial<Handlers> {
+	/** What is sent in the place of all that a record has. */
+	attrs?: Values | null;
+}
 
 /** What a model or a collection says about its requests. */
 interface Synced {

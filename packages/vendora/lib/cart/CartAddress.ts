@@ -1,0 +1,107 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import type { ModelArguments } from "modelbase";
+import Address, { type AddressOptions } from "../addresses/Address";
+import type { AddressAttributes } from "../addresses/AddressAttributes";
+import { AddressTypes } from "../addresses/addressValues";
+import type { Attributes } from "../core/records/CoreModel";
+import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
+import type Store from "../stores/Store";
+import type Stores from "../stores/Stores";
+import type Cart from "./Cart";
+
+/** The country's stores, once they are asked for. */
+interface WithStores {
+	stores?: Stores;
+}
+
+/** Where a guest has her order sent to, when that is a store. */
+export const STORE_ADDRESS = "cart:storeAddress";
+
+/** Where the goods of a cart go, or its invoice. */
+export default class CartAddress extends Address {
+	declare parent: Cart;
+	/** Where the goods are collected, if they are. */
+	declare storeModel: Store;
+
+	constructor(
+		...args: ModelArguments<
+			AddressAttributes,
+			AddressOptions & { parent: Cart }
+		>
+	) {
+		super(...args);
+		if (!this.parent) throw new Error("Cart address require a parent cart");
+	}
+
+	override onInit(): void {
+		this.initSubModel();
+	}
+
+	initSubModel(): this {
+		if (this.storeModel) return this;
+		this.storeModel = create("Store");
+		if (context.geolocation)
+			this.storeModel.setGeolocation(context.geolocation);
+		return this;
+	}
+
+	override url(): string {
+		switch (this.addressType) {
+			case AddressTypes.AddressTypeShipping:
+				return `${this.parent.url()}/shippingaddress`;
+			case AddressTypes.AddressTypeBilling:
+				return `${this.parent.url()}/billingaddress`;
+			default:
+				return "";
+		}
+	}
+
+	/** The shop knows the addresses of the address book. */
+	override sync(
+		method: SyncMethod,
+		model: this,
+		options: SyncOptions = {},
+	): JQueryXHR {
+		const { id } = this;
+		if (method === "update" && id) options.attrs = { id };
+		return super.sync(method, model, options);
+	}
+
+	override parse(answer: Attributes): Attributes {
+		this.initSubModel().refreshStoreInfo();
+		return answer;
+	}
+
+	/** A guest's store is known to the device alone; the settings can come first. */
+	refreshStoreInfo(useSettings = false): this {
+		const stores = (context.collections as WithStores | undefined)?.stores;
+		const code = findStoreCode(this, useSettings);
+		const store = code ? stores?.findWhere({ code }) : undefined;
+		showStore(this.storeModel, store);
+		if (!stores) return this;
+		this.stopListening(stores);
+		const isExpected = code && !store && !stores.fetched;
+		const refresh = () => this.refreshStoreInfo(useSettings);
+		if (isExpected) this.listenToOnce(stores, "sync", refresh);
+		return this;
+	}
+
+	getStoreModel(): Store {
+		return this.storeModel;
+	}
+}
+
+function findStoreCode(
+	address: CartAddress,
+	useSettings: boolean,
+): string | undefined {
+	const code = address.get("storeCode");
+	if ((code && !useSettings) || context.auth.isLoggedIn()) return code;
+	return context.settings.get<AddressAttributes>(STORE_ADDRESS)?.storeCode;
+}
+
+function showStore(shown: Store, store: Store | undefined): void {
+	shown.images.reset(store?.images.models ?? [], { silent: true });
+	shown.clear({ silent: Boolean(store) }).set(store?.attributes ?? {});
+}

@@ -1,0 +1,60 @@
+import context from "ambientbox";
+import type CountrySettings from "../core/country/CountrySettings";
+import CoreCollection, {
+	type CollectionOptions,
+} from "../core/records/CoreCollection";
+import type { Attributes } from "../core/records/CoreModel";
+import CartDeliveryMethod, {
+	type DeliveryMethodAttributes,
+} from "./CartDeliveryMethod";
+import { cartUrl } from "./cartUrl";
+import type { CartAtShop } from "./Purchase";
+
+interface DeliveryMethodsOptions extends CollectionOptions {
+	parent?: CartAtShop;
+	countrySettings?: CountrySettings;
+}
+
+/** The ways in which a cart can be sent. */
+export default class CartDeliveryMethods extends CoreCollection<CartDeliveryMethod> {
+	declare parent: CartAtShop | undefined;
+	declare countrySettings: CountrySettings | undefined;
+
+	constructor(
+		models: CartDeliveryMethod[] | Attributes[],
+		options: DeliveryMethodsOptions,
+	) {
+		if (!options)
+			throw new Error(
+				"Cannot initialize CartDeliveryMethods without a parent option",
+			);
+		super(models, options);
+		this.parent = options.parent;
+		this.countrySettings = options.countrySettings ?? context.countrySettings;
+	}
+
+	override get model() {
+		return CartDeliveryMethod;
+	}
+
+	override url(): string {
+		return `${cartUrl(this.parent?.getCode())}/deliverymethods`;
+	}
+
+	params() {
+		return { fields: "FULL" };
+	}
+
+	/** Stores hand out orders in some countries only. */
+	override parse(answer: { deliveryModes?: DeliveryMethodAttributes[] }) {
+		super.parse(answer);
+		const isCollecting = this.countrySettings?.isClickAndCollectEnabled();
+		return (answer?.deliveryModes ?? []).filter(
+			({ code }) => isCollecting || code !== env.CLICK_AND_COLLECT_METHOD,
+		);
+	}
+
+	getBaseDeliveryMethod(): CartDeliveryMethod | undefined {
+		return this.find((method) => method.isBaseDeliveryMethod());
+	}
+}

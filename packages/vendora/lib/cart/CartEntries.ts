@@ -1,0 +1,64 @@
+import type { Backbone, Model } from "modelbase";
+import CoreCollection, {
+	type CollectionOptions,
+} from "../core/records/CoreCollection";
+import type { Attributes } from "../core/records/CoreModel";
+import CartEntry from "./CartEntry";
+import type { Purchase } from "./Purchase";
+
+type Line = CartEntry | Attributes;
+type Lines = Line[];
+
+export interface CartEntriesOptions extends CollectionOptions {
+	parent?: Purchase;
+}
+
+/** The lines of a cart. */
+export default class CartEntries extends CoreCollection<CartEntry> {
+	declare parent: Purchase | undefined;
+
+	constructor(models: CartEntry[] | Attributes[], options: CartEntriesOptions) {
+		if (!options)
+			throw new Error("Cannot initialize CartEntries without a parent option");
+		super(models, options);
+		this.parent = options.parent;
+	}
+
+	override get model() {
+		return CartEntry;
+	}
+
+	/** Whether one of the lines was made for that product and isn't saved yet. */
+	hasProduct(product: Model): boolean {
+		return this.some((line) => line.get("code") === product.get("code"));
+	}
+
+	hasProductBySku(sku: string): boolean {
+		return this.getEntryByProductSku(sku) !== undefined;
+	}
+
+	getEntryByProductSku(sku: string): CartEntry | undefined {
+		return this.find((line) => line.get("product")?.code === sku);
+	}
+
+	someGiftCard(): boolean {
+		return this.some((line) => line.isGiftcard());
+	}
+
+	getTotalUnitCount(): number {
+		return this.reduce((sum, line) => sum + (line.get("quantity") ?? 0), 0);
+	}
+
+	/** With `merge`, what the list has beyond the number of the given lines goes. */
+	override add(lines: Lines, options?: Backbone.AddOptions): CartEntry[];
+	override add(line: Line, options?: Backbone.AddOptions): CartEntry;
+	override add(
+		lines: Lines | Line,
+		options?: Backbone.AddOptions,
+	): CartEntry[] | CartEntry {
+		const added = super.add(lines, { merge: false, ...options });
+		const count = Array.isArray(lines) ? lines.length : 1;
+		if (options?.merge) this.remove(this.models.slice(count));
+		return added;
+	}
+}

@@ -1,0 +1,219 @@
+import { create } from "classbin";
+import { omit } from "underscore";
+import { getAnalyticsCategory } from "../categories/analyticsCategory";
+import { l } from "../core/country/localizations";
+import { safeMathOperation } from "../core/helpers/dev";
+import { getUniqueSizeAbbreviationForCurrentLanguage } from "../core/helpers/size";
+import CoreModel, {
+	type Attributes,
+	type CoreModelOptions,
+} from "../core/records/CoreModel";
+import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
+import { path } from "../core/requests/path";
+import { toDiscountText } from "../products/discountText";
+import type Image from "../products/Image";
+import type Price from "../products/Price";
+import type PromoDiscounts from "../products/PromoDiscounts";
+import { PriceType } from "../products/priceTypes";
+import { getProductPlaceholderImage } from "../products/productCodes";
+import type CartEntries from "./CartEntries";
+import type { CartEntryAttributes } from "./CartEntryAttributes";
+import { cartUrl } from "./cartUrl";
+import type { CartAtShop, Purchase, QuantityArguments } from "./Purchase";
+import { SELLING_TYPES, type SellingType, sellingTypeOf } from "./sellingType";
+
+export interface CartEntryOptions extends CoreModelOptions {
+	parent?: Purchase;
+	/** The list that it will be in, and whose cart it belongs to. */
+	collection?: CartEntries;
+}
+
+/** So many pieces of one size in the cart, or one gift card. */
+export default class CartEntry extends CoreModel<CartEntryAttributes> {
+	static readonly CART_ENTRY_TYPE_V = SELLING_TYPES.CART_ENTRY_TYPE_V;
+	static readonly CART_ENTRY_TYPE_S = SELLING_TYPES.CART_ENTRY_TYPE_S;
+	static readonly CART_ENTRY_TYPE_SPV = SELLING_TYPES.CART_ENTRY_TYPE_SPV;
+	static readonly CART_ENTRY_TYPE_SPS = SELLING_TYPES.CART_ENTRY_TYPE_SPS;
+
+	declare parent: Purchase | undefined;
+	/** How many the shop has: the customer may already see another number. */
+	declare savedQuantity: number | undefined;
+	/** Of one piece. */
+	declare basePrice: Price;
+	declare totalPrice: Price;
+	/** After all discounts. */
+	declare finalTotalPrice: Price;
+	/** Before and after the loyalty discount. */
+	declare totalFidelityPrice: Price;
+	declare promoDiscounts: PromoDiscounts;
+
+	constructor(attributes?: CartEntryAttributes, options?: CartEntryOptions) {
+		super(attributes, options);
+		this.parent = options?.parent ?? options?.collection?.parent;
+	}
+
+	override get idAttribute(): string {
+		return "entryNumber";
+	}
+
+	override onInit(): void {
+		this.basePrice ??= create("Price");
+		this.totalPrice ??= create("Price");
+		this.finalTotalPrice ??= create("Price");
+		this.totalFidelityPrice ??= create("Price");
+		this.promoDiscounts ??= create("PromoDiscounts");
+	}
+
+	override url(): string {
+		const code = (this.parent as Partial<CartAtShop> | undefined)?.getCode?.();
+		const lines = `${cartUrl(code)}/entries`;
+		return this.isNew() ? lines : lines + path`/${this.id}`;
+	}
+
+	override sync(
+		method: SyncMethod,
+		model: this,
+		options: SyncOptions = {},
+	): JQueryXHR {
+		const isGiftCard = options.customAction === "giftcard";
+		if (isGiftCard) {
+			const url = `${this.url()}/giftcards`;
+			return super.sync("create", model, { ...options, url });
+		}
+		if (method !== "create") return super.sync(method, model, options);
+		const { code, quantity } = this.attributes;
+		return super.sync(method, model, { ...options, attrs: { code, quantity } });
+	}
+
+	/** A change of a line is answered with the line inside a record. */
+	override parse(
+		answer: Attributes,
+		options?: { attrs?: Attributes },
+	): Attributes {
+		super.parse(answer, options);
+		const { discountDetails, globalDiscountDetails, ...line } =
+			answer?.entry ?? answer ?? {};
+		if (line.entryNumber === undefined) return {};
+		const { quantity: sent = this.get("quantity") } = options?.attrs ?? {};
+		const isOvertaken = sent !== this.get("quantity");
+		this.savedQuantity = line.quantity;
+		const productSellingType = this.getProductSellingType(line);
+		const { CartEntryBase, CartEntryTotal, OrderEntryTotalFidelity } =
+			PriceType;
+		this.basePrice.read(line, { source: CartEntryBase, productSellingType });
+		this.totalPrice.read(line, { source: CartEntryTotal, productSellingType });
+		this.finalTotalPrice.read(line, { source: CartEntryTotal });
+		this.totalFidelityPrice.read(line, {
+			source: OrderEntryTotalFidelity,
+			productSellingType,
+		});
+		this.promoDiscounts.reset(
+			[...(discountDetails ?? []), ...(globalDiscountDetails ?? [])],
+			{ parse: true },
+		);
+		return isOvertaken ? omit(line, "quantity") : line;
+	}
+
+	/** Shows the new number at once, and has the cart tell the shop. Fewer than one removes the line. */
+	addQuantity(...args: QuantityArguments): void {
+		this.parent?.addQuantityToEntry?.(this.get("entryNumber"), ...args);
+	}
+
+	/** Whether the customer sees another number than the shop has. */
+	isAhead(): boolean {
+		const { savedQuantity } = this;
+		return (
+			savedQuantity !== undefined && this.get("quantity") !== savedQuantity
+		);
+	}
+
+	/** Back to the number that the shop has. */
+	fallBack(): void {
+		this.set("quantity", this.savedQuantity);
+	}
+
+	getProductImage(): Image {
+		const { images, code } = this.get("product") ?? {};
+		const icon = images?.find(({ format }) => format === "cartIcon");
+		return icon
+			? create("Image", { url: icon.url })
+			: getProductPlaceholderImage(code);
+	}
+
+	isGiftcard(): boolean {
+		return String(this.get("product")?.giftcard) === "true";
+	}
+
+	getCategoryCode(): string | null {
+		return this.get("product")?.categories?.[0]?.code ?? null;
+	}
+
+	getUnitSellingPrice(): number | null {
+		return this.#toUnitPrice(this.totalPrice);
+	}
+
+	/** With what promotions and coupon take off. */
+	getDiscountedUnitSellingPrice(): number | null {
+		const last = this.promoDiscounts.last();
+		const isReduced = this.hasPromotions() || this.hasAppliedCoupon();
+		return isReduced
+			? this.#toUnitPrice(last.price)
+			: this.getUnitSellingPrice();
+	}
+
+	isPromoEngineEnabled(): boolean {
+		return this.parent?.isPromoEngineEnabled() ?? false;
+	}
+
+	hasPromotions(): boolean {
+		const isEnabled = this.parent?.isPromoEngineEnabled() ?? true;
+		return isEnabled && this.promoDiscounts.length > 0;
+	}
+
+	hasAppliedDiscounts(): boolean {
+		return Number(this.get("totalAppliedDiscounts")?.value) > 0;
+	}
+
+	hasAppliedCoupon(): boolean {
+		const hasCoupon = this.parent?.hasAppliedCoupon() ?? false;
+		return hasCoupon && this.promoDiscounts.length > 0;
+	}
+
+	/** Of this line, or of a record of one. */
+	getProductSellingType(line?: CartEntryAttributes): SellingType | null {
+		return sellingTypeOf({ ...this.attributes, ...line });
+	}
+
+	override toString(): string {
+		const { summary, color, size } = this.get("product") ?? {};
+		const label =
+			size?.value &&
+			`${l("PRODUCTS->SIZE").toLowerCase()} ${getUniqueSizeAbbreviationForCurrentLanguage(size.value)}`;
+		return [summary, color, label].filter(Boolean).join(", ");
+	}
+
+	toAnalytics() {
+		const { baseProduct, name, seasonCode, season } = this.get("product") ?? {};
+		return {
+			code: baseProduct,
+			name,
+			category: getAnalyticsCategory(this.getCategoryCode()),
+			discountPercentage: toDiscountText(
+				this.basePrice.getOriginalPrice(),
+				this.getUnitSellingPrice(),
+			),
+			price: this.getDiscountedUnitSellingPrice(),
+			currencyIso: this.totalPrice.get("currencyIso"),
+			quantity: this.get("quantity"),
+			seasonCode: seasonCode || season,
+		};
+	}
+
+	#toUnitPrice(price: Price): number | null {
+		const total = price.getSellingPrice();
+		const quantity = this.savedQuantity ?? this.get("quantity") ?? 1;
+		return total && quantity > 1
+			? safeMathOperation(total, quantity, "/")
+			: total;
+	}
+}

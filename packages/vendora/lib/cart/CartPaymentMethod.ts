@@ -1,0 +1,18 @@
+import CoreModel, { type Attributes } from "../core/records/CoreModel";
+
+interface PaymentMethodAttributes extends Attributes {
+	/** "creditcard", "paypal", "braintree", "braintree_paypal" or "giftcard". */
+	code?: string;
+	enabled?: boolean;
+}
+
+/** A way to pay for a cart. */
+export default class CartPaymentMethod extends CoreModel<PaymentMethodAttributes> {
+	override get idAttribute(): string {
+		return "code";
+	}
+
+	isEnabled(): boolean {
+		return Boolean(this.get("enabled"));
+	}
+}

@@ -1,0 +1,15 @@
+import CoreCollection from "../core/records/CoreCollection";
+import type { Attributes } from "../core/records/CoreModel";
+import { cartUrl } from "./cartUrl";
+
+/** All carts of a customer, the current one first. */
+export default class Carts extends CoreCollection {
+	override url(): string {
+		return cartUrl();
+	}
+
+	override parse(answer: { carts?: Attributes[] }): Attributes[] {
+		super.parse(answer);
+		return answer?.carts ?? [];
+	}
+}

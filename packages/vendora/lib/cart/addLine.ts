@@ -1,0 +1,51 @@
+import type Cart from "./Cart";
+import CartEntry from "./CartEntry";
+import type { CartEntryAttributes } from "./CartEntryAttributes";
+import { createCart, ensureCart, findCart } from "./flow/findCart";
+import { makeChange } from "./flow/makeChange";
+import { request } from "./flow/request";
+import { type Failure, faultOfCart } from "./flow/verdict";
+
+/** Puts something into the cart, and gives its line. */
+export function addLine(
+	cart: Cart,
+	attributes: CartEntryAttributes,
+	options: { customAction?: string } = {},
+): Promise<CartEntry> {
+	const { code = "", quantity = 1 } = attributes;
+	const count = () => countPieces(cart, code);
+	return cart.turns.take(async () => {
+		await ensureCart(cart);
+		let line = new CartEntry();
+		let before = count();
+		const save = () => {
+			cart.isGuestCartEmpty = false;
+			line = new CartEntry({}, { collection: cart.entries });
+			return request((handlers) =>
+				line.save(attributes, { ...options, ...handlers }),
+			);
+		};
+		await makeChange(cart, {
+			async send() {
+				try {
+					await save();
+				} catch (failure) {
+					const fault = faultOfCart(failure as Failure);
+					if (!fault) throw failure;
+					await (fault === "gone" ? findCart(cart) : createCart(cart));
+					before = count();
+					await save();
+				}
+			},
+			isShown: () => count() >= before + quantity,
+		});
+		const isLost = line.isNew();
+		return (isLost && cart.entries.getEntryByProductSku(code)) || line;
+	});
+}
+
+function countPieces({ entries }: Cart, sku: string): number {
+	return entries
+		.filter((line) => line.get("product")?.code === sku)
+		.reduce((sum, { savedQuantity = 0 }) => sum + savedQuantity, 0);
+}

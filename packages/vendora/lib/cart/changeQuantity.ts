@@ -1,0 +1,62 @@
+import context from "ambientbox";
+import type Cart from "./Cart";
+import type CartEntry from "./CartEntry";
+import { findLine } from "./findLine";
+import { ensureCart } from "./flow/findCart";
+import { makeChange } from "./flow/makeChange";
+import { request } from "./flow/request";
+import { type Failure, judge } from "./flow/verdict";
+import { removeLine } from "./removeLine";
+
+/**
+ * The customer sees the new number at once. The shop hears of the last one that she
+ * asked for until it's her line's turn, however many there were.
+ */
+export async function changeQuantity(
+	cart: Cart,
+	line: CartEntry,
+	change: number,
+): Promise<unknown> {
+	const quantity = (line.get("quantity") ?? 0) + change;
+	if (quantity > 0) {
+		line.set({ quantity });
+		return cart.turns.take(() => saveQuantity(cart, line));
+	}
+	const answer = await removeLine(cart, line);
+	context.pubsub.trigger("analytics", "cart_remove", { products: [line] });
+	return answer;
+}
+
+async function saveQuantity(cart: Cart, asked: CartEntry): Promise<unknown> {
+	const find = () => findLine(cart.entries.models, asked);
+	try {
+		await ensureCart(cart);
+		if (!find()?.isAhead()) return null;
+		const { answer = null } = await makeChange(cart, {
+			send: () => sendQuantity(find),
+			isShown: () => !find()?.isAhead(),
+		});
+		return answer;
+	} catch (failure) {
+		find()?.fallBack();
+		throw failure;
+	}
+}
+
+/** While one number is on its way, she may ask for another. */
+async function sendQuantity(find: () => CartEntry | undefined) {
+	let answer: unknown = null;
+	for (let line = find(); line?.isAhead(); line = find()) {
+		const attrs = line.pick("quantity");
+		const options = { patch: true, attrs };
+		try {
+			answer = await request((handlers) =>
+				line?.save(null, { ...options, ...handlers }),
+			);
+		} catch (failure) {
+			if (judge(failure as Failure) === "refused") line.fallBack();
+			throw failure;
+		}
+	}
+	return answer;
+}

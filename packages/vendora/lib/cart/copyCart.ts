@@ -1,0 +1,37 @@
+import { create } from "classbin";
+import type Cart from "./Cart";
+
+/**
+ * What the checkout works on, so that reloads of the cart don't change what is paid.
+ * Both have the very same lines, which belong to the copy from now on.
+ */
+export function copyCart(cart: Cart): Cart {
+	const copy: Cart = Reflect.construct(cart.constructor, [cart.attributes]);
+	copy.owner = cart.owner;
+	copy.fetched = cart.fetched;
+
+	copy.entries = cart.entries.clone();
+	copy.productDiscounts = cart.productDiscounts.clone();
+	copy.orderDiscounts = cart.orderDiscounts.clone();
+	copy.deliveryMethods = cart.deliveryMethods.clone();
+	copy.paymentMethods = cart.paymentMethods.clone();
+	copy.giftCards = cart.giftCards.clone();
+	const { entries, deliveryMethods, paymentMethods, giftCards } = copy;
+	for (const list of [entries, deliveryMethods, paymentMethods, giftCards])
+		list.parent = copy;
+	for (const line of entries.models) line.parent = copy;
+
+	const { attributes: coupon } = cart.coupon;
+	const { attributes: authorization } = cart.authorization;
+	const { attributes: deliveryMethod } = cart.deliveryMethod;
+	copy.coupon = create("CartCoupon", coupon, { parent: cart });
+	copy.authorization = create("CartAuthorization", authorization, {
+		parent: cart,
+	});
+	copy.deliveryMethod = create("CartDeliveryMethod", deliveryMethod, {
+		parent: copy,
+	});
+	copy.shippingAddress = cart.shippingAddress.clone().refreshStoreInfo();
+	copy.billingAddress = cart.billingAddress.clone();
+	return copy;
+}

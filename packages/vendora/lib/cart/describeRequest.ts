@@ -1,0 +1,52 @@
+import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
+import { getUserId } from "../core/signIn/user";
+import type Cart from "./Cart";
+import type { Failure } from "./flow/verdict";
+
+type Options = SyncOptions & {
+	/** Of a loyalty discount. */
+	useFidelityDiscount?: boolean;
+	value?: number;
+};
+
+const FOREIGN: Failure = { status: 0, statusText: "abort" };
+
+/** Where a request of the cart itself goes, and with what. */
+export function describeRequest(
+	cart: Cart,
+	method: SyncMethod,
+	options: Options,
+): Options {
+	const own = { ...options, ...dropForeignAnswer(options) };
+	if (method === "create") return { ...own, attrs: {} };
+	switch (options.customAction) {
+		case "repairPaymentAddress":
+			return { ...own, url: `${cart.url()}/checkout/repairPaymentAddress` };
+		case "migrate": {
+			const { anonymousCartGuid, guid } = cart.attributes;
+			const attrs = {
+				guid_anonymous_cart: anonymousCartGuid,
+				guid_logged_cart: guid,
+			};
+			return { ...own, url: cart.url(true), attrs };
+		}
+		case "useFidelityDiscount": {
+			const { useFidelityDiscount: use, value } = options;
+			const attrs = { use, value };
+			return { ...own, url: `${cart.url()}/use_fidelity_discount`, attrs };
+		}
+		default:
+			return own;
+	}
+}
+
+/** An answer that comes when somebody else uses the app is nobody's business any more. */
+function dropForeignAnswer({ success, error }: Options): Options {
+	const user = getUserId();
+	return {
+		success: (...answer) => {
+			if (getUserId() === user) success?.(...answer);
+			else error?.(FOREIGN);
+		},
+	};
+}

@@ -1,0 +1,146 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import { getUserId } from "../../core/signIn/user";
+import type Cart from "../Cart";
+import { cartUrl } from "../cartUrl";
+import { request } from "./request";
+import {
+	afterFailedStep,
+	afterStep,
+	begin,
+	nextStep,
+	type Search,
+	type Step,
+} from "./search";
+import { type Failure, judge } from "./verdict";
+
+/** Names the cart of whoever shops on this device without an account. */
+const GUEST_CART = "cart:code";
+
+/**
+ * Finds out which cart it is, makes one if there is none, and reads it. What a customer
+ * chose before she signed in comes over as long as the device remembers its cart.
+ */
+export function findCart(cart: Cart): Promise<void> {
+	const guestCart = context.settings.get<string>(GUEST_CART) ?? null;
+	if (!context.auth.isLoggedIn())
+		return follow(cart, begin({ cart: guestCart }));
+	const isMergeDue = guestCart !== null && !cart.isGuestCartEmpty;
+	const merge = isMergeDue ? "due" : "none";
+	return follow(cart, begin({ isCustomer: true, merge }));
+}
+
+/** Before something is sent to it, the cart must be known, and belong to whoever shops. */
+export async function ensureCart(cart: Cart): Promise<void> {
+	if (cart.isNew() || cart.owner !== getUserId()) await findCart(cart);
+}
+
+/** Reads again what the cart holds now. */
+export async function readCart(cart: Cart, options?: object): Promise<void> {
+	if (cart.isNew() || cart.owner !== getUserId()) return findCart(cart);
+	const isCustomer = context.auth.isLoggedIn();
+	const known = { isCustomer, cart: cart.getCode() ?? null };
+	return follow(cart, begin(known), options);
+}
+
+/** Makes a cart for whoever shops, in place of the one that is held. */
+export async function createCart(cart: Cart): Promise<string | null> {
+	cart.clear();
+	await request((handlers) =>
+		cart.save({}, { network: "cart:create", ...handlers }),
+	);
+	cart.owner = getUserId();
+	cart.fetched = true;
+	keepGuestCart(cart.getCode());
+	return cart.getCode() ?? null;
+}
+
+/** Which cart the shop, or for a guest the device, remembers. */
+export async function askForCart(cart: Cart): Promise<string | null> {
+	if (!context.auth.isLoggedIn())
+		return context.settings.get<string>(GUEST_CART) ?? null;
+	const carts = create("Carts");
+	const network = `${cart.prefixNetwork}:last-cart`;
+	await request((handlers) => carts.fetch({ network, ...handlers }));
+	return carts.at(0)?.get("code") ?? null;
+}
+
+/** The shop knows the carts of its customers itself. */
+export function keepGuestCart(code?: string): void {
+	if (code && !context.auth.isLoggedIn())
+		context.settings.set(GUEST_CART, code);
+}
+
+export function forgetGuestCart(): void {
+	context.settings.remove(GUEST_CART);
+}
+
+async function follow(
+	cart: Cart,
+	start: Search,
+	options?: object,
+): Promise<void> {
+	const user = getUserId();
+	let search = start;
+	let failure: unknown;
+	let hadLines = false;
+	try {
+		for (;;) {
+			const step = nextStep(search);
+			if (step === "rest") return;
+			if (step === "give up") throw failure;
+			if (search.merge === "due") hadLines = cart.entries.length > 0;
+			try {
+				const found = await steps[step](cart, search, options);
+				search = afterStep(search, step, found);
+			} catch (error) {
+				failure = error;
+				search = afterFailedStep(search, step, judge(error as Failure));
+			}
+			if (search.merge === "done") forgetGuestCart();
+			if (getUserId() !== user) return await findCart(cart);
+		}
+	} finally {
+		if (search.merge !== "none") {
+			const state = { ...cart.attributes, loggedUserCartHasEntries: hadLines };
+			cart.trigger("migrate", search.merge === "done" ? state : null);
+		}
+	}
+}
+
+const steps: Record<
+	Step,
+	(cart: Cart, search: Search, options?: object) => Promise<string | null>
+> = {
+	ask: askForCart,
+
+	create(cart) {
+		const created = createCart(cart);
+		// They are kept for the report of a purchase, which this isn't.
+		cart.flushClearedData();
+		return created;
+	},
+
+	async read(cart, { cart: code, isCustomer }, options) {
+		const network = `${cart.prefixNetwork}:reload`;
+		const url = cartUrl(code ?? "");
+		await request((handlers) =>
+			cart.fetch({ network, url, ...options, ...handlers }),
+		);
+		cart.owner = getUserId();
+		if (!isCustomer) cart.isGuestCartEmpty = cart.isEmpty();
+		context.pubsub.trigger("cart:reload", cart);
+		return null;
+	},
+
+	async merge(cart) {
+		const anonymousCartGuid = context.settings.get<string>(GUEST_CART);
+		await request((handlers) =>
+			cart.save(
+				{ anonymousCartGuid },
+				{ customAction: "migrate", ...handlers },
+			),
+		);
+		return null;
+	},
+};

@@ -1,0 +1,32 @@
+import type Cart from "./Cart";
+import type CartEntry from "./CartEntry";
+import { findLine, isAlike } from "./findLine";
+import { ensureCart } from "./flow/findCart";
+import { makeChange } from "./flow/makeChange";
+import { request } from "./flow/request";
+
+/** Takes a line out of the cart; one that is gone already counts as removed. */
+export function removeLine(cart: Cart, line: CartEntry): Promise<unknown> {
+	return cart.turns.take(async () => {
+		await ensureCart(cart);
+		const count = () => countAlike(cart, line);
+		const before = count();
+		if (before === 0) return null;
+		const { answer = null, unread } = await makeChange(cart, {
+			async send() {
+				const found = findLine(cart.entries.models, line);
+				return found
+					? request((handlers) => found.destroy({ wait: true, ...handlers }))
+					: null;
+			},
+			isShown: () => count() < before,
+		});
+		if (unread) throw unread;
+		return answer;
+	});
+}
+
+/** Two gift cards for the same person are two lines that nothing tells apart. */
+function countAlike({ entries }: Cart, line: CartEntry): number {
+	return entries.filter((other) => isAlike(other, line)).length;
+}

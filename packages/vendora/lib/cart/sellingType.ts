@@ -1,0 +1,28 @@
+import type { CartEntryAttributes } from "./CartEntryAttributes";
+
+/** At full price, in the sales, at a special price, and at both. */
+export const SELLING_TYPES = {
+	CART_ENTRY_TYPE_V: "V",
+	CART_ENTRY_TYPE_S: "S",
+	CART_ENTRY_TYPE_SPV: "SPV",
+	CART_ENTRY_TYPE_SPS: "SPS",
+} as const;
+
+export type SellingType = (typeof SELLING_TYPES)[keyof typeof SELLING_TYPES];
+
+/** How a line is sold; nothing when its prices contradict what it says of itself. */
+export function sellingTypeOf({
+	product,
+	salePrice,
+	specialPrice,
+	salePercentageValue,
+}: CartEntryAttributes): SellingType | null {
+	const percentage = Number.parseInt(salePercentageValue ?? "", 10);
+	const isOnSale = product?.isInSales === true || percentage > 0;
+	const isSpecial = Boolean(product?.isSpecialPrice);
+	const hasSalePrice = isOnSale && Boolean(salePrice);
+	const hasSpecialPrice = isSpecial && Boolean(specialPrice);
+	if (hasSalePrice) return isSpecial ? "SPS" : "S";
+	if (!hasSpecialPrice) return "V";
+	return isOnSale ? null : "SPV";
+}

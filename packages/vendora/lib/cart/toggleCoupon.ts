@@ -1,0 +1,48 @@
+import context from "ambientbox";
+import { l } from "../core/country/localizations";
+import type Cart from "./Cart";
+import { ensureCart } from "./flow/findCart";
+import { makeChange } from "./flow/makeChange";
+import { request } from "./flow/request";
+
+const TOAST = { view: "NotificationCartCouponView", vibrate: true };
+
+/** Applies a coupon; without a code it takes the applied one off. */
+export function toggleCoupon(cart: Cart, code = ""): Promise<unknown> {
+	return cart.turns.take(async () => {
+		await ensureCart(cart);
+		return code || cart.coupon.isEmpty()
+			? applyCoupon(cart, code)
+			: removeCoupon(cart);
+	});
+}
+
+async function applyCoupon(cart: Cart, couponId: string): Promise<unknown> {
+	const network = "cart:addcoupon";
+	const { answer = null, unread } = await makeChange(cart, {
+		send: () =>
+			request((handlers) =>
+				cart.coupon.save({ couponId }, { network, ...handlers }),
+			),
+		isShown: () =>
+			String(cart.coupon.id).toUpperCase() === couponId.toUpperCase(),
+	});
+	if (!unread && cart.hasAppliedCoupon())
+		notify(l("CART->COUPON_ADDED_NOTIFICATION", { coupon: couponId }));
+	return answer;
+}
+
+async function removeCoupon(cart: Cart): Promise<unknown> {
+	const network = "cart:removecoupon";
+	const { answer = null, unread } = await makeChange(cart, {
+		send: () =>
+			request((handlers) => cart.coupon.destroy({ network, ...handlers })),
+		isShown: () => cart.coupon.isEmpty(),
+	});
+	if (!unread) notify(l("CART->COUPON_REMOVED_NOTIFICATION"));
+	return answer;
+}
+
+function notify(text: string): void {
+	context.pubsub.trigger("notify", text, TOAST);
+}

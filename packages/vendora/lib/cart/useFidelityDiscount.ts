@@ -1,0 +1,60 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import { formatNumber, getCurrencySettings } from "../core/helpers/currency";
+import type Cart from "./Cart";
+import { ensureCart } from "./flow/findCart";
+import { makeChange } from "./flow/makeChange";
+import { request } from "./flow/request";
+
+export interface FidelityDiscount {
+	/** Whether points pay for a part of the cart, or no longer do. */
+	useFidelityDiscount: boolean;
+	value: number;
+}
+
+/** Pays with loyalty points, or takes that back. The customer is told what came of it. */
+export function useFidelityDiscount(
+	cart: Cart,
+	discount: FidelityDiscount,
+): Promise<void> {
+	const { value, useFidelityDiscount: isUsed } = discount;
+	const { pubsub } = context;
+	return cart.turns.take(async () => {
+		try {
+			await ensureCart(cart);
+			const { unread } = await makeChange(cart, {
+				send: () =>
+					request((handlers) =>
+						cart.save(
+							{ totalFidelity: { value } },
+							{ customAction: "useFidelityDiscount", ...discount, ...handlers },
+						),
+					),
+				isShown: () =>
+					Number(cart.get("totalFidelity")?.value ?? 0) ===
+					(isUsed ? value : 0),
+			});
+			if (unread) pubsub.trigger("error", unread);
+			else pubsub.trigger("notify", createNotification(cart, discount));
+		} catch (failure) {
+			pubsub.trigger("error", failure);
+			throw failure;
+		}
+	});
+}
+
+function createNotification(
+	cart: Cart,
+	{ useFidelityDiscount, value }: FidelityDiscount,
+) {
+	const points = cart.get("fidelityCardUsedPoints") ?? 0;
+	const attributes = {
+		view: "NotificationCartFidelityView",
+		vibrate: true,
+		useFidelityDiscount,
+		fidelityValue: value,
+		fidelityPoints: formatNumber(points, { precision: 0 }),
+		fidelityCurrency: getCurrencySettings().symbol,
+	};
+	return create("Notification", attributes, { parse: true });
+}
