@@ -84,7 +84,7 @@ export function findPage(path: string, country: string): Served | undefined {
 			isItaly: country === "it",
 		});
 	const [isHostile, type] = HOSTILE.exec(name) ?? [];
-	if (isHostile) return hostilePage(type ? [type] : undefined);
+	if (isHostile) return hostilePage(type);
 	if (name === "info/customer-care") return customerCare(country);
 	return Object.hasOwn(pages, name) ? pages[name] : undefined;
 }

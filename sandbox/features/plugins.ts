@@ -31,8 +31,6 @@ export default function plugins(sandbox: Sandbox): void {
 
 	sandbox.takeLines(service.path, (page, request) => {
 		phone.open(page);
-		// Unheard, the error of a broken frame would end the sandbox.
-		page.on("error", () => {});
 		page.on("message", async (text) => {
 			const call = read(String(text));
 			if (!call) {

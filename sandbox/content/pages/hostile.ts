@@ -3,14 +3,15 @@ import type { ComponentType } from "../Component";
 /**
  * A page as somebody would write it who got hold of the editors' tool. Whatever gets
  * through leaves the name of its field in `window.broken`, or is seen outside its box.
+ * The lookbook takes the whole page, and comes only when it is wanted.
  */
-export function hostilePage(types = Object.keys(fields)) {
+export function hostilePage(wanted?: string) {
+	const components = Object.entries(fields)
+		.filter(([type]) => (wanted ? type === wanted : type !== "lookbook"))
+		.map(([type, names]) => ({ type, ...trapped(type, names) }));
 	return {
 		title: markup("title"),
-		components: types.flatMap((type) => {
-			const names = fields[type as ComponentType];
-			return [{ type, ...trapped(type, names) }, { type: markup(type) }];
-		}),
+		components: [...components, { type: markup("type") }],
 	};
 }
 
@@ -38,9 +39,9 @@ const fields: Record<ComponentType, string> = {
 	"banner-promo-description":
 		"id backgroundColor imageUrl subTitle subTitleColor title titleColor description descriptionColor rulesDescription rulesDescriptionColor buttonText buttonTextColor buttonColor infoText infoTextColor infoLinkText infoLinkTextColor infoLinkUrl validityDescription validityDescriptionColor",
 	"banner-product-vertical-list":
-		"imageUrl text productinfo products.code products.name products.summary products.color products.url products.salePercentageValue",
+		"imageUrl text productinfo products.code products.name products.summary products.color products.url products.salePercentageValue products.basePrice products.images products.variantsSwatches",
 	"banner-product-horizontal-list":
-		"title imageUrl buttonText productinfo products.code products.name products.summary products.color products.url products.salePercentageValue",
+		"title imageUrl buttonText productinfo products.code products.name products.summary products.color products.url products.salePercentageValue products.basePrice products.images products.variantsSwatches",
 	"fidelity-info-box":
 		"title border backgroundColor body.title body.text body.buttonText1 body.buttonAction1",
 	"fidelity-cta":
@@ -72,6 +73,10 @@ function trapped(type: string, names: string): object {
 /** The name of a field says what the app does with its value. */
 function trapIn(field: string, name: string): unknown {
 	if (/^(labelVisible|curvy|productinfo|border)$/.test(field)) return true;
+	if (field === "basePrice") return { value: 1, currencyIso: markup(name) };
+	if (field === "images") return [{ format: "product", url: picture(name) }];
+	if (field === "variantsSwatches")
+		return [{ code: word(name), image: picture(name) }];
 	if (/(color|anchorImage)$/i.test(field)) return style(name);
 	if (/^(id|videoId|code|align|width|display)$/.test(field)) return word(name);
 	if (/^(url|actionUrl|infoLinkUrl|buttonAction.)$/.test(field))
