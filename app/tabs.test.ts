@@ -65,6 +65,7 @@ test("the brand's mark stands in a tab until its feature is there", async () => 
 	await vi.waitFor(() => expect(getPage()).toBeInstanceOf(BrandPage));
 	tabs.getActiveState()?.get("viewstack")?.clearStack(0);
 	override("CartController", { openCartMiddleware });
+	override("CartPage", {});
 	const done = () => {};
 	tabs.navigate("cart", { force: true }, done);
 	const options = expect.objectContaining({ force: true });
@@ -74,6 +75,7 @@ test("the brand's mark stands in a tab until its feature is there", async () => 
 		done,
 	);
 	override("CartController", undefined);
+	override("CartPage", undefined);
 });
 
 test("analytics hear whether the third tab was tapped in a store", async () => {

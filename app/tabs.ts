@@ -47,7 +47,7 @@ function createTabs(context: Context): AppTab[] {
 		},
 		{
 			route: "cart",
-			action: openLater("CartController", "openCartMiddleware"),
+			action: openLater("CartController", "openCartMiddleware", "CartPage"),
 			label: l("TABBAR->CART"),
 			icon: "icon-cart",
 			analyticName: "cart",
@@ -64,20 +64,25 @@ function createTabs(context: Context): AppTab[] {
 
 /**
  * Leaves the first page of a tab to the controller of its feature. Until one with that
- * name and step is registered, the brand's mark stands there.
+ * name and step is registered, and the page that it opens, the brand's mark stands there.
  */
-function openFirst(controller: string, step: string): Action {
+function openFirst(
+	controller: string,
+	step: string,
+	page = controller,
+): Action {
 	return (context, options, done) => {
 		const registered: unknown = getClass(controller as keyof Classes);
 		const steps = registered as Partial<Record<string, Action>> | undefined;
-		const open = steps?.[step] ?? openBrandPage;
+		const isReady = getClass(page as keyof Classes) !== undefined;
+		const open = (isReady && steps?.[step]) || openBrandPage;
 		open.call(steps, context, options, done);
 	};
 }
 
 /** As `openFirst`, for all tabs but home, which the app doesn't start with. */
-function openLater(controller: string, step: string): Action {
-	const open = openFirst(controller, step);
+function openLater(...names: Parameters<typeof openFirst>): Action {
+	const open = openFirst(...names);
 	return (context, options, done) =>
 		waitForPages(context, () => open(context, options, done));
 }

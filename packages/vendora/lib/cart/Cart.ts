@@ -1,7 +1,8 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import type { Backbone } from "modelbase";
-import { AddressTypes } from "../addresses/addressValues";
+import type Address from "../addresses/Address";
+import { type AddressType, AddressTypes } from "../addresses/addressValues";
 import { l } from "../core/country/localizations";
 import { safeMathOperation } from "../core/helpers/dev";
 import Performance from "../core/performance/Performance";
@@ -10,6 +11,7 @@ import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { getUserId } from "../core/signIn/user";
 import type PromoDiscounts from "../products/PromoDiscounts";
 import type { Money } from "../products/readPrice";
+import type Store from "../stores/Store";
 import { addLine } from "./addLine";
 import type CartAddress from "./CartAddress";
 import type { CartAttributes } from "./CartAttributes";
@@ -23,23 +25,30 @@ import type { GiftCardOrder } from "./CartEntryAttributes";
 import type CartGiftCards from "./CartGiftCards";
 import type CartPaymentMethods from "./CartPaymentMethods";
 import { cartUrl } from "./cartUrl";
+import { type ChosenAddress, changeAddress } from "./changeAddress";
+import { changeDelivery } from "./changeDelivery";
 import { changeQuantity } from "./changeQuantity";
+import { checkStock } from "./checkStock";
+import { collectInStore } from "./collectInStore";
 import { copyCart } from "./copyCart";
 import { describeRequest } from "./describeRequest";
 import {
 	askForCart,
 	createCart,
+	ensureCart,
 	findCart,
 	forgetGuestCart,
 	keepGuestCart,
 	readCart,
 } from "./flow/findCart";
+import type { ChangeOptions } from "./flow/makeChange";
 import { type Callback, callBack, request } from "./flow/request";
 import { Turns } from "./flow/Turns";
 import type { Failure } from "./flow/verdict";
 import type { Purchase } from "./Purchase";
 import { parseCart } from "./parseCart";
 import { removeLine } from "./removeLine";
+import { reportCart } from "./reportCart";
 import { toggleCoupon } from "./toggleCoupon";
 import {
 	type FidelityDiscount,
@@ -57,6 +66,10 @@ declare module "ambientbox" {
 interface AddedProduct {
 	get(name: string): unknown;
 }
+
+type AddressArguments =
+	| [address: ChosenAddress, done?: Callback]
+	| [address: ChosenAddress, options?: ChangeOptions, done?: Callback];
 
 /** The search for the cart that is under way, and for whom. */
 interface FoundCart {
@@ -379,6 +392,73 @@ export default class Cart
 			},
 		);
 		callBack(work, done);
+	}
+
+	hasPaymentMethod(code: string, done: (isOffered: boolean) => void): void {
+		done(this.paymentMethods.get(code) !== undefined);
+	}
+
+	changeBillingAddress(...args: AddressArguments): void {
+		this.changeAddressByType(AddressTypes.AddressTypeBilling, ...args);
+	}
+
+	changeShippingAddress(...args: AddressArguments): void {
+		this.changeAddressByType(AddressTypes.AddressTypeShipping, ...args);
+	}
+
+	changeAddressByType(type: AddressType, ...args: AddressArguments): void {
+		const [address, options, done] = args;
+		if (typeof options === "function") {
+			this.changeAddressByType(type, address, {}, options);
+			return;
+		}
+		callBack(
+			this.turns.take(async () => {
+				if (!Object.values(AddressTypes).includes(type))
+					throw new Error("No address type provided to changeAddressByType");
+				await ensureCart(this);
+				await changeAddress(this, type, address, options);
+			}),
+			done,
+		);
+	}
+
+	/** By the method or its code. */
+	changeDeliveryMethod(
+		method: CartDeliveryMethod | string,
+		options?: ChangeOptions | Callback,
+		done?: Callback,
+	): void {
+		if (typeof options === "function") {
+			this.changeDeliveryMethod(method, {}, options);
+			return;
+		}
+		const code = typeof method === "string" ? method : String(method.id);
+		callBack(changeDelivery(this, code, options), done);
+	}
+
+	/** The customer fetches her order there. */
+	setStoreAddress(store: Store, done?: Callback<Address>): void {
+		callBack(collectInStore(this, store), done);
+	}
+
+	prepareCheckoutAnalyticsData() {
+		return reportCart(this);
+	}
+
+	/** Gives the cart an invoice address where it has none. The payment goes on without it. */
+	repairPaymentAddress(done: () => void): void {
+		const work = this.turns.take(() =>
+			request((handlers) =>
+				this.fetch({ customAction: "repairPaymentAddress", ...handlers }),
+			),
+		);
+		callBack(work, () => done());
+	}
+
+	/** Whether all lines can be bought; those that can't are marked. */
+	checkAuthorization(done?: Callback): void {
+		callBack(checkStock(this), done);
 	}
 
 	getCurrency(): string | undefined {

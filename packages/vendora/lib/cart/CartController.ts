@@ -1,6 +1,19 @@
-import type { Context } from "ambientbox";
+import context, { type Context } from "ambientbox";
 import { create } from "classbin";
+import type { PageView, PageViewOptions, State } from "paneworks";
 import type { Continuation, Middleware } from "routeworks";
+import type Cart from "./Cart";
+
+interface CartPageOptions extends PageViewOptions {
+	model?: Cart;
+}
+
+declare module "classbin" {
+	/** What isn't registered yet; its view takes the place of the line. */
+	interface Classes {
+		CartPage: new (options: CartPageOptions) => PageView;
+	}
+}
 
 /** Set once the cart was looked for in this run. */
 const IS_LOOKED_FOR = "cartFirstLoad";
@@ -20,7 +33,7 @@ export default class CartController {
 
 	/** The route step that looks for the customer's cart, beside the route. */
 	static fetchCartMiddleware(
-		context: Context,
+		{ cache, cart }: Context,
 		options: FetchOptions | Continuation,
 		next?: Continuation,
 	): void {
@@ -28,10 +41,41 @@ export default class CartController {
 			CartController.fetchCartMiddleware(context, {}, options);
 			return;
 		}
-		const { cache, cart } = context;
 		if (options.force) cache.remove(IS_LOOKED_FOR);
 		if (!cache.get(IS_LOOKED_FOR))
 			cart.retrieveOrCreateRemoteCart(() => cache.set(IS_LOOKED_FOR, true));
 		next?.();
+	}
+
+	/** The first page of the cart's tab. */
+	static openCartMiddleware(
+		{ tabs }: Context,
+		{ state = tabs.getActiveState() }: { state?: State },
+		next: () => void,
+	): void {
+		CartController.openCartPage(state);
+		next();
+	}
+
+	/** Calls back once the page stands. */
+	static openCartPage(
+		state: State | undefined,
+		options: CartPageOptions = {},
+		done?: () => void,
+	): void {
+		const viewstack = state?.get("viewstack");
+		const page = create("CartPage", {
+			state,
+			viewstack,
+			navigation: state?.get("navigation"),
+			swipeBack: false,
+			animated: false,
+			model: context.cart,
+			...options,
+		});
+		viewstack?.pushView(page, { animated: true });
+		const duration = page.getAnimationPushDuration() ?? 0;
+		if (duration > 0) setTimeout(() => done?.(), duration);
+		else done?.();
 	}
 }

@@ -8,6 +8,11 @@ export interface Change<Answer> {
 	isShown(): boolean;
 }
 
+export interface ChangeOptions {
+	/** Whether to read the cart after a change that went well; who has more to change reads it then. */
+	reloadCart?: boolean;
+}
+
 export interface Changed<Answer> {
 	/** Missing when it got lost, and only the cart told that all went well. */
 	answer?: Answer;
@@ -22,12 +27,13 @@ export interface Changed<Answer> {
 export async function makeChange<Answer>(
 	cart: Cart,
 	{ send, isShown }: Change<Answer>,
+	{ reloadCart = true }: ChangeOptions = {},
 ): Promise<Changed<Answer>> {
 	const { owner } = cart;
 	for (let isRepeated = false; ; isRepeated = true) {
 		try {
 			const answer = await send();
-			return { answer, ...(await tryToRead(cart)) };
+			return { answer, ...(reloadCart && (await tryToRead(cart))) };
 		} catch (failure) {
 			const { unread } = await tryToRead(cart);
 			const isKnown = !unread && cart.owner === owner;

@@ -1,0 +1,69 @@
+import Address from "../addresses/Address";
+import type { AddressAttributes } from "../addresses/AddressAttributes";
+import { type AddressType, AddressTypes } from "../addresses/addressValues";
+import type Cart from "./Cart";
+import type CartAddress from "./CartAddress";
+import { type ChangeOptions, makeChange } from "./flow/makeChange";
+import { request } from "./flow/request";
+import { replaceAttributes } from "./replaceAttributes";
+
+/** An address, the id of one in the address book, or nothing to do without. */
+export type ChosenAddress = Address | string | null | undefined;
+
+/** Tells the shop where the goods or the invoice go. It's for a turn of the cart. */
+export async function changeAddress(
+	cart: Cart,
+	type: AddressType,
+	address: ChosenAddress,
+	options?: ChangeOptions,
+): Promise<void> {
+	const isInvoice = type === AddressTypes.AddressTypeBilling;
+	const target = isInvoice ? cart.billingAddress : cart.shippingAddress;
+	const isCollected = cart.deliveryMethod.isClickAndCollectMethod();
+	if (isInvoice && isCollected && isNewContact(address)) await save(address);
+	const wanted =
+		typeof address === "string" ? { id: address } : address?.attributes;
+	const former = target.attributes;
+	const change = {
+		async send() {
+			try {
+				if (wanted) await replace(target, wanted);
+				else await remove(target);
+			} catch (failure) {
+				// A cart without an address doesn't say so when it's read.
+				replaceAttributes(target, former);
+				throw failure;
+			}
+		},
+		isShown: () => isAt(target, wanted),
+	};
+	await makeChange(cart, change, options);
+}
+
+function isNewContact(address: ChosenAddress): address is Address {
+	return address instanceof Address && address.isNew() && address.isContact();
+}
+
+function save(address: Address): Promise<unknown> {
+	return request((handlers) =>
+		address.save(null, { validate: false, ...handlers }),
+	);
+}
+
+function replace(target: CartAddress, wanted: AddressAttributes) {
+	target.clear({ silent: true });
+	return request((handlers) =>
+		target.save({ ...wanted }, { validate: false, ...handlers }),
+	);
+}
+
+async function remove(target: CartAddress): Promise<void> {
+	await request((handlers) => target.destroy({ ...handlers }));
+	target.clear().refreshStoreInfo();
+}
+
+function isAt(target: CartAddress, wanted?: AddressAttributes): boolean {
+	if (!wanted) return target.isNew();
+	if (wanted.id) return target.id === wanted.id;
+	return !target.isNew() && target.isEqualTo(new Address(wanted));
+}

@@ -1,0 +1,40 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import type Cart from "./Cart";
+import { STORE_ADDRESS } from "./CartAddress";
+import { ensureCart } from "./flow/findCart";
+import { type ChangeOptions, makeChange } from "./flow/makeChange";
+import { request } from "./flow/request";
+
+/** Who fetches a guest's order from a store. */
+const CONTACT_ADDRESS = "cart:contactAddress";
+
+/** Sends the cart in another way. The store of the former one, if there was one, is forgotten. */
+export function changeDelivery(
+	cart: Cart,
+	code: string,
+	options?: ChangeOptions,
+): Promise<void> {
+	const { settings } = context;
+	return cart.turns.take(async () => {
+		try {
+			await ensureCart(cart);
+			const method = create("CartDeliveryMethod", {}, { parent: cart });
+			const change = {
+				async send() {
+					const network = "cart:deliveryMethods:setToCart";
+					await request((handlers) =>
+						method.save({ code }, { network, ...handlers }),
+					);
+					cart.deliveryMethod.clear({ silent: true }).set({ code });
+				},
+				isShown: () => cart.deliveryMethod.id === code,
+			};
+			await makeChange(cart, change, options);
+		} finally {
+			settings.remove(STORE_ADDRESS);
+			settings.remove(CONTACT_ADDRESS);
+			cart.shippingAddress.refreshStoreInfo();
+		}
+	});
+}

@@ -1,0 +1,74 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import type { Model } from "modelbase";
+import Address from "../addresses/Address";
+import type Addresses from "../addresses/Addresses";
+import { getCountryCode } from "../core/country/countries";
+import { l } from "../core/country/localizations";
+import type Store from "../stores/Store";
+import type Cart from "./Cart";
+import { STORE_ADDRESS } from "./CartAddress";
+import { changeAddress } from "./changeAddress";
+import { ensureCart } from "./flow/findCart";
+import { request } from "./flow/request";
+
+/** The customer's record, once her account is there. */
+interface WithUser {
+	user?: Model & { addresses?: Addresses };
+}
+
+/**
+ * Has the goods of the cart sent to a store. The device remembers it for a guest; a
+ * customer gets it into her address book, once.
+ */
+export async function collectInStore(
+	cart: Cart,
+	store: Store,
+): Promise<Address> {
+	const address = toAddress(store);
+	if (!context.auth.isLoggedIn()) {
+		context.settings.set(STORE_ADDRESS, address.attributes);
+		cart.shippingAddress.refreshStoreInfo(true);
+		return address;
+	}
+	return cart.turns.take(async () => {
+		await ensureCart(cart);
+		const book = (context as WithUser).user?.addresses ?? create("Addresses");
+		await request((handlers) =>
+			book.fetch({ network: "users:address", ...handlers }),
+		);
+		const known = book.findWhere({ storeCode: store.get("code") });
+		if (!known) await save(address);
+		await changeAddress(cart, "shipping", known ?? address);
+		return known ?? address;
+	});
+}
+
+async function save(address: Address): Promise<void> {
+	if (address.validate(address.attributes))
+		throw new Error(l("CART->SET_STORE_NEW_ADDRESS_INVALID"));
+	await request((handlers) => address.save(null, { ...handlers }));
+}
+
+function toAddress(store: Store): Address {
+	const { line1, line2, postalCode, province, town, phoneNumber } =
+		store.getAddress();
+	return new Address(
+		{
+			label: store.get("name"),
+			billingAddress: false,
+			shippingAddress: true,
+			country: getCountryCode(),
+			line1,
+			line2,
+			postalCode,
+			province,
+			town,
+			phoneNumber: (phoneNumber ?? "").replace(/[\s()]/g, ""),
+			visibleInAddressBook: true,
+			storeCode: store.get("code"),
+			storeAddress: true,
+		},
+		{ type: "shipping" },
+	);
+}
