@@ -1,4 +1,5 @@
 import context from "ambientbox";
+import { override } from "classbin";
 import { Device } from "gadgetinfo";
 import { ViewStack } from "layerdeck";
 import { Collection, Emitter, View } from "modelbase";
@@ -59,6 +60,22 @@ test("a customer can be signed out before there are tabs", () => {
 	expect(cart.attributes).toEqual({});
 	expect(search).toHaveBeenCalledOnce();
 	expect(saveData).toHaveBeenCalledExactlyOnceWith({ PKConsumer: null });
+});
+
+test("a route that breaks off leaves a word in front of the tab, or another try", async () => {
+	const showModal = vi.fn();
+	override("ServerErrorModal", { showModal });
+	const hear = vi.fn();
+	context.pubsub.on("error", hear);
+	app.onFailedRoute();
+	expect(showModal).toHaveBeenCalledOnce();
+	expect(hear).not.toHaveBeenCalled();
+
+	const tabs = await openTabs();
+	tabs._activeTab = "cart";
+	app.onFailedRoute();
+	expect(hear).toHaveBeenCalledOnce();
+	expect(showModal).toHaveBeenCalledOnce();
 });
 
 test("a dialog that is open when a route begins can still be taken off", async () => {

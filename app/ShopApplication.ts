@@ -3,6 +3,7 @@ import type { Collection, Model } from "modelbase";
 import { hasCameraScanner, stopCameraScanner } from "platform/cameraScanner";
 import type { Continuation, Middleware } from "routeworks";
 import {
+	AuthController,
 	type Cart,
 	CartController,
 	CategoriesController,
@@ -20,6 +21,7 @@ import {
 	keepCountryAndLanguage,
 	readTexts,
 } from "./boot/countryAndLanguage";
+import { forComfort } from "./boot/forComfort";
 import { sendGatewayHeaders } from "./boot/gatewayHeaders";
 import { maskCodes } from "./boot/maskCodes";
 import { shareCustomer, sharedDataMiddleware } from "./boot/native";
@@ -45,7 +47,9 @@ export default class ShopApplication extends Application {
 		if (utils.isUatEnv()) switchToTestEnvironment();
 		sendGatewayHeaders();
 		this.useMeasured("BEFORE BOOT", [
-			utils.FirebasePerformace.middleware({ anonymizeUrl: maskCodes }),
+			forComfort(
+				utils.FirebasePerformace.middleware({ anonymizeUrl: maskCodes }),
+			),
 			middlewares.nativeUtilities.initialize(),
 		]);
 	}
@@ -55,9 +59,9 @@ export default class ShopApplication extends Application {
 		const { ALGOLIA_APPLICATION_ID: appId, ALGOLIA_API_KEY: apiKey } = env;
 		this.useMeasured("INSTALL LIBRARIES", [
 			utils.GeolocationPlugin.middleware(),
-			followPosition,
+			forComfort(followPosition),
 			utils.Dialogs.middleware(),
-			utils.BackButton.middleware(),
+			forComfort(utils.BackButton.middleware()),
 			utils.Algolia.middleware({ appId, apiKey }),
 			openFirebase,
 			utils.HybrisAuth.middleware(getSignInOptions(this)),
@@ -79,14 +83,15 @@ export default class ShopApplication extends Application {
 			CountrySettingsController.initializeMiddleware,
 			CartController.initialize,
 			relayEvents(this),
-			adaptPlatform,
+			forComfort(adaptPlatform),
 			CategoriesController.fetchCategoriesMiddleware,
-			sharedDataMiddleware,
+			forComfort(sharedDataMiddleware),
 		]);
 	}
 
 	override onReady(): void {
-		this.page.use(announceEnvironment).use(announceReboot);
+		this.page.use(forComfort(announceEnvironment));
+		this.page.use(forComfort(announceReboot));
 		registerRoutes(this);
 	}
 
@@ -136,6 +141,13 @@ export default class ShopApplication extends Application {
 			window.removeBootPlaceholder?.();
 			next();
 		};
+	}
+
+	/** With nothing else on the screen, the customer gets a dialog that tries again. */
+	override onFailedRoute(): void {
+		window.removeBootPlaceholder?.();
+		if (context.tabs?.getActiveState()) context.pubsub.trigger("error");
+		else AuthController.openServerErrorModal();
 	}
 
 	/** What was chosen before the sign-in is the customer's from now on. */

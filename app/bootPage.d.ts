@@ -2,6 +2,8 @@
 interface Window {
 	/** Takes the placeholder away; true when it is gone already. */
 	removeBootPlaceholder?: () => true | undefined;
+	/** Tells the customer that the app can't start, and lets them try again. */
+	showBootFailure?: () => void;
 	/** Called when the app is opened by an address. */
 	handleOpenURL?: (address: string) => void;
 	/** Whether the placeholder is gone. */

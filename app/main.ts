@@ -1,8 +1,13 @@
 import "paneworks/styles.css";
 import { ensureStorage } from "./boot/ensureStorage";
-import { reportUncaughtErrors } from "./boot/reportUncaughtErrors";
+import { reportUncaughtErrors } from "./boot/reportErrors";
 import ShopApplication from "./ShopApplication";
 
 reportUncaughtErrors();
 ensureStorage();
-new ShopApplication();
+try {
+	new ShopApplication();
+} catch (error) {
+	window.showBootFailure?.();
+	throw error;
+}

@@ -1,4 +1,5 @@
 import { plugin } from "./bridge";
+import { inTime } from "./inTime";
 
 export interface AppInformation {
 	identifier: string;
@@ -20,7 +21,7 @@ declare module "./bridge" {
 	}
 }
 
-/** A browser has nothing installed: it answers nothing. */
+/** A browser has nothing installed: it answers nothing. Nor does a phone that is late. */
 export function getAppInformation(
 	done: (error: unknown, information?: AppInformation) => void,
 ): void {
@@ -29,8 +30,9 @@ export function getAppInformation(
 		done(null);
 		return;
 	}
+	const answer = inTime(done, null);
 	information.get(
-		(found) => done(null, found),
-		(error) => done(error ?? new Error("No app information")),
+		(found) => answer(null, found),
+		(error) => answer(error ?? new Error("No app information")),
 	);
 }

@@ -1,4 +1,5 @@
 import { plugin } from "./bridge";
+import { inTime } from "./inTime";
 
 /** What the native side of the app keeps and does about the stores. */
 export interface NativeUtilities {
@@ -43,7 +44,7 @@ const nothing: NativeUtilities = {
 	registersEntryIntoTheStore: answerNothing,
 };
 
-/** Gives the plugin once it is ready, and also when it failed to get ready. */
+/** Gives the plugin once it is ready, and also when it failed or takes too long. */
 export function openNativeUtilities(
 	done: (utilities: NativeUtilities) => void,
 ): void {
@@ -52,6 +53,6 @@ export function openNativeUtilities(
 		done(nothing);
 		return;
 	}
-	const finish = () => done(utilities);
+	const finish = inTime(() => done(utilities));
 	utilities.initialize(finish, finish);
 }

@@ -1,4 +1,5 @@
 import { plugin } from "./bridge";
+import { inTime } from "./inTime";
 
 /** Tells the language that the customer has set on the phone. */
 interface GlobalizationPlugin {
@@ -16,7 +17,7 @@ declare module "./bridge" {
 
 /**
  * Gives the first of the customer's languages as a tag such as "de-DE", an empty one
- * when nobody knows it. An error means that the phone failed to answer.
+ * when nobody knows it in time. An error means that the phone failed to answer.
  */
 export function getPreferredLanguage(
 	done: (error: unknown, tag?: string) => void,
@@ -25,9 +26,10 @@ export function getPreferredLanguage(
 	if (Array.isArray(navigator.languages)) {
 		done(null, navigator.languages[0] ?? "");
 	} else if (globalization) {
+		const answer = inTime(done, null, "");
 		globalization.getPreferredLanguage(
-			({ value }) => done(null, value),
-			(error) => done(error ?? new Error("No preferred language")),
+			({ value }) => answer(null, value),
+			(error) => answer(error ?? new Error("No preferred language")),
 		);
 	} else {
 		done(null, "");

@@ -47,19 +47,3 @@ test("an address that opened the app early reaches it once it is there", async (
 	await journey.open();
 	await expect.poll(() => journey.page.title()).toBe("calvory://last");
 });
-
-test("what stops the start is told to the app's makers", async () => {
-	const { page, shop } = journey;
-	await page.addInitScript(() => {
-		window.plugins = {
-			crashReporter: {
-				logNonFatal: (report) => {
-					document.title = report;
-				},
-			},
-		};
-	});
-	await page.route("**/texts-*.js", (route) => route.abort());
-	await page.goto(shop.address);
-	await expect.poll(() => page.title()).toContain("texts-");
-});

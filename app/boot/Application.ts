@@ -4,7 +4,6 @@ import * as gadgetinfo from "gadgetinfo";
 import * as layerdeck from "layerdeck";
 import { $, Backbone } from "modelbase";
 import * as netloom from "netloom";
-import { reportError } from "platform/crashReporter";
 import * as prefkeep from "prefkeep";
 import type { Middleware, NavigateOptions } from "routeworks";
 import * as stashbox from "stashbox";
@@ -19,6 +18,8 @@ import {
 	loadFonts,
 	readAppInformation,
 } from "./bootSteps";
+import { forComfort } from "./forComfort";
+import { reportFailedStep, reportLateStart } from "./reportErrors";
 
 declare module "ambientbox" {
 	interface Context {
@@ -40,6 +41,9 @@ export interface ApplicationOptions {
 
 const { measure } = utils.Performance;
 
+/** The boot page tells the customer after the same time. */
+const PATIENCE_MS = 10_000;
+
 /**
  * The one application object. Its constructor boots: it fills the configuration,
  * builds the chain of boot steps, in which four hooks have their places, and
@@ -56,6 +60,8 @@ export default class Application {
 		build: "",
 	};
 	page: ApplicationPage;
+	/** The last mark that the start has passed. */
+	lastMark = "";
 
 	constructor(options: ApplicationOptions = {}) {
 		if (context.app) throw new Error("Cannot initialize more than one app");
@@ -66,8 +72,11 @@ export default class Application {
 			...options,
 		};
 		this.page = new ApplicationPage();
-		this.page.on("error", reportFailedStep);
+		this.page.on("error", (error) => this.onFailedStep(error));
 		this.boot();
+		setTimeout(() => {
+			if (!this.isReady()) reportLateStart(this.lastMark);
+		}, PATIENCE_MS);
 	}
 
 	/** The hooks only add their steps here, unless they must act before any step runs. */
@@ -92,10 +101,11 @@ export default class Application {
 			layerdeck.middleware({ el: this.options.applicationElement }),
 			createRootState,
 		]);
-		this.useMeasured("load fonts", [loadFonts]);
+		this.useMeasured("load fonts", [forComfort(loadFonts)]);
 		this.useMeasured("check device performance", [classifyPerformance]);
 		this.onInstallLibraries(context, page);
-		page.use(readAppInformation).use(holdOrientation).use(followPlatform);
+		for (const step of [readAppInformation, holdOrientation, followPlatform])
+			page.use(forComfort(step));
 		this.onAfterBoot(context, page);
 		page.use(this.measurePerformanceMiddleware("BOOT"));
 		this.onReady(context, page);
@@ -106,6 +116,15 @@ export default class Application {
 	onInstallLibraries(_context: Context, _page: ApplicationPage): void {}
 	onAfterBoot(_context: Context, _page: ApplicationPage): void {}
 	onReady(_context: Context, _page: ApplicationPage): void {}
+
+	/** Nobody waits in vain: the customer hears of it and can try again, its makers can find out why. */
+	onFailedStep(error: unknown): void {
+		reportFailedStep(error);
+		if (this.isReady()) this.onFailedRoute();
+		else window.showBootFailure?.();
+	}
+
+	onFailedRoute(): void {}
 
 	/** Called before the bus hears of it. */
 	onPause(_context: Context): void {}
@@ -122,6 +141,7 @@ export default class Application {
 	measurePerformanceMiddleware(name: string): Middleware {
 		return (_context, next) => {
 			measure(name);
+			this.lastMark = name;
 			next();
 		};
 	}
@@ -167,15 +187,4 @@ export default class Application {
 		const mark = this.measurePerformanceMiddleware(name);
 		for (const step of [mark, ...steps, mark]) this.page.use(step);
 	}
-}
-
-/**
- * A boot that stops leaves the customer in front of the placeholder: its makers
- * must be able to find out why.
- */
-function reportFailedStep(error: unknown): void {
-	console.error("A step failed:", error);
-	reportError(
-		error instanceof Error ? (error.stack ?? error.message) : String(error),
-	);
 }

@@ -22,6 +22,7 @@ declare module "ambientbox" {
 }
 
 const FAST_ANDROID_VERSION = 5;
+const FONTS_PATIENCE_MS = 3000;
 
 export const createRootState: Middleware = (context, next) => {
 	context.state = new State();
@@ -31,14 +32,18 @@ export const createRootState: Middleware = (context, next) => {
 
 /**
  * Loads fonts one after the other by name, so that no text jumps when its own
- * arrives. A font that fails holds nobody up. The boot goes on outside of the
- * promise, where what a later step throws is reported like any other error.
+ * arrives. Fonts that fail or hang hold nobody up. The boot goes on outside of the
+ * promise, where what a later step throws is no failure of the fonts.
  */
 export const loadFonts: Middleware = async (_context, next) => {
 	const names = Array.isArray(env.FONTS) && document.fonts ? env.FONTS : [];
+	const patience = new Promise((resolve) =>
+		setTimeout(resolve, FONTS_PATIENCE_MS),
+	);
 	for (const name of names) {
 		const sample = `cariamento font ${name}...`;
-		await document.fonts.load(`6px ${name}`, sample).catch(() => {});
+		const font = document.fonts.load(`6px ${name}`, sample).catch(() => {});
+		await Promise.race([font, patience]);
 	}
 	queueMicrotask(next);
 };

@@ -1,21 +1,26 @@
-import type { Middleware } from "routeworks";
+import type { Context } from "ambientbox";
+import type { Continuation, Middleware } from "routeworks";
 import { loadViews } from "vendora";
+import RetryPage from "../loading/RetryPage";
+
+/** A line that went silent counts as broken; what it brings late is there at the next try. */
+const PATIENCE_MS = 15_000;
 
 let areLoaded = false;
 
 /**
- * The shared step of every route that shows more than the first screen. What a later
- * step throws is no failure of the loading, so it runs outside of the promise.
+ * The shared step of every route that shows more than the first screen. As long as the
+ * pages can't be loaded, the customer gets a word and another try in their place.
  */
-export const waitForPages: Middleware = (_context, next) => {
+export const waitForPages: Middleware = (context, next) => {
 	if (areLoaded) {
 		next();
 		return;
 	}
-	loadViews().then(() => {
-		areLoaded = true;
-		queueMicrotask(next);
-	}, next);
+	context.loadingScreen?.show();
+	loadInTime()
+		.finally(() => context.loadingScreen?.hide())
+		.then(next, () => offerRetry(context, next));
 };
 
 /** Fetches the pages of all features once the first screen stands. */
@@ -25,3 +30,24 @@ export const fetchPages: Middleware = (_context, next) => {
 	if ("requestIdleCallback" in window) requestIdleCallback(fetch);
 	else setTimeout(fetch);
 };
+
+async function loadInTime(): Promise<void> {
+	const patience = new Promise((_resolve, reject) =>
+		setTimeout(reject, PATIENCE_MS),
+	);
+	await Promise.race([loadViews(), patience]);
+	areLoaded = true;
+}
+
+function offerRetry(context: Context, next: Continuation): void {
+	window.removeBootPlaceholder?.();
+	const state = context.tabs?.getActiveState();
+	const viewstack = state?.get("viewstack") ?? context.viewstack;
+	const isFirst = viewstack.size() === 0;
+	const page = new RetryPage({ state, animated: false, swipeBack: !isFirst });
+	page.once("retry", () => {
+		viewstack.popView(page);
+		waitForPages(context, next);
+	});
+	viewstack.pushView(page);
+}

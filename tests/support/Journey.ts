@@ -52,11 +52,16 @@ export class Journey {
 		return new Journey(shop, await context.newPage());
 	}
 
-	/** Opens the app at a path, and waits until it has taken its placeholder away. */
-	async open(path = "", records: Record<string, string> = {}): Promise<void> {
+	/** The phone keeps these records, whatever the app did in its last run. */
+	async remember(records: Record<string, string>): Promise<void> {
 		await this.page.addInitScript((entries) => {
 			for (const [key, value] of entries) localStorage.setItem(key, value);
 		}, Object.entries(records));
+	}
+
+	/** Opens the app at a path, and waits until it has taken its placeholder away. */
+	async open(path = "", records: Record<string, string> = {}): Promise<void> {
+		await this.remember(records);
 		await this.page.goto(`${this.shop.address}/#${path}`);
 		await this.page.locator("#boot-placeholder").waitFor({ state: "detached" });
 	}

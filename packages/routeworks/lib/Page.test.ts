@@ -70,13 +70,24 @@ test("loading the path already shown runs it again; writing it runs nothing", as
 	expect(history.length).toBe(length);
 });
 
-test("a failing step ends its chain and is told once", () => {
+test.each<[string, Middleware]>([
+	[
+		"fails",
+		(_context, next) => {
+			next("broken");
+			next("broken");
+		},
+	],
+	[
+		"throws",
+		() => {
+			throw "broken";
+		},
+	],
+])("a step that %s ends its chain and is told once", (_case, failing) => {
 	const failed = vi.fn();
 	page.on("error", failed);
-	page.use((_context, next) => {
-		next("broken");
-		next("broken");
-	});
+	page.use(failing);
 	page.use(step("never"));
 	page.start();
 	expect(ran).toEqual([]);

@@ -8,8 +8,8 @@ export type Middleware = (context: Context, next: Continuation) => void;
 
 /**
  * Runs the steps one after the other and calls back once, with the error of the
- * step that stopped the chain if there was one. A step that never continues ends
- * its chain there; one that continues twice is heard once.
+ * step that stopped the chain if there was one: told or thrown. A step that never
+ * continues ends its chain there; one that continues twice is heard once.
  */
 export function runSteps(
 	steps: readonly Middleware[],
@@ -23,12 +23,19 @@ export function runSteps(
 			return;
 		}
 		let continued = false;
-		step(context, (error) => {
+		const goOn = (error?: unknown) => {
 			if (continued) return;
 			continued = true;
 			if (error) done(error);
 			else run(index + 1);
-		});
+		};
+		try {
+			step(context, goOn);
+		} catch (error) {
+			// What a step does after it has gone on is no longer the chain's.
+			if (continued) throw error;
+			goOn(error ?? new Error("A step failed"));
+		}
 	};
 	run(0);
 }

@@ -1,0 +1,72 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { Journey, returning } from "./support/Journey";
+
+let journey: Journey;
+
+beforeEach(async () => {
+	journey = await Journey.begin();
+});
+
+afterEach(() => journey.end());
+
+test.each(["texts-it.js", "app.js"])(
+	"who lacks %s hears of it, and can try again",
+	async (file) => {
+		const { page } = journey;
+		await journey.remember(returning);
+		await page.route(`**/${file}`, (route) => route.abort());
+		await page.goto(journey.shop.address);
+		const retry = page.getByRole("button", { name: "Riprova" });
+		await retry.waitFor();
+		expect(journey.complaints.join()).toContain(file);
+		await page.unroute(`**/${file}`);
+		await retry.tap();
+		await page.getByAltText("Calvory").waitFor();
+	},
+);
+
+test("a start that hangs ends in a word, too", async () => {
+	const { page } = journey;
+	await journey.remember(returning);
+	await page.addInitScript(() => {
+		window.plugins = {
+			secureStore: { get() {}, set() {}, remove() {} },
+			crashReporter: {
+				logNonFatal: (report) => {
+					document.title = report;
+				},
+			},
+		};
+	});
+	await page.goto(journey.shop.address);
+	await page.getByRole("button", { name: "Riprova" }).waitFor();
+	await expect.poll(() => page.title()).toContain("INSTALL LIBRARIES");
+});
+
+test("plugins that fail or never answer don't stop the start", async () => {
+	const { page } = journey;
+	await page.addInitScript(() => {
+		const fail = () => {
+			throw new Error("Not today");
+		};
+		window.plugins = {
+			KPLNNativeUtilities: { initialize() {}, saveData: fail } as never,
+			appInformation: { get() {} },
+			accessibility: { usePreferredTextZoom: fail },
+		};
+	});
+	await journey.open("", returning);
+	await page.getByAltText("Calvory").waitFor();
+});
+
+test("pages that can't be loaded can be asked for again", async () => {
+	const { page } = journey;
+	await page.route("**/views.js", (route) => route.abort());
+	await journey.open("", returning);
+	await page.getByRole("tab", { name: "Carrello" }).tap();
+	const retry = page.getByRole("button", { name: "Riprova" });
+	await retry.waitFor();
+	await page.unroute("**/views.js");
+	await retry.tap();
+	await retry.waitFor({ state: "detached" });
+});
