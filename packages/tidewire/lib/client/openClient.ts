@@ -8,34 +8,41 @@ declare module "ambientbox" {
 	}
 }
 
-let settle: (client: Promise<FirebaseClient>) => void;
+let open: (settings: ClientSettings) => void;
 
-const opened = new Promise<FirebaseClient>((resolve) => {
-	settle = resolve;
+const opened = new Promise<ClientSettings>((resolve) => {
+	open = resolve;
 });
+
+let client: Promise<FirebaseClient> | undefined;
 
 /**
  * Loads the client, which is heavier than all that the first screen needs, and puts
  * it on the shared context. Whoever asked for it before gets it then.
  */
-export async function openClient(
-	settings: ClientSettings,
-): Promise<FirebaseClient> {
-	const client = import("./FirebaseClient").then(
-		({ FirebaseClient }) => new FirebaseClient(settings),
-	);
-	settle(client);
-	context.firebase = await client;
-	return client;
+export function openClient(settings: ClientSettings): Promise<FirebaseClient> {
+	open(settings);
+	return getClient();
 }
 
 /** Gives the client of the app, as soon as it has been opened. */
 export function getClient(): Promise<FirebaseClient> {
-	return context.firebase ? Promise.resolve(context.firebase) : opened;
+	client ??= opened.then(load);
+	// After a broken line the next need tries again.
+	client.catch(() => {
+		client = undefined;
+	});
+	return client;
 }
 
 /** For what can't wait: the given client, or the app's own. */
 export function requireClient(client = context.firebase): FirebaseClient {
 	if (!client) throw new Error("The cloud back end's client isn't there yet");
 	return client;
+}
+
+async function load(settings: ClientSettings): Promise<FirebaseClient> {
+	const { FirebaseClient } = await import("./FirebaseClient");
+	context.firebase = new FirebaseClient(settings);
+	return context.firebase;
 }

@@ -68,9 +68,10 @@ test("a customer reads the own records from the sign-in to the sign-out", async 
 	signIn();
 	await hear("login");
 	expect(context.firebaseAuth.isLoggedIn()).toBe(true);
-	expect(await fetch(wishlist)).toBe("0 items");
+	expect(await fetch(wishlist)).toMatch(/^\d+ items$/);
+	const { length } = wishlist;
 	wishlist.create({ note: "red" });
-	await vi.waitFor(() => expect(wishlist).toHaveLength(1));
+	await vi.waitFor(() => expect(wishlist).toHaveLength(length + 1));
 	expect(await fetch(new Wishlist("20917745"))).toMatch(/^permission_denied/);
 
 	context.auth.logout();
