@@ -95,6 +95,13 @@ test("a record follows its place until it is released", async () => {
 	expect(shoe.get("price")).toBe(199);
 });
 
+test("a field that is deleted is as in a new record", async () => {
+	shoe.defaults = () => ({ price: 100 });
+	await fetch(shoe);
+	await write("boot", { name: "Boot" });
+	await vi.waitFor(() => expect(shoe.get("price")).toBe(100));
+});
+
 test("a request tells where it goes, and finds the record fetching", async () => {
 	await fetch(shoe);
 	const told = vi.fn();
@@ -132,7 +139,7 @@ test("a record catches up when the line is back", async () => {
 	await vi.waitFor(() => {
 		expect(shoe.get("price")).toBe(179);
 		expect(late.attributes).toEqual({ price: 89, isParsed: true });
-	}, 5000);
+	});
 	expect(late.isFetched()).toBe(true);
 	late.releaseFirebase();
 });

@@ -158,10 +158,12 @@ export default class FirebaseModel<
 		return this.childModels[name] as M | undefined;
 	}
 
+	/** A field that is gone is as in a new record: missing, or what the class begins with. */
 	#take(events: ChildEvent[]): void {
+		const initial: Attributes = this.defaults?.() ?? {};
 		const values: Attributes = {};
 		for (const { type, key, value } of events)
-			values[key] = type === "removed" ? undefined : value;
+			values[key] = type === "removed" ? initial[key] : value;
 		this.set(values as Partial<T>);
 		for (const key of Object.keys(values))
 			if (values[key] === undefined) this.unset(key, { silent: true });

@@ -50,6 +50,14 @@ test("the country's record takes the place of the last run's", async () => {
 	expect(settings.getFidelityThresholds()).toEqual([100, 250, 500]);
 });
 
+test("what the shop has deleted since the last run is as it was at first", () => {
+	const settings = create({ sales: "sales", fastCheckout: true });
+	settings.set(settings.parse({ currency: "EUR" }));
+	expect(settings.isSalesPeriod()).toBe(false);
+	expect(settings.isFastCheckoutEnabled()).toBe(false);
+	expect(settings.getCurrency()).toBe("EUR");
+});
+
 test("a country whose record can't be had works with what there is", async () => {
 	await shop.close();
 	const settings = create({ sales: "pre-sales" });

@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import { FirebaseModel } from "tidewire";
+import { mapObject } from "underscore";
 import { path } from "../requests/path";
 import {
 	type CountryAttributes,
@@ -58,6 +59,12 @@ export default class CountrySettings extends FirebaseModel<
 
 	override defaults(): CountryAttributes {
 		return createDefaults();
+	}
+
+	/** What the shop has deleted since the last run counts no more. */
+	override parse(record: CountryAttributes | null): CountryAttributes {
+		const former = mapObject(this.attributes ?? {}, () => undefined);
+		return { ...former, ...createDefaults(), ...record };
 	}
 
 	isSalesPeriod(): boolean {
