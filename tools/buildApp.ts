@@ -10,7 +10,8 @@ const vite = `${root}node_modules/vite/bin/vite.js`;
  */
 export function buildApp(name: "journeys" | "bench"): string {
 	const folder = `${root}.cache/${name}/app`;
-	const flags = ["--emptyOutDir", "--logLevel", "warn"];
+	// The lock keeps two builds out of one folder, and this has its own.
+	const flags = ["--emptyOutDir", "--bypass-lock", "--logLevel", "warn"];
 	execFileSync(
 		process.execPath,
 		[vite, "build", "--outDir", folder, ...flags],

@@ -1,26 +1,10 @@
-import {
-	type Browser,
-	type BrowserContextOptions,
-	chromium,
-	type Page,
-} from "playwright";
+import { type Browser, chromium, type Page } from "playwright";
 import { inject, TestRunner } from "vitest";
 import { Sandbox } from "../../sandbox/sandbox";
 import { findChromium } from "../../tools/chromium.mjs";
+import { phone, returning } from "./phone";
 
-export const phone: BrowserContextOptions = {
-	viewport: { width: 390, height: 844 },
-	hasTouch: true,
-	isMobile: true,
-};
-
-/** What the app keeps on the phone of a customer who has been there before. */
-export const returning = {
-	"countrylanguage:initialized": "b|true",
-	"app:started": "b|true",
-	countryCode: "s|it",
-	language: "s|it",
-};
+export { phone, returning };
 
 /** So long a journey looks for something before it says what is missing. */
 const PATIENCE_MS = 20_000;

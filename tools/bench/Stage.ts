@@ -3,9 +3,32 @@ import { fileURLToPath } from "node:url";
 import { type Browser, type CDPSession, chromium, type Page } from "playwright";
 import { build } from "vite";
 import { Sandbox } from "../../sandbox/sandbox";
+import { phone, returning } from "../../tests/support/phone";
+import { buildApp } from "../buildApp";
 import { findChromium } from "../chromium.mjs";
+import { describeWork, measureWork } from "./work";
 
 const root = fileURLToPath(new URL("../../", import.meta.url));
+
+/** The speeds of the processor that count: this machine's, and that of a slow phone. */
+export const SLOWDOWNS = [1, 4];
+
+/** A fling: how much of the way it goes in how many seconds. */
+const FLING = [
+	[0.95, 2.5],
+	[0.04, 1.3],
+	[0.01, 1.2],
+] as const;
+
+/** The middle of an element, and how far it scrolls in which direction. */
+interface Scroller {
+	x: number;
+	y: number;
+	axis: "xDistance" | "yDistance";
+	length: number;
+}
+
+let app: string | undefined;
 
 /** A phone's browser that shows a page of ours, at the speed that is asked for. */
 export class Stage {
@@ -17,21 +40,59 @@ export class Stage {
 		private readonly shop: Sandbox,
 	) {}
 
-	/** Shows the built app, or with a name the script of that name in `stages`. */
+	/** Serves the built app, or with a name the script of that name in `stages`. */
 	static async open(name?: string): Promise<Stage> {
-		const webRoot = name ? await buildStage(name) : `${root}dist`;
+		const webRoot = name ? await buildStage(name) : buildAppOnce();
 		const shop = await new Sandbox({ port: 0, delayMs: 0, webRoot }).start();
 		const browser = await chromium.launch({ executablePath: findChromium() });
-		const page = await browser.newPage({
-			viewport: { width: 390, height: 844 },
-			deviceScaleFactor: 2,
-			hasTouch: true,
-			isMobile: true,
-		});
+		const page = await browser.newPage({ ...phone, deviceScaleFactor: 2 });
 		// The runner of these tools marks functions with it, also those sent to the page.
 		await page.addInitScript("globalThis.__name = (value) => value");
 		const devtools = await page.context().newCDPSession(page);
 		return new Stage(page, devtools, shop.address, browser, shop);
+	}
+
+	/** Opens the app at a path, for a customer who has been there before. */
+	static async openApp(path = ""): Promise<Stage> {
+		const stage = await Stage.open();
+		const { page } = stage;
+		await page.addInitScript((records) => {
+			Object.assign(localStorage, records);
+		}, returning);
+		await page.goto(`${stage.address}/#${path}`);
+		await page.locator("#boot-placeholder").waitFor({ state: "detached" });
+		return stage;
+	}
+
+	/**
+	 * Prints the work that an act gives the main thread for each frame, at all speeds. It
+	 * is done once before, so that all code has run, and must end where it began.
+	 */
+	async measure(name: string, act: () => Promise<unknown>): Promise<void> {
+		await act();
+		for (const rate of SLOWDOWNS) {
+			await this.slowDown(rate);
+			const frames = await measureWork(this, act);
+			console.log(`${name}, processor ÷${rate}: ${describeWork(frames)}`);
+		}
+		await this.slowDown(1);
+	}
+
+	/** Throws what scrolls there to its end and back, sideways if that is its way. */
+	async fling(selector: string): Promise<void> {
+		const box = await this.page.waitForFunction(findScroller, selector);
+		const { x, y, axis, length } = (await box.jsonValue()) as Scroller;
+		for (const direction of [-1, 1]) {
+			for (const [part, seconds] of FLING) {
+				await this.devtools.send("Input.synthesizeScrollGesture", {
+					x,
+					y,
+					[axis]: direction * Math.ceil(length * part),
+					speed: Math.ceil((length * part) / seconds),
+					gestureSourceType: "mouse",
+				});
+			}
+		}
 	}
 
 	/** How many times slower than this machine the processor is. */
@@ -43,6 +104,26 @@ export class Stage {
 		await this.browser.close();
 		await this.shop.stop();
 	}
+}
+
+export function buildAppOnce(): string {
+	app ??= buildApp("bench");
+	return app;
+}
+
+/** Runs in the page, until the element is there and has something to scroll. */
+function findScroller(selector: string): Scroller | undefined {
+	const element = document.querySelector(selector);
+	if (!element) return undefined;
+	const { left, top } = element.getBoundingClientRect();
+	const { scrollWidth, scrollHeight, clientWidth, clientHeight } = element;
+	const x = left + clientWidth / 2;
+	const y = top + clientHeight / 2;
+	const down = scrollHeight - clientHeight;
+	const across = scrollWidth - clientWidth;
+	if (down > 0) return { x, y, axis: "yDistance", length: down };
+	if (across > 0) return { x, y, axis: "xDistance", length: across };
+	return undefined;
 }
 
 async function buildStage(name: string): Promise<string> {

@@ -1,22 +1,26 @@
-import { benchListPage } from "./listPage";
-import { benchOpening } from "./opening";
-import { benchPages } from "./pages";
-import { benchScrolling } from "./scrolling";
-import { benchSizes } from "./sizes";
-import { benchStart } from "./start";
+import { readdir } from "node:fs/promises";
 
-const benches: Record<string, () => Promise<void>> = {
-	sizes: benchSizes,
-	start: benchStart,
-	pages: benchPages,
-	listPage: benchListPage,
-	opening: benchOpening,
-	scrolling: benchScrolling,
-};
+/*
+ * Measures everything, or what is named:
+ *
+ *     npm run bench
+ *     npm run bench -- start tabs
+ *
+ * Each file in `benches` is one, and exports a function that measures and prints. That
+ * of a page in the app needs no more than this:
+ *
+ *     const stage = await Stage.openApp("wishlist");
+ *     await stage.measure("wishlist, flung", () => stage.fling(".wishlist"));
+ *     await stage.close();
+ */
 
-/** `npm run bench -- pages scrolling` runs only these. */
-const names = process.argv.slice(2);
+const files = await readdir(new URL("benches", import.meta.url));
+const all = files.map((file) => file.replace(/\.ts$/, ""));
+const chosen = process.argv.slice(2);
+const unknown = chosen.find((name) => !all.includes(name));
+if (unknown) throw new Error(`No bench ${unknown} among ${all.join(", ")}`);
 
-for (const name of names.length > 0 ? names : Object.keys(benches)) {
-	await benches[name]?.();
+for (const name of chosen.length > 0 ? chosen : all) {
+	const { default: measure } = await import(`./benches/${name}.ts`);
+	await measure();
 }

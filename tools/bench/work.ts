@@ -13,9 +13,12 @@ interface TraceEvent {
 	args: { name?: string };
 }
 
+/** A frame takes this long at 60 a second. */
+const FRAME_MS = 16.7;
+
 /**
  * How long the page's main thread worked for each frame that it showed while
- * something went on, in milliseconds. A frame has 16 on a phone.
+ * something went on, in milliseconds of the processor: a busy machine changes little.
  */
 export async function measureWork(
 	{ page }: Stage,
@@ -27,6 +30,11 @@ export async function measureWork(
 	await act();
 	const trace = JSON.parse((await browser.stopTracing()).toString());
 	return sumFrames(trace.traceEvents);
+}
+
+export function describeWork(frames: number[]): string {
+	const late = frames.filter((time) => time > FRAME_MS).length;
+	return `median ${middleOf(frames).toFixed(2)} ms, worst ${Math.max(...frames).toFixed(1)} ms a frame, ${late} of ${frames.length} over ${FRAME_MS} ms`;
 }
 
 export function middleOf(values: number[]): number {

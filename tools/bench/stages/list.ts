@@ -8,6 +8,7 @@ const SAMPLES = 100;
 const SAMPLE_STEP_PX = 77;
 
 const stage = create("div");
+stage.className = "stage";
 stage.style.cssText = "position: absolute; inset: 0";
 document.body.append(stage);
 
@@ -19,8 +20,6 @@ Object.assign(window, {
 	showList(name: keyof typeof shows): void {
 		scroller = shows[name](stage);
 	},
-	/** How far the list scrolls. */
-	measureList: () => scroller.scrollHeight - scroller.clientHeight,
 	/** The most elements there are at a time, on a way through the list. */
 	async countElements(): Promise<number> {
 		let most = 0;

@@ -1,20 +1,15 @@
-import { Stage } from "./Stage";
+import { returning } from "../../../tests/support/phone";
+import { SLOWDOWNS, Stage } from "../Stage";
 
 const RUNS = 7;
 
 const FIRST_START = {};
-const LATER_START = {
-	"countrylanguage:initialized": "b|true",
-	"app:started": "b|true",
-	countryCode: "s|it",
-	language: "s|it",
-};
 
 /** From opening the address until a thumb can use what is on screen. */
-export async function benchStart(): Promise<void> {
-	for (const rate of [1, 4]) {
+export default async function measureStart(): Promise<void> {
+	for (const rate of SLOWDOWNS) {
 		await bench("first start, to the choice of country", FIRST_START, rate);
-		await bench("later start, to the tab bar", LATER_START, rate);
+		await bench("later start, to the tab bar", returning, rate);
 	}
 }
 

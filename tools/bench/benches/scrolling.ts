@@ -1,10 +1,9 @@
-import { Stage } from "./Stage";
-import { measureWork, middleOf } from "./work";
+import { SLOWDOWNS, Stage } from "../Stage";
+import { measureWork, middleOf } from "../work";
 
 declare global {
 	interface Window {
 		showList(name: string): void;
-		measureList(): number;
 		countElements(): Promise<number>;
 	}
 }
@@ -19,28 +18,17 @@ interface Figures {
 	memory: number;
 }
 
-interface List {
-	stage: Stage;
-	/** How far it scrolls. */
-	length: number;
-}
-
 const ROUNDS = 3;
-/** A fling: how much of the way it goes, and at how many pixels a second. */
-const FLING = [
-	[0.95, 400_000],
-	[0.04, 30_000],
-	[0.01, 8_000],
-] as const;
+const LIST = ".stage > *";
 
 /**
  * 10,000 rows of two sizes with group headers, flung from end to end and back. The
  * lists take turns, as the machine may be busier at one time than at another.
  */
-export async function benchScrolling(): Promise<void> {
+export default async function measureLists(): Promise<void> {
 	const ours = await show("ours");
 	const theirs = await show("theirs");
-	for (const rate of [1, 4]) {
+	for (const rate of SLOWDOWNS) {
 		const rounds: [ours: Figures, theirs: Figures][] = [];
 		for (let round = 0; round < ROUNDS; round++) {
 			rounds.push([await measure(ours, rate), await measure(theirs, rate)]);
@@ -59,8 +47,8 @@ export async function benchScrolling(): Promise<void> {
 			`  theirs to ours: median ${ratio("median")}, worst ${ratio("worst")}, elements ${ratio("elements")}`,
 		);
 	}
-	await ours.stage.close();
-	await theirs.stage.close();
+	await ours.close();
+	await theirs.close();
 }
 
 function print(name: string, rounds: Figures[]): Figures {
@@ -80,47 +68,27 @@ function print(name: string, rounds: Figures[]): Figures {
 }
 
 /** Shows a list, and flings it once so that all its code has run. */
-async function show(name: string): Promise<List> {
+async function show(name: string): Promise<Stage> {
 	const stage = await Stage.open("list");
 	const { page } = stage;
 	await page.goto(stage.address);
 	await page.evaluate((list) => window.showList(list), name);
 	await page.waitForTimeout(500);
-	const list = {
-		stage,
-		length: await page.evaluate(() => window.measureList()),
-	};
-	await fling(list);
-	return list;
+	await stage.fling(LIST);
+	return stage;
 }
 
-async function measure(list: List, rate: number): Promise<Figures> {
-	const { stage } = list;
-	const { page } = stage;
+async function measure(stage: Stage, rate: number): Promise<Figures> {
 	const before = await measureHeap(stage);
 	await stage.slowDown(rate);
-	const frames = await measureWork(stage, () => fling(list));
+	const frames = await measureWork(stage, () => stage.fling(LIST));
 	await stage.slowDown(1);
 	return {
 		median: middleOf(frames),
 		worst: Math.max(...frames),
-		elements: await page.evaluate(() => window.countElements()),
+		elements: await stage.page.evaluate(() => window.countElements()),
 		memory: (await measureHeap(stage)) - before,
 	};
-}
-
-async function fling({ stage, length }: List): Promise<void> {
-	for (const direction of [-1, 1]) {
-		for (const [part, speed] of FLING) {
-			await stage.devtools.send("Input.synthesizeScrollGesture", {
-				x: 190,
-				y: 600,
-				yDistance: direction * Math.ceil(length * part),
-				speed,
-				gestureSourceType: "mouse",
-			});
-		}
-	}
 }
 
 async function measureHeap({ devtools }: Stage): Promise<number> {

@@ -1,6 +1,6 @@
-import { describeFrames, recordFrames } from "./frames";
-import { Stage } from "./Stage";
-import type { Opener } from "./stages/opening";
+import { describeFrames, recordFrames } from "../frames";
+import { SLOWDOWNS, Stage } from "../Stage";
+import type { Opener } from "../stages/opening";
 
 declare global {
 	interface Window {
@@ -20,11 +20,11 @@ const OPENERS: Record<Opener, string> = {
 };
 
 /** How soon 500 entries to choose from are on screen, and how smoothly they come. */
-export async function benchOpening(): Promise<void> {
+export default async function measureOpening(): Promise<void> {
 	const stage = await Stage.open("opening");
 	const { page } = stage;
 	await page.goto(stage.address);
-	for (const rate of [1, 4]) {
+	for (const rate of SLOWDOWNS) {
 		await stage.slowDown(rate);
 		for (const [name, label] of Object.entries(OPENERS)) {
 			const times: number[] = [];

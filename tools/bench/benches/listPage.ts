@@ -1,5 +1,5 @@
-import { Stage } from "./Stage";
-import { measureWork, middleOf } from "./work";
+import { SLOWDOWNS, Stage } from "../Stage";
+import { measureWork, middleOf } from "../work";
 
 declare global {
 	interface Window {
@@ -12,11 +12,11 @@ const RUNS = 9;
 const MOVE_MS = 600;
 
 /** How long the frame takes in which a page's list shows its rows. */
-export async function benchListPage(): Promise<void> {
+export default async function measureListPage(): Promise<void> {
 	const stage = await Stage.open("listPage");
 	const { page } = stage;
 	await page.goto(stage.address);
-	for (const rate of [1, 4]) {
+	for (const rate of SLOWDOWNS) {
 		await stage.slowDown(rate);
 		const worst: number[] = [];
 		for (let run = 0; run < RUNS; run++) {

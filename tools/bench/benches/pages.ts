@@ -1,5 +1,5 @@
-import { describeFrames, recordFrames } from "./frames";
-import { Stage } from "./Stage";
+import { describeFrames, recordFrames } from "../frames";
+import { SLOWDOWNS, Stage } from "../Stage";
 
 declare global {
 	interface Window {
@@ -12,12 +12,12 @@ const MOVE_MS = 500;
 const SWIPE_STEPS = 24;
 
 /** How smoothly a page arrives, and leaves with a finger. */
-export async function benchPages(): Promise<void> {
+export default async function measurePages(): Promise<void> {
 	const stage = await Stage.open("pages");
 	const { page } = stage;
 	await page.goto(stage.address);
 	await page.waitForTimeout(MOVE_MS);
-	for (const rate of [1, 4]) {
+	for (const rate of SLOWDOWNS) {
 		await stage.slowDown(rate);
 		const pushed = await recordFrames(page, async () => {
 			await page.evaluate(() => window.push());

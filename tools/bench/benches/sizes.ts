@@ -1,11 +1,13 @@
 import { readdir, readFile } from "node:fs/promises";
 import { gzipSync } from "node:zlib";
+import { buildAppOnce } from "../Stage";
 
 /** What a customer's phone has to fetch and read. */
-export async function benchSizes(): Promise<void> {
-	const names = await readdir("dist");
+export default async function measureSizes(): Promise<void> {
+	const folder = buildAppOnce();
+	const names = await readdir(folder);
 	for (const name of names.filter((file) => /\.(js|css)$/.test(file))) {
-		const size = gzipSync(await readFile(`dist/${name}`)).length / 1000;
+		const size = gzipSync(await readFile(`${folder}/${name}`)).length / 1000;
 		console.log(`${name}: ${size.toFixed(1)} kB compressed`);
 	}
 }
