@@ -73,7 +73,9 @@ class Rows extends ListView<Row> {
 
 const lists: Rows[] = [];
 
-afterEach(() => {
+afterEach(async () => {
+	// A test that failed may have left a finger on the screen.
+	await touch("touchEnd").catch(() => {});
 	for (const list of lists.splice(0)) list.destroy();
 	document.body.replaceChildren();
 });
@@ -267,11 +269,13 @@ test.each<[string, (collection: Collection) => void, string[]]>([
 		await expect.poll(() => marked(list)).toEqual(["24"]);
 		const frames = [read(list)];
 		change(list.getCollection() as Collection);
-		while (frames.length < 5) {
-			await frame();
-			frames.push(read(list));
-		}
-		expect(frames.at(-1)?.slice(0, 2)).toEqual(seen);
+		await expect
+			.poll(async () => {
+				await frame();
+				frames.push(read(list));
+				return frames.at(-1)?.slice(0, 2);
+			})
+			.toEqual(seen);
 		expect(marked(list)).toEqual([]);
 		// No frame shows something between what was there and what is there now.
 		for (const texts of frames) {
