@@ -559,6 +559,22 @@ test("more items are asked for near the end, once at a time and while there may 
 	expect(list.loads).toHaveBeenCalledTimes(1);
 });
 
+test("a list whose end goes while it is in view shows its new end, and never a gap", async () => {
+	const list = await show(make(60));
+	await scroll(list, 9999);
+	const collection = list.getCollection();
+	collection?.remove(collection.models.slice(30));
+	const frames: string[][] = [];
+	await expect
+		.poll(async () => {
+			await frame();
+			frames.push(read(list));
+			return frames.at(-1)?.at(-1);
+		})
+		.toBe("29");
+	for (const texts of frames) expect(texts).not.toContain("");
+});
+
 test("a row hears what happens to its item, and to no item that it showed before", async () => {
 	const items = make(60);
 	const list = await show(items);

@@ -692,7 +692,15 @@ export default class ListView<
 			: [length, "100%"];
 		const boxes = [this.contentBox, this.#headers.box, this.#pool.box];
 		for (const { style } of boxes) Object.assign(style, { width, height });
+		if (this.getViewStart() + this.getViewSize() > this.containerSize)
+			this.#readOffsets();
 		this.#pool.fit();
+	}
+
+	/** Whoever was at an end that has gone is taken back, and hears of it a frame later. */
+	#readOffsets(): void {
+		if (this.y) this.y = -this.el.scrollTop;
+		if (this.x) this.x = -this.el.scrollLeft;
 	}
 
 	#showContents(showRows = () => this.#pool.showAll(this.#getRange())): void {
