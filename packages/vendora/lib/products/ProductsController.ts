@@ -1,5 +1,9 @@
 import context from "ambientbox";
 import type { Middleware } from "routeworks";
+import {
+	type AddToCartOptions,
+	addProductToCart,
+} from "../cart/addProductToCart";
 import { findCategory } from "../categories/findCategory";
 import type { SearchData } from "../search/SearchProducts";
 import { fetchProduct } from "./fetchProduct";
@@ -35,6 +39,18 @@ export default class ProductsController {
 			done,
 		);
 	}
+
+	/** A step for paths that name a text to be searched like a typed one. */
+	static searchProductsPage: Middleware = ({ params }, next) => {
+		ProductsController.openSearchProductsPage(params[0] ?? "");
+		next();
+	};
+
+	/** A step for paths that name a category of the tree as it is now. */
+	static productsPageMiddleware: Middleware = ({ params }, next) => {
+		ProductsController.openProductsPage(params[0] ?? "");
+		next();
+	};
 
 	/** The step of "search/*query". */
 	static openSearchProductsPageMiddleware: Middleware = (
@@ -75,6 +91,14 @@ export default class ProductsController {
 		});
 		next();
 	};
+
+	/** Puts a size into the cart, and tells the customer. */
+	static addProductToCart(
+		size: string | AddToCartOptions,
+		done?: (error?: unknown) => void,
+	): void {
+		addProductToCart(typeof size === "object" ? size : { sku: size }, done);
+	}
 
 	/** Lists the products of a category. */
 	static openProductsPage(

@@ -121,15 +121,20 @@ test("a search can lead elsewhere", async () => {
 	);
 });
 
-test("a search that fails can be tried again, and a newer one takes its place", async () => {
+test("a search that fails can be tried again", async () => {
 	await shop.misbehave({ path: "/queries", status: 400, body: {} });
 	await expect(fetch({ data: { query: "dress" } })).rejects.toBeDefined();
 	expect(products).toMatchObject({ moreToLoad: false, fetching: false });
-
-	const first = fetch();
-	const second = fetch({ data: { sort: "price_asc" } });
-	expect(products.fetching).toBe(true);
-	await expect(first).rejects.toMatchObject({ statusText: "abort" });
-	await second;
+	await fetch();
 	expect(products).toMatchObject({ lastQuery: "dress", length: 20 });
+});
+
+test("the last order counts, whichever answer comes last", async () => {
+	await fetch({ data: { query: "dress" } });
+	await shop.misbehave({ path: "/queries", delayMs: 300 });
+	const slow = fetch({ data: { sort: "price_desc" } });
+	await fetch({ data: { sort: "price_asc" } });
+	const cheapest = products.at(0);
+	await slow;
+	expect(products.at(0)).toBe(cheapest);
 });

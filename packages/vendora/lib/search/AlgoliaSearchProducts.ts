@@ -95,7 +95,6 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 	lastRuleContexts: string[] = [];
 	defaultsAnalyticsTags: string[] | undefined;
 	defaultsRuleContexts: string[] | undefined;
-	#running: Search | undefined;
 
 	constructor(
 		products?: SearchProduct[] | Attributes[],
@@ -147,7 +146,7 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 		return CoreCollection.prototype.fetch.call(this, options);
 	}
 
-	/** Every exchange is a search. The one before it is broken off. */
+	/** Every exchange is a search. After one that failed there is nothing more to load. */
 	override sync(
 		_method: SyncMethod,
 		_list: this,
@@ -156,16 +155,10 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 		const { data = {}, loadMore = false, network } = options;
 		this.#remember(data, options);
 		const search = startSearch(createQueries(this.#describe(data), loadMore));
-		this.#running?.abort();
-		this.#running = search;
 		if (network) context.network.add(network, search);
-		this.fetching = true;
 		this.trigger("request", this, search, options);
 		search
-			.done((answer) => {
-				if (!loadMore) this.moreToLoad = isFull(answer);
-				options.success?.(answer);
-			})
+			.done((answer) => options.success?.(answer))
 			.fail((error) => {
 				if (!loadMore) this.moreToLoad = false;
 				options.error?.(error);
@@ -176,14 +169,16 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 	override parse(answer?: Attributes, options: FetchOptions = {}) {
 		this.onInit();
 		const { results = [] }: HostedAnswer = answer ?? {};
-		const [{ hits = [], nbHits = 0, index, queryID } = {}] = results;
+		const [first = {}] = results;
+		const { hits = [], hitsPerPage = PAGE_SIZE, index, queryID } = first;
 		if (!options.loadMore) {
+			this.moreToLoad = hits.length >= hitsPerPage;
 			const counts = collectFacets(results, this.lastFilters);
 			this.facets.set(this.facets.parse(counts), { parse: true });
 			// What was picked without being applied is given up.
 			this.facets.setFilters(this.lastFilters, { silent: true });
 			this.userData = results.flatMap(({ userData }) => userData ?? []);
-			this.numberOfHits = nbHits;
+			this.numberOfHits = first.nbHits ?? 0;
 		}
 		return hits.map((hit, place) => ({
 			...hit,
@@ -333,11 +328,6 @@ function startSearch(queries: SearchQuery[]): Search {
 		else outcome.resolve(answer as HostedAnswer);
 	});
 	return outcome.promise({ abort });
-}
-
-function isFull(answer: HostedAnswer | undefined): boolean {
-	const { hits = [], hitsPerPage = PAGE_SIZE } = answer?.results?.[0] ?? {};
-	return hits.length >= hitsPerPage;
 }
 
 /** Everything once. What is no list adds nothing. */
