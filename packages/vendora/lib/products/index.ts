@@ -19,3 +19,4 @@ export { default as SimilarProducts } from "./SimilarProducts";
 export { default as SizeVariant } from "./SizeVariant";
 export { default as SizeVariants } from "./SizeVariants";
 export { default as StockNotification } from "./StockNotification";
+export { default as ProductsListItemView } from "./views/ProductsListItemView";

@@ -1,0 +1,214 @@
+import context from "ambientbox";
+import {
+	ImageView,
+	ListItemView,
+	type ListItemViewOptions,
+	setContent,
+} from "paneworks";
+import {
+	isSalesPeriod,
+	isSalesPricePeriod,
+} from "../../core/country/countryRecord";
+import { l } from "../../core/country/localizations";
+import { isInWishlist } from "../../wishlist/isInWishlist";
+import type HybrisProduct from "../HybrisProduct";
+import products_list_item from "./products_list_item";
+import "./ProductsListItemView.css";
+
+export interface ProductsListItemViewOptions
+	extends ListItemViewOptions<HybrisProduct> {
+	/** The width of the card's place, in pixels. */
+	itemWidth?: number;
+	/** Whether the picture leaves 5 px of the width to its neighbour. */
+	calculateMargin?: boolean;
+	/** Whether the colours show. */
+	colors?: boolean;
+	/** Whether text and prices show. */
+	details?: boolean;
+	showWishlistButton?: boolean;
+	/** For a card that stands alone; in a list, the list hears the taps. */
+	triggerClick?: boolean;
+	analyticsScreenName?: string | null;
+	analyticsList?: string | null;
+}
+
+type Badge = "new-arrival" | "sale" | "special-price" | "lookbook";
+
+/** They lie on the picture, one at most. */
+const BADGES: Badge[] = ["new-arrival", "sale", "special-price", "lookbook"];
+
+const MARGIN = 5;
+const DETAILS_HEIGHT = 83;
+
+/**
+ * A product in a list: its picture, why it stands out, its colours and its price. With
+ * `triggerClick` it raises "click" (product).
+ */
+export default class ProductsListItemView extends ListItemView<
+	HybrisProduct,
+	ProductsListItemViewOptions
+> {
+	readonly #parts = new Map<string, HTMLElement>();
+
+	constructor(options?: ProductsListItemViewOptions) {
+		super(options);
+		if (!this.options.triggerClick) return;
+		this.debounce("onClick");
+		this.addEvents({ click: "onClick" });
+	}
+
+	/** The picture in a place of this width. */
+	static getThumbSize(width: number, calculateMargin = true) {
+		const pictureWidth = calculateMargin ? width - MARGIN : width;
+		return { width: pictureWidth, height: Math.round((pictureWidth * 3) / 2) };
+	}
+
+	/** The height of the card in a place of this width. */
+	static getSize(width: number): number {
+		return ProductsListItemView.getThumbSize(width).height + DETAILS_HEIGHT;
+	}
+
+	override defaults() {
+		return {
+			...super.defaults(),
+			itemWidth: 140,
+			calculateMargin: true,
+			colors: true,
+			details: true,
+			showWishlistButton: false,
+			triggerClick: false,
+		};
+	}
+
+	override addClass(): string {
+		return "products-list-item";
+	}
+
+	override onShowModel(product?: HybrisProduct): void {
+		if (!product) return;
+		this.follow(product.price, "change", this.render);
+		if (!this.options.showWishlistButton) return;
+		const { pubsub } = context;
+		const code = product.get("code");
+		const fill = () => this.refreshWishlistButton(true);
+		// Another of its sizes may still be saved.
+		const look = () => this.refreshWishlistButton();
+		this.follow(pubsub, `wishlist:add:${code}`, fill);
+		this.follow(pubsub, `wishlist:remove:${code}`, look);
+	}
+
+	override onRender(rendered: boolean): void {
+		if (!rendered) this.#build();
+		const { model, el } = this;
+		const picture = model?.getProductImage()?.get("url");
+		this.getSubView<ImageView>("thumbnail")?.setSource(picture);
+		el.style.opacity = model ? "1" : "0";
+		if (!model) return;
+		el.dataset.productCode = String(model.id);
+		this.#write("summary", model.get("summary") ?? "");
+		this.#renderBadges(model);
+		this.#renderPrices(model);
+		this.#renderHeart();
+		this.renderColors();
+	}
+
+	renderColors(): void {
+		const strip = this.#find("colors");
+		if (!strip || !this.options.colors) return;
+		const icons = this.model?.images.getColorIcon() ?? [];
+		while (strip.children.length > icons.length) strip.lastChild?.remove();
+		for (const [index, icon] of icons.entries()) {
+			const dot = strip.children[index] ?? strip.appendChild(createDot());
+			const address = icon.get("url") ?? "";
+			if (dot.getAttribute("src") !== address) dot.setAttribute("src", address);
+		}
+	}
+
+	/** Fills the heart or empties it; by itself it shows what the wishlist says. */
+	refreshWishlistButton(isAdded?: boolean): void {
+		this.requestAnimationFrame(() => this.#renderHeart(isAdded));
+	}
+
+	onClick(event: Event): void {
+		event.preventDefault();
+		this.trigger("click", this.model);
+	}
+
+	#build(): void {
+		const { itemWidth = 0, calculateMargin, details } = this.options;
+		const viewport = ProductsListItemView.getThumbSize(
+			itemWidth,
+			calculateMargin,
+		);
+		const thumbnail = { size: "cover", position: "top", viewport };
+		setContent(this.el, products_list_item(this.options));
+		this.createSubView("thumbnail", ImageView, thumbnail, ".picture");
+		this.$(".picture").height(viewport.height);
+		this.#mark("details", "hide", !details);
+	}
+
+	#renderBadges(product: HybrisProduct): void {
+		const badge = findBadge(product);
+		const discount = `-${product.get("salePercentageValue")}%`;
+		if (badge === "sale")
+			this.#write(badge, l("PRODUCTS->SALES", { discount }));
+		for (const name of BADGES) this.#mark(name, "hide", name !== badge);
+		this.#mark("best-seller", "hide", !product.isBestSeller());
+	}
+
+	#renderPrices(product: HybrisProduct): void {
+		const { price } = product;
+		const isPriced = Boolean(price.getSellingPrice());
+		this.#mark("prices", "hide", !isPriced);
+		if (!isPriced) return;
+		const isReduced = price.isOriginalPriceDifferentFromSellingPrice();
+		const isSale = isSalesPricePeriod() && product.isOnSale();
+		this.#write("full-price", price.getFormattedOriginalPrice());
+		this.#write("selling-price", price.getFormattedSellingPrice());
+		this.#mark("prices", "reduced", isReduced);
+		this.#mark("selling-price", "none", !isReduced);
+		this.#mark("selling-price", "price-reduced", isSale);
+	}
+
+	#renderHeart(isAdded?: boolean): void {
+		const code = this.model?.get("code");
+		const heart = this.#find("button-wishlist");
+		if (!code || !heart) return;
+		const isFull = isAdded ?? isInWishlist(code);
+		heart.classList.toggle("added-to-wish-list", isFull);
+		heart.ariaPressed = String(isFull);
+	}
+
+	/** The card is filled a hundred times while a finger flings the list: it looks once. */
+	#find(name: string): HTMLElement | undefined {
+		const part = this.#parts.get(name) ?? this.$(`.${name}`)[0];
+		if (part) this.#parts.set(name, part);
+		return part;
+	}
+
+	#write(name: string, text: string): void {
+		const part = this.#find(name);
+		if (part && part.textContent !== text) part.textContent = text;
+	}
+
+	#mark(name: string, mark: string, isOn: boolean): void {
+		this.#find(name)?.classList.toggle(mark, isOn);
+	}
+}
+
+/** Why a product stands out. In the sales nothing else counts. */
+function findBadge(product: HybrisProduct): Badge | undefined {
+	const isOnSale = product.isOnSale();
+	if (isOnSale && isSalesPeriod()) return "sale";
+	if (product.isSpecialPrice() && !(isOnSale && isSalesPricePeriod()))
+		return "special-price";
+	if (product.isLookbook()) return "lookbook";
+	return product.isNewArrival() ? "new-arrival" : undefined;
+}
+
+function createDot(): HTMLElement {
+	const dot = new Image(14, 14);
+	dot.alt = "";
+	dot.className = "color";
+	return dot;
+}
