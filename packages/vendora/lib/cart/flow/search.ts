@@ -77,13 +77,15 @@ export function afterFailedStep(
 	verdict: Verdict,
 ): Search {
 	if (step === "merge") return afterFailedMerge(search, verdict);
-	const again = { ...search, isTold: false };
-	if (verdict === "unclear") return { ...again, mishaps: search.mishaps + 1 };
-	if (verdict !== "gone" || step !== "read")
-		return { ...search, mishaps: MAX_MISHAPS };
 	// The shop may know another cart of the customer by now.
-	const cart = search.isCustomer ? null : search.cart;
-	return { ...again, cart, misses: search.misses + 1 };
+	const again = { ...search, isTold: false };
+	if (step === "read" && verdict === "gone") {
+		const cart = search.isCustomer ? null : search.cart;
+		return { ...again, cart, misses: search.misses + 1 };
+	}
+	const isWorthIt = verdict === "gone" || verdict === "unclear";
+	const mishaps = isWorthIt ? search.mishaps + 1 : MAX_MISHAPS;
+	return { ...again, mishaps };
 }
 
 /**

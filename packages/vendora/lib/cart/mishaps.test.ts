@@ -1,0 +1,190 @@
+import context from "ambientbox";
+import { afterAll, beforeAll, expect, test } from "vitest";
+import type { Mishap } from "../../../../sandbox/http/mishaps";
+import { Shop } from "../../../../tests/support/Shop";
+import { signIn, startServices } from "../../../../tests/support/services";
+import { skuOf } from "../../../../tests/support/skuOf";
+import Cart from "./Cart";
+
+const COAT = skuOf("Arona", "camel");
+const SCARF = skuOf("Carnia", "brick");
+const DRESS = skuOf("Langhe", "pine");
+
+type Lines = Record<string, number>;
+type Done = (error?: unknown) => void;
+
+/** What a customer does who has a coat and a scarf in her cart. */
+interface Journey {
+	isCustomer?: boolean;
+	/** What comes before anything goes wrong. */
+	prepare?(): Promise<void> | void;
+	take(done: Done): void;
+	/** What she has in the end, and what if she does it twice at once. */
+	lines: Lines;
+	linesOfTwo?: Lines;
+	isReached?(): boolean;
+}
+
+const before = { [COAT]: 1, [SCARF]: 1 };
+
+let shop: Shop;
+let cart: Cart;
+
+const restart = () => {
+	cart = new Cart();
+};
+
+const journeys: Record<string, Journey> = {
+	"adds a dress": {
+		take: (done) => cart.addProduct(DRESS, 1, done),
+		lines: { ...before, [DRESS]: 1 },
+		linesOfTwo: { ...before, [DRESS]: 2 },
+	},
+	"adds another coat": {
+		take: (done) => cart.addProduct(COAT, 1, done),
+		lines: { ...before, [COAT]: 2 },
+		linesOfTwo: { ...before, [COAT]: 3 },
+	},
+	"changes a number": {
+		take: (done) => cart.addQuantityToEntry(0, 1, done),
+		lines: { ...before, [COAT]: 2 },
+		linesOfTwo: { ...before, [COAT]: 3 },
+	},
+	"removes the scarf": {
+		take: (done) => cart.removeEntry(1, done),
+		lines: { [COAT]: 1 },
+	},
+	"applies a coupon": {
+		take: (done) => cart.toggleCoupon("benvenuta10", done),
+		lines: before,
+		isReached: () => cart.hasAppliedCoupon(),
+	},
+	"has it sent to a store": {
+		take: (done) =>
+			cart.changeDeliveryMethod(env.CLICK_AND_COLLECT_METHOD, done),
+		lines: before,
+		isReached: () => cart.deliveryMethod.isClickAndCollectMethod(),
+	},
+	"signs in": {
+		prepare: () => signIn(),
+		take: (done) =>
+			cart.migrateCartFromAnonymousToLoggedUser().then(() => done(), done),
+		lines: before,
+		isReached: () => cart.owner !== "anonymous",
+	},
+	"signs out": {
+		isCustomer: true,
+		prepare() {
+			context.auth.logout();
+			cart.clear();
+		},
+		take: (done) => cart.retrieveOrCreateRemoteCart(done),
+		lines: {},
+	},
+	"comes back": {
+		prepare: restart,
+		take: (done) => cart.retrieveOrCreateRemoteCart(done),
+		lines: before,
+	},
+	"comes back, signed in": {
+		isCustomer: true,
+		prepare: restart,
+		take: (done) => cart.retrieveOrCreateRemoteCart(done),
+		lines: before,
+	},
+};
+
+const mishaps: Record<string, Mishap> = {
+	"no answer": { drop: true },
+	"an answer that got lost": { loseAnswer: true },
+	"a server error": { status: 500 },
+	"a refused token": { status: 401 },
+	"an unknown address": { status: 404 },
+	"a slow answer": { delayMs: 40 },
+};
+
+beforeAll(async () => {
+	shop = await Shop.open();
+});
+
+afterAll(() => shop.close());
+
+async function begin({ isCustomer, prepare }: Journey): Promise<void> {
+	await startServices();
+	if (isCustomer) await signIn();
+	for (const { code } of await shop.carts()) await shop.expireCart(code);
+	cart = new Cart();
+	for (const sku of [COAT, SCARF])
+		await finish((done) => cart.addProduct(sku, 1, done));
+	await prepare?.();
+	await shop.forgetCalls();
+}
+
+/** Whether the customer is told that it went wrong. */
+const finish = (take: (done: Done) => void) =>
+	new Promise<boolean>((resolve) => take((error) => resolve(Boolean(error))));
+
+/** The screen and the shop must agree on them. */
+async function readLines(): Promise<Lines> {
+	const seen = cart.entries.map(({ attributes: { product, quantity } }) => [
+		product?.code,
+		quantity,
+	]);
+	const carts = await shop.carts();
+	const atShop = carts.find(({ code }) => code === cart.get("code"));
+	expect(seen).toEqual(
+		atShop?.entries.map(({ sku, quantity }) => [sku, quantity]),
+	);
+	return Object.fromEntries(seen);
+}
+
+const table = Object.entries(journeys).flatMap(([name, journey]) =>
+	Object.entries(mishaps).map(([fate, mishap]) => ({
+		name,
+		journey,
+		fate,
+		mishap,
+	})),
+);
+
+test.each(table)(
+	"she $name in spite of $fate, whenever it comes",
+	async ({ journey, mishap }) => {
+		await begin(journey);
+		await finish(journey.take);
+		const { length } = await shop.calls();
+		for (let place = 0; place < length; place++) {
+			await begin(journey);
+			if (place > 0) await shop.misbehave({ times: place, delayMs: 0 });
+			await shop.misbehave(mishap);
+			expect(await finish(journey.take)).toBe(false);
+			expect(await readLines()).toEqual(journey.lines);
+			expect(journey.isReached?.()).not.toBe(false);
+		}
+	},
+);
+
+test.each(Object.entries(journeys))(
+	"she %s twice at once",
+	async (_name, journey) => {
+		await begin(journey);
+		const { take, lines, linesOfTwo = lines } = journey;
+		const isTold = await Promise.all([finish(take), finish(take)]);
+		expect(isTold).toEqual([false, false]);
+		expect(await readLines()).toEqual(linesOfTwo);
+		expect(journey.isReached?.()).not.toBe(false);
+	},
+);
+
+test.each(Object.entries(journeys))(
+	"while the shop can't be reached, she hears that she can't, and finds all there later: she %s",
+	async (name, journey) => {
+		await begin(journey);
+		await shop.close();
+		const isTold = await finish(journey.take);
+		await shop.reopen();
+		expect(isTold).toBe(name !== "signs in");
+		await finish((done) => cart.retrieveOrCreateRemoteCart(done));
+		expect(await readLines()).toEqual(name === "signs out" ? {} : before);
+	},
+);
