@@ -21,6 +21,7 @@ import {
 	keepCountryAndLanguage,
 	readTexts,
 } from "./boot/countryAndLanguage";
+import { followLinks } from "./boot/followLinks";
 import { forComfort } from "./boot/forComfort";
 import { sendGatewayHeaders } from "./boot/gatewayHeaders";
 import { maskCodes } from "./boot/maskCodes";
@@ -83,6 +84,7 @@ export default class ShopApplication extends Application {
 			CountrySettingsController.initializeMiddleware,
 			CartController.initialize,
 			relayEvents(this),
+			followLinks,
 			forComfort(adaptPlatform),
 			CategoriesController.fetchCategoriesMiddleware,
 			forComfort(sharedDataMiddleware),

@@ -50,7 +50,8 @@ export function openWindow(
 
 /**
  * Opens a web address: with "_blank" inside the app, with "_system" in the browser
- * of the device. A browser always opens a tab.
+ * of the device. A browser always opens a tab; what isn't ours gets no hold of the
+ * window that it came from.
  */
 export function openBrowser(
 	address: string,
@@ -60,6 +61,6 @@ export function openBrowser(
 	const browser = plugin("inAppBrowser");
 	const opened = browser?.open
 		? browser.open(address, target, options)
-		: window.open(address, "_blank");
+		: window.open(address, "_blank", target === "_system" ? "noopener" : "");
 	return opened ?? undefined;
 }

@@ -46,6 +46,7 @@ test.each([
 	["it", "it", true],
 	["en", "it", false],
 	["en", undefined, true],
+	["en", "constructor", true],
 ])("%s in %s: %s", (language, country, spoken) => {
 	expect(isWhitelistLanguage(language, country)).toBe(spoken);
 });

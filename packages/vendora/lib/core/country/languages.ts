@@ -68,5 +68,6 @@ export function getWhitelistedLanguage(
 
 function languagesOf(country = "default"): string[] {
 	const { LANGUAGE_WHITELIST_BY_COUNTRY: languages } = env;
-	return languages[country] ?? languages.default;
+	const own = Object.hasOwn(languages, country) && languages[country];
+	return own || languages.default;
 }

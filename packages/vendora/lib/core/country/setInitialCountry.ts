@@ -1,14 +1,18 @@
 import { getPreferredLanguage } from "platform/preferredLanguage";
 import type { Middleware } from "routeworks";
-import { getCountryCode, getWhitelistedCountryCode } from "./countries";
+import {
+	getCountryCode,
+	getWhitelistedCountryCode,
+	isWhitelistCountry,
+} from "./countries";
 
 /**
  * The boot step that guesses the customer's first country from the language of the
- * phone; from then on the country is kept.
+ * phone; from then on the country is kept, as long as the shop serves it.
  */
 export function setInitialCountry(): Middleware {
 	return (context, next) => {
-		if (getCountryCode()) {
+		if (isWhitelistCountry(getCountryCode() ?? "")) {
 			next();
 			return;
 		}
