@@ -105,8 +105,11 @@ export const required = {
  */
 export const optional = {
 	FIREBASE_DATABASE_URL: address(),
+	FIREBASE_DATABASE_URL_UAT: address(),
 	FIREBASE_AUTH_URL: address(),
+	FIREBASE_AUTH_URL_UAT: address(),
 	ALGOLIA_URL: address(),
+	ALGOLIA_URL_UAT: address(),
 };
 
 type Values<Forms> = {

@@ -5,6 +5,7 @@ const SWITCHED_KEYS = [
 	...["API_URL", "MULE_CLIENT_ID", "MULE_CLIENT_SECRET"],
 	...["WEB_SITE_URL", "STATIC_URLS", "DOMAIN_SITE", "WEB_SITE_URL_COUNTRY"],
 	...["FIREBASE_API_KEY", "FIREBASE_PROJECT_ID", "FIREBASE_DATABASE"],
+	...["FIREBASE_DATABASE_URL", "FIREBASE_AUTH_URL", "ALGOLIA_URL"],
 	...["CYBERSOURCE_URL_SILENT_PAY", "WHATSAPP_QZ_IT"],
 	...["ALGOLIA_APPLICATION_ID", "ALGOLIA_API_KEY", "ALGOLIA_RELEVANCE_INDEX"],
 	...["ALGOLIA_PRICE_ASC_INDEX", "ALGOLIA_PRICE_DESC_INDEX"],
@@ -14,7 +15,10 @@ const SWITCHED_KEYS = [
 	"MC_LOCATION_ENABLED",
 ];
 
-/** Puts the values of the test environment in place, and marks the page with it. */
+/**
+ * Puts the values of the test environment in place, and marks the page with it. A value
+ * without a twin goes all the same, so that nothing live stays in use.
+ */
 export function switchToTestEnvironment(): void {
 	const settings = env as Configuration & Record<string, unknown>;
 	const values = SWITCHED_KEYS.map((key) => [key, settings[`${key}_UAT`]]);
