@@ -39,6 +39,7 @@ export default defineConfig({
 		cssCodeSplit: false,
 		assetsInlineLimit: 0,
 		reportCompressedSize: false,
+		license: { fileName: "licenses.md" },
 		rolldownOptions: {
 			input: "app/main.ts",
 			output: {
