@@ -144,14 +144,15 @@ export default class ListView<
 	readonly #listeners = new AbortController();
 	readonly #sizes = new ResizeObserver(() => this.#followSizes());
 	#rendering: ReturnType<typeof setTimeout> | undefined;
-	readonly #settleLater = debounceTrailing(() => this.#settle(), SETTLE_MS);
+	/** When the list last scrolled. */
+	#movedAt = Number.NEGATIVE_INFINITY;
+	#settling: ReturnType<typeof setTimeout> | undefined;
 	/** One layout serves all models that come, or go, in one turn. */
 	readonly #addLater = debounceTrailing(() => this.onAdd(), 0);
 	readonly #removeLater = debounceTrailing(() => this.onRemove(), 0);
 
 	constructor(options: ListSettings<Options>) {
 		super(options as Options);
-		this.debounce("triggerScrollStart", SCROLL_START_MS);
 		this.el.addEventListener("scroll", () => this.onScroll());
 		hearFingers(this, this.#listeners.signal);
 		this.collection = undefined;
@@ -423,7 +424,9 @@ export default class ListView<
 
 	/** Raised once for a scroll, however long it goes on. */
 	triggerScrollStart(): void {
-		this.trigger("scroll:start");
+		const restedAt = this.#movedAt + SCROLL_START_MS;
+		this.#movedAt = performance.now();
+		if (this.#movedAt > restedAt) this.trigger("scroll:start");
 	}
 
 	onScroll(): void {
@@ -510,8 +513,9 @@ export default class ListView<
 
 	override onDestroy(): void {
 		clearTimeout(this.#rendering);
-		for (const later of [this.#addLater, this.#removeLater, this.#settleLater])
-			later.cancel();
+		clearTimeout(this.#settling);
+		this.#addLater.cancel();
+		this.#removeLater.cancel();
 		this.#listeners.abort();
 		this.#sizes.disconnect();
 		stopFollowing(this);
@@ -738,10 +742,17 @@ export default class ListView<
 		this.el.scrollLeft = 0;
 	}
 
-	/** Makes ready what lies around the view, after the last jump. */
-	#settle(): void {
-		this.travel = 0;
-		this.requestAnimationFrame(() => this.#showView());
+	/** Makes ready what lies around the view, once the list has come to rest. */
+	#settleLater(): void {
+		this.#settling ??= setTimeout(() => {
+			this.#settling = undefined;
+			if (performance.now() < this.#movedAt + SETTLE_MS) {
+				this.#settleLater();
+				return;
+			}
+			this.travel = 0;
+			this.requestAnimationFrame(() => this.#showView());
+		}, SETTLE_MS);
 	}
 
 	/** The items in view. */
