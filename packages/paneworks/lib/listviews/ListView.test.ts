@@ -617,6 +617,21 @@ test("a change of direction is told once the list has gone some way", async () =
 	expect(told).toEqual([`${TOP_DOWN} at 101`, `${DOWN_TOP} at 239`]);
 });
 
+test("rows have their share of the list, less their margins", async () => {
+	const style = document.createElement("style");
+	style.textContent = ".framed { margin: 0 20px }";
+	const list = await show(make(4), { itemsPerRow: 2, itemClass: "framed" });
+	list.el.append(style);
+	const places = list.items.slice(0, 2).map(({ el }) => {
+		const { left, right } = el.getBoundingClientRect();
+		return [left, right];
+	});
+	expect(places).toEqual([
+		[20, 160],
+		[200, 340],
+	]);
+});
+
 test("more columns keep the first row in place", async () => {
 	const items = Array.from(
 		{ length: 99 },

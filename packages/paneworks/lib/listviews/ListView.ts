@@ -34,7 +34,7 @@ import {
 	getStartOf,
 	type ItemRange,
 } from "./list/positions";
-import RowPool, { type Placeholder } from "./list/RowPool";
+import RowPool, { PARKED_PX, type Placeholder } from "./list/RowPool";
 import { followScroll, stopFollowing } from "./list/scrollFrames";
 import { changeItemsPerRow, scrollList } from "./list/scrolling";
 import {
@@ -64,8 +64,6 @@ const SCROLL_MS = 200;
 const SCROLL_START_MS = 500;
 /** A list that hasn't moved for so long has come to rest. */
 const SETTLE_MS = 100;
-/** What the translation of a row element adds, as the elements rest this far outside. */
-const PARKED_PX = 9000;
 
 /**
  * Shows a collection as rows in a scrolling element, however long it is, with a few

@@ -1,9 +1,20 @@
 import type { Model } from "modelbase";
-import DrawerItemView from "./swipe/DrawerItemView";
+import ListItemView from "./ListItemView";
+import type { ParentList } from "./list/ListedView";
+import Drawer from "./swipe/Drawer";
+import {
+	followFinger,
+	hasMoreFingers,
+	holdPage,
+	pointOf,
+} from "./swipe/finger";
+import openForFocus from "./swipe/openForFocus";
 import {
 	getSide,
 	type Side,
+	SWIPE_DEFAULTS,
 	type SwipeListItemViewOptions,
+	type SwipeStatus,
 } from "./swipe/options";
 import "./SwipeListItemView.css";
 
@@ -17,7 +28,15 @@ export default class SwipeListItemView<
 	TModel extends Model = Model,
 	Options extends
 		SwipeListItemViewOptions<TModel> = SwipeListItemViewOptions<TModel>,
-> extends DrawerItemView<TModel, Options> {
+> extends ListItemView<TModel, Options> {
+	static readonly STATUS_NORMAL = "normal";
+	static readonly STATUS_LEFT_ACTIVE = "left_active";
+	static readonly STATUS_RIGHT_ACTIVE = "right_active";
+	static readonly STATUS_DRAGGING = "dragging";
+
+	declare parent: ParentList;
+	override status: SwipeStatus = "normal";
+	readonly drawer: Drawer;
 	/** Where the finger would be if the drawer were closed. */
 	startX = 0;
 	startY = 0;
@@ -28,17 +47,94 @@ export default class SwipeListItemView<
 	deltaX = 0;
 	/** The row's width when the touch began. */
 	width = 0;
+	hasActiveClass = false;
+	/** The listeners of the touch that holds the row. */
+	#touch: AbortController | undefined;
 	readonly #listeners = new AbortController();
+	readonly #title = document.createElement("span");
 
 	constructor(options: Options) {
+		if (!options?.parentList) {
+			throw new Error("Parent list view is required for SwipeListItemView");
+		}
 		super(options);
 		const { signal } = this.#listeners;
+		this.drawer = new Drawer(this.options);
+		this.drawer.content.append(this.#title);
+		openForFocus(this, "left");
+		openForFocus(this, "right");
 		this.el.addEventListener(
 			"touchstart",
 			(event) => this.onTouchStart(event),
 			{ signal, passive: true },
 		);
 		this.listenTo(this.parent, "dragging:start", this.onListItemDraggingStart);
+	}
+
+	override defaults(): Partial<SwipeListItemViewOptions> {
+		return { ...super.defaults(), ...SWIPE_DEFAULTS };
+	}
+
+	override kitName() {
+		return "SwipeListItemView" as const;
+	}
+
+	override onRender(rendered: boolean): unknown {
+		const { left, right, content } = this.drawer;
+		if (!rendered) this.el.append(left, right, content);
+		this.#title.textContent = this.model ? String(this.model) : "";
+		return this;
+	}
+
+	getStatus(): SwipeStatus {
+		return this.status;
+	}
+
+	openDrawer(status: SwipeStatus, animated = true): void {
+		if (status !== "left_active" && status !== "right_active") return;
+		this.letGo();
+		const name = status === "left_active" ? "left" : "right";
+		const side = getSide(this.options, name);
+		this.status = status;
+		this.#toggleActiveClass(side?.staysOpen === true);
+		this.drawer.uncover(name);
+		this.#moveDrawer(side?.restsAt ?? 0, animated);
+		if (side) this.trigger(`open:${name}`, this);
+	}
+
+	closeDrawer(animated = true): void {
+		if (this.status === "normal") return;
+		this.letGo();
+		this.status = "normal";
+		this.removeActiveClass();
+		this.#moveDrawer(0, animated);
+	}
+
+	/**
+	 * Another record finds the drawer closed and no mark of the last one. The same
+	 * record, which a list binds again when others come or go, closes it too, unless
+	 * a finger or the focus is on it.
+	 */
+	override setModel(model?: TModel | null): this {
+		const isSame = this.isNewModel(model);
+		const { focused } = this.drawer;
+		if (isSame && (this.#touch || focused)) return this;
+		this.letGo();
+		this.closeDrawer(false);
+		if (isSame) return this;
+		this.drawer.arrive();
+		this.removeActiveClass();
+		// The next key would act on a record that nobody chose.
+		focused?.blur();
+		return super.setModel(model);
+	}
+
+	addActiveClass(): void {
+		this.#toggleActiveClass(true);
+	}
+
+	removeActiveClass(): void {
+		this.#toggleActiveClass(false);
 	}
 
 	vibrate(): void {
@@ -55,7 +151,9 @@ export default class SwipeListItemView<
 		this.startY = y;
 		this.deltaX = 0;
 		this.width = this.el.offsetWidth;
-		this.#follow(event.target ?? this.el);
+		this.letGo();
+		this.#touch = new AbortController();
+		followFinger(this, event.target ?? this.el, this.#touch.signal);
 		this.trigger("dragging:start", this);
 	}
 
@@ -88,7 +186,7 @@ export default class SwipeListItemView<
 		this.drawer.moveTo(distance);
 		const isArmed = side !== undefined && Math.abs(distance) >= side.width;
 		if (isArmed === this.hasActiveClass) return;
-		this.toggleActiveClass(isArmed);
+		this.#toggleActiveClass(isArmed);
 		this.vibrate();
 	}
 
@@ -112,34 +210,30 @@ export default class SwipeListItemView<
 		if (row !== this) this.closeDrawer();
 	}
 
+	/** Stops following the finger, wherever it is. */
+	letGo(): void {
+		if (!this.#touch) return;
+		this.#touch.abort();
+		this.#touch = undefined;
+		if (this.status === "dragging") this.parent.resume();
+	}
+
 	override onDestroy(): void {
+		this.letGo();
 		this.#listeners.abort();
 		super.onDestroy();
 	}
 
-	/**
-	 * The listener that can hold the page is there before the first move, as Chromium
-	 * drops the taps after a quick swipe whose moves weren't cancelled, and goes as
-	 * soon as the touch is a scroll. The touched element hears the end as well: once
-	 * it is taken out of the page, nobody else does.
-	 */
-	#follow(target: EventTarget): void {
-		this.letGo();
-		this.touch = new AbortController();
-		const { signal } = this.touch;
-		const move = (event: TouchEvent) => {
-			if (this.status === "dragging") this.onTouchMove(event);
-			else this.onCheckDirectionTouchMove(event);
-		};
-		const end = () => {
-			if (this.status === "dragging") this.onTouchEnd();
-			else this.letGo();
-		};
-		document.addEventListener("touchmove", move, { signal, passive: false });
-		for (const place of [document, target]) {
-			place.addEventListener("touchend", end, { signal });
-			place.addEventListener("touchcancel", end, { signal });
-		}
+	#toggleActiveClass(isActive: boolean): void {
+		if (isActive === this.hasActiveClass) return;
+		this.hasActiveClass = isActive;
+		const { activeClassName } = this.options;
+		if (activeClassName) this.el.classList.toggle(activeClassName, isActive);
+	}
+
+	#moveDrawer(x: number, animated: boolean): void {
+		if (animated) this.drawer.glideTo(x);
+		else this.drawer.moveTo(x);
 	}
 
 	/** The side that the finger uncovers, unless it is off. */
@@ -159,21 +253,6 @@ export default class SwipeListItemView<
 			distance = Math.min(distance, Math.floor(this.width / 2));
 		return Math.sign(travel) * distance;
 	}
-}
-
-/** What isn't a number counts as 0. */
-function pointOf(event: TouchEvent): { x: number; y: number } {
-	const touch = event.changedTouches?.[0];
-	return { x: Number(touch?.pageX) || 0, y: Number(touch?.pageY) || 0 };
-}
-
-function hasMoreFingers(event: TouchEvent): boolean {
-	return event.touches?.length > 1;
-}
-
-/** Keeps the browser from making a scroll of it. */
-function holdPage(event: TouchEvent): void {
-	if (event.cancelable) event.preventDefault();
 }
 
 export type { SwipeListItemViewOptions };

@@ -20,6 +20,8 @@ export interface Placeholder<Row extends ListItemView = ListItemView> {
 	view: Row | undefined;
 }
 
+/** Elements rest this far outside; the translation of one that shows an item makes up for it. */
+export const PARKED_PX = 9000;
 /** The translation of an element that shows nothing. */
 const PARKED = { x: 0, y: 0 };
 
@@ -46,15 +48,17 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 
 	/**
 	 * Takes as many elements as the view can need, and never gives one back. Each has
-	 * its share across the list.
+	 * its share across the list, less the margins that its style gives it.
 	 */
 	fit(): void {
 		const count = Math.max(this.#countWanted(), this.items.length);
 		const isLonger = count > this.items.length;
 		while (this.items.length < count) this.#add();
-		const share = `${100 / this.#list.getItemsPerRow()}%`;
-		const side = this.#list.isVertical() ? "width" : "height";
-		for (const { el } of this.items) el.style[side] = share;
+		const rest = 100 - 100 / this.#list.getItemsPerRow();
+		const side = this.#list.isVertical() ? "right" : "bottom";
+		for (const { el } of this.items) {
+			el.style[side] = `calc(${rest}% + ${PARKED_PX}px)`;
+		}
 		if (isLonger) this.#lengthenRing();
 	}
 
@@ -190,7 +194,7 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 	#add(): void {
 		const { itemClass } = this.#list.options;
 		const el = createBox(itemClass);
-		el.style.cssText = "position: absolute; top: -9000px; left: -9000px";
+		el.style.cssText = `position: absolute; top: -${PARKED_PX}px; left: -${PARKED_PX}px`;
 		el.role = "listitem";
 		el.inert = true;
 		if (this.#list.onSelectItem) el.tabIndex = 0;

@@ -1,0 +1,15 @@
+import type SwipeListItemView from "../SwipeListItemView";
+import type { SideName } from "./options";
+
+/** Whoever comes to the actions by key sees them as long as they have the focus. */
+export default function openForFocus(row: SwipeListItemView, name: SideName) {
+	const area = row.drawer[name];
+	const status = `${name}_active` as const;
+	area.addEventListener("focusin", ({ target }) => {
+		const isByKey = (target as Element).matches(":focus-visible");
+		if (isByKey && row.status !== status) row.openDrawer(status);
+	});
+	area.addEventListener("focusout", ({ relatedTarget }) => {
+		if (!area.contains(relatedTarget as Node | null)) row.closeDrawer();
+	});
+}
