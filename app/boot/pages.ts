@@ -18,7 +18,7 @@ export const waitForPages: Middleware = (context, next) => {
 		return;
 	}
 	context.loadingScreen?.show();
-	loadInTime()
+	loadPages()
 		.finally(() => context.loadingScreen?.hide())
 		.then(next, () => offerRetry(context, next));
 };
@@ -26,14 +26,15 @@ export const waitForPages: Middleware = (context, next) => {
 /** Fetches the pages of all features once the first screen stands. */
 export const fetchPages: Middleware = (_context, next) => {
 	next();
-	const fetch = () => void loadViews().catch(() => {});
+	const fetch = () => void loadPages().catch(() => {});
 	if ("requestIdleCallback" in window) requestIdleCallback(fetch);
 	else setTimeout(fetch);
 };
 
-async function loadInTime(): Promise<void> {
+/** For what waits for the pages outside of a route. */
+export async function loadPages(patienceMs = PATIENCE_MS): Promise<void> {
 	const patience = new Promise((_resolve, reject) =>
-		setTimeout(reject, PATIENCE_MS),
+		setTimeout(reject, patienceMs),
 	);
 	await Promise.race([loadViews(), patience]);
 	areLoaded = true;

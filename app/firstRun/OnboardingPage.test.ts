@@ -171,8 +171,8 @@ test("the sign-in shows above the tabs that are put in place beneath it", async 
 	});
 	next.mockImplementation(() => viewstack.pushView(new BaseView()));
 	page.trigger("end");
-	override("SignInModal", undefined);
 	await vi.waitFor(() => expect(dialog.getZindex()).toBe(2000));
+	override("SignInModal", undefined);
 	viewstack.initStack();
 	end();
 	expect([viewstack.size(), viewstack._length]).toEqual([2, 1]);

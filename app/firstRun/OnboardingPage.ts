@@ -4,6 +4,7 @@ import type { EventTable } from "modelbase";
 import { BaseView, type PageViewOptions, setContent } from "paneworks";
 import type { Continuation } from "routeworks";
 import { CorePage, utils } from "vendora";
+import { loadPages } from "../boot/pages";
 import { l } from "../localizations";
 import Carousel from "./Carousel";
 import onboarding from "./onboarding";
@@ -25,6 +26,7 @@ interface Services {
 const ANDROID_THAT_ASKS = 13;
 const ANSWER_TIMEOUT_MS = 5000;
 const LEAVE_DELAY_MS = 350;
+const PAGES_PATIENCE_MS = 2000;
 const STORE_SEARCH_DELAY_MS = 500;
 /** Above the tab bar that is built while the dialog shows. */
 const SIGN_IN_Z_INDEX = 2000;
@@ -56,6 +58,7 @@ export default class OnboardingPage extends CorePage {
 		const page = new OnboardingPage({ swipeBack: false, animated: false });
 		page.once("end", () => finish(page, next));
 		viewstack.pushView(page, { animated: false });
+		loadPages().catch(() => {});
 	}
 
 	/** As the analytics know the screen. */
@@ -187,11 +190,15 @@ function track(...event: unknown[]): void {
 	context.pubsub.trigger("analytics", ...event);
 }
 
-/** The customer can sign in while the app is built up behind the dialog. */
-function finish(page: OnboardingPage, next: Continuation): void {
+/**
+ * The customer can sign in while the app is built up behind the dialog, which came with
+ * the pages during the slides. Where it didn't, she signs in later.
+ */
+async function finish(page: OnboardingPage, next: Continuation): Promise<void> {
 	const { viewstack } = context;
 	const { locator } = context as Services;
 	utils.appRunned();
+	await loadPages(PAGES_PATIENCE_MS).catch(() => {});
 	const dialog = offerSignIn();
 	locator?.retryEntered({ force: true, delay: STORE_SEARCH_DELAY_MS });
 	setTimeout(() => {

@@ -108,6 +108,13 @@ test("a request that the app gave up is no error", async () => {
 	expect(analytics).not.toHaveBeenCalled();
 });
 
+test("a word that is longer than the toast breaks", async () => {
+	context.pubsub.trigger("notify", "ERR_CODE_".repeat(40));
+	await read();
+	const toast = center.el.firstElementChild;
+	expect(toast?.scrollWidth).toBe(toast?.clientWidth);
+});
+
 test("a new toast takes the place of the last", async () => {
 	context.pubsub.trigger("notify", "First");
 	context.pubsub.trigger("notify", "");
