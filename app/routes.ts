@@ -1,5 +1,10 @@
 import type { Middleware } from "routeworks";
-import { AuthController, CartController, ProductsController } from "vendora";
+import {
+	AuthController,
+	BannersController,
+	CartController,
+	ProductsController,
+} from "vendora";
 import { openWaitingPath } from "./boot/openWaitingPath";
 import { fetchPages, waitForPages } from "./boot/pages";
 import ComponentsController from "./loading/ComponentsController";
@@ -47,6 +52,10 @@ export function registerRoutes(app: ShopApplication): void {
 	const showProduct = showPage(ProductsController.openProductPageMiddleware);
 	page.url("products/:productCode/:action", ...showProduct);
 	page.url("products/:productCode", ...showProduct);
+	page.url(
+		"pages/*path",
+		...showPage(BannersController.openBannersPageMiddleware),
+	);
 	page.url(
 		"categories/:categoryId",
 		...showPage(ProductsController.openCategoriesPageMiddleware),

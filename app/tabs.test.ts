@@ -56,9 +56,6 @@ test("the brand's mark stands in a tab until its feature is there", async () => 
 	const { tabs } = context;
 	const getPage = () =>
 		tabs.getActiveState()?.get("viewstack")?.getViewActive();
-	tabs.navigate("home");
-	expect(getPage()).toBeInstanceOf(BrandPage);
-
 	const openCartMiddleware = vi.fn();
 	override("CartController", {});
 	tabs.navigate("cart");

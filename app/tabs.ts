@@ -4,6 +4,7 @@ import type { Continuation } from "routeworks";
 import { type AppTab, TabView, utils } from "vendora";
 import { waitForPages } from "./boot/pages";
 import BrandPage from "./home/BrandPage";
+import PagesController from "./home/PagesController";
 import { l } from "./localizations";
 
 type Action = NonNullable<AppTab["action"]>;
@@ -24,7 +25,7 @@ function createTabs(context: Context): AppTab[] {
 	return [
 		{
 			route: "home",
-			action: openFirst("PagesController", "openHomeMiddleware"),
+			action: PagesController.openHomeMiddleware,
 			label: l("TABBAR->HOME"),
 			icon: "icon-home-calvory",
 			analyticName: "homepage",

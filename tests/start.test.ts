@@ -11,7 +11,7 @@ afterEach(() => journey.end());
 
 test("the app leaves its placeholder without a complaint", async () => {
 	await journey.open("", returning);
-	await journey.page.getByAltText("Calvory").waitFor();
+	await journey.page.getByRole("img", { name: "Calvory" }).waitFor();
 	expect(journey.complaints).toEqual([]);
 });
 
@@ -23,13 +23,13 @@ test.each([
 	await journey.page.evaluate((hash) => {
 		location.hash = hash;
 	}, path);
-	await journey.page.getByAltText("Calvory").waitFor();
+	await journey.page.getByRole("img", { name: "Calvory" }).waitFor();
 	expect(journey.complaints).toEqual([]);
 });
 
 test("an address that leads nowhere opens the first page", async () => {
 	await journey.open("nowhere", returning);
-	await journey.page.getByAltText("Calvory").waitFor();
+	await journey.page.getByRole("img", { name: "Calvory" }).waitFor();
 });
 
 test("an address that opened the app early reaches it once it is there", async () => {

@@ -5,6 +5,7 @@
 export * from "./addresses";
 export * from "./cart";
 export * from "./categories";
+export * from "./content";
 export * from "./core";
 export * from "./loyalty";
 export * from "./products";

@@ -35,7 +35,7 @@ export { validator } from "./core/helpers/validator";
 export { editPath } from "./core/performance/anonymizeUrl";
 export { default as FirebasePerformace } from "./core/performance/FirebasePerformace";
 export { default as Performance } from "./core/performance/Performance";
-export { getStoreId } from "./core/position/currentStore";
+export { getStoreId, isInStore } from "./core/position/currentStore";
 export { default as Geolocation } from "./core/position/Geolocation";
 export { default as GeolocationPlugin } from "./core/position/GeolocationPlugin";
 export { default as ajax } from "./core/requests/ajax";

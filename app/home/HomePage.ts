@@ -1,0 +1,153 @@
+import context from "ambientbox";
+import { create, getClass } from "classbin";
+import { BannersPage, type BannerView, CurvySwitchView, utils } from "vendora";
+import AppLogoBarView from "./AppLogoBarView";
+import placeholder from "./placeholder";
+import "./HomePage.css";
+
+export type HomePageOptions = NonNullable<
+	ConstructorParameters<typeof BannersPage>[0]
+>;
+
+declare module "classbin" {
+	/** What isn't registered yet; its view takes the place of the line. */
+	interface Classes {
+		BannerInStoreView?: typeof BannerView;
+	}
+}
+
+/** The shop's windows. They follow where the customer is, her size range and the sales. */
+export default class HomePage extends BannersPage<HomePageOptions> {
+	static readonly STATUS_INIT = "init";
+
+	/** The name of the last request that the page made after its first one. */
+	#request = "";
+
+	constructor(options?: HomePageOptions) {
+		super(options);
+		const { pubsub } = context;
+		this.listenTo(pubsub, "in:locator out:locator", this.onLocatorChange);
+		this.listenTo(pubsub, "auth:login auth:logout", this.onLoginLogout);
+		this.listenTo(pubsub, "change:curvy", this.onCurvyChange);
+		this.listenTo(pubsub, "change:sales", this.onSalesChange);
+	}
+
+	override defaults(): HomePageOptions {
+		const path = getContentPath();
+		return { ...super.defaults(), placeholder: placeholder(), path };
+	}
+
+	override getName(): string {
+		return "homepage";
+	}
+
+	override addClass(): string {
+		return `${super.addClass()} home-page`;
+	}
+
+	override onNavigate(): void {
+		super.onNavigate();
+		context.pubsub.trigger("analytics", "homepage");
+	}
+
+	override refresh(): void {
+		super.refresh();
+		this.#getInStoreBanner()?.refresh?.();
+	}
+
+	override getAnimationPushDuration(): number {
+		return 0;
+	}
+
+	/** Above the windows stand the two size ranges, and what the app can do in a store. */
+	override onRender(rendered: boolean): unknown {
+		if (!rendered) {
+			const { content } = this.cache;
+			this.createSubView("curvySwitch", CurvySwitchView, {}, content);
+			const InStoreView = getClass("BannerInStoreView");
+			const model = create("Banner", { type: "appbanner-instore" });
+			if (InStoreView)
+				this.createSubView("inStoreView", InStoreView, { model }, content);
+		}
+		return super.onRender(rendered);
+	}
+
+	onLocatorChange(): void {
+		this.fetchCollection();
+	}
+
+	onCurvyChange(): void {
+		this.fetchCollection();
+	}
+
+	onSalesChange(): void {
+		this.fetchCollection();
+	}
+
+	onLoginLogout(): void {
+		this.fetchCollection();
+	}
+
+	/** Asks for the windows that suit the customer now. */
+	fetchCollection(): void {
+		const { loadingScreen } = context;
+		const isWaitedFor = this.isActive;
+		const end = () => {
+			if (isWaitedFor) loadingScreen?.hide();
+		};
+		if (isWaitedFor) loadingScreen?.show();
+		const path = getContentPath();
+		this.#request = `banners:${path}`;
+		this.collection.setPath(path).fetch({
+			network: this.#request,
+			success: () => {
+				if (utils.isInStore()) this.#getInStoreBanner()?.render();
+				end();
+			},
+			error: end,
+		});
+	}
+
+	/** In its place stands the logo. */
+	override updateTitle(): void {}
+
+	override onPop(): void {
+		if (this.#request) context.network?.close(this.#request);
+	}
+
+	/** Begins anew, as for a customer who has just come. */
+	override changeStatus(status: unknown): void {
+		if (status !== HomePage.STATUS_INIT) return;
+		this.requestAnimationFrame(() => {
+			this.cache.content.scrollTop = 0;
+			this.getNavigationBar()?.reinitializeQuickSearch();
+		});
+	}
+
+	protected override createNavigationBar(): AppLogoBarView {
+		return new AppLogoBarView({
+			state: this.getState(),
+			search: true,
+			scrollElement: this.cache.content,
+			parentPage: this,
+			hideMenuButton: false,
+		});
+	}
+
+	#getInStoreBanner() {
+		return this.getSubView<BannerView & { refresh?(): void }>("inStoreView");
+	}
+}
+
+/** Each situation has windows of its own, and so has each mixture of them. */
+function getContentPath(): string {
+	const isSales = context.countrySettings.isSalesPeriod();
+	return [
+		"home",
+		utils.isInStore() && "instore",
+		utils.isCurvy() && "curvy",
+		isSales && "sales",
+	]
+		.filter(Boolean)
+		.join("-");
+}

@@ -1,0 +1,102 @@
+import CoreModel, { type Attributes } from "../core/records/CoreModel";
+
+export interface Filter {
+	facet: string;
+	value: string;
+}
+
+/** Where a tap leads, as editors write it. */
+export interface Action {
+	/** An app path or a web address. */
+	actionUrl?: string;
+	/** What narrows the products there. */
+	facets?: Filter[];
+}
+
+/** The names that views give their pictures, by the field of the address. */
+const PICTURES = new Map([
+	["iconUrl", "icon"],
+	["imageUrl", "image"],
+	["imageCurvyUrl", "imageCurvy"],
+	["imageNormalUrl", "imageNormal"],
+]);
+
+/**
+ * One component of a content page. Its type says which fields it has and which view
+ * shows it. Editors fill them in, and nothing about them is certain.
+ */
+export default class Banner extends CoreModel {
+	static readonly TYPE_BANNER = "banner";
+	static readonly TYPE_BANNER_WELCOME = "banner-welcome";
+	static readonly TYPE_BANNER_CURVY = "banner-curvy";
+	static readonly TYPE_BANNER_FIDELITY = "banner-fidelity";
+	static readonly TYPE_BANNER_GIFTCARD = "banner-giftcard";
+	static readonly TYPE_BANNER_CATEGORIES = "banner-categories";
+	static readonly TYPE_BANNER_TEXT = "banner-text";
+	static readonly TYPE_BANNER_PRODUCT_HORIZONTAL_LIST =
+		"banner-product-horizontal-list";
+	static readonly TYPE_BANNER_PRODUCT_VERTICAL_LIST =
+		"banner-product-vertical-list";
+	static readonly TYPE_BANNER_STORE = "banner-store";
+	static readonly TYPE_BANNER_NEWSLETTER = "banner-newsletter";
+	static readonly TYPE_BANNER_ITEM = "navigation-item";
+	static readonly TYPE_BANNER_ACCORDION = "banner-accordion";
+	static readonly TYPE_BANNER_LOOKBOOK = "lookbook";
+	static readonly TYPE_BANNER_VIDEO = "video";
+	static readonly TYPE_BANNER_PROMO = "banner-promo";
+	static readonly TYPE_BANNER_PROMO_INDEX = "banner-promo-index";
+	static readonly TYPE_BANNER_PROMO_DESCRIPTION = "banner-promo-description";
+
+	/** Whether it had a picture to wait for when it was made. */
+	hasImages = this.hasImagesCheck();
+
+	/** The field "id" names a promotion, and several parts of a page can speak of the same one. */
+	override get idAttribute(): string {
+		return "componentId";
+	}
+
+	/** A field's text; empty when there is none, or something else. */
+	getText(name: string): string {
+		const value = this.get(name);
+		return typeof value === "string" ? value : "";
+	}
+
+	/** A field's records; none when it holds something else. */
+	getList<Item extends Attributes>(name: string): Item[] {
+		const value = this.get(name);
+		return Array.isArray(value) ? value.filter(isRecord) : [];
+	}
+
+	imageAttributeKeyToName(attribute: string): string {
+		return PICTURES.get(attribute) ?? "";
+	}
+
+	hasImagesCheck(): boolean {
+		const hasPicture = (name: string) => (this.get(name) ?? null) !== null;
+		if (Array.from(PICTURES.keys()).some(hasPicture)) return true;
+		const type = this.get("type");
+		const hasProducts =
+			type === Banner.TYPE_BANNER_PRODUCT_HORIZONTAL_LIST ||
+			type === Banner.TYPE_BANNER_PRODUCT_VERTICAL_LIST;
+		return (
+			hasProducts &&
+			this.getList("products").some(({ images }) => images?.length > 0)
+		);
+	}
+
+	/** The address with its filters. A part of the banner has an action of its own, or the banner's. */
+	resolveActionUrl(action: Action = {}): string | null {
+		const actionUrl = action.actionUrl ?? this.getText("actionUrl");
+		if (!actionUrl) return null;
+		const facets = action.facets ?? this.getList<Filter & Attributes>("facets");
+		const filters = facets
+			.flatMap(({ facet, value }) => [facet, value])
+			.map((part) => encodeURIComponent(part ?? ""))
+			.join(":");
+		return `${actionUrl}${actionUrl.includes("?") ? "&" : "?"}filters=${filters}`;
+	}
+}
+
+function isRecord(item: unknown): boolean {
+	return typeof item === "object" && item !== null;
+}

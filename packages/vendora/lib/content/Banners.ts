@@ -1,0 +1,121 @@
+import factory from "classbin";
+import CoreCollection, {
+	type CollectionOptions,
+	type FetchOptions,
+} from "../core/records/CoreCollection";
+import type { Attributes } from "../core/records/CoreModel";
+import Banner from "./Banner";
+
+export interface BannersOptions extends CollectionOptions {
+	/** The same with and without a "/" at its beginning. */
+	path: string;
+	title?: string;
+}
+
+interface Answer {
+	title?: string;
+	components?: Attributes[];
+}
+
+/**
+ * A content page: what editors put on it, in order. Raises "change:title" (page) and
+ * "change:lookbook" (page, whether it is a lookbook).
+ */
+export default class Banners extends CoreCollection<Banner> {
+	path: string;
+	declare title: string;
+	/** Whether one component wants the whole page for itself. */
+	declare isLookbook: boolean;
+
+	constructor(
+		banners: Banner[] | Attributes[] | undefined,
+		options: BannersOptions,
+	) {
+		if (!options?.path) throw new Error("Banners richiede options.path");
+		super(banners, options);
+		this.path = options.path;
+		this.title ??= "";
+		this.isLookbook ??= false;
+		if (options.title) this.setTitle(options.title);
+	}
+
+	override get model() {
+		return Banner;
+	}
+
+	override url(): string {
+		return `${this.composeBaseURL()}/pages`;
+	}
+
+	params() {
+		return { path: this.path };
+	}
+
+	/** Editors see what comes next. */
+	override fetch(options: FetchOptions = {}): JQueryXHR {
+		const staged = isEditor() ? { staged: "true" } : {};
+		const headers = { ...options.headers, ...staged };
+		return super.fetch({ network: this.getNetwork(), ...options, headers });
+	}
+
+	override parse(answer: Answer | undefined, options?: unknown): Attributes[] {
+		super.parse(answer, options);
+		const { title = "", components = [] } = answer ?? {};
+		this.isLookbook = components.some(
+			({ type }) => type === Banner.TYPE_BANNER_LOOKBOOK,
+		);
+		this.trigger("change:lookbook", this, this.isLookbook);
+		this.setTitle(title);
+		return components;
+	}
+
+	isLookbookPage(): boolean {
+		return this.isLookbook;
+	}
+
+	/** What the next fetch asks for. */
+	setPath(path: string): this {
+		this.path = path;
+		return this;
+	}
+
+	getPath(): string {
+		return this.path;
+	}
+
+	setTitle(title: string): this {
+		this.title = title;
+		this.trigger("change:title", this);
+		return this;
+	}
+
+	getTitle(): string {
+		return this.title;
+	}
+
+	/** The name under which its request runs. */
+	getNetwork(): string {
+		return `banners:${slugify(this.path)}`;
+	}
+
+	/** The place of a banner among those of its type. */
+	indexOfType(banner: Banner): number {
+		const type = banner.get("type");
+		return this.filter((other) => other.get("type") === type).indexOf(banner);
+	}
+}
+
+function isEditor(): boolean {
+	const { UsersController } = factory.registeredTypes;
+	const controller = UsersController as { isEditor(): boolean } | undefined;
+	return controller?.isEditor() ?? false;
+}
+
+function slugify(text: string): string {
+	return text
+		.normalize("NFD")
+		.replace(/\p{Mn}/gu, "")
+		.toLowerCase()
+		.replace(/[^a-z\d]+/g, "-")
+		.replace(/^-|-$/g, "");
+}

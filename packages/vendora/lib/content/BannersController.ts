@@ -1,0 +1,36 @@
+import context, { type Context } from "ambientbox";
+import { create } from "classbin";
+import type { Continuation } from "routeworks";
+import type { BannersPageOptions } from "./views/BannersPage";
+
+/** Opens the pages that editors wrote. */
+export default class BannersController {
+	/** The step of "pages/*path". */
+	static openBannersPageMiddleware(
+		context: Context,
+		options: BannersPageOptions | Continuation,
+		next: Continuation = () => {},
+	): void {
+		if (typeof options === "function") {
+			BannersController.openBannersPageMiddleware(context, {}, options);
+			return;
+		}
+		const path = context.params[0] ?? "";
+		const state = context.tabs.getActiveState();
+		BannersController.openBannersPage({ path, state, ...options });
+		next();
+	}
+
+	/** Without a path there is nothing to open. */
+	static openBannersPage(
+		options: BannersPageOptions = {},
+		done: () => void = () => {},
+	): void {
+		const { path, state = context.tabs.getActiveState() } = options;
+		if (path && state) {
+			const page = create("BannersPage", { ...options, state });
+			state.get("viewstack")?.pushView(page, { animated: true });
+		}
+		done();
+	}
+}

@@ -1,0 +1,63 @@
+import context from "ambientbox";
+import type { EventTable } from "modelbase";
+import { newDiv } from "../../core/helpers/dom";
+import type BannerProduct from "../BannerProduct";
+import BannerView, { type BannerViewOptions } from "./BannerView";
+import { createCards, openTapped, readProducts } from "./productCards";
+import { refreshAll } from "./refreshAll";
+import "./BannerProductVerticalListView.css";
+
+/** A picture and a text that introduce a grid of products. */
+export default class BannerProductVerticalListView extends BannerView {
+	products = readProducts(this.model);
+
+	constructor(options: BannerViewOptions) {
+		super(options);
+		this.debounce("onClick");
+		if (this.model.getText("imageUrl")) {
+			const size = "normal";
+			const picture = this.createImageViewFromAttribute("imageUrl", { size });
+			this.addImageView("imageView", picture);
+		}
+		const { width, orientation } = context.device.getViewport();
+		const tabletColumns = orientation === "landscape" ? 4 : 3;
+		const columns = this.isTablet ? tabletColumns : 2;
+		const cards = createCards(this.model, this.products, {
+			colors: true,
+			itemWidth: width / columns,
+			state: this.getState(),
+		});
+		for (const card of cards) this.pushSequentialSubView(card);
+	}
+
+	override events(): EventTable {
+		return { "click .js-clickable": "onClick" };
+	}
+
+	override onRender(rendered: boolean): void {
+		if (rendered) return;
+		const block = newDiv({ className: "products-list" }, this.el);
+		const featured = newDiv({ className: "featured-content" }, block);
+		const picture = this.getSubView("imageView");
+		if (picture) this.showSubView("imageView", picture, featured);
+		const textContent = this.model.getText("text");
+		if (textContent)
+			newDiv({ className: "featured-text title", textContent }, featured);
+		for (let index = 0; index < this.countSequentialSubViews(); index++) {
+			const card = this.getSequentialSubView(index);
+			if (card) this.showSubView(`sequential-${index}`, card, block);
+		}
+	}
+
+	getBannerProducts(): BannerProduct[] {
+		return this.products.toArray();
+	}
+
+	refresh(): void {
+		refreshAll(this);
+	}
+
+	onClick(event: JQuery.TriggeredEvent): void {
+		openTapped(event, this);
+	}
+}

@@ -1,0 +1,78 @@
+import type { EventTable } from "modelbase";
+import type { ImageView } from "paneworks";
+import { newDiv } from "../../core/helpers/dom";
+import { openUrl } from "../../core/requests/urls";
+import BannerView, { type BannerViewOptions } from "./BannerView";
+import banner_promo_label from "./banner_promo_label";
+import { addPromoButton, addPromoText } from "./promoText";
+import "./BannerPromoView.css";
+
+const ALIGNMENTS = ["left", "center", "right"];
+
+/** Where the picture holds on to the card, by how editors call it. */
+const ANCHORS = new Map([
+	["topleft", "top left"],
+	["topcenter", "top center"],
+	["topright", "top right"],
+	["bottomleft", "bottom left"],
+	["bottomcenter", "bottom center"],
+	["bottomright", "bottom right"],
+]);
+
+/** The card of a promotion: its texts lie on a picture. */
+export default class BannerPromoView extends BannerView {
+	constructor(options: BannerViewOptions) {
+		super(options);
+		this.debounce("onClick");
+	}
+
+	override addClass(): string {
+		return "banner-view banner-promo js-banner-promo";
+	}
+
+	override events(): EventTable {
+		return { click: "onClick" };
+	}
+
+	override onRender(rendered: boolean): void {
+		if (rendered) return;
+		const align = this.model.getText("align").toLowerCase();
+		if (ALIGNMENTS.includes(align)) this.el.classList.add(align);
+		this.el.style.backgroundColor = this.model.getText("backgroundColor");
+		if (this.model.hasImagesCheck()) this.#loadBackground();
+		if (this.model.get("labelVisible") === true) this.#addLabel();
+		const className = "wrapper-text js-wrapper-text";
+		const texts = newDiv({ className }, this.el);
+		addPromoText(this.model, "title", "title", texts);
+		addPromoText(this.model, "description", "description", texts);
+		addPromoText(this.model, "expiryDescription", "expiry-description", texts);
+		addPromoButton(this.model, texts);
+	}
+
+	onClick(): void {
+		openUrl(this.model.resolveActionUrl());
+	}
+
+	/** The view of the picture only loads it. */
+	#loadBackground(): void {
+		const picture = this.createImageViewFromAttribute("imageUrl");
+		this.addImageView("imageView", picture);
+		this.listenTo(picture, "loaded", () => this.#showBackground(picture));
+		picture.render();
+	}
+
+	#showBackground({ bufferImage }: ImageView): void {
+		const anchor = this.model.getText("anchorImage").toLowerCase();
+		this.el.style.backgroundImage = `url("${CSS.escape(bufferImage.src)}")`;
+		this.el.style.backgroundPosition = ANCHORS.get(anchor) ?? "center";
+	}
+
+	#addLabel(): void {
+		const label = banner_promo_label(this.model.getText("labelText"));
+		this.el.insertAdjacentHTML("beforeend", String(label));
+		const fill = this.model.getText("labelBackgroundColor");
+		const color = this.model.getText("labelTextColor");
+		if (fill) this.$("svg").css({ fill });
+		this.$(".label").css({ color });
+	}
+}

@@ -1,0 +1,120 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import MenuBarView, {
+	type MenuBarViewOptions,
+} from "../../core/views/bars/MenuBarView";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import type Banners from "../Banners";
+import type BannersView from "./BannersView";
+import type { Placeholder } from "./BannersView";
+import "./BannersPage.css";
+
+export interface BannersPageOptions extends CorePageOptions {
+	/** Which content the page shows, unless it is given as the collection. */
+	path?: string;
+	/** What the bar says until the content has a title. */
+	title?: string;
+	placeholder?: Placeholder;
+	navigationBarOptions?: MenuBarViewOptions;
+}
+
+/** These report themselves. */
+const TOLD_ELSEWHERE = ["homepage", "ecommerce"];
+
+/** A page that the editors wrote. */
+export default class BannersPage<
+	Options extends BannersPageOptions = BannersPageOptions,
+> extends CorePage<Options> {
+	declare collection: Banners;
+
+	constructor(options?: Options) {
+		super(options);
+		const { path, title, placeholder } = this.options;
+		if (path) this.collection = create("Banners", [], { path, title });
+		const { collection } = this;
+		if (!collection)
+			throw new Error("BannersPage needs a collection or options.path");
+		this.addSubView("navigationBar", this.createNavigationBar());
+		const state = this.getState();
+		const list = create("BannersView", { collection, placeholder, state });
+		this.addSubView("bannersView", list);
+		this.listenTo(collection, "change:title", this.onTitleChange);
+		this.listenTo(collection, "change:lookbook", this.onLookbookChange);
+		this.listenTo(list, "banner-click", this.onBannerClick);
+	}
+
+	/** What the analysts call it. */
+	getName(): string {
+		return this.collection.getPath();
+	}
+
+	override addClass(): string {
+		return "banners-page";
+	}
+
+	override getNavigationBar(): MenuBarView | undefined {
+		return this.getSubView<MenuBarView>("navigationBar");
+	}
+
+	/** The page's tab has come back to the front. */
+	onNavigate(): void {
+		this.refresh();
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		this.updateTitle();
+		const list = this.#getList();
+		if (list) this.showSubView("bannersView", list, this.cache.content);
+		return this;
+	}
+
+	/** A lookbook has the whole page and scrolls itself. */
+	onLookbookChange(_page: Banners, isLookbook: boolean): void {
+		this.requestAnimationFrame(() => {
+			const { classList } = this.cache.content;
+			classList.toggle("overflow-scroll", !isLookbook);
+			classList.toggle("banners-page-lookbook", isLookbook);
+		});
+	}
+
+	onTitleChange(): void {
+		this.updateTitle();
+	}
+
+	updateTitle(): void {
+		const title = this.collection.getTitle();
+		if (title) this.getNavigationBar()?.setTitle(title);
+	}
+
+	/** For those who want to know of taps. */
+	onBannerClick(_view: unknown, _address: string | null): void {}
+
+	onPop(): void {
+		context.network?.close(this.collection.getNetwork());
+	}
+
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		const name = this.getName();
+		if (!firstTime || TOLD_ELSEWHERE.includes(name)) return;
+		context.pubsub.trigger("analytics", "generic_page", name);
+	}
+
+	refresh(): void {
+		this.#getList()?.refresh();
+	}
+
+	protected createNavigationBar(): MenuBarView {
+		const state = this.getState();
+		return new MenuBarView({
+			state,
+			hideMenuButton: state?.get("main") === true,
+			...this.options.navigationBarOptions,
+		});
+	}
+
+	#getList(): BannersView | undefined {
+		return this.getSubView<BannersView>("bannersView");
+	}
+}

@@ -1,0 +1,245 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import { $, type EventTable } from "modelbase";
+import {
+	BaseView,
+	type BaseViewOptions,
+	type Content,
+	Markup,
+	setContent,
+} from "paneworks";
+import { l } from "../../core/country/localizations";
+import { newDiv } from "../../core/helpers/dom";
+import CoreView from "../../core/views/CoreView";
+import type Banner from "../Banner";
+import type BannerProduct from "../BannerProduct";
+import type Banners from "../Banners";
+import type { ParentScroll } from "./BannerProductHorizontalListView";
+import BannerView from "./BannerView";
+import banners_failure from "./banners_failure";
+import { findBannerView } from "./bannerTypes";
+import "./BannersView.css";
+
+/** What stands below the banners while a page is on its way. */
+export type Placeholder = Content | Element | JQuery | BaseView;
+
+export interface BannersViewOptions extends BaseViewOptions {
+	collection: Banners;
+	placeholder?: Placeholder;
+}
+
+/** What some banners can do beyond the rest. */
+interface Abilities {
+	/** The tab has come back to the front. */
+	refresh(): void;
+	parentScroll(scroll: ParentScroll): void;
+	getBannerProducts(): BannerProduct[];
+}
+
+type ListedBanner = BaseView & Partial<Abilities>;
+
+/** So long the banners below wait for the pictures above them. */
+const PATIENCE_MS = 3000;
+/** So many products the analysts want to know of. */
+const TOLD_PRODUCTS = 10;
+
+/**
+ * Shows a content page, and asks for it as soon as it is made. Raises "update" (number
+ * of banners) whenever it has filled itself, and "banner-click" (banner, address).
+ */
+export default class BannersView extends CoreView<BannersViewOptions> {
+	declare collection: Banners;
+	/** In the order of the page. */
+	bannerViews: ListedBanner[] = [];
+	placeholders: { wrapper: HTMLElement; content: Placeholder }[] = [];
+	container = newDiv({ className: "banners-view-container" });
+	/** What is seen of the page around the list, in pixels. */
+	size = { width: 0, height: 0 };
+	/** What scrolls the list, the nearest element first. */
+	scroller: JQuery = $();
+	#scrolling = new AbortController();
+	#patience: ReturnType<typeof setTimeout> | undefined;
+
+	constructor(options: BannersViewOptions) {
+		super(options);
+		this.listenTo(this.collection, "request", this.onBeforeFetch);
+		this.listenTo(this.collection, "sync", this.onFetchSuccess);
+		this.listenTo(this.collection, "error", this.onFetchError);
+		this.collection.fetch();
+	}
+
+	override addClass(): string {
+		return "banners-view";
+	}
+
+	override events(): EventTable {
+		return { "click .js-retry": "onRetry" };
+	}
+
+	/** None for a type that the app doesn't know. */
+	getBannerView(model: Banner): ListedBanner | undefined {
+		const name = findBannerView(model.getText("type"));
+		return name && create(name, { model, state: this.getState() });
+	}
+
+	override onRender(rendered: boolean): void {
+		const [scroller] = this.getScroller();
+		if (!rendered) {
+			const { signal } = this.#scrolling;
+			const follow = () => this.onScroll();
+			scroller?.addEventListener("scroll", follow, { signal, passive: true });
+			this.el.append(this.container);
+		}
+		const { clientWidth: width, clientHeight: height } = scroller ?? this.el;
+		this.size = { width, height };
+		this.renderBanners();
+		const { fetched, fetching } = this.collection;
+		if (fetched && !fetching) this.popPlaceholder();
+	}
+
+	/** Builds all banners anew. */
+	renderBanners(): void {
+		this.removeAllBannerViews();
+		for (const [index, model] of this.collection.models.entries()) {
+			const view = this.getBannerView(model);
+			if (view) this.#addBanner(view, index);
+		}
+		clearTimeout(this.#patience);
+		this.#patience = setTimeout(() => this.#endWaiting(), PATIENCE_MS);
+		this.trigger("update", this.bannerViews.length);
+	}
+
+	removeAllBannerViews(): void {
+		for (const view of this.bannerViews) view.destroy();
+		this.bannerViews = [];
+	}
+
+	/** Tells the banners that fill themselves when they come into sight. */
+	onScroll(): void {
+		const [scroller] = this.getScroller();
+		if (!scroller) return;
+		const { size } = this;
+		const { scrollTop } = scroller;
+		for (const view of this.bannerViews)
+			view.parentScroll?.({ scroller, size, scrollTop });
+	}
+
+	onBeforeFetch(): void {
+		this.#showFailure("");
+		this.pushPlaceholder();
+	}
+
+	onFetchSuccess(): void {
+		this.popPlaceholder();
+		this.render();
+	}
+
+	/** What stands already stays, and the customer can try again. */
+	onFetchError(_page: Banners, failure: JQuery.jqXHR): void {
+		if (failure.statusText === "abort") return;
+		const [error] = failure.responseJSON?.errors ?? [];
+		this.popPlaceholder();
+		this.#showFailure(error?.message || l("SERVER_ERROR->TEXT"));
+	}
+
+	onRetry(): void {
+		this.collection.fetch();
+	}
+
+	pushPlaceholder(content = this.options.placeholder): void {
+		this.requestAnimationFrame(() => {
+			if (!content || !this.collection.fetching) return;
+			const wrapper = newDiv({ className: "banner-placeholder" }, this.el);
+			if (typeof content === "string" || content instanceof Markup)
+				setContent(wrapper, content);
+			else if (content instanceof BaseView) wrapper.append(content.render().el);
+			else $(wrapper).append(content);
+			this.placeholders.push({ wrapper, content });
+		});
+	}
+
+	popPlaceholder(): void {
+		this.requestAnimationFrame(() => {
+			const { wrapper, content } = this.placeholders.pop() ?? {};
+			if (content instanceof BaseView) content.destroy();
+			wrapper?.remove();
+		});
+	}
+
+	onBannerViewClick(view: BaseView, address: string | null): void {
+		this.trigger("banner-click", view, address);
+	}
+
+	getScroller(start: Element = this.el): JQuery {
+		if (this.scroller.length === 0)
+			this.scroller = $(start).parents(".overflow-scroll");
+		return this.scroller;
+	}
+
+	refresh(): void {
+		for (const view of this.bannerViews) view.refresh?.();
+	}
+
+	/** Tells the analysts of the first products that the page shows. */
+	trackAnalyticsProducts(): void {
+		const rows = this.bannerViews
+			.map((view) => view.getBannerProducts?.() ?? [])
+			.filter(({ length }) => length > 0);
+		const products = takeInTurns(rows, TOLD_PRODUCTS);
+		if (products.length === 0) return;
+		context.pubsub.trigger("analytics", "banners_view", { products });
+	}
+
+	override onDestroy(): void {
+		this.#scrolling.abort();
+		clearTimeout(this.#patience);
+		super.onDestroy();
+	}
+
+	/** A picture that is on its way keeps what stands below it waiting, and so pushes nothing down. */
+	#addBanner(view: ListedBanner, index: number): void {
+		this.bannerViews.push(view);
+		if (view instanceof BannerView) view.el.classList.add("waiting");
+		this.listenTo(view, "banner:loaded", () =>
+			view.el.classList.remove("waiting"),
+		);
+		this.listenTo(view, "click", this.onBannerViewClick);
+		this.listenTo(view, "scrollTo", this.#scrollToPromotion);
+		this.showSubView(`banner-${index}`, view, this.container);
+	}
+
+	/** Pictures that come later than this fit into the room that they have. */
+	#endWaiting(): void {
+		for (const { el } of this.bannerViews)
+			if (el.classList.contains("waiting"))
+				el.classList.replace("waiting", "late");
+	}
+
+	#showFailure(message: string): void {
+		this.$(".banners-failure").remove();
+		if (message) this.$el.prepend(String(banners_failure(message)));
+	}
+
+	/** Editors make up the ids, so they are compared and never part of a selector. */
+	#scrollToPromotion(id: string): void {
+		const [scroller] = this.getScroller();
+		const wanted = `promo-description-${id}`;
+		const target = this.bannerViews.find(({ el }) => el.id === wanted)?.el;
+		if (!scroller || !target) return;
+		const distance =
+			target.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
+		this.scrollToElement(scroller, scroller.scrollTop + distance);
+	}
+}
+
+/** The first item of each list, then the second of each, until a list has no more. */
+function takeInTurns<Item>(lists: Item[][], limit: number): Item[] {
+	const taken: Item[] = [];
+	for (let turn = 0; lists.length > 0 && taken.length < limit; turn++) {
+		const list = lists[turn % lists.length];
+		const item = list?.[Math.floor(turn / lists.length)];
+		if (!item) break;
+		taken.push(item);
+	}
+	return taken;
+}

@@ -1,0 +1,28 @@
+import { validator } from "../../core/helpers/validator";
+import type Banner from "../Banner";
+import type { BannerViewOptions } from "./BannerView";
+import PictureBannerView from "./PictureBannerView";
+
+const WHITE = "#ffffff";
+
+/** A service of the shop. Two that are half as wide as the page stand side by side. */
+export default abstract class HalfBannerView extends PictureBannerView {
+	override preinitialize(options: BannerViewOptions): void {
+		tidy(options.model);
+		super.preinitialize(options);
+	}
+
+	override addClass(): string {
+		const isHalf = this.model.get("width") === "half";
+		return `${super.addClass()} ${isHalf ? "banner-width-half" : ""}`;
+	}
+}
+
+/** Editors write colours with and without "#", and leave things out. */
+function tidy(banner: Banner): void {
+	const color = banner.getText("color");
+	banner.set({
+		color: validator.isHexColor(color) ? color.replace(/^#?/, "#") : WHITE,
+		width: banner.get("width") === "half" ? "half" : "full",
+	});
+}

@@ -1,0 +1,22 @@
+import Banner from "../Banner";
+
+const views = {
+	[Banner.TYPE_BANNER]: "BannerImageView",
+	[Banner.TYPE_BANNER_WELCOME]: "BannerWelcomeView",
+	[Banner.TYPE_BANNER_CURVY]: "BannerCurvyView",
+	[Banner.TYPE_BANNER_FIDELITY]: "BannerFidelityView",
+	[Banner.TYPE_BANNER_GIFTCARD]: "BannerGiftcardView",
+	[Banner.TYPE_BANNER_CATEGORIES]: "BannerCategoriesView",
+	[Banner.TYPE_BANNER_PRODUCT_HORIZONTAL_LIST]:
+		"BannerProductHorizontalListView",
+	[Banner.TYPE_BANNER_PRODUCT_VERTICAL_LIST]: "BannerProductVerticalListView",
+	[Banner.TYPE_BANNER_ITEM]: "BannerNavigationItemView",
+	[Banner.TYPE_BANNER_PROMO]: "BannerPromoView",
+} as const;
+
+type BannerType = keyof typeof views;
+
+/** The name of the view that shows a type of banner. */
+export function findBannerView(type: string) {
+	return Object.hasOwn(views, type) ? views[type as BannerType] : undefined;
+}
