@@ -1,27 +1,17 @@
 import context from "ambientbox";
-import { getClass } from "classbin";
-import type { BaseView, BaseViewOptions } from "paneworks";
+import { create, getClass } from "classbin";
+import type { BaseView, State } from "paneworks";
 import { openUrl } from "../../core/requests/urls";
 import type Banner from "../Banner";
-import type BannerProduct from "../BannerProduct";
 import BannerProducts from "../BannerProducts";
 
-interface CardOptions extends BaseViewOptions {
-	model: BannerProduct;
-	/** Whether the dots of the other colours show. */
+interface CardOptions {
+	/** Whose pages a product comes on top of. */
+	state: State | null | undefined;
+	/** Whether the other colours show. */
 	colors: boolean;
-	/** Whether name and price show. */
-	details: boolean;
-	calculateMargin: boolean;
 	/** In pixels. */
 	itemWidth?: number;
-}
-
-declare module "classbin" {
-	/** What isn't registered yet; its view takes the place of the line. */
-	interface Classes {
-		ProductsListItemView?: new (options: CardOptions) => BaseView;
-	}
 }
 
 /** The products that came with a banner. */
@@ -33,21 +23,17 @@ export function readProducts(banner: Banner): BannerProducts {
 export function createCards(
 	banner: Banner,
 	products: BannerProducts,
-	options: Pick<CardOptions, "colors" | "itemWidth" | "state">,
+	options: CardOptions,
 ): BaseView[] {
-	// Until the catalogue has its cards, the pictures alone stand there.
-	const Card =
-		getClass("ProductsListItemView") ?? getClass("BannerProductItemView");
 	const details = banner.get("productinfo") === true;
-	return products.map(
-		(model) =>
-			new Card({
-				model,
-				details,
-				calculateMargin: false,
-				className: "products-list-item js-clickable",
-				...options,
-			}),
+	return products.map((model) =>
+		create("ProductsListItemView", {
+			model,
+			details,
+			calculateMargin: false,
+			className: "products-list-item js-clickable",
+			...options,
+		}),
 	);
 }
 
