@@ -5,7 +5,10 @@ export {
 	scrollsAtOnce,
 } from "./lib/BaseView";
 export { default as ImagesModalView } from "./lib/dialogs/ImagesModalView";
-export { default as ModalView } from "./lib/dialogs/ModalView";
+export {
+	default as ModalView,
+	type ModalViewOptions,
+} from "./lib/dialogs/ModalView";
 export {
 	default as NavigationModalView,
 	type NavigationModalViewOptions,

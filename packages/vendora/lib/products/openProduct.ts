@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import { create, getClass } from "classbin";
-import type { ModalView, PageView, State } from "paneworks";
+import type { ModalView, State } from "paneworks";
 import { l } from "../core/country/localizations";
 import { fetchProduct } from "./fetchProduct";
 import Product from "./Product";
@@ -21,18 +21,9 @@ export interface OpenProductOptions {
 	analyticsList?: string;
 }
 
-interface ProductPageOptions {
-	state: State | undefined;
-	model: Product;
-	masterDetails: boolean;
-	layout: "small" | undefined;
-	action: string | undefined;
-}
-
 declare module "classbin" {
 	/** What isn't registered yet; its view takes the place of the line. */
 	interface Classes {
-		ProductPage: new (options: ProductPageOptions) => PageView;
 		MiniProductModal: {
 			showModal(options: { state: State; model: Product }): ModalView;
 		};

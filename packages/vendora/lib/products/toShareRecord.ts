@@ -15,7 +15,7 @@ export function toShareRecord(product: Product) {
 		label: l("SHARE->LABEL"),
 		message: l("SHARE_ACTION->MESSAGE", { name, price: amount, description }),
 		subject: l("SHARE_ACTION->SUBJECT", { name }),
-		files: image ? [image.get("url")] : [],
+		files: [image?.get("url") ?? []].flat(),
 		url: product.getUrl(),
 		chooserTitle: product.get("title"),
 	};

@@ -1,0 +1,58 @@
+import context from "ambientbox";
+import { fetchProduct } from "./fetchProduct";
+import type Product from "./Product";
+
+type Restore = () => void;
+
+/** How to bring back what a product was before it became another colour. */
+const restores = new WeakMap<Product, Restore>();
+
+/**
+ * Makes a product another colour of its article, and calls back when the stock of its
+ * sizes is known as well. When there is no such colour to be had, the customer is told,
+ * and the product is what it was.
+ */
+export function switchColor(
+	product: Product,
+	code: string,
+	done: (isSwitched: boolean) => void,
+): void {
+	const { loadingScreen, pubsub } = context;
+	if (!restores.has(product)) restores.set(product, keep(product));
+	const end = (isSwitched: boolean) => {
+		product.off("fetch", awaitStocks).off("stock:fetch", onStocks);
+		restores.delete(product);
+		loadingScreen?.hide();
+		done(isSwitched);
+	};
+	const onStocks = () => end(true);
+	// The stocks of the colour before can still be on their way.
+	const awaitStocks = () => product.once("stock:fetch", onStocks);
+	loadingScreen?.show();
+	product.clear({ silent: true });
+	product.set({ code }, { silent: true });
+	product.once("fetch", awaitStocks);
+	fetchProduct(product, (error) => {
+		if (!error) return;
+		// Of two colours chosen in a hurry, only the first failure brings it back.
+		const restore = error.isAborted ? undefined : restores.get(product);
+		restore?.();
+		end(false);
+		if (restore) pubsub.trigger("error", error);
+	});
+}
+
+/** Text, price and pictures stand again at once, and follow the live database anew. */
+function keep(product: Product): Restore {
+	const sizeVariants = product.sizeVariants.toJSON();
+	const record = { ...product.attributes, sizeVariants };
+	const price = { ...product.price?.attributes };
+	return () => {
+		product.clear({ silent: true });
+		const attributes = product.parse(record, { bind: false });
+		product.price?.set(price);
+		product.set(attributes);
+		product.once("sync", () => product.fetchStocks());
+		product.fetch();
+	};
+}

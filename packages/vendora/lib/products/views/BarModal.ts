@@ -1,0 +1,52 @@
+import context from "ambientbox";
+import { html, ModalView, type ModalViewOptions } from "paneworks";
+import CoreBarView from "../../core/views/bars/CoreBarView";
+
+/** A dialog over the whole screen, with a title and a cross to close it. */
+export default abstract class BarModal<
+	Options extends ModalViewOptions = ModalViewOptions,
+> extends ModalView<Options> {
+	#bar = new CoreBarView({
+		back: false,
+		title: this.getTitle(),
+		left: html`<i class="icon-cross"></i>`,
+		popViewOnBackButton: false,
+	});
+
+	constructor(options?: Options) {
+		super(options);
+		this.addSubView("navigationBar", this.#bar);
+		this.listenTo(this.#bar, "leftClick", this.onNavigationLeftSideClick);
+	}
+
+	protected abstract getTitle(): string;
+
+	override defaults(): ModalViewOptions {
+		return { ...super.defaults(), buttons: {} };
+	}
+
+	getNavigationBar(): CoreBarView {
+		return this.#bar;
+	}
+
+	/** Over the sheet or the page that asked for it. */
+	open(): void {
+		const move = { animated: true, animatePreviousView: false };
+		context.viewstack.pushView(this, move);
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (!rendered) this.cache.$container.prepend(this.#bar.render().el);
+		return this;
+	}
+
+	onNavigationLeftSideClick(event: JQuery.TriggeredEvent): void {
+		this.onClose(event);
+	}
+
+	override onClose(event?: JQuery.TriggeredEvent): void {
+		this.trigger("close");
+		super.onClose(event);
+	}
+}

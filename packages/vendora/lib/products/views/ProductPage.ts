@@ -1,0 +1,525 @@
+import context from "ambientbox";
+import factory, { getClass } from "classbin";
+import { $, type EventTable } from "modelbase";
+import { type Given, html, setContent } from "paneworks";
+import { share } from "platform/share";
+import { getAnalyticsCategory } from "../../categories/analyticsCategory";
+import { l } from "../../core/country/localizations";
+import { isInStore } from "../../core/position/currentStore";
+import { openUrl } from "../../core/requests/urls";
+import MenuBarView from "../../core/views/bars/MenuBarView";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import ColorVariant from "../ColorVariant";
+import type InStoreStock from "../InStoreStock";
+import type Product from "../Product";
+import type ProductStock from "../ProductStock";
+import SimilarProducts from "../SimilarProducts";
+import type SizeVariant from "../SizeVariant";
+import { switchColor } from "../switchColor";
+import ProductSelectorModal, {
+	type SelectorStatus,
+} from "./ProductSelectorModal";
+import ProductStockNotificationModal from "./ProductStockNotificationModal";
+import ProductsImagesModalView from "./ProductsImagesModalView";
+import product from "./product";
+import { getLabels, type ProductPageLabels } from "./productPage/labels";
+import Photos from "./productPage/Photos";
+import * as requests from "./productPage/requests";
+import { showBadge } from "./productPage/showBadge";
+import { showButtons } from "./productPage/showButtons";
+import { showChoice, showColor } from "./productPage/showChoice";
+import { showHelp } from "./productPage/showHelp";
+import { showInformation } from "./productPage/showInformation";
+import { showLoyalty } from "./productPage/showLoyalty";
+import { showPhotos } from "./productPage/showPhotos";
+import { showPrice } from "./productPage/showPrice";
+import { showSimilar } from "./productPage/showSimilar";
+import * as sizes from "./productPage/size";
+import "./ProductPage.css";
+
+export interface ProductPageOptions
+	extends CorePageOptions,
+		Partial<ProductPageLabels> {
+	/** It may know no more than its code yet. */
+	model: Product;
+	/** What to do once the product is there: "add-wishlist" or "add-cart". */
+	action?: string;
+	/** The size to begin with. */
+	selectedSKU?: string;
+	masterDetails?: boolean;
+	layout?: "small";
+}
+
+interface DrawOptions {
+	/** For who is in a frame already; else the next one draws. */
+	immediate?: boolean;
+}
+
+type Region = (page: ProductPage) => void;
+type Done = () => void;
+
+/** So much of the buttons shows at least: the first one, and in a store the size's status. */
+const BUTTON_PX = 48;
+const STATUS_PX = 64;
+const HIDE_SELECTORS_MS = 50;
+
+/**
+ * One product in one colour: how it looks, what it costs, whether there is the
+ * customer's size, and the ways to have it.
+ */
+export default class ProductPage extends CorePage<ProductPageOptions> {
+	declare options: ProductPageOptions &
+		Given<ProductPageOptions, keyof ProductPageLabels>;
+	declare model: Product;
+
+	/** The chosen size, and its label. */
+	selectedSKU: string | undefined;
+	selectedSize: string | undefined;
+	/** What there is of it online, in the store, and where the customer is. */
+	ecommerceStock: ProductStock | undefined;
+	storeStock: InStoreStock | undefined;
+	locatorStock: ProductStock | InStoreStock | undefined;
+	availableInStore = false;
+	availableForPicking = false;
+	/** Whether it has been asked what there is of the sizes. */
+	stockFetched = false;
+
+	loading = false;
+	titleOnHeader = false;
+	cartButtonClicked = false;
+	wishlistButtonClicked = false;
+	pickingButtonClicked = false;
+	carousel = new Photos(this);
+	similarProducts: SimilarProducts;
+	#bar: MenuBarView;
+	#titleTop = 0;
+	#layout = new ResizeObserver(() => this.#onResize());
+	#awaited = new Set<Region>();
+
+	constructor(options: ProductPageOptions) {
+		super(options);
+		const label = l("SHARE->LABEL");
+		this.#bar = new MenuBarView({
+			addClass: "product-page-bar back-bar",
+			right: html`<i class="icon-share" role="img" aria-label="${label}"></i>`,
+		});
+		this.addSubView("navigationBar", this.#bar);
+		this.listenTo(this.#bar, "rightClick", this.onClickShare);
+		const code = this.model.get("code") ?? "";
+		this.similarProducts = new SimilarProducts([], { code });
+		for (const name of ["ColorSelector", "SizeSelector", "Picklist"])
+			this.debounce(`on${name}Click`);
+		for (const name of ["Wishlist", "Cart", "NotifyStock", "FindStore", "Help"])
+			this.debounce(`on${name}Click`);
+		this.attachEvents();
+	}
+
+	override defaults() {
+		const selectedSKU = this.options.model.get("sku");
+		return { ...super.defaults(), ...getLabels(), selectedSKU };
+	}
+
+	/** What the analysts call the page. */
+	getName(): string {
+		const { model } = this;
+		const category = getAnalyticsCategory(model.getCategoryCode());
+		return `${category}/${model.get("name") ?? ""}`;
+	}
+
+	override addClass(): string {
+		return "product-page";
+	}
+
+	override events(): EventTable {
+		return {
+			"click .product-photos": "onImageClick",
+			"click .js-color-selector-button": "onColorSelectorClick",
+			"click .js-size-selector-button": "onSizeSelectorClick",
+			"click .js-picklist-button": "onPicklistClick",
+			"click .js-wishlist-button": "onWishlistClick",
+			"click .js-cart-button": "onCartClick",
+			"click .js-notify-button": "onNotifyStockClick",
+			"click .js-find-store-button": "onFindStoreClick",
+			"click .accordion-title": "onAccordionClick",
+			"click .rich-text a": "onLinkClick",
+			"click .js-help": "onHelpClick",
+		};
+	}
+
+	override getNavigationBar(): MenuBarView {
+		return this.#bar;
+	}
+
+	/** The records tell their changes once a frame, so nothing waits for the last one. */
+	attachEvents(): void {
+		const { model, similarProducts } = this;
+		this.stopListening(model).stopListening(model.price);
+		this.stockFetched = false;
+		this.listenTo(model, "change", () => this.render());
+		this.listenTo(model, "stock:fetch", this.#onStockFetch);
+		this.listenTo(model, "stock:change", this.#onStockChange);
+		if (model.price) this.listenTo(model.price, "change", this.#onPriceChange);
+		this.listenTo(similarProducts, "update", () =>
+			this.renderSimilarProducts(),
+		);
+	}
+
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		this.#offerToShare();
+		if (firstTime) this.#trackView();
+	}
+
+	override onBeforeDeactivate(): void {
+		super.onBeforeDeactivate();
+		context.pubsub.trigger("screenshot-pause");
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (!rendered) this.#build();
+		if (!this.isModelFetched()) return this;
+		if (this.loading) {
+			this.setLoadingStatus(false);
+			this.#offerToShare();
+		}
+		sizes.followColor(this);
+		sizes.chooseFirstSize(this);
+		this.updateStocks();
+		const { model } = this;
+		const title = model.translate("summary") ?? model.get("name") ?? "";
+		this.#bar.setTitle(title);
+		this.$(".js-title").text(title);
+		const now = { immediate: true };
+		this.renderCarousel(now);
+		this.renderPrice(now);
+		this.renderSelectedProductDetails(now);
+		this.renderButtons(now);
+		this.renderProductInfo(now);
+		this.renderSimilarProducts(now);
+		showBadge(this);
+		showLoyalty(this);
+		showHelp(this);
+		this.#act();
+		return this;
+	}
+
+	renderCarousel(options?: DrawOptions): void {
+		this.#draw(showPhotos, options);
+	}
+
+	renderPrice(options?: DrawOptions): void {
+		this.#draw(showPrice, options);
+	}
+
+	renderSelectedProductDetails(options?: DrawOptions): void {
+		this.#draw(showChoice, options);
+	}
+
+	renderColorPreview(options?: DrawOptions): void {
+		this.#draw(showColor, options);
+	}
+
+	renderButtons(options?: DrawOptions): void {
+		this.#draw(showButtons, options);
+	}
+
+	renderProductInfo(options?: DrawOptions): void {
+		this.#draw(showInformation, options);
+	}
+
+	renderSimilarProducts(options?: DrawOptions): void {
+		this.#draw(showSimilar, options);
+	}
+
+	/** Keeps title, price and the first button in view, and the other buttons below the edge. */
+	adjustButtonsWrapperStickyPosition(): void {
+		const shown = isInStore() ? STATUS_PX : BUTTON_PX;
+		const height = this.$(".js-buttons").outerHeight() ?? 0;
+		this.$(".js-main").css("bottom", shown - height);
+	}
+
+	/** The bar takes the title over when the page has scrolled past it. */
+	onScroll(): void {
+		const isPast = this.cache.content.scrollTop >= this.#titleTop;
+		if (isPast === this.titleOnHeader) return;
+		this.titleOnHeader = isPast;
+		this.#bar.el.classList.toggle("navigation-show-title", isPast);
+	}
+
+	onImageClick(): void {
+		if (this.loading) return;
+		const { images } = this.model;
+		const { viewstack } = context;
+		const gallery = new ProductsImagesModalView({
+			state: this.getState(),
+			viewstack,
+			initialSlide: this.carousel.index,
+			images: images.getZoom(),
+			thumbnails: images.getThumbnail({ type: "GALLERY" }),
+		});
+		viewstack.pushView(gallery);
+	}
+
+	onColorSelectorClick(): void {
+		this.openProductSelectorModal(ProductSelectorModal.SELECTOR_STATUS_COLOR);
+	}
+
+	onSizeSelectorClick(): void {
+		this.openProductSelectorModal(ProductSelectorModal.SELECTOR_STATUS_SIZE);
+	}
+
+	/** Lets the customer choose, and calls back when the page shows what she chose. */
+	openProductSelectorModal(
+		status: SelectorStatus,
+		done: Done = () => {},
+	): void {
+		if (this.loading) return;
+		const { model } = this;
+		const colors = model.getColorVariants();
+		const $buttons = this.$(".selector-button");
+		setTimeout(() => $buttons.addClass("hide"), HIDE_SELECTORS_MS);
+		const options = {
+			status,
+			product: model,
+			colorVariants: isInStore() ? colors : colors.getB2C(),
+			sizeVariants: model.getSizeVariants(),
+			productCode: model.get("code"),
+			sku: this.selectedSKU,
+			slectedColor: model.translate("color") ?? "",
+			slectedSize: this.selectedSize,
+		};
+		const modal = ProductSelectorModal.showModal(options, (choice) => {
+			this.requestAnimationFrame(() => $buttons.removeClass("hide"));
+			if (!choice) return;
+			const finish = (event: string) => () => {
+				const wait = modal.getAnimationPopDuration();
+				setTimeout(() => this.#track(event), wait);
+				done();
+			};
+			if (choice instanceof ColorVariant)
+				this.setProductColor(choice, finish("select_product_color"));
+			else this.setProductSize(choice, finish("select_product_size"));
+		});
+	}
+
+	/** Asks for a size first, if none is chosen. */
+	onPicklistClick(): void {
+		const add = () => requests.addToPicklist(this);
+		const { SELECTOR_STATUS_SIZE } = ProductSelectorModal;
+		if (this.selectedSKU) add();
+		else this.openProductSelectorModal(SELECTOR_STATUS_SIZE, add);
+	}
+
+	onWishlistClick(): void {
+		requests.addToWishlist(this);
+	}
+
+	/** Without a size it asks for one, and the customer then taps again. */
+	onCartClick(): void {
+		if (this.selectedSKU) requests.addToCart(this);
+		else this.onSizeSelectorClick();
+	}
+
+	/** The customer can take another colour that has her size. */
+	onNotifyStockClick(): void {
+		const { model, selectedSKU: sku, selectedSize } = this;
+		ProductStockNotificationModal.showModal(
+			{ product: model, sku, selectedSize },
+			(code) => {
+				if (code) this.setProductColor(model.getColorVariants().get(code));
+			},
+		);
+	}
+
+	onFindStoreClick(): void {
+		this.#track("find_store");
+		getClass("StoresController")?.openStoreLocatorPage(this.getState());
+	}
+
+	onAccordionClick({ currentTarget }: JQuery.ClickEvent): void {
+		$(currentTarget).parent().toggleClass("expand");
+	}
+
+	onLinkClick(event: JQuery.ClickEvent): void {
+		event.preventDefault();
+		openUrl(event.currentTarget.getAttribute("href"));
+	}
+
+	onHelpClick(): void {
+		const { model } = this;
+		getClass("ContactUsController")?.openContactUsPage(this.getState(), {
+			type: "product",
+			productCode: model.get("code"),
+			productName: model.translate("summary"),
+		});
+	}
+
+	onClickShare(): void {
+		const { loadingScreen } = context;
+		const chooserTitle = this.model.translate("summary") ?? "";
+		loadingScreen?.show();
+		share({ ...this.model.toShare(), chooserTitle }, () =>
+			loadingScreen?.hide(),
+		);
+	}
+
+	override onDestroy(): void {
+		this.#layout.disconnect();
+		this.carousel.destroy();
+		this.model.releaseFirebase();
+		super.onDestroy();
+	}
+
+	isModelFetched(): boolean {
+		return Boolean(this.model.get("name"));
+	}
+
+	/** Takes a size of the product, or its code. */
+	setProductSize(
+		size?: SizeVariant | string | null,
+		done: Done = () => {},
+	): void {
+		const { model } = this;
+		const found = typeof size === "string" ? model.getSizeVariant(size) : size;
+		if (found) sizes.chooseSize(this, found);
+		done();
+	}
+
+	/** Calls back when the page has the colour, and at once when it had it before. */
+	setProductColor(color?: ColorVariant | null, done: Done = () => {}): void {
+		const code = color?.get("code");
+		if (!code || code === this.model.get("code")) {
+			done();
+			return;
+		}
+		this.stockFetched = false;
+		switchColor(this.model, code, (isSwitched) => {
+			this.stockFetched = true;
+			if (!isSwitched || this.isDestroyed()) return;
+			this.similarProducts.setProductCode(code);
+			this.updateSize();
+			done();
+		});
+	}
+
+	/** Keeps the size in another colour, if it comes in it. */
+	updateSize(): void {
+		sizes.carrySizeOver(this);
+	}
+
+	updateStocks(): void {
+		sizes.readStocks(this);
+	}
+
+	setLoadingStatus(on = true): void {
+		this.loading = on;
+		this.el.classList.toggle("placeholder", on);
+		this.$(".selector-button").toggleClass("disabled", on);
+	}
+
+	isLoading(): boolean {
+		return this.loading;
+	}
+
+	/** Whether the cart may take the chosen size. A shop that couldn't be asked will tell then. */
+	canBeBoughtOnline(): boolean {
+		const stock = this.ecommerceStock;
+		return stock !== undefined && (!stock.isFetched() || stock.isInStock());
+	}
+
+	/** Whether it is still to come what there is of the chosen size online. */
+	isWaitingForStocks(): boolean {
+		return !this.stockFetched && this.ecommerceStock?.isFetched() === false;
+	}
+
+	getSizeLabel(): string {
+		const size = this.model.getSizeVariant(this.selectedSKU);
+		return size?.getLocalSize() ?? "none";
+	}
+
+	#build(): void {
+		const { content } = this.cache;
+		const { strip, bullets } = this.carousel;
+		this.el.classList.toggle("accessory", this.model.isAccessory());
+		setContent(content, product());
+		content.prepend(strip);
+		this.$(".js-main").prepend(bullets);
+		this.$("[data-needs]")
+			.filter((_, { dataset }) => !factory.registeredTypes[`${dataset.needs}`])
+			.remove();
+		content.addEventListener("scroll", () => this.onScroll(), {
+			passive: true,
+		});
+		for (const element of [strip, ...this.$(".js-buttons")])
+			this.#layout.observe(element);
+		this.setLoadingStatus(!this.isModelFetched());
+		if (getClass("SwipeProductsListView")) this.similarProducts.fetch();
+	}
+
+	/** Draws a part of the page once a frame, however often it has changed. */
+	#draw(region: Region, { immediate = false }: DrawOptions = {}): void {
+		if (immediate) {
+			region(this);
+			return;
+		}
+		if (this.#awaited.has(region)) return;
+		this.#awaited.add(region);
+		this.requestAnimationFrame(() => {
+			this.#awaited.delete(region);
+			if (this.isModelFetched() && !this.isDestroyed()) region(this);
+		});
+	}
+
+	#onResize(): void {
+		const { strip } = this.carousel;
+		const [title] = this.$(".js-title");
+		this.#titleTop = strip.offsetHeight + (title?.offsetTop ?? 0);
+		this.carousel.refresh();
+		this.adjustButtonsWrapperStickyPosition();
+	}
+
+	#onPriceChange(): void {
+		this.renderPrice();
+		this.#draw(showBadge);
+	}
+
+	#onStockChange(): void {
+		this.updateStocks();
+		this.renderSelectedProductDetails();
+		this.renderButtons();
+	}
+
+	#onStockFetch(): void {
+		this.stockFetched = true;
+		this.#onStockChange();
+	}
+
+	/** What a link asked for, once. */
+	#act(): void {
+		const { action } = this.options;
+		this.options.action = undefined;
+		if (action === "add-wishlist") this.onWishlistClick();
+		if (action === "add-cart") this.onCartClick();
+	}
+
+	/** A picture that the customer takes of the screen can be shared with the product's address. */
+	#offerToShare(): void {
+		if (!this.isActive || !this.isModelFetched()) return;
+		context.pubsub.trigger("screenshot-resume", this.model.toShare());
+	}
+
+	#trackView(): void {
+		const track = () => {
+			for (const event of ["product_view", "product_page"])
+				context.pubsub.trigger("analytics", event, { products: [this.model] });
+		};
+		if (this.isModelFetched() && this.stockFetched) track();
+		else this.listenToOnce(this.model, "stock:fetch", track);
+	}
+
+	#track(event: string): void {
+		const products = [this.model];
+		context.pubsub.trigger("analytics", event, { products, quantity: 1 });
+	}
+}

@@ -1,0 +1,232 @@
+import context from "ambientbox";
+import { $, Collection, type EventTable } from "modelbase";
+import {
+	html,
+	type Markup,
+	ModalView,
+	type ModalViewOptions,
+	setContent,
+} from "paneworks";
+import { l } from "../../core/country/localizations";
+import { isInStore } from "../../core/position/currentStore";
+import type ColorVariant from "../ColorVariant";
+import type ColorVariants from "../ColorVariants";
+import { isSoldOut } from "../isSoldOut";
+import type Product from "../Product";
+import ProductSizeGuide from "../ProductSizeGuide";
+import type SizeVariant from "../SizeVariant";
+import type SizeVariants from "../SizeVariants";
+import ProductSizeGuideModal from "./ProductSizeGuideModal";
+import product_selector_modal from "./product_selector_modal";
+import { colorCells, sizeCells } from "./selector_cells";
+import "./ProductSelectorModal.css";
+
+export type SelectorStatus = "color" | "size";
+
+/** What the customer chose; nothing when the sheet has closed. */
+export type SelectorCallback = (
+	choice: ColorVariant | SizeVariant | null,
+) => void;
+
+export interface ProductSelectorModalOptions extends ModalViewOptions {
+	/** The pane that shows first. */
+	status?: SelectorStatus;
+	product?: Product | null;
+	colorVariants?: ColorVariants;
+	sizeVariants: SizeVariants;
+	/** Whether there is a choice of sizes alone. */
+	disableColorVariants?: boolean;
+	/** What is chosen now; the labels keep the names that callers know. */
+	productCode?: string;
+	sku?: string;
+	slectedColor?: string;
+	slectedSize?: string;
+	/** Whether a size that is sold out can't be chosen. */
+	showError?: boolean;
+}
+
+const POP_MS = 600;
+
+/**
+ * A sheet with the colours and the sizes of a product. Raises "color:select" (colour) or
+ * "size:select" (size), and "close" when it goes.
+ */
+export default class ProductSelectorModal extends ModalView<ProductSelectorModalOptions> {
+	static readonly SELECTOR_STATUS_COLOR = "color";
+	static readonly SELECTOR_STATUS_SIZE = "size";
+
+	product: Product | null | undefined;
+
+	constructor(options: ProductSelectorModalOptions) {
+		super(options);
+		const { colorVariants, disableColorVariants, sizeVariants } = this.options;
+		requireCollection({ sizeVariants });
+		if (!disableColorVariants) requireCollection({ colorVariants });
+		this.product = this.options.product;
+		this.debounce("onColorSelect");
+		this.debounce("onSizeSelect");
+		if (this.product)
+			this.listenTo(this.product, "stock:fetch stock:change", this.render);
+	}
+
+	/** Calls back with the choice, and once more when the sheet has closed. */
+	static showModal(
+		options: ProductSelectorModalOptions,
+		done: SelectorCallback = () => {},
+	): ProductSelectorModal {
+		const modal = new ProductSelectorModal(options);
+		modal.once("color:select size:select", done);
+		modal.once("close", () => done(null));
+		const move = { animated: true, animatePreviousView: false };
+		context.viewstack.pushView(modal, move);
+		return modal;
+	}
+
+	override defaults(): ModalViewOptions {
+		return { ...super.defaults(), buttons: {}, scroll: false };
+	}
+
+	override addClass(): string {
+		return "product-selector-modal sheet";
+	}
+
+	override events(): EventTable {
+		return {
+			"click .js-product-color-selector-button": "onColorSelectorClick",
+			"click .js-product-size-selector-button": "onSizeSelectorClick",
+			"click .js-color-selector": "onColorSelect",
+			"click .js-size-selector": "onSizeSelect",
+			"click .js-size-guide": "onSizeGuideClick",
+			"click .js-overlay": "onOverlayClick",
+		};
+	}
+
+	getAnimationPopDuration(): number {
+		return POP_MS;
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) {
+			this.#showPane();
+			return this;
+		}
+		const { status, disableColorVariants } = this.options;
+		for (const content of this.cache.$content)
+			setContent(content, product_selector_modal());
+		this.$(".js-product-color-selector-button").toggleClass(
+			"hide",
+			disableColorVariants === true,
+		);
+		this.changeStatus(status ?? ProductSelectorModal.SELECTOR_STATUS_COLOR);
+		return this;
+	}
+
+	renderColorVariants(): void {
+		const { colorVariants, productCode, slectedColor = "" } = this.options;
+		const colors = colorVariants?.models ?? [];
+		this.$(".js-color-value").text(slectedColor);
+		this.#fill(".js-colors", colorCells(colors, productCode));
+	}
+
+	renderSizeVariants(): void {
+		const { product } = this;
+		const { sizeVariants, sku, slectedSize = "" } = this.options;
+		this.$(".js-size-value").text(slectedSize);
+		const isMissing = (size: string | number) =>
+			!product || isSoldOut(product, size);
+		this.#fill(".js-sizes", sizeCells(sizeVariants.models, sku, isMissing));
+	}
+
+	override onEnterStatus(): void {
+		this.#showPane();
+	}
+
+	onColorSelectorClick(): void {
+		this.changeStatus(ProductSelectorModal.SELECTOR_STATUS_COLOR);
+	}
+
+	onSizeSelectorClick(): void {
+		this.changeStatus(ProductSelectorModal.SELECTOR_STATUS_SIZE);
+	}
+
+	onColorSelect({ currentTarget }: JQuery.ClickEvent): void {
+		const color = this.options.colorVariants?.get(currentTarget.value);
+		if (color) this.#choose("color:select", color, currentTarget);
+	}
+
+	onSizeSelect({ currentTarget }: JQuery.ClickEvent): void {
+		const { showError, sizeVariants } = this.options;
+		const size = sizeVariants.get(currentTarget.value);
+		if (!size) return;
+		const isMissing = currentTarget.classList.contains("disabled");
+		if (!showError || !isMissing) {
+			this.#choose("size:select", size, currentTarget);
+			return;
+		}
+		const label = { size: size.getLocalSize() || "none" };
+		const text = isInStore()
+			? l("PRODUCTS->SIZE_NOT_AVAILABLE_IN_STORE", label)
+			: l("PRODUCTS->SIZE_NOT_AVAILABLE_ONLINE", label);
+		context.pubsub.trigger("error", text);
+	}
+
+	onSizeGuideClick(): void {
+		const curvy = this.product?.get("curvy");
+		const model = new ProductSizeGuide({}, { curvy });
+		ProductSizeGuideModal.showModal({ model });
+		model.fetch();
+	}
+
+	onOverlayClick(): void {
+		this.trigger("close");
+		this.close();
+	}
+
+	onBeforePop(): void {
+		this.trigger("close");
+	}
+
+	#choose(
+		event: string,
+		choice: ColorVariant | SizeVariant,
+		cell: HTMLElement,
+	): void {
+		$(cell).addClass("selected").siblings().removeClass("selected");
+		this.trigger(event, choice);
+		this.close();
+	}
+
+	/** The button of the other pane leads there. */
+	#showPane(): void {
+		const isColor = this.status === ProductSelectorModal.SELECTOR_STATUS_COLOR;
+		this.cache.$content
+			.toggleClass("color-selector", isColor)
+			.toggleClass("size-selector", !isColor);
+		this.$(".js-product-color-selector-button").toggleClass(
+			"disabled",
+			!isColor,
+		);
+		this.$(".js-product-size-selector-button").toggleClass("disabled", isColor);
+		this.#showCurrentColor();
+		if (isColor) this.renderColorVariants();
+		else this.renderSizeVariants();
+	}
+
+	#showCurrentColor(): void {
+		const { colorVariants, productCode } = this.options;
+		const url = colorVariants?.get(productCode ?? "")?.getImageUrl();
+		this.$(".js-product-color-selector-button").toggleClass("empty", !url);
+		this.$(".js-color-preview").attr("src", url || null);
+	}
+
+	#fill(place: string, cells: Markup[]): void {
+		for (const grid of this.$(place)) setContent(grid, html`${cells}`);
+	}
+}
+
+function requireCollection(options: Record<string, unknown>): void {
+	for (const [name, value] of Object.entries(options))
+		if (!(value instanceof Collection))
+			throw new Error(`${name} must be a collection`);
+}

@@ -1,0 +1,75 @@
+import context from "ambientbox";
+import { getClass } from "classbin";
+import { $, type EventTable } from "modelbase";
+import { html, type ModalViewOptions, setContent } from "paneworks";
+import { l } from "../../core/country/localizations";
+import type ProductSizeGuide from "../ProductSizeGuide";
+import BarModal from "./BarModal";
+import product_size_guide_modal, { guide } from "./product_size_guide_modal";
+import "./ProductSizeGuideModal.css";
+
+interface ProductSizeGuideModalOptions extends ModalViewOptions {
+	/** It may still have to be read. */
+	model: ProductSizeGuide;
+}
+
+/** What a size is called elsewhere, and which measures it has. Raises "close". */
+export default class ProductSizeGuideModal extends BarModal<ProductSizeGuideModalOptions> {
+	declare model: ProductSizeGuide;
+
+	constructor(options: ProductSizeGuideModalOptions) {
+		super(options);
+		this.debounce("onClientServiceClick");
+		this.listenTo(this.model, "sync error", () => this.render());
+	}
+
+	/** Calls back when the customer has closed the guide. */
+	static showModal(
+		options: ProductSizeGuideModalOptions,
+		done: (isChosen: false) => void = () => {},
+	): void {
+		const modal = new ProductSizeGuideModal(options);
+		modal.once("close", () => done(false));
+		modal.open();
+	}
+
+	override addClass(): string {
+		return "product-size-guide-modal";
+	}
+
+	override events(): EventTable {
+		return {
+			"click .js-client-service-button": "onClientServiceClick",
+			"click .js-accordion": "onAccordionClick",
+		};
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (!rendered)
+			for (const content of this.cache.$content)
+				setContent(content, product_size_guide_modal());
+		const tables = this.model.get("values") ?? [];
+		const subtitle = l("PRODUCTS->SIZE_GUIDE_FIRST_ACCORDION_SUBTITLE");
+		const isCurvy = this.model.isCurvy();
+		const guides = tables.map((table, index) =>
+			guide(table, index === 0 && !isCurvy ? subtitle : undefined),
+		);
+		for (const holder of this.$(".js-guides"))
+			setContent(holder, html`${guides}`);
+		return this;
+	}
+
+	onClientServiceClick(): void {
+		const { state } = context;
+		getClass("ContactUsController")?.openContactUsPage(state);
+	}
+
+	onAccordionClick({ currentTarget }: JQuery.ClickEvent): void {
+		$(currentTarget).parent().toggleClass("expand");
+	}
+
+	protected override getTitle(): string {
+		return l("PRODUCTS->PRODUCT_SELECTOR_SIZE_GUIDE_LABEL");
+	}
+}

@@ -1,0 +1,161 @@
+import context from "ambientbox";
+import type { EventTable } from "modelbase";
+import { html, type ModalViewOptions, setContent, TextField } from "paneworks";
+import { l } from "../../core/country/localizations";
+import type Product from "../Product";
+import StockNotification from "../StockNotification";
+import BarModal from "./BarModal";
+import product_stock_notification_modal, {
+	colorTile,
+} from "./product_stock_notification_modal";
+import "./ProductStockNotificationModal.css";
+
+interface ProductStockNotificationModalOptions extends ModalViewOptions {
+	product: Product;
+	/** The size that is sold out, and its label. */
+	sku?: string;
+	selectedSize?: string;
+}
+
+/** The code of another colour; false when the customer leaves it, nothing when she has asked to be told. */
+type Callback = (code?: string | false) => void;
+
+/**
+ * For a size that is sold out: to be told when it is there again, or to take another
+ * colour that has it. Raises "subscription", "colorVariant" (product code) and "close".
+ */
+export default class ProductStockNotificationModal extends BarModal<ProductStockNotificationModalOptions> {
+	#email = new TextField({
+		field: "email",
+		fieldId: "email",
+		type: "email",
+		autocomplete: "email",
+		label: l("PRODUCTS->STOCK_NOTIFICATION_EMAIL"),
+		invalid: true,
+	});
+
+	constructor(options: ProductStockNotificationModalOptions) {
+		super(options);
+		this.debounce("onEmailSubscription");
+		this.debounce("onColorVariantClick");
+	}
+
+	static showModal(
+		options: ProductStockNotificationModalOptions,
+		done: Callback,
+	): void {
+		const modal = new ProductStockNotificationModal(options);
+		modal.once("subscription", () => done());
+		modal.once("colorVariant", done);
+		modal.once("close", () => done(false));
+		modal.open();
+	}
+
+	/** What the analysts call the dialog. */
+	getName(): string {
+		return "product_stock_notification_modal";
+	}
+
+	override addClass(): string {
+		return "product-stock-notification-modal";
+	}
+
+	override events(): EventTable {
+		return {
+			"click .js-email-subscription-button": "onEmailSubscription",
+			"click .js-continue-shopping-button": "onClose",
+			"click .js-color-variant": "onColorVariantClick",
+		};
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) return this;
+		const email = getCustomerEmail();
+		const description = email
+			? l("PRODUCTS->STOCK_NOTIFICATION_DESCRIPTION_AUTHENTICATED", { email })
+			: l("PRODUCTS->STOCK_NOTIFICATION_DESCRIPTION_GUEST");
+		const notice = { summary: this.#describeProduct(), description };
+		for (const content of this.cache.$content)
+			setContent(content, product_stock_notification_modal(notice));
+		if (!email) this.showSubView("emailInput", this.#email, ".js-email");
+		this.#findColors();
+		return this;
+	}
+
+	renderAvailableColors(colors: Product[]): void {
+		const tiles = colors.map((color) =>
+			colorTile({
+				code: color.get("code") ?? "",
+				picture: color.images.getThumbnail()[0]?.get("url"),
+				cloth: color.images.getColorIcon()[0]?.get("url"),
+				label: color.translate("color"),
+			}),
+		);
+		for (const box of this.$(".js-color-variants"))
+			setContent(box, html`${tiles}`);
+		this.$(".js-available-colors").toggleClass("hide", colors.length === 0);
+	}
+
+	/** The shop checks the address, and says what is wrong with it. */
+	onEmailSubscription(): void {
+		const { loadingScreen, pubsub } = context;
+		const { product, sku = "" } = this.options;
+		const email = getCustomerEmail() ?? this.#email.getValue() ?? "";
+		loadingScreen?.show();
+		new StockNotification().save(
+			{ email, sku },
+			{
+				success: () => {
+					loadingScreen?.hide();
+					this.trigger("subscription");
+					pubsub.trigger("notify", l("PRODUCTS->STOCK_NOTIFICATION_SUCCESS"));
+					const goods = { products: [product], quantity: 1 };
+					pubsub.trigger("analytics", "stock_notification", goods);
+					this.close();
+				},
+				error: (_notification, failure) => {
+					loadingScreen?.hide();
+					pubsub.trigger("error", failure);
+				},
+			},
+		);
+	}
+
+	onColorVariantClick(event: JQuery.ClickEvent): void {
+		event.preventDefault();
+		this.trigger("colorVariant", event.currentTarget.value);
+		this.close();
+	}
+
+	protected override getTitle(): string {
+		return l("PRODUCTS->STOCK_NOTIFICATION_TITLE");
+	}
+
+	#describeProduct(): string {
+		const { product, selectedSize } = this.options;
+		const size = `${l("PRODUCTS->SIZE").toLowerCase()} ${selectedSize}`;
+		return [
+			product.translate("summary"),
+			product.translate("color")?.toLowerCase(),
+			selectedSize && size,
+		]
+			.filter(Boolean)
+			.join(", ");
+	}
+
+	/** A search that fails offers no colours. */
+	#findColors(): void {
+		const { product, sku } = this.options;
+		product.getAvailableColorVariants({ sku }, (_error, colors) => {
+			if (!this.isDestroyed()) this.renderAvailableColors(colors);
+		});
+	}
+}
+
+/** Nothing for a guest. */
+function getCustomerEmail(): string | undefined {
+	const { auth } = context;
+	if (!auth.isLoggedIn()) return undefined;
+	return auth.context.user?.get("email") ?? auth.userId;
+}

@@ -1,0 +1,25 @@
+import { ImagesModalView } from "paneworks";
+import { setStatusBarStyle } from "platform/statusBar";
+import { l } from "../../core/country/localizations";
+import type Image from "../Image";
+
+type Options = ConstructorParameters<typeof ImagesModalView<Image>>[0] & {
+	/** The position of the picture that is shown first. */
+	initialSlide?: number;
+};
+
+/** The pictures of a product over the whole screen, to be looked at closely. */
+export default class ProductsImagesModalView extends ImagesModalView<Image> {
+	constructor({ initialSlide = 0, ...options }: Options = {}) {
+		super({ startAt: initialSlide, ...options });
+	}
+
+	override defaults() {
+		return {
+			...super.defaults(),
+			closeLabel: l("NAVIGATION_BAR->CLOSE"),
+			getUrl: (image: Image) => image.get("url") ?? "",
+			onBeforeClose: () => setStatusBarStyle("default"),
+		};
+	}
+}

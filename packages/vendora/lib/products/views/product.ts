@@ -1,0 +1,78 @@
+import type { Classes } from "classbin";
+import { html } from "paneworks";
+import { l } from "../../core/country/localizations";
+
+const or = (needs: keyof Classes) =>
+	html`<div class="or" data-needs="${needs}"><span>${l("PRODUCTS->BUTTONS_HEADER")}</span></div>`;
+
+const buttons = () => html`
+<div class="buttons js-buttons">
+	<button type="button" class="important-button block-button hide js-picklist-button" data-needs="StorePickingController">${l("PRODUCTS->ADD_TO_PICKLIST_BUTTON")}</button>
+	<div class="store-availability hide js-store-availability">
+		<div class="status js-store-status"><i class="js-store-icon"></i><span class="js-store-status-text"></span></div>
+		<div class="note js-store-notes"></div>
+	</div>
+	<button type="button" class="outline-button block-button js-wishlist-button" data-needs="WishlistController"><i class="icon-wishlist"></i>${l("PRODUCTS->ADD_TO_WISHLIST_BUTTON")}</button>
+	<div class="add-to-cart js-add-to-cart">
+		${or("WishlistController")}
+		<button type="button" class="block-button js-cart-button"><i class="icon-cart js-cart-icon"></i><span class="js-cart-label"></span></button>
+	</div>
+	<div class="back-in-stock hide js-back-in-stock">
+		<button type="button" class="important-button block-button js-notify-button"><i class="icon-bell"></i>${l("PRODUCTS->NOTIFY_PRODUCT_AVAILABILITY_BUTTON")}</button>
+		${or("StoresController")}
+		<button type="button" class="outline-button block-button js-find-store-button" data-needs="StoresController">${l("PRODUCTS->FIND_STORE_BUTTON")}</button>
+	</div>
+	<button type="button" class="outline-button block-button hide js-not-online" disabled></button>
+</div>`;
+
+const accordion = (name: string, title: string) => html`
+<div class="accordion hide js-${name}">
+	<button type="button" class="accordion-title js-accordion-title">${title}</button>
+	<div class="rich-text"></div>
+</div>`;
+
+const information = () => html`
+<div class="product-information">
+	<div class="rich-text js-description"></div>
+	<div class="pair"><span>${l("PRODUCTS->PRODUCT_NAME_LABEL")}</span><span class="js-name"></span></div>
+	<div class="pair"><span>${l("PRODUCTS->PRODUCT_CODE_LABEL")}</span><span class="js-code"></span></div>
+	<div class="pair js-fit"><span>${l("PRODUCTS->PRODUCT_FIT_LABEL")}</span><span class="js-fit-text"></span></div>
+	${accordion("composition", "")}
+	${accordion("fitting", l("PRODUCTS->PRODUCT_MODEL_FITTING_LABEL"))}
+</div>`;
+
+const help = () => html`
+<div class="product-help hide js-help-whatsapp">
+	<i class="icon-whatsapp"></i>
+	<span>${l("PRODUCTS->PRODUCT_HELP_BUTTON_TAIL_TEXT_WHATSAPP")} <a class="inline-button js-whatsapp">${l("PRODUCTS->PRODUCT_HELP_BUTTON_LABEL_WHATSAPP")}</a></span>
+</div>
+<button type="button" class="product-help hide js-help" data-needs="ContactUsController">
+	<i class="icon-help-faq"></i>
+	<span><span class="inline-button">${l("PRODUCTS->PRODUCT_HELP_BUTTON_LABEL")}</span> ${l("PRODUCTS->PRODUCT_HELP_BUTTON_TAIL_TEXT")}</span>
+</button>`;
+
+/**
+ * What it is and costs with the next step below it, and all else. An element can need a
+ * class that another feature registers.
+ */
+export default () => html`
+<div class="product-main js-main">
+	<span class="badge new-arrival hide js-new-arrival">${l("PRODUCTS->NEW_ARRIVALS")}</span>
+	<span class="badge sale hide js-sale"></span>
+	<span class="badge special-price hide js-special-price">${l("PRODUCTS->SPECIAL_PRICE")}</span>
+	<span class="badge lookbook hide js-lookbook">${l("PRODUCTS->LOOKBOOK")}</span>
+	<div class="selector-buttons js-selector-buttons">
+		<button type="button" class="selector-button empty js-color-selector-button" aria-label="${l("PRODUCTS->PRODUCT_SELECTOR_COLOR_LABEL")}"><i class="icon-color"></i><img class="js-color-preview" alt=""></button>
+		<button type="button" class="selector-button empty js-size-selector-button" aria-label="${l("PRODUCTS->PRODUCT_SELECTOR_SIZE_LABEL")}"><i class="icon-size"></i><span class="js-size-label"></span></button>
+	</div>
+	<h1 class="product-title js-title"></h1>
+	<div class="prices js-prices"><span class="full-price js-full-price"></span><span class="selling-price js-selling-price"></span></div>
+	${buttons()}
+</div>
+<div class="hide js-fidelity-points"></div>
+<div class="js-promo-box"></div>
+${information()}
+${help()}
+<div class="similar-products hide js-similar-products">
+	<h2 class="heading">${l("PRODUCTS->SIMILAR_PRODUCT_LABEL")}</h2>
+</div>`;

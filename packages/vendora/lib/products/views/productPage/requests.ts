@@ -1,0 +1,53 @@
+import { getClass } from "classbin";
+import ProductsController from "../../ProductsController";
+import type ProductPage from "../ProductPage";
+
+type Busy =
+	"cartButtonClicked" | "wishlistButtonClicked" | "pickingButtonClicked";
+
+/** The cart tells what came of it. */
+export function addToCart(page: ProductPage): void {
+	const { selectedSKU: sku, model } = page;
+	const analyticsEventName = "product_add_to_cart";
+	const options = { sku, model, loadingScreen: false, analyticsEventName };
+	request(page, "cartButtonClicked", ".js-cart-button", (done) =>
+		ProductsController.addProductToCart(options, done),
+	);
+}
+
+/** A wish needs no size. */
+export function addToWishlist(page: ProductPage): void {
+	const { selectedSKU, model } = page;
+	const sku = selectedSKU ?? model.get("code");
+	const analyticsEventName = "product_add_to_wishlist";
+	const options = { sku, model, analyticsEventName, b2c: model.isB2C() };
+	request(page, "wishlistButtonClicked", ".js-wishlist-button", (done) =>
+		getClass("WishlistController")?.addProduct(options, done),
+	);
+}
+
+/** Asks the staff of the store to bring the size. */
+export function addToPicklist(page: ProductPage): void {
+	const { selectedSKU: sku, model } = page;
+	if (!sku) return;
+	const options = { sku, model, analyticsEventName: "product_picking" };
+	request(page, "pickingButtonClicked", ".js-picklist-button", (done) =>
+		getClass("StorePickingController")?.addProduct(options, done),
+	);
+}
+
+/** Each button has one request at a time, and shows that it is under way. */
+function request(
+	page: ProductPage,
+	busy: Busy,
+	button: string,
+	start: (done: () => void) => void,
+): void {
+	if (page[busy]) return;
+	page[busy] = true;
+	page.$(button).addClass("loading");
+	start(() => {
+		page[busy] = false;
+		page.$(button).removeClass("loading");
+	});
+}

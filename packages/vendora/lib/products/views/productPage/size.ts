@@ -1,0 +1,77 @@
+import context from "ambientbox";
+import { l } from "../../../core/country/localizations";
+import { isInStore } from "../../../core/position/currentStore";
+import { keepPreferredSize, readPreferredSize } from "../../preferredSize";
+import type SizeVariant from "../../SizeVariant";
+import type ProductPage from "../ProductPage";
+
+/**
+ * Begins with the size that the page was opened for, else with the one that the customer
+ * last took of such products. There is no choice among one size of food.
+ */
+export function chooseFirstSize(page: ProductPage): void {
+	const { model, options } = page;
+	if (page.selectedSKU) return;
+	const sizes = model.getSizeVariants();
+	const only = model.isFood() && sizes.length === 1 ? sizes.at(0) : undefined;
+	const preferred = readPreferredSize(model);
+	page.setProductSize(
+		options.selectedSKU ??
+			only ??
+			(preferred && sizes.getSizeVariantByLocalSize(preferred)),
+	);
+}
+
+export function chooseSize(page: ProductPage, size: SizeVariant): void {
+	const sku = String(size.id);
+	const label = size.getLocalSize();
+	keepPreferredSize(page.model, label);
+	if (sku === page.selectedSKU) return;
+	page.selectedSKU = sku;
+	page.selectedSize = label;
+	page.model.set({ sku });
+	page.render();
+}
+
+/** The same size of another colour has another code, which the page has before its stock. */
+export function followColor(page: ProductPage): void {
+	const { model, selectedSKU, selectedSize } = page;
+	if (!selectedSize || model.getSizeVariant(selectedSKU)) return;
+	const same = model.getSizeVariantByLocalSize(selectedSize);
+	page.selectedSKU = same && String(same.id);
+}
+
+/** Tells a customer whose size the new colour lacks, and lets her choose again where it has none. */
+export function carrySizeOver(page: ProductPage): void {
+	const { model, selectedSize: size } = page;
+	const same = size ? model.getSizeVariantByLocalSize(size) : undefined;
+	page.setProductSize(same);
+	page.updateStocks();
+	if (size && (!same || isMissing(page)))
+		context.pubsub.trigger(
+			"error",
+			l("PRODUCTS->SIZE_NOT_AVAILABLE_FOR_COLOR", { size }),
+		);
+	if (!same) {
+		page.selectedSKU = undefined;
+		page.selectedSize = undefined;
+	}
+	page.render();
+}
+
+export function readStocks(page: ProductPage): void {
+	const { model, selectedSKU: sku } = page;
+	page.ecommerceStock = sku ? model.getEcommerceStockFromSKU(sku) : undefined;
+	page.storeStock = sku ? model.getStoreStockFromSKU(sku) : undefined;
+	page.locatorStock = isInStore() ? page.storeStock : page.ecommerceStock;
+	page.availableForPicking = page.storeStock?.isInWarehouse() === true;
+	page.availableInStore = page.storeStock?.isInStore() === true;
+}
+
+/** A shop that hasn't answered may well have the size. */
+function isMissing({ model, locatorStock, ...page }: ProductPage): boolean {
+	const isKnown = isInStore()
+		? model.inStoreStocks?.fetched === true
+		: page.ecommerceStock?.isFetched() !== false;
+	return isKnown && !locatorStock?.isInStock();
+}

@@ -1,0 +1,22 @@
+import { html } from "paneworks";
+import { l } from "../../core/country/localizations";
+
+/** Two panes, of which one shows, below the buttons that lead from one to the other. */
+export default () => html`
+<div class="selector-buttons">
+	<button type="button" class="selector-button js-product-color-selector-button" aria-label="${l("PRODUCTS->PRODUCT_SELECTOR_COLOR_LABEL")}"><i class="icon-color"></i><img class="js-color-preview" alt=""></button>
+	<button type="button" class="selector-button js-product-size-selector-button" aria-label="${l("PRODUCTS->PRODUCT_SELECTOR_SIZE_LABEL")}"><i class="icon-size"></i></button>
+</div>
+<div class="selector-pane color-pane">
+	<div class="selector-title">
+		<span>${l("PRODUCTS->PRODUCT_SELECTOR_COLOR_LABEL")} <b class="js-color-value"></b></span>
+	</div>
+	<div class="selector-grid overflow-scroll js-colors"></div>
+</div>
+<div class="selector-pane size-pane">
+	<div class="selector-title">
+		<span>${l("PRODUCTS->PRODUCT_SELECTOR_SIZE_LABEL")} <b class="js-size-value"></b></span>
+		<button type="button" class="inline-button js-size-guide">${l("PRODUCTS->PRODUCT_SELECTOR_SIZE_GUIDE_LABEL")}</button>
+	</div>
+	<div class="selector-grid overflow-scroll js-sizes"></div>
+</div>`;

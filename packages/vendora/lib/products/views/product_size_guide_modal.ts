@@ -1,0 +1,33 @@
+import { html, type Markup } from "paneworks";
+import { l } from "../../core/country/localizations";
+import type { SizeGuideTable } from "../ProductSizeGuide";
+
+export default () => html`
+<p class="size-guide-description">
+	${l("PRODUCTS->SIZE_GUIDE_DESCRIPTION")}
+	<button type="button" class="inline-button js-client-service-button">${l("PRODUCTS->SIZE_GUIDE_CLIENT_SERVICE_BUTTON")}</button>
+	${l("PRODUCTS->SIZE_GUIDE_CLIENT_SERVICE_BUTTON_EXT")}
+</p>
+<div class="js-guides"></div>`;
+
+/** The labels of the rows stay while a finger moves what stands beside them. */
+export const guide = (
+	{ label, values: rows = [] }: SizeGuideTable,
+	subtitle?: string,
+) => html`
+<div class="accordion ${subtitle && "with-sub-title"}">
+	<button type="button" class="accordion-title js-accordion">${label}</button>
+	<div class="size-table">
+		${subtitle && html`<p class="note">${subtitle}</p>`}
+		<div class="overflow-scroll horizontal">
+			<table>${rows.map(row)}</table>
+		</div>
+	</div>
+</div>`;
+
+const row = ({ label, values = [] }: SizeGuideTable["values"][number]) => html`
+<tr><th scope="row">${label}</th>${values.map(cell)}</tr>`;
+
+/** Several sizes in one cell are parted by ";". */
+const cell = ({ value = "" }): Markup => html`
+<td>${value.split(";").map((part) => html`<span>${part}</span>`)}</td>`;

@@ -1,0 +1,35 @@
+import { html } from "paneworks";
+import { l } from "../../core/country/localizations";
+
+export interface StockNotice {
+	/** The product in its colour and size. */
+	summary: string;
+	/** What is about to be done, in words. */
+	description: string;
+}
+
+export default ({ summary, description }: StockNotice) => html`
+<h1 class="title">${l("PRODUCTS->STOCK_NOTIFICATION_SUBTITLE")}</h1>
+<p class="note js-summary">${summary}</p>
+<p class="stock-notification-description">${description}</p>
+<div class="js-email"></div>
+<button type="button" class="important-button block-button js-email-subscription-button">${l("PRODUCTS->STOCK_NOTIFICATION_EMAIL_SUBSCRIPTION_BUTTON")}</button>
+<button type="button" class="outline-button block-button js-continue-shopping-button">${l("PRODUCTS->STOCK_NOTIFICATION_CONTINUE_SHOPPING_BUTTON")}</button>
+<div class="available-colors hide js-available-colors">
+	<p class="heading">${l("PRODUCTS->AVAILABLE_COLORS_DESCRIPTION")}</p>
+	<div class="color-variants js-color-variants"></div>
+</div>`;
+
+interface ColorTile {
+	/** Of the product in this colour. */
+	code: string;
+	picture: string | undefined;
+	cloth: string | undefined;
+	label: string | null;
+}
+
+export const colorTile = ({ code, picture, cloth, label }: ColorTile) => html`
+<button type="button" class="color-variant js-color-variant" value="${code}">
+	<img class="picture" src="${picture}" alt="">
+	<span class="color-label">${cloth && html`<img class="cloth" src="${cloth}" alt="">`}${label}</span>
+</button>`;

@@ -1,0 +1,38 @@
+import { html } from "paneworks";
+import { l } from "../../core/country/localizations";
+import type ColorVariant from "../ColorVariant";
+import type SizeVariant from "../SizeVariant";
+
+/** Colours by their cloth, or by their name without a picture of it. The value is the colour's code. */
+export const colorCells = (colors: ColorVariant[], selected?: string) =>
+	colors.map((color) => {
+		const { id } = color;
+		const url = color.getImageUrl();
+		const classes = toClasses({ "has-thumb": url, selected: id === selected });
+		return html`
+<button type="button" class="js-color-selector ${classes}" value="${id}" data-color-name="${`${color}`}">
+	${url && html`<img src="${url}" alt="${`${color}`}">`}
+</button>`;
+	});
+
+/** Sizes by their labels. The value is the size's code. */
+export const sizeCells = (
+	sizes: SizeVariant[],
+	selected: string | undefined,
+	isMissing: (sku: string | number) => boolean,
+) =>
+	sizes.map((size) => {
+		const { id } = size;
+		const disabled = isMissing(id);
+		const label = size.getLocalSize();
+		const classes = toClasses({ selected: id === selected, disabled });
+		const note = disabled && `, ${l("PRODUCTS->STOCK_NOTIFICATION_TITLE")}`;
+		return html`
+<button type="button" class="js-size-selector ${classes}" value="${id}" aria-label="${[label, note]}">${label}</button>`;
+	});
+
+function toClasses(states: Record<string, unknown>): string {
+	return Object.keys(states)
+		.filter((name) => states[name])
+		.join(" ");
+}
