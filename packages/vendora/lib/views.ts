@@ -1,3 +1,5 @@
 /** All other views, by feature: they come in one go behind the first screen. */
+export * from "./core/views";
 export * from "./products/views";
+export * from "./search/views";
 export * from "./stores/views";

@@ -1,26 +1,16 @@
 import context from "ambientbox";
 import { create, getClass } from "classbin";
-import type { PageView, State } from "paneworks";
+import type { State } from "paneworks";
 import { currentCountryIsItaly } from "../core/country/countries";
 import { l } from "../core/country/localizations";
 import type SearchProducts from "../search/SearchProducts";
 import type { SearchData } from "../search/SearchProducts";
+import type { ProductsPageOptions } from "../search/views/ProductsPage";
 import { openProduct } from "./openProduct";
-
-interface ResultsPageOptions {
-	state: State | undefined;
-	collection: SearchProducts;
-	title: string;
-	saveSearch: boolean;
-	swipeBack: boolean;
-	/** Whether the hosted search found them; the country's settings say so by default. */
-	algoliaSearch?: boolean;
-}
 
 declare module "classbin" {
 	/** What isn't registered yet; its class takes the place of the line. */
 	interface Classes {
-		ProductsPage: new (options: ResultsPageOptions) => PageView;
 		GiftCardController: { openGiftCardBuyPage(state?: State): void };
 	}
 }
@@ -113,9 +103,7 @@ function showOutcome(
 	else openProduct(product.id);
 }
 
-function pushPage(
-	options: Omit<ResultsPageOptions, "saveSearch" | "swipeBack">,
-): void {
+function pushPage(options: ProductsPageOptions): void {
 	const page = create("ProductsPage", {
 		saveSearch: false,
 		swipeBack: true,

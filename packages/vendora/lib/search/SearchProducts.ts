@@ -44,7 +44,7 @@ interface SearchAnswer {
 	sorts?: FacetSortAttributes[];
 }
 
-const DEFAULT_SORT = "topRated";
+export const DEFAULT_SORT = "topRated";
 const PAGE_SIZE = 20;
 
 /** The facets and the orders that customers know, in and out of the sales. */

@@ -28,8 +28,8 @@ export interface ProductsListItemViewOptions
 	showWishlistButton?: boolean;
 	/** For a card that stands alone; in a list, the list hears the taps. */
 	triggerClick?: boolean;
-	analyticsScreenName?: string | null;
-	analyticsList?: string | null;
+	analyticsScreenName?: string;
+	analyticsList?: string;
 }
 
 type Badge = "new-arrival" | "sale" | "special-price" | "lookbook";

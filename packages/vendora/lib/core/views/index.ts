@@ -1,0 +1,2 @@
+export { default as FooterForListView } from "./widgets/FooterForListView";
+export { default as RangeField } from "./widgets/RangeField";

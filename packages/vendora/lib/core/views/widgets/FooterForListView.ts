@@ -1,0 +1,37 @@
+import { BaseView, html, setContent } from "paneworks";
+import { l } from "../../country/localizations";
+import "./FooterForListView.css";
+
+/**
+ * Stands behind the last row of a list that grows: it says that more is on its way, or
+ * that it didn't come. Raises "retry" when the customer wants it once more.
+ */
+export default class FooterForListView extends BaseView {
+	override addClass(): string {
+		return "footer-for-list";
+	}
+
+	override events() {
+		return { "click .js-retry": () => this.trigger("retry") };
+	}
+
+	showWaiting(): void {
+		setContent(this.el, "");
+		this.el.classList.add("waiting");
+	}
+
+	showNothing(): void {
+		setContent(this.el, "");
+		this.el.classList.remove("waiting");
+	}
+
+	showFailure(): void {
+		this.showNothing();
+		setContent(
+			this.el,
+			html`
+<span role="alert">${l("SERVER_ERROR->TIMEOUT")}</span>
+<button type="button" class="inline-button js-retry">${l("SERVER_ERROR->BUTTON")}</button>`,
+		);
+	}
+}

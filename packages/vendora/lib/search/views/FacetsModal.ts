@@ -1,0 +1,167 @@
+import context from "ambientbox";
+import type { ViewStack } from "layerdeck";
+import {
+	debounceTrailing,
+	NavigationModalView,
+	type NavigationModalViewOptions,
+	NavigationView,
+} from "paneworks";
+import { l } from "../../core/country/localizations";
+import AlgoliaSearchProducts from "../AlgoliaSearchProducts";
+import type SearchProducts from "../SearchProducts";
+import { DEFAULT_SORT } from "../SearchProducts";
+import FacetsPage from "./FacetsPage";
+import "./FacetsModal.css";
+
+export interface FacetsModalOptions extends NavigationModalViewOptions {
+	collection: SearchProducts;
+	/** Whether the hosted search found them; by default the results say so. */
+	algoliaSearch?: boolean;
+}
+
+type Done = (failure?: unknown) => void;
+
+/** Two orders that are picked in a hurry lead to one search. */
+const SORT_WAIT_MS = 300;
+
+/**
+ * Orders results and narrows them. The results hold what is picked: it stays there when
+ * the dialog is closed, and counts once it is applied. An order counts at once.
+ */
+export default class FacetsModal extends NavigationModalView<FacetsModalOptions> {
+	declare collection: SearchProducts;
+	#page: FacetsPage;
+	/** The order that the results have. */
+	#sort: string;
+	readonly #orderLater = debounceTrailing(() => this.#order(), SORT_WAIT_MS);
+
+	constructor(options: FacetsModalOptions) {
+		super(options);
+		const { collection } = this;
+		this.#page = new FacetsPage({
+			state: this.getState(),
+			collection,
+			animated: false,
+			swipeBack: false,
+		});
+		this.addSubView("facetsPage", this.#page);
+		this.#sort = this.#getPickedSort();
+		this.listenTo(this.#page, "close", this.close);
+		this.listenTo(collection.sorts, "change:selected", this.#orderLater);
+		const viewstack = this.getSubView<ViewStack>("viewstack");
+		if (viewstack) this.listenTo(viewstack, "pushed popped", this.#showButtons);
+	}
+
+	override defaults() {
+		return {
+			...super.defaults(),
+			algoliaSearch: this.options.collection instanceof AlgoliaSearchProducts,
+			navigationViewClass: NavigationView,
+			buttons: {
+				clearFilters: l("FACETS->REMOVE_FILTERS_BUTTON"),
+				confirm: l("FACETS->APPLY_FILTERS_BUTTON"),
+				applyFilter: l("FACETS->APPLY_FILTER"),
+			},
+		};
+	}
+
+	override addClass(): string {
+		return "facets-modal";
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) return this;
+		this.getState()?.get("viewstack")?.pushView(this.#page);
+		return this;
+	}
+
+	onClearFilters(): void {
+		this.collection.clearFilters();
+	}
+
+	onConfirm(): void {
+		this.confirm();
+	}
+
+	onApplyFilter(): void {
+		this.confirm();
+	}
+
+	override onCancel(): void {
+		this.close();
+	}
+
+	/** From the values of a facet it leads back; from the first page to the results. */
+	confirm(): void {
+		const viewstack = this.getState()?.get("viewstack");
+		if (viewstack && viewstack.size() > 1) {
+			viewstack.popView(undefined, { animated: true });
+			return;
+		}
+		this.#page.settle();
+		this.#orderLater.cancel();
+		this.#report();
+		this.applyFilters(this.collection.getFilters(), (failure) => {
+			if (!failure) this.close();
+		});
+	}
+
+	/**
+	 * Searches again in the picked order. The hosted search keeps the filters of the last
+	 * search unless it is given others; the back end's takes all that is picked.
+	 */
+	applyFilters(filters?: unknown, done: Done = () => {}): void {
+		const { collection } = this;
+		const sort = this.#getPickedSort();
+		const { loadingScreen, pubsub } = context;
+		const finish = (failure?: unknown) => {
+			loadingScreen?.hide();
+			if (failure) pubsub.trigger("error", failure);
+			else {
+				this.#sort = sort;
+				// The results begin anew.
+				collection.trigger("reset", collection, {});
+			}
+			done(failure);
+		};
+		loadingScreen?.show();
+		collection.fetch({
+			data: this.options.algoliaSearch ? { filters, sort } : {},
+			silent: true,
+			success: () => finish(),
+			error: (_collection, failure) => finish(failure),
+		});
+	}
+
+	/** The order of a search that failed isn't that of the results. */
+	#order(): void {
+		if (this.#getPickedSort() === this.#sort) this.#showSort();
+		else this.applyFilters(undefined, () => this.#showSort());
+	}
+
+	#getPickedSort(): string {
+		const { collection } = this;
+		const sorts = collection.getSorts();
+		if (typeof sorts === "string") return sorts;
+		return sorts.getSelectedSort()?.get("code") ?? DEFAULT_SORT;
+	}
+
+	#showSort(): void {
+		this.collection.sorts.get(this.#sort)?.set({ selected: true });
+	}
+
+	/** The style knows which buttons belong to which page. */
+	#showButtons(): void {
+		const index = (this.getState()?.get("viewstack")?.size() ?? 0) - 1;
+		this.cache.$toolbar?.attr("data-page-stack-index", index);
+	}
+
+	#report(): void {
+		const { collection } = this;
+		const isCategory = Boolean(collection.getLastCategoryCode());
+		const filters = collection.facets.getAnalyticsFilters();
+		const name = isCategory ? "category_facets_apply" : "search_facets_apply";
+		context.pubsub.trigger("analytics", name, { filters });
+	}
+}

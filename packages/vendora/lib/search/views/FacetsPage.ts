@@ -1,0 +1,156 @@
+import context from "ambientbox";
+import {
+	html,
+	LookupField,
+	PageView,
+	type PageViewOptions,
+	setContent,
+} from "paneworks";
+import { l } from "../../core/country/localizations";
+import { getCurrencySettings } from "../../core/helpers/currency";
+import CoreBarView from "../../core/views/bars/CoreBarView";
+import RangeField from "../../core/views/widgets/RangeField";
+import type { StepKind } from "../../core/views/widgets/stepMarks";
+import Facet from "../Facet";
+import { getResultsName } from "../reportResults";
+import type SearchProducts from "../SearchProducts";
+import type FacetsSizeView from "./FacetsSizeView";
+import FacetsSortView from "./FacetsSortView";
+import facets_page from "./facets_page";
+import "./FacetsPage.css";
+
+export interface FacetsPageOptions extends PageViewOptions {
+	/** The results, which hold what is picked. */
+	collection: SearchProducts;
+}
+
+/** What results can be ordered by and narrowed to. Raises "close". */
+export default class FacetsPage extends PageView<FacetsPageOptions> {
+	declare collection: SearchProducts;
+
+	constructor(options: FacetsPageOptions) {
+		super(options);
+		const { collection } = this;
+		const bar = new CoreBarView({
+			addClass: "facets-page-bar back-bar",
+			title: l("FACETS->TITLE"),
+			left: html`<i class="icon-cross js-close"></i>`,
+			back: false,
+		});
+		const { sorts, facets } = collection;
+		const sort = new FacetsSortView({
+			collection: sorts,
+			searchCollection: collection,
+		});
+		this.addSubView("navigationBar", bar);
+		this.addSubView("facetsSort", sort);
+		this.listenTo(bar, "leftClick", () => this.trigger("close"));
+		this.listenTo(facets, "add", (facet: Facet) => {
+			if (this.rendered) this.addFacet(facet);
+		});
+		this.listenTo(facets, "remove", ({ id }: Facet) =>
+			this.removeSubView(String(id)),
+		);
+	}
+
+	override addClass(): string {
+		return "facets-page overflow-scroll";
+	}
+
+	/** What the analysts call the screen. */
+	getName(): string {
+		return getResultsName(this.collection);
+	}
+
+	override getNavigationBar(): CoreBarView | undefined {
+		return this.getSubView<CoreBarView>("navigationBar");
+	}
+
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		if (!firstTime) return;
+		const isCategory = Boolean(this.collection.getLastCategoryCode());
+		const name = isCategory ? "category_facets" : "search_facets";
+		context.pubsub.trigger("analytics", name);
+	}
+
+	override onRender(rendered: boolean): void {
+		if (rendered) return;
+		setContent(this.el, facets_page());
+		const sort = this.getSubView("facetsSort");
+		if (sort) this.$(".facets-title-sort").after(sort.render().el);
+		for (const facet of this.collection.facets.models) this.addFacet(facet);
+	}
+
+	addFacet(facet: Facet): void {
+		if (!facet.get("visible")) return;
+		switch (facet.getType()) {
+			case Facet.FACET_TYPE_PRICE:
+				this.#addPrice(facet);
+				break;
+			case Facet.FACET_TYPE_SIZE:
+				this.#addSizes(facet);
+				break;
+			case Facet.FACET_TYPE_LOOKUP:
+				this.#addLookup(facet);
+		}
+	}
+
+	/** Takes over a range that the customer has only just let go of. */
+	settle(): void {
+		for (const view of Object.values(this.views))
+			if (view instanceof RangeField) view.triggerEvent();
+	}
+
+	#addPrice(facet: Facet): void {
+		const values = facet.getValues();
+		const options = {
+			model: facet,
+			label: l("FACETS->PRICE"),
+			prefix: `${getCurrencySettings().symbol} `,
+			color: "#fecb37",
+			stepIndicatorShow: ["inner", "outer", "bound"] as StepKind[],
+		};
+		const name = String(facet.id);
+		const place = ".price-container";
+		const field = this.createSubView(name, "RangeField", options, place);
+		field.listenTo(values, "update", () => field.updateValues());
+		this.listenTo(field, "change", (low: number, high: number) => {
+			const [from, to] = [low, high].map((at) => Number(values.at(at)?.id));
+			values.selectRange(from ?? 0, to ?? 0);
+		});
+	}
+
+	#addSizes(facet: Facet): void {
+		const sizes = this.createSubView(
+			String(facet.id),
+			"FacetsSizesView",
+			{ collection: facet.getValues() },
+			".sizes-container",
+		);
+		this.listenTo(sizes, "sizesClick", ({ model }: FacetsSizeView) =>
+			model.set({ selected: !model.get("selected") }),
+		);
+		this.listenTo(sizes, "sizesChange", (size: FacetsSizeView) =>
+			size.showSelection(),
+		);
+	}
+
+	#addLookup(facet: Facet): void {
+		const options = {
+			field: String(facet.id),
+			label: String(facet),
+			collection: facet.getValues(),
+			searchPlaceholder: l("FACETS->SEARCH_PLACEHOLDER"),
+			searchCancelText: "",
+			placeholders: context.device.isTablet() ? 40 : 20,
+			lookupNavigationBarClassName: "facets-lookup-page-bar back-bar",
+			lookupPageClassName: "facets-page-lookup-content",
+			lookupPageItemsPerRow: 2,
+			animatePreviousView: this.options.animated,
+			lookupNavigationBarLeft: html`<i class="icon-angle-left"></i>`,
+		};
+		const name = String(facet.id);
+		this.createSubView(name, LookupField, options, ".list-container");
+	}
+}

@@ -1,0 +1,29 @@
+import { BaseView, type BaseViewOptions, setContent } from "paneworks";
+import type FacetValue from "../FacetValue";
+import facets_size from "./facets_size";
+
+export interface FacetsSizeViewOptions extends BaseViewOptions {
+	model: FacetValue;
+}
+
+/** A size to be picked. */
+export default class FacetsSizeView extends BaseView<FacetsSizeViewOptions> {
+	declare model: FacetValue;
+
+	override addClass(): string {
+		return "facets-size";
+	}
+
+	override onRender(rendered: boolean): void {
+		if (rendered) return;
+		const { cid: id, attributes } = this.model;
+		setContent(this.el, facets_size({ id, ...attributes }));
+	}
+
+	/** After the click is over: a cancelled one puts the box back to how it was. */
+	showSelection(): void {
+		this.requestAnimationFrame(() =>
+			this.$(".js-checkbox").prop("checked", this.model.get("selected")),
+		);
+	}
+}

@@ -1,0 +1,56 @@
+import type { EventTable } from "modelbase";
+import { BaseView, type BaseViewOptions } from "paneworks";
+import type FacetValue from "../FacetValue";
+import type FacetValues from "../FacetValues";
+import FacetsSizeView from "./FacetsSizeView";
+import "./FacetsSizesView.css";
+
+export interface FacetsSizesViewOptions extends BaseViewOptions {
+	collection: FacetValues;
+}
+
+/**
+ * The sizes side by side. It raises "sizesClick" with the view of the size that was
+ * tapped, and "sizesChange" with that of one whose value has changed. A box never
+ * changes by itself: it shows what the value says.
+ */
+export default class FacetsSizesView extends BaseView<FacetsSizesViewOptions> {
+	declare collection: FacetValues;
+
+	constructor(options: FacetsSizesViewOptions) {
+		super(options);
+		this.listenTo(this.collection, "change", this.onValueChange);
+		this.listenTo(this.collection, "update reset", this.render);
+	}
+
+	override addClass(): string {
+		return "facets-sizes";
+	}
+
+	override events(): EventTable {
+		return { click: "onClick" };
+	}
+
+	override onRender(): void {
+		const { models } = this.collection;
+		for (const name of Object.keys(this.views)) this.removeSubView(name);
+		for (const model of models)
+			this.createSubView(nameView(model), FacetsSizeView, { model });
+	}
+
+	onClick(event: JQuery.TriggeredEvent): void {
+		event.preventDefault();
+		const tile = event.target.closest(".facets-size");
+		const view = Object.values(this.views).find(({ el }) => el === tile);
+		if (view) this.trigger("sizesClick", view);
+	}
+
+	onValueChange(value: FacetValue): void {
+		const view = this.getSubView(nameView(value));
+		if (view) this.trigger("sizesChange", view);
+	}
+}
+
+function nameView({ cid }: FacetValue): string {
+	return `facetSize-${cid}`;
+}

@@ -1,0 +1,89 @@
+import { BaseView, type BaseViewOptions } from "paneworks";
+import AlgoliaSearchProducts from "../AlgoliaSearchProducts";
+import type FacetSort from "../FacetSort";
+import type FacetSorts from "../FacetSorts";
+import type SearchProducts from "../SearchProducts";
+import "./FacetsSortView.css";
+
+/** An order that can be picked. */
+class FacetSortButtonView extends BaseView<{ model: FacetSort }> {
+	static {
+		FacetSortButtonView.prototype.tagName = "button";
+	}
+
+	declare model: FacetSort;
+
+	constructor(options: { model: FacetSort }) {
+		super(options);
+		this.listenTo(this.model, "change:selected", this.render);
+	}
+
+	override className(): string {
+		return "button js-button";
+	}
+
+	override events() {
+		return { click: "onClick" };
+	}
+
+	override onRender(): void {
+		const isSelected = this.model.isSelected();
+		this.el.textContent = String(this.model);
+		this.el.classList.toggle("active", isSelected);
+		this.el.ariaPressed = String(isSelected);
+	}
+
+	onClick(): void {
+		this.model.set({ selected: !this.model.isSelected() });
+	}
+}
+
+export interface FacetsSortViewOptions extends BaseViewOptions {
+	collection: FacetSorts;
+	/** The results to be ordered. */
+	searchCollection: SearchProducts;
+}
+
+/** The orders that results can have, in a row. */
+export default class FacetsSortView extends BaseView<FacetsSortViewOptions> {
+	declare collection: FacetSorts;
+
+	constructor(options: FacetsSortViewOptions) {
+		super(options);
+		const { searchCollection } = this.options;
+		if (searchCollection instanceof AlgoliaSearchProducts)
+			this.#fill(searchCollection);
+	}
+
+	override addClass(): string {
+		return "facets-sort overflow-scroll horizontal";
+	}
+
+	/** The row begins with the order that is picked. */
+	override onRender(rendered: boolean): void {
+		if (rendered) return;
+		for (const model of this.collection.models)
+			this.createSubView(String(model.id), FacetSortButtonView, { model });
+		const selected = this.collection.getSelectedSort();
+		const button = this.getSubView(String(selected?.id));
+		if (!button) return;
+		this.requestAnimationFrame(() => {
+			const [first] = this.el.children as HTMLCollectionOf<HTMLElement>;
+			this.el.scrollLeft = button.el.offsetLeft - (first?.offsetLeft ?? 0);
+		});
+	}
+
+	/** The hosted search doesn't say which orders it has. */
+	#fill(results: AlgoliaSearchProducts): void {
+		const sorts = Object.entries(AlgoliaSearchProducts.getAvailableSorts());
+		const lastSort = results.getLastSort();
+		this.collection.reset([], { silent: true });
+		this.collection.add(
+			sorts.map(([code, name]) => ({
+				code,
+				name,
+				selected: code === lastSort,
+			})),
+		);
+	}
+}

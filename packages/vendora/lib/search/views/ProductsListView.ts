@@ -1,0 +1,176 @@
+import { create, getClass, requireClass } from "classbin";
+import {
+	type ListRowOptions,
+	type ListSelection,
+	ListView,
+	type ListViewOptions,
+} from "paneworks";
+import { currentCountryIsItaly } from "../../core/country/countries";
+import type FooterForListView from "../../core/views/widgets/FooterForListView";
+import type ProductsListItemView from "../../products/views/ProductsListItemView";
+import { isInWishlist } from "../../wishlist/isInWishlist";
+import { reportFirstPage, reportSelection } from "../reportResults";
+import type SearchProduct from "../SearchProduct";
+import type SearchProducts from "../SearchProducts";
+import { measureGrid } from "./gridGeometry";
+import "./ProductsListView.css";
+
+declare module "classbin" {
+	/** What isn't registered yet; its class takes the place of the lines. */
+	interface Classes {
+		WishlistController?: {
+			addProduct(options: object, done: (error?: unknown) => void): void;
+			removeProduct(options: object, done: (error?: unknown) => void): void;
+		};
+	}
+}
+
+export interface ProductsListViewOptions
+	extends ListViewOptions<SearchProduct> {
+	collection: SearchProducts;
+	analyticsScreenName?: string;
+	analyticsList?: string;
+}
+
+/** So long no other card can be opened. */
+const OPENING_MS = 500;
+
+/** Cards side by side, as many as a search finds. */
+export default class ProductsListView extends ListView<
+	ProductsListItemView,
+	ProductsListViewOptions
+> {
+	#footer: FooterForListView;
+	/** After a page that didn't come, the customer asks for it, not the list. */
+	#hasFailed = false;
+	/** The codes of the products that are being saved or removed. */
+	readonly #changing = new Set<string>();
+
+	constructor(options: ProductsListViewOptions) {
+		const footerView = create("FooterForListView");
+		super({ ...options, footerView });
+		this.#footer = footerView;
+		this.addSubView("footer", footerView);
+		this.listenTo(footerView, "retry", this.onRetry);
+		this.listenTo(this.collection, "sync", this.onCollectionSync);
+		this.listenToOnce(this.collection, "sync", () =>
+			reportFirstPage(this.collection, this.options),
+		);
+	}
+
+	override defaults(): ListViewOptions {
+		const geometry = measureGrid();
+		return {
+			...super.defaults(),
+			...geometry,
+			itemClass: "products-list-item",
+			infinite: true,
+			infiniteLoadingSize: 0,
+			distance: 2 * geometry.itemHeight,
+		};
+	}
+
+	override addClass(): string {
+		return "products-list";
+	}
+
+	override getListItemViewAtIndexWithOptions(
+		_index: number,
+		options: ListRowOptions<ProductsListItemView>,
+	): ProductsListItemView {
+		const { analyticsScreenName, analyticsList, itemWidth } = this.options;
+		return create("ProductsListItemView", {
+			...options,
+			analyticsScreenName,
+			analyticsList,
+			itemWidth,
+			showWishlistButton: true,
+		});
+	}
+
+	override shouldLoadMore(): boolean {
+		return this.collection.moreToLoad && !this.#hasFailed;
+	}
+
+	override onLoadMore(done: () => void): void {
+		this.#footer.showWaiting();
+		this.collection.loadMore((failure) => {
+			this.#hasFailed = Boolean(failure) && !isAborted(failure);
+			if (this.#hasFailed) this.#footer.showFailure();
+			else this.#footer.showNothing();
+			done();
+		});
+	}
+
+	onRetry(): void {
+		this.#hasFailed = false;
+		this.loadMore();
+	}
+
+	/** Other results begin anew, whatever became of the end of the last ones. */
+	onCollectionSync(): void {
+		this.#hasFailed = false;
+		this.#footer.showNothing();
+	}
+
+	override onSelectItem(
+		{ view, element }: ListSelection<ProductsListItemView>,
+		done: () => void,
+	): void {
+		const product = view.model as SearchProduct | undefined;
+		if (!product || element.closest(".js-button-wishlist")) {
+			if (product) this.#toggleWish(view, product);
+			done();
+			return;
+		}
+		reportSelection(this.collection, product);
+		this.#open(product);
+		setTimeout(done, OPENING_MS);
+	}
+
+	#open(product: SearchProduct): void {
+		const state = this.state ?? undefined;
+		if (product.isGiftCard() && currentCountryIsItaly()) {
+			requireClass("GiftCardController").openGiftCardBuyPage(state);
+			return;
+		}
+		const { analyticsScreenName, analyticsList } = this.options;
+		const { algoliaIndexUsed, algoliaQueryID, seasonCode, season } =
+			product.attributes;
+		requireClass("ProductsController").openProductPage(product.id, {
+			state,
+			analyticsScreenName,
+			analyticsList,
+			algoliaIndexUsed,
+			algoliaQueryID,
+			seasonCode: seasonCode || season,
+		});
+	}
+
+	/** The heart answers at once, and in the end shows what the wishlist says. */
+	#toggleWish(view: ProductsListItemView, model: SearchProduct): void {
+		const controller = getClass("WishlistController");
+		const sku = String(model.get("code"));
+		if (!controller || this.#changing.has(sku)) return;
+		this.#changing.add(sku);
+		const settle = () => {
+			this.#changing.delete(sku);
+			view.refreshWishlistButton();
+		};
+		const isWished = isInWishlist(sku);
+		view.refreshWishlistButton(!isWished);
+		const analyticsEventName = "product_add_to_wishlist";
+		if (isWished) controller.removeProduct({ sku, everySize: true }, settle);
+		else
+			controller.addProduct(
+				{ sku, model, analyticsEventName, b2c: true },
+				settle,
+			);
+	}
+}
+
+/** Other results took the place of those that the page belongs to. */
+function isAborted(failure: unknown): boolean {
+	const { status, statusText } = Object(failure);
+	return status === 0 && statusText === "abort";
+}

@@ -1,0 +1,123 @@
+import context from "ambientbox";
+import { $, type EventTable } from "modelbase";
+import type { Markup } from "paneworks";
+import { l } from "../../core/country/localizations";
+import MenuBarView from "../../core/views/bars/MenuBarView";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import { getResultsName, reportSearch } from "../reportResults";
+import type SearchProducts from "../SearchProducts";
+import ProductsListHeaderView from "./ProductsListHeaderView";
+import ProductsListView from "./ProductsListView";
+import products_page_placeholder from "./products_page_placeholder";
+import search_failure from "./search_failure";
+import "./ProductsPage.css";
+
+export interface ProductsPageOptions extends CorePageOptions {
+	collection: SearchProducts;
+	title?: string;
+	/** Whether the hosted search found them; by default the results say so. */
+	algoliaSearch?: boolean;
+	saveSearch?: boolean;
+}
+
+/** A page that is left breaks off what still runs under this name. */
+const SEARCH = "products:search";
+
+/** What a search found, or the products of a category. */
+export default class ProductsPage extends CorePage<ProductsPageOptions> {
+	declare collection: SearchProducts;
+	/** Stands where the products will be, or says why there are none. */
+	#cover = $(String(products_page_placeholder()));
+
+	constructor(options: ProductsPageOptions) {
+		super(options);
+		const { collection } = this;
+		const { title = "", algoliaSearch } = this.options;
+		const state = this.getState();
+		const addClass = "products-page-bar back-bar";
+		const bar = new MenuBarView({ state, title, addClass });
+		const headerView = new ProductsListHeaderView({
+			collection,
+			algoliaSearch,
+		});
+		const list = new ProductsListView({
+			state,
+			collection,
+			headerView,
+			emptyText: l("SEARCH->EMPTY_TEXT", { title }),
+			delayedRender: env.LISTVIEW_DELAY,
+			analyticsList: this.getName(),
+		});
+		this.addSubView("navigationBar", bar);
+		this.addSubView("header", headerView);
+		this.addSubView("products", list);
+		this.listenTo(collection, "sync", this.onCollectionSync);
+		this.listenTo(collection, "error", this.onCollectionError);
+	}
+
+	override defaults(): CorePageOptions {
+		return { ...super.defaults(), autoScroll: false };
+	}
+
+	override addClass(): string {
+		return "products-page";
+	}
+
+	override events(): EventTable {
+		return { "click .js-search-again": "onSearchAgainClick" };
+	}
+
+	/** What the analysts call the screen. */
+	getName(): string {
+		return getResultsName(this.collection);
+	}
+
+	override getNavigationBar(): MenuBarView | undefined {
+		return this.getSubView<MenuBarView>("navigationBar");
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		const list = this.getSubView<ProductsListView>("products");
+		if (rendered || !list) return this;
+		const { content, $content } = this.cache;
+		this.showSubView("products", list, content);
+		$content.append(this.#cover);
+		if (!this.collection.fetching) this.#showOutcome();
+		return this;
+	}
+
+	onCollectionSync(): void {
+		reportSearch(this.collection);
+		this.#showOutcome();
+	}
+
+	onCollectionError(): void {
+		this.onCollectionSync();
+	}
+
+	onSearchAgainClick(): void {
+		this.#show(products_page_placeholder());
+		this.collection.fetch({ network: SEARCH });
+	}
+
+	onPop(): void {
+		context.network.close(SEARCH);
+	}
+
+	hidePlaceHolder(): void {
+		this.requestAnimationFrame(() => this.#cover.remove());
+	}
+
+	/** Without an answer nobody knows whether there are products. */
+	#showOutcome(): void {
+		if (this.collection.fetched) this.hidePlaceHolder();
+		else this.#show(search_failure());
+	}
+
+	#show(cover: Markup): void {
+		const $cover = $(String(cover));
+		this.#cover.replaceWith($cover);
+		this.#cover = $cover;
+	}
+}

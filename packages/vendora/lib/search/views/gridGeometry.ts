@@ -1,0 +1,17 @@
+import context from "ambientbox";
+import { requireClass } from "classbin";
+
+/** How the cards of a grid stand on this device, as it is held now. */
+export function measureGrid() {
+	const { device } = context;
+	const { width, orientation } = device.getViewport();
+	const itemsPerRow = countColumns(device.isTablet(), orientation);
+	const itemWidth = width / itemsPerRow;
+	const itemHeight = requireClass("ProductsListItemView").getSize(itemWidth);
+	return { itemsPerRow, itemWidth, itemHeight };
+}
+
+function countColumns(isTablet: boolean, orientation: string): number {
+	if (!isTablet) return 2;
+	return orientation === "portrait" ? 3 : 4;
+}
