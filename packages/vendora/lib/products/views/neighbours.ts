@@ -1,20 +1,21 @@
+import type { Model } from "modelbase";
 import type { BaseView, BaseViewOptions, State } from "paneworks";
-import type Product from "../Product";
 import type ProductPrice from "../ProductPrice";
-import type SimilarProducts from "../SimilarProducts";
 
 export interface KeepOptions {
 	/** The size, or without one the code of the product. */
 	sku: string | undefined;
-	model: Product;
+	model: Model;
 	analyticsEventName: string;
 	b2c?: boolean;
 }
 
 type Keep = (options: KeepOptions, done?: (error?: unknown) => void) => void;
 
-interface Strip extends BaseViewOptions {
-	collection: SimilarProducts;
+interface RemoveOptions {
+	sku: string;
+	/** Whether the sizes of the product go as well, where that is its code. */
+	everySize?: boolean;
 }
 
 interface Points extends BaseViewOptions {
@@ -33,9 +34,14 @@ interface Question {
  */
 declare module "classbin" {
 	interface Classes {
-		SwipeProductsListView?: new (options: Strip) => BaseView;
 		FidelityPointsView?: new (options: Points) => BaseView;
-		WishlistController?: { addProduct: Keep };
+		WishlistController?: {
+			addProduct: Keep;
+			removeProduct(
+				options: RemoveOptions,
+				done?: (error?: unknown) => void,
+			): void;
+		};
 		/** The requests made inside a store are a package above this one. */
 		StorePickingController?: { addProduct: Keep };
 		StoresController?: { openStoreLocatorPage(state?: State | null): void };

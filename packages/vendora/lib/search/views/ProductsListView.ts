@@ -15,16 +15,6 @@ import type SearchProducts from "../SearchProducts";
 import { measureGrid } from "./gridGeometry";
 import "./ProductsListView.css";
 
-declare module "classbin" {
-	/** What isn't registered yet; its class takes the place of the lines. */
-	interface Classes {
-		WishlistController?: {
-			addProduct(options: object, done: (error?: unknown) => void): void;
-			removeProduct(options: object, done: (error?: unknown) => void): void;
-		};
-	}
-}
-
 export interface ProductsListViewOptions
 	extends ListViewOptions<SearchProduct> {
 	collection: SearchProducts;

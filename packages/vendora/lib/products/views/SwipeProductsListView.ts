@@ -1,0 +1,69 @@
+import { create, requireClass } from "classbin";
+import {
+	type ListRowOptions,
+	type ListSelection,
+	ListView,
+	type ListViewOptions,
+} from "paneworks";
+import type HybrisProduct from "../HybrisProduct";
+import type ProductsListItemView from "./ProductsListItemView";
+import "./SwipeProductsListView.css";
+
+export interface SwipeProductsListViewOptions
+	extends ListViewOptions<HybrisProduct> {
+	analyticsScreenName?: string;
+	analyticsList?: string;
+}
+
+const CARD_PX = 160;
+/** So long no other card can be opened. */
+const OPENING_MS = 500;
+
+/** Cards in a strip that is swiped sideways. */
+export default class SwipeProductsListView extends ListView<
+	ProductsListItemView,
+	SwipeProductsListViewOptions
+> {
+	override defaults(): ListViewOptions {
+		return {
+			...super.defaults(),
+			itemClass: "products-list-item",
+			itemWidth: CARD_PX,
+			orientation: "horizontal",
+		};
+	}
+
+	override addClass(): string {
+		return "products-list";
+	}
+
+	override getListItemViewAtIndexWithOptions(
+		_index: number,
+		options: ListRowOptions<ProductsListItemView>,
+	): ProductsListItemView {
+		const { analyticsScreenName, analyticsList } = this.options;
+		return create("ProductsListItemView", {
+			...options,
+			analyticsScreenName,
+			analyticsList,
+		});
+	}
+
+	override onSelectItem(
+		{ view }: ListSelection<ProductsListItemView>,
+		done: () => void,
+	): void {
+		const { analyticsScreenName, analyticsList } = this.options;
+		const options = {
+			state: this.state ?? undefined,
+			analyticsScreenName,
+			analyticsList,
+		};
+		if (view.model)
+			requireClass("ProductsController").openProductPage(
+				view.model.id,
+				options,
+			);
+		setTimeout(done, OPENING_MS);
+	}
+}
