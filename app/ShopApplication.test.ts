@@ -26,6 +26,7 @@ beforeEach(() => {
 	Object.assign(context, {
 		auth: { isLoggedIn },
 		cache: new Cache(),
+		collections: {},
 		device: new Device(navigator),
 		nativeUtilities: { saveData },
 		pubsub: new Emitter(),

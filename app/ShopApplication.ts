@@ -8,9 +8,11 @@ import {
 	CartController,
 	CategoriesController,
 	CountrySettingsController,
+	LocationsController,
 	middlewares,
 	type NavigateTabOptions,
 	SettingsController,
+	StoresController,
 	utils,
 } from "vendora";
 import Application from "./boot/Application";
@@ -28,7 +30,7 @@ import { maskCodes } from "./boot/maskCodes";
 import { shareCustomer, sharedDataMiddleware } from "./boot/native";
 import { openFirebase } from "./boot/openFirebase";
 import { adaptPlatform, followPosition, setKitOptions } from "./boot/platform";
-import { relayEvents } from "./boot/relays";
+import { relayEvents, relayStores } from "./boot/relays";
 import { setRequestParameters } from "./boot/setRequestParameters";
 import { getSignInOptions } from "./boot/signIn";
 import { switchToTestEnvironment } from "./boot/testEnvironment";
@@ -61,6 +63,7 @@ export default class ShopApplication extends Application {
 		this.useMeasured("INSTALL LIBRARIES", [
 			utils.GeolocationPlugin.middleware(),
 			forComfort(followPosition),
+			utils.Locator.middleware(),
 			utils.Dialogs.middleware(),
 			forComfort(utils.BackButton.middleware()),
 			utils.Algolia.middleware({ appId, apiKey }),
@@ -83,9 +86,13 @@ export default class ShopApplication extends Application {
 			keepCountryAndLanguage,
 			CountrySettingsController.initializeMiddleware,
 			CartController.initialize,
+			relayStores(this),
 			relayEvents(this),
 			followLinks,
 			forComfort(adaptPlatform),
+			StoresController.fetchStores,
+			middlewares.findCurrentStore,
+			LocationsController.fetchLocationsMiddleware,
 			CategoriesController.fetchCategoriesMiddleware,
 			forComfort(sharedDataMiddleware),
 		]);
@@ -152,6 +159,12 @@ export default class ShopApplication extends Application {
 		else AuthController.openServerErrorModal();
 	}
 
+	/** The strip of a store moves what is below it. */
+	onChangeLocator(): void {
+		const { device, tabs } = context;
+		if (tabs) device.trigger("changeViewport", device.getViewport());
+	}
+
 	/** What was chosen before the sign-in is the customer's from now on. */
 	onLogin(): void {
 		const { cart, loadingScreen } = context;
@@ -169,6 +182,7 @@ export default class ShopApplication extends Application {
 		this.onCartUpdate(cart);
 		cart.retrieveOrCreateRemoteCart(() => loadingScreen?.hide());
 		context.tabs?.clear("wishlist");
+		StoresController.resetUserFavouriteStores();
 		shareCustomer();
 	}
 

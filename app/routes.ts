@@ -1,9 +1,11 @@
 import type { Middleware } from "routeworks";
+import { storePickingsUrls } from "shelfora";
 import {
 	AuthController,
 	BannersController,
 	CartController,
 	ProductsController,
+	StoresController,
 } from "vendora";
 import { openWaitingPath } from "./boot/openWaitingPath";
 import { fetchPages, waitForPages } from "./boot/pages";
@@ -64,4 +66,9 @@ export function registerRoutes(app: ShopApplication): void {
 		"search/*query",
 		...showPage(ProductsController.openSearchProductsPageMiddleware),
 	);
+
+	const showStores = showPage(StoresController.openStoreLocatorMiddleware);
+	page.url("store-locator", ...showStores);
+	page.url("store/:storeId", ...showStores);
+	storePickingsUrls(app);
 }

@@ -95,7 +95,6 @@ const openBrandPage: Action = ({ tabs }, options, done) => {
 	done();
 };
 
-/** The detector of stores isn't there from the start. */
-function isInStore(context: Context & { locator?: { isInStore(): boolean } }) {
-	return context.locator?.isInStore() === true;
+function isInStore({ locator }: Context): boolean {
+	return locator?.isInStore() === true;
 }

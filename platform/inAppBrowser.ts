@@ -64,3 +64,14 @@ export function openBrowser(
 		: window.open(address, "_blank", target === "_system" ? "noopener" : "");
 	return opened ?? undefined;
 }
+
+/**
+ * Hands an address to whoever the system has for it: its browser, its telephone, its
+ * maps. The app stays where it is.
+ */
+export function openInSystem(address: string): void {
+	const browser = plugin("inAppBrowser");
+	if (browser?.open) browser.open(address, "_system");
+	else if (/^http/i.test(address)) window.open(address, "_blank", "noopener");
+	else location.assign(address);
+}

@@ -1,9 +1,13 @@
 import { debounceTrailing } from "paneworks";
 import type { Middleware } from "routeworks";
+import { StoresController } from "vendora";
+import { l } from "../localizations";
 import type ShopApplication from "../ShopApplication";
 
 /** Many changes at once are one for a badge. */
 const BADGE_WAIT_MS = 200;
+/** Who passes a door goes in and out again. */
+const STORE_WAIT_MS = 250;
 
 /** Tells the whole app what the sign-ins and the country's settings tell whoever knows them. */
 export function relayEvents(app: ShopApplication): Middleware {
@@ -21,8 +25,30 @@ export function relayEvents(app: ShopApplication): Middleware {
 		countrySettings.on("change:sales", () =>
 			pubsub.trigger("change:sales", countrySettings.get("sales")),
 		);
+		pubsub.on("auth:fetched", StoresController.setUserFavouriteStores);
 		pubsub.on("auth:login", () => app.onLogin());
 		pubsub.on("auth:logout", () => app.onLogout());
+		next();
+	};
+}
+
+/** Tells the whole app that the customer has come into a store, or left it. */
+export function relayStores(app: ShopApplication): Middleware {
+	return (context, next) => {
+		const { cart, locator, pubsub } = context;
+		const changeLater = debounceTrailing(
+			() => app.onChangeLocator(),
+			STORE_WAIT_MS,
+		);
+		locator.on("in:locator out:locator", () => {
+			const label = l(locator.isInStore() ? "TABBAR->SCAN" : "TABBAR->STORE");
+			context.tabs?.updateTabButton("scan", { label });
+			if (context.tabs?.getActiveTabName() === "cart")
+				cart.fetch({ network: "cart" });
+			changeLater();
+		});
+		for (const name of ["in:locator", "out:locator"])
+			locator.on(name, (storeId) => pubsub.trigger(name, storeId));
 		next();
 	};
 }

@@ -12,9 +12,6 @@ import "./OnboardingPage.css";
 
 /** Services that the slides use once their features have put them there. */
 interface Services {
-	locator?: {
-		retryEntered(options: { force: boolean; delay: number }): void;
-	};
 	pushNotificationController?: {
 		promptNativeRequest(
 			done: (error: unknown, isGranted?: boolean) => void,
@@ -195,8 +192,7 @@ function track(...event: unknown[]): void {
  * the pages during the slides. Where it didn't, she signs in later.
  */
 async function finish(page: OnboardingPage, next: Continuation): Promise<void> {
-	const { viewstack } = context;
-	const { locator } = context as Services;
+	const { locator, viewstack } = context;
 	utils.appRunned();
 	await loadPages(PAGES_PATIENCE_MS).catch(() => {});
 	const dialog = offerSignIn();

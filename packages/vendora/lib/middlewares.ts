@@ -2,3 +2,4 @@
 
 export { setInitialCountry } from "./core/country/setInitialCountry";
 export * as nativeUtilities from "./core/device/nativeUtilities";
+export { findCurrentStore } from "./stores/findCurrentStore";

@@ -58,4 +58,5 @@ export { initPrice } from "./products/Price";
 export { getPriceType, PriceType } from "./products/priceTypes";
 export * from "./products/productCodes";
 export { default as Algolia } from "./search/Algolia";
+export { default as Locator } from "./stores/Locator";
 export { isInWishlist } from "./wishlist/isInWishlist";

@@ -1,5 +1,6 @@
 /** All other views, by feature: they come in one go behind the first screen. */
 export * from "./core/views";
+export * from "./core/views/widgets";
 export * from "./products/views";
 export * from "./search/views";
 export * from "./stores/views";

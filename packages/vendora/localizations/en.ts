@@ -1305,6 +1305,7 @@ If instead you only wish to change your ${privacyPreferencesLink} or your ${news
 	"STORE_LOCATOR_PAGE->ERROR_RETRIVE_POSITION":
 		"We were unable to retrieve your position.",
 	"STORE_LOCATOR_PAGE->GPS_OFF": "Location is not enabled on your smartphone",
+	"STORE_LOCATOR_PAGE->LOCATE": "Show where I am",
 	"STORE_LOCATOR_PAGE->PERMISSION NOT GRANTED":
 		"Enable the “Position” permission in the App settings",
 

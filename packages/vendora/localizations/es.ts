@@ -1244,6 +1244,7 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"STORE_LOCATOR_PAGE->ERROR_RETRIVE_POSITION":
 		"No hemos podido obtener tu ubicación.",
 	"STORE_LOCATOR_PAGE->GPS_OFF": "Activa la ubicación en tu teléfono",
+	"STORE_LOCATOR_PAGE->LOCATE": "Mostrar mi ubicación",
 	"STORE_LOCATOR_PAGE->PERMISSION NOT GRANTED":
 		"Activa el permiso de “Ubicación” en los ajustes de la app",
 

@@ -1237,6 +1237,7 @@ Se invece desideri solamente modificare le tue ${privacyPreferencesLink} o le tu
 		"Non siamo riusciti a rilevare la tua posizione.",
 	"STORE_LOCATOR_PAGE->GPS_OFF":
 		"La posizione non è attiva: attivala nelle impostazioni del telefono",
+	"STORE_LOCATOR_PAGE->LOCATE": "Mostra la mia posizione",
 	"STORE_LOCATOR_PAGE->PERMISSION NOT GRANTED":
 		"Attiva l'autorizzazione “Posizione” nelle impostazioni dell'app",
 

@@ -7,3 +7,8 @@ export {
 	Defaults,
 	FieldStatuses,
 } from "./addressValues";
+export { default as LocationsController } from "./LocationsController";
+export { default as Province } from "./Province";
+export { default as Provinces } from "./Provinces";
+export { default as State } from "./State";
+export { default as States } from "./States";

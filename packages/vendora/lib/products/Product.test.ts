@@ -39,7 +39,7 @@ beforeEach(() => {
 
 afterEach(() => {
 	product.releaseFirebase();
-	context.locator = undefined;
+	Object.assign(context, { locator: undefined });
 });
 
 const read = (record = product) =>
@@ -99,7 +99,8 @@ test("its stock is that of the place where the customer is", async () => {
 	await vi.waitFor(() => expect(onChange).toHaveBeenCalled());
 	expect(product.getAvailableSizeVariantsPercentage()).not.toBe(share);
 
-	context.locator = { isInStore: () => true, getStoreId: () => "1001" };
+	const locator = { isInStore: () => true, getStoreId: () => "1001" };
+	Object.assign(context, { locator });
 	context.pubsub.trigger("in:locator", "1001");
 	await vi.waitFor(() => expect(product.inStoreStocks?.fetched).toBe(true));
 	const places = ["40", "42"].map((label) => {

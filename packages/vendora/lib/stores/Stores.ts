@@ -1,6 +1,6 @@
-import { search } from "paneworks";
 import type { Position } from "../core/position/Geolocation";
 import type { Attributes } from "../core/records/CoreModel";
+import { findByWords } from "../core/records/findByWords";
 import GeoCollection, {
 	type GeoCollectionOptions,
 } from "../core/records/GeoCollection";
@@ -80,12 +80,8 @@ export default class Stores extends GeoCollection<Store> {
 		return stores.filter(({ clickAndCollect }) => clickAndCollect === true);
 	}
 
-	/** The stores that hold every word of the text. */
 	search(text: string): Store[] {
-		const wanted = withoutAccents(text);
-		return this.filter((store) =>
-			search.words(wanted, withoutAccents(store.toSearchString())),
-		);
+		return findByWords(this.models, text);
 	}
 
 	/** The one store at the position; of two that are so near, nobody can tell which. */
@@ -112,9 +108,4 @@ function compare(a: string | null = "", b: string | null = ""): number {
 	const [first, second] = [a ?? "", b ?? ""];
 	if (first === second) return 0;
 	return first < second ? -1 : 1;
-}
-
-/** Few type "Forlì" with its accent. */
-function withoutAccents(text: string): string {
-	return text.normalize("NFD").replace(/\p{Mn}/gu, "");
 }

@@ -1,2 +1,3 @@
 export { default as Store } from "./Store";
 export { default as Stores } from "./Stores";
+export { default as StoresController } from "./StoresController";

@@ -1,6 +1,6 @@
-import context from "ambientbox";
 import { FirebaseModel } from "tidewire";
 import { mapObject } from "underscore";
+import { isInStore } from "../position/currentStore";
 import { path } from "../requests/path";
 import {
 	type CountryAttributes,
@@ -18,11 +18,6 @@ declare module "ambientbox" {
 type CountrySettingsOptions = ConstructorParameters<typeof FirebaseModel>[1] & {
 	params: { countryCode: string };
 };
-
-/** The customer's place in a store, once its detector is there. */
-interface WithLocator {
-	locator?: { isInStore(): boolean };
-}
 
 type PromotionText =
 	| "infoPage"
@@ -198,8 +193,7 @@ export default class CountrySettings extends FirebaseModel<
 
 	/** In a store, nothing is ordered to be collected. */
 	isClickAndCollectEnabled(): boolean {
-		const isInStore = (context as WithLocator).locator?.isInStore();
-		return Boolean(this.get("clickAndCollect")) && !isInStore;
+		return Boolean(this.get("clickAndCollect")) && !isInStore();
 	}
 
 	isExchangeEnabled(): boolean {

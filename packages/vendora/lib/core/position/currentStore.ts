@@ -1,12 +1,5 @@
 import context from "ambientbox";
 
-declare module "ambientbox" {
-	interface Context {
-		/** Knows whether the customer is in one of the stores. */
-		locator?: { isInStore(): boolean; getStoreId(): string };
-	}
-}
-
 /** Stands for a store where somebody shops online. */
 export const ECOMMERCE = "ecommerce";
 

@@ -2,6 +2,7 @@ import context from "ambientbox";
 import { requireClass } from "classbin";
 import type { Middleware } from "routeworks";
 import Performance from "../performance/Performance";
+import { isInStore } from "../position/currentStore";
 import { type Failure, isRefused } from "../requests/isRefused";
 
 /** Set on the document's root while the customer is in a store. */
@@ -14,11 +15,6 @@ const PATIENCE_MS = 1500;
 
 const CONNECTION_CHECKED = "check:connection";
 const FIREBASE_CONNECTION_CHECKED = "check:firebase:connection";
-
-/** The customer's place in a store, once its detector is there. */
-interface WithLocator {
-	locator?: { isInStore(): boolean };
-}
 
 /** Checks that the back ends answer, and tells the customer when they don't. */
 export default class AuthController {
@@ -99,7 +95,7 @@ export default class AuthController {
 	static #blockApp(error: unknown): void {
 		window.removeBootPlaceholder?.();
 		const { disableInStoreMode } = AuthController;
-		if ((context as WithLocator).locator?.isInStore()) disableInStoreMode();
+		if (isInStore()) disableInStoreMode();
 		else context.pubsub.once("in:locator", disableInStoreMode);
 		if (statusOf(error) === UPGRADE_REQUIRED) {
 			AuthController.openMessageUpgradeModal();

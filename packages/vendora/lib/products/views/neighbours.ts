@@ -44,7 +44,6 @@ declare module "classbin" {
 		};
 		/** The requests made inside a store are a package above this one. */
 		StorePickingController?: { addProduct: Keep };
-		StoresController?: { openStoreLocatorPage(state?: State | null): void };
 		ContactUsController?: {
 			openContactUsPage(state?: State | null, question?: Question): void;
 		};

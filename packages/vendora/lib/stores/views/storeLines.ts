@@ -1,6 +1,7 @@
 import context from "ambientbox";
 import { type BaseView, html } from "paneworks";
 import type Store from "../Store";
+import type { StoreAddress } from "../StoreAttributes";
 
 /** Where a store is, and how far away, as every row tells it. */
 export default () => html`
@@ -17,10 +18,11 @@ export function fillStoreLines(view: BaseView, store: Store | undefined): void {
 	view.el.style.opacity = store ? "1" : "0";
 	view.el.inert = !store;
 	if (!store) return;
-	const { town, province, line1, line2, postalCode } = store.getAddress();
+	const address = store.getAddress();
+	const { line1, line2, postalCode } = address;
 	const distance = store.getDistanceFromLastKnownPosition();
 	const texts = {
-		title: `${town} ${province && `(${province})`}`,
+		title: writeTown(address),
 		address: `${line1} ${line2}`,
 		postalCode,
 		name: String(store),
@@ -29,4 +31,9 @@ export function fillStoreLines(view: BaseView, store: Store | undefined): void {
 	for (const [name, text] of Object.entries(texts))
 		view.$(`.${name}`).text(text);
 	view.el.classList.toggle("favourite", store.isFavourite());
+}
+
+/** With its province, unless that has the same name, as around Madrid. */
+export function writeTown({ town, province }: StoreAddress): string {
+	return province && province !== town ? `${town} (${province})` : town;
 }

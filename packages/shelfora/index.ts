@@ -1,0 +1,1 @@
+export { storePickingsUrls } from "./lib/storePickingsUrls";

@@ -1,0 +1,89 @@
+import type { Context } from "ambientbox";
+import { create } from "classbin";
+import Performance from "../core/performance/Performance";
+import type { CollectionOptions } from "../core/records/CoreCollection";
+import type Provinces from "./Provinces";
+import type Regions from "./Regions";
+import type States from "./States";
+
+declare module "ambientbox" {
+	interface Collections {
+		/** What the province and the state of an address are chosen from. */
+		provinces?: Provinces;
+		states?: States;
+	}
+}
+
+interface LoadOptions extends CollectionOptions {
+	reset?: boolean;
+	/** Whether the start waits for both lists. */
+	wait?: boolean;
+}
+
+type Callback = (error?: unknown) => void;
+
+/** Loads what an address is put together from, once a run. */
+export default class LocationsController {
+	static fetchLocationsMiddleware(
+		context: Context,
+		options: LoadOptions | Callback,
+		next: Callback = () => {},
+	): void {
+		if (typeof options === "function") {
+			LocationsController.fetchLocationsMiddleware(context, {}, options);
+			return;
+		}
+		const { fetchProvinces, fetchStates } = LocationsController;
+		const { wait, ...load } = options;
+		if (wait) {
+			const fetchRest = () => fetchStates(context, load, () => next());
+			fetchProvinces(context, load, fetchRest);
+			return;
+		}
+		fetchProvinces(context, load);
+		fetchStates(context, load);
+		next();
+	}
+
+	static fetchProvinces(
+		{ collections }: Context,
+		options: LoadOptions = {},
+		done?: Callback,
+	): void {
+		collections.provinces ??= create("Provinces", [], options);
+		fetchOnce(collections.provinces, options, done);
+	}
+
+	static fetchStates(
+		{ collections }: Context,
+		options: LoadOptions = {},
+		done?: Callback,
+	): void {
+		collections.states ??= create("States", [], options);
+		fetchOnce(collections.states, options, done);
+	}
+}
+
+/** A list that couldn't be had is asked for again by whoever needs it next. */
+function fetchOnce(
+	list: Regions,
+	{ reset = true }: LoadOptions,
+	done: Callback = () => {},
+): void {
+	if (list.fetched || list.fetching) {
+		done();
+		return;
+	}
+	const { listName } = list;
+	const end = Performance.measure(`fetch ${listName}`);
+	const finish = (error?: unknown) => {
+		end();
+		done(error);
+	};
+	list.fetch({
+		network: listName,
+		reset,
+		success: () => finish(),
+		error: (_list, failure) => finish(failure),
+	});
+}

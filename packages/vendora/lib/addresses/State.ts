@@ -1,0 +1,3 @@
+import Region from "./Region";
+
+export default class State extends Region {}

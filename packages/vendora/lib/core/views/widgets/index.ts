@@ -1,0 +1,1 @@
+export { default as TabbedView } from "./TabbedView";

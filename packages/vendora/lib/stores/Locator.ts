@@ -1,0 +1,323 @@
+import context, { type Context } from "ambientbox";
+import { Emitter } from "modelbase";
+import { type Lifetime, toMilliseconds } from "stashbox";
+import { hasBeenStarted } from "../core/device/application";
+import { ECOMMERCE } from "../core/position/currentStore";
+import type { Position } from "../core/position/Geolocation";
+import { toLatLng } from "../core/records/GeoModel";
+import type Store from "./Store";
+import type Stores from "./Stores";
+import * as visit from "./visit";
+
+declare module "ambientbox" {
+	interface Context {
+		/** Knows whether the customer is in one of the stores. */
+		locator: Locator;
+	}
+}
+
+export interface LocatorOptions {
+	/** Set on the document's root while the customer is in a store. */
+	className?: string;
+	maxTimeHoursIntoStore?: number;
+	maxTimeMinutesIntoStoreWithLoginGeolocation?: number;
+	collection?: Stores;
+	delayRetryEntered?: number;
+}
+
+/** What comes with an entry, and goes out with "in:locator". */
+export interface EntryDetails {
+	/** Whether the store's own code let the customer in. */
+	qrcode?: boolean;
+	exitAt?: Date;
+	ttl?: Lifetime;
+	[name: string]: unknown;
+}
+
+interface StoreOutOptions {
+	/** Whether nobody is told. */
+	silent?: boolean;
+	/** The store that the customer is said to have left. */
+	storeId?: string;
+	/** Whether they leave wherever they are. */
+	force?: boolean;
+}
+
+interface RetryOptions {
+	delay?: number;
+	/** Whether a search that waits begins anew. */
+	force?: boolean;
+	silent?: boolean;
+}
+
+/** True once the customer has left. Every new try calls again. */
+type LeaveCallback = (error: null, hasLeft: boolean) => void;
+
+const LEAVE_DISTANCE_M = 300;
+const NEXT_TRY_MS = 45_000;
+
+const POSITION_OPTIONS: PositionOptions = {
+	enableHighAccuracy: true,
+	timeout: 30_000,
+	maximumAge: 30_000,
+};
+
+/**
+ * Knows in which store the customer is. The store's own code lets them in for two hours,
+ * and out at once. By their position they stay for a quarter of an hour, and then until
+ * they are far enough away. Raises "in:locator" (store id, details of a new entry) and
+ * "out:locator" (store id).
+ */
+export default class Locator extends Emitter {
+	static readonly ECOMMERCE = ECOMMERCE;
+	static readonly IN_STORE_CLASS = "in-store";
+	static readonly ENTERED_WITH_QRCODE = visit.WITH_QRCODE;
+	static readonly ENTERED_WITH_GEOLOCATION = visit.WITH_GEOLOCATION;
+
+	options: Required<Omit<LocatorOptions, "collection">>;
+	collection: Stores | undefined;
+	storeId: string | null = null;
+	#isInStore = false;
+	/** Counts the entries, so that none is ended by a request from before. */
+	#entries = 0;
+	#search: ReturnType<typeof setTimeout> | undefined;
+	#nextTry: ReturnType<typeof setTimeout> | undefined;
+
+	constructor({ collection, ...options }: LocatorOptions = {}) {
+		super();
+		this.options = {
+			className: Locator.IN_STORE_CLASS,
+			maxTimeHoursIntoStore: 2,
+			maxTimeMinutesIntoStoreWithLoginGeolocation: 15,
+			delayRetryEntered: 1000,
+			...options,
+		};
+		this.setCollection(collection);
+		const { pubsub } = context;
+		this.listenTo(pubsub, "store:in", this.onStoreIn);
+		this.listenTo(pubsub, "store:out", this.onStoreOut);
+		this.listenTo(pubsub, "resume", this.onResume);
+	}
+
+	setCollection(stores?: Stores): this {
+		this.collection = stores ?? this.collection;
+		return this;
+	}
+
+	getStoreName(): string {
+		return String(this.#find(this.storeId) ?? "");
+	}
+
+	isInStore(): boolean {
+		return this.#isInStore;
+	}
+
+	getStoreId(): string {
+		return this.storeId ?? ECOMMERCE;
+	}
+
+	getInStoreCheckInType(): visit.Kind | undefined {
+		return visit.readKind();
+	}
+
+	/** Goes on with the visit that was kept, or looks whether the customer is in a store. */
+	retryEntered(
+		options: RetryOptions | (() => void) = {},
+		done: () => void = () => {},
+	): void {
+		if (typeof options === "function") {
+			this.retryEntered({}, options);
+			return;
+		}
+		const { delayRetryEntered } = this.options;
+		const { delay = delayRetryEntered, force, silent = true } = options;
+		if ((this.#search !== undefined && !force) || !hasBeenStarted()) {
+			done();
+			return;
+		}
+		clearTimeout(this.#search);
+		this.#search = setTimeout(async () => {
+			this.#search = undefined;
+			const isRestored = await this.#restore(silent);
+			if (!isRestored) await this.#detect();
+			done();
+		}, delay);
+	}
+
+	/** Leaves the store, if it is time to, and else tries again until it is. */
+	storeOut(
+		options: StoreOutOptions | LeaveCallback = {},
+		done: LeaveCallback = () => {},
+	): void {
+		if (typeof options === "function") {
+			this.storeOut({}, options);
+			return;
+		}
+		const tryLater = () => {
+			clearTimeout(this.#nextTry);
+			const tryAgain = () => this.storeOut(options, done);
+			this.#nextTry = setTimeout(tryAgain, NEXT_TRY_MS);
+		};
+		this.#tryToLeave(options, tryLater).then((hasLeft) => done(null, hasLeft));
+	}
+
+	/** Enters a store. Only with force does the customer get there from another one. */
+	storeIn(
+		storeId: string | undefined,
+		force: boolean | EntryDetails = false,
+		details: EntryDetails = {},
+	): this {
+		if (typeof force === "object") return this.storeIn(storeId, false, force);
+		clearTimeout(this.#nextTry);
+		const id = this.#resolve(storeId);
+		if (!id || id === ECOMMERCE || (this.#isInStore && !force)) return this;
+		this.storeId = id;
+		this.#isInStore = true;
+		this.#entries += 1;
+		const enteredAt = new Date();
+		const kind = details.qrcode ? visit.WITH_QRCODE : visit.WITH_GEOLOCATION;
+		const ttl = this.#getLifetime(kind);
+		const name = this.getStoreName();
+		visit.keep({ kind, enteredAt, storeId: id, name }, ttl);
+		const exitAt = new Date(enteredAt.getTime() + toMilliseconds(ttl));
+		this.#announce({ ...details, exitAt, ttl });
+		return this;
+	}
+
+	onStoreIn(storeId?: string, details?: EntryDetails): void {
+		this.storeIn(storeId, false, details);
+	}
+
+	/** The fence of another store ends no visit. */
+	onStoreOut(storeId?: string): void {
+		const id = this.#resolve(storeId);
+		if (id && this.storeId && id !== this.storeId) return;
+		clearTimeout(this.#nextTry);
+		this.storeOut({ storeId: id });
+	}
+
+	onResume(): void {
+		this.retryEntered({ silent: false });
+	}
+
+	/** The boot step that installs the detector. */
+	static middleware(options?: LocatorOptions) {
+		return (context: Context, next: () => void) => {
+			context.locator = new Locator(options);
+			next();
+		};
+	}
+
+	/** Fences and addresses may name a store by its code. */
+	#resolve(storeId: string | undefined): string | undefined {
+		const store = this.#find(storeId);
+		return store ? String(store.id) : storeId;
+	}
+
+	#find(storeId: string | null | undefined): Store | undefined {
+		if (!storeId) return undefined;
+		const { collection } = this;
+		return collection?.get(storeId) ?? collection?.findWhere({ code: storeId });
+	}
+
+	#getLifetime(kind: visit.Kind): Lifetime {
+		const { options } = this;
+		if (kind === visit.WITH_QRCODE)
+			return { hours: options.maxTimeHoursIntoStore };
+		return { minutes: options.maxTimeMinutesIntoStoreWithLoginGeolocation };
+	}
+
+	/** Shows and tells the whole app that the customer is in a store. */
+	#announce(details?: EntryDetails): void {
+		const { storeId, options } = this;
+		requestAnimationFrame(() => {
+			document.documentElement.classList.add(options.className);
+			this.trigger("in:locator", storeId, ...(details ? [details] : []));
+		});
+	}
+
+	async #tryToLeave(
+		{ storeId, force, silent }: StoreOutOptions,
+		tryLater: () => void,
+	): Promise<boolean> {
+		if (force || visit.readKind() !== visit.WITH_GEOLOCATION)
+			return this.#leave(silent);
+		if (visit.readEntryTime()) {
+			tryLater();
+			return false;
+		}
+		if (storeId === ECOMMERCE || !this.#isInStore) return false;
+		const entry = this.#entries;
+		const position = await getPosition();
+		if (!position || entry !== this.#entries) return false;
+		const store = this.#find(storeId);
+		if (!store || measureMetres(store, position) >= LEAVE_DISTANCE_M)
+			return this.#leave(silent);
+		tryLater();
+		return false;
+	}
+
+	/** Until the next frame the customer is still there. */
+	async #leave(silent = false): Promise<boolean> {
+		if (!this.#isInStore) return false;
+		clearTimeout(this.#nextTry);
+		const entry = this.#entries;
+		await new Promise(requestAnimationFrame);
+		if (!this.#isInStore || entry !== this.#entries) return false;
+		visit.forget();
+		const { storeId } = this;
+		this.#isInStore = false;
+		this.storeId = null;
+		document.documentElement.classList.remove(this.options.className);
+		if (!silent) this.trigger("out:locator", storeId);
+		return true;
+	}
+
+	/** Whether the customer is still on the visit that was kept. */
+	async #restore(silent: boolean): Promise<boolean> {
+		const storeId = visit.readStoreId();
+		if (storeId && visit.readEntryTime()) {
+			this.storeId = storeId;
+			this.#isInStore = true;
+			this.#announce();
+			return true;
+		}
+		// The position is looked for again only when this has ended.
+		await new Promise<void>((resolve) =>
+			this.storeOut({ silent }, () => resolve()),
+		);
+		return false;
+	}
+
+	/** Who has entered a store in the meantime, by its code say, stays there. */
+	async #detect(): Promise<void> {
+		const position = await getPosition();
+		await this.#waitForStores();
+		if (!position || this.#isInStore) return;
+		const store = this.collection?.insideTheStore(position);
+		if (store?.enabledForRFID()) this.storeIn(String(store.id));
+		else this.storeOut();
+	}
+
+	/** At the start, the position is often there before the stores. */
+	async #waitForStores(): Promise<void> {
+		const { collection } = this;
+		if (!collection?.fetching) return;
+		await new Promise<void>((resolve) =>
+			collection.once("sync error", () => resolve()),
+		);
+	}
+}
+
+/** None when the phone doesn't give it. */
+async function getPosition(): Promise<Position | undefined> {
+	return context.geolocation
+		.getCurrentPosition({ ...POSITION_OPTIONS })
+		.catch(() => undefined);
+}
+
+function measureMetres(store: Store, position: Position): number {
+	const options = { cache: false };
+	const kilometres = store.getDistanceFromLatLng(toLatLng(position), options);
+	return Math.round(kilometres * 100_000) / 100;
+}

@@ -1,0 +1,197 @@
+import context, { type Context } from "ambientbox";
+import { create } from "classbin";
+import type { Model } from "modelbase";
+import type { State } from "paneworks";
+import type { Continuation, Middleware } from "routeworks";
+import Performance from "../core/performance/Performance";
+import type Stores from "./Stores";
+import type StoreLocatorPage from "./views/StoreLocatorPage";
+import type { StoreLocatorPageOptions } from "./views/StoreLocatorPage";
+
+declare module "ambientbox" {
+	interface Collections {
+		/** All stores of the country. */
+		stores?: Stores;
+		/** Those that the store locator shows. */
+		storesFiltered?: Stores;
+	}
+}
+
+export interface OpenLocatorOptions extends Partial<StoreLocatorPageOptions> {
+	/** The name under which the request runs. */
+	networkCollection?: string;
+	/** Whether an older answer would do; every list is asked for anew. */
+	cacheCollection?: boolean;
+	/** Whether to leave out stores where no order can be collected. */
+	clickAndCollect?: boolean;
+	/** For a list whose rows are there to choose a store. */
+	listenClickItemList?: boolean;
+}
+
+type LocatorCallback = (error: null, page: StoreLocatorPage) => void;
+type Callback = (error?: unknown) => void;
+
+/** Loads the stores, knows the customer's own, and opens the store locator. */
+export default class StoresController {
+	/** The step of "store-locator", and of links to a store. */
+	static openStoreLocatorMiddleware(
+		{ tabs }: Context,
+		options: OpenLocatorOptions | Continuation,
+		next: Continuation = () => {},
+	): void {
+		const isStep = typeof options === "function";
+		const state = tabs.getActiveState();
+		StoresController.openStoreLocatorPage(state, isStep ? {} : options);
+		if (isStep) options();
+		else next();
+	}
+
+	/** Over lists of its own, with the stores where an order can be collected. */
+	static openStoreLocatorPageForClickAndCollectEnabled(
+		state: State | null | undefined,
+		options: OpenLocatorOptions | LocatorCallback = {},
+		done?: LocatorCallback,
+	): void {
+		if (typeof options === "function") {
+			const { openStoreLocatorPageForClickAndCollectEnabled: open } =
+				StoresController;
+			open(state, {}, options);
+			return;
+		}
+		const collecting = {
+			collection: createList({ clickAndCollect: true }),
+			filteredCollection: createList(),
+			clickAndCollect: true,
+			cacheCollection: false,
+			networkCollection: "stores-click-and-collect",
+		};
+		const all = { ...options, ...collecting };
+		StoresController.openStoreLocatorPage(state, all, done);
+	}
+
+	/** Calls back once the page has arrived; the stores may follow. */
+	static openStoreLocatorPage(
+		state: State | null | undefined,
+		options: OpenLocatorOptions | LocatorCallback = {},
+		done?: LocatorCallback,
+	): void {
+		if (typeof options === "function") {
+			StoresController.openStoreLocatorPage(state, {}, options);
+			return;
+		}
+		const { loadingScreen } = context;
+		const {
+			collection = getStores(),
+			filteredCollection = getShownStores(),
+			networkCollection: network = "stores",
+			clickAndCollect = false,
+		} = options;
+		loadingScreen?.show();
+		const page = create("StoreLocatorPage", {
+			viewMap: true,
+			back: true,
+			...options,
+			state,
+			collection,
+			filteredCollection,
+		});
+		state?.get("viewstack")?.pushView(page, { animated: true });
+		const hide = () => loadingScreen?.hide();
+		const request = { network, clickAndCollect, success: hide, error: hide };
+		collection.fetch(request);
+		setTimeout(() => done?.(null, page), page.getAnimationPushDuration());
+	}
+
+	static fetchStoresWithCallback(
+		_context: Context,
+		options: { reset?: boolean } | Callback = {},
+		done: Callback = () => {},
+	): void {
+		if (typeof options === "function") {
+			StoresController.fetchStoresWithCallback(context, {}, options);
+			return;
+		}
+		const end = Performance.measure("fetch stores");
+		const finish = (error?: unknown) => {
+			end();
+			done(error);
+		};
+		getStores().fetch({
+			network: "stores",
+			reset: true,
+			...options,
+			success: () => finish(),
+			error: (_stores, failure) => finish(failure),
+		});
+	}
+
+	/** The boot step that asks for the stores, which come while the app goes on. */
+	static fetchStores: Middleware = (context, next) => {
+		StoresController.fetchStoresWithCallback(context);
+		next();
+	};
+
+	static fetchStoresAndWait: Middleware = (context, next) => {
+		StoresController.fetchStoresWithCallback(context, () => next());
+	};
+
+	/**
+	 * Marks the customer's own stores, and takes those from her record that are no more.
+	 * As long as no store is known, nobody can say that of any.
+	 */
+	static setUserFavouriteStores(): void {
+		const { stores } = context.collections;
+		const user = getCustomer();
+		if (!stores?.length || !user) return;
+		const codes: string[] = user.get("favouriteStoreCodeList") ?? [];
+		const known = codes.filter((code) => stores.get(code));
+		mark(known);
+		if (known.length < codes.length)
+			user.save({ favouriteStoreCodeList: known }, { patch: true });
+	}
+
+	static resetUserFavouriteStores(): void {
+		mark([]);
+	}
+}
+
+function getStores(): Stores {
+	const { collections } = context;
+	if (collections.stores) return collections.stores;
+	const stores = createList();
+	const shown = getShownStores();
+	collections.stores = stores;
+	// Every answer comes without the marks.
+	stores.on("sync", () => {
+		StoresController.setUserFavouriteStores();
+		shown.reset(stores.models);
+	});
+	return stores;
+}
+
+function getShownStores(): Stores {
+	context.collections.storesFiltered ??= createList();
+	return context.collections.storesFiltered;
+}
+
+function createList(options?: { clickAndCollect: boolean }): Stores {
+	const stores = create("Stores", [], options);
+	stores.setGeolocation(context.geolocation);
+	return stores;
+}
+
+/** Both lists hold the same stores. */
+function mark(favourites: string[]): void {
+	const { stores, storesFiltered } = context.collections;
+	const isMarked = new Set(favourites);
+	for (const store of stores?.models ?? [])
+		store.set("favourite", isMarked.has(String(store.id)));
+	stores?.sort();
+	storesFiltered?.sort();
+}
+
+/** Her record, once it is loaded. */
+function getCustomer(): Model | undefined {
+	const { auth, user } = context as Context & { user?: Model };
+	return auth?.isLoggedIn() ? user : undefined;
+}

@@ -1,0 +1,249 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import type { EventTable } from "modelbase";
+import {
+	type BaseViewOptions,
+	requestNextAnimationFrame,
+	setContent,
+} from "paneworks";
+import {
+	clearMapClasses,
+	createMapPosition,
+	type DeviceMap,
+	type MapCamera,
+	type MapMarker,
+	type MapPosition,
+	openMap,
+	refreshMapTouches,
+} from "platform/map";
+import CoreView from "../../core/views/CoreView";
+import type Store from "../Store";
+import type Stores from "../Stores";
+import StoreCard from "./StoreCard";
+import StoreMarkers, { toPosition } from "./StoreMarkers";
+import store_locator_map from "./store_locator_map";
+import "./StoreLocatorMapView.css";
+
+export interface StoreLocatorMapViewOptions extends BaseViewOptions {
+	/** The stores that are marked. */
+	collection: Stores;
+}
+
+/** On the document's root while the map shows: the platform draws it behind the page. */
+const MAP_CLASS = "native-map-active";
+
+const ROME = { lat: 41.902783, lng: 12.496366 };
+const COUNTRY_ZOOM = 5;
+const REGION_ZOOM = 8;
+const STREET_ZOOM = 15;
+const CAMERA_MS = 500;
+
+/** The tab is open by then. */
+const CREATE_AFTER_MS = 200;
+const MOVE_AFTER_MS = 100;
+const TOUCH_AFTER_MS = 300;
+
+/**
+ * Stores on the platform's own map. A tapped one comes to the middle, with a card that
+ * opens its page.
+ */
+export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOptions> {
+	declare collection: Stores;
+	map: DeviceMap | undefined;
+	/** Whether the customer has the map open, be it beneath another page. */
+	isShown = false;
+	/** The store that was tapped last. */
+	selectedStore: Store | undefined;
+	#card = new StoreCard(this);
+	#markers: StoreMarkers | undefined;
+	#opening: Promise<void> | undefined;
+
+	constructor(options: StoreLocatorMapViewOptions) {
+		super(options);
+		const { geolocation } = context;
+		this.listenTo(this.collection, "reset", this.onCollectionChanged);
+		this.listenTo(geolocation, "change", this.onChangeDevicePosition);
+	}
+
+	override addClass(): string {
+		return "store-locator-map";
+	}
+
+	override events(): EventTable {
+		return {
+			"click .js-marker-info-button": "onClickButtonInfo",
+			"click .js-map-view-overlay": "onClickOverlay",
+		};
+	}
+
+	override onRender(rendered: boolean): void {
+		if (!rendered) setContent(this.el, store_locator_map());
+	}
+
+	show(): void {
+		this.requestAnimationFrame(async () => {
+			this.isShown = true;
+			this.wake();
+			await this.initializeMap();
+			if (!this.isShown) return;
+			this.visibleMap(true);
+			this.requestAnimationFrame(() => this.enableMap(true));
+			requestNextAnimationFrame(clearMapClasses);
+		});
+	}
+
+	/** An open card stays as it is. */
+	hide(): void {
+		this.requestAnimationFrame(() => {
+			this.rest();
+			this.enableMap(false);
+			this.isShown = false;
+		});
+	}
+
+	/** Leaves the screen to the page that lies above. */
+	rest(): void {
+		if (!this.isShown) return;
+		document.documentElement.classList.remove(MAP_CLASS);
+		this.visibleMap(false);
+	}
+
+	wake(): void {
+		if (!this.isShown) return;
+		document.documentElement.classList.add(MAP_CLASS);
+		this.visibleMap(true);
+	}
+
+	/** Whether the customer can move the map. */
+	enableMap(isOn: boolean): void {
+		if (!this.map) return;
+		const gestures = { scroll: isOn, tilt: isOn, rotate: isOn, zoom: isOn };
+		this.map.setClickable(isOn);
+		this.map.setGestures(gestures);
+		if (isOn) setTimeout(refreshMapTouches, TOUCH_AFTER_MS);
+	}
+
+	visibleMap(isVisible: boolean): void {
+		this.map?.setVisible(isVisible);
+	}
+
+	/** One map serves as long as the view lives. One that didn't come is asked for again. */
+	initializeMap(): Promise<void> {
+		this.#opening ??= wait(CREATE_AFTER_MS)
+			.then(() => openMap(this.el, this.getPointInitMap()))
+			.then((map) => this.onMapReady(map))
+			.catch(() => {
+				this.#opening = undefined;
+			});
+		return this.#opening;
+	}
+
+	getPointInitMap(): MapCamera {
+		const target = createMapPosition(ROME.lat, ROME.lng);
+		return { target, zoom: REGION_ZOOM };
+	}
+
+	onMapReady(map: DeviceMap): void {
+		if (this.isDestroyed()) {
+			map.remove();
+			return;
+		}
+		this.map = map;
+		const onTap = this.onMarkerClicked.bind(this);
+		this.#markers = new StoreMarkers(map, this.isIos, onTap);
+		this.#markers.showCustomer(getCustomerPosition());
+		this.#markers.show(this.collection.models);
+		this.centerMapForCountry();
+	}
+
+	/** Goes where the customer is, or shows all stores of the country. */
+	centerMapForCountry(): void {
+		if (this.isShown) this.#moveToCustomer();
+	}
+
+	/** The store comes to the middle, then its card. */
+	async onMarkerClicked(
+		_tapped: MapPosition,
+		marker: MapMarker,
+	): Promise<void> {
+		const store = this.collection.get(this.#markers?.findStore(marker) ?? "");
+		const target = store && toPosition(store);
+		if (this.#card.status !== "closed" || !target) return;
+		this.selectedStore = store;
+		this.#card.announce();
+		this.enableMap(false);
+		await wait(MOVE_AFTER_MS);
+		await this.map?.moveCamera({ target, zoom: STREET_ZOOM }, CAMERA_MS);
+		this.#card.show(store);
+	}
+
+	onClickOverlay(): void {
+		if (this.#card.status !== "open") return;
+		this.#card.close();
+		this.enableMap(true);
+	}
+
+	onClickButtonInfo(event: JQuery.ClickEvent): void {
+		const model = this.selectedStore;
+		if (!model) return;
+		event.preventDefault();
+		const state = this.getState();
+		const page = create("StorePage", { state, model });
+		state?.get("viewstack")?.pushView(page, { animated: true });
+	}
+
+	onCollectionChanged(): void {
+		if (!this.map) return;
+		this.onClickOverlay();
+		this.#markers?.show(this.collection.models);
+	}
+
+	onChangeDevicePosition(): void {
+		this.#markers?.showCustomer(getCustomerPosition());
+		this.#moveToCustomer();
+	}
+
+	/** The map leaves the screen before its page does. */
+	onBeforeDestroy(): void {
+		this.visibleMap(false);
+		this.requestAnimationFrame(() => this.rest());
+	}
+
+	override onDestroy(): void {
+		this.map?.remove();
+		super.onDestroy();
+	}
+
+	async #moveToCustomer(): Promise<void> {
+		const target = getCustomerPosition();
+		const camera = target
+			? { target, zoom: REGION_ZOOM }
+			: { target: getMiddle(this.collection.models), zoom: COUNTRY_ZOOM };
+		// Its store won't be in the middle any more.
+		this.onClickOverlay();
+		await this.map?.moveCamera(camera, CAMERA_MS);
+		if (this.isShown) this.enableMap(true);
+	}
+}
+
+/** None as long as the phone hasn't given it. */
+function getCustomerPosition(): MapPosition | undefined {
+	const { geolocation } = context;
+	const { latitude, longitude } = geolocation.getLastKnownPosition();
+	const isKnown = latitude !== null && longitude !== null;
+	if (!isKnown || !geolocation.isEnabled()) return undefined;
+	return createMapPosition(latitude, longitude);
+}
+
+function getMiddle(stores: Store[]): MapPosition {
+	const places = stores.map(toPosition).filter((place) => place !== undefined);
+	const middle = (values: number[]) =>
+		(Math.min(...values) + Math.max(...values)) / 2;
+	if (places.length === 0) return ROME;
+	const lat = middle(places.map((place) => place.lat));
+	return createMapPosition(lat, middle(places.map((place) => place.lng)));
+}
+
+function wait(milliseconds: number): Promise<void> {
+	return new Promise((resolve) => setTimeout(resolve, milliseconds));
+}

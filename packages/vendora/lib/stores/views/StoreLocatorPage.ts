@@ -1,0 +1,235 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import { debounceTrailing, html, SearchFilterView } from "paneworks";
+import { l } from "../../core/country/localizations";
+import { onAppend } from "../../core/helpers/dom";
+import CoreBarView from "../../core/views/bars/CoreBarView";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import type Stores from "../Stores";
+import type { RowName } from "./StoreLocatorListView";
+import "./StoreLocatorPage.css";
+
+export interface StoreLocatorPageOptions extends CorePageOptions {
+	/** All stores among which to search. */
+	collection: Stores;
+	/** Shows what was found. */
+	filteredCollection: Stores;
+	viewMap?: boolean;
+	/** Whether the bar leads back. */
+	back?: boolean;
+	ClassListItemName?: RowName;
+}
+
+const SEARCH_WAIT_MS = 100;
+const SEARCH_TEXT = "storeLocatorSearchText";
+const LIST = 0;
+const MAP = 1;
+
+/**
+ * Finds a store: by what is typed, by distance, or on the map. Where a store is to be
+ * chosen, it raises "select-item" (store).
+ */
+export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> {
+	#bar;
+	#search;
+	#list;
+	#map;
+	#tabs;
+
+	constructor(options: StoreLocatorPageOptions) {
+		super(options);
+		const { filteredCollection: collection, viewMap, back } = this.options;
+		const { ClassListItemName } = this.options;
+		const state = this.getState();
+		this.#bar = createBar(back);
+		this.#search = new SearchFilterView({
+			placeholder: l("STORES->SEARCH_STORE"),
+			cancelText: "",
+		});
+		this.#map = create("StoreLocatorMapView", { state, collection });
+		this.#list = create("StoreLocatorListView", {
+			state,
+			collection,
+			ClassListItemName,
+		});
+		const list = { name: l("STORES->TAB_LIST_NAME"), view: this.#list };
+		const map = { name: l("STORES->TAB_MAP_NAME"), view: this.#map };
+		const tabs = viewMap ? [list, map] : [list];
+		this.#tabs = create("TabbedView", {
+			tabs: tabs.map(({ name }) => name),
+			contents: tabs.map(({ view }) => view),
+		});
+		this.addSubView("navigationBar", this.#bar)
+			.addSubView("searchFilterView", this.#search)
+			.addSubView("storeLocatorMapView", this.#map)
+			.addSubView("storeLocatorListView", this.#list)
+			.addSubView("tabbedView", this.#tabs);
+		this.onStartSearch = debounceTrailing(
+			this.onStartSearch.bind(this),
+			SEARCH_WAIT_MS,
+		);
+		this.#listen();
+	}
+
+	override defaults() {
+		return {
+			...super.defaults(),
+			viewMap: true,
+			back: false,
+			autoScroll: false,
+			swipeBack: false,
+		};
+	}
+
+	/** What the analysts call the page. */
+	getName(): string {
+		return "store-locator";
+	}
+
+	override addClass(): string {
+		return "store-locator-page";
+	}
+
+	override getNavigationBar(): CoreBarView {
+		return this.#bar;
+	}
+
+	override onRender(rendered: boolean): void {
+		super.onRender(rendered);
+		if (rendered) return;
+		const { content } = this.cache;
+		this.showSubView("searchFilterView", this.#search, content);
+		this.showSubView("tabbedView", this.#tabs, content);
+	}
+
+	override onBeforeActivate(firstTime?: boolean, animated?: boolean): void {
+		super.onBeforeActivate(firstTime, animated);
+		this.#map.wake();
+	}
+
+	/** Goes on with the last search of this run. */
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		this.#map.wake();
+		const text = this.readSearchTextFromCache();
+		if (text) this.#search.setFilter(text);
+	}
+
+	/** Under a dialog the map stays in view. */
+	override onDeactivate(options?: { closeKeyboard?: boolean }): void {
+		super.onDeactivate(options);
+		const state = this.getState();
+		const isInFront = state?.get("viewstack")?.getViewActive() === this;
+		const isTabInFront = context.tabs?.getActiveState() === state;
+		if (!isInFront || !isTabInFront) this.#map.rest();
+	}
+
+	override onBeforePop(): void {
+		this.#map.onBeforeDestroy();
+		super.onBeforePop();
+	}
+
+	onStartSearch(text: string): void {
+		const { collection, filteredCollection } = this.options;
+		const found = text ? collection.search(text) : collection.models;
+		filteredCollection.reset(found);
+	}
+
+	/** Whoever types sees the list. */
+	onActivateSearchField(): void {
+		if (this.#tabs.getStatus() !== LIST) this.#tabs.selectTab(LIST);
+	}
+
+	saveSearchTextToCache(text: string): void {
+		context.cache.set(SEARCH_TEXT, text);
+	}
+
+	readSearchTextFromCache(): string {
+		return context.cache.get<string>(SEARCH_TEXT) ?? "";
+	}
+
+	onSelectTab(index: number, previous?: number): void {
+		this.requestAnimationFrame(() => {
+			const isMap = index === MAP;
+			if (isMap) this.#map.show();
+			else this.#map.hide();
+			context.pubsub.trigger("analytics", isMap ? "stores_map" : "stores_list");
+			if (isMap && previous !== MAP) this.#search.blur();
+			for (const button of this.#tabs.$(".ui-switch .button").get()) {
+				const isActive = button.classList.contains("active");
+				button.classList.toggle("primary-button", isActive);
+				button.classList.toggle("secondary-button", !isActive);
+			}
+		});
+	}
+
+	/** Has the phone say where the customer is; lists and map follow by themselves. */
+	async onClickRightButton(): Promise<void> {
+		const { geolocation, loadingScreen, pubsub } = context;
+		loadingScreen?.show();
+		try {
+			await geolocation.getCurrentPosition();
+			this.#map.centerMapForCountry();
+		} catch (error) {
+			pubsub.trigger("error", new Error(explain(error)));
+		}
+		loadingScreen?.hide();
+	}
+
+	#listen(): void {
+		const { collection } = this.options;
+		const [bar, search, list, tabs] = [
+			this.#bar,
+			this.#search,
+			this.#list,
+			this.#tabs,
+		];
+		this.listenTo(search, "active", this.onActivateSearchField);
+		this.listenTo(search, "filter digit", (text) => this.onStartSearch(text));
+		this.listenTo(search, "filter digit", this.saveSearchTextToCache);
+		this.listenTo(tabs, "select", this.onSelectTab);
+		this.listenTo(bar, "rightClick", this.onClickRightButton);
+		this.listenTo(list, "select-item", (store) =>
+			this.trigger("select-item", store),
+		);
+		this.listenTo(collection, "sync", () =>
+			this.requestAnimationFrame(() => search.setFilter("")),
+		);
+		const sayEmpty = () => list.setEmptyText(l("STORES->SEARCH_EMPTY"));
+		if (collection.fetched) sayEmpty();
+		else this.listenTo(collection, "sync error", sayEmpty);
+		this.#selectFirstTab();
+	}
+
+	/** Its buttons come with the first render of the tabs; a list alone has none. */
+	#selectFirstTab(): void {
+		const isButton = (node: Node) =>
+			node instanceof HTMLElement && node.classList.contains("button");
+		let missing = this.options.viewMap ? [LIST, MAP].length : 1;
+		onAppend(this.#tabs.el, isButton, (_button, watcher) => {
+			missing -= 1;
+			if (missing > 0) return;
+			watcher.disconnect();
+			this.onSelectTab(LIST);
+		});
+	}
+}
+
+function createBar(back = false): CoreBarView {
+	const label = l("STORE_LOCATOR_PAGE->LOCATE");
+	return new CoreBarView({
+		addClass: "store-locator-bar back-bar",
+		title: l("STORES->STORE_LOCATOR"),
+		back,
+		right: html`<i class="icon-current-position" role="img" aria-label="${label}"></i>`,
+	});
+}
+
+/** In the customer's words, why the phone doesn't say where it is. */
+function explain(error: unknown): string {
+	const { message, code } = error as Partial<GeolocationPositionError>;
+	if (message === "GPS_OFF") return l("STORE_LOCATOR_PAGE->GPS_OFF");
+	// Refused, by the customer or by the phone.
+	if (code === 1) return l("STORE_LOCATOR_PAGE->PERMISSION NOT GRANTED");
+	return l("STORE_LOCATOR_PAGE->ERROR_RETRIVE_POSITION");
+}

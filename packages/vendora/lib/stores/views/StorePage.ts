@@ -1,0 +1,149 @@
+import context from "ambientbox";
+import type { EventTable } from "modelbase";
+import { ImageView, setContent } from "paneworks";
+import { openInSystem } from "platform/inAppBrowser";
+import { stripTags } from "../../core/helpers/stripTags";
+import CoreBarView from "../../core/views/bars/CoreBarView";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import type Store from "../Store";
+import followPhotos from "./followPhotos";
+import store from "./store";
+import store_opening_times from "./store_opening_times";
+import "./StorePage.css";
+
+export interface StorePageOptions extends CorePageOptions {
+	model: Store;
+}
+
+/** One store: how it looks, where it is, when it is open, and how to call it. */
+export default class StorePage extends CorePage<StorePageOptions> {
+	declare model: Store;
+	#bar: CoreBarView;
+	#stopFollowing = () => {};
+
+	constructor(options: StorePageOptions) {
+		super(options);
+		this.#bar = new CoreBarView({
+			addClass: "store-bar back-bar",
+			title: String(this.model),
+		});
+		this.addSubView("navigationBar", this.#bar);
+	}
+
+	/** What the analysts call the page. */
+	getName(): string {
+		return "store-page";
+	}
+
+	override addClass(): string {
+		return "store-page";
+	}
+
+	override events(): EventTable {
+		return {
+			"click .js-phone": "onClickTel",
+			"click .js-map": "onClickMap",
+			"click .js-comunication a": "onClickLink",
+		};
+	}
+
+	override getNavigationBar(): CoreBarView {
+		return this.#bar;
+	}
+
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		if (firstTime) this.#track("store_page");
+	}
+
+	override onRender(rendered: boolean): void {
+		super.onRender(rendered);
+		if (!rendered) setContent(this.cache.content, store());
+		const { model } = this;
+		const { line1, line2, town, province, ...address } = model.getAddress();
+		const phone = this.#getPhone();
+		const texts = {
+			title: String(model),
+			address: `${line1} ${line2}`,
+			postalCode: model.get("postalCode") ?? address.postalCode,
+			town: [...new Set([town, province])].join(" "),
+			"phone-text": phone,
+		};
+		for (const [name, text] of Object.entries(texts))
+			this.$(`.js-${name}`).text(text);
+		this.$(".js-phone").toggleClass("hide", !phone);
+		this.$(".js-map button").prop("disabled", !this.#getPlace());
+		const notice = stripTags(model.get("comunication") ?? "", "<br><a>");
+		this.$(".js-comunication").html(notice);
+		this.#showOpeningTimes();
+		this.#showPhotos();
+	}
+
+	override onDestroy(): void {
+		this.#stopFollowing();
+		super.onDestroy();
+	}
+
+	onClickTel(event: JQuery.ClickEvent): void {
+		event.preventDefault();
+		event.stopPropagation();
+		const phone = this.#getPhone();
+		const plus = phone.startsWith("+") ? "+" : "";
+		openInSystem(`tel:${plus}${phone.replace(/\D/g, "")}`);
+	}
+
+	onClickMap(event: JQuery.ClickEvent): void {
+		event.preventDefault();
+		const place = this.#getPlace();
+		if (!place) return;
+		const isIos = context.device.isIos();
+		openInSystem(isIos ? `maps://?q=${place}` : `geo:${place}?q=${place}`);
+		this.#track("store_directions");
+		event.stopPropagation();
+	}
+
+	onClickLink(event: JQuery.ClickEvent): void {
+		event.preventDefault();
+		const address = event.currentTarget.getAttribute("href") ?? "";
+		if (/^https?:/i.test(address)) openInSystem(address);
+	}
+
+	/** As the store writes it. */
+	#getPhone(): string {
+		return this.model.getAddress().phoneNumber.trim();
+	}
+
+	/** As maps take it. A store at 0, 0 has none yet. */
+	#getPlace(): string | undefined {
+		const { latitude, longitude } = this.model.get("geoPoint") ?? {};
+		const place = [Number(latitude), Number(longitude)];
+		return place.every(Boolean) ? place.join() : undefined;
+	}
+
+	#showOpeningTimes(): void {
+		const days = this.model.get("openingTimes") ?? [];
+		this.$(".js-opening-times").toggleClass("hide", days.length === 0);
+		for (const table of this.$(".js-opening-times-table"))
+			setContent(table, store_opening_times(days));
+	}
+
+	#showPhotos(): void {
+		const [strip] = this.$(".js-store-carousel-wrapper");
+		const [dots] = this.$(".js-store-carousel-pagination");
+		if (!strip || !dots) return;
+		for (const [index, photo] of this.model.images.models.entries()) {
+			const name = `carusel-img-${index}`;
+			const src = photo.get("url");
+			const shown = this.getSubView<ImageView>(name);
+			if (shown) shown.setSource(src);
+			else this.createSubView(name, ImageView, { src, size: "cover" }, strip);
+		}
+		this.#stopFollowing();
+		this.#stopFollowing = followPhotos(strip, dots);
+	}
+
+	#track(event: string): void {
+		const storeName = String(this.model);
+		context.pubsub.trigger("analytics", event, { storeName });
+	}
+}

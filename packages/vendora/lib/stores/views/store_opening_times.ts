@@ -1,0 +1,31 @@
+import { html, type Markup } from "paneworks";
+import { l } from "../../core/country/localizations";
+import dayjs from "../../core/helpers/dates";
+import type { OpeningDay } from "../StoreAttributes";
+
+/** A row for each day, in which today's is marked. */
+export default (days: OpeningDay[]): Markup => html`
+<tbody>${days.map(
+	(day) => html`
+	<tr ${isToday(day) && html`class="today" aria-current="date"`}>
+		<th scope="row">${day.weekDay}</th>
+		<td>${readHours(day).map((hours) => html`<span>${hours}</span> `)}</td>
+	</tr>`,
+)}</tbody>`;
+
+function readHours(day: OpeningDay): string[] {
+	const { closed, openingTimeSlots, openingTime, closingTime } = day;
+	if (closed) return [l("STORES->CLOSED")];
+	if (openingTimeSlots)
+		return openingTimeSlots.map(
+			({ openFormatted, closeFormatted }) =>
+				`${openFormatted} - ${closeFormatted}`,
+		);
+	if (!openingTime) return [];
+	return [`${openingTime.formattedHour} - ${closingTime?.formattedHour}`];
+}
+
+/** Days come by their names, in the customer's language. */
+function isToday({ weekDay = "" }: OpeningDay): boolean {
+	return weekDay.toLowerCase() === dayjs().format("dddd").toLowerCase();
+}

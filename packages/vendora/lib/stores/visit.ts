@@ -1,0 +1,60 @@
+import context from "ambientbox";
+import type { Lifetime } from "stashbox";
+import { ECOMMERCE } from "../core/position/currentStore";
+
+/** What is kept of a visit to a store, also over a restart of the app. */
+export interface Visit {
+	kind: Kind;
+	enteredAt: Date;
+	storeId: string;
+	name: string;
+}
+
+/** By what the customer got in. */
+export type Kind = typeof WITH_QRCODE | typeof WITH_GEOLOCATION;
+
+export const WITH_QRCODE = "qrcode";
+export const WITH_GEOLOCATION = "geolocation";
+
+const ENTER_WITH = "locator:enterWith";
+const ENTER_AT = "locator:enterAt";
+const STORE_ID = "locator:storeId";
+const STORE_NAME = "locator:storeName";
+
+/** How the customer got in outlives the visit: who leaves late must still be far away. */
+export function keep(
+	{ kind, enteredAt, storeId, name }: Visit,
+	lifetime: Lifetime,
+): void {
+	const { cache, settings } = context;
+	settings.set(ENTER_WITH, kind);
+	cache.set(ENTER_WITH, kind);
+	settings.set(ENTER_AT, enteredAt.toISOString(), lifetime);
+	cache.set(ENTER_AT, enteredAt, lifetime);
+	settings.set(STORE_ID, storeId, lifetime);
+	settings.set(STORE_NAME, name, lifetime);
+}
+
+export function forget(): void {
+	const { cache, settings } = context;
+	for (const key of [ENTER_AT, STORE_ID, STORE_NAME, ENTER_WITH])
+		settings.remove(key);
+	for (const key of [ENTER_AT, ENTER_WITH]) cache.remove(key);
+}
+
+export function readKind(): Kind | undefined {
+	return context.settings.get<Kind>(ENTER_WITH);
+}
+
+export function readStoreId(): string | undefined {
+	const storeId = context.settings.get<string>(STORE_ID);
+	return storeId === ECOMMERCE ? undefined : storeId;
+}
+
+/** None once the visit's time is over. */
+export function readEntryTime(): Date | undefined {
+	const { cache, settings } = context;
+	const stored = cache.get<Date>(ENTER_AT) ?? settings.get<string>(ENTER_AT);
+	const time = new Date(stored ?? Number.NaN);
+	return Number.isNaN(time.getTime()) ? undefined : time;
+}

@@ -1,0 +1,89 @@
+import { plugin } from "./bridge";
+
+/** In degrees. */
+export interface MapPosition {
+	lat: number;
+	lng: number;
+}
+
+/** What the map has in its middle, and how near: one step more is twice as near. */
+export interface MapCamera {
+	target: MapPosition;
+	zoom: number;
+}
+
+export interface MarkerOptions {
+	position: MapPosition;
+	/** The tip of the picture, or its middle for a round one, stands at the position. */
+	icon: { url: string; size?: { width: number; height: number } };
+	/** Whether the map stays where it is when the marker is tapped. */
+	disableAutoPan?: boolean;
+}
+
+export interface MapMarker {
+	getId(): string;
+	onClick(handler: (position: MapPosition, marker: MapMarker) => void): void;
+	setVisible(isVisible: boolean): void;
+	setPosition(position: MapPosition): void;
+	remove(): void;
+}
+
+export interface MapGestures {
+	scroll: boolean;
+	tilt: boolean;
+	rotate: boolean;
+	zoom: boolean;
+}
+
+/** A map that the platform draws, where a page leaves room for it. */
+export interface DeviceMap {
+	addMarker(options: MarkerOptions): Promise<MapMarker>;
+	/** Whether fingers reach the map at all. */
+	setClickable(isClickable: boolean): void;
+	setGestures(gestures: MapGestures): void;
+	setVisible(isVisible: boolean): void;
+	moveCamera(camera: MapCamera, durationMs: number): Promise<void>;
+	remove(): void;
+}
+
+interface MapPlugin {
+	/** The class that it sets on the elements of the page through which it shows. */
+	elementClass?: string;
+	createPosition?(lat: number, lng: number): MapPosition;
+	/** Answers once the map is ready. */
+	create(element: HTMLElement, camera: MapCamera): Promise<DeviceMap>;
+}
+
+declare module "./bridge" {
+	interface Plugins {
+		map: MapPlugin;
+	}
+}
+
+/** Opens a map in the place of the element. */
+export async function openMap(
+	element: HTMLElement,
+	camera: MapCamera,
+): Promise<DeviceMap> {
+	const maps = plugin("map");
+	if (!maps) throw new Error("There is no map");
+	return maps.create(element, camera);
+}
+
+export function createMapPosition(lat: number, lng: number): MapPosition {
+	return plugin("map")?.createPosition?.(lat, lng) ?? { lat, lng };
+}
+
+/** Has the map take the fingers again where the page has changed above it. */
+export function refreshMapTouches(): void {
+	const event = new Event("plugin_touch");
+	document.dispatchEvent(Object.assign(event, { force: true }));
+}
+
+/** Takes the map's own class off the page, which would keep its elements transparent. */
+export function clearMapClasses(): void {
+	const name = plugin("map")?.elementClass;
+	if (!name) return;
+	for (const element of document.querySelectorAll(`.${CSS.escape(name)}`))
+		element.classList.remove(name);
+}
