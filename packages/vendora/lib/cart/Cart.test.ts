@@ -1,16 +1,23 @@
 import context from "ambientbox";
+import { Model } from "modelbase";
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { Shop } from "../../../../tests/support/Shop";
 import { signIn, startServices } from "../../../../tests/support/services";
 import { skuOf } from "../../../../tests/support/skuOf";
+import type Address from "../addresses/Address";
+import Stores from "../stores/Stores";
 import Cart from "./Cart";
+import CartController from "./CartController";
+import type { Callback } from "./flow/request";
 
 const COAT = skuOf("Arona", "camel");
 const SCARF = skuOf("Carnia", "brick");
 const SALE = skuOf("Langhe", "pine");
+const KNIT = skuOf("Carpi", "navy");
 
 let shop: Shop;
 let cart: Cart;
+/** What went over the bus, by name. */
 const heard = vi.fn();
 
 beforeAll(async () => {
@@ -21,6 +28,7 @@ afterAll(() => shop.close());
 
 beforeEach(async () => {
 	await startServices();
+	for (const { code } of await shop.carts()) await shop.expireCart(code);
 	context.pubsub.off().on("all", heard);
 	heard.mockClear();
 	cart = new Cart();
@@ -28,15 +36,15 @@ beforeEach(async () => {
 });
 
 /** Waits for a callback, error first. */
-const wait = <Result>(
-	start: (done: (error?: unknown, result?: Result) => void) => void,
-) =>
-	new Promise<Result | undefined>((resolve, reject) =>
+const wait = <Result>(start: (done: Callback<Result>) => void) =>
+	new Promise<Result | null | undefined>((resolve, reject) =>
 		start((error, result) => (error ? reject(error) : resolve(result))),
 	);
 
 const add = (sku: string, quantity = 1) =>
 	wait((done) => cart.addProduct(sku, quantity, done));
+
+const find = () => wait((done) => cart.retrieveOrCreateRemoteCart(done));
 
 const lines = () =>
 	cart.entries.map((line) => [line.get("product")?.code, line.get("quantity")]);
@@ -44,18 +52,17 @@ const lines = () =>
 test("a guest fills a cart, and finds it again after a restart", async () => {
 	await add(COAT);
 	await add(SALE, 2);
-	expect(lines()).toEqual([
+	const filled = [
 		[COAT, 1],
 		[SALE, 2],
-	]);
+	];
+	expect(lines()).toEqual(filled);
 	expect(cart.get("totalUnitCount")).toBe(3);
 	expect(cart.getTotalPrice()).toBe(607.6);
 	cart = new Cart();
-	await wait((done) => cart.retrieveOrCreateRemoteCart(done));
-	expect(lines()).toEqual([
-		[COAT, 1],
-		[SALE, 2],
-	]);
+	await find();
+	expect(lines()).toEqual(filled);
+
 	const sale = cart.entries.getEntryByProductSku(SALE);
 	expect(sale?.getProductSellingType()).toBe("S");
 	expect(sale?.getUnitSellingPrice()).toBe(104.3);
@@ -66,9 +73,23 @@ test("a guest fills a cart, and finds it again after a restart", async () => {
 	expect(`${sale}`).toMatch(/, .*, size \w+$/);
 });
 
+test("routes in a hurry share one search for the cart", async () => {
+	await shop.forgetCalls();
+	const next = vi.fn();
+	for (let route = 0; route < 3; route++)
+		CartController.fetchCartMiddleware(context, next);
+	expect(next).toHaveBeenCalledTimes(3);
+	await vi.waitFor(() => expect(cart.fetched).toBe(true));
+	const made = (await shop.calls()).filter(({ path }) =>
+		path.endsWith("/carts"),
+	);
+	expect(made).toHaveLength(1);
+});
+
 test("ten taps show at once, and the shop hears of the last number", async () => {
 	await shop.setStock(COAT, 50);
 	await add(COAT);
+	const [line] = cart.entries.models;
 	await shop.forgetCalls();
 	const taps = Array.from({ length: 10 }, () =>
 		wait((done) => cart.addQuantityToEntry(0, 1, done)),
@@ -81,22 +102,227 @@ test("ten taps show at once, and the shop hears of the last number", async () =>
 		["PATCH", 11],
 		["GET", undefined],
 	]);
+	expect(cart.entries.at(0)).toBe(line);
 });
 
-test("what she chose as a guest is hers after the sign-in, and gone after the sign-out", async () => {
+test("a number that she chooses while another is on its way is the one that counts", async () => {
+	await shop.setStock(COAT, 50);
+	await add(COAT);
+	await shop.misbehave({ method: "PATCH", delayMs: 60 });
+	await shop.misbehave({ method: "GET", delayMs: 60 });
+	const seen: unknown[] = [];
+	cart.entries.on("change:quantity", (_line, quantity) => seen.push(quantity));
+	const taps = [];
+	for (let tap = 0; tap < 5; tap++) {
+		taps.push(wait((done) => cart.addQuantityToEntry(0, 1, done)));
+		await new Promise((resolve) => setTimeout(resolve, 30));
+	}
+	await Promise.all(taps);
+	expect(seen).toEqual([2, 3, 4, 5, 6]);
+	expect((await shop.carts())[0]?.entries).toMatchObject([{ quantity: 6 }]);
+});
+
+test("more than the shop has is told, and the former number returns", async () => {
+	await shop.setStock(COAT, 2);
+	await add(COAT);
+	const more = wait((done) => cart.addQuantityToEntry(0, 4, done));
+	expect(lines()).toEqual([[COAT, 5]]);
+	await expect(more).rejects.toMatchObject({ status: 400 });
+	expect(lines()).toEqual([[COAT, 1]]);
+	await wait((done) => cart.addQuantityToEntry(0, -1, done));
+	expect(lines()).toEqual([]);
+	expect(heard).toHaveBeenCalledWith("analytics", "cart_remove", {
+		products: [expect.objectContaining({ id: 0 })],
+	});
+});
+
+test("what sells out before the payment is marked until the next check", async () => {
+	await add(COAT);
 	await add(SCARF);
-	const onMigrate = vi.fn();
-	cart.on("migrate", onMigrate);
+	await shop.setStock(COAT, 0);
+	const check = () => wait((done) => cart.checkAuthorization(done));
+	await expect(check()).rejects.toMatchObject({ status: 409 });
+	const marks = () => cart.entries.pluck("_serverErrorOutOfStock");
+	expect(marks()).toEqual([true, undefined]);
+	await shop.setStock(COAT, 9);
+	await check();
+	expect(marks()).toEqual([undefined, undefined]);
+});
+
+test("a coupon takes the place of promotions, and gives it back", async () => {
+	await add(KNIT, 2);
+	expect(cart.getPromoNumber()).toBe(1);
+	expect(cart.entries.at(0).getDiscountedUnitSellingPrice()).toBe(63.2);
+	await wait((done) => cart.toggleCoupon("benvenuta10", done));
+	expect(cart.hasAppliedCoupon()).toBe(true);
+	expect(cart.coupon.id).toBe("BENVENUTA10");
+	await wait((done) => cart.toggleCoupon(done));
+	expect(cart.coupon.isEmpty()).toBe(true);
+	expect(cart.hasPromotions()).toBe(true);
+	const toast = { view: "NotificationCartCouponView", vibrate: true };
+	expect(heard.mock.calls.filter(([name]) => name === "notify")).toEqual([
+		["notify", "Promocode benvenuta10 applied", toast],
+		["notify", "Promocode removed", toast],
+	]);
+	await expect(
+		wait((done) => cart.toggleCoupon("CIAO", done)),
+	).rejects.toMatchObject({ status: 400 });
+	expect(cart.coupon.isEmpty()).toBe(true);
+});
+
+test("loyalty points pay for a part", async () => {
 	await signIn();
-	await cart.migrateCartFromAnonymousToLoggedUser();
-	expect(lines()).toEqual([[SCARF, 1]]);
-	expect(onMigrate).toHaveBeenCalledExactlyOnceWith(
-		expect.objectContaining({ loggedUserCartHasEntries: false }),
-	);
+	await add(COAT);
+	const use = (useFidelityDiscount: boolean, value: number) =>
+		wait((done) =>
+			cart.useFidelityDiscount({ useFidelityDiscount, value }, done),
+		);
+	await use(true, 25);
+	expect(cart.getTotalPrice()).toBe(374);
+	const [, toast] = heard.mock.lastCall ?? [];
+	expect(toast.attributes).toMatchObject({
+		view: "NotificationCartFidelityView",
+		fidelityPoints: "1.000",
+		fidelityCurrency: "€",
+	});
+	await expect(use(true, 500)).rejects.toBeDefined();
+	expect(heard).toHaveBeenLastCalledWith("error", expect.anything());
+	expect(cart.get("totalFidelity")).toMatchObject({ value: 25 });
+});
+
+test("a gift card is a line of its own, and needs no parcel", async () => {
+	const order = {
+		code: "3456789",
+		nameFrom: "Giulia",
+		email: "a@calvory.example",
+	};
+	const buy = (amount: number, nameTo: string) =>
+		wait((done) => cart.addGiftCard({ ...order, amount, nameTo }, done));
+	await buy(50, "Anna");
+	await buy(25, "Anna");
+	await buy(25, "Bea");
+	expect(cart.isDigitalCart()).toBe(true);
+	expect(cart.getGiftcardsTotal()).toBe(100);
+	expect(heard).toHaveBeenCalledWith("analytics", "giftcard_addtocart", {
+		paramValue: "50€",
+	});
+	expect(cart.prepareCheckoutAnalyticsData().giftcards).toEqual({
+		values: "50€,25€,25€",
+		sizes: "50€,25€",
+		quantities: "2,1",
+		quantity: 3,
+		total: 100,
+	});
+	await wait((done) => cart.removeEntry(1, done));
+	expect(cart.entries.map((line) => line.get("giftcard")?.nameTo)).toEqual([
+		"Anna",
+		"Bea",
+	]);
+});
+
+test("both carts of a customer are one after the sign-in", async () => {
+	await signIn();
+	await add(SCARF);
 	context.auth.logout();
 	cart.clear();
+	await add(SCARF);
+	await add(COAT);
+	await signIn();
+	const onMigrate = vi.fn();
+	cart.on("migrate", onMigrate);
+	await cart.migrateCartFromAnonymousToLoggedUser();
+	const both = [
+		[SCARF, 2],
+		[COAT, 1],
+	];
+	expect(lines()).toEqual(both);
+	expect(onMigrate).toHaveBeenCalledExactlyOnceWith(
+		expect.objectContaining({ loggedUserCartHasEntries: true }),
+	);
+	await cart.migrateCartFromAnonymousToLoggedUser();
+	expect(lines()).toEqual(both);
+	expect(onMigrate).toHaveBeenCalledOnce();
+});
+
+test("an app that was closed in the middle of a sign-in brings the cart along at the next start", async () => {
+	await add(SCARF);
+	await signIn();
+	cart = new Cart();
+	await find();
+	expect(lines()).toEqual([[SCARF, 1]]);
+	context.auth.logout();
+	cart.clear();
+	await find();
 	expect(lines()).toEqual([]);
-	await wait((done) => cart.retrieveOrCreateRemoteCart(done));
-	expect(lines()).toEqual([]);
-	expect(cart.fetched).toBe(true);
+});
+
+test("a guest who has chosen nothing leaves nothing to bring along", async () => {
+	await find();
+	const { guid } = cart.attributes;
+	await signIn();
+	const onMigrate = vi.fn();
+	cart.on("migrate", onMigrate);
+	await cart.migrateCartFromAnonymousToLoggedUser();
+	await vi.waitFor(() => expect(cart.owner).toContain("giulia"));
+	expect(onMigrate).not.toHaveBeenCalled();
+	expect(context.settings.get("cart:code")).toBe(guid);
+});
+
+test("a cart that was bought on the tablet gives way to the one that she has there now", async () => {
+	await signIn();
+	await add(COAT);
+	await shop.expireCart(cart.getCode() ?? "");
+	const tablet = new Cart();
+	await wait((done) => tablet.addProduct(SCARF, 1, done));
+	await wait((done) => cart.reload(done));
+	expect(cart.getCode()).toBe(tablet.getCode());
+	expect(lines()).toEqual([[SCARF, 1]]);
+});
+
+test("what is being paid stays as it is when the cart changes", async () => {
+	await add(COAT);
+	const copy = cart.clone();
+	expect(copy.entries.at(0).parent).toBe(copy);
+	const elsewhere = new Cart();
+	await wait((done) => elsewhere.addProduct(COAT, 1, done));
+	await wait((done) => cart.reload(done));
+	expect(lines()).toEqual([[COAT, 2]]);
+	expect(copy.entries.pluck("quantity")).toEqual([1]);
+	expect(copy.getTotalPrice()).toBe(399);
+});
+
+test("a guest collects her order in a store, until she has it sent home", async () => {
+	const stores = new Stores();
+	Object.assign(context, { collections: { stores } });
+	await wait((done) => stores.fetch({ success: () => done() }));
+	const store = stores.findWhere({ code: "1024" });
+	await add(COAT);
+	const send = (code: string) =>
+		wait((done) => cart.changeDeliveryMethod(code, done));
+	await send(env.CLICK_AND_COLLECT_METHOD);
+	await wait((done) => cart.setStoreAddress(store, done));
+	const { storeModel } = cart.shippingAddress;
+	expect(`${storeModel}`).toBe(`${store}`);
+	await wait((done) => cart.reload(done));
+	expect(`${storeModel}`).toBe(`${store}`);
+	await send(env.BASE_DELIVERY_METHOD);
+	expect(`${storeModel}`).toBe("");
+});
+
+test("a store is in a customer's address book once", async () => {
+	const stores = new Stores();
+	await wait((done) => stores.fetch({ success: () => done() }));
+	const store = stores.findWhere({ code: "1030" });
+	await signIn();
+	const user = new Model({ firstName: "Giulia", lastName: "Ferri" });
+	Object.assign(context, { user });
+	await add(COAT);
+	const collect = () =>
+		wait<Address>((done) => cart.setStoreAddress(store, done));
+	const first = await collect();
+	expect((await collect())?.id).toBe(first?.id);
+	expect(cart.shippingAddress.id).toBe(first?.id);
+	expect(cart.shippingAddress.isClickAndCollectAddress()).toBe(true);
+	await wait((done) => cart.changeShippingAddress(null, done));
+	expect(cart.shippingAddress.isNew()).toBe(true);
 });

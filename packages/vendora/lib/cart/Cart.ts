@@ -12,7 +12,6 @@ import { getUserId } from "../core/signIn/user";
 import type PromoDiscounts from "../products/PromoDiscounts";
 import type { Money } from "../products/readPrice";
 import type Store from "../stores/Store";
-import { addLine } from "./addLine";
 import type CartAddress from "./CartAddress";
 import type { CartAttributes } from "./CartAttributes";
 import type CartAuthorization from "./CartAuthorization";
@@ -25,11 +24,19 @@ import type { GiftCardOrder } from "./CartEntryAttributes";
 import type CartGiftCards from "./CartGiftCards";
 import type CartPaymentMethods from "./CartPaymentMethods";
 import { cartUrl } from "./cartUrl";
-import { type ChosenAddress, changeAddress } from "./changeAddress";
-import { changeDelivery } from "./changeDelivery";
-import { changeQuantity } from "./changeQuantity";
+import { addLine } from "./changes/addLine";
+import { type ChosenAddress, changeAddress } from "./changes/changeAddress";
+import { changeDelivery } from "./changes/changeDelivery";
+import { changeQuantity } from "./changes/changeQuantity";
+import { collectInStore } from "./changes/collectInStore";
+import type { ChangeOptions } from "./changes/makeChange";
+import { removeLine } from "./changes/removeLine";
+import { toggleCoupon } from "./changes/toggleCoupon";
+import {
+	type FidelityDiscount,
+	useFidelityDiscount,
+} from "./changes/useFidelityDiscount";
 import { checkStock } from "./checkStock";
-import { collectInStore } from "./collectInStore";
 import { copyCart } from "./copyCart";
 import { describeRequest } from "./describeRequest";
 import {
@@ -41,19 +48,12 @@ import {
 	keepGuestCart,
 	readCart,
 } from "./flow/findCart";
-import type { ChangeOptions } from "./flow/makeChange";
 import { type Callback, callBack, request } from "./flow/request";
 import { Turns } from "./flow/Turns";
 import type { Failure } from "./flow/verdict";
 import type { Purchase } from "./Purchase";
 import { parseCart } from "./parseCart";
-import { removeLine } from "./removeLine";
 import { reportCart } from "./reportCart";
-import { toggleCoupon } from "./toggleCoupon";
-import {
-	type FidelityDiscount,
-	useFidelityDiscount,
-} from "./useFidelityDiscount";
 
 declare module "ambientbox" {
 	interface Context {
@@ -211,6 +211,8 @@ export default class Cart
 	/** Forgets the cart on this device. */
 	override clear(options?: object, done?: () => void): this {
 		this.reset(options);
+		this.giftCards.reset([], options);
+		this.deliveryMethod.clear(options);
 		super.clear({ silent: true });
 		this.fetched = false;
 		this.owner = undefined;
@@ -458,7 +460,11 @@ export default class Cart
 
 	/** Whether all lines can be bought; those that can't are marked. */
 	checkAuthorization(done?: Callback): void {
-		callBack(checkStock(this), done);
+		const work = this.turns.take(async () => {
+			await ensureCart(this);
+			await checkStock(this);
+		});
+		callBack(work, done);
 	}
 
 	getCurrency(): string | undefined {

@@ -15,8 +15,8 @@ declare module "classbin" {
 	}
 }
 
-/** Set once the cart was looked for in this run. */
-const IS_LOOKED_FOR = "cartFirstLoad";
+/** Set once the cart was found in this run; until then every route looks for it. */
+const IS_FOUND = "cartFirstLoad";
 
 interface FetchOptions {
 	/** Looks for it once more. */
@@ -41,9 +41,11 @@ export default class CartController {
 			CartController.fetchCartMiddleware(context, {}, options);
 			return;
 		}
-		if (options.force) cache.remove(IS_LOOKED_FOR);
-		if (!cache.get(IS_LOOKED_FOR))
-			cart.retrieveOrCreateRemoteCart(() => cache.set(IS_LOOKED_FOR, true));
+		if (options.force) cache.remove(IS_FOUND);
+		if (!cache.get(IS_FOUND))
+			cart.retrieveOrCreateRemoteCart((error) => {
+				if (!error) cache.set(IS_FOUND, true);
+			});
 		next?.();
 	}
 

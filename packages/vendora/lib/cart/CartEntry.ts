@@ -17,9 +17,10 @@ import type PromoDiscounts from "../products/PromoDiscounts";
 import { PriceType } from "../products/priceTypes";
 import { getProductPlaceholderImage } from "../products/productCodes";
 import type CartEntries from "./CartEntries";
-import type { CartEntryAttributes } from "./CartEntryAttributes";
+import type { CartEntryAttributes, CartProduct } from "./CartEntryAttributes";
 import { cartUrl } from "./cartUrl";
 import type { CartAtShop, Purchase, QuantityArguments } from "./Purchase";
+import { replaceAttributes } from "./replaceAttributes";
 import { SELLING_TYPES, type SellingType, sellingTypeOf } from "./sellingType";
 
 export interface CartEntryOptions extends CoreModelOptions {
@@ -38,6 +39,8 @@ export default class CartEntry extends CoreModel<CartEntryAttributes> {
 	declare parent: Purchase | undefined;
 	/** How many the shop has: the customer may already see another number. */
 	declare savedQuantity: number | undefined;
+	/** What the shop last said of it. */
+	declare answer: string | undefined;
 	/** Of one piece. */
 	declare basePrice: Price;
 	declare totalPrice: Price;
@@ -91,13 +94,14 @@ export default class CartEntry extends CoreModel<CartEntryAttributes> {
 		options?: { attrs?: Attributes },
 	): Attributes {
 		super.parse(answer, options);
-		const { discountDetails, globalDiscountDetails, ...line } =
-			answer?.entry ?? answer ?? {};
-		if (line.entryNumber === undefined) return {};
+		const record = answer?.entry ?? answer ?? {};
+		if (record.entryNumber === undefined) return {};
+		this.answer = JSON.stringify(record);
+		const { discountDetails, globalDiscountDetails, ...line } = record;
 		const { quantity: sent = this.get("quantity") } = options?.attrs ?? {};
 		const isOvertaken = sent !== this.get("quantity");
 		this.savedQuantity = line.quantity;
-		const productSellingType = this.getProductSellingType(line);
+		const productSellingType = sellingTypeOf(line);
 		const { CartEntryBase, CartEntryTotal, OrderEntryTotalFidelity } =
 			PriceType;
 		this.basePrice.read(line, { source: CartEntryBase, productSellingType });
@@ -112,6 +116,20 @@ export default class CartEntry extends CoreModel<CartEntryAttributes> {
 			{ parse: true },
 		);
 		return isOvertaken ? omit(line, "quantity") : line;
+	}
+
+	/**
+	 * Takes over how the shop has the line now. The customer goes on seeing the number
+	 * that she last asked for.
+	 */
+	update(answer: Attributes): void {
+		if (JSON.stringify(answer) === this.answer) return;
+		const wanted = this.isAhead() ? this.pick("quantity") : {};
+		replaceAttributes(this, { ...this.parse(answer), ...wanted });
+	}
+
+	isFor(product?: CartProduct): boolean {
+		return this.get("product")?.code === product?.code;
 	}
 
 	/** Shows the new number at once, and has the cart tell the shop. Fewer than one removes the line. */
@@ -180,8 +198,10 @@ export default class CartEntry extends CoreModel<CartEntryAttributes> {
 	}
 
 	/** Of this line, or of a record of one. */
-	getProductSellingType(line?: CartEntryAttributes): SellingType | null {
-		return sellingTypeOf({ ...this.attributes, ...line });
+	getProductSellingType(
+		line: CartEntryAttributes = this.attributes,
+	): SellingType | null {
+		return sellingTypeOf(line);
 	}
 
 	override toString(): string {

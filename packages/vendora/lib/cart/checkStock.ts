@@ -10,6 +10,7 @@ export async function checkStock({
 	authorization,
 	entries,
 }: Cart): Promise<void> {
+	for (const line of entries.models) line.unset("_serverErrorOutOfStock");
 	try {
 		await request((handlers) => authorization.fetch({ ...handlers }));
 	} catch (failure) {

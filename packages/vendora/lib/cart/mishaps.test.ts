@@ -139,17 +139,14 @@ async function readLines(): Promise<Lines> {
 }
 
 const table = Object.entries(journeys).flatMap(([name, journey]) =>
-	Object.entries(mishaps).map(([fate, mishap]) => ({
-		name,
-		journey,
-		fate,
-		mishap,
-	})),
+	Object.entries(mishaps).map(
+		([fate, mishap]) => [name, fate, journey, mishap] as const,
+	),
 );
 
 test.each(table)(
-	"she $name in spite of $fate, whenever it comes",
-	async ({ journey, mishap }) => {
+	"she %s in spite of %s, whenever it comes",
+	async (_name, _fate, journey, mishap) => {
 		await begin(journey);
 		await finish(journey.take);
 		const { length } = await shop.calls();

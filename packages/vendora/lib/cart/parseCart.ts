@@ -51,13 +51,23 @@ export function parseCart(cart: Cart, answer: Attributes): Attributes {
 	return record;
 }
 
-/** The customer goes on seeing the numbers that the shop hasn't heard of yet. */
-function resetLines({ entries }: Cart, answers: Attributes[]): void {
+/**
+ * Lines that the shop still has stay the same records, so that a row under the
+ * customer's finger goes on as it is; most answers change one or none of them.
+ */
+function resetLines(cart: Cart, answers: Attributes[]): void {
+	const { entries } = cart;
 	const lines = answers
-		.map(
-			(answer) => new CartEntry(answer, { parse: true, collection: entries }),
-		)
+		.map((answer) => {
+			const line = entries.get(answer.entryNumber);
+			if (line?.parent !== cart || !line.isFor(answer.product))
+				return new CartEntry(answer, { parse: true, collection: entries });
+			line.update(answer);
+			return line;
+		})
 		.filter((line) => !line.isNew());
+	const hasOthers = lines.some((line, index) => line !== entries.at(index));
+	if (!hasOthers && lines.length === entries.length) return;
 	for (const former of entries.models)
 		if (former.isAhead()) findLine(lines, former)?.set(former.pick("quantity"));
 	entries.reset(lines);

@@ -2,13 +2,9 @@ import type { Failure } from "./verdict";
 
 /** How the model library tells what became of a request. */
 interface Handlers {
-	timeout: number;
 	success(record: unknown, answer: unknown): void;
 	error(record: unknown, failure: Failure): void;
 }
-
-/** Longer than for what is only read, since a change that was given up may still be made. */
-const TIMEOUT_MS = 45_000;
 
 /** Sends what a record saves, loads or deletes, and gives the answer, or throws the failure. */
 export function request<Answer>(
@@ -16,7 +12,6 @@ export function request<Answer>(
 ): Promise<Answer> {
 	return new Promise((resolve, reject) =>
 		send({
-			timeout: TIMEOUT_MS,
 			success: (_record, answer) => resolve(answer as Answer),
 			error: (_record, failure) => reject(failure),
 		}),

@@ -1,10 +1,10 @@
 import context from "ambientbox";
 import { create } from "classbin";
-import { formatNumber, getCurrencySettings } from "../core/helpers/currency";
-import type Cart from "./Cart";
-import { ensureCart } from "./flow/findCart";
-import { makeChange } from "./flow/makeChange";
-import { request } from "./flow/request";
+import { formatNumber, getCurrencySettings } from "../../core/helpers/currency";
+import type Cart from "../Cart";
+import { ensureCart } from "../flow/findCart";
+import { request } from "../flow/request";
+import { makeChange } from "./makeChange";
 
 export interface FidelityDiscount {
 	/** Whether points pay for a part of the cart, or no longer do. */

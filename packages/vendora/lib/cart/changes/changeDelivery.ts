@@ -1,10 +1,10 @@
 import context from "ambientbox";
 import { create } from "classbin";
-import type Cart from "./Cart";
-import { STORE_ADDRESS } from "./CartAddress";
-import { ensureCart } from "./flow/findCart";
-import { type ChangeOptions, makeChange } from "./flow/makeChange";
-import { request } from "./flow/request";
+import type Cart from "../Cart";
+import { STORE_ADDRESS } from "../CartAddress";
+import { ensureCart } from "../flow/findCart";
+import { request } from "../flow/request";
+import { type ChangeOptions, makeChange } from "./makeChange";
 
 /** Who fetches a guest's order from a store. */
 const CONTACT_ADDRESS = "cart:contactAddress";

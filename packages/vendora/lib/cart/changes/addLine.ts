@@ -1,10 +1,11 @@
-import type Cart from "./Cart";
-import CartEntry from "./CartEntry";
-import type { CartEntryAttributes } from "./CartEntryAttributes";
-import { createCart, ensureCart, findCart } from "./flow/findCart";
-import { makeChange } from "./flow/makeChange";
-import { request } from "./flow/request";
-import { type Failure, faultOfCart } from "./flow/verdict";
+import context from "ambientbox";
+import type Cart from "../Cart";
+import CartEntry from "../CartEntry";
+import type { CartEntryAttributes } from "../CartEntryAttributes";
+import { createCart, ensureCart, findCart } from "../flow/findCart";
+import { request } from "../flow/request";
+import { type Failure, faultOfCart } from "../flow/verdict";
+import { makeChange } from "./makeChange";
 
 /** Puts something into the cart, and gives its line. */
 export function addLine(
@@ -19,7 +20,7 @@ export function addLine(
 		let line = new CartEntry();
 		let before = count();
 		const save = () => {
-			cart.isGuestCartEmpty = false;
+			if (!context.auth.isLoggedIn()) cart.isGuestCartEmpty = false;
 			line = new CartEntry({}, { collection: cart.entries });
 			return request((handlers) =>
 				line.save(attributes, { ...options, ...handlers }),
@@ -39,8 +40,10 @@ export function addLine(
 			},
 			isShown: () => count() >= before + quantity,
 		});
-		const isLost = line.isNew();
-		return (isLost && cart.entries.getEntryByProductSku(code)) || line;
+		if (!line.isNew()) return line;
+		// Only its answer got lost.
+		const isIt = (other: CartEntry) => other.get("product")?.code === code;
+		return cart.entries.models.findLast(isIt) ?? line;
 	});
 }
 

@@ -1,6 +1,6 @@
 import type Cart from "../Cart";
-import { readCart } from "./findCart";
-import { afterFailedChange, type Failure, judge } from "./verdict";
+import { readCart } from "../flow/findCart";
+import { afterFailedChange, type Failure, judge } from "../flow/verdict";
 
 export interface Change<Answer> {
 	send(): Promise<Answer>;

@@ -1,16 +1,16 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import type { Model } from "modelbase";
-import Address from "../addresses/Address";
-import type Addresses from "../addresses/Addresses";
-import { getCountryCode } from "../core/country/countries";
-import { l } from "../core/country/localizations";
-import type Store from "../stores/Store";
-import type Cart from "./Cart";
-import { STORE_ADDRESS } from "./CartAddress";
+import Address from "../../addresses/Address";
+import type Addresses from "../../addresses/Addresses";
+import { getCountryCode } from "../../core/country/countries";
+import { l } from "../../core/country/localizations";
+import type Store from "../../stores/Store";
+import type Cart from "../Cart";
+import { STORE_ADDRESS } from "../CartAddress";
+import { ensureCart } from "../flow/findCart";
+import { request } from "../flow/request";
 import { changeAddress } from "./changeAddress";
-import { ensureCart } from "./flow/findCart";
-import { request } from "./flow/request";
 
 /** The customer's record, once her account is there. */
 interface WithUser {

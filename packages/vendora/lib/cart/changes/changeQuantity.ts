@@ -1,11 +1,11 @@
 import context from "ambientbox";
-import type Cart from "./Cart";
-import type CartEntry from "./CartEntry";
-import { findLine } from "./findLine";
-import { ensureCart } from "./flow/findCart";
-import { makeChange } from "./flow/makeChange";
-import { request } from "./flow/request";
-import { type Failure, judge } from "./flow/verdict";
+import type Cart from "../Cart";
+import type CartEntry from "../CartEntry";
+import { findLine } from "../findLine";
+import { ensureCart } from "../flow/findCart";
+import { request } from "../flow/request";
+import { type Failure, judge } from "../flow/verdict";
+import { makeChange } from "./makeChange";
 import { removeLine } from "./removeLine";
 
 /**
@@ -44,19 +44,26 @@ async function saveQuantity(cart: Cart, asked: CartEntry): Promise<unknown> {
 }
 
 /** While one number is on its way, she may ask for another. */
-async function sendQuantity(find: () => CartEntry | undefined) {
+async function sendQuantity(
+	find: () => CartEntry | undefined,
+): Promise<unknown> {
 	let answer: unknown = null;
 	for (let line = find(); line?.isAhead(); line = find()) {
-		const attrs = line.pick("quantity");
-		const options = { patch: true, attrs };
+		const quantity = line.get("quantity");
 		try {
-			answer = await request((handlers) =>
-				line?.save(null, { ...options, ...handlers }),
-			);
+			answer = await saveLine(line, quantity);
+			if (line.get("quantity") === quantity) line.savedQuantity = quantity;
 		} catch (failure) {
-			if (judge(failure as Failure) === "refused") line.fallBack();
+			if (judge(failure as Failure) !== "refused") throw failure;
+			if (line.get("quantity") !== quantity) continue;
+			line.fallBack();
 			throw failure;
 		}
 	}
 	return answer;
+}
+
+function saveLine(line: CartEntry, quantity?: number): Promise<unknown> {
+	const options = { patch: true, attrs: { quantity } };
+	return request((handlers) => line.save(null, { ...options, ...handlers }));
 }

@@ -1,9 +1,9 @@
-import type Cart from "./Cart";
-import type CartEntry from "./CartEntry";
-import { findLine, isAlike } from "./findLine";
-import { ensureCart } from "./flow/findCart";
-import { makeChange } from "./flow/makeChange";
-import { request } from "./flow/request";
+import type Cart from "../Cart";
+import type CartEntry from "../CartEntry";
+import { findLine, isAlike } from "../findLine";
+import { ensureCart } from "../flow/findCart";
+import { request } from "../flow/request";
+import { makeChange } from "./makeChange";
 
 /** Takes a line out of the cart; one that is gone already counts as removed. */
 export function removeLine(cart: Cart, line: CartEntry): Promise<unknown> {

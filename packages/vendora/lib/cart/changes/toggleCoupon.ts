@@ -1,9 +1,9 @@
 import context from "ambientbox";
-import { l } from "../core/country/localizations";
-import type Cart from "./Cart";
-import { ensureCart } from "./flow/findCart";
-import { makeChange } from "./flow/makeChange";
-import { request } from "./flow/request";
+import { l } from "../../core/country/localizations";
+import type Cart from "../Cart";
+import { ensureCart } from "../flow/findCart";
+import { request } from "../flow/request";
+import { makeChange } from "./makeChange";
 
 const TOAST = { view: "NotificationCartCouponView", vibrate: true };
 

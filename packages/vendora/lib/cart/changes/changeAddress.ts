@@ -1,11 +1,11 @@
-import Address from "../addresses/Address";
-import type { AddressAttributes } from "../addresses/AddressAttributes";
-import { type AddressType, AddressTypes } from "../addresses/addressValues";
-import type Cart from "./Cart";
-import type CartAddress from "./CartAddress";
-import { type ChangeOptions, makeChange } from "./flow/makeChange";
-import { request } from "./flow/request";
-import { replaceAttributes } from "./replaceAttributes";
+import Address from "../../addresses/Address";
+import type { AddressAttributes } from "../../addresses/AddressAttributes";
+import { type AddressType, AddressTypes } from "../../addresses/addressValues";
+import type Cart from "../Cart";
+import type CartAddress from "../CartAddress";
+import { request } from "../flow/request";
+import { replaceAttributes } from "../replaceAttributes";
+import { type ChangeOptions, makeChange } from "./makeChange";
 
 /** An address, the id of one in the address book, or nothing to do without. */
 export type ChosenAddress = Address | string | null | undefined;
