@@ -3,6 +3,13 @@ import type { Continuation, Middleware } from "routeworks";
 import { loadViews } from "vendora";
 import RetryPage from "../loading/RetryPage";
 
+declare module "ambientbox" {
+	interface Context {
+		/** For pages that open outside of a route: from a tap on the first screen, say. */
+		waitForPages?: Middleware;
+	}
+}
+
 /** A line that went silent counts as broken; what it brings late is there at the next try. */
 const PATIENCE_MS = 15_000;
 
