@@ -29,11 +29,13 @@ import { sendGatewayHeaders } from "./boot/gatewayHeaders";
 import { maskCodes } from "./boot/maskCodes";
 import { shareCustomer, sharedDataMiddleware } from "./boot/native";
 import { openFirebase } from "./boot/openFirebase";
+import { shareWait } from "./boot/pages";
 import { adaptPlatform, followPosition, setKitOptions } from "./boot/platform";
 import { relayEvents, relayStores } from "./boot/relays";
 import { setRequestParameters } from "./boot/setRequestParameters";
 import { getSignInOptions } from "./boot/signIn";
 import { switchToTestEnvironment } from "./boot/testEnvironment";
+import { openVideoPlayer } from "./boot/videoPlayer";
 import CountryLanguageSelectorPage from "./firstRun/CountryLanguageSelectorPage";
 import OnboardingPage from "./firstRun/OnboardingPage";
 import { registerRoutes } from "./routes";
@@ -89,12 +91,14 @@ export default class ShopApplication extends Application {
 			relayStores(this),
 			relayEvents(this),
 			followLinks,
+			shareWait,
 			forComfort(adaptPlatform),
 			StoresController.fetchStores,
 			middlewares.findCurrentStore,
 			LocationsController.fetchLocationsMiddleware,
 			CategoriesController.fetchCategoriesMiddleware,
 			forComfort(sharedDataMiddleware),
+			forComfort(openVideoPlayer),
 		]);
 	}
 

@@ -1,6 +1,5 @@
 import BaseView, { type BaseViewOptions } from "../BaseView";
 import type { ImageFit, ImagePosition, Size } from "./fitImage";
-import { isKept, keepPicture } from "./recentPictures";
 import retireImages from "./retireImages";
 
 export interface ImageViewOptions extends BaseViewOptions {
@@ -29,8 +28,8 @@ declare module "../utils/getContextOptions" {
 }
 
 /**
- * Loads a picture out of sight and shows it once it is complete; one that was there
- * lately is shown at once. Raises "loaded" then, or "error" with the address that failed. The figure carries "loaded" while
+ * Loads a picture out of sight and shows it once it is complete. Raises "loaded"
+ * then, or "error" with the address that failed. The figure carries "loaded" while
  * it shows its source, and "failed" when it has nothing to show in its place.
  */
 export default class BufferedImageView<
@@ -94,8 +93,8 @@ export default class BufferedImageView<
 		this.src = address;
 		this.bufferImage.removeAttribute("src");
 		this._loaded = false;
+		this.#hide();
 		if (this.options.autoload) this.load();
-		if (!this._loaded) this.#hide();
 		return this;
 	}
 
@@ -113,20 +112,12 @@ export default class BufferedImageView<
 	load(): this {
 		if (this.#isBuffering) return this;
 		this.#cancelLoad();
-		if (isKept(this.src)) {
-			this.bufferImage.src = this.src;
-			if (this.bufferImage.complete) this.#showSource();
-			return this;
-		}
 		this._loadDebounce = this.requestAnimationFrame(() => {
 			this._loadDebounce = undefined;
 			this.bufferImage.src = this.src;
 		});
 		return this;
 	}
-
-	/** Fits the image to the figure. */
-	protected layOut(): void {}
 
 	override destroy(): void {
 		const { image, placeholderImage } = this;
@@ -149,20 +140,15 @@ export default class BufferedImageView<
 
 	#onLoaded(): void {
 		if (!this.#isBuffering) return;
-		if (this.src !== this.#empty) keepPicture(this.src);
-		this.#nextFrame(() => {
-			if (!this._loaded) this.#showSource();
-			this.trigger("loaded");
-		});
-	}
-
-	#showSource(): void {
 		this._loaded = true;
-		this.image.src = this.src;
-		this.$el
-			.removeClass("failed")
-			.toggleClass("loaded", this.src !== this.#empty);
-		if (this.rendered) this.layOut();
+		this.#nextFrame(() => {
+			this.image.src = this.src;
+			this.#nextFrame(() => {
+				if (this.rendered) this.render();
+				this.$el.toggleClass("loaded", this.src !== this.#empty);
+				this.trigger("loaded");
+			});
+		});
 	}
 
 	#onError(): void {
@@ -182,7 +168,9 @@ export default class BufferedImageView<
 		this.requestAnimationFrame(() => {
 			if (this._loaded || this.isDestroyed()) return;
 			this.image.src = this.placeholderImage.src;
-			if (this.rendered) this.layOut();
+			this.requestAnimationFrame(() => {
+				if (this.rendered) this.render();
+			});
 		});
 	}
 

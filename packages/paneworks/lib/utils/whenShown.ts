@@ -1,27 +1,18 @@
-interface Size {
-	width: number;
-	height: number;
-}
-
-const callbacks = new WeakMap<Element, (size: Size) => void>();
+const callbacks = new WeakMap<Element, () => void>();
 
 const observer = new ResizeObserver((entries) => {
 	for (const { target, contentRect } of entries) {
-		const { width, height } = contentRect;
-		if (width === 0 || height === 0) continue;
+		if (contentRect.width === 0 || contentRect.height === 0) continue;
 		observer.unobserve(target);
-		callbacks.get(target)?.({ width, height });
+		callbacks.get(target)?.();
 	}
 });
 
 /**
- * Tells an element's size, once, in the frame in which it has one: on a page that is
+ * Calls back once, when an element without a size has got one: on a page that is
  * hidden, in another tab say, nothing can be measured.
  */
-export default function whenShown(
-	element: Element,
-	callback: (size: Size) => void,
-): void {
+export default function whenShown(element: Element, callback: () => void) {
 	callbacks.set(element, callback);
 	observer.observe(element);
 }

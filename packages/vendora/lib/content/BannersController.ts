@@ -1,6 +1,7 @@
 import context, { type Context } from "ambientbox";
 import { create } from "classbin";
 import type { Continuation } from "routeworks";
+import { whenPagesAreThere } from "../core/views/whenPagesAreThere";
 import type { BannersPageOptions } from "./views/BannersPage";
 
 /** Opens the pages that editors wrote. */
@@ -27,10 +28,14 @@ export default class BannersController {
 		done: () => void = () => {},
 	): void {
 		const { path, state = context.tabs.getActiveState() } = options;
-		if (path && state) {
+		if (!path || !state) {
+			done();
+			return;
+		}
+		whenPagesAreThere(() => {
 			const page = create("BannersPage", { ...options, state });
 			state.get("viewstack")?.pushView(page, { animated: true });
-		}
-		done();
+			done();
+		});
 	}
 }

@@ -3,7 +3,6 @@ import { create, getClass } from "classbin";
 import type { State } from "paneworks";
 import { currentCountryIsItaly } from "../core/country/countries";
 import { l } from "../core/country/localizations";
-import { whenPagesAreThere } from "../core/views/whenPagesAreThere";
 import type SearchProducts from "../search/SearchProducts";
 import type { SearchData } from "../search/SearchProducts";
 import type { ProductsPageOptions } from "../search/views/ProductsPage";
@@ -105,12 +104,10 @@ function showOutcome(
 }
 
 function pushPage(options: ProductsPageOptions): void {
-	whenPagesAreThere(() => {
-		const page = create("ProductsPage", {
-			saveSearch: false,
-			swipeBack: true,
-			...options,
-		});
-		options.state?.get("viewstack")?.pushView(page, { animated: true });
+	const page = create("ProductsPage", {
+		saveSearch: false,
+		swipeBack: true,
+		...options,
 	});
+	options.state?.get("viewstack")?.pushView(page, { animated: true });
 }

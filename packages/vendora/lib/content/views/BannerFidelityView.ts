@@ -1,5 +1,6 @@
 import { getClass } from "classbin";
 import type { State } from "paneworks";
+import { whenPagesAreThere } from "../../core/views/whenPagesAreThere";
 import HalfBannerView from "./HalfBannerView";
 
 declare module "classbin" {
@@ -13,7 +14,9 @@ declare module "classbin" {
 
 export default class BannerFidelityView extends HalfBannerView {
 	override onClick(): void {
-		getClass("FidelityCardController")?.openFidelityCardPage(this.getState());
+		whenPagesAreThere(() =>
+			getClass("FidelityCardController")?.openFidelityCardPage(this.getState()),
+		);
 	}
 
 	protected override getKind(): string {

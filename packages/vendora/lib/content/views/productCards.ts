@@ -2,6 +2,7 @@ import context from "ambientbox";
 import { create, getClass } from "classbin";
 import type { BaseView, State } from "paneworks";
 import { openUrl } from "../../core/requests/urls";
+import { whenPagesAreThere } from "../../core/views/whenPagesAreThere";
 import type Banner from "../Banner";
 import BannerProducts from "../BannerProducts";
 
@@ -52,5 +53,7 @@ export function openTapped(
 		products: [product],
 	});
 	const state = view.getState() ?? undefined;
-	getClass("ProductsController").openProductPage(code, { state });
+	whenPagesAreThere(() =>
+		getClass("ProductsController").openProductPage(code, { state }),
+	);
 }

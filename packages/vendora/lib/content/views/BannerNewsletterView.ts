@@ -1,0 +1,206 @@
+import context, { type Context } from "ambientbox";
+import { create } from "classbin";
+import type { Model } from "modelbase";
+import { CheckboxField, html, setContent, TextField } from "paneworks";
+import { l } from "../../core/country/localizations";
+import { validator } from "../../core/helpers/validator";
+import { getUserId } from "../../core/signIn/user";
+import CoreFormView from "../../core/views/CoreFormView";
+import BannersController from "../BannersController";
+import BannerView, { type BannerViewOptions } from "./BannerView";
+import banner_newsletter from "./banner_newsletter";
+import "./BannerNewsletterView.css";
+
+declare module "classbin" {
+	/** What isn't registered yet; its class takes the place of the line. */
+	interface Classes {
+		User: new () => Model;
+	}
+}
+
+/** The name of the customer's own endpoint for subscriptions. */
+const ACTION = "action_newsletter";
+
+/** A form for whoever doesn't get the newsletter yet. */
+export default class BannerNewsletterView extends BannerView {
+	/** Whether what stands in the form can be sent. */
+	formEnabled = false;
+	#user = create("User");
+	#form = new CoreFormView({ model: this.#user, scrollPan: env.SCROLL_PAN });
+	#email = new TextField({
+		field: "email",
+		fieldId: "email",
+		type: "email",
+		placeholder: l("BANNER_NEWSLETTER->EMAIL"),
+		addClass: "js-email",
+	});
+	#privacy = new CheckboxField({
+		field: "privacy",
+		fieldId: "banners-privacy",
+		label: `${l("BANNER_NEWSLETTER->PRIVACY_CHECK")} `,
+		link: html`<span class="inline-button privacy-button js-privacy-button">${l("BANNER_NEWSLETTER->PRIVACY_POLICY_BUTTON")}</span>`,
+	});
+	#comfort = this.model.get("curvy") === true ? createComfortField() : null;
+
+	constructor(options: BannerViewOptions) {
+		super(options);
+		const { pubsub } = context;
+		this.#form.onSubmit = () => this.onFormSubmit();
+		this.listenTo(this.#form, "change", this.realtimeValidation);
+		this.listenTo(this.#privacy, "change", this.onFlagPrivacyChange);
+		this.listenTo(this.#privacy, "click:link", this.onPrivacyButtonClick);
+		this.listenTo(pubsub, "auth:login", this.onLogin);
+		this.listenTo(pubsub, "auth:logout", this.onLogout);
+	}
+
+	override onRender(rendered: boolean): void {
+		if (!rendered) {
+			this.hideOrNot();
+			this.addNewsletterListener();
+			this.#build();
+		}
+		this.updateEmailField(!context.auth.isLoggedIn());
+	}
+
+	/** Who is signed in needn't type the address. */
+	updateEmailField(isShown: boolean): void {
+		this.$(".banner-newsletter-email").toggle(isShown);
+		this.#email.enable(isShown);
+		this.realtimeValidation();
+	}
+
+	onPrivacyButtonClick(): void {
+		const state = this.getState() ?? undefined;
+		BannersController.openBannersPage({ state, path: "/legal/privacy" });
+	}
+
+	onFlagPrivacyChange(): void {
+		this.#comfort?.setEnabled(this.#isPrivacyAccepted());
+		this.realtimeValidation();
+	}
+
+	/** With every change the button tells whether anything is missing. */
+	realtimeValidation(): void {
+		const isKnown = context.auth.isLoggedIn();
+		const hasEmail = validator.isEmail(this.#email.getValue() ?? "");
+		if (this.#isPrivacyAccepted() && (isKnown || hasEmail)) {
+			this.formEnabled = true;
+			this.$(".js-submit-button").removeClass("disabled");
+		} else this.realtimeValidationError();
+	}
+
+	realtimeValidationError(): void {
+		this.formEnabled = false;
+		this.$(".js-submit-button").addClass("disabled");
+	}
+
+	onFormSubmit(values = this.#form.getFieldsValue()): void {
+		if (!this.formEnabled) return;
+		const { email = getUserId(), newsletterComfort: comfort } = values;
+		const newsletterComfort =
+			comfort === undefined ? undefined : String(comfort) === "true";
+		const subscription = { email, newsletter: true, newsletterComfort };
+		const { loadingScreen, pubsub } = context;
+		const user = this.#user;
+		user.clear({ silent: true });
+		user.set({ ...subscription, privacy: true });
+		if (!user.isValid({ action: ACTION })) return;
+		// A second tap while the answer is on its way sends nothing.
+		this.realtimeValidationError();
+		loadingScreen?.show();
+		user.save(null, {
+			customAction: ACTION,
+			validate: false,
+			success: (_user, answer) => {
+				const thanks = answer || l("USER_NEWSLETTER->SUCCESS_MESSAGE");
+				pubsub.trigger("notify", thanks);
+				this.#privacy.setValue("false");
+				getCustomer()?.set(subscription);
+				pubsub.trigger("analytics", "banner_newsletter_subscribe", {
+					newsletterComfort,
+				});
+				loadingScreen?.hide();
+			},
+			error: (_user, failure) => {
+				pubsub.trigger("error", failure);
+				this.realtimeValidation();
+				loadingScreen?.hide();
+			},
+		});
+	}
+
+	isAlreadySubscribed(): boolean {
+		const { newsletter, newsletterComfort } = getCustomer()?.attributes ?? {};
+		return newsletter === true || newsletterComfort === true;
+	}
+
+	onLogin(): void {
+		this.updateEmailField(false);
+		this.addNewsletterListener();
+		this.hideOrNot();
+	}
+
+	onLogout(): void {
+		this.updateEmailField(true);
+		this.removeNewsletterListener();
+		this.hideOrNot(true);
+	}
+
+	onNewsletterChange(): void {
+		this.hideOrNot();
+	}
+
+	addNewsletterListener(): void {
+		const customer = getCustomer();
+		if (!customer) return;
+		const events = "change:newsletter change:newsletterComfort";
+		this.listenTo(customer, events, this.onNewsletterChange);
+	}
+
+	removeNewsletterListener(): void {
+		this.stopListening(undefined, undefined, this.onNewsletterChange);
+	}
+
+	hideOrNot(isHidden = this.isAlreadySubscribed()): void {
+		this.el.classList.toggle("hide", isHidden);
+	}
+
+	#build(): void {
+		const form = this.#form;
+		const { model } = this;
+		setContent(
+			form.el,
+			banner_newsletter({
+				title: model.getText("title"),
+				subtitle: model.getText("subtitle"),
+				buttonText: model.getText("buttonText"),
+			}),
+		);
+		this.showSubView("form", form);
+		const list = this.el.closest<HTMLElement>(".banners-view");
+		if (list) form.setContainer(list);
+		form.showSubView("email", this.#email, ".banner-newsletter-email");
+		form.showSubView("privacy", this.#privacy, ".banner-newsletter-privacy");
+		if (!this.#comfort) return;
+		form.showSubView("comfort", this.#comfort, ".banner-newsletter-comfort");
+	}
+
+	#isPrivacyAccepted(): boolean {
+		return this.#privacy.getValue() === "true";
+	}
+}
+
+function createComfortField(): CheckboxField {
+	const text = l("BANNER_NEWSLETTER->CURVY_CHECK");
+	return new CheckboxField({
+		field: "newsletterComfort",
+		fieldId: "curvy",
+		disabled: true,
+		label: html`<i class="curvy-icon icon-curvy-size-outline"></i><span class="curvy-label">${text}</span>`,
+	});
+}
+
+/** Whoever is signed in, once their record is there. */
+function getCustomer(): Model | undefined {
+	return (context as Context & { user?: Model }).user;
+}

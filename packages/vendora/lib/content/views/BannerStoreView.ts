@@ -1,0 +1,73 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import type { EventTable } from "modelbase";
+import { SelectField, setContent } from "paneworks";
+import { l } from "../../core/country/localizations";
+import { openUrl } from "../../core/requests/urls";
+import { whenPagesAreThere } from "../../core/views/whenPagesAreThere";
+import BannerView, { type BannerViewOptions } from "./BannerView";
+import banner_store from "./banner_store";
+import "./BannerStoreView.css";
+
+/** The stores of the country: the customer opens one by its name, or looks for the nearest. */
+export default class BannerStoreView extends BannerView {
+	readonly #choice = new SelectField({
+		field: "store",
+		fieldId: "banner-store",
+		label: l("BANNER_STORE->ALL_STORES"),
+		firstOptionEmpty: true,
+	});
+
+	constructor(options: BannerViewOptions) {
+		super(options);
+		this.debounce("onStoreClick");
+		this.debounce("onFindClick");
+		this.listenTo(this.#choice, "change", this.onChoice);
+		const { stores } = context.collections;
+		if (stores) this.listenTo(stores, "sync reset", this.render);
+	}
+
+	override events(): EventTable {
+		return {
+			"click .js-store": "onStoreClick",
+			"click .js-find": "onFindClick",
+		};
+	}
+
+	override onRender(rendered: boolean): void {
+		if (!rendered) {
+			setContent(this.el, banner_store());
+			this.showSubView("choice", this.#choice, ".js-choice");
+		}
+		const stores = context.collections.stores?.models ?? [];
+		const quantity = stores.length;
+		const text = quantity ? l("BANNER_STORE->QUANTITY", { quantity }) : "";
+		this.$(".js-quantity").text(text);
+		this.#choice.setCollection(
+			stores
+				.map((store) => ({ value: String(store.id), label: String(store) }))
+				.sort((a, b) => a.label.localeCompare(b.label)),
+		);
+	}
+
+	onChoice(): void {
+		const isChosen = Boolean(this.#choice.getValue());
+		this.$(".js-store").toggleClass("hide", !isChosen);
+		this.$(".js-find").toggleClass("hide", isChosen);
+	}
+
+	onStoreClick(): void {
+		const id = this.#choice.getValue();
+		const model = context.collections.stores?.get(String(id));
+		if (!model) return;
+		const state = this.getState();
+		whenPagesAreThere(() => {
+			const page = create("StorePage", { model, state });
+			state?.get("viewstack")?.pushView(page, { animated: true });
+		});
+	}
+
+	onFindClick(): void {
+		openUrl("store-locator");
+	}
+}

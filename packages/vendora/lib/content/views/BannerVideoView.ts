@@ -1,0 +1,56 @@
+import context from "ambientbox";
+import type { EventTable } from "modelbase";
+import { newDiv, newElement } from "../../core/helpers/dom";
+import BannerView, { type BannerViewOptions } from "./BannerView";
+import "./BannerVideoView.css";
+
+type Done = (error?: unknown, answer?: unknown) => void;
+
+export interface VideoPlayer {
+	/** Whether it takes orders yet. */
+	ready: boolean;
+	play(video: unknown, options?: unknown, done?: Done): void;
+	getPoster(video: unknown, options?: unknown, done?: Done): void;
+}
+
+declare module "ambientbox" {
+	interface Context {
+		brightcove?: VideoPlayer;
+	}
+}
+
+/** A still of a film, which plays when it is tapped. */
+export default class BannerVideoView extends BannerView {
+	constructor(options: BannerViewOptions) {
+		super(options);
+		this.debounce("onClick");
+		const size = "normal";
+		const still = this.createImageViewFromAttribute("imageUrl", { size });
+		this.addImageView("imageView", still);
+	}
+
+	override get tagName(): string {
+		return "button";
+	}
+
+	override events(): EventTable {
+		return { click: "onClick" };
+	}
+
+	override onRender(rendered: boolean): void {
+		const still = this.getSubView("imageView");
+		if (rendered || !still) return;
+		const frame = newDiv({ className: "banner-video-still" }, this.el);
+		this.showSubView("imageView", still, frame);
+		newElement("i", { className: "banner-video-play" }, frame);
+		const textContent = this.model.getText("text");
+		if (textContent) newDiv({ className: "heading", textContent }, this.el);
+	}
+
+	onClick(): void {
+		const { brightcove, pubsub } = context;
+		brightcove?.play(this.model.getText("videoId"), undefined, (error) => {
+			if (error) pubsub.trigger("error", error);
+		});
+	}
+}

@@ -1,0 +1,97 @@
+import { requestNextAnimationFrame } from "paneworks";
+import { getCountryCode } from "../../core/country/countries";
+import BannerView, { type BannerViewOptions } from "./BannerView";
+import "./LookbookView.css";
+
+/** What the page in the frame wants of the app. */
+interface Wish {
+	/** An address for the app to open. */
+	url?: unknown;
+	/** Whether the page has the whole screen. */
+	fullscreen?: unknown;
+}
+
+const FULLSCREEN = "lookbook-fullscreen";
+
+/** A page of the brand's site in a frame. It may ask the app to open something, and for the whole screen. */
+export default class LookbookView extends BannerView {
+	declare el: HTMLIFrameElement;
+	readonly #listening = new AbortController();
+
+	constructor(options: BannerViewOptions) {
+		super(options);
+		const { signal } = this.#listening;
+		const listen = (event: MessageEvent) => this.onReciveMessage(event);
+		window.addEventListener("message", listen, { signal });
+	}
+
+	override get tagName(): string {
+		return "iframe";
+	}
+
+	attributes() {
+		return { scrolling: "no", frameborder: "0", allowfullscreen: "true" };
+	}
+
+	override onRender(rendered: boolean): void {
+		const address = this.#getAddress();
+		if (rendered || !address) return;
+		this.el.src = `${address}#${getCountryCode() ?? ""}`;
+	}
+
+	/** So written by those who call it. */
+	onReciveMessage({ source, origin, data }: MessageEvent): void {
+		const address = this.#getAddress();
+		if (!address || source !== this.el.contentWindow) return;
+		if (isOfTheWeb(address) && origin !== address.origin) return;
+		const { url, fullscreen } = read(data);
+		if (url !== undefined) {
+			this.exitFullscreen();
+			requestNextAnimationFrame(() => {
+				if (typeof url === "string") window.handleOpenURL?.(url);
+			});
+		} else if (fullscreen === true) this.fullscreen();
+		else if (fullscreen === false) this.exitFullscreen();
+	}
+
+	fullscreen(): void {
+		this.requestAnimationFrame(() =>
+			document.documentElement.classList.add(FULLSCREEN),
+		);
+	}
+
+	exitFullscreen(): void {
+		this.requestAnimationFrame(() =>
+			document.documentElement.classList.remove(FULLSCREEN),
+		);
+	}
+
+	override onDestroy(): void {
+		this.#listening.abort();
+		this.exitFullscreen();
+		super.onDestroy();
+	}
+
+	/** None for an address that would run as a script of the app. */
+	#getAddress(): URL | undefined {
+		const text = this.model.getText("url");
+		if (!text || !URL.canParse(text, document.baseURI)) return undefined;
+		const address = new URL(text, document.baseURI);
+		const isPage =
+			isOfTheWeb(address) || address.protocol === location.protocol;
+		return isPage ? address : undefined;
+	}
+}
+
+function isOfTheWeb({ protocol }: URL): boolean {
+	return protocol === "http:" || protocol === "https:";
+}
+
+function read(data: unknown): Wish {
+	try {
+		const wish = typeof data === "string" ? JSON.parse(data) : data;
+		return typeof wish === "object" && wish !== null ? wish : {};
+	} catch {
+		return {};
+	}
+}

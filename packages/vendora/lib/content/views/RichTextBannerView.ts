@@ -1,0 +1,42 @@
+import context from "ambientbox";
+import type { EventTable } from "modelbase";
+import { newDiv } from "../../core/helpers/dom";
+import { stripTags } from "../../core/helpers/stripTags";
+import { parseMagnoliaUrl } from "../../core/requests/urls";
+import BannerView, { type BannerViewOptions } from "./BannerView";
+
+/** What a text may be made of. */
+const TAGS =
+	"<h1><h2><h3><h4><h5><h6><a><b><u><i><strong><em><strike><sup><sub><p><span><div><br><ul><ol><li><table><tr><th><td><thead><tbody><tfoot><caption><col><colgroup>";
+
+/** Mails and calls are for the phone. */
+const FOR_THE_PHONE = /^(?:mailto|tel):/i;
+
+/** A text with markup. Its links are those of the brand's site, which the app opens in its own way. */
+export default abstract class RichTextBannerView extends BannerView {
+	constructor(options: BannerViewOptions) {
+		super(options);
+		this.debounce("openLink");
+	}
+
+	override events(): EventTable {
+		return { "click a": "onLinkClick" };
+	}
+
+	onLinkClick(event: JQuery.TriggeredEvent): void {
+		const address: string = event.currentTarget.getAttribute("href") ?? "";
+		if (FOR_THE_PHONE.test(address)) return;
+		event.preventDefault();
+		event.stopPropagation();
+		if (address) this.openLink(parseMagnoliaUrl(address));
+	}
+
+	openLink(address: string): void {
+		context.pubsub.trigger("open", address);
+	}
+
+	protected addRichText(parent: Element): void {
+		const innerHTML = stripTags(this.model.getText("text"), TAGS);
+		newDiv({ className: "rich-text", innerHTML }, parent);
+	}
+}

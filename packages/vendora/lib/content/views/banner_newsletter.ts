@@ -1,0 +1,17 @@
+import { html } from "paneworks";
+
+interface Texts {
+	title: string;
+	subtitle: string;
+	buttonText: string;
+}
+
+export default ({ title, subtitle, buttonText }: Texts) => html`
+<div class="banner-newsletter-title heading">${title}</div>
+<div class="banner-newsletter-subtitle note">${subtitle}</div>
+<div class="banner-newsletter-email"></div>
+<div class="banner-newsletter-privacy"></div>
+<div class="banner-newsletter-comfort"></div>
+<div class="banner-newsletter-submit">
+	<button class="important-button block-button js-submit-button disabled">${buttonText}</button>
+</div>`;
