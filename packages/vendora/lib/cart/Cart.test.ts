@@ -279,6 +279,14 @@ test("a cart that was bought on the tablet gives way to the one that she has the
 	expect(lines()).toEqual([[SCARF, 1]]);
 });
 
+test("what a guest adds to a cart that has expired begins another one", async () => {
+	await add(COAT);
+	await shop.expireCart(cart.getCode() ?? "");
+	await add(SCARF);
+	expect(lines()).toEqual([[SCARF, 1]]);
+	expect(context.settings.get("cart:code")).toBe(cart.getCode());
+});
+
 test("what is being paid stays as it is when the cart changes", async () => {
 	await add(COAT);
 	const copy = cart.clone();

@@ -294,7 +294,7 @@ export default class Cart
 		);
 	}
 
-	/** Brings along what was chosen before the sign-in. It never fails for a guest's cart that has to wait. */
+	/** Brings along what was chosen before the sign-in; what has to wait is no failure. */
 	async migrateCartFromAnonymousToLoggedUser(): Promise<void> {
 		if (!context.auth.isLoggedIn())
 			throw new Error(l("CART->MIGRATE_SIGIN_ERROR"));
@@ -358,7 +358,7 @@ export default class Cart
 		);
 	}
 
-	/** Analytics hears of it under the event's name, which can be left out, and so can the product. */
+	/** The analysts hear of it under the event's name, which can be left out, like the product. */
 	addProduct(
 		sku: string,
 		quantity: number,

@@ -3,7 +3,6 @@ import { create } from "classbin";
 import type Cart from "../Cart";
 import { STORE_ADDRESS } from "../CartAddress";
 import { ensureCart } from "../flow/findCart";
-import { request } from "../flow/request";
 import { type ChangeOptions, makeChange } from "./makeChange";
 
 /** Who fetches a guest's order from a store. */
@@ -19,12 +18,11 @@ export function changeDelivery(
 	return cart.turns.take(async () => {
 		try {
 			await ensureCart(cart);
-			const method = create("CartDeliveryMethod", {}, { parent: cart });
+			const method = create("CartDeliveryMethod", { code }, { parent: cart });
 			const change = {
 				async send() {
-					const network = "cart:deliveryMethods:setToCart";
-					await request((handlers) =>
-						method.save({ code }, { network, ...handlers }),
+					await new Promise<void>((resolve, reject) =>
+						method.setToCart((error) => (error ? reject(error) : resolve())),
 					);
 					cart.deliveryMethod.clear({ silent: true }).set({ code });
 				},

@@ -17,7 +17,8 @@ export async function changeQuantity(
 	line: CartEntry,
 	change: number,
 ): Promise<unknown> {
-	const quantity = (line.get("quantity") ?? 0) + change;
+	const step = Number.isFinite(change) ? change : 1;
+	const quantity = (line.get("quantity") ?? 0) + step;
 	if (quantity > 0) {
 		line.set({ quantity });
 		return cart.turns.take(() => saveQuantity(cart, line));
