@@ -29,7 +29,6 @@ import { sendGatewayHeaders } from "./boot/gatewayHeaders";
 import { maskCodes } from "./boot/maskCodes";
 import { shareCustomer, sharedDataMiddleware } from "./boot/native";
 import { openFirebase } from "./boot/openFirebase";
-import { shareWait } from "./boot/pages";
 import { adaptPlatform, followPosition, setKitOptions } from "./boot/platform";
 import { relayEvents, relayStores } from "./boot/relays";
 import { setRequestParameters } from "./boot/setRequestParameters";
@@ -91,7 +90,6 @@ export default class ShopApplication extends Application {
 			relayStores(this),
 			relayEvents(this),
 			followLinks,
-			shareWait,
 			forComfort(adaptPlatform),
 			StoresController.fetchStores,
 			middlewares.findCurrentStore,

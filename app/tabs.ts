@@ -12,6 +12,7 @@ type Action = NonNullable<AppTab["action"]>;
 /** The route step that puts the tabs in place, once a run; none is in front yet. */
 export function tabsMiddleware(context: Context, next: Continuation): void {
 	if (!context.tabs) {
+		context.waitForPages = waitForPages;
 		context.tabs = new TabView({
 			navigation: false,
 			tabs: createTabs(context),

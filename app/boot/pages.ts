@@ -3,6 +3,13 @@ import type { Continuation, Middleware } from "routeworks";
 import { loadViews } from "vendora";
 import RetryPage from "../loading/RetryPage";
 
+declare module "ambientbox" {
+	interface Context {
+		/** For pages that open outside of a route: from a tap on the first screen, say. */
+		waitForPages?: Middleware;
+	}
+}
+
 /** A line that went silent counts as broken; what it brings late is there at the next try. */
 const PATIENCE_MS = 15_000;
 
@@ -21,12 +28,6 @@ export const waitForPages: Middleware = (context, next) => {
 	loadPages()
 		.finally(() => context.loadingScreen?.hide())
 		.then(next, () => offerRetry(context, next));
-};
-
-/** Lets the features wait, too. */
-export const shareWait: Middleware = (context, next) => {
-	context.waitForPages = waitForPages;
-	next();
 };
 
 /** Fetches the pages of all features once the first screen stands. */

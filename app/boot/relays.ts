@@ -44,7 +44,7 @@ export function relayStores(app: ShopApplication): Middleware {
 			const label = l(locator.isInStore() ? "TABBAR->SCAN" : "TABBAR->STORE");
 			context.tabs?.updateTabButton("scan", { label });
 			if (context.tabs?.getActiveTabName() === "cart")
-				cart.fetch({ network: "cart" });
+				cart.reload({ network: "cart" });
 			changeLater();
 		});
 		for (const name of ["in:locator", "out:locator"])

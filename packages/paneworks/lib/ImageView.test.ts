@@ -148,6 +148,19 @@ test("an address that is none fails like any other", async () => {
 	expect(events).toEqual([["error", "http://"]]);
 });
 
+test("a picture that was there lately is back at once", async () => {
+	const events = show({ src: picture(100, 200) });
+	await settle();
+	view.setSource(picture(50, 50));
+	await settle();
+	view.setSource(picture(100, 200));
+	expect(view.image.src).toBe(picture(100, 200));
+	expect(view.image.getBoundingClientRect().height).toBe(200);
+	expect(view.image.style.opacity).toBe("1");
+	await settle();
+	expect(events).toEqual([["loaded"], ["loaded"], ["loaded"]]);
+});
+
 test("a row that gets its own picture back shows it", async () => {
 	show({ src: picture(100, 200) });
 	await settle();
@@ -159,7 +172,7 @@ test("a row that gets its own picture back shows it", async () => {
 });
 
 test("a new placeholder keeps the source waiting until it is asked for", async () => {
-	const events = show({ autoload: true, src: picture(100, 200) });
+	const events = show({ autoload: true, src: picture(110, 210) });
 	view.setPlaceholder(picture(60, 90));
 	await settle();
 	expect(events).toEqual([]);
@@ -167,7 +180,7 @@ test("a new placeholder keeps the source waiting until it is asked for", async (
 	view.load();
 	await settle();
 	expect(events).toEqual([["loaded"]]);
-	expect(view.image.src).toBe(picture(100, 200));
+	expect(view.image.src).toBe(picture(110, 210));
 });
 
 test("a picture that loads on a hidden page shows with the page", async () => {

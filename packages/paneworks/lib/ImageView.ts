@@ -5,6 +5,8 @@ import fitImage, { type Size } from "./images/fitImage";
 import whenShown from "./utils/whenShown";
 import "./ImageView.css";
 
+const NO_SIZE: Size = { width: 0, height: 0 };
+
 /** A picture in a figure, fitted to it once it has loaded. */
 export default class ImageView<
 	Options extends ImageViewOptions = ImageViewOptions,
@@ -14,22 +16,22 @@ export default class ImageView<
 	_appended = false;
 
 	override onRender(_rendered: boolean): void {
+		this.layOut();
+	}
+
+	/** What the figure can't measure yet is fitted in the frame in which it can. */
+	protected override layOut(): void {
 		if (!this._loaded && !this._placeholderLoaded) return;
-		const { orientation = 0, position = "", size = "" } = this.options;
-		const shown = this._loaded ? this.bufferImage : this.placeholderImage;
-		const style = fitImage({
-			picture: { width: shown.naturalWidth, height: shown.naturalHeight },
-			box: this.options.viewport ?? this.#measure(),
-			fit: size,
-			position,
-			rotation: this._loaded ? orientation : 0,
-		});
-		const opacity = shown.src ? 1 : 0;
-		this.requestAnimationFrame(() => {
-			this.image.style.cssText = `${style}opacity: ${opacity};`;
-			if (!this._appended) this.el.append(this.image);
-			this._appended = true;
-		});
+		if (!this._appended) this.el.append(this.image);
+		this._appended = true;
+		const { size = "", viewport } = this.options;
+		const box = viewport ?? this.viewport;
+		if (box || size === "normal") this.#fit(box ?? NO_SIZE);
+		else
+			whenShown(this.el, (measured) => {
+				this.viewport = measured;
+				this.layOut();
+			});
 	}
 
 	/** Measures the figure again. */
@@ -46,16 +48,17 @@ export default class ImageView<
 		return this.#attribute("height", value);
 	}
 
-	/** A picture that loads on a hidden page is fitted when it shows. */
-	#measure(): Size {
-		if (this.viewport) return this.viewport;
-		const size = {
-			width: this.$el.width() ?? 0,
-			height: this.$el.height() ?? 0,
-		};
-		if (size.width && size.height) this.viewport = size;
-		else whenShown(this.el, () => this.render());
-		return size;
+	#fit(box: Size): void {
+		const { orientation = 0, position = "", size = "" } = this.options;
+		const shown = this._loaded ? this.bufferImage : this.placeholderImage;
+		const style = fitImage({
+			picture: { width: shown.naturalWidth, height: shown.naturalHeight },
+			box,
+			fit: size,
+			position,
+			rotation: this._loaded ? orientation : 0,
+		});
+		this.image.style.cssText = `${style}opacity: ${shown.src ? 1 : 0};`;
 	}
 
 	#attribute(name: "width" | "height", value?: number): number {

@@ -1,5 +1,6 @@
 import BaseView, { type BaseViewOptions } from "../BaseView";
 import type { ImageFit, ImagePosition, Size } from "./fitImage";
+import { isKept, keepPicture } from "./recentPictures";
 import retireImages from "./retireImages";
 
 export interface ImageViewOptions extends BaseViewOptions {
@@ -28,8 +29,8 @@ declare module "../utils/getContextOptions" {
 }
 
 /**
- * Loads a picture out of sight and shows it once it is complete. Raises "loaded"
- * then, or "error" with the address that failed. The figure carries "loaded" while
+ * Loads a picture out of sight and shows it once it is complete; one that was there
+ * lately is shown at once. Raises "loaded" then, or "error" with the address that failed. The figure carries "loaded" while
  * it shows its source, and "failed" when it has nothing to show in its place.
  */
 export default class BufferedImageView<
@@ -93,8 +94,8 @@ export default class BufferedImageView<
 		this.src = address;
 		this.bufferImage.removeAttribute("src");
 		this._loaded = false;
-		this.#hide();
 		if (this.options.autoload) this.load();
+		if (!this._loaded) this.#hide();
 		return this;
 	}
 
@@ -112,12 +113,20 @@ export default class BufferedImageView<
 	load(): this {
 		if (this.#isBuffering) return this;
 		this.#cancelLoad();
+		if (isKept(this.src)) {
+			this.bufferImage.src = this.src;
+			if (this.bufferImage.complete) this.#showSource();
+			return this;
+		}
 		this._loadDebounce = this.requestAnimationFrame(() => {
 			this._loadDebounce = undefined;
 			this.bufferImage.src = this.src;
 		});
 		return this;
 	}
+
+	/** Fits the image to the figure. */
+	protected layOut(): void {}
 
 	override destroy(): void {
 		const { image, placeholderImage } = this;
@@ -140,15 +149,20 @@ export default class BufferedImageView<
 
 	#onLoaded(): void {
 		if (!this.#isBuffering) return;
-		this._loaded = true;
+		if (this.src !== this.#empty) keepPicture(this.src);
 		this.#nextFrame(() => {
-			this.image.src = this.src;
-			this.#nextFrame(() => {
-				if (this.rendered) this.render();
-				this.$el.toggleClass("loaded", this.src !== this.#empty);
-				this.trigger("loaded");
-			});
+			if (!this._loaded) this.#showSource();
+			this.trigger("loaded");
 		});
+	}
+
+	#showSource(): void {
+		this._loaded = true;
+		this.image.src = this.src;
+		this.$el
+			.removeClass("failed")
+			.toggleClass("loaded", this.src !== this.#empty);
+		if (this.rendered) this.layOut();
 	}
 
 	#onError(): void {
@@ -168,9 +182,7 @@ export default class BufferedImageView<
 		this.requestAnimationFrame(() => {
 			if (this._loaded || this.isDestroyed()) return;
 			this.image.src = this.placeholderImage.src;
-			this.requestAnimationFrame(() => {
-				if (this.rendered) this.render();
-			});
+			if (this.rendered) this.layOut();
 		});
 	}
 

@@ -7,13 +7,7 @@ import { AddressTypes } from "../addresses/addressValues";
 import type { Attributes } from "../core/records/CoreModel";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import type Store from "../stores/Store";
-import type Stores from "../stores/Stores";
 import type Cart from "./Cart";
-
-/** The country's stores, once they are asked for. */
-interface WithStores {
-	stores?: Stores;
-}
 
 /** Where a guest has her order sent to, when that is a store. */
 export const STORE_ADDRESS = "cart:storeAddress";
@@ -75,7 +69,7 @@ export default class CartAddress extends Address {
 
 	/** A guest's store is known to the device alone; the settings can come first. */
 	refreshStoreInfo(useSettings = false): this {
-		const stores = (context.collections as WithStores | undefined)?.stores;
+		const stores = context.collections?.stores;
 		const code = findStoreCode(this, useSettings);
 		const store = code ? stores?.findWhere({ code }) : undefined;
 		showStore(this.storeModel, store);

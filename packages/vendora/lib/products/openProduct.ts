@@ -2,6 +2,7 @@ import context from "ambientbox";
 import { create, getClass } from "classbin";
 import type { ModalView, State } from "paneworks";
 import { l } from "../core/country/localizations";
+import { whenPagesAreThere } from "../core/views/whenPagesAreThere";
 import { fetchProduct } from "./fetchProduct";
 import Product from "./Product";
 import { isCatalogueCode, isSku } from "./productCodes";
@@ -42,8 +43,10 @@ export function openProduct(
 		report(new Error(l("PRODUCTS->PRODUCT_NOT_FOUND")), done);
 		return;
 	}
+	const open = (product: Product) =>
+		whenPagesAreThere(() => show(product, options, done));
 	if (!isSku(code)) {
-		show(new Product({ code: String(code) }), options, done);
+		open(new Product({ code: String(code) }));
 		return;
 	}
 	const { loadingScreen } = context;
@@ -54,7 +57,7 @@ export function openProduct(
 		(error) => {
 			loadingScreen?.hide();
 			if (error) report(error, done);
-			else show(product, options, done);
+			else open(product);
 		},
 	);
 }

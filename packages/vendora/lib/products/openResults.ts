@@ -3,6 +3,7 @@ import { create, getClass } from "classbin";
 import type { State } from "paneworks";
 import { currentCountryIsItaly } from "../core/country/countries";
 import { l } from "../core/country/localizations";
+import { whenPagesAreThere } from "../core/views/whenPagesAreThere";
 import type SearchProducts from "../search/SearchProducts";
 import type { SearchData } from "../search/SearchProducts";
 import type { ProductsPageOptions } from "../search/views/ProductsPage";
@@ -104,10 +105,12 @@ function showOutcome(
 }
 
 function pushPage(options: ProductsPageOptions): void {
-	const page = create("ProductsPage", {
-		saveSearch: false,
-		swipeBack: true,
-		...options,
+	whenPagesAreThere(() => {
+		const page = create("ProductsPage", {
+			saveSearch: false,
+			swipeBack: true,
+			...options,
+		});
+		options.state?.get("viewstack")?.pushView(page, { animated: true });
 	});
-	options.state?.get("viewstack")?.pushView(page, { animated: true });
 }

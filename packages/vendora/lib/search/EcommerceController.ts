@@ -1,19 +1,8 @@
 import type { Context } from "ambientbox";
 import { create, getClass } from "classbin";
-import type { View } from "modelbase";
-import type { PageView, PageViewOptions, State } from "paneworks";
+import type { PageViewOptions, State } from "paneworks";
 import type { Continuation } from "routeworks";
-
-interface SearchPageOptions extends PageViewOptions {
-	navigation?: View;
-}
-
-declare module "classbin" {
-	/** What isn't registered yet; its view takes the place of the line. */
-	interface Classes {
-		SearchPage: new (options: SearchPageOptions) => PageView;
-	}
-}
+import type { SearchPageOptions } from "./views/SearchPage";
 
 /** Opens the pages where a customer begins to look for something. */
 export default class EcommerceController {

@@ -15,3 +15,4 @@ export {
 	default as FacetValues,
 } from "./FacetValues";
 export { default as SearchProducts } from "./SearchProducts";
+export { default as QuickSearchView } from "./views/QuickSearchView";

@@ -1,11 +1,5 @@
 import type { BaseView } from "paneworks";
 
-interface QuickSearchOptions {
-	placeholder: string;
-	/** The size of the field's box, in pixels. */
-	viewport: { width: number; height: number };
-}
-
 /** Raises "action:start-open", "action:start-close" and "change:status" (status). */
 export interface QuickSearch extends BaseView {
 	/** Back to how it was at first, without a text. */
@@ -19,7 +13,6 @@ export interface QuickSearch extends BaseView {
  */
 declare module "classbin" {
 	interface Classes {
-		QuickSearchView?: new (options: QuickSearchOptions) => QuickSearch;
 		PromoBoxView?: new () => BaseView;
 	}
 }

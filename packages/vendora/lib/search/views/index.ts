@@ -6,3 +6,4 @@ export { default as FacetsSortView } from "./FacetsSortView";
 export { default as ProductsListHeaderView } from "./ProductsListHeaderView";
 export { default as ProductsListView } from "./ProductsListView";
 export { default as ProductsPage } from "./ProductsPage";
+export { default as SearchPage } from "./SearchPage";

@@ -1,0 +1,24 @@
+import type { View } from "modelbase";
+import { PageView, type PageViewOptions } from "paneworks";
+
+export interface SearchPageOptions extends PageViewOptions {
+	placeholder?: string;
+	navigation?: View;
+}
+
+/** Holds the place of a page of its own for searches. It has no bar, and nothing moves. */
+export default class SearchPage extends PageView<SearchPageOptions> {
+	url(): string {
+		return "search";
+	}
+
+	override addClass(): string {
+		return "search-page";
+	}
+
+	override getAnimationPushDuration(): number {
+		return 0;
+	}
+
+	override changeStatus(): void {}
+}
