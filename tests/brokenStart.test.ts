@@ -21,7 +21,7 @@ test.each(["texts-it.js", "app.js"])(
 		expect(journey.complaints.join()).toContain(file);
 		await page.unroute(`**/${file}`);
 		await retry.tap();
-		await page.getByAltText("Calvory").waitFor();
+		await page.getByRole("tab", { name: "Home", selected: true }).waitFor();
 	},
 );
 
@@ -56,7 +56,7 @@ test("plugins that fail or never answer don't stop the start", async () => {
 		};
 	});
 	await journey.open("", returning);
-	await page.getByAltText("Calvory").waitFor();
+	await page.getByRole("tab", { name: "Home", selected: true }).waitFor();
 });
 
 test("pages that can't be loaded can be asked for again", async () => {
