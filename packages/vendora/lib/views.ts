@@ -1,4 +1,5 @@
 /** All other views, by feature: they come in one go behind the first screen. */
+export * from "./categories/views";
 export * from "./content/views";
 export * from "./core/views";
 export * from "./core/views/widgets";

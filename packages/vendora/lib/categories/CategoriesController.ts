@@ -1,17 +1,11 @@
 import context, { type Context } from "ambientbox";
 import { create } from "classbin";
-import type { PageView, PageViewOptions, State } from "paneworks";
+import type { State } from "paneworks";
 import type { Continuation, Middleware } from "routeworks";
 import { getLanguage } from "../core/country/languages";
 import Performance from "../core/performance/Performance";
 import type Categories from "./Categories";
-
-declare module "classbin" {
-	/** What isn't registered yet; its view takes the place of the line. */
-	interface Classes {
-		MainCategoriesPage: new (options: PageViewOptions) => PageView;
-	}
-}
+import type { MainCategoriesPageOptions } from "./views/MainCategoriesPage";
 
 /** Loads the tree of categories, and opens the page that leads into it. */
 export default class CategoriesController {
@@ -27,7 +21,7 @@ export default class CategoriesController {
 
 	static openCategoriesMiddleware(
 		{ tabs }: Context,
-		options: PageViewOptions,
+		options: MainCategoriesPageOptions,
 		next: Continuation,
 	): void {
 		const state = options.state ?? tabs.getActiveState();
@@ -36,7 +30,7 @@ export default class CategoriesController {
 
 	static openCategoriesPage(
 		state: State | undefined,
-		options: PageViewOptions = {},
+		options: MainCategoriesPageOptions = {},
 		done: () => void = () => {},
 	): void {
 		const page = create("MainCategoriesPage", {

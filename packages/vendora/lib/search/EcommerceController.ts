@@ -1,7 +1,8 @@
 import type { Context } from "ambientbox";
 import { create, getClass } from "classbin";
-import type { PageViewOptions, State } from "paneworks";
+import type { State } from "paneworks";
 import type { Continuation } from "routeworks";
+import type { MainCategoriesPageOptions } from "../categories/views/MainCategoriesPage";
 import type { SearchPageOptions } from "./views/SearchPage";
 
 /** Opens the pages where a customer begins to look for something. */
@@ -36,7 +37,7 @@ export default class EcommerceController {
 
 	static openCategoryMiddleware(
 		context: Context,
-		options: PageViewOptions,
+		options: MainCategoriesPageOptions,
 		next: Continuation,
 	): void {
 		const controller = getClass("CategoriesController");
