@@ -422,12 +422,6 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		return this.loading;
 	}
 
-	/** Whether the cart may take the chosen size. A shop that couldn't be asked will tell then. */
-	canBeBoughtOnline(): boolean {
-		const stock = this.ecommerceStock;
-		return stock !== undefined && (!stock.isFetched() || stock.isInStock());
-	}
-
 	/** Whether it is still to come what there is of the chosen size online. */
 	isWaitingForStocks(): boolean {
 		return !this.stockFetched && this.ecommerceStock?.isFetched() === false;

@@ -1,4 +1,5 @@
 import { isInStore } from "../../../core/position/currentStore";
+import { isSoldOutOnline } from "../../isSoldOut";
 import type ProductPage from "../ProductPage";
 
 interface Buttons {
@@ -45,9 +46,9 @@ function chooseOnline(page: ProductPage): Buttons {
 			cart: options.selectSizeCartButtonOnlineLabel,
 			isCartFirst: true,
 		};
-	return page.canBeBoughtOnline()
-		? { cart: options.addToCartButtonOnlineLabel, isCartFirst: true }
-		: { isSoldOut: true };
+	return isSoldOutOnline(page.model, selectedSKU)
+		? { isSoldOut: true }
+		: { cart: options.addToCartButtonOnlineLabel, isCartFirst: true };
 }
 
 function chooseInStore(page: ProductPage): Buttons {
@@ -57,9 +58,9 @@ function chooseInStore(page: ProductPage): Buttons {
 	if (!page.model.isB2C())
 		return { isOnRequest, notice: options.onlineUnavailabilityLabel };
 	if (!selectedSKU) return {};
-	return page.canBeBoughtOnline()
-		? { isOnRequest, cart: options.addToCartButtonInStoreLabel }
-		: { isOnRequest, notice: options.sizeOnlineUnavailabilityLabel };
+	return isSoldOutOnline(page.model, selectedSKU)
+		? { isOnRequest, notice: options.sizeOnlineUnavailabilityLabel }
+		: { isOnRequest, cart: options.addToCartButtonInStoreLabel };
 }
 
 /** The word between the buttons stays between them. */

@@ -1,6 +1,7 @@
 import context from "ambientbox";
 import { l } from "../../../core/country/localizations";
 import { isInStore } from "../../../core/position/currentStore";
+import { isSoldOut } from "../../isSoldOut";
 import { keepPreferredSize, readPreferredSize } from "../../preferredSize";
 import type SizeVariant from "../../SizeVariant";
 import type ProductPage from "../ProductPage";
@@ -26,10 +27,10 @@ export function chooseSize(page: ProductPage, size: SizeVariant): void {
 	const sku = String(size.id);
 	const label = size.getLocalSize();
 	keepPreferredSize(page.model, label);
+	page.model.set({ sku });
 	if (sku === page.selectedSKU) return;
 	page.selectedSKU = sku;
 	page.selectedSize = label;
-	page.model.set({ sku });
 	page.render();
 }
 
@@ -46,8 +47,7 @@ export function carrySizeOver(page: ProductPage): void {
 	const { model, selectedSize: size } = page;
 	const same = size ? model.getSizeVariantByLocalSize(size) : undefined;
 	page.setProductSize(same);
-	page.updateStocks();
-	if (size && (!same || isMissing(page)))
+	if (size && (!same || isSoldOut(model, same.id)))
 		context.pubsub.trigger(
 			"error",
 			l("PRODUCTS->SIZE_NOT_AVAILABLE_FOR_COLOR", { size }),
@@ -66,12 +66,4 @@ export function readStocks(page: ProductPage): void {
 	page.locatorStock = isInStore() ? page.storeStock : page.ecommerceStock;
 	page.availableForPicking = page.storeStock?.isInWarehouse() === true;
 	page.availableInStore = page.storeStock?.isInStore() === true;
-}
-
-/** A shop that hasn't answered may well have the size. */
-function isMissing({ model, locatorStock, ...page }: ProductPage): boolean {
-	const isKnown = isInStore()
-		? model.inStoreStocks?.fetched === true
-		: page.ecommerceStock?.isFetched() !== false;
-	return isKnown && !locatorStock?.isInStock();
 }

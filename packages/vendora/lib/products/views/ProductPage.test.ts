@@ -1,0 +1,173 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { register } from "classbin";
+import { ViewStack } from "layerdeck";
+import { State } from "paneworks";
+import { openClient } from "tidewire";
+import { loadViews, ProductsController } from "vendora";
+import {
+	afterAll,
+	afterEach,
+	beforeAll,
+	beforeEach,
+	expect,
+	test,
+	vi,
+} from "vitest";
+import { page as screen } from "vitest/browser";
+import { Shop } from "../../../../../tests/support/Shop";
+import { startServices } from "../../../../../tests/support/services";
+import Cart from "../../cart/Cart";
+import CountrySettings from "../../core/country/CountrySettings";
+import ColorVariant from "../ColorVariant";
+import type ProductPage from "./ProductPage";
+
+/** It hangs in the store 1001 in size 40, and lies behind the door in size 42. */
+const DRESS = "6221303000041";
+/** Of which there is no 42. */
+const COAT = "6011104262016";
+const IN_STORES_ONLY = "6041225000024";
+
+let shop: Shop;
+let errors: unknown[];
+let viewstack: ViewStack;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+	await loadViews();
+	register("StorePickingController", {});
+	await openClient({
+		databaseURL: `${shop.address.replace("http", "ws")}?ns=shop`,
+	});
+});
+
+afterAll(() => shop.close());
+
+beforeEach(() => {
+	localStorage.clear();
+	errors = [];
+	viewstack = new ViewStack();
+	document.body.append(viewstack.el);
+	const state = new State({ viewstack });
+	const tabs = { getActiveState: () => state };
+	const params = { countryCode: "it" };
+	const countrySettings = new CountrySettings({}, { params });
+	Object.assign(context, { countrySettings, viewstack, tabs, collections: {} });
+	context.pubsub.on("error", (error) => errors.push(String(error)));
+});
+
+afterEach(() => {
+	context.pubsub.off("error");
+	viewstack.destroy();
+	context.locator = undefined;
+});
+
+async function open(code: string, action?: string): Promise<ProductPage> {
+	ProductsController.openProductPage(code, { action });
+	const page = viewstack.getViewActive() as ProductPage;
+	await vi.waitFor(() => expect(page.stockFetched).toBe(true));
+	return page;
+}
+
+const button = (name: string) => screen.getByRole("button", { name });
+
+const chooseSize = (page: ProductPage, label: string) =>
+	page.setProductSize(page.model.getSizeVariantByLocalSize(label));
+
+test("the way forward follows what there is of the size", async () => {
+	const page = await open(DRESS);
+	await button("Select size").click();
+	await button("44").click();
+	await expect.element(button("Add to shopping cart")).toBeVisible();
+	expect(page.selectedSize).toBe("44");
+
+	await shop.setStock(String(page.selectedSKU), 0);
+	await expect.element(button("Notify me when available")).toBeVisible();
+	expect(button("Add to shopping cart").query()).toBeNull();
+});
+
+test.each([
+	[DRESS, "40", "The size 40 is already on display in store", false],
+	[DRESS, "42", "You will be notified", true],
+	[COAT, "42", "Size 42 is not available in store", false],
+])("in a store, %s in size %s: %s", async (code, size, text, isOnRequest) => {
+	context.locator = { isInStore: () => true, getStoreId: () => "1001" };
+	const page = await open(code);
+	await expect.element(screen.getByText("Select a size to see")).toBeVisible();
+	chooseSize(page, size);
+	await expect.element(screen.getByText(text)).toBeVisible();
+	expect(button("Add to picklist").query() !== null).toBe(isOnRequest);
+});
+
+test("a product of the stores can't be bought online", async () => {
+	context.locator = { isInStore: () => true, getStoreId: () => "1001" };
+	await open(IN_STORES_ONLY);
+	await expect
+		.element(button("This product is not available for online purchase"))
+		.toBeDisabled();
+});
+
+test("another colour keeps the size, or says that it lacks it", async () => {
+	const page = await open(DRESS);
+	chooseSize(page, "44");
+	const other = page.model.colorVariants.models.find(({ id }) => id !== DRESS);
+	await new Promise<void>((done) => page.setProductColor(other, done));
+	expect(page.model.get("code")).toBe(other?.id);
+	expect(page.selectedSKU).toBe(
+		`${page.model.getSizeVariantByLocalSize("44")?.id}`,
+	);
+	expect(errors).toEqual([]);
+
+	page.selectedSize = "60";
+	localStorage.setItem("size_101", "60");
+	page.updateSize();
+	expect(errors).toEqual(["The size 60 is unavailable for the colour chosen"]);
+	await expect.element(button("Select size")).toBeVisible();
+});
+
+test("a colour that can't be had leaves the old one as it was", async () => {
+	const page = await open(DRESS);
+	chooseSize(page, "44");
+	const { price, images } = page.model;
+	const before = [price?.getSellingPrice(), images.length, page.selectedSKU];
+	page.setProductColor(new ColorVariant({ code: "6221303000999" }));
+	await vi.waitFor(() => expect(errors).toEqual(["Error: Product not found"]));
+	expect(page.model.get("code")).toBe(DRESS);
+	expect([price?.getSellingPrice(), images.length, page.selectedSKU]).toEqual(
+		before,
+	);
+	await expect.element(button("Add to shopping cart")).toBeEnabled();
+});
+
+test("a link can put the customer's size into the cart, which a double tap does once", async () => {
+	localStorage.setItem("size_101", "44");
+	const addProduct = vi.fn();
+	context.cart = Object.assign(new Cart(), { addProduct });
+	const page = await open(DRESS, "add-cart");
+	await vi.waitFor(() => expect(addProduct).toHaveBeenCalledOnce());
+	const [sku, , event, model, done] = addProduct.mock.lastCall ?? [];
+	expect([sku, event, model]).toEqual([
+		page.selectedSKU,
+		"product_add_to_cart",
+		page.model,
+	]);
+	page.onCartClick();
+	expect(addProduct).toHaveBeenCalledOnce();
+	done();
+	expect(page.cartButtonClicked).toBe(false);
+});
+
+test("whoever goes back leaves nothing behind", async () => {
+	const page = await open(DRESS);
+	const { model } = page;
+	page.setProductColor(
+		model.colorVariants.models.find(({ id }) => id !== DRESS),
+	);
+	viewstack.popView(page);
+	await vi.waitFor(() => expect(page.el.isConnected).toBe(false));
+	const followed = [model, model.price, ...Object.values(model.childModels)];
+	for (const record of followed)
+		expect(record).toMatchObject({ listening: { isOver: true } });
+	expect(errors).toEqual([]);
+});
