@@ -60,7 +60,7 @@ beforeEach(() => {
 afterEach(() => {
 	context.pubsub.off("error");
 	viewstack.destroy();
-	context.locator = undefined;
+	Object.assign(context, { locator: undefined });
 });
 
 async function open(code: string, action?: string): Promise<ProductPage> {
@@ -71,6 +71,11 @@ async function open(code: string, action?: string): Promise<ProductPage> {
 }
 
 const button = (name: string) => screen.getByRole("button", { name });
+
+const enterStore = () => {
+	const locator = { isInStore: () => true, getStoreId: () => "1001" };
+	Object.assign(context, { locator });
+};
 
 const chooseSize = (page: ProductPage, label: string) =>
 	page.setProductSize(page.model.getSizeVariantByLocalSize(label));
@@ -92,7 +97,7 @@ test.each([
 	[DRESS, "42", "You will be notified", true],
 	[COAT, "42", "Size 42 is not available in store", false],
 ])("in a store, %s in size %s: %s", async (code, size, text, isOnRequest) => {
-	context.locator = { isInStore: () => true, getStoreId: () => "1001" };
+	enterStore();
 	const page = await open(code);
 	await expect.element(screen.getByText("Select a size to see")).toBeVisible();
 	chooseSize(page, size);
@@ -101,7 +106,7 @@ test.each([
 });
 
 test("a product of the stores can't be bought online", async () => {
-	context.locator = { isInStore: () => true, getStoreId: () => "1001" };
+	enterStore();
 	await open(IN_STORES_ONLY);
 	await expect
 		.element(button("This product is not available for online purchase"))
