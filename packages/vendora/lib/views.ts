@@ -2,7 +2,6 @@
 export * from "./categories/views";
 export * from "./content/views";
 export * from "./core/views";
-export * from "./core/views/widgets";
 export * from "./products/views";
 export * from "./search/views";
 export * from "./stores/views";

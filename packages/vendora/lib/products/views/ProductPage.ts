@@ -9,6 +9,7 @@ import { isInStore } from "../../core/position/currentStore";
 import { openUrl } from "../../core/requests/urls";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import Photos from "../../core/views/widgets/Photos";
 import ColorVariant from "../ColorVariant";
 import type InStoreStock from "../InStoreStock";
 import type Product from "../Product";
@@ -23,7 +24,6 @@ import ProductStockNotificationModal from "./ProductStockNotificationModal";
 import ProductsImagesModalView from "./ProductsImagesModalView";
 import product from "./product";
 import { getLabels, type ProductPageLabels } from "./productPage/labels";
-import Photos from "./productPage/Photos";
 import * as requests from "./productPage/requests";
 import { showBadge } from "./productPage/showBadge";
 import { showButtons } from "./productPage/showButtons";
@@ -132,7 +132,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 
 	override events(): EventTable {
 		return {
-			"click .product-photos": "onImageClick",
+			"click .photos": "onImageClick",
 			"click .js-color-selector-button": "onColorSelectorClick",
 			"click .js-size-selector-button": "onSizeSelectorClick",
 			"click .js-picklist-button": "onPicklistClick",

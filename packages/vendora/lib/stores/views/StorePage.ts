@@ -1,12 +1,12 @@
 import context from "ambientbox";
 import type { EventTable } from "modelbase";
-import { ImageView, setContent } from "paneworks";
+import { setContent } from "paneworks";
 import { openInSystem } from "platform/inAppBrowser";
 import { stripTags } from "../../core/helpers/stripTags";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import Photos from "../../core/views/widgets/Photos";
 import type Store from "../Store";
-import followPhotos from "./followPhotos";
 import store from "./store";
 import store_opening_times from "./store_opening_times";
 import "./StorePage.css";
@@ -15,11 +15,14 @@ export interface StorePageOptions extends CorePageOptions {
 	model: Store;
 }
 
+const BAR_PX = 60;
+
 /** One store: how it looks, where it is, when it is open, and how to call it. */
 export default class StorePage extends CorePage<StorePageOptions> {
 	declare model: Store;
 	#bar: CoreBarView;
-	#stopFollowing = () => {};
+	#photos = new Photos(this);
+	#titleInView: IntersectionObserver | undefined;
 
 	constructor(options: StorePageOptions) {
 		super(options);
@@ -58,7 +61,7 @@ export default class StorePage extends CorePage<StorePageOptions> {
 
 	override onRender(rendered: boolean): void {
 		super.onRender(rendered);
-		if (!rendered) setContent(this.cache.content, store());
+		if (!rendered) this.#build();
 		const { model } = this;
 		const { line1, line2, town, province, ...address } = model.getAddress();
 		const phone = this.#getPhone();
@@ -76,11 +79,12 @@ export default class StorePage extends CorePage<StorePageOptions> {
 		const notice = stripTags(model.get("comunication") ?? "", "<br><a>");
 		this.$(".js-comunication").html(notice);
 		this.#showOpeningTimes();
-		this.#showPhotos();
+		this.#photos.show(model.images.models);
 	}
 
 	override onDestroy(): void {
-		this.#stopFollowing();
+		this.#photos.destroy();
+		this.#titleInView?.disconnect();
 		super.onDestroy();
 	}
 
@@ -108,6 +112,25 @@ export default class StorePage extends CorePage<StorePageOptions> {
 		if (/^https?:/i.test(address)) openInSystem(address);
 	}
 
+	#build(): void {
+		const { strip, bullets } = this.#photos;
+		setContent(this.cache.content, store());
+		this.$(".js-store-carousel-container").append(strip, bullets);
+		const options = {
+			root: this.cache.content,
+			rootMargin: `-${BAR_PX}px 0px 0px`,
+		};
+		this.#titleInView = new IntersectionObserver(this.#showTitle, options);
+		for (const title of this.$(".js-title")) this.#titleInView.observe(title);
+	}
+
+	/** The bar takes the title over when the page has scrolled past it. */
+	#showTitle = ([title]: IntersectionObserverEntry[]) => {
+		if (!title?.rootBounds) return;
+		const isPast = title.boundingClientRect.bottom <= title.rootBounds.top;
+		this.#bar.el.classList.toggle("navigation-show-title", isPast);
+	};
+
 	/** As the store writes it. */
 	#getPhone(): string {
 		return this.model.getAddress().phoneNumber.trim();
@@ -125,21 +148,6 @@ export default class StorePage extends CorePage<StorePageOptions> {
 		this.$(".js-opening-times").toggleClass("hide", days.length === 0);
 		for (const table of this.$(".js-opening-times-table"))
 			setContent(table, store_opening_times(days));
-	}
-
-	#showPhotos(): void {
-		const [strip] = this.$(".js-store-carousel-wrapper");
-		const [dots] = this.$(".js-store-carousel-pagination");
-		if (!strip || !dots) return;
-		for (const [index, photo] of this.model.images.models.entries()) {
-			const name = `carusel-img-${index}`;
-			const src = photo.get("url");
-			const shown = this.getSubView<ImageView>(name);
-			if (shown) shown.setSource(src);
-			else this.createSubView(name, ImageView, { src, size: "cover" }, strip);
-		}
-		this.#stopFollowing();
-		this.#stopFollowing = followPhotos(strip, dots);
 	}
 
 	#track(event: string): void {

@@ -2,12 +2,9 @@ import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 
 export default () => html`
-<div class="store-carousel-container js-store-carousel-container">
-	<div class="overflow-scroll horizontal js-store-carousel-wrapper"></div>
-	<div class="bullets js-store-carousel-pagination" aria-hidden="true"></div>
-</div>
+<div class="store-carousel-container js-store-carousel-container"></div>
 <div class="store-page-block location">
-	<h1 class="title js-title"></h1>
+	<div class="title js-title"></div>
 	<div class="js-address"></div>
 	<span class="js-postalCode"></span>
 	<span class="js-town"></span>

@@ -1,15 +1,15 @@
-import { ImageView } from "paneworks";
-import type Image from "../../Image";
-import type ProductPage from "../ProductPage";
+import type { Model } from "modelbase";
+import { type BaseView, ImageView } from "paneworks";
+import "./Photos.css";
 
 /**
- * The pictures of a product side by side, and a bullet for each that tells whether it is
- * in view. Those of another colour take the places of the old ones.
+ * The pictures of a page side by side, and a bullet for each that tells whether it is in
+ * view. Others take the places of the old ones.
  */
 export default class Photos {
-	readonly strip = createBox("product-photos overflow-scroll horizontal");
+	readonly strip = createBox("photos overflow-scroll horizontal");
 	readonly bullets = createBox("bullets");
-	#page: ProductPage;
+	#page: BaseView;
 	#names: string[] = [];
 	#inView = new Set<Element>();
 	#observer = new IntersectionObserver((changes) => this.#follow(changes), {
@@ -17,7 +17,7 @@ export default class Photos {
 		threshold: 0.6,
 	});
 
-	constructor(page: ProductPage) {
+	constructor(page: BaseView) {
 		this.#page = page;
 	}
 
@@ -28,7 +28,7 @@ export default class Photos {
 		return Math.max(shown, 0);
 	}
 
-	show(photos: Image[]): void {
+	show(photos: Model[]): void {
 		const page = this.#page;
 		const names = photos.map(
 			(photo) => `photo${photo.get("galleryIndex") ?? photo.cid}`,

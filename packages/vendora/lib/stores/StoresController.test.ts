@@ -1,0 +1,60 @@
+import context from "ambientbox";
+import { Emitter, Model } from "modelbase";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { Shop } from "../../../../tests/support/Shop";
+import { startServices } from "../../../../tests/support/services";
+import StoresController from "./StoresController";
+
+let shop: Shop;
+const save = vi.fn();
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+});
+
+beforeEach(() => {
+	save.mockClear();
+	const user = new Model({ favouriteStoreCodeList: ["1035", "9", "1001"] });
+	user.save = save;
+	vi.spyOn(context.auth, "isLoggedIn").mockReturnValue(true);
+	const geolocation = Object.assign(new Emitter(), {
+		getLastKnownPosition: () => ({ latitude: null, longitude: null }),
+	});
+	Object.assign(context, { user, geolocation, collections: {} });
+});
+
+afterAll(() => shop.close());
+
+const fetch = () =>
+	new Promise<void>((resolve) =>
+		StoresController.fetchStoresWithCallback(context, () => resolve()),
+	);
+
+const getFavourites = () =>
+	context.collections.storesFiltered?.getFavouriteStores().map(({ id }) => id);
+
+test("the customer's stores lead the list after every answer, until she signs out", async () => {
+	await fetch();
+	const { stores, storesFiltered } = context.collections;
+	await vi.waitFor(() => expect(getFavourites()).toEqual(["1001", "1035"]));
+	expect(storesFiltered?.at(1)?.id).toBe("1035");
+	expect(save).toHaveBeenCalledExactlyOnceWith(
+		{ favouriteStoreCodeList: ["1035", "1001"] },
+		{ patch: true },
+	);
+	await new Promise((success) => stores?.fetch({ success }));
+	await vi.waitFor(() => expect(getFavourites()).toHaveLength(2));
+	StoresController.resetUserFavouriteStores();
+	expect(getFavourites()).toEqual([]);
+});
+
+test.each([
+	["fails", { status: 500 }],
+	["knows no store", { body: { stores: [] } }],
+])("a list that %s takes no favourites from her", async (_, mishap) => {
+	await shop.misbehave({ path: "/stores", ...mishap });
+	await fetch();
+	StoresController.setUserFavouriteStores();
+	expect(save).not.toHaveBeenCalled();
+});
