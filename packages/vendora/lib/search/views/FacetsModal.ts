@@ -72,6 +72,8 @@ export default class FacetsModal extends NavigationModalView<FacetsModalOptions>
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
 		if (rendered) return this;
+		this.$(".clearFilters").addClass("block-button secondary-button");
+		this.$(".confirm, .applyFilter").addClass("block-button primary-button");
 		this.getState()?.get("viewstack")?.pushView(this.#page);
 		return this;
 	}

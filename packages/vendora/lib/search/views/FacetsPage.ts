@@ -9,8 +9,8 @@ import {
 import { l } from "../../core/country/localizations";
 import { getCurrencySettings } from "../../core/helpers/currency";
 import CoreBarView from "../../core/views/bars/CoreBarView";
-import RangeField from "../../core/views/widgets/RangeField";
-import type { StepKind } from "../../core/views/widgets/stepMarks";
+import RangeField from "../../core/views/widgets/range/RangeField";
+import type { StepKind } from "../../core/views/widgets/range/stepMarks";
 import Facet from "../Facet";
 import { getResultsName } from "../reportResults";
 import type SearchProducts from "../SearchProducts";

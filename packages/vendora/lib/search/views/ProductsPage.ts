@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import { $, type EventTable } from "modelbase";
-import type { Markup } from "paneworks";
+import { html, type Markup } from "paneworks";
 import { l } from "../../core/country/localizations";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
@@ -44,7 +44,7 @@ export default class ProductsPage extends CorePage<ProductsPageOptions> {
 			state,
 			collection,
 			headerView,
-			emptyText: l("SEARCH->EMPTY_TEXT", { title }),
+			emptyText: html`<i class="icon-search"></i>${l("SEARCH->EMPTY_TEXT", { title })}`,
 			delayedRender: env.LISTVIEW_DELAY,
 			analyticsList: this.getName(),
 		});
