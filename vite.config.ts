@@ -6,7 +6,7 @@ const { DEPLOYMENT = "config/sandbox.json" } = process.env;
 
 /** Loaded when they are first needed, they stay files of their own. */
 const LAZY =
-	/\/node_modules\/(?:swiper|@?firebase|idb|algoliasearch|@algolia|search-insights)\/|\/images\/carousels/;
+	/\/node_modules\/(?:swiper|@?firebase|idb|algoliasearch|@algolia|search-insights)\/|\/images\/carousels|\/browserMap\//;
 
 /** All texts of a language are one file: a start needs those of one. */
 const TEXTS = /\/localizations\/(en|es|it)\.ts$/;

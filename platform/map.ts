@@ -60,14 +60,15 @@ declare module "./bridge" {
 	}
 }
 
-/** Opens a map in the place of the element. */
+/** Opens a map in the place of the element. In a browser it comes when it is first wanted. */
 export async function openMap(
 	element: HTMLElement,
 	camera: MapCamera,
 ): Promise<DeviceMap> {
 	const maps = plugin("map");
-	if (!maps) throw new Error("There is no map");
-	return maps.create(element, camera);
+	if (maps) return maps.create(element, camera);
+	const { default: BrowserMap } = await import("./browserMap/BrowserMap");
+	return new BrowserMap(element, camera);
 }
 
 export function createMapPosition(lat: number, lng: number): MapPosition {

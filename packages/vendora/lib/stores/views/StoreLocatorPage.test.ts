@@ -1,0 +1,168 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import device from "gadgetinfo";
+import { ViewStack } from "layerdeck";
+import { State } from "paneworks";
+import type { DeviceMap, MapMarker, MarkerOptions } from "platform/map";
+import { loadViews } from "vendora";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import { fillConfiguration } from "../../../../../app/configuration";
+import { startServices } from "../../../../../tests/support/services";
+import GeolocationPlugin from "../../core/position/GeolocationPlugin";
+import Store from "../Store";
+import Stores from "../Stores";
+import StoreLocatorPage, {
+	type StoreLocatorPageOptions,
+} from "./StoreLocatorPage";
+
+/** A phone's map, which takes its time for every marker. */
+class PhoneMap implements DeviceMap {
+	markers = new Map<string, { options: MarkerOptions; tap: () => void }>();
+	isVisible = true;
+	#count = 0;
+
+	async addMarker(options: MarkerOptions): Promise<MapMarker> {
+		await new Promise((resolve) => setTimeout(resolve, 50));
+		const id = `${++this.#count}`;
+		const drawn = { options, tap: () => {} };
+		this.markers.set(id, drawn);
+		const marker: MapMarker = {
+			getId: () => id,
+			onClick: (handler) => {
+				drawn.tap = () => handler(options.position, marker);
+			},
+			setVisible() {},
+			setPosition() {},
+			remove: () => this.markers.delete(id),
+		};
+		return marker;
+	}
+
+	/** Where stores stand, by their latitudes. */
+	get places(): number[] {
+		return [...this.markers.values()]
+			.map(({ options }) => options.position.lat)
+			.sort();
+	}
+
+	setVisible(isVisible: boolean): void {
+		this.isVisible = isVisible;
+	}
+	setClickable(): void {}
+	setGestures(): void {}
+	async moveCamera(): Promise<void> {}
+	remove(): void {}
+}
+
+const store = (storeId: string, name: string, latitude: number) => ({
+	storeId,
+	code: storeId,
+	name,
+	address: { town: name },
+	geoPoint: { latitude, longitude: 9 },
+});
+const records = [
+	store("1", "Como", 45.8),
+	store("2", "Milano", 45.4),
+	store("3", "Genova", 44.4),
+];
+
+let map: PhoneMap;
+let state: State;
+
+beforeAll(async () => {
+	fillConfiguration();
+	await loadViews();
+});
+
+beforeEach(async () => {
+	await startServices();
+	map = new PhoneMap();
+	window.plugins = { map: { create: async () => map } };
+	const viewstack = new ViewStack();
+	state = new State({ viewstack });
+	document.body.append(viewstack.el);
+	const tabs = { getActiveState: () => state };
+	const geolocation = new GeolocationPlugin();
+	Object.assign(context, { device, geolocation, tabs, viewstack });
+	context.cache.remove("storeLocatorSearchText");
+});
+
+afterEach(() => {
+	state.get("viewstack")?.destroy();
+	delete window.plugins;
+});
+
+function open(options: Partial<StoreLocatorPageOptions> = {}) {
+	const collection = new Stores(
+		records.map((record) => new Store(record, { parse: true })),
+	);
+	const filteredCollection = new Stores(collection.models);
+	collection.fetched = true;
+	const locator = new StoreLocatorPage({
+		state,
+		collection,
+		filteredCollection,
+		animated: false,
+		...options,
+	});
+	state.get("viewstack")?.pushView(locator);
+	return locator;
+}
+
+const isMapMode = () =>
+	document.documentElement.matches(".native-map-active") && map.isVisible;
+
+test("a search in a hurry leaves one marker for each store that was found", async () => {
+	const { collection, filteredCollection } = open().options;
+	await page.getByRole("button", { name: "Map" }).click();
+	await vi.waitFor(() => expect(map.places).toEqual([44.4, 45.4, 45.8]));
+	const search = page.getByRole("searchbox");
+	await search.fill("como");
+	await vi.waitFor(() => expect(map.places).toEqual([45.8]));
+	for (const stores of [collection.models, [], collection.models])
+		filteredCollection.reset(stores);
+	await vi.waitFor(() => expect(map.places).toEqual([44.4, 45.4, 45.8]));
+});
+
+test("a tapped store opens its card, then its page, under which the map rests", async () => {
+	open();
+	await page.getByRole("button", { name: "Map" }).click();
+	await vi.waitFor(() => expect(map.markers.size).toBe(3));
+	[...map.markers.values()][1]?.tap();
+	await page.getByRole("button", { name: "Milano" }).click();
+	await vi.waitFor(() => expect(isMapMode()).toBe(false));
+	await page.getByRole("button", { name: "Back" }).last().click();
+	await vi.waitFor(() => expect(isMapMode()).toBe(true));
+	state.get("viewstack")?.clearStack(0);
+	await vi.waitFor(() => expect(isMapMode()).toBe(false));
+});
+
+test("where a store is to be chosen, a tap on it tells which", async () => {
+	const locator = open({
+		viewMap: false,
+		ClassListItemName: "StoreLocatorSelectListItemView",
+	});
+	const choose = vi.fn();
+	locator.on("select-item", choose);
+	await page.getByRole("button", { name: "Select" }).nth(1).click();
+	expect(String(choose.mock.calls[0]?.[0])).toBe("Milano");
+	await expect.element(page.getByText("Map")).not.toBeInTheDocument();
+});
+
+test.each([
+	[{ message: "GPS_OFF" }, "Location is not enabled on your smartphone"],
+	[{ code: 1 }, "Enable the “Position” permission in the App settings"],
+	[{ code: 3 }, "We were unable to retrieve your position."],
+])("a phone that answers %j is explained", async (failure, text) => {
+	open();
+	vi.spyOn(context.geolocation, "getCurrentPosition").mockRejectedValue(
+		failure,
+	);
+	const tell = vi.fn();
+	context.pubsub.once("error", tell);
+	await page.getByRole("button", { name: "Show where I am" }).click();
+	await vi.waitFor(() => expect(tell).toHaveBeenCalled());
+	expect(tell.mock.calls[0]?.[0].message).toBe(text);
+});

@@ -1,0 +1,20 @@
+import type { MapPosition } from "../map";
+
+/** The width of the whole world on the map: a step is a hundredth of a degree. */
+const WORLD = 36_000;
+/** So wide it is on the screen at zoom 0. */
+const WORLD_PX = 256;
+
+/** Where a position lies on the map, which is the one that all online maps share. */
+export function toMapPoint({ lat, lng }: MapPosition) {
+	const north = Math.log(Math.tan(Math.PI / 4 + (lat * Math.PI) / 360));
+	return {
+		x: WORLD * (0.5 + lng / 360),
+		y: WORLD * (0.5 - north / (2 * Math.PI)),
+	};
+}
+
+/** How many pixels a step of the map takes. */
+export function toScale(zoom: number): number {
+	return (WORLD_PX * 2 ** zoom) / WORLD;
+}

@@ -1,0 +1,55 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { Journey, phone, returning } from "./support/Journey";
+
+/** A few steps from the store in Bergamo. */
+const BERGAMO = { latitude: 45.6954, longitude: 9.6661 };
+const MILAN = { latitude: 45.4642, longitude: 9.19 };
+
+let journey: Journey;
+
+beforeEach(async () => {
+	journey = await Journey.begin({ ...phone, permissions: ["geolocation"] });
+});
+
+afterEach(() => journey.end());
+
+const records = { ...returning, geolocation: "true" };
+const isInStore = () =>
+	journey.page.evaluate(() =>
+		document.documentElement.classList.contains("in-store"),
+	);
+
+test("the nearest store is the first, on the map she goes there, and its page tells all", async () => {
+	const { page } = journey;
+	await page.context().setGeolocation(BERGAMO);
+	await journey.open("store-locator", records);
+	await page.getByText("Bergamo", { exact: true }).first().waitFor();
+	await page.getByRole("button", { name: "Mappa" }).click();
+	await page.locator(".browser-map img").nth(2).waitFor();
+	await page.getByRole("searchbox").fill("bergamo");
+	await page.getByText("Via XX Settembre 58").click();
+	await page.getByText("+39 035 0555 107").waitFor();
+	expect(journey.complaints).toEqual([]);
+});
+
+test("the code at the door lets her in, a restart keeps her there, and a walk starts a new visit", async () => {
+	const { page } = journey;
+	await page.context().setGeolocation(MILAN);
+	await journey.open("storepicking/login?storeId=1001", records);
+	await expect.poll(isInStore).toBe(true);
+	await page.getByText("Scan", { exact: true }).waitFor();
+	await page.goto(`${journey.shop.address}/?again#home`);
+	await expect.poll(isInStore).toBe(true);
+
+	await page.evaluate(() => {
+		for (const key of Object.keys(localStorage))
+			if (key.startsWith("locator:")) localStorage.removeItem(key);
+	});
+	await page.context().setGeolocation(BERGAMO);
+	await page.goto(`${journey.shop.address}/?later#home`);
+	await expect.poll(isInStore).toBe(true);
+	const storeId = await page.evaluate(() =>
+		localStorage.getItem("locator:storeId"),
+	);
+	expect(storeId).toMatch(/1007$/);
+});
