@@ -8,11 +8,13 @@ import {
 	CartController,
 	CategoriesController,
 	CountrySettingsController,
+	CreditCardsController,
 	LocationsController,
 	middlewares,
 	type NavigateTabOptions,
 	SettingsController,
 	StoresController,
+	UsersController,
 	utils,
 } from "vendora";
 import Application from "./boot/Application";
@@ -93,6 +95,9 @@ export default class ShopApplication extends Application {
 			forComfort(adaptPlatform),
 			StoresController.fetchStores,
 			middlewares.findCurrentStore,
+			forComfort(UsersController.fetchInterestsMiddleware),
+			forComfort(UsersController.fetchOccupationsMiddleware),
+			forComfort(CreditCardsController.initializeMiddleware),
 			LocationsController.fetchLocationsMiddleware,
 			CategoriesController.fetchCategoriesMiddleware,
 			forComfort(sharedDataMiddleware),

@@ -4,9 +4,11 @@ import {
 	AuthController,
 	BannersController,
 	CartController,
+	ContactUsController,
 	ProductsController,
 	StoresController,
 } from "vendora";
+import { forComfort } from "./boot/forComfort";
 import { openWaitingPath } from "./boot/openWaitingPath";
 import { fetchPages, waitForPages } from "./boot/pages";
 import ComponentsController from "./loading/ComponentsController";
@@ -27,6 +29,7 @@ export function registerRoutes(app: ShopApplication): void {
 		AuthController.checkConnectionMiddleware,
 		AuthController.checkFirebaseConnectionMiddleware,
 		CartController.fetchCartMiddleware,
+		forComfort(ContactUsController.fetchReasonsMiddleware),
 		openWaitingPath,
 		ready,
 	);

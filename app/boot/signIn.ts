@@ -1,24 +1,24 @@
-import { getClass } from "classbin";
-import type { utils } from "vendora";
+import { UsersController, type utils } from "vendora";
 import type Application from "./Application";
 
-type FetchUser = Parameters<typeof utils.HybrisAuth.middleware>[0]["fetchUser"];
+type SignInOptions = Parameters<typeof utils.HybrisAuth.middleware>[0];
 
-declare module "classbin" {
-	interface Classes {
-		/** Keeps the customer's account, once the app has its screens. */
-		UsersController?: { fetchUser: FetchUser };
-	}
-}
-
-const fetchUser: FetchUser = (context, userId, done) => {
-	const users = getClass("UsersController");
-	if (users) users.fetchUser(context, userId, done);
-	else done(new Error("There are no accounts yet"));
-};
+/** The first record of the customer stays; later ones bring it up to date. */
+const fetchUser: SignInOptions["fetchUser"] = (context, userId, done) =>
+	UsersController.fetchUser(context, userId, (error, user) => {
+		if (error) {
+			done(error);
+			return;
+		}
+		context.user ??= user;
+		context.pubsub.trigger("user:fetch", user);
+		done(null, user);
+	});
 
 /** How the app signs in to the shop. */
-export function getSignInOptions(app: Application) {
+export function getSignInOptions(
+	app: Application,
+): Omit<SignInOptions, "context"> {
 	const version = `?app_version=${app.getVersion()}`;
 	return {
 		clientId: env.MULE_CLIENT_ID,

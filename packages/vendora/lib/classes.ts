@@ -2,12 +2,16 @@
  * What the start and the first tab need, by feature: records, lists, controllers,
  * toasts, and the few views that the home page shows.
  */
+export * from "./account";
 export * from "./addresses";
 export * from "./cart";
 export * from "./categories";
+export * from "./contact";
 export * from "./content";
 export * from "./core";
+export * from "./creditCards";
 export * from "./loyalty";
+export * from "./orders";
 export * from "./products";
 export * from "./search";
 export * from "./stores";

@@ -7,6 +7,7 @@ import CoreModel, {
 	type Attributes,
 	type CoreModelOptions,
 } from "../core/records/CoreModel";
+import type { FieldFault } from "../core/records/faults";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
@@ -20,18 +21,13 @@ import {
 	CustomerTypes,
 	Defaults,
 } from "./addressValues";
-import { type FieldFault, validateAddress } from "./validateAddress";
+import { validateAddress } from "./validateAddress";
 
 export interface AddressOptions extends CoreModelOptions {
 	type?: AddressType;
 	/** Lets one form hold two addresses: "shipping" reads `line1` as "shipping_line1". */
 	prefix?: string;
 	parent?: Model;
-}
-
-/** The customer's record, once her account is there. */
-interface WithUser {
-	user?: Model;
 }
 
 /** What makes two addresses the same place. */
@@ -89,7 +85,7 @@ export default class Address extends CoreModel<AddressAttributes> {
 
 	/** A customer writes mostly to herself. */
 	override defaults(): AddressAttributes {
-		const { user } = context as WithUser;
+		const { user } = context;
 		if (!user) return {};
 		const isBilling = this.addressType === AddressTypes.AddressTypeBilling;
 		return {

@@ -1,7 +1,6 @@
 import type { Context } from "ambientbox";
 import { create } from "classbin";
-import Performance from "../core/performance/Performance";
-import type { CollectionOptions } from "../core/records/CoreCollection";
+import { type LoadOptions, loadChoices } from "../core/records/loadChoices";
 import type Provinces from "./Provinces";
 import type Regions from "./Regions";
 import type States from "./States";
@@ -14,8 +13,7 @@ declare module "ambientbox" {
 	}
 }
 
-interface LoadOptions extends CollectionOptions {
-	reset?: boolean;
+interface LocationsOptions extends LoadOptions {
 	/** Whether the start waits for both lists. */
 	wait?: boolean;
 }
@@ -26,7 +24,7 @@ type Callback = (error?: unknown) => void;
 export default class LocationsController {
 	static fetchLocationsMiddleware(
 		context: Context,
-		options: LoadOptions | Callback,
+		options: LocationsOptions | Callback,
 		next: Callback = () => {},
 	): void {
 		if (typeof options === "function") {
@@ -67,23 +65,12 @@ export default class LocationsController {
 /** A list that couldn't be had is asked for again by whoever needs it next. */
 function fetchOnce(
 	list: Regions,
-	{ reset = true }: LoadOptions,
+	options: LoadOptions,
 	done: Callback = () => {},
 ): void {
 	if (list.fetched || list.fetching) {
 		done();
 		return;
 	}
-	const { listName } = list;
-	const end = Performance.measure(`fetch ${listName}`);
-	const finish = (error?: unknown) => {
-		end();
-		done(error);
-	};
-	list.fetch({
-		network: listName,
-		reset,
-		success: () => finish(),
-		error: (_list, failure) => finish(failure),
-	});
+	loadChoices(list, list.listName, options, done);
 }

@@ -1,23 +1,13 @@
-import CoreModel, { type Attributes } from "../core/records/CoreModel";
+import Choice, { type ChoiceAttributes } from "../core/records/Choice";
 
-export interface RegionAttributes extends Attributes {
+export interface RegionAttributes extends ChoiceAttributes {
 	/** What an address keeps, such as "MI". */
 	code?: string;
-	name?: string;
-	description?: string;
 }
 
 /** An entry of the lists from which an address is put together. */
-export default class Region extends CoreModel<RegionAttributes> {
+export default class Region extends Choice<RegionAttributes> {
 	override get idAttribute(): string {
 		return "code";
-	}
-
-	override toString(): string {
-		return this.get("name") ?? this.get("description") ?? super.toString();
-	}
-
-	override toSearchString(): string {
-		return this.toString();
 	}
 }

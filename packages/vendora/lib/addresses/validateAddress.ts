@@ -1,18 +1,13 @@
 import { currentCountryIsItaly } from "../core/country/countries";
 import { l, type TextKey } from "../core/country/localizations";
 import { validator } from "../core/helpers/validator";
+import { type FieldFault, isMissing } from "../core/records/faults";
 import type { AddressAttributes } from "./AddressAttributes";
 import {
 	type AddressAction,
 	AddressActions,
 	CustomerTypes,
 } from "./addressValues";
-
-/** What is wrong with a field, in the customer's language. */
-export interface FieldFault {
-	field: string;
-	message: string;
-}
 
 /** A field, and the message for it; nothing when all is well. */
 type Fault =
@@ -162,9 +157,4 @@ function checkPlace({
 					"ADDRESS->PHONE_LENGTH",
 				],
 	];
-}
-
-/** Blanks alone say nothing. */
-function isMissing(value: unknown): boolean {
-	return String(value ?? "").trim() === "";
 }

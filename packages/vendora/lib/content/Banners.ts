@@ -1,4 +1,4 @@
-import factory from "classbin";
+import { requireClass } from "classbin";
 import CoreCollection, {
 	type CollectionOptions,
 	type FetchOptions,
@@ -106,9 +106,7 @@ export default class Banners extends CoreCollection<Banner> {
 }
 
 function isEditor(): boolean {
-	const { UsersController } = factory.registeredTypes;
-	const controller = UsersController as { isEditor(): boolean } | undefined;
-	return controller?.isEditor() ?? false;
+	return requireClass("UsersController").isEditor();
 }
 
 function slugify(text: string): string {

@@ -116,7 +116,7 @@ export default class Algolia {
 	}
 
 	#getUserToken(): string {
-		const { auth, user } = context as Context & { user?: Model };
+		const { auth, user } = context;
 		const customerId = auth?.isLoggedIn() && user?.get("customerId");
 		return String(customerId || this.analyticsUserIDAnonymous);
 	}

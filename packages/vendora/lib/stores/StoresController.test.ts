@@ -1,8 +1,9 @@
 import context from "ambientbox";
-import { Emitter, Model } from "modelbase";
+import { Emitter } from "modelbase";
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { Shop } from "../../../../tests/support/Shop";
 import { startServices } from "../../../../tests/support/services";
+import User from "../account/User";
 import StoresController from "./StoresController";
 
 let shop: Shop;
@@ -15,7 +16,7 @@ beforeAll(async () => {
 
 beforeEach(() => {
 	save.mockClear();
-	const user = new Model({ favouriteStoreCodeList: ["1035", "9", "1001"] });
+	const user = new User({ favouriteStoreCodeList: ["1035", "9", "1001"] });
 	user.save = save;
 	vi.spyOn(context.auth, "isLoggedIn").mockReturnValue(true);
 	const geolocation = Object.assign(new Emitter(), {
@@ -39,10 +40,9 @@ test("the customer's stores lead the list after every answer, until she signs ou
 	const { stores, storesFiltered } = context.collections;
 	await vi.waitFor(() => expect(getFavourites()).toEqual(["1001", "1035"]));
 	expect(storesFiltered?.at(1)?.id).toBe("1035");
-	expect(save).toHaveBeenCalledExactlyOnceWith(
-		{ favouriteStoreCodeList: ["1035", "1001"] },
-		{ patch: true },
-	);
+	expect(save).toHaveBeenCalledExactlyOnceWith({
+		favouriteStoreCodeList: ["1035", "1001"],
+	});
 	await new Promise((success) => stores?.fetch({ success }));
 	await vi.waitFor(() => expect(getFavourites()).toHaveLength(2));
 	StoresController.resetUserFavouriteStores();

@@ -1,6 +1,5 @@
 import context, { type Context } from "ambientbox";
 import { create } from "classbin";
-import type { Model } from "modelbase";
 import type { State } from "paneworks";
 import type { Continuation, Middleware } from "routeworks";
 import Performance from "../core/performance/Performance";
@@ -141,13 +140,13 @@ export default class StoresController {
 	 */
 	static setUserFavouriteStores(): void {
 		const { stores } = context.collections;
-		const user = getCustomer();
+		const { user } = context;
 		if (!stores?.length || !user) return;
-		const codes: string[] = user.get("favouriteStoreCodeList") ?? [];
+		const codes = user.getFavouriteStores();
 		const known = codes.filter((code) => stores.get(code));
 		mark(known);
 		if (known.length < codes.length)
-			user.save({ favouriteStoreCodeList: known }, { patch: true });
+			user.save({ favouriteStoreCodeList: known });
 	}
 
 	static resetUserFavouriteStores(): void {
@@ -188,10 +187,4 @@ function mark(favourites: string[]): void {
 		store.set("favourite", isMarked.has(String(store.id)));
 	stores?.sort();
 	storesFiltered?.sort();
-}
-
-/** Her record, once it is loaded. */
-function getCustomer(): Model | undefined {
-	const { auth, user } = context as Context & { user?: Model };
-	return auth?.isLoggedIn() ? user : undefined;
 }

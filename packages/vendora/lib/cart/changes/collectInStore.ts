@@ -1,8 +1,6 @@
 import context from "ambientbox";
 import { create } from "classbin";
-import type { Model } from "modelbase";
 import Address from "../../addresses/Address";
-import type Addresses from "../../addresses/Addresses";
 import { getCountryCode } from "../../core/country/countries";
 import { l } from "../../core/country/localizations";
 import type Store from "../../stores/Store";
@@ -11,11 +9,6 @@ import { STORE_ADDRESS } from "../CartAddress";
 import { ensureCart } from "../flow/findCart";
 import { request } from "../flow/request";
 import { changeAddress } from "./changeAddress";
-
-/** The customer's record, once her account is there. */
-interface WithUser {
-	user?: Model & { addresses?: Addresses };
-}
 
 /**
  * Has the goods of the cart sent to a store. The device remembers it for a guest; a
@@ -33,7 +26,7 @@ export async function collectInStore(
 	}
 	return cart.turns.take(async () => {
 		await ensureCart(cart);
-		const book = (context as WithUser).user?.addresses ?? create("Addresses");
+		const book = context.user?.addresses ?? create("Addresses");
 		await request((handlers) =>
 			book.fetch({ network: "users:address", ...handlers }),
 		);

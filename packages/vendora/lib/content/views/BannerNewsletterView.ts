@@ -1,6 +1,5 @@
-import context, { type Context } from "ambientbox";
+import context from "ambientbox";
 import { create } from "classbin";
-import type { Model } from "modelbase";
 import { CheckboxField, html, setContent, TextField } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { validator } from "../../core/helpers/validator";
@@ -10,13 +9,6 @@ import BannersController from "../BannersController";
 import BannerView, { type BannerViewOptions } from "./BannerView";
 import banner_newsletter from "./banner_newsletter";
 import "./BannerNewsletterView.css";
-
-declare module "classbin" {
-	/** What isn't registered yet; its class takes the place of the line. */
-	interface Classes {
-		User: new () => Model;
-	}
-}
 
 /** The name of the customer's own endpoint for subscriptions. */
 const ACTION = "action_newsletter";
@@ -96,7 +88,8 @@ export default class BannerNewsletterView extends BannerView {
 
 	onFormSubmit(values = this.#form.getFieldsValue()): void {
 		if (!this.formEnabled) return;
-		const { email = getUserId(), newsletterComfort: comfort } = values;
+		const { newsletterComfort: comfort } = values;
+		const email = String(values.email ?? getUserId());
 		const newsletterComfort =
 			comfort === undefined ? undefined : String(comfort) === "true";
 		const subscription = { email, newsletter: true, newsletterComfort };
@@ -115,7 +108,7 @@ export default class BannerNewsletterView extends BannerView {
 				const thanks = answer || l("USER_NEWSLETTER->SUCCESS_MESSAGE");
 				pubsub.trigger("notify", thanks);
 				this.#privacy.setValue("false");
-				getCustomer()?.set(subscription);
+				context.user?.set(subscription);
 				pubsub.trigger("analytics", "banner_newsletter_subscribe", {
 					newsletterComfort,
 				});
@@ -130,7 +123,7 @@ export default class BannerNewsletterView extends BannerView {
 	}
 
 	isAlreadySubscribed(): boolean {
-		const { newsletter, newsletterComfort } = getCustomer()?.attributes ?? {};
+		const { newsletter, newsletterComfort } = context.user?.attributes ?? {};
 		return newsletter === true || newsletterComfort === true;
 	}
 
@@ -151,7 +144,7 @@ export default class BannerNewsletterView extends BannerView {
 	}
 
 	addNewsletterListener(): void {
-		const customer = getCustomer();
+		const customer = context.user;
 		if (!customer) return;
 		const events = "change:newsletter change:newsletterComfort";
 		this.listenTo(customer, events, this.onNewsletterChange);
@@ -198,9 +191,4 @@ function createComfortField(): CheckboxField {
 		disabled: true,
 		label: html`<i class="curvy-icon icon-curvy-size-outline"></i><span class="curvy-label">${text}</span>`,
 	});
-}
-
-/** Whoever is signed in, once their record is there. */
-function getCustomer(): Model | undefined {
-	return (context as Context & { user?: Model }).user;
 }

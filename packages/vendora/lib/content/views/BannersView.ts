@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { create, getClass } from "classbin";
+import { create } from "classbin";
 import { $, type EventTable } from "modelbase";
 import {
 	BaseView,
@@ -79,10 +79,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 	/** None for a type that the app doesn't know. */
 	getBannerView(model: Banner): ListedBanner | undefined {
 		const name = findBannerView(model.getText("type"));
-		// Nobody can subscribe before there are records of customers.
-		const isEarly = name === "BannerNewsletterView" && !getClass("User");
-		if (!name || isEarly) return undefined;
-		return create(name, { model, state: this.getState() });
+		return name && create(name, { model, state: this.getState() });
 	}
 
 	override onRender(rendered: boolean): void {

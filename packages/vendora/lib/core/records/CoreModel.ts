@@ -104,8 +104,9 @@ export default class CoreModel<
 		return hybrisSync(super.sync.bind(this), method, model, options);
 	}
 
+	/** An answer that is a text has a word for the customer, and nothing for the record. */
 	override parse(answer: Attributes, _options?: unknown): Attributes {
 		this.onInit();
-		return answer;
+		return typeof answer === "string" ? {} : answer;
 	}
 }

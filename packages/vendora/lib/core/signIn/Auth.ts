@@ -14,12 +14,9 @@ export interface AuthOptions {
 /** What a sign-in service tells its caller: an error, or what the sign-in gave. */
 export type AuthCallback = (error?: unknown, ...results: unknown[]) => void;
 
-/** The customer's record, whose class belongs to the shop's models. */
-type WithUser = Context & { user?: Model };
-
 /** The base of a sign-in service that the shared context keeps. */
 export default class Auth extends Emitter {
-	context: WithUser;
+	context: Context;
 	network: Context["network"] | undefined;
 	redirectUrl: string;
 	loginUrl: string;
@@ -39,7 +36,7 @@ export default class Auth extends Emitter {
 
 	/** A route step that lets only a signed-in customer pass. */
 	ensureAuthenticated(url = this.redirectUrl): Middleware {
-		return (context: WithUser, next) => {
+		return (context, next) => {
 			if (context.user) next();
 			else context.page.redirect(url);
 		};
@@ -55,7 +52,7 @@ export default class Auth extends Emitter {
 					return;
 				}
 				const user = new Model(answer);
-				this.context.user = user;
+				Object.assign(this.context, { user });
 				this.trigger("login", answer);
 				done(null, user);
 			},

@@ -348,7 +348,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 
 	onHelpClick(): void {
 		const { model } = this;
-		getClass("ContactUsController")?.openContactUsPage(this.getState(), {
+		getClass("ContactUsController").openContactUsPage(this.getState(), {
 			type: "product",
 			productCode: model.get("code"),
 			productName: model.translate("summary"),

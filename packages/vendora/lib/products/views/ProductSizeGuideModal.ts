@@ -61,8 +61,8 @@ export default class ProductSizeGuideModal extends BarModal<ProductSizeGuideModa
 	}
 
 	onClientServiceClick(): void {
-		const { state } = context;
-		getClass("ContactUsController")?.openContactUsPage(state);
+		if (!getClass("ContactUsPage")) return;
+		getClass("ContactUsController").openContactUsPage(context.state);
 	}
 
 	onAccordionClick({ currentTarget }: JQuery.ClickEvent): void {

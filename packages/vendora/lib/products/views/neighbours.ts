@@ -1,5 +1,5 @@
 import type { Model } from "modelbase";
-import type { BaseView, BaseViewOptions, State } from "paneworks";
+import type { BaseView, BaseViewOptions } from "paneworks";
 import type ProductPrice from "../ProductPrice";
 
 export interface KeepOptions {
@@ -22,12 +22,6 @@ interface Points extends BaseViewOptions {
 	price: ProductPrice | undefined;
 }
 
-interface Question {
-	type: "product";
-	productCode: string | undefined;
-	productName: string | null;
-}
-
 /**
  * What the screens of a product use of other features, and leave out where it isn't
  * registered. A feature that declares its own takes the place of the line here.
@@ -44,8 +38,5 @@ declare module "classbin" {
 		};
 		/** The requests made inside a store are a package above this one. */
 		StorePickingController?: { addProduct: Keep };
-		ContactUsController?: {
-			openContactUsPage(state?: State | null, question?: Question): void;
-		};
 	}
 }

@@ -46,7 +46,7 @@ const help = () => html`
 	<i class="icon-whatsapp"></i>
 	<span>${l("PRODUCTS->PRODUCT_HELP_BUTTON_TAIL_TEXT_WHATSAPP")} <a class="inline-button js-whatsapp">${l("PRODUCTS->PRODUCT_HELP_BUTTON_LABEL_WHATSAPP")}</a></span>
 </div>
-<button type="button" class="product-help hide js-help" data-needs="ContactUsController">
+<button type="button" class="product-help hide js-help" data-needs="ContactUsPage">
 	<i class="icon-help-faq"></i>
 	<span><span class="inline-button">${l("PRODUCTS->PRODUCT_HELP_BUTTON_LABEL")}</span> ${l("PRODUCTS->PRODUCT_HELP_BUTTON_TAIL_TEXT")}</span>
 </button>`;

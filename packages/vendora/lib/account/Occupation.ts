@@ -1,0 +1,3 @@
+import Choice from "../core/records/Choice";
+
+export default class Occupation extends Choice {}

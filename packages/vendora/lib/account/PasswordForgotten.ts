@@ -1,0 +1,8 @@
+import CoreModel from "../core/records/CoreModel";
+
+/** Asks the shop to send a new password to an address. */
+export default class PasswordForgotten extends CoreModel<{ email?: string }> {
+	override url(): string {
+		return `${this.composeBaseURL()}/password/forgotten`;
+	}
+}

@@ -1,0 +1,48 @@
+import context from "ambientbox";
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { Shop } from "../../../../tests/support/Shop";
+import { signIn, startServices } from "../../../../tests/support/services";
+import UserPrivacy from "./UserPrivacy";
+
+let shop: Shop;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+	await signIn();
+});
+
+afterAll(() => shop.close());
+
+const run = (work: (handlers: { success(): void; error(): void }) => unknown) =>
+	new Promise<void>((success, error) => work({ success, error }));
+
+test("a customer decides for each brand, and an open question stays open", async () => {
+	const privacy = new UserPrivacy();
+	await run((handlers) => privacy.fetch(handlers));
+	expect(privacy.getBrandCodes()).toContain("VL");
+	expect(privacy.getBrandSettings("vl")).toEqual({ brandName: "VL" });
+	expect([privacy.hasProfilation(), privacy.hasNewsletter("MN")]).toEqual([
+		true,
+		false,
+	]);
+	privacy.setProfilation(false);
+	privacy.setNewsletter("MN");
+	privacy.setNewsletter("XX");
+	await run((handlers) => privacy.save(null, handlers));
+
+	const saved = new UserPrivacy();
+	await run((handlers) => saved.fetch(handlers));
+	expect(saved.getBrandSettings()).toMatchObject({ profiled: false });
+	expect(saved.getBrandSettings("MN")).toMatchObject({ newsletter: true });
+	expect(saved.getBrandSettings("VL")).toEqual({ brandName: "VL" });
+	expect(context.auth.isLoggedIn()).toBe(true);
+});
+
+test.each([
+	["qz", "Calvory"],
+	["TV", "Torvani"],
+	["xy", "XY"],
+])("the brand %s is %s", (code, name) => {
+	expect(new UserPrivacy().getBrandName(code)).toBe(name);
+});

@@ -1,0 +1,103 @@
+import { l } from "../core/country/localizations";
+import CoreModel from "../core/records/CoreModel";
+import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
+import { path } from "../core/requests/path";
+import { getUserId } from "../core/signIn/user";
+
+/** What the customer allows one brand. A missing answer is a question still open. */
+export interface BrandConsents {
+	brandName: string;
+	/** To suit what it sends to her. */
+	profiled?: boolean | null;
+	/** To write to her at all. */
+	newsletter?: boolean | null;
+}
+
+type Consent = "profiled" | "newsletter";
+
+interface UserPrivacyAttributes {
+	/** One entry for each brand of the group. */
+	currentProfiling?: BrandConsents[];
+}
+
+const BRANDS = [
+	"QZ",
+	"AR",
+	"BR",
+	"CD",
+	"EV",
+	"FL",
+	"LS",
+	"MN",
+	"OR",
+	"SV",
+	"TV",
+	"VL",
+] as const;
+
+/** What the customer allows the brands of the group to do with her data. */
+export default class UserPrivacy extends CoreModel<UserPrivacyAttributes> {
+	static readonly USER_ACTION_FIDELITY_PRIVACY = "action_privacy";
+
+	override url(): string {
+		return this.composeBaseURL() + path`/users/${getUserId()}/privacy`;
+	}
+
+	override params() {
+		return { fields: "FULL" };
+	}
+
+	/** The shop has such a record of everybody: it is never created. */
+	override sync(
+		method: SyncMethod,
+		model: this,
+		options?: SyncOptions,
+	): JQueryXHR {
+		return super.sync(method === "read" ? method : "patch", model, options);
+	}
+
+	/** In words; a brand that the app doesn't know goes by its code. */
+	getBrandName(code: string): string {
+		const brand = BRANDS.find((known) => known === code.toUpperCase());
+		return brand ? l(`USER_PRIVACY->BRAND_${brand}`) : code.toUpperCase();
+	}
+
+	getBrandCodes(): string[] {
+		return (this.get("currentProfiling") ?? []).map(
+			({ brandName }) => brandName,
+		);
+	}
+
+	getBrandSettings(code = env.BRAND_CODE): BrandConsents | undefined {
+		const wanted = code.toUpperCase();
+		return this.get("currentProfiling")?.find(
+			({ brandName }) => brandName.toUpperCase() === wanted,
+		);
+	}
+
+	hasProfilation(code?: string): boolean {
+		return this.getBrandSettings(code)?.profiled ?? false;
+	}
+
+	hasNewsletter(code?: string): boolean {
+		return this.getBrandSettings(code)?.newsletter ?? false;
+	}
+
+	/** Without a code it is the app's own brand that may, or with `false` may not. */
+	setProfilation(code?: string | boolean, isAllowed?: boolean): void {
+		this.#set("profiled", code, isAllowed);
+	}
+
+	setNewsletter(code?: string | boolean, isAllowed?: boolean): void {
+		this.#set("newsletter", code, isAllowed);
+	}
+
+	#set(consent: Consent, code?: string | boolean, isAllowed = true): void {
+		if (typeof code === "boolean") {
+			this.#set(consent, undefined, code);
+			return;
+		}
+		const settings = this.getBrandSettings(code);
+		if (settings) settings[consent] = isAllowed;
+	}
+}

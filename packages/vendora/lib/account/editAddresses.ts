@@ -1,0 +1,69 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import type { PageView, PageViewOptions } from "paneworks";
+import type Address from "../addresses/Address";
+import { type AddressType, AddressTypes } from "../addresses/addressValues";
+import { l } from "../core/country/localizations";
+
+export interface AddressPageOptions extends PageViewOptions {
+	type?: AddressType;
+	/** What is edited, mostly a copy, and what takes over what was saved. */
+	model?: Address;
+	originalModel?: Address;
+}
+
+declare module "classbin" {
+	/** What isn't registered yet; its view takes the place of the line. */
+	interface Classes {
+		EditAddressPage: new (options: AddressPageOptions) => PageView;
+	}
+}
+
+const REMOVE_BUTTON = 2;
+
+export function openAddress(options: AddressPageOptions): PageView {
+	const { model, state = context.tabs.getActiveState() } = options;
+	if (!model) throw new Error("Cannot edit a null Address model");
+	const page = create("EditAddressPage", {
+		type: AddressTypes.AddressTypeShipping,
+		swipeBack: !context.device.isTablet(),
+		animated: true,
+		originalModel: model,
+		...options,
+		state,
+	});
+	state
+		?.get("viewstack")
+		?.pushView(page, { animated: page.options.animated === true });
+	return page;
+}
+
+/** Answers when the page is left: with nothing, unless the address was saved. */
+export function openNewAddress(
+	options: AddressPageOptions,
+	done: (address?: Address) => void,
+): void {
+	const { type = AddressTypes.AddressTypeShipping } = options;
+	const address = create("Address", {}, { type });
+	const copy = { originalModel: address, model: address.clone(true) };
+	const page = openAddress({ ...copy, ...options });
+	page.once("pop", () => done(address.isNew() ? undefined : address));
+}
+
+/** Once the customer has confirmed it. */
+export function deleteAddress(address: Address): void {
+	const question = {
+		title: l("ADDRESSES->DELETE_DIALOG_TITLE"),
+		message: l("ADDRESSES->DELETE_DIALOG_MESSAGE"),
+		buttonLabels: [
+			l("ADDRESSES->DELETE_DIALOG_CANCEL"),
+			l("ADDRESSES->DELETE_DIALOG_CONFIRM"),
+		],
+	};
+	context.dialogs.confirm(question, (button) => {
+		if (button !== REMOVE_BUTTON) return;
+		address.destroy({
+			error: (_address, failure) => context.pubsub.trigger("error", failure),
+		});
+	});
+}

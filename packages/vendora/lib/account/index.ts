@@ -1,0 +1,11 @@
+export { default as Interest } from "./Interest";
+export { default as Interests } from "./Interests";
+export { default as Login } from "./Login";
+export { default as Occupation } from "./Occupation";
+export { default as Occupations } from "./Occupations";
+export { default as Password } from "./Password";
+export { default as PasswordForgotten } from "./PasswordForgotten";
+export { default as SignUp } from "./SignUp";
+export { default as User } from "./User";
+export { default as UserPrivacy } from "./UserPrivacy";
+export { default as UsersController } from "./UsersController";

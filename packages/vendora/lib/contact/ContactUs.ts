@@ -1,0 +1,64 @@
+import { l } from "../core/country/localizations";
+import { toBoolean } from "../core/helpers/dev";
+import { validator } from "../core/helpers/validator";
+import CoreModel from "../core/records/CoreModel";
+import { type FieldFault, isMissing, listFaults } from "../core/records/faults";
+
+export interface ContactUsAttributes {
+	name?: string;
+	surname?: string;
+	email?: string;
+	/** A reason, and its text. */
+	subjectCode?: string;
+	subject?: string;
+	orderNumber?: string;
+	message?: string;
+	/** Sent as a text. */
+	privacy?: boolean | "true" | "false";
+	type?: string;
+	productCode?: string;
+	productName?: string;
+	origin?: string;
+	/** The last screen before the letter. */
+	sentFrom?: string;
+}
+
+/** A letter to the shop. */
+export default class ContactUs extends CoreModel<ContactUsAttributes> {
+	static readonly TYPE_GENERIC = "generic";
+	static readonly ORIGIN_APP_INSTORE = "app-instore";
+	static readonly ORIGIN_APP_ECOMMERCE = "app-ecommerce";
+
+	override url(): string {
+		return `${this.composeBaseURL()}/contact`;
+	}
+
+	override validate(letter: ContactUsAttributes): FieldFault[] | undefined {
+		const { email } = letter;
+		return listFaults(
+			isMissing(letter.name) && ["name", l("CONTACTUS->FIRSTNAME_MANDATORY")],
+			isMissing(letter.surname) && [
+				"surname",
+				l("CONTACTUS->LASTNAME_MANDATORY"),
+			],
+			isMissing(email)
+				? ["email", l("CONTACTUS->ERROR_EMAIL_MANDATORY")]
+				: !validator.isEmail(String(email)) && [
+						"email",
+						l("CONTACTUS->ERROR_EMAIL_INVALID"),
+					],
+			isMissing(letter.subjectCode) && [
+				"subjectCode",
+				l("CONTACTUS->ERROR_SUBJECT_MANDATORY"),
+			],
+			isMissing(letter.message) && [
+				"message",
+				l("CONTACTUS->ERROR_MESSAGE_MANDATORY"),
+			],
+			!toBoolean(letter.privacy) && [
+				"privacy",
+				l("CONTACTUS->FLAG_PRIVACY_MANDATORY"),
+			],
+		);
+	}
+}

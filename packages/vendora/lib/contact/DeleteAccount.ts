@@ -1,0 +1,21 @@
+import { l } from "../core/country/localizations";
+import { toBoolean } from "../core/helpers/dev";
+import { isMissing, listFaults } from "../core/records/faults";
+import { path } from "../core/requests/path";
+import { getUserId } from "../core/signIn/user";
+import ContactUs, { type ContactUsAttributes } from "./ContactUs";
+
+/** The letter with which a customer closes the account. The shop knows who writes. */
+export default class DeleteAccount extends ContactUs {
+	override url(): string {
+		return this.composeBaseURL() + path`/users/${getUserId()}/deletion`;
+	}
+
+	override validate({ message, privacy }: ContactUsAttributes) {
+		const mandatory = l("DELETE_ACCOUNT->FIELD_MANDATORY");
+		return listFaults(
+			isMissing(message) && ["message", mandatory],
+			!toBoolean(privacy) && ["privacy", mandatory],
+		);
+	}
+}

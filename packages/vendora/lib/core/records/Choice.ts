@@ -1,0 +1,17 @@
+import CoreModel, { type Attributes } from "./CoreModel";
+
+export interface ChoiceAttributes extends Attributes {
+	displayName?: string;
+	name?: string;
+	description?: string;
+}
+
+/** An entry of a list that customers choose from. As a text it is what they read. */
+export default class Choice<
+	T extends ChoiceAttributes = ChoiceAttributes,
+> extends CoreModel<T> {
+	override toString(): string {
+		const { displayName, name, description } = this.attributes;
+		return displayName ?? name ?? description ?? super.toString();
+	}
+}

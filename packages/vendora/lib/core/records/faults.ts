@@ -1,0 +1,20 @@
+/** What is wrong with a field. Without a message the field is only marked. */
+export interface FieldFault {
+	field: string;
+	message: string;
+}
+
+/** For the `validate` of a record: the faults in the order of their checks, or nothing. */
+export function listFaults(
+	...faults: (false | [field: string, message: string])[]
+): FieldFault[] | undefined {
+	const found = faults.flatMap((fault) =>
+		fault ? { field: fault[0], message: fault[1] } : [],
+	);
+	return found.length > 0 ? found : undefined;
+}
+
+/** Blanks alone say nothing. */
+export function isMissing(value: unknown): boolean {
+	return String(value ?? "").trim() === "";
+}

@@ -1,0 +1,70 @@
+import type { Collections, Context } from "ambientbox";
+import Performance from "../performance/Performance";
+import type Choices from "./Choices";
+import type { CollectionOptions } from "./CoreCollection";
+
+export interface LoadOptions extends CollectionOptions {
+	reset?: boolean;
+}
+
+export interface StepOptions extends LoadOptions {
+	/** Whether the chain goes on when the list is there. */
+	wait?: boolean;
+}
+
+type Callback = (error?: unknown) => void;
+type Arguments<Options> =
+	[done?: Callback] | [options: Options, done?: Callback];
+
+/** Loads one of the shared lists. Its options can be left out. */
+type Loader = (context: Context, ...args: Arguments<LoadOptions>) => void;
+
+/** Gives a controller the operation that loads a shared list, which `find` makes at first. */
+export function createLoader(
+	network: string,
+	find: (collections: Collections, options: LoadOptions) => Choices,
+): Loader {
+	return ({ collections }, ...args) => {
+		const { options, done } = readArguments(args);
+		loadChoices(find(collections, options), network, options, done);
+	};
+}
+
+/** The step that begins to load a list, and goes on. */
+export function createLoaderStep(load: Loader) {
+	return (context: Context, ...args: Arguments<StepOptions>): void => {
+		const { options, done: next } = readArguments(args);
+		const { wait, ...rest } = options;
+		load(context, rest, wait ? next : undefined);
+		if (!wait) next();
+	};
+}
+
+/** Gives the failure to the callback. Nobody else hears of it. */
+export function loadChoices(
+	list: Choices,
+	network: string,
+	{ reset = true }: LoadOptions,
+	done: Callback,
+): void {
+	const end = Performance.measure(`fetch ${network}`);
+	const finish = (error?: unknown) => {
+		end();
+		done(error);
+	};
+	list.fetch({
+		network,
+		reset,
+		success: () => finish(),
+		error: (_list, failure) => finish(failure),
+	});
+}
+
+function readArguments<Options extends object>(args: Arguments<Options>) {
+	const isShort = typeof args[0] === "function";
+	const [options, done] = isShort ? [undefined, args[0]] : args;
+	return {
+		options: (options ?? {}) as Options,
+		done: (done ?? (() => {})) as Callback,
+	};
+}

@@ -1,0 +1,80 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import CoreCollection from "../core/records/CoreCollection";
+import { path } from "../core/requests/path";
+import { getUserId } from "../core/signIn/user";
+import CreditCard, { type CreditCardAttributes } from "./CreditCard";
+import type CreditCardsAdditionalData from "./CreditCardsAdditionalData";
+
+interface Answer {
+	defaultCard?: CreditCardAttributes;
+	/** All others. */
+	cards?: CreditCardAttributes[];
+	userFastCheckout?: unknown;
+}
+
+/** The saved cards of the customer, the favourite one first. */
+export default class CreditCards extends CoreCollection<CreditCard> {
+	declare additionalData: CreditCardsAdditionalData;
+
+	override get model() {
+		return CreditCard;
+	}
+
+	override url(): string {
+		return this.composeBaseURL() + path`/users/${getUserId()}/creditcard`;
+	}
+
+	override onInit(): void {
+		if (this.additionalData) return;
+		this.additionalData = create("CreditCardsAdditionalData");
+		this.additionalData.on("change:fastCheckout", () =>
+			context.pubsub.trigger(
+				"creditcards:fastcheckout",
+				this.getFastCheckout(),
+			),
+		);
+	}
+
+	override parse(answer: Answer | null, options?: unknown): unknown {
+		super.parse(answer, options);
+		if (!answer) return null;
+		const { defaultCard, cards = [], userFastCheckout } = answer;
+		const isDecided = typeof userFastCheckout === "boolean";
+		this.setFastCheckout(isDecided ? userFastCheckout : null);
+		const others = cards.map((card) => ({ favorite: false, ...card }));
+		return defaultCard
+			? [{ ...defaultCard, favorite: true }, ...others]
+			: others;
+	}
+
+	getFavorite(): CreditCard | undefined {
+		return this.find((card) => card.isFavorite());
+	}
+
+	/** The new one hears of it last, and is saved. */
+	setFavorite(cardPk: string): void {
+		const former = this.getFavorite();
+		if (former?.id === cardPk) return;
+		former?.set("favorite", false);
+		this.get(cardPk)?.set("favorite", true);
+	}
+
+	getAdditionalData(): CreditCardsAdditionalData {
+		return this.additionalData;
+	}
+
+	setFastCheckout(isWanted: boolean | null): void {
+		this.additionalData.set("fastCheckout", isWanted);
+	}
+
+	getFastCheckout(): boolean | null {
+		return this.additionalData.get("fastCheckout") ?? null;
+	}
+
+	/** Leaves nothing of the customer here, and nothing to be saved. */
+	forget(): void {
+		this.additionalData.set("fastCheckout", null, { silent: true });
+		this.reset();
+	}
+}

@@ -1,0 +1,65 @@
+import context from "ambientbox";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { Shop } from "../../../../tests/support/Shop";
+import { signIn, startServices } from "../../../../tests/support/services";
+import type CreditCards from "./CreditCards";
+import CreditCardsController from "./CreditCardsController";
+
+let shop: Shop;
+let cards: CreditCards;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+});
+
+afterAll(() => shop.close());
+
+/** As after the start of the app with Giulia signed in. */
+beforeEach(async () => {
+	await startServices();
+	context.pubsub.off();
+	context.collections = {};
+	await signIn();
+	for (const name of ["login", "logout"])
+		context.auth.on(name, () => context.pubsub.trigger(`auth:${name}`));
+	CreditCardsController.initializeMiddleware(context, () => {});
+	cards = context.collections.creditCards as CreditCards;
+	await vi.waitFor(() => expect(cards.length).toBeGreaterThan(0));
+});
+
+/** What became of single cards. */
+async function changes() {
+	const calls = await shop.calls();
+	return calls
+		.filter(({ path, method }) => /\d$/.test(path) && method !== "GET")
+		.map(
+			({ path, method }) => `${method} ${path.replace(/.*creditcard\//, "")}`,
+		);
+}
+
+test("the cards are there from the start, and gone with the customer", async () => {
+	expect(cards.map((card) => card.isFavorite())).toEqual([true, false]);
+	expect(cards.getFastCheckout()).toBe(true);
+	await shop.forgetCalls();
+	context.auth.logout();
+	expect([cards.length, cards.getFastCheckout()]).toEqual([0, null]);
+	await signIn("marta.rinaldi@calvory.example", "Benvenuta1");
+	await vi.waitFor(() => expect(cards.fetching).toBe(false));
+	expect(cards).toHaveLength(0);
+	expect(await changes()).toEqual([]);
+});
+
+test("another card takes the place of a favourite that is taken out", async () => {
+	const [first, second] = cards.models;
+	await shop.forgetCalls();
+	cards.remove(first as never);
+	expect(cards.getFavorite()).toBe(second);
+	await vi.waitFor(async () =>
+		expect((await changes()).sort()).toEqual([
+			`DELETE ${first?.id}`,
+			`PATCH ${second?.id}`,
+		]),
+	);
+	await new Promise((done) => CreditCardsController.fetch(done));
+	expect(cards.pluck("cardPk")).toEqual([second?.id]);
+});

@@ -1,0 +1,3 @@
+export { default as OrdersController } from "./OrdersController";
+export { default as ReturnReason } from "./ReturnReason";
+export { default as ReturnReasons } from "./ReturnReasons";
