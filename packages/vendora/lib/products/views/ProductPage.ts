@@ -334,7 +334,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 
 	onFindStoreClick(): void {
 		this.#track("find_store");
-		getClass("StoresController")?.openStoreLocatorPage(this.getState());
+		getClass("StoresController").openStoreLocatorPage(this.getState());
 	}
 
 	onAccordionClick({ currentTarget }: JQuery.ClickEvent): void {
@@ -448,7 +448,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		for (const element of [strip, ...this.$(".js-buttons")])
 			this.#layout.observe(element);
 		this.setLoadingStatus(!this.isModelFetched());
-		if (getClass("SwipeProductsListView")) this.similarProducts.fetch();
+		this.similarProducts.fetch();
 	}
 
 	/** Draws a part of the page once a frame, however often it has changed. */

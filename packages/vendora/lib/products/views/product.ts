@@ -2,8 +2,8 @@ import type { Classes } from "classbin";
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 
-const or = (needs: keyof Classes) =>
-	html`<div class="or" data-needs="${needs}"><span>${l("PRODUCTS->BUTTONS_HEADER")}</span></div>`;
+const or = (needs?: keyof Classes) =>
+	html`<div class="or" ${needs && html`data-needs="${needs}"`}><span>${l("PRODUCTS->BUTTONS_HEADER")}</span></div>`;
 
 const buttons = () => html`
 <div class="buttons js-buttons">
@@ -19,8 +19,8 @@ const buttons = () => html`
 	</div>
 	<div class="back-in-stock hide js-back-in-stock">
 		<button type="button" class="important-button block-button js-notify-button"><i class="icon-bell"></i>${l("PRODUCTS->NOTIFY_PRODUCT_AVAILABILITY_BUTTON")}</button>
-		${or("StoresController")}
-		<button type="button" class="outline-button block-button js-find-store-button" data-needs="StoresController">${l("PRODUCTS->FIND_STORE_BUTTON")}</button>
+		${or()}
+		<button type="button" class="outline-button block-button js-find-store-button">${l("PRODUCTS->FIND_STORE_BUTTON")}</button>
 	</div>
 	<button type="button" class="outline-button block-button hide js-not-online" disabled></button>
 </div>`;

@@ -33,8 +33,11 @@ export default class Photos {
 		const names = photos.map(
 			(photo) => `photo${photo.get("galleryIndex") ?? photo.cid}`,
 		);
-		for (const name of this.#names)
-			if (!names.includes(name)) page.removeSubView(name);
+		for (const name of this.#names) {
+			if (names.includes(name)) continue;
+			page.getSubView(name)?.el.remove();
+			page.removeSubView(name);
+		}
 		for (const [index, name] of names.entries()) {
 			const src = photos[index]?.get("url");
 			const shown = page.getSubView<ImageView>(name);

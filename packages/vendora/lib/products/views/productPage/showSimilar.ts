@@ -1,20 +1,19 @@
-import { getClass } from "classbin";
 import type ProductPage from "../ProductPage";
+import SwipeProductsListView from "../SwipeProductsListView";
 
 /** What the customer might like as well, as soon as there is something. */
 export function showSimilar(page: ProductPage): void {
 	const { similarProducts: collection } = page;
-	const SwipeProductsListView = getClass("SwipeProductsListView");
-	const isShown = collection.length > 0 && SwipeProductsListView !== undefined;
+	const isShown = collection.length > 0;
 	page.$(".js-similar-products").toggleClass("hide", !isShown);
 	if (!isShown) return;
-	const strip = page.getSubView("similarProductsView");
-	if (strip) strip.render();
-	else
-		page.createSubView(
-			"similarProductsView",
-			SwipeProductsListView,
-			{ collection },
-			".js-similar-products",
-		);
+	if (page.getSubView("similarProductsView")) return;
+	// The strip begins where the text above it does, and goes on to the edge.
+	const margin = page.$(".js-similar-products > .heading").css("padding-left");
+	page.createSubView(
+		"similarProductsView",
+		SwipeProductsListView,
+		{ collection, headerSize: Number.parseFloat(margin) },
+		".js-similar-products",
+	);
 }
