@@ -63,13 +63,12 @@ test("the brand's mark stands in a tab until its feature is there", async () => 
 	tabs.getActiveState()?.get("viewstack")?.clearStack(0);
 	override("CartController", { openCartMiddleware });
 	override("CartPage", {});
-	const done = () => {};
-	tabs.navigate("cart", { force: true }, done);
+	tabs.navigate("cart", { force: true });
 	const options = expect.objectContaining({ force: true });
 	expect(openCartMiddleware).toHaveBeenCalledExactlyOnceWith(
 		context,
 		options,
-		done,
+		expect.any(Function),
 	);
 	override("CartController", undefined);
 	override("CartPage", undefined);

@@ -4,6 +4,7 @@ export {
 	type Given,
 	scrollsAtOnce,
 } from "./lib/BaseView";
+export { default as FocusKeeper } from "./lib/dialogs/FocusKeeper";
 export { default as ImagesModalView } from "./lib/dialogs/ImagesModalView";
 export {
 	default as ModalView,

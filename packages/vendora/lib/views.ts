@@ -1,4 +1,6 @@
 /** All other views, by feature: they come in one go behind the first screen. */
+
+export * from "./cart/views";
 export * from "./categories/views";
 export * from "./content/views";
 export * from "./core/views";

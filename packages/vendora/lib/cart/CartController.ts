@@ -1,18 +1,11 @@
 import context, { type Context } from "ambientbox";
 import { create } from "classbin";
-import type { PageView, PageViewOptions, State } from "paneworks";
+import type { PageViewOptions, State } from "paneworks";
 import type { Continuation, Middleware } from "routeworks";
 import type Cart from "./Cart";
 
 interface CartPageOptions extends PageViewOptions {
 	model?: Cart;
-}
-
-declare module "classbin" {
-	/** What isn't registered yet; its view takes the place of the line. */
-	interface Classes {
-		CartPage: new (options: CartPageOptions) => PageView;
-	}
 }
 
 /** Set once the cart was found in this run; until then every route looks for it. */

@@ -119,6 +119,28 @@ test("each tab keeps its pages while the customer goes from one to the other", a
 	]);
 });
 
+test("a first page that comes later than its tab is told all the same", async () => {
+	let arrive = () => {};
+	const action: AppTab["action"] = (_context, { state }, done) => {
+		arrive = () => {
+			push("cart", state);
+			done();
+		};
+	};
+	await open(tab("home"), tab("cart", { action }));
+	tabs.navigate("home");
+	await settled("home", "home");
+	tabs.navigate("cart");
+	await settled("cart", "cart");
+	news();
+	arrive();
+	expect(news()).toEqual([
+		"cart onActivate true",
+		"cart onNavigate",
+		"cart onActivate false",
+	]);
+});
+
 test("a tap on the tab in front takes it back to its first page", async () => {
 	await open(tab("home", { analyticName: () => "homepage" }), tab("cart"));
 	tabs.navigate("home");

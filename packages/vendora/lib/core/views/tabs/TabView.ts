@@ -84,10 +84,17 @@ export default class TabView extends AppView {
 		this._prevTab = previous;
 		this._activeTab = route;
 		this.trigger("navigate", this.states[route], isEmpty);
-		if (isEmpty) tab?.action?.(context, completed, done);
+		let isWaiting = false;
+		const finish = () => {
+			if (isWaiting && route === this._activeTab) greet(this.getActivePage());
+			done();
+		};
+		if (isEmpty) tab?.action?.(context, completed, finish);
 		context.page.navigate(route);
 		if (completed.clear) this.clearChildViews(route);
 		const arriving = this.getActivePage();
+		// The first page of a tab can come later than the tab.
+		isWaiting = !arriving;
 		requestNextAnimationFrame(() => {
 			if (status) this.getActivePage(route)?.changeStatus?.(status);
 			if (!this.rendered) return;
@@ -148,8 +155,7 @@ export default class TabView extends AppView {
 		this.showTabPage(route, true, IN_FRONT);
 		// A second tap may have taken the page away since the first.
 		const arrived = page?.isDestroyed?.() ? this.getActivePage(route) : page;
-		arrived?.onNavigate?.();
-		arrived?.onActivate?.(false);
+		greet(arrived);
 		this.#hideLeft(route);
 	}
 
@@ -177,4 +183,10 @@ export default class TabView extends AppView {
 		this.#left = undefined;
 		if (left && left.route !== inFront) left.hide();
 	}
+}
+
+/** The customer has come to the page by its tab. */
+function greet(page?: TabPage): void {
+	page?.onNavigate?.();
+	page?.onActivate?.(false);
 }

@@ -1,0 +1,118 @@
+import context from "ambientbox";
+import type { EventTable } from "modelbase";
+import { FormView, setContent, TextField } from "paneworks";
+import { l } from "../../core/country/localizations";
+import CoreView from "../../core/views/CoreView";
+import ViewParts from "../../core/views/ViewParts";
+import type Cart from "../Cart";
+import cart_coupon, { apply } from "./cart_coupon";
+import type { CartViewOptions } from "./cartViewOptions";
+import { getCouponHint } from "./couponHint";
+import "./CartCouponView.css";
+
+/** Takes a promotion code, or shows the one that is in use. Raises "focus". */
+export default class CartCouponView extends CoreView<CartViewOptions> {
+	declare model: Cart;
+	/** Whether a coupon is shown as active. */
+	hasCoupon = false;
+	readonly #parts = new ViewParts(this.el);
+	readonly #form = new FormView();
+	readonly #input = new TextField({
+		field: "coupon",
+		addClass: "cart-coupon-input box-text-field",
+		filled: false,
+		accessoryBar: false,
+		autocorrect: false,
+		spellcheck: false,
+		autocomplete: "off",
+		autocapitalize: "off",
+		placeholder: l("CART_COUPON->ENTER_CODE"),
+		value: "",
+	});
+	/** One request at a time. */
+	#isSending = false;
+
+	constructor(options: CartViewOptions) {
+		super(options);
+		this.addSubView("input", this.#input).addSubView("form", this.#form);
+		this.listenTo(this.model.coupon, "change", this.render);
+	}
+
+	override addClass(): string {
+		return "cart-coupon";
+	}
+
+	/** The keyboard's enter taps the button, too. */
+	override events(): EventTable {
+		return {
+			"click .js-apply": "onSave",
+			"click .js-remove": "onRemove",
+			"focus input": "onFocus",
+		};
+	}
+
+	override onRender(rendered: boolean): void {
+		if (!rendered) this.#build();
+		const { coupon } = this.model;
+		const parts = this.#parts;
+		this.hasCoupon = !coupon.isNew();
+		for (const name of ["title", "entry"]) parts.show(name, !this.hasCoupon);
+		for (const name of ["title-active", "active"])
+			parts.show(name, this.hasCoupon);
+		parts.write("code", String(coupon.id ?? ""));
+		this.renderSubtitle();
+	}
+
+	renderSubtitle(): void {
+		const hint = getCouponHint(this.model, this.hasCoupon);
+		this.#parts.writeIfAny("subtitle", hint);
+	}
+
+	/** The field is empty afterwards, and the cart tells what was applied. */
+	save(): void {
+		const { loadingScreen, pubsub } = context;
+		const code = this.#input.getValue()?.trim();
+		if (!code) {
+			this.#isSending = false;
+			return;
+		}
+		loadingScreen?.show();
+		this.model.toggleCoupon(code, (error, answer) => {
+			this.#isSending = false;
+			this.#input.clear();
+			if (error) pubsub.trigger("error", error);
+			else pubsub.trigger("notify", answer);
+			loadingScreen?.hide();
+		});
+	}
+
+	onSave(): void {
+		this.#input.blur();
+		if (this.#isSending || this.hasCoupon) return;
+		this.#isSending = true;
+		this.save();
+	}
+
+	onRemove(): void {
+		const { loadingScreen, pubsub } = context;
+		if (this.#isSending || !this.hasCoupon) return;
+		this.#isSending = true;
+		loadingScreen?.show();
+		this.model.toggleCoupon("", (error) => {
+			this.#isSending = false;
+			if (error) pubsub.trigger("error", error);
+			loadingScreen?.hide();
+		});
+	}
+
+	onFocus(): void {
+		this.trigger("focus");
+	}
+
+	#build(): void {
+		setContent(this.el, cart_coupon());
+		setContent(this.#form.el, apply());
+		this.#form.el.prepend(this.#input.render().el);
+		this.showSubView("form", this.#form, ".js-entry");
+	}
+}

@@ -1,0 +1,216 @@
+import context from "ambientbox";
+import { create, requireClass } from "classbin";
+import type { EventTable } from "modelbase";
+import { FormView, html, setContent } from "paneworks";
+import { l } from "../../core/country/localizations";
+import type { SyncOptions } from "../../core/requests/hybrisSync";
+import CoreView from "../../core/views/CoreView";
+import ViewParts from "../../core/views/ViewParts";
+import type Store from "../../stores/Store";
+import type Cart from "../Cart";
+import type CartDeliveryMethod from "../CartDeliveryMethod";
+import cart_delivery, { deliveryMethod } from "./cart_delivery";
+import type { CartViewOptions } from "./cartViewOptions";
+import "./CartDeliveryView.css";
+
+/** After these the same ways of delivery are on offer. */
+const WITHOUT_OFFER = [
+	"useFidelityDiscount",
+	"migrate",
+	"repairPaymentAddress",
+];
+
+/**
+ * How the cart reaches the customer, and for a pick-up from which store. Raises
+ * "change:delivery" (method, store).
+ */
+export default class CartDeliveryView extends CoreView<CartViewOptions> {
+	declare model: Cart;
+	readonly #parts = new ViewParts(this.el);
+	readonly #form = new FormView();
+	readonly #store;
+	#selected: CartDeliveryMethod | undefined;
+	/** A method that the shop doesn't take is set once, not after every answer. */
+	#refused: unknown;
+
+	constructor(options: CartViewOptions) {
+		super(options);
+		const { deliveryMethod, deliveryMethods, shippingAddress } = this.model;
+		this.#store = create("StoreLocatorSelectListItemView", {
+			model: shippingAddress.getStoreModel(),
+			enableEvents: true,
+			buttonChangeLabel: l(
+				"STORE-LOCATOR-SELECT-LIST-ITEM->BUTTON_CHANGE_LABEL",
+			),
+		});
+		this.addSubView("form", this.#form).addSubView("addressView", this.#store);
+		this.listenTo(
+			this.#store,
+			"select-item",
+			this.onClickShowDetailStoreAddress,
+		);
+		this.listenTo(this.#store, "change-item", this.onClickChangeStoreAddress);
+		this.listenTo(this.model, "sync", this.onCartSync);
+		this.listenTo(deliveryMethods, "sync", this.render);
+		this.listenTo(deliveryMethod, "change", this.render);
+		this.listenTo(shippingAddress.getStoreModel(), "change", this.render);
+	}
+
+	override addClass(): string {
+		return "cart-delivery";
+	}
+
+	/** A tap on the label comes as one on its radio as well. */
+	override events(): EventTable {
+		return {
+			"click input": "onDeliveryMethodClick",
+			"click .js-find-store": "onClickChangeStoreAddress",
+		};
+	}
+
+	override onRender(rendered: boolean): void {
+		if (!rendered) {
+			setContent(this.el, cart_delivery());
+			this.showSubView("form", this.#form, ".js-methods");
+			this.showSubView("addressView", this.#store, ".js-store");
+			this.#fetchMethods();
+		}
+		this.#selected = this.model.getDeliveryMethod();
+		this.renderDeliveryMethods();
+		this.showHideDeliveryMethods();
+		const isCollected = this.#selected.isClickAndCollectMethod();
+		const hasStore = Boolean(this.#store.model?.get("code"));
+		this.#parts.show("store", isCollected && hasStore);
+		this.#parts.show("find-store", isCollected && !hasStore);
+	}
+
+	renderDeliveryMethods(): void {
+		const { models } = this.model.deliveryMethods;
+		const chosen = this.getSelectedDeliveryMethodId() ?? models[0]?.id;
+		const items = models.map((method) =>
+			deliveryMethod(method, method.id === chosen),
+		);
+		setContent(this.#form.el, html`${items}`);
+	}
+
+	showHideDeliveryMethods(): void {
+		this.el.hidden = this.model.isDigitalCart();
+	}
+
+	/** A customer's own store is taken at once; otherwise she chooses one. */
+	setDelivery(_radio: HTMLInputElement, id: string): void {
+		const method = this.model.deliveryMethods.get(id);
+		if (!method) return;
+		const apply = (store?: Store) => {
+			this.#selected = method;
+			this.#checkSelected();
+			this.trigger("change:delivery", method, store);
+		};
+		if (!method.isClickAndCollectMethod()) {
+			apply();
+			return;
+		}
+		const isNew = this.getSelectedDeliveryMethodId() !== id;
+		const store = isNew ? findOwnStore() : undefined;
+		if (store) apply(store);
+		else this.openAndSelectStoreAddress(apply);
+	}
+
+	getSelectedDeliveryMethod(): CartDeliveryMethod | undefined {
+		return this.#selected;
+	}
+
+	getSelectedDeliveryMethodId(): string | null {
+		const { id } = this.#selected ?? {};
+		return id === undefined ? null : String(id);
+	}
+
+	/** Without a choice all stays as it was. */
+	openAndSelectStoreAddress(done: (store: Store) => void): void {
+		const state = this.getState();
+		const options = {
+			viewMap: false,
+			back: true,
+			ClassListItemName: "StoreLocatorSelectListItemView",
+		} as const;
+		requireClass(
+			"StoresController",
+		).openStoreLocatorPageForClickAndCollectEnabled(
+			state,
+			options,
+			(_error, page) => {
+				this.listenToOnce(page, "pop", this.#checkSelected);
+				this.listenToOnce(page, "select-item", (store: Store) => {
+					this.stopListening(page);
+					state?.get("viewstack")?.popView(page, { animated: true });
+					done(store);
+				});
+			},
+		);
+	}
+
+	/** What the delivery costs depends on all that is in the cart. */
+	onCartSync(_cart: Cart, _answer: unknown, options: SyncOptions = {}): void {
+		if (!WITHOUT_OFFER.includes(options.customAction ?? ""))
+			this.#fetchMethods();
+	}
+
+	onDeliveryMethodClick({ currentTarget }: JQuery.ClickEvent): void {
+		this.setDelivery(currentTarget, currentTarget.value);
+	}
+
+	onClickShowDetailStoreAddress(store?: Store): void {
+		if (!store) return;
+		const state = this.getState();
+		const page = create("StorePage", { state, model: store });
+		state?.get("viewstack")?.pushView(page, { animated: true });
+	}
+
+	onClickChangeStoreAddress(): void {
+		this.openAndSelectStoreAddress((store) =>
+			this.trigger("change:delivery", this.#selected, store),
+		);
+	}
+
+	#checkSelected(): void {
+		const id = this.getSelectedDeliveryMethodId();
+		for (const radio of this.#form.$("input").get() as HTMLInputElement[])
+			radio.checked = radio.value === id;
+	}
+
+	#fetchMethods(): void {
+		const { model } = this;
+		if (model.isEmpty()) return;
+		model.deliveryMethods.fetch({
+			network: "cart-delivery-methods",
+			success: () => this.#ensureOffered(),
+		});
+	}
+
+	/** The cart may have been sent in a way that the shop has given up. */
+	#ensureOffered(): void {
+		const { model } = this;
+		const { deliveryMethod, deliveryMethods } = model;
+		const { loadingScreen, pubsub } = context;
+		const first = deliveryMethods.at(0);
+		const isOffered = deliveryMethods.get(deliveryMethod.id) !== undefined;
+		if (!first || isOffered || model.isDigitalCart()) return;
+		if (first.id === this.#refused) return;
+		this.#refused = first.id;
+		loadingScreen?.show();
+		model.changeDeliveryMethod(first, (error) => {
+			loadingScreen?.hide();
+			if (error) pubsub.trigger("error", error);
+			else this.#refused = undefined;
+		});
+	}
+}
+
+/** Where the customer mostly has her orders sent, when that is a store. */
+function findOwnStore(): Store | undefined {
+	const { auth, collections, user } = context;
+	if (!auth.isLoggedIn()) return undefined;
+	const address = user?.addresses.getDefaultShippingStoreAddress();
+	const code = address?.get("storeCode");
+	return code ? collections.stores?.findWhere({ code }) : undefined;
+}

@@ -1,0 +1,85 @@
+import context from "ambientbox";
+import { getClass } from "classbin";
+import { type BaseView, setContent } from "paneworks";
+import { currentCountryIsItaly } from "../../core/country/countries";
+import CoreView from "../../core/views/CoreView";
+import type Store from "../../stores/Store";
+import type Cart from "../Cart";
+import type CartDeliveryMethod from "../CartDeliveryMethod";
+import CartCouponView from "./CartCouponView";
+import CartDeliveryView from "./CartDeliveryView";
+import CartSummaryView from "./CartSummaryView";
+import cart_footer from "./cart_footer";
+import type { CartViewOptions } from "./cartViewOptions";
+import "./CartFooterView.css";
+
+const REDRAW_MS = 200;
+
+/**
+ * All that concerns the whole cart, below its lines. Raises "change:delivery" (method,
+ * store), "coupon:focus", and for the way on "checkout", or "login" to a guest.
+ */
+export default class CartFooterView extends CoreView<CartViewOptions> {
+	declare model: Cart;
+	/** By their places. */
+	readonly #blocks: Record<string, BaseView>;
+
+	constructor(options: CartViewOptions) {
+		super(options);
+		const own = { model: this.model, state: this.getState() };
+		const delivery = new CartDeliveryView({ ...own });
+		const coupon = new CartCouponView({ ...own });
+		const { entries: collection } = this.model;
+		const summary = new CartSummaryView({ ...own, collection });
+		const CartFidelityView = getClass("CartFidelityView");
+		const PromoBoxView = getClass("PromoBoxView");
+		this.#blocks = {
+			delivery,
+			...(CartFidelityView && { fidelity: new CartFidelityView({ ...own }) }),
+			...(PromoBoxView && { promoBox: new PromoBoxView() }),
+			coupon,
+			summary,
+		};
+		for (const [name, block] of Object.entries(this.#blocks))
+			this.addSubView(name, block);
+		this.listenTo(this.model, "sync", this.render);
+		this.listenTo(coupon, "focus", this.onCouponFocus);
+		this.listenTo(delivery, "change:delivery", this.onDeliveryChange);
+		this.listenTo(summary, "checkout", this.onCheckout);
+	}
+
+	override addClass(): string {
+		return "cart-footer";
+	}
+
+	/** The loyalty programme is at home in Italy. */
+	override onRender(rendered: boolean): void {
+		if (!rendered) setContent(this.el, cart_footer());
+		const isAtHome = currentCountryIsItaly();
+		this.$(".js-fidelity").prop("hidden", !isAtHome);
+		for (const [name, block] of Object.entries(this.#blocks)) {
+			if (name === "fidelity" && !isAtHome) continue;
+			if (!rendered) this.$(`.js-${name}`).append(block.el);
+			block.render();
+		}
+	}
+
+	onDeliveryChange(method: CartDeliveryMethod, store?: Store): void {
+		this.trigger("change:delivery", method, store);
+	}
+
+	/** Some web views draw the field in its old place after the page has moved. */
+	onCouponFocus(): void {
+		const input = this.getCouponInput().$("input");
+		setTimeout(() => input.toggleClass("force-redraw"), REDRAW_MS);
+		this.trigger("coupon:focus");
+	}
+
+	onCheckout(): void {
+		this.trigger(context.auth.isLoggedIn() ? "checkout" : "login");
+	}
+
+	getCouponInput(): BaseView {
+		return this.#blocks.coupon as BaseView;
+	}
+}

@@ -1,0 +1,91 @@
+import context from "ambientbox";
+import type { EventTable } from "modelbase";
+import { html, setContent } from "paneworks";
+import { l } from "../../core/country/localizations";
+import CoreView from "../../core/views/CoreView";
+import ViewParts from "../../core/views/ViewParts";
+import type PromoDiscount from "../../products/PromoDiscount";
+import type Cart from "../Cart";
+import cart_header from "./cart_header";
+import type { CartViewOptions } from "./cartViewOptions";
+import { areThere } from "./neighbours";
+import { paint } from "./paint";
+import "./CartHeaderView.css";
+
+/**
+ * Above the lines: that it's worth to sign in, and which promotions the cart has earned.
+ * Raises "login".
+ */
+export default class CartHeaderView extends CoreView<CartViewOptions> {
+	declare model: Cart;
+	readonly #parts = new ViewParts(this.el);
+
+	constructor(options: CartViewOptions) {
+		super(options);
+		const { model } = this;
+		this.debounce("onSignInClick");
+		this.listenTo(
+			model,
+			"change:totalPrice change:remainingToPay",
+			this.render,
+		);
+		for (const promotions of [model.productDiscounts, model.orderDiscounts])
+			this.listenTo(promotions, "change", this.render);
+		this.listenTo(context.pubsub, "auth:login auth:logout", this.onAuthChange);
+	}
+
+	override addClass(): string {
+		return "cart-header";
+	}
+
+	override events(): EventTable {
+		return { "click .js-sign-in": "onSignInClick" };
+	}
+
+	onAuthChange(): void {
+		this.requestAnimationFrame(() => this.renderAuthentication());
+	}
+
+	override onRender(rendered: boolean): void {
+		if (!rendered) setContent(this.el, cart_header());
+		this.renderAuthentication();
+		this.renderPromoDiscounts();
+	}
+
+	renderAuthentication(): void {
+		this.#parts.show("sign-in", !context.auth.isLoggedIn());
+		this.$(".js-sign-in").prop("disabled", !areThere("SignInModal"));
+	}
+
+	renderPromoDiscounts(): void {
+		const { model } = this;
+		const parts = this.#parts;
+		const hasPromotions = model.hasPromotions();
+		parts.show("promotions", hasPromotions);
+		if (!hasPromotions) return;
+		const amount = model.getPromoNumber();
+		const promotions = [
+			...model.productDiscounts.models,
+			...model.orderDiscounts.models,
+		];
+		parts.write(
+			"promotions-title",
+			l("CART_HEADER->PROMOTIONS_TITLE", { amount }),
+		);
+		parts.write("promotions-list", html`${promotions.map(describe)}`);
+		paint(parts.find("promotions-list"));
+	}
+
+	onSignInClick(): void {
+		this.trigger("login");
+	}
+}
+
+function describe({ attributes }: PromoDiscount) {
+	const { colorCode, description, title } = attributes;
+	return html`
+<li>
+	<i class="icon-check"></i>
+	<span><b data-color="${colorCode}">${title}</b>${title && description && " - "}${description}</span>
+</li>`;
+}

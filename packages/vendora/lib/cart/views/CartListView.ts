@@ -1,0 +1,203 @@
+import context from "ambientbox";
+import { getClass, requireClass } from "classbin";
+import {
+	type ListRowOptions,
+	type ListSelection,
+	ListView,
+	type ListViewOptions,
+} from "paneworks";
+import { l } from "../../core/country/localizations";
+import { isInWishlist } from "../../wishlist/isInWishlist";
+import type Cart from "../Cart";
+import type CartEntry from "../CartEntry";
+import { findLine } from "../findLine";
+import type { Callback } from "../flow/request";
+import CartListItemView from "./CartListItemView";
+import CartMoveToWishlistModalView from "./CartMoveToWishlistModalView";
+import QuantityPickerView from "./QuantityPickerView";
+import "./CartListView.css";
+
+export interface CartListViewOptions extends ListViewOptions<CartEntry> {
+	cart: Cart;
+}
+
+/** Of the two buttons of a confirmation. */
+const OK = 2;
+/** Between the quantity and the panel that points at it. */
+const PICKER_GAP_PX = 5;
+
+/** The lines of the cart, with what can be done with each. */
+export default class CartListView extends ListView<
+	CartListItemView,
+	CartListViewOptions
+> {
+	readonly #cart: Cart;
+
+	constructor(options: CartListViewOptions) {
+		if (!options?.cart)
+			throw new Error("Cart is mandatory for CartListItemView!");
+		super(options);
+		this.#cart = options.cart;
+	}
+
+	override defaults(): ListViewOptions {
+		return {
+			...super.defaults(),
+			itemClass: "cart-list-item",
+			itemsPerRow: 1,
+			itemHeight: CartListItemView.CART_LIST_ITEM_HEIGHT,
+		};
+	}
+
+	override addClass(): string {
+		return "cart-entries-list";
+	}
+
+	override getListItemViewAtIndexWithOptions(
+		_index: number,
+		options: ListRowOptions<CartListItemView>,
+	): CartListItemView {
+		return new CartListItemView({ ...options, cart: this.#cart });
+	}
+
+	override getListItemSizeAtIndexWithOptions(
+		_index: number,
+		{ model }: { model: CartEntry },
+	): number {
+		return CartListItemView.getSize(model);
+	}
+
+	override onSelectItem(
+		{ view, element }: ListSelection<CartListItemView>,
+		done: () => void,
+	): void {
+		const { model: line } = view ?? {};
+		if (line) this.#act(line, element);
+		done();
+	}
+
+	/** Does nothing to what is there already. */
+	addWishlistProduct(line: CartEntry, done: Callback = () => {}): void {
+		const { code: sku } = line.get("product") ?? {};
+		const WishlistController = getClass("WishlistController");
+		if (!WishlistController || isKept(line)) {
+			done();
+			return;
+		}
+		const { loadingScreen } = context;
+		const analyticsEventName = "cart_wishlist_add";
+		const wish = { sku, model: line, b2c: true, analyticsEventName };
+		loadingScreen?.show();
+		WishlistController.addProduct(wish, (error) => {
+			loadingScreen?.hide();
+			done(error);
+		});
+	}
+
+	/** What could be kept in the wishlist is offered to go there. */
+	removeProduct(line: CartEntry): void {
+		const canKeep =
+			getClass("WishlistController") && !line.isGiftcard() && !isKept(line);
+		if (!canKeep) {
+			confirmRemoval(() => this.#remove(line));
+			return;
+		}
+		CartMoveToWishlistModalView.show((isMoved) => {
+			if (isMoved) this.#move(line);
+			else if (isMoved === false) this.#remove(line);
+		});
+	}
+
+	openProductPage(line: CartEntry): void {
+		const { code } = line.get("product") ?? {};
+		if (!code || line.isGiftcard()) return;
+		requireClass("ProductsController").openProductPage(code, {
+			state: this.getState() ?? undefined,
+			analyticsScreenName: "cart",
+			analyticsList: "cart",
+		});
+	}
+
+	/** Just above the tapped number. */
+	openQuantityPicker(line: CartEntry, element: Element): void {
+		const { viewstack } = context;
+		const { top, left } = element.getBoundingClientRect();
+		const picker = new QuantityPickerView({
+			viewstack,
+			positionTop: top - PICKER_GAP_PX,
+			positionLeft: left - PICKER_GAP_PX,
+		});
+		this.listenToOnce(picker, "select", (quantity: string | number) =>
+			this.#changeQuantity(line, Number(quantity)),
+		);
+		this.listenToOnce(picker, "pop", () => this.stopListening(picker));
+		viewstack.pushView(picker, { animated: true, animatePreviousView: false });
+	}
+
+	#act(line: CartEntry, element: Element): void {
+		const quantity = element.closest(".js-quantity");
+		if (element.closest(".js-wishlist")) this.addWishlistProduct(line);
+		else if (element.closest(".js-remove")) this.removeProduct(line);
+		else if (quantity) this.openQuantityPicker(line, quantity);
+		else this.openProductPage(line);
+	}
+
+	/** It leaves the cart only when it is safe in the wishlist. */
+	#move(line: CartEntry): void {
+		const { loadingScreen, pubsub } = context;
+		loadingScreen?.show();
+		this.addWishlistProduct(line, (error) => {
+			if (error) pubsub.trigger("error", error);
+			else this.#remove(line);
+			loadingScreen?.hide();
+		});
+	}
+
+	#remove(line: CartEntry): void {
+		const { loadingScreen, pubsub } = context;
+		const found = this.#find(line);
+		if (!found) return;
+		loadingScreen?.show();
+		this.#cart.removeEntry(found.get("entryNumber"), (error) => {
+			loadingScreen?.hide();
+			if (error) pubsub.trigger("error", error);
+			else pubsub.trigger("analytics", "cart_remove", { products: [line] });
+		});
+	}
+
+	#changeQuantity(line: CartEntry, quantity: number): void {
+		const { entryNumber, quantity: last = 0 } =
+			this.#find(line)?.attributes ?? {};
+		if (entryNumber === undefined) return;
+		this.#cart.addQuantityToEntry(entryNumber, quantity - last, (error) => {
+			if (error) context.pubsub.trigger("error", error);
+		});
+	}
+
+	/**
+	 * While the customer made up her mind, the shop may have counted its lines anew. One
+	 * that is gone needs no change any more.
+	 */
+	#find(line: CartEntry): CartEntry | undefined {
+		return findLine(this.#cart.entries.models, line);
+	}
+}
+
+function isKept(line: CartEntry): boolean {
+	const { baseProduct = "", code } = line.get("product") ?? {};
+	return isInWishlist(baseProduct, code);
+}
+
+function confirmRemoval(remove: () => void): void {
+	const request = {
+		title: l("CART->REMOVE_PRODUCT_TITLE"),
+		message: l("CART->REMOVE_PRODUCT_MESSAGE"),
+		buttonLabels: [
+			l("CART->REMOVE_PRODUCT_CANCEL"),
+			l("CART->REMOVE_PRODUCT_OK"),
+		],
+	};
+	context.dialogs.confirm(request, (button) => {
+		if (button === OK) remove();
+	});
+}

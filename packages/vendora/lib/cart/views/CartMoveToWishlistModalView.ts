@@ -1,0 +1,88 @@
+import context from "ambientbox";
+import type { EventTable } from "modelbase";
+import { ModalView, type ModalViewOptions, setContent } from "paneworks";
+import cart_move_to_wishlist_modal from "./cart_move_to_wishlist_modal";
+import "./CartMoveToWishlistModalView.css";
+
+/** Whether to keep in the wishlist what leaves the cart; nothing when it stays. */
+export type MoveCallback = (isMoved: boolean | null) => void;
+
+const POP_MS = 600;
+
+/**
+ * Asks whether what leaves the cart goes into the wishlist. Raises "move", "delete" or
+ * "cancel". A tap beside the sheet leaves it open.
+ */
+export default class CartMoveToWishlistModalView extends ModalView {
+	constructor(options?: ModalViewOptions) {
+		super(options);
+		this.debounce("onClose");
+		this.debounce("onMoveToWishlistClick");
+		this.debounce("onDeleteClick");
+	}
+
+	/** Calls back when the sheet goes. */
+	static show(
+		options: ModalViewOptions | MoveCallback,
+		done: MoveCallback = () => {},
+	): void {
+		if (typeof options === "function") {
+			CartMoveToWishlistModalView.show({}, options);
+			return;
+		}
+		const modal = new CartMoveToWishlistModalView(options);
+		let isMoved: boolean | null = null;
+		modal.once("move", () => {
+			isMoved = true;
+		});
+		modal.once("delete", () => {
+			isMoved = false;
+		});
+		modal.once("pop", () => done(isMoved));
+		const move = { animated: true, animatePreviousView: false };
+		context.viewstack.pushView(modal, move);
+	}
+
+	override defaults(): ModalViewOptions {
+		return { ...super.defaults(), buttons: {}, scroll: false };
+	}
+
+	override addClass(): string {
+		return "cart-move-to-wishlist-modal sheet";
+	}
+
+	override events(): EventTable {
+		return {
+			"click .js-close": "onClose",
+			"click .js-move": "onMoveToWishlistClick",
+			"click .js-delete": "onDeleteClick",
+		};
+	}
+
+	getAnimationPopDuration(): number {
+		return POP_MS;
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) return this;
+		for (const content of this.cache.$content)
+			setContent(content, cart_move_to_wishlist_modal());
+		return this;
+	}
+
+	override onClose(event?: JQuery.TriggeredEvent): void {
+		this.trigger("cancel");
+		super.onClose(event);
+	}
+
+	onMoveToWishlistClick(): void {
+		this.trigger("move");
+		this.close();
+	}
+
+	onDeleteClick(): void {
+		this.trigger("delete");
+		this.close();
+	}
+}

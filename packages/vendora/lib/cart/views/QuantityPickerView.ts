@@ -1,0 +1,190 @@
+import context from "ambientbox";
+import type { ViewStack } from "layerdeck";
+import type { EventTable } from "modelbase";
+import {
+	BaseView,
+	type BaseViewOptions,
+	FocusKeeper,
+	setContent,
+	TextField,
+} from "paneworks";
+import { l } from "../../core/country/localizations";
+import quantity_picker from "./quantity_picker";
+import "./QuantityPickerView.css";
+
+export interface QuantityPickerViewOptions extends BaseViewOptions {
+	/** The stack on which it lies. */
+	viewstack?: ViewStack;
+	/** Where on the page it was asked for, in pixels; across, it has its own place. */
+	positionTop?: number;
+	positionLeft?: number;
+	marginLeft?: number;
+}
+
+const MOST = 100;
+const PUSH_MS = 300;
+const POP_MS = 150;
+/** The button below the numbers comes with the keyboard. */
+const SUBMIT_PX = 64;
+const KEYBOARD_GAP_PX = 20;
+
+/**
+ * Asks how many, in a panel that points at the number so far. Raises "select" with the
+ * number that was tapped, or with the text that was typed; then it closes.
+ */
+export default class QuantityPickerView extends BaseView<QuantityPickerViewOptions> {
+	readonly #field = new TextField({
+		field: "quantity",
+		id: "custom-quantity",
+		type: "number",
+		inputmode: "numeric",
+		autocorrect: false,
+		accessoryBar: false,
+		placeholder: l("QUANTITY_PICKER->CUSTOM_QUANTITY_PLACEHOLDER"),
+	});
+	readonly #focus = new FocusKeeper(this.el, () => this.close());
+	/** From the lower edge of the screen to that of the panel, in pixels. */
+	#bottom = 0;
+	#isClosing = false;
+
+	constructor(options?: QuantityPickerViewOptions) {
+		super(options);
+		this.el.role = "dialog";
+		this.el.ariaModal = "true";
+		this.el.ariaLabel = l("QUANTITY_PICKER->QUANTITY");
+		this.addSubView("customQuantityText", this.#field);
+		const { pubsub } = context;
+		this.listenTo(pubsub, "keyboard:show", this.onKeyboardShow);
+		this.listenTo(pubsub, "keyboard:hide", this.onKeyboardHide);
+		// A touch that scrolls nothing here must not scroll the page either.
+		this.el.addEventListener("touchmove", swallow, { passive: false });
+	}
+
+	override defaults(): QuantityPickerViewOptions {
+		return {
+			...super.defaults(),
+			viewstack: this.getState()?.get("viewstack") ?? context.viewstack,
+			positionTop: 0,
+			positionLeft: 0,
+			marginLeft: 0,
+		};
+	}
+
+	override addClass(): string {
+		return "quantity-picker arrow";
+	}
+
+	override events(): EventTable {
+		return {
+			"click .js-overlay": "close",
+			"click .js-close": "close",
+			"click .js-choice": "onChoiceClick",
+			"submit .js-panel": "onSubmit",
+			"input input": "onInput",
+		};
+	}
+
+	getAnimationPushDuration(): number {
+		return PUSH_MS;
+	}
+
+	getAnimationPopDuration(): number {
+		return POP_MS;
+	}
+
+	onActivate(): void {
+		this.#focus.keep();
+	}
+
+	onBeforeDeactivate(): void {
+		this.#focus.release();
+	}
+
+	override onRender(rendered: boolean): void {
+		if (rendered) return;
+		setContent(this.el, quantity_picker());
+		this.#place();
+		this.showSubView("customQuantityText", this.#field, ".js-custom");
+	}
+
+	/** The panel stands above the keyboard. */
+	onKeyboardShow({ keyboardHeight }: { keyboardHeight: number }): void {
+		if (this.#bottom < keyboardHeight)
+			this.#moveTo(keyboardHeight + KEYBOARD_GAP_PX);
+	}
+
+	onKeyboardHide(): void {
+		if (!this.#isClosing) this.#moveTo(this.#bottom);
+	}
+
+	onChoiceClick({ currentTarget }: JQuery.ClickEvent): void {
+		this.#select(Number(currentTarget.value));
+	}
+
+	onSubmit(event: JQuery.TriggeredEvent): void {
+		event.preventDefault();
+		this.selectCustomQuantity();
+	}
+
+	onInput(): void {
+		this.#markInvalid(false);
+	}
+
+	/** Takes the typed number, unless it isn't one or too high. */
+	selectCustomQuantity(): void {
+		const { input } = this.#field;
+		const text = this.#field.getValue() ?? "";
+		const isUnreadable = input?.validity.badInput === true;
+		if (!text && !isUnreadable) return;
+		if (isUnreadable || !/^\d+$/.test(text) || Number(text) > MOST)
+			this.#markInvalid(true);
+		else this.#select(text);
+	}
+
+	close(): void {
+		this.#isClosing = true;
+		const { activeElement } = document;
+		if (activeElement instanceof HTMLElement) activeElement.blur();
+		this.options.viewstack?.popView(this, { animated: true });
+	}
+
+	override onDestroy(): void {
+		this.#focus.giveBack();
+		super.onDestroy();
+	}
+
+	/** One picker serves one choice. */
+	#select(quantity: number | string): void {
+		if (this.#isClosing) return;
+		this.trigger("select", quantity);
+		this.close();
+	}
+
+	/** Right above what was tapped; where that is too high, at the upper edge. */
+	#place(): void {
+		const [panel] = this.$(".js-panel");
+		const { positionTop = 0 } = this.options;
+		const screen = this.el.clientHeight;
+		const height = (panel?.offsetHeight ?? 0) + SUBMIT_PX;
+		const bottom = screen - positionTop;
+		const isTooHigh = bottom + height > screen;
+		this.el.classList.toggle("arrow", !isTooHigh);
+		this.#bottom = isTooHigh ? screen - height : bottom;
+		this.#moveTo(this.#bottom);
+	}
+
+	#moveTo(bottom: number): void {
+		this.$(".js-panel").css({ bottom });
+	}
+
+	#markInvalid(isInvalid: boolean): void {
+		this.$("input")
+			.toggleClass("ui-form-invalid", isInvalid)
+			.attr("aria-invalid", String(isInvalid));
+	}
+}
+
+function swallow(event: Event): void {
+	if (event.cancelable) event.preventDefault();
+	event.stopPropagation();
+}

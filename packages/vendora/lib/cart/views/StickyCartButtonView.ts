@@ -1,0 +1,220 @@
+import { $, type EventTable } from "modelbase";
+import {
+	BaseView,
+	type BaseViewOptions,
+	type Given,
+	setContent,
+} from "paneworks";
+import { throttle } from "underscore";
+import ViewParts from "../../core/views/ViewParts";
+import type Cart from "../Cart";
+import { writeDelivery, writeMoney } from "./amounts";
+import { canCheckOut } from "./neighbours";
+import sticky_cart_button from "./sticky_cart_button";
+import "./StickyCartButtonView.css";
+
+const STATUS_SHOWN = "shown";
+const STATUS_HIDDEN = "hidden";
+const STATUS_DISABLED = "disabled";
+const STATUS_ENABLED = "enabled";
+const FIELD_TOTAL = "total";
+const FIELD_SUBTOTAL = "subtotal";
+const ACTION_STEP_FORWARD = "step-forward";
+const ACTION_RESERVE = "reserve";
+const ACTION_CHECKOUT = "checkout";
+const ACTION_LOGIN = "login";
+
+const FIELDS = [FIELD_TOTAL, FIELD_SUBTOTAL] as const;
+const ACTIONS = [
+	ACTION_STEP_FORWARD,
+	ACTION_RESERVE,
+	ACTION_CHECKOUT,
+	ACTION_LOGIN,
+] as const;
+
+type Status =
+	| typeof STATUS_SHOWN
+	| typeof STATUS_HIDDEN
+	| typeof STATUS_DISABLED
+	| typeof STATUS_ENABLED;
+type Field = (typeof FIELDS)[number];
+type Action = (typeof ACTIONS)[number];
+
+export interface StickyCartButtonViewOptions extends BaseViewOptions {
+	model: Cart;
+	status?: Status;
+	/** The amount that it shows. */
+	field?: Field;
+	/** Where it leads. */
+	action?: Action;
+	/** What scrolls below it, and the part of that in whose sight it isn't needed. */
+	scroller?: HTMLElement | JQuery | null;
+	/** By itself, or by a selector inside the scroller. */
+	target?: HTMLElement | JQuery | string | null;
+}
+
+const SCROLL_PAUSE_MS = 10;
+
+/**
+ * The total and the way on at the lower edge, for as long as the totals are out of sight.
+ * Raises "login" or "checkout".
+ */
+export default class StickyCartButtonView extends BaseView<StickyCartButtonViewOptions> {
+	static readonly STATUS_SHOWN = STATUS_SHOWN;
+	static readonly STATUS_HIDDEN = STATUS_HIDDEN;
+	static readonly STATUS_DISABLED = STATUS_DISABLED;
+	static readonly STATUS_ENABLED = STATUS_ENABLED;
+	static readonly FIELD_TOTAL = FIELD_TOTAL;
+	static readonly FIELD_SUBTOTAL = FIELD_SUBTOTAL;
+	static readonly ACTION_STEP_FORWARD = ACTION_STEP_FORWARD;
+	static readonly ACTION_RESERVE = ACTION_RESERVE;
+	static readonly ACTION_CHECKOUT = ACTION_CHECKOUT;
+	static readonly ACTION_LOGIN = ACTION_LOGIN;
+
+	declare options: StickyCartButtonViewOptions &
+		Given<StickyCartButtonViewOptions, "status" | "field" | "action">;
+	declare model: Cart;
+	readonly #parts = new ViewParts(this.el);
+	#scroller: HTMLElement | undefined;
+	#target: HTMLElement | undefined;
+	readonly #onScroll = throttle(() => this.#followTarget(), SCROLL_PAUSE_MS);
+	/** The target moves without a scroll, too, when lines come or go. */
+	readonly #sight = new IntersectionObserver(() => this.#followTarget());
+
+	constructor(options: StickyCartButtonViewOptions) {
+		super(options);
+		const { model } = this;
+		const { action, field, scroller, status, target } = this.options;
+		this.changeAction(action);
+		this.changeField(field);
+		this.changeStatus(status);
+		this.debounce("onClick");
+		this.setScrollerAndTarget(scroller, target);
+		this.listenTo(model, "change", this.render);
+		this.listenTo(model.entries, "destroy reset", this.#followTarget);
+	}
+
+	override defaults() {
+		return {
+			...super.defaults(),
+			status: STATUS_SHOWN,
+			field: FIELD_TOTAL,
+			action: ACTION_CHECKOUT,
+			scroller: null,
+			target: null,
+		};
+	}
+
+	override addClass(): string {
+		return "sticky-cart-button";
+	}
+
+	override events(): EventTable {
+		return { "click .js-action": "onClick" };
+	}
+
+	override onRender(rendered: boolean): void {
+		if (!rendered) setContent(this.el, sticky_cart_button());
+		const { totalPrice, subTotal, deliveryCost } = this.model.attributes;
+		const parts = this.#parts;
+		parts.write("total-value", totalPrice ? writeMoney(totalPrice) : "");
+		parts.write("subtotal-value", subTotal ? writeMoney(subTotal) : "");
+		parts.write(
+			"delivery-value",
+			deliveryCost ? writeDelivery(deliveryCost) : "",
+		);
+		parts.show("delivery", !this.model.isDigitalCart());
+		this.el.classList.toggle("without-action", !canCheckOut());
+		this.#followTarget();
+	}
+
+	/** Whether it shows, and whether it can be tapped: each keeps what the other does. */
+	override changeStatus(status: Status): void {
+		this.status = status;
+		const { el } = this;
+		if (status === STATUS_SHOWN || status === STATUS_HIDDEN) {
+			el.classList.toggle("hide", status === STATUS_HIDDEN);
+			el.inert = status === STATUS_HIDDEN;
+		} else {
+			el.classList.toggle("disabled", status === STATUS_DISABLED);
+		}
+	}
+
+	changeField(field: Field): void {
+		this.options.field = field;
+		for (const name of FIELDS)
+			this.el.classList.toggle(`field-${name}`, name === field);
+	}
+
+	changeAction(action: Action): void {
+		this.options.action = action;
+		for (const name of ACTIONS)
+			this.el.classList.toggle(`action-${name}`, name === action);
+	}
+
+	show(): void {
+		this.changeStatus(STATUS_SHOWN);
+	}
+
+	hide(): void {
+		this.changeStatus(STATUS_HIDDEN);
+	}
+
+	setScrollerAndTarget(
+		scroller: StickyCartButtonViewOptions["scroller"],
+		target: StickyCartButtonViewOptions["target"],
+	): void {
+		this.#stopFollowing();
+		if (!scroller || !target) return;
+		const [element] = $(scroller as HTMLElement);
+		this.#scroller = element;
+		this.#target = undefined;
+		this.options.target = target;
+		element?.addEventListener("scroll", this.#onScroll, { passive: true });
+	}
+
+	/** An empty cart leads nowhere, and in sight of the target there is no need for it. */
+	shouldShowStickyButton(): boolean {
+		if (this.model.isEmpty()) return false;
+		// What isn't shown yet has no box, and can't be in sight.
+		const [box] = this.#findTarget()?.getClientRects() ?? [];
+		return !this.#scroller || !box || box.top > this.#scroller.clientHeight;
+	}
+
+	onClick(event: JQuery.TriggeredEvent): void {
+		event.preventDefault();
+		event.stopPropagation();
+		if (this.el.classList.contains("disabled")) return;
+		const isLogin = this.options.action === ACTION_LOGIN;
+		this.trigger(isLogin ? ACTION_LOGIN : ACTION_CHECKOUT);
+	}
+
+	override onDestroy(): void {
+		this.#onScroll.cancel();
+		this.#stopFollowing();
+		super.onDestroy();
+	}
+
+	#stopFollowing(): void {
+		this.#scroller?.removeEventListener("scroll", this.#onScroll);
+		this.#sight.disconnect();
+	}
+
+	#followTarget(): void {
+		const status = this.shouldShowStickyButton() ? STATUS_SHOWN : STATUS_HIDDEN;
+		if (status !== this.status) this.changeStatus(status);
+	}
+
+	/** The totals may come later than the bar. */
+	#findTarget(): HTMLElement | undefined {
+		const { target } = this.options;
+		if (this.#target || !target) return this.#target;
+		const $found =
+			typeof target === "string"
+				? $(this.#scroller ?? []).find(target)
+				: $(target as HTMLElement);
+		this.#target = $found[0];
+		if (this.#target) this.#sight.observe(this.#target);
+		return this.#target;
+	}
+}

@@ -1,0 +1,32 @@
+import type { Collection, Model } from "modelbase";
+import type PromoDiscounts from "../../products/PromoDiscounts";
+import type { Money } from "../../products/readPrice";
+
+/** What the totals are read from: a cart, or the order that was made of it. */
+export interface Bill extends Model {
+	productDiscounts: PromoDiscounts;
+	orderDiscounts: PromoDiscounts;
+	/** Those that pay. */
+	giftCards: Collection;
+	hasPromotions(): boolean;
+	/** Whether there is nothing to send. */
+	isDigitalCart(): boolean;
+	/** Whether gift cards paid a part of an order. */
+	hasMultiplePayments?(): boolean;
+}
+
+export interface BillAttributes {
+	subTotal?: Money;
+	totalPrice?: Money;
+	deliveryCost?: Money;
+	remainingToPay?: Money;
+	/** A coupon's part is in it. */
+	productDiscounts?: Money;
+	totalFidelity?: Money | null;
+
+	/** Only an order has these. */
+	subtotalWithoutDiscounts?: Money;
+	entries?: unknown[];
+	deliveryMode?: { description?: string };
+	paymentMode?: string;
+}

@@ -1,0 +1,16 @@
+import { html } from "paneworks";
+import { l } from "../../core/country/localizations";
+
+export default () => html`
+<button type="button" class="sign-in js-sign-in">
+	<i class="icon-user"></i>
+	<span>
+		<b>${l("CART_HEADER->AUTHENTICATION_TITLE")}</b>
+		<span class="note">${l("CART_HEADER->AUTHENTICATION_DESCRIPTION")}</span>
+	</span>
+	<i class="icon-angle-right"></i>
+</button>
+<div class="promotions js-promotions">
+	<div class="promotions-title js-promotions-title"></div>
+	<ul class="js-promotions-list"></ul>
+</div>`;

@@ -1,0 +1,38 @@
+import { html } from "paneworks";
+import { l } from "../../core/country/localizations";
+
+/** What is told of the goods in every row. */
+export const goods = () => html`
+<div class="product-name js-title"></div>
+<div class="note">
+	<div class="js-from"></div>
+	<div class="js-to"></div>
+	<div class="js-email"></div>
+	<div class="js-color"></div>
+	<div class="js-size"></div>
+</div>`;
+
+export const price = () => html`
+<div class="prices js-prices">
+	<span class="full-price js-full-price"></span>
+	<span class="selling-price js-selling-price"></span>
+</div>`;
+
+/** A line that can be changed. */
+export default () => html`
+<div class="cart-picture js-picture"></div>
+<div class="cart-text">
+	<div class="labels js-labels"></div>
+	<div class="promotion-names js-promotion-names"></div>
+	${goods()}
+	<div class="line-prices">
+		${price()}
+		<div class="js-promotion-prices"></div>
+		<div class="js-coupon-prices"></div>
+	</div>
+</div>
+<div class="actions">
+	<button type="button" class="wishlist js-wishlist" aria-label="${l("CART_ITEM->ADD_TO_WISHLIST")}"><i class="icon-wishlist"></i><i class="icon-wishlist-full"></i></button>
+	<button type="button" class="quantity js-quantity">${l("CART_ITEM->QUANTITY")}: <b class="js-quantity-value"></b><i class="icon-angle-down"></i></button>
+</div>
+<button type="button" class="remove js-remove" aria-label="${l("CART_ITEM->REMOVE_FROM_CART")}"><i class="icon-cross"></i></button>`;

@@ -1,0 +1,34 @@
+import context from "ambientbox";
+import { l, type TextKey } from "../../core/country/localizations";
+import type Cart from "../Cart";
+import { amountOf } from "./amounts";
+
+/** From so many loyalty points on there is a discount to be had for them. */
+const POINTS_OF_WORTH = 550;
+
+type Hint = TextKey & `CART_COUPON->INFO_${string}`;
+
+/** What the customer gives up with a coupon, or gets back without it. */
+export function getCouponHint(cart: Cart, hasCoupon: boolean): string {
+	return l(hasCoupon ? findActiveHint(cart) : findInactiveHint(cart));
+}
+
+function findActiveHint(cart: Cart): Hint {
+	const points = cart.get("fidelityCardUsablePoints") ?? 0;
+	const { auth, user } = context;
+	const hasCard = auth.isLoggedIn() && user?.fidelityCard.isAssociatedToUser();
+	return hasCard && points >= POINTS_OF_WORTH
+		? "CART_COUPON->INFO_ACTIVE_FIDELITY"
+		: "CART_COUPON->INFO_ACTIVE_NO_FIDELITY";
+}
+
+/** A coupon takes the place of promotions and of the loyalty discount. */
+function findInactiveHint(cart: Cart): Hint {
+	const { fidelityDiscountsAvailable, totalFidelity } = cart.attributes;
+	const promotions = cart.hasPromotions() ? "PROMO" : "NO_PROMO";
+	if (!fidelityDiscountsAvailable?.[0]?.value)
+		return `CART_COUPON->INFO_INACTIVE_${promotions}_NO_FIDELITY`;
+	return amountOf(totalFidelity) > 0
+		? `CART_COUPON->INFO_INACTIVE_${promotions}_FIDELITY_USED`
+		: `CART_COUPON->INFO_INACTIVE_${promotions}_FIDELITY_AVAILABLE`;
+}

@@ -1,0 +1,13 @@
+export { default as CartCouponView } from "./CartCouponView";
+export { default as CartDeliveryView } from "./CartDeliveryView";
+export { default as CartEmptyView } from "./CartEmptyView";
+export { default as CartFooterView } from "./CartFooterView";
+export { default as CartHeaderView } from "./CartHeaderView";
+export { default as CartListItemView } from "./CartListItemView";
+export { default as CartListView } from "./CartListView";
+export { default as CartMoveToWishlistModalView } from "./CartMoveToWishlistModalView";
+export { default as CartPage } from "./CartPage";
+export { default as CartPlaceholderView } from "./CartPlaceholderView";
+export { default as CartSummaryView } from "./CartSummaryView";
+export { default as QuantityPickerView } from "./QuantityPickerView";
+export { default as StickyCartButtonView } from "./StickyCartButtonView";
