@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import { create, getClass } from "classbin";
-import type { ModalView, State } from "paneworks";
+import type { State } from "paneworks";
 import { l } from "../core/country/localizations";
 import { whenPagesAreThere } from "../core/views/whenPagesAreThere";
 import { fetchProduct } from "./fetchProduct";
@@ -20,15 +20,6 @@ export interface OpenProductOptions {
 	seasonCode?: string;
 	analyticsScreenName?: string;
 	analyticsList?: string;
-}
-
-declare module "classbin" {
-	/** What isn't registered yet; its view takes the place of the line. */
-	interface Classes {
-		MiniProductModal: {
-			showModal(options: { state: State; model: Product }): ModalView;
-		};
-	}
 }
 
 type Done = (error: unknown, product: Product | null) => void;

@@ -36,7 +36,7 @@ beforeAll(async () => {
 	shop = await Shop.open();
 	await startServices();
 	await loadViews();
-	register("StorePickingController", {});
+	register("StorePickingController", { addProduct: () => {} });
 	await openClient({
 		databaseURL: `${shop.address.replace("http", "ws")}?ns=shop`,
 	});
@@ -175,4 +175,23 @@ test("whoever goes back leaves nothing behind", async () => {
 	for (const record of followed)
 		expect(record).toMatchObject({ listening: { isOver: true } });
 	expect(errors).toEqual([]);
+});
+
+test("a scanned size is at hand; the staff bring others, and another colour may lack it", async () => {
+	enterStore();
+	context.state = new State({ viewstack });
+	ProductsController.openMiniProductPage(`${DRESS}3`);
+	await expect
+		.element(screen.getByText("You can find this size"))
+		.toBeVisible();
+	await button("42").click();
+	await button("Add to picklist").click();
+	await button("Pine green").click();
+	await expect
+		.element(screen.getByText("The size selected is not available"))
+		.toBeVisible();
+	await button("See all product details").click();
+	await vi.waitFor(() =>
+		expect(viewstack.getViewActive()).toMatchObject({ selectedSize: "42" }),
+	);
 });

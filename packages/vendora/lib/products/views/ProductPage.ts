@@ -35,6 +35,7 @@ import { showPhotos } from "./productPage/showPhotos";
 import { showPrice } from "./productPage/showPrice";
 import { showSimilar } from "./productPage/showSimilar";
 import * as sizes from "./productPage/size";
+import "./stockStatus.css";
 import "./ProductPage.css";
 
 export interface ProductPageOptions

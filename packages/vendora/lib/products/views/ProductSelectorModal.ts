@@ -1,12 +1,6 @@
 import context from "ambientbox";
 import { $, Collection, type EventTable } from "modelbase";
-import {
-	html,
-	type Markup,
-	ModalView,
-	type ModalViewOptions,
-	setContent,
-} from "paneworks";
+import { ModalView, type ModalViewOptions, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { isInStore } from "../../core/position/currentStore";
 import type ColorVariant from "../ColorVariant";
@@ -18,6 +12,7 @@ import type SizeVariant from "../SizeVariant";
 import type SizeVariants from "../SizeVariants";
 import ProductSizeGuideModal from "./ProductSizeGuideModal";
 import product_selector_modal from "./product_selector_modal";
+import { refill } from "./refill";
 import { colorCells, sizeCells } from "./selector_cells";
 import "./ProductSelectorModal.css";
 
@@ -126,7 +121,7 @@ export default class ProductSelectorModal extends ModalView<ProductSelectorModal
 		const { colorVariants, productCode, slectedColor = "" } = this.options;
 		const colors = colorVariants?.models ?? [];
 		this.$(".js-color-value").text(slectedColor);
-		this.#fill(".js-colors", colorCells(colors, productCode));
+		refill(this.$(".js-colors"), ...colorCells(colors, productCode));
 	}
 
 	renderSizeVariants(): void {
@@ -135,7 +130,8 @@ export default class ProductSelectorModal extends ModalView<ProductSelectorModal
 		this.$(".js-size-value").text(slectedSize);
 		const isMissing = (size: string | number) =>
 			!product || isSoldOut(product, size);
-		this.#fill(".js-sizes", sizeCells(sizeVariants.models, sku, isMissing));
+		const cells = sizeCells(sizeVariants.models, sku, isMissing);
+		refill(this.$(".js-sizes"), ...cells);
 	}
 
 	override onEnterStatus(): void {
@@ -218,10 +214,6 @@ export default class ProductSelectorModal extends ModalView<ProductSelectorModal
 		const url = colorVariants?.get(productCode ?? "")?.getImageUrl();
 		this.$(".js-product-color-selector-button").toggleClass("empty", !url);
 		this.$(".js-color-preview").attr("src", url || null);
-	}
-
-	#fill(place: string, cells: Markup[]): void {
-		for (const grid of this.$(place)) setContent(grid, html`${cells}`);
 	}
 }
 

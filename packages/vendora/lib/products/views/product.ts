@@ -9,7 +9,7 @@ const buttons = () => html`
 <div class="buttons js-buttons">
 	<button type="button" class="important-button block-button hide js-picklist-button" data-needs="StorePickingController">${l("PRODUCTS->ADD_TO_PICKLIST_BUTTON")}</button>
 	<div class="store-availability hide js-store-availability">
-		<div class="status js-store-status"><i class="js-store-icon"></i><span class="js-store-status-text"></span></div>
+		<div class="stock-status js-store-status"><i class="js-store-icon"></i><span class="js-store-status-text"></span></div>
 		<div class="note js-store-notes"></div>
 	</div>
 	<button type="button" class="outline-button block-button js-wishlist-button" data-needs="WishlistController"><i class="icon-wishlist"></i>${l("PRODUCTS->ADD_TO_WISHLIST_BUTTON")}</button>

@@ -1,8 +1,8 @@
-import { setContent } from "paneworks";
 import { l } from "../../../core/country/localizations";
 import { richText } from "../../../core/helpers/richText";
 import type { TextField } from "../../ProductAttributes";
 import type ProductPage from "../ProductPage";
+import { refill } from "../refill";
 
 const FITS = {
 	fitted: "PRODUCTS->FIT_FITTED",
@@ -37,7 +37,6 @@ function unfold(page: ProductPage, name: string, fields: TextField[]): void {
 /** Writes the texts below each other, and tells whether there are any. */
 function write(page: ProductPage, place: string, fields: TextField[]): boolean {
 	const texts = fields.flatMap((field) => page.model.translate(field) || []);
-	for (const element of page.$(place))
-		setContent(element, richText(texts.join("<br>")));
+	refill(page.$(place), richText(texts.join("<br>")));
 	return texts.length > 0;
 }

@@ -1,8 +1,9 @@
+import type { BaseView } from "paneworks";
 import { isSalesPricePeriod } from "../../../core/country/countryRecord";
-import type ProductPage from "../ProductPage";
+import type Product from "../../Product";
 
 /** The price to pay, and before it, struck, the full one of a reduced product. */
-export function showPrice(page: ProductPage): void {
+export function showPrice(page: BaseView & { model: Product }): void {
 	const { model } = page;
 	const { price } = model;
 	const isReduced = price?.isDiscountedPrice() === true;

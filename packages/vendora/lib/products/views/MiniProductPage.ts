@@ -1,0 +1,300 @@
+import context from "ambientbox";
+import { getClass } from "classbin";
+import type { EventTable } from "modelbase";
+import { html, ImageView, setContent } from "paneworks";
+import { l } from "../../core/country/localizations";
+import { getStoreId } from "../../core/position/currentStore";
+import MenuBarView from "../../core/views/bars/MenuBarView";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import type ColorVariant from "../ColorVariant";
+import { isSoldOutInStore } from "../isSoldOut";
+import type Product from "../Product";
+import ProductsController from "../ProductsController";
+import type SizeVariant from "../SizeVariant";
+import { switchColor } from "../switchColor";
+import mini_product from "./mini_product";
+import { showPrice } from "./productPage/showPrice";
+import { refill } from "./refill";
+import { colorCells, sizeCells } from "./selector_cells";
+import "./stockStatus.css";
+import "./MiniProductPage.css";
+
+export interface MiniProductPageOptions extends CorePageOptions {
+	/** It may know no more than its code yet. */
+	model: Product;
+	/** The size to begin with. */
+	selectedSKU?: string;
+}
+
+type Done = () => void;
+
+/** The sheet leaves before the page comes. */
+const OPEN_PAGE_MS = 300;
+
+/**
+ * A product in short, for somebody who holds it in a store: its colours and sizes there.
+ * Raises "openProduct" (product) and "close" (event).
+ */
+export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
+	declare model: Product;
+
+	/** The chosen size, and its label. */
+	selectedSKU: string | undefined;
+	selectedSize: string | undefined;
+	/** The size on the label that was scanned. */
+	originalSKU: string | undefined;
+	/** Whether it has been asked what the store has. */
+	stockFetched = false;
+	placeholder = false;
+	wishlistButtonClicked = false;
+	#bar = new MenuBarView({
+		title: l("MINI_PRODUCT->TITLE"),
+		back: false,
+		hideMenuButton: true,
+		left: html`<i class="icon-cross"></i>`,
+	});
+
+	constructor(options: MiniProductPageOptions) {
+		super(options);
+		this.originalSKU = this.model.get("sku");
+		this.addSubView("navigationBar", this.#bar);
+		this.listenTo(this.#bar, "leftClick", this.onNavigationBarLeftSideClick);
+		for (const name of [
+			"openProductPage",
+			"onPicklistClick",
+			"onWishlistClick",
+		])
+			this.debounce(name);
+		this.attachEvents();
+		this.trackAnalytics();
+	}
+
+	override defaults() {
+		const selectedSKU = this.options.model.get("sku");
+		return { ...super.defaults(), selectedSKU };
+	}
+
+	override addClass(): string {
+		return "mini-product-page";
+	}
+
+	override events(): EventTable {
+		return {
+			"click .js-picture": "onImageClick",
+			"click .js-open-product-page": "openProductPage",
+			"click .js-add-to-picklist-button": "onPicklistClick",
+			"click .js-add-to-wishlist-button": "onWishlistClick",
+			"click .js-color-selector": "onColorSelectorClick",
+			"click .js-size-selector": "onSizeSelectorClick",
+		};
+	}
+
+	override getNavigationBar(): MenuBarView {
+		return this.#bar;
+	}
+
+	/** It arrives with its dialog. */
+	override getAnimationPushDuration(): number {
+		return 0;
+	}
+
+	attachEvents(): void {
+		const { model } = this;
+		const { price, colorVariants } = model;
+		this.stockFetched = false;
+		this.listenTo(model, "change", () => this.render());
+		this.listenTo(model, "stock:fetch", () => {
+			this.stockFetched = true;
+			this.render();
+		});
+		this.listenTo(colorVariants, "sync", () => this.render());
+		if (price) this.listenTo(price, "change", () => this.render());
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		const { model } = this;
+		if (!rendered) {
+			setContent(this.cache.content, mini_product());
+			const options = { size: "contain" };
+			this.createSubView("productImageView", ImageView, options, ".js-picture");
+			this.el.classList.toggle("accessory", model.isAccessory());
+		}
+		this.enablePlaceholderMode(!this.isModelFetched());
+		if (this.placeholder) return this;
+		if (!this.selectedSKU) this.setProductSize(this.options.selectedSKU);
+		const picture = model.getProductImage().get("url");
+		this.getSubView<ImageView>("productImageView")?.setSource(picture);
+		this.$(".js-title").text(model.translate("summary") ?? "");
+		this.$(".js-color").text(model.translate("color") ?? "");
+		this.$(".js-size").text(this.selectedSize ?? "");
+		showPrice(this);
+		this.renderColorVariants();
+		this.renderSizeVariants();
+		this.renderStoreAvailability();
+		return this;
+	}
+
+	renderColorVariants(): void {
+		const { model } = this;
+		const colors = model.getColorVariants().models;
+		this.$(".js-colors-block").toggleClass("hide", colors.length === 0);
+		refill(this.$(".js-colors"), ...colorCells(colors, model.get("code")));
+	}
+
+	renderSizeVariants(): void {
+		const { model, selectedSKU } = this;
+		const sizes = model.getSizeVariants().models;
+		const isMissing = (sku: string | number) => isSoldOutInStore(model, sku);
+		this.$(".js-sizes-block").toggleClass("hide", sizes.length === 0);
+		refill(this.$(".js-sizes"), ...sizeCells(sizes, selectedSKU, isMissing));
+	}
+
+	renderStoreAvailability(): void {
+		const { model, selectedSKU: sku, stockFetched } = this;
+		const isKnown = model.inStoreStocks?.fetched === true;
+		const stock = sku ? model.getStoreStockFromSKU(sku) : undefined;
+		const isThere = stock?.isInStock() === true;
+		const isAtHand = stock?.isInStore() === true || sku === this.originalSKU;
+		const isOnRequest = isThere && !isAtHand;
+		this.$(".js-availability").toggleClass("hide", !sku || !isKnown);
+		this.$(".js-availability-icon")
+			.toggleClass("available icon-check", isThere)
+			.toggleClass("not-available icon-alert", !isThere);
+		this.$(".js-availability-status").text(describe(isThere, isOnRequest));
+		this.$(".js-add-to-picklist-button").toggleClass("hide", !isOnRequest);
+		this.$(".js-add-to-wishlist-button").toggleClass(
+			"disabled",
+			!sku || !stockFetched,
+		);
+	}
+
+	onNavigationBarLeftSideClick(event: JQuery.TriggeredEvent): void {
+		this.trigger("close", event);
+	}
+
+	onImageClick(): void {
+		if (!this.placeholder) this.openProductPage();
+	}
+
+	openProductPage(): void {
+		const { model, selectedSKU } = this;
+		const code = selectedSKU ?? model.get("code") ?? "";
+		this.#track("select_mini_product_detail");
+		this.trigger("openProduct", model);
+		setTimeout(() => ProductsController.openProductPage(code), OPEN_PAGE_MS);
+	}
+
+	/** Asks the staff of the store to bring the size. */
+	onPicklistClick(): void {
+		getClass("StorePickingController")?.addProduct({
+			sku: this.selectedSKU,
+			model: this.model,
+			analyticsEventName: "mini_product_picking",
+		});
+	}
+
+	onWishlistClick(): void {
+		const { model, selectedSKU: sku } = this;
+		const WishlistController = getClass("WishlistController");
+		if (!sku || this.wishlistButtonClicked || !WishlistController) return;
+		const $button = this.$(".js-add-to-wishlist-button").addClass("loading");
+		this.wishlistButtonClicked = true;
+		const analyticsEventName = "mini_product_add_to_wishlist";
+		const options = { sku, model, analyticsEventName, b2c: model.isB2C() };
+		WishlistController.addProduct(options, () => {
+			this.wishlistButtonClicked = false;
+			$button.removeClass("loading");
+		});
+	}
+
+	onColorSelectorClick({ currentTarget }: JQuery.ClickEvent): void {
+		const color = this.model.getColorVariants().get(currentTarget.value);
+		this.setProductColor(color, () => this.#track("select_mini_product_color"));
+	}
+
+	onSizeSelectorClick({ currentTarget }: JQuery.ClickEvent): void {
+		this.setProductSize(currentTarget.value, () =>
+			this.#track("select_mini_product_size"),
+		);
+	}
+
+	override onDestroy(): void {
+		this.model.releaseFirebase();
+		super.onDestroy();
+	}
+
+	isModelFetched(): boolean {
+		return Boolean(this.model.get("summary"));
+	}
+
+	enablePlaceholderMode(on = true): void {
+		this.placeholder = on;
+		this.el.classList.toggle("placeholder", on);
+	}
+
+	/** Calls back when the sheet has the colour, and at once when it had it before. */
+	setProductColor(color?: ColorVariant, done: Done = () => {}): void {
+		const code = color?.get("code");
+		if (!code || code === this.model.get("code")) {
+			done();
+			return;
+		}
+		this.stockFetched = false;
+		switchColor(this.model, code, (isSwitched) => {
+			this.stockFetched = true;
+			if (!isSwitched || this.isDestroyed()) return;
+			this.updateSize();
+			done();
+		});
+	}
+
+	/** Takes a size of the product, or its code. */
+	setProductSize(size?: SizeVariant | string, done: Done = () => {}): void {
+		const { model } = this;
+		const found = typeof size === "string" ? model.getSizeVariant(size) : size;
+		if (found && String(found.id) !== this.selectedSKU) {
+			this.selectedSKU = String(found.id);
+			this.selectedSize = found.getLocalSize();
+			this.render();
+		}
+		done();
+	}
+
+	/** Keeps the size in another colour, if it comes in it. */
+	updateSize(): void {
+		const { model, selectedSize } = this;
+		const same = model.getSizeVariantByLocalSize(selectedSize ?? "");
+		if (!same) {
+			this.options.selectedSKU = undefined;
+			this.selectedSKU = undefined;
+			this.selectedSize = undefined;
+		}
+		this.setProductSize(same);
+		this.render();
+	}
+
+	/** Once, when the store has said what it has. */
+	trackAnalytics(): void {
+		const { model } = this;
+		this.listenToOnce(model, "stock:fetch", () => {
+			const { pubsub, collections } = context;
+			const store = collections.stores?.get(getStoreId());
+			const screenName = `scan_${store?.get("name") ?? ""}${model.get("name")}`;
+			pubsub.trigger("analytics", "mini_product_view", { products: [model] });
+			pubsub.trigger("analytics", "mini_product_page", { screenName });
+		});
+	}
+
+	#track(event: string): void {
+		const products = [this.model];
+		context.pubsub.trigger("analytics", event, { products, quantity: 1 });
+	}
+}
+
+function describe(isThere: boolean, isOnRequest: boolean): string {
+	if (!isThere) return l("PRODUCTS->SIZE_NOT_AVAILABLE_IN_STORE_STATUS");
+	return isOnRequest
+		? l("PRODUCTS->SIZE_AVAILABLE_FOR_PICKING_IN_STORE_STATUS")
+		: l("PRODUCTS->SIZE_AVAILABLE_IN_STORE_STATUS");
+}

@@ -1,0 +1,28 @@
+import { html } from "paneworks";
+import { l } from "../../core/country/localizations";
+
+/** What was scanned, what else there is of it, and how to get it in this store. */
+export default () => html`
+<div class="mini-product-preview">
+	<div class="picture js-picture"></div>
+	<div class="text">
+		<h1 class="js-title"></h1>
+		<p class="note">${l("MINI_PRODUCT->COLOUR")}: <span class="js-color"></span></p>
+		<p class="note">${l("MINI_PRODUCT->SIZE")}: <span class="js-size"></span></p>
+		<div class="prices js-prices"><span class="full-price js-full-price"></span><span class="selling-price js-selling-price"></span></div>
+		<button type="button" class="inline-button js-open-product-page">${l("MINI_PRODUCT->OPEN_PRODUCT_PAGE")}</button>
+	</div>
+</div>
+<div class="mini-product-choice hide js-colors-block">
+	<h2 class="heading">${l("MINI_PRODUCT->COLORS_LABEL")}</h2>
+	<div class="selector-grid js-colors"></div>
+</div>
+<div class="mini-product-choice hide js-sizes-block">
+	<h2 class="heading">${l("MINI_PRODUCT->SIZES_LABEL")}</h2>
+	<div class="selector-grid js-sizes"></div>
+</div>
+<div class="mini-product-buttons">
+	<div class="stock-status hide js-availability"><i class="js-availability-icon"></i><span class="js-availability-status"></span></div>
+	<button type="button" class="important-button block-button hide js-add-to-picklist-button">${l("MINI_PRODUCT->ADD_TO_PICKLIST_BUTTON")}</button>
+	<button type="button" class="outline-button block-button disabled js-add-to-wishlist-button"><i class="icon-wishlist"></i>${l("MINI_PRODUCT->ADD_TO_WISHLIST_BUTTON")}</button>
+</div>`;
