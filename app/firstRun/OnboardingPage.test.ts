@@ -8,6 +8,7 @@ import { BaseView } from "paneworks";
 import { Settings } from "prefkeep";
 import { utils } from "vendora";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { touch } from "../../tests/support/touch";
 import { fillConfiguration } from "../configuration";
 import { loadTexts } from "../localizations/loadTexts";
 import OnboardingPage from "./OnboardingPage";
@@ -56,28 +57,37 @@ function tap(page: OnboardingPage, name: string): void {
 	page.$(`.${name}`).trigger("click").trigger("click");
 }
 
-/** A finger that presses in the middle of the page and lets go a third of it further. */
-function swipe(page: OnboardingPage, direction: "left" | "right"): void {
-	const target = page.carousel?.current;
-	const way = direction === "left" ? -130 : 130;
-	const steps = { pointerdown: 0, pointermove: way, pointerup: way };
-	for (const [name, distance] of Object.entries(steps)) {
-		const clientX = 195 + distance;
-		const event = { clientX, isPrimary: true, bubbles: true };
-		target?.dispatchEvent(new PointerEvent(name, event));
-	}
+/** A finger over more than half the page. */
+function swipe(direction: "left" | "right"): Promise<void> {
+	const way = direction === "left" ? -1 : 1;
+	const points = [-120, -100, -30, 60, 120].map((place) => 195 + place * way);
+	return touch(...points.map((x): [number, number] => [x, 600]));
+}
+
+/** Waits until the slide has come to rest in front. */
+async function arrive(name: string): Promise<void> {
+	await expect
+		.poll(() => document.activeElement?.className, { timeout: 5000 })
+		.toContain(`slide-${name}`);
 }
 
 test("a swipe leads forwards only, and never past a question", async () => {
 	const page = await open();
-	swipe(page, "right");
-	expect(where(page)[0]).toBe("welcome");
-	swipe(page, "left");
-	expect(where(page)[0]).toBe("geolocation-foreground");
-	swipe(page, "left");
-	swipe(page, "right");
+	await expect.poll(() => page.el.className).not.toContain("just-shown");
+	await swipe("right");
+	await swipe("left");
+	await arrive("geolocation-foreground");
+	await swipe("right");
+	await swipe("left");
 	page.$(".js-pagination").get(0)?.click();
 	expect(where(page)[0]).toBe("geolocation-foreground");
+
+	page.carousel?.slideTo(3);
+	await arrive("catalogue");
+	await swipe("right");
+	expect(where(page)[0]).toBe("catalogue");
+	await swipe("left");
+	await arrive("fidelity");
 });
 
 test("the slides lead to the app, and never come again", async () => {

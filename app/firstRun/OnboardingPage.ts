@@ -1,12 +1,16 @@
 import context from "ambientbox";
 import factory from "classbin";
 import type { EventTable } from "modelbase";
-import { BaseView, type PageViewOptions, setContent } from "paneworks";
+import {
+	BaseView,
+	CarouselView,
+	type PageViewOptions,
+	setContent,
+} from "paneworks";
 import type { Continuation } from "routeworks";
 import { CorePage, utils } from "vendora";
 import { loadPages } from "../boot/pages";
 import { l } from "../localizations";
-import Carousel from "./Carousel";
 import onboarding from "./onboarding";
 import "./OnboardingPage.css";
 
@@ -22,6 +26,7 @@ interface Services {
 /** The first version of Android that asks before an app may notify. */
 const ANDROID_THAT_ASKS = 13;
 const ANSWER_TIMEOUT_MS = 5000;
+const SLIDE_MS = 600;
 const LEAVE_DELAY_MS = 350;
 const PAGES_PATIENCE_MS = 2000;
 const STORE_SEARCH_DELAY_MS = 500;
@@ -33,7 +38,7 @@ const SIGN_IN_Z_INDEX = 2000;
  * once an installation. Raises "end" when the last question has its answer, whatever that is.
  */
 export default class OnboardingPage extends CorePage {
-	carousel: Carousel | undefined;
+	carousel: CarouselView | undefined;
 	backgroundRequestButtonClicked = false;
 
 	constructor(options?: PageViewOptions) {
@@ -41,6 +46,8 @@ export default class OnboardingPage extends CorePage {
 		this.debounce("onManageForegroundGeolocationPermission");
 		this.debounce("onManageBackgroundGeolocationPermission");
 		this.debounce("onManagePushNotificationPermission");
+		// A tap that bounces passes no slide unread.
+		this.debounce("onPaginationClick");
 	}
 
 	/** Shows the slides before the app's first page; later they are past. */
@@ -64,7 +71,7 @@ export default class OnboardingPage extends CorePage {
 	}
 
 	override addClass(): string {
-		return `onboarding-page ${Carousel.CONTAINER_CLASS}`;
+		return "onboarding-page";
 	}
 
 	override events(): EventTable {
@@ -75,6 +82,7 @@ export default class OnboardingPage extends CorePage {
 				"onManageBackgroundGeolocationPermission",
 			"click .js-manage-push-notification":
 				"onManagePushNotificationPermission",
+			"click .js-pagination": "onPaginationClick",
 		};
 	}
 
@@ -91,8 +99,14 @@ export default class OnboardingPage extends CorePage {
 		};
 		setContent(this.el, onboarding(texts));
 		this.checkFidelitySlide();
-		this.carousel = new Carousel(this.el);
-		this.carousel.on("change", this.onSlideChange, this);
+		this.carousel = new CarouselView({
+			el: this.$(".slides").get(0),
+			bullets: this.$(".js-pagination").get(0),
+			duration: SLIDE_MS,
+			oneWay: true,
+		});
+		this.addSubView("carousel", this.carousel);
+		this.listenTo(this.carousel, "change", this.onSlideChange);
 		this.onSlideChange(this.carousel);
 		return this;
 	}
@@ -102,8 +116,14 @@ export default class OnboardingPage extends CorePage {
 		if (!utils.currentCountryIsItaly()) this.#find("slide-fidelity")?.remove();
 	}
 
-	onSlideChange({ index }: Carousel): void {
+	onSlideChange({ index, isHeld }: CarouselView): void {
+		this.$(".js-pagination").prop("disabled", isHeld);
 		track("onboarding_page", { pageNumber: index + 1 });
+	}
+
+	/** Whoever doesn't swipe can tap. */
+	onPaginationClick(): void {
+		this.carousel?.next();
 	}
 
 	/** Without the position there is nothing to allow while the app is closed. */
@@ -112,8 +132,7 @@ export default class OnboardingPage extends CorePage {
 		track("onboarding_action", { notificationType, actionLabel: "active" });
 		const active = await askForPosition();
 		track("onboarding_native_action", { notificationType, active });
-		if (!active)
-			this.carousel?.skip(this.#find("slide-geolocation-background"));
+		if (!active) this.#skip("slide-geolocation-background");
 		this.#leave("slide-geolocation-foreground");
 	}
 
@@ -158,13 +177,15 @@ export default class OnboardingPage extends CorePage {
 		return l(asks ? "ONBOARDING->MANAGE" : "START");
 	}
 
-	override onDestroy(): void {
-		this.carousel?.destroy();
-		super.onDestroy();
-	}
-
 	#find(name: string): HTMLElement | null {
 		return this.el.querySelector(`.${name}`);
+	}
+
+	/** Takes out a slide that has yet to come; one that came already stays. */
+	#skip(name: string): void {
+		const slide = this.#find(name);
+		const { index = 0, slides = [] } = this.carousel ?? {};
+		if (slide && slides.indexOf(slide) > index) slide.remove();
 	}
 
 	/** An answer that comes twice, or late, moves nothing. */

@@ -4,6 +4,10 @@ export {
 	type Given,
 	scrollsAtOnce,
 } from "./lib/BaseView";
+export {
+	type CarouselViewOptions,
+	default as CarouselView,
+} from "./lib/CarouselView";
 export { default as FocusKeeper } from "./lib/dialogs/FocusKeeper";
 export { default as ImagesModalView } from "./lib/dialogs/ImagesModalView";
 export {
