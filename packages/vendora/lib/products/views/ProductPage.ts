@@ -90,7 +90,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	cartButtonClicked = false;
 	wishlistButtonClicked = false;
 	pickingButtonClicked = false;
-	carousel = new Photos(this);
+	carousel = new Photos();
 	similarProducts: SimilarProducts;
 	#bar: MenuBarView;
 	#titleTop = 0;
@@ -435,7 +435,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 
 	#build(): void {
 		const { content } = this.cache;
-		const { strip, bullets } = this.carousel;
+		const { el: strip, bullets } = this.carousel;
 		this.el.classList.toggle("accessory", this.model.isAccessory());
 		setContent(content, product());
 		content.prepend(strip);
@@ -467,7 +467,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	}
 
 	#onResize(): void {
-		const { strip } = this.carousel;
+		const { el: strip } = this.carousel;
 		const [title] = this.$(".js-title");
 		this.#titleTop = strip.offsetHeight + (title?.offsetTop ?? 0);
 		this.carousel.refresh();

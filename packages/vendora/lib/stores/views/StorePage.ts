@@ -21,7 +21,7 @@ const BAR_PX = 60;
 export default class StorePage extends CorePage<StorePageOptions> {
 	declare model: Store;
 	#bar: CoreBarView;
-	#photos = new Photos(this);
+	#photos = new Photos();
 	#titleInView: IntersectionObserver | undefined;
 
 	constructor(options: StorePageOptions) {
@@ -113,9 +113,9 @@ export default class StorePage extends CorePage<StorePageOptions> {
 	}
 
 	#build(): void {
-		const { strip, bullets } = this.#photos;
+		const { el, bullets } = this.#photos;
 		setContent(this.cache.content, store());
-		this.$(".js-store-carousel-container").append(strip, bullets);
+		this.$(".js-store-carousel-container").append(el, bullets);
 		const options = {
 			root: this.cache.content,
 			rootMargin: `-${BAR_PX}px 0px 0px`,
