@@ -1,6 +1,10 @@
 import type { Context } from "ambientbox";
 import { create } from "classbin";
-import { type LoadOptions, loadChoices } from "../core/records/loadChoices";
+import {
+	type LoadOptions,
+	loadChoices,
+	type StepOptions,
+} from "../core/records/loadChoices";
 import type Provinces from "./Provinces";
 import type Regions from "./Regions";
 import type States from "./States";
@@ -13,18 +17,14 @@ declare module "ambientbox" {
 	}
 }
 
-interface LocationsOptions extends LoadOptions {
-	/** Whether the start waits for both lists. */
-	wait?: boolean;
-}
-
 type Callback = (error?: unknown) => void;
 
 /** Loads what an address is put together from, once a run. */
 export default class LocationsController {
+	/** The boot step, which waits for both lists only when it is told to. */
 	static fetchLocationsMiddleware(
 		context: Context,
-		options: LocationsOptions | Callback,
+		options: StepOptions | Callback,
 		next: Callback = () => {},
 	): void {
 		if (typeof options === "function") {
@@ -68,9 +68,6 @@ function fetchOnce(
 	options: LoadOptions,
 	done: Callback = () => {},
 ): void {
-	if (list.fetched || list.fetching) {
-		done();
-		return;
-	}
-	loadChoices(list, list.listName, options, done);
+	if (list.fetched || list.fetching) done();
+	else loadChoices(list, list.listName, options, done);
 }

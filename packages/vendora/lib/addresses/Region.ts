@@ -5,9 +5,13 @@ export interface RegionAttributes extends ChoiceAttributes {
 	code?: string;
 }
 
-/** An entry of the lists from which an address is put together. */
+/** A province or a state, from which an address is put together. */
 export default class Region extends Choice<RegionAttributes> {
 	override get idAttribute(): string {
 		return "code";
+	}
+
+	override toSearchString(): string {
+		return this.toString();
 	}
 }
