@@ -5,6 +5,12 @@ import { hasBeenStarted } from "../core/device/application";
 import { ECOMMERCE } from "../core/position/currentStore";
 import type { Position } from "../core/position/Geolocation";
 import { toLatLng } from "../core/records/GeoModel";
+import type {
+	EntryDetails,
+	LocatorOptions,
+	RetryOptions,
+	StoreOutOptions,
+} from "./locatorOptions";
 import type Store from "./Store";
 import type Stores from "./Stores";
 import * as visit from "./visit";
@@ -14,40 +20,6 @@ declare module "ambientbox" {
 		/** Knows whether the customer is in one of the stores. */
 		locator: Locator;
 	}
-}
-
-export interface LocatorOptions {
-	/** Set on the document's root while the customer is in a store. */
-	className?: string;
-	maxTimeHoursIntoStore?: number;
-	maxTimeMinutesIntoStoreWithLoginGeolocation?: number;
-	collection?: Stores;
-	delayRetryEntered?: number;
-}
-
-/** What comes with an entry, and goes out with "in:locator". */
-export interface EntryDetails {
-	/** Whether the store's own code let the customer in. */
-	qrcode?: boolean;
-	exitAt?: Date;
-	ttl?: Lifetime;
-	[name: string]: unknown;
-}
-
-interface StoreOutOptions {
-	/** Whether nobody is told. */
-	silent?: boolean;
-	/** The store that the customer is said to have left. */
-	storeId?: string;
-	/** Whether they leave wherever they are. */
-	force?: boolean;
-}
-
-interface RetryOptions {
-	delay?: number;
-	/** Whether a search that waits begins anew. */
-	force?: boolean;
-	silent?: boolean;
 }
 
 /** True once the customer has left. Every new try calls again. */
@@ -248,7 +220,7 @@ export default class Locator extends Emitter {
 		}
 		if (storeId === ECOMMERCE || !this.#isInStore) return false;
 		const entry = this.#entries;
-		const position = await getPosition();
+		const position = await this.#locate();
 		if (!position || entry !== this.#entries) return false;
 		const store = this.#find(storeId);
 		if (!store || measureMetres(store, position) >= LEAVE_DISTANCE_M)
@@ -291,29 +263,28 @@ export default class Locator extends Emitter {
 
 	/** Who has entered a store in the meantime, by its code say, stays there. */
 	async #detect(): Promise<void> {
-		const position = await getPosition();
-		await this.#waitForStores();
+		const position = await this.#locate();
 		if (!position || this.#isInStore) return;
 		const store = this.collection?.insideTheStore(position);
 		if (store?.enabledForRFID()) this.storeIn(String(store.id));
 		else this.storeOut();
 	}
 
-	/** At the start, the position is often there before the stores. */
-	async #waitForStores(): Promise<void> {
+	/**
+	 * None when the phone doesn't give it. At the start the position is often there before
+	 * the stores are.
+	 */
+	async #locate(): Promise<Position | undefined> {
 		const { collection } = this;
-		if (!collection?.fetching) return;
-		await new Promise<void>((resolve) =>
-			collection.once("sync error", () => resolve()),
-		);
+		const position = await context.geolocation
+			.getCurrentPosition({ ...POSITION_OPTIONS })
+			.catch(() => undefined);
+		if (collection?.fetching)
+			await new Promise<void>((resolve) =>
+				collection.once("sync error", () => resolve()),
+			);
+		return position;
 	}
-}
-
-/** None when the phone doesn't give it. */
-async function getPosition(): Promise<Position | undefined> {
-	return context.geolocation
-		.getCurrentPosition({ ...POSITION_OPTIONS })
-		.catch(() => undefined);
 }
 
 function measureMetres(store: Store, position: Position): number {
