@@ -8,7 +8,7 @@ import { BaseView } from "paneworks";
 import { Settings } from "prefkeep";
 import { utils } from "vendora";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { touch } from "../../tests/support/touch";
+import { finger } from "../../tests/support/finger";
 import { fillConfiguration } from "../configuration";
 import { loadTexts } from "../localizations/loadTexts";
 import OnboardingPage from "./OnboardingPage";
@@ -61,7 +61,7 @@ function tap(page: OnboardingPage, name: string): void {
 function swipe(direction: "left" | "right"): Promise<void> {
 	const way = direction === "left" ? -1 : 1;
 	const points = [-120, -100, -30, 60, 120].map((place) => 195 + place * way);
-	return touch(...points.map((x): [number, number] => [x, 600]));
+	return finger(...points.map((x): [number, number] => [x, 600]));
 }
 
 /** Waits until the slide has come to rest in front. */

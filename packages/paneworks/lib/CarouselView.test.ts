@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { cdp, userEvent } from "vitest/browser";
 import "../styles/index.css";
-import { touch } from "../../../tests/support/touch";
+import { finger } from "../../../tests/support/finger";
 import CarouselView from "./CarouselView";
 
 let carousel: CarouselView;
@@ -36,7 +36,7 @@ test("a finger goes from slide to slide, and the bullets with it", async () => {
 	const told = vi.fn();
 	carousel.on("change", () => told(carousel.index));
 	await expect.poll(bullets).toBe("o___");
-	await touch([330, 100], [310, 101], [200, 104], [90, 106], [60, 106]);
+	await finger([330, 100], [310, 101], [200, 104], [90, 106], [60, 106]);
 	await expect.poll(bullets).toBe("_o__");
 	await expect.poll(() => told.mock.calls).toEqual([[1]]);
 	addSlides(2);

@@ -1,7 +1,8 @@
 import "../../styles/index.css";
 import { Collection, Model } from "modelbase";
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { cdp, userEvent } from "vitest/browser";
+import { userEvent } from "vitest/browser";
+import { finger } from "../../../../tests/support/finger";
 import { html, setContent } from "../utils/html";
 import ListView, { type ListRowOptions } from "./ListView";
 import SwipeListItemView, {
@@ -239,18 +240,3 @@ test("a tap right after a quick swipe counts, and the list scrolls under a finge
 	await finger([200, 500], [201, 460], [202, 400], [202, 300]);
 	expect(list.el.scrollTop).toBeGreaterThan(50);
 });
-
-/** A real finger, which the browser makes taps and scrolls of. */
-async function finger(...points: [number, number][]): Promise<void> {
-	const frame = window.frameElement?.getBoundingClientRect();
-	for (const [index, [x, y]] of points.entries()) {
-		await cdp().send("Input.dispatchTouchEvent", {
-			type: index === 0 ? "touchStart" : "touchMove",
-			touchPoints: [{ x: x + (frame?.x ?? 0), y: y + (frame?.y ?? 0) }],
-		});
-	}
-	await cdp().send("Input.dispatchTouchEvent", {
-		type: "touchEnd",
-		touchPoints: [],
-	});
-}

@@ -3,7 +3,7 @@ import context from "ambientbox";
 import { Device } from "gadgetinfo";
 import { ViewStack } from "layerdeck";
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { touch } from "../../../../tests/support/touch";
+import { finger } from "../../../../tests/support/finger";
 import PageView from "../PageView";
 import { html, setContent } from "../utils/html";
 
@@ -68,7 +68,7 @@ function tapped(): Element | null {
 }
 
 function swipeBack(): Promise<void> {
-	return touch([10, 200], [30, 201], [100, 206], [200, 212], [300, 216]);
+	return finger([10, 200], [30, 201], [100, 206], [200, 212], [300, 216]);
 }
 
 test("a second tap never reaches what a page covers, brings or uncovers", async () => {
@@ -93,9 +93,9 @@ test("a second tap never reaches what a page covers, brings or uncovers", async 
 test("a thumb that scrolls at the left edge leaves the page open", async () => {
 	await open();
 	const page = await open();
-	await touch([10, 650], [12, 620], [20, 520], [35, 400], [55, 260]);
+	await finger([10, 650], [12, 620], [20, 520], [35, 400], [55, 260]);
 	await expect.poll(() => page.scroller.scrollTop).toBeGreaterThan(100);
-	await touch([38, 400], [20, 401], [2, 402]);
+	await finger([38, 400], [20, 401], [2, 402]);
 	expect(stack.size()).toBe(2);
 	expect(page.pageStatus).toBe("normal");
 });
@@ -103,7 +103,7 @@ test("a thumb that scrolls at the left edge leaves the page open", async () => {
 test("a strip lets the page scroll, and stays when the page is swiped away", async () => {
 	await open();
 	const page = await open();
-	await touch([200, 250], [201, 230], [202, 180], [203, 100]);
+	await finger([200, 250], [201, 230], [202, 180], [203, 100]);
 	await expect.poll(() => page.scroller.scrollTop).toBeGreaterThan(50);
 
 	page.scroller.scrollTop = 0;

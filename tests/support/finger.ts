@@ -1,7 +1,7 @@
 import { cdp } from "vitest/browser";
 
 /** A real finger on its way, which the browser makes taps, scrolls and swipes of. */
-export async function touch(...way: [x: number, y: number][]): Promise<void> {
+export async function finger(...way: [x: number, y: number][]): Promise<void> {
 	const frame = window.frameElement?.getBoundingClientRect();
 	for (const [index, [x, y]] of way.entries()) {
 		await cdp().send("Input.dispatchTouchEvent", {
