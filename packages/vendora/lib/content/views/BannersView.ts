@@ -6,6 +6,7 @@ import {
 	type BaseViewOptions,
 	type Content,
 	Markup,
+	requestNextAnimationFrame,
 	setContent,
 } from "paneworks";
 import { l } from "../../core/country/localizations";
@@ -38,6 +39,8 @@ interface Abilities {
 
 type ListedBanner = BaseView & Partial<Abilities>;
 
+/** So many banners fill the first screen of a phone. */
+const AT_ONCE = 3;
 /** So long the banners below wait for the pictures above them. */
 const PATIENCE_MS = 3000;
 /** So many products the analysts want to know of. */
@@ -58,6 +61,8 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 	/** What scrolls the list, the nearest element first. */
 	scroller: JQuery = $();
 	#scrolling = new AbortController();
+	/** The frame that builds the next banner. */
+	#building = 0;
 	#patience: ReturnType<typeof setTimeout> | undefined;
 
 	constructor(options: BannersViewOptions) {
@@ -97,16 +102,13 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		if (fetched && !fetching) this.popPlaceholder();
 	}
 
-	/** Builds all banners anew. */
+	/** Builds all banners anew: those of the first screen at once, the others one a frame. */
 	renderBanners(): void {
 		this.removeAllBannerViews();
-		for (const [index, model] of this.collection.models.entries()) {
-			const view = this.getBannerView(model);
-			if (view) this.#addBanner(view, index);
-		}
 		clearTimeout(this.#patience);
 		this.#patience = setTimeout(() => this.#endWaiting(), PATIENCE_MS);
-		this.trigger("update", this.bannerViews.length);
+		if (this.#building) this.cancelAnimationFrame(this.#building);
+		this.#buildNext([...this.collection.models.entries()], AT_ONCE);
 	}
 
 	removeAllBannerViews(): void {
@@ -193,7 +195,24 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 	override onDestroy(): void {
 		this.#scrolling.abort();
 		clearTimeout(this.#patience);
+		this.cancelAnimationFrame(this.#building);
 		super.onDestroy();
+	}
+
+	#buildNext(left: [index: number, model: Banner][], count: number): void {
+		for (const [index, model] of left.splice(0, count)) {
+			const view = this.getBannerView(model);
+			if (view) this.#addBanner(view, index);
+		}
+		if (left.length > 0) {
+			this.#building = this.requestAnimationFrame(() =>
+				this.#buildNext(left, 1),
+			);
+			return;
+		}
+		// Some may be in sight already, without a scroll.
+		requestNextAnimationFrame(() => this.onScroll());
+		this.trigger("update", this.bannerViews.length);
 	}
 
 	/** A picture that is on its way keeps what stands below it waiting, and so pushes nothing down. */

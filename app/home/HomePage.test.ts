@@ -1,0 +1,100 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { ViewStack } from "layerdeck";
+import { State } from "paneworks";
+import { loadViews, utils } from "vendora";
+import {
+	afterAll,
+	afterEach,
+	beforeAll,
+	beforeEach,
+	expect,
+	test,
+	vi,
+} from "vitest";
+import { page as screen } from "vitest/browser";
+import { Shop } from "../../tests/support/Shop";
+import { startServices } from "../../tests/support/services";
+import PagesController from "./PagesController";
+
+let shop: Shop;
+let viewstack: ViewStack;
+let isSales: boolean;
+let isInStore: boolean;
+const loadingScreen = { show: vi.fn(), hide: vi.fn() };
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+	await loadViews();
+});
+
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+	vi.clearAllMocks();
+	await shop.forgetCalls();
+	isSales = false;
+	isInStore = false;
+	utils.setCurvy(false);
+	viewstack = new ViewStack();
+	document.body.append(viewstack.el);
+	Object.assign(context, {
+		collections: {},
+		countrySettings: {
+			isSalesPeriod: () => isSales,
+			isSalesPricePeriod: () => isSales,
+			getCurrency: () => "EUR",
+		},
+		locator: { isInStore: () => isInStore, getStoreId: () => "1001" },
+		loadingScreen,
+		viewstack,
+	});
+	const state = new State({ viewstack });
+	PagesController.openHome(state);
+});
+
+afterEach(() => {
+	viewstack.destroy();
+	Object.assign(context, { locator: undefined });
+});
+
+/** Which windows the shop was asked for. */
+async function getPaths(): Promise<(string | undefined)[]> {
+	const calls = await shop.calls();
+	const pages = calls.filter(({ path }) => path.endsWith("/pages"));
+	return pages.map(({ query }) => query.path);
+}
+
+test("the windows follow the size range, the store and the sales", async () => {
+	await expect.poll(getPaths).toEqual(["home"]);
+	await screen.getByRole("button", { name: "Plus sizes", exact: true }).click();
+	await expect.poll(getPaths).toEqual(["home", "home-curvy"]);
+	isSales = true;
+	context.pubsub.trigger("change:sales", "sales");
+	isInStore = true;
+	context.pubsub.trigger("in:locator", "1001");
+	await expect
+		.poll(getPaths)
+		.toEqual([
+			"home",
+			"home-curvy",
+			"home-curvy-sales",
+			"home-instore-curvy-sales",
+		]);
+	await expect
+		.element(screen.getByText("Scan a label, try it on"))
+		.toBeVisible();
+});
+
+test("the customer waits for new windows only while she looks at them", async () => {
+	await expect.poll(getPaths).toHaveLength(1);
+	context.pubsub.trigger("change:sales", "sales");
+	expect(loadingScreen.show).toHaveBeenCalledOnce();
+	await vi.waitFor(() => expect(loadingScreen.hide).toHaveBeenCalledOnce());
+	viewstack.getViewActive()?.onDeactivate?.();
+	await shop.misbehave({ path: "/pages", status: 500, body: {} });
+	context.pubsub.trigger("auth:logout");
+	await expect.poll(getPaths).toHaveLength(3);
+	expect(loadingScreen.show).toHaveBeenCalledOnce();
+});

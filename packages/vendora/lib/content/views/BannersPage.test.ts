@@ -1,0 +1,176 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { ViewStack } from "layerdeck";
+import { State } from "paneworks";
+import { loadViews } from "vendora";
+import {
+	afterAll,
+	afterEach,
+	beforeAll,
+	beforeEach,
+	expect,
+	test,
+	vi,
+} from "vitest";
+import { page as screen } from "vitest/browser";
+import { Shop } from "../../../../../tests/support/Shop";
+import { startServices } from "../../../../../tests/support/services";
+import CountrySettings from "../../core/country/CountrySettings";
+import type Banners from "../Banners";
+import BannersController from "../BannersController";
+import type BannersPage from "./BannersPage";
+import type BannersView from "./BannersView";
+
+declare global {
+	interface Window {
+		/** The traps of the hostile page that went off. */
+		broken?: string[];
+	}
+}
+
+let shop: Shop;
+let viewstack: ViewStack;
+const openUrl = vi.fn();
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+	await loadViews();
+});
+
+afterAll(() => shop.close());
+
+beforeEach(() => {
+	vi.clearAllMocks();
+	viewstack = new ViewStack();
+	document.body.append(viewstack.el);
+	const params = { countryCode: "it" };
+	Object.assign(context, {
+		countrySettings: new CountrySettings({ sales: false }, { params }),
+		collections: {},
+		page: { openUrl },
+		viewstack,
+	});
+});
+
+afterEach(() => viewstack.destroy());
+
+/** Opens a page, and gives it when all its banners stand. */
+async function open(path: string): Promise<BannersPage> {
+	const state = new State({ viewstack });
+	BannersController.openBannersPage({ state, path });
+	const page = viewstack.getViewActive() as BannersPage;
+	const list = page.getSubView<BannersView>("bannersView");
+	await new Promise<void>((resolve) => {
+		list?.on("update", (count) => count > 0 && resolve());
+	});
+	return page;
+}
+
+const scroller = (page: BannersPage) => page.cache.content;
+
+test("a page has the title and the parts that its editors gave it", async () => {
+	const page = await open("/promotion");
+	await expect
+		.element(screen.getByText("Promotions", { exact: true }))
+		.toBeVisible();
+	await screen.getByRole("button", { name: "See the knitwear" }).click();
+	expect(openUrl).toHaveBeenCalledExactlyOnceWith(
+		expect.stringMatching(/^categories\/\d+\?filters=$/),
+	);
+	await screen.getByRole("button", { name: "Read more" }).first().click();
+	await expect.element(screen.getByText(/A promocode takes/)).toBeVisible();
+	await screen.getByRole("button", { name: "Read less" }).click();
+	await expect.element(screen.getByText(/A promocode takes/)).not.toBeVisible();
+	expect(page.getName()).toBe("/promotion");
+});
+
+test("a tile leads to its promotion from wherever the page stands", async () => {
+	const page = await open("promotion");
+	const target = page.$("#promo-description-welcome")[0];
+	scroller(page).scrollTop = 60;
+	await screen.getByRole("button", { name: "Welcome, 10% off" }).click();
+	const getDistance = () => {
+		const top = target?.getBoundingClientRect().top ?? 0;
+		return Math.abs(top - scroller(page).getBoundingClientRect().top);
+	};
+	await expect.poll(getDistance).toBeLessThan(1);
+});
+
+test("a page that couldn't be loaded comes with another try", async () => {
+	await shop.misbehave({ path: "/pages", status: 500, body: {} });
+	const opened = open("info/customer-care");
+	await screen.getByRole("button", { name: "Try again" }).click();
+	await opened;
+	const retry = screen.getByRole("button", { name: "Try again" });
+	await expect.element(retry).not.toBeInTheDocument();
+	await screen.getByRole("button", { name: "Deliveries" }).click();
+	await expect.element(screen.getByText("Nobody at home?")).toBeVisible();
+});
+
+test("links in texts are handed to whoever opens those of the site, once", async () => {
+	await open("info/customer-care");
+	const links: string[] = [];
+	context.pubsub.on("open", (address) => links.push(address));
+	await screen.getByRole("button", { name: "Returns and refunds" }).click();
+	await screen
+		.getByRole("link", { name: "How to return something" })
+		.dblClick();
+	context.pubsub.off("open");
+	expect(links).toEqual(["info/order-info/returns-refunds"]);
+});
+
+test("rows of products far down a page fill when they come into sight", async () => {
+	const type = "banner-product-horizontal-list";
+	const products = [{ code: "6221303000041" }];
+	const components = Array(6).fill({ type, products });
+	await shop.misbehave({ path: "/pages", status: 200, body: { components } });
+	const page = await open("promotion");
+	const rows = page.$(`.${type}`).get();
+	const isFilled = (row: HTMLElement) =>
+		row.querySelector("[data-product-code]") !== null;
+	await expect.poll(() => rows.filter(isFilled).length).toBe(3);
+	expect(rows.map(isFilled).indexOf(false)).toBe(3);
+	scroller(page).scrollTop = 9999;
+	await expect.poll(() => rows.every(isFilled)).toBe(true);
+	expect(page.$("[data-product-code]")).toHaveLength(6);
+});
+
+test("what a hostile editor writes changes nothing but its own box", async () => {
+	const page = await open("tests/hostile");
+	const banners = page.$(".banner-view").get();
+	const before = document.body.children.length;
+	page.$(".banners-view *").trigger("click");
+	const boxes = banners.map((banner) => banner.getBoundingClientRect().width);
+	expect(Math.max(...boxes)).toBeLessThanOrEqual(innerWidth);
+	expect(getComputedStyle(document.body).display).toBe("block");
+	expect(document.body.children).toHaveLength(before);
+	expect(window.broken).toBeUndefined();
+});
+
+test("pictures push nothing down that stands already", async () => {
+	let shift = 0;
+	const observer = new PerformanceObserver((list) => {
+		for (const entry of list.getEntries())
+			shift += (entry as PerformanceEntry & { value: number }).value;
+	});
+	observer.observe({ type: "layout-shift" });
+	const page = await open("home");
+	const isWaiting = () => page.$(".waiting").length > 0;
+	await expect.poll(isWaiting).toBe(false);
+	observer.disconnect();
+	expect(shift).toBeLessThan(0.01);
+});
+
+test("an answer that comes late doesn't take the place of a newer one", async () => {
+	const page = await open("home");
+	const collection = page.collection as Banners;
+	await shop.misbehave({ path: "/pages", delayMs: 500 });
+	const late = new Promise<void>((resolve) =>
+		collection.setPath("home-curvy").fetch({ success: () => resolve() }),
+	);
+	collection.setPath("promotion").fetch();
+	await late;
+	expect(collection.getTitle()).toBe("Promotions");
+	await expect.poll(() => page.$(".banner-promo-index").length).toBe(1);
+});

@@ -1,0 +1,68 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { fillConfiguration } from "../../../../../app/configuration";
+import { startServices } from "../../../../../tests/support/services";
+import Banner from "../Banner";
+import LookbookView from "./LookbookView";
+
+const open = vi.fn();
+let lookbook: LookbookView;
+
+beforeEach(async () => {
+	fillConfiguration();
+	await startServices();
+	Object.assign(window, { handleOpenURL: open });
+	open.mockClear();
+	const url = `${location.origin}/empty.gif?looks`;
+	lookbook = new LookbookView({ model: new Banner({ type: "lookbook", url }) });
+	document.body.append(lookbook.render().el);
+	await vi.waitFor(() => expect(lookbook.el.src).toBe(`${url}#it`));
+});
+
+afterEach(() => lookbook.destroy());
+
+/** As the page in the frame would. */
+function say(data: unknown, sender: Partial<MessageEventInit> = {}): void {
+	const source = lookbook.el.contentWindow;
+	const { origin } = location;
+	const init = { data, source, origin, ...sender };
+	window.dispatchEvent(new MessageEvent("message", init));
+}
+
+const isFullscreen = () =>
+	document.documentElement.classList.contains("lookbook-fullscreen");
+
+test("the page in the frame can have the whole screen, and open something", async () => {
+	say('{"fullscreen":true}');
+	await expect.poll(isFullscreen).toBe(true);
+	say({ url: "calvory://cart", fullscreen: true });
+	await vi.waitFor(() => expect(open).toHaveBeenCalledWith("calvory://cart"));
+	expect(isFullscreen()).toBe(false);
+
+	say({ fullscreen: true });
+	await expect.poll(isFullscreen).toBe(true);
+	lookbook.destroy();
+	await expect.poll(isFullscreen).toBe(false);
+});
+
+test.each<[string, unknown, Partial<MessageEventInit>]>([
+	["another window", { fullscreen: true }, { source: window }],
+	["another origin", { fullscreen: true }, { origin: "https://a.example" }],
+	["the frame, in no language", "{fullscreen}", {}],
+	["the frame, of something else", { fullscreen: "yes" }, {}],
+	["the frame, without a word", null, {}],
+])("what comes from %s changes nothing", async (_sender, data, sender) => {
+	say(data, sender);
+	await new Promise(requestNextAnimationFrame);
+	expect(isFullscreen()).toBe(false);
+	expect(open).not.toHaveBeenCalled();
+});
+
+test("an address that would run in the app stays out of the frame", async () => {
+	const url = "javascript:parent.document.title='broken'";
+	const model = new Banner({ type: "lookbook", url });
+	const view = new LookbookView({ model });
+	document.body.append(view.render().el);
+	await vi.waitFor(() => expect(view.rendered).toBe(true));
+	expect(view.el.getAttribute("src")).toBeNull();
+	view.destroy();
+});
