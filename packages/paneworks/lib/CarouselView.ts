@@ -41,8 +41,10 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 		const { el } = this;
 		const { signal } = this.#listeners;
 		el.classList.add("ui-carousel", "overflow-scroll", "horizontal");
-		el.role = "list";
-		if (!this.options.oneWay) el.tabIndex = 0;
+		if (!this.options.oneWay) {
+			el.role = "list";
+			el.tabIndex = 0;
+		}
 		el.addEventListener("scroll", () => this.#onScroll(), { signal });
 		el.addEventListener("keydown", (event) => this.#onKeyDown(event), {
 			signal,
