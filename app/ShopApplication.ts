@@ -16,6 +16,7 @@ import {
 	StoresController,
 	UsersController,
 	utils,
+	WishlistController,
 } from "vendora";
 import Application from "./boot/Application";
 import { announceEnvironment, announceReboot } from "./boot/announcements";
@@ -32,7 +33,7 @@ import { maskCodes } from "./boot/maskCodes";
 import { shareCustomer, sharedDataMiddleware } from "./boot/native";
 import { openFirebase } from "./boot/openFirebase";
 import { adaptPlatform, followPosition, setKitOptions } from "./boot/platform";
-import { relayEvents, relayStores } from "./boot/relays";
+import { followWishlists, relayEvents, relayStores } from "./boot/relays";
 import { setRequestParameters } from "./boot/setRequestParameters";
 import { getSignInOptions } from "./boot/signIn";
 import { switchToTestEnvironment } from "./boot/testEnvironment";
@@ -98,6 +99,8 @@ export default class ShopApplication extends Application {
 			forComfort(UsersController.fetchInterestsMiddleware),
 			forComfort(UsersController.fetchOccupationsMiddleware),
 			forComfort(CreditCardsController.initializeMiddleware),
+			WishlistController.fetchWishlistMiddleware,
+			followWishlists(this),
 			LocationsController.fetchLocationsMiddleware,
 			CategoriesController.fetchCategoriesMiddleware,
 			forComfort(sharedDataMiddleware),
@@ -166,10 +169,12 @@ export default class ShopApplication extends Application {
 		else AuthController.openServerErrorModal();
 	}
 
-	/** The strip of a store moves what is below it. */
+	/** The strip of a store moves what is below it, and the store has some of the wishes. */
 	onChangeLocator(): void {
 		const { device, tabs } = context;
-		if (tabs) device.trigger("changeViewport", device.getViewport());
+		if (!tabs) return;
+		device.trigger("changeViewport", device.getViewport());
+		if (utils.isInStore()) WishlistController.fetchInStoreStocks();
 	}
 
 	/** What was chosen before the sign-in is the customer's from now on. */
@@ -188,9 +193,23 @@ export default class ShopApplication extends Application {
 		cart.clear().flushClearedData();
 		this.onCartUpdate(cart);
 		cart.retrieveOrCreateRemoteCart(() => loadingScreen?.hide());
+		WishlistController.releaseWishlist();
 		context.tabs?.clear("wishlist");
 		StoresController.resetUserFavouriteStores();
 		shareCustomer();
+		const { wishlistLocal } = context.collections;
+		if (wishlistLocal) this.onLocalWishlistUpdate(undefined, wishlistLocal);
+	}
+
+	/** The account's wishlist can be read from now on. What the device has goes there. */
+	onFirebaseLogin(): void {
+		WishlistController.fetchWishlist(() => {
+			const button = context.tabs?.$("#wishlist");
+			button?.addClass("loading");
+			context.collections.wishlistLocal?.moveToLoggedUserWishlist(() =>
+				button?.removeClass("loading"),
+			);
+		});
 	}
 
 	/** The number of wishes shows on their tab once the customer knows the app. */
@@ -200,7 +219,7 @@ export default class ShopApplication extends Application {
 
 	/** Signed in, the customer's account has the wishes; what is on the device follows. */
 	onLocalWishlistUpdate(model: Model | undefined, wishlist: Collection): void {
-		if (context.auth.isLoggedIn() && wishlist.length === 0) return;
+		if (context.auth.isLoggedIn()) return;
 		this.onWishlistUpdate(model, wishlist);
 	}
 

@@ -33,7 +33,11 @@ function createTabs(context: Context): AppTab[] {
 		},
 		{
 			route: "wishlist",
-			action: openLater("WishlistController", "openWishlistMiddleware"),
+			action: openLater(
+				"WishlistController",
+				"openWishlistMiddleware",
+				"WishlistPage",
+			),
 			label: l("TABBAR->WISHLIST"),
 			icon: "icon-wishlist",
 			analyticName: "wishlist",

@@ -2,17 +2,12 @@ import context from "ambientbox";
 import type { Middleware } from "routeworks";
 import { utils } from "vendora";
 
-/** The lists of the wishlist, once there is one. */
-interface WithWishlist {
-	wishlistLocal?: { pluck(attribute: string): string[] };
-}
-
 /** What the native side needs to welcome the customer in a store. */
 export const sharedDataMiddleware: Middleware = (
 	{ collections, nativeUtilities },
 	next,
 ) => {
-	const { wishlistLocal } = collections as WithWishlist;
+	const wishes = collections.wishlistLocal?.pluck("sku") ?? [];
 	nativeUtilities.saveData({
 		clientSecret: env.MULE_CLIENT_SECRET,
 		clientId: env.MULE_CLIENT_ID,
@@ -21,7 +16,7 @@ export const sharedDataMiddleware: Middleware = (
 		brandCode: env.BRAND_CODE,
 		countryCode: utils.getCountryCode(),
 		language: utils.getLanguage(),
-		wishlist: wishlistLocal?.pluck("sku") ?? [],
+		wishlist: wishes.filter(Boolean),
 		tokenExpireMeasure: "seconds",
 		sendOnePushNotificationPerDay:
 			env.GEOFENCE_SEND_ONE_PUSH_NOTIFICATION_PER_DAY,

@@ -9,6 +9,9 @@ const BADGE_WAIT_MS = 200;
 /** Who passes a door goes in and out again. */
 const STORE_WAIT_MS = 250;
 
+/** After the start the tabs come, and with them the first badge. */
+const FIRST_BADGE_MS = 300;
+
 /** Tells the whole app what the sign-ins and the country's settings tell whoever knows them. */
 export function relayEvents(app: ShopApplication): Middleware {
 	return ({ auth, cart, firebaseAuth, countrySettings, pubsub }, next) => {
@@ -28,7 +31,26 @@ export function relayEvents(app: ShopApplication): Middleware {
 		pubsub.on("auth:fetched", StoresController.setUserFavouriteStores);
 		pubsub.on("auth:login", () => app.onLogin());
 		pubsub.on("auth:logout", () => app.onLogout());
+		pubsub.on("firebaseAuth:login", () => app.onFirebaseLogin());
 		next();
+	};
+}
+
+/** The badge of the wishlist's tab counts the account's list, or the device's. */
+export function followWishlists(app: ShopApplication): Middleware {
+	return ({ collections: { wishlist, wishlistLocal } }, next) => {
+		next();
+		if (!wishlist || !wishlistLocal) return;
+		const count = () => app.onWishlistUpdate(undefined, wishlist);
+		const countLocal = () =>
+			app.onLocalWishlistUpdate(undefined, wishlistLocal);
+		wishlist.on("add remove", debounceTrailing(count, BADGE_WAIT_MS));
+		wishlistLocal.on("add remove", debounceTrailing(countLocal, BADGE_WAIT_MS));
+		const countBoth = () => {
+			count();
+			countLocal();
+		};
+		setTimeout(countBoth, FIRST_BADGE_MS);
 	};
 }
 

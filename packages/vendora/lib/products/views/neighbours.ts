@@ -12,12 +12,6 @@ export interface KeepOptions {
 
 type Keep = (options: KeepOptions, done?: (error?: unknown) => void) => void;
 
-interface RemoveOptions {
-	sku: string;
-	/** Whether the sizes of the product go as well, where that is its code. */
-	everySize?: boolean;
-}
-
 interface Points extends BaseViewOptions {
 	price: ProductPrice | undefined;
 }
@@ -29,13 +23,6 @@ interface Points extends BaseViewOptions {
 declare module "classbin" {
 	interface Classes {
 		FidelityPointsView?: new (options: Points) => BaseView;
-		WishlistController?: {
-			addProduct: Keep;
-			removeProduct(
-				options: RemoveOptions,
-				done?: (error?: unknown) => void,
-			): void;
-		};
 		/** The requests made inside a store are a package above this one. */
 		StorePickingController?: { addProduct: Keep };
 	}

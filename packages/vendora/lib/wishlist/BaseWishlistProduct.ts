@@ -1,0 +1,131 @@
+import { create } from "classbin";
+import { Model } from "modelbase";
+import { getAnalyticsCategory } from "../categories/analyticsCategory";
+import { getCountryCode } from "../core/country/countries";
+import { getLanguage } from "../core/country/languages";
+import { l } from "../core/country/localizations";
+import type Image from "../products/Image";
+import type Images from "../products/Images";
+import type ProductPrice from "../products/ProductPrice";
+import { placeInList } from "../products/placeInList";
+import { getProductPlaceholderImage } from "../products/productCodes";
+import type SizeVariant from "../products/SizeVariant";
+import type { Texts, WishAttributes } from "./WishAttributes";
+
+/**
+ * A saved product. Its images, price and size are records of their own, which are made
+ * when somebody looks at it: of hundreds the customer sees a few.
+ */
+export default class BaseWishlistProduct extends Model<WishAttributes> {
+	#images: Images | undefined;
+	#price: ProductPrice | undefined;
+	#sizeVariant: SizeVariant | undefined;
+
+	override get idAttribute(): string {
+		return "_code";
+	}
+
+	override initialize(): void {
+		this.on("change:images", () => this.#images?.reset(this.#readImages()));
+		this.on("change:price", () => this.#price?.set(this.get("price") ?? {}));
+		this.on("change:sizeVariant", () => {
+			this.#sizeVariant = undefined;
+		});
+		this.on("remove", this.releaseFirebase, this);
+	}
+
+	get images(): Images {
+		this.#images ??= create("Images", this.#readImages());
+		return this.#images;
+	}
+
+	/** As it was when the product was saved, until it is fetched. */
+	get price(): ProductPrice | undefined {
+		const { code: productCode, price } = this.attributes;
+		if (!productCode) return undefined;
+		const countryCode = getCountryCode() ?? env.ITALIAN_COUNTRY_CODE;
+		const params = { countryCode, productCode };
+		this.#price ??= create("ProductPrice", price, { params });
+		return this.#price;
+	}
+
+	get sizeVariant(): SizeVariant {
+		const size = this.get("sizeVariant");
+		this.#sizeVariant ??= create("SizeVariant", size);
+		return this.#sizeVariant;
+	}
+
+	/** Whether the customer has chosen a size. */
+	get hasSizeVariant(): boolean {
+		return Boolean(this.get("sku"));
+	}
+
+	/** Whether it is sold online. */
+	get isB2C(): boolean {
+		return this.get("channel") === "b2c";
+	}
+
+	/** The product's, whatever the size. */
+	getCode(): string | undefined {
+		return this.get("code");
+	}
+
+	getCategory(): string | null {
+		const [category] = this.get("categories") ?? [];
+		return (typeof category === "object" ? category.code : category) ?? null;
+	}
+
+	getProductImage(): Image {
+		const [image] = this.images.getProduct(0);
+		return image ?? getProductPlaceholderImage(String(this.id));
+	}
+
+	getPrice(): ProductPrice | null {
+		return this.price ?? null;
+	}
+
+	/** A text that was never translated is better than none. */
+	getPropertyValueByLanguage(
+		name: "summary" | "color" | "sizeVariant",
+		language = getLanguage(),
+	): string | null {
+		if (name === "sizeVariant") return this.sizeVariant.getLocalSize();
+		const texts: Texts = this.get(name) ?? {};
+		return texts[language] ?? Object.values(texts)[0] ?? null;
+	}
+
+	/** Its price no longer changes. */
+	releaseFirebase(): void {
+		this.#price?.releaseFirebase();
+	}
+
+	toAnalytics() {
+		const { price } = this;
+		return {
+			code: this.getCode(),
+			name: this.get("name"),
+			category: getAnalyticsCategory(this.getCategory()),
+			discountPercentage: price?.getDiscountPercentage(),
+			price: price?.getSellingPrice(),
+			currencyIso: price?.get("currencyIso"),
+			index: placeInList(this),
+		};
+	}
+
+	/** As "Wrap dress, red, size 42". */
+	override toString(): string {
+		const size =
+			this.hasSizeVariant && this.getPropertyValueByLanguage("sizeVariant");
+		return [
+			this.getPropertyValueByLanguage("summary"),
+			this.getPropertyValueByLanguage("color")?.toLowerCase(),
+			size && `${l("PRODUCTS->SIZE").toLowerCase()} ${size}`,
+		]
+			.filter(Boolean)
+			.join(", ");
+	}
+
+	#readImages() {
+		return this.get("images") ?? [];
+	}
+}

@@ -1,0 +1,154 @@
+import context from "ambientbox";
+import { Collection } from "modelbase";
+import { getCountryCode } from "../core/country/countries";
+import { mapLimit, settleLimit } from "../core/helpers/mapLimit";
+import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
+import { isSku } from "../products/productCodes";
+import LocalWishlistProduct, { store } from "./LocalWishlistProduct";
+import ProductCodes from "./ProductCodes";
+import type { WishAttributes } from "./WishAttributes";
+import { requireSku, type WishData } from "./WishData";
+import type { WishlistOptions } from "./Wishlist";
+import { compareWishes, findWishes, UNKNOWN_CATEGORY } from "./wishes";
+
+type Done = (error?: unknown, wish?: LocalWishlistProduct) => void;
+
+const REFRESH_LIMIT = 20;
+
+/** The wishlist of whoever isn't signed in. It lives on the device. */
+export default class LocalWishlist extends Collection<LocalWishlistProduct> {
+	declare categoryId: string | null;
+	declare productsCodeCache: ProductCodes;
+
+	constructor(
+		wishes?: (LocalWishlistProduct | WishAttributes)[],
+		options?: Pick<WishlistOptions, "categoryId">,
+	) {
+		super(wishes, options);
+	}
+
+	/** What another country sells is another thing; to confirm the same one changes nothing. */
+	override preinitialize(
+		_wishes?: unknown,
+		{ categoryId = null }: WishlistOptions = {},
+	): void {
+		this.categoryId = categoryId;
+		this.productsCodeCache = new ProductCodes(this);
+		if (categoryId) return;
+		let country = getCountryCode();
+		this.listenTo(context.pubsub, "change:country", (chosen: string) => {
+			if (chosen === country) return;
+			country = chosen;
+			this.clearLocalStorage();
+		});
+	}
+
+	override get model() {
+		return LocalWishlistProduct;
+	}
+
+	override sync(
+		method: SyncMethod,
+		list: this,
+		options?: SyncOptions,
+	): JQueryXHR {
+		return store.sync(method, list, options);
+	}
+
+	override comparator(
+		a: LocalWishlistProduct,
+		b: LocalWishlistProduct,
+	): number {
+		return compareWishes(a, b);
+	}
+
+	getCategoryId(): string | null {
+		return this.categoryId;
+	}
+
+	addProduct(data: WishData | string, done: Done = () => {}): void {
+		const wish = typeof data === "string" ? { sku: data } : data;
+		const kept = this.get(requireSku(wish));
+		if (kept) {
+			done(undefined, kept);
+			return;
+		}
+		LocalWishlistProduct.createDataFromSKU(wish, (error, attributes) => {
+			if (error || !attributes) {
+				done(error);
+				return;
+			}
+			this.create(attributes, {
+				wait: true,
+				success: (created: LocalWishlistProduct) => done(undefined, created),
+				error: (_wish: unknown, failure: unknown) => done(failure),
+			});
+		});
+	}
+
+	removeProduct(id: string): LocalWishlistProduct | undefined {
+		const wish = this.get(id);
+		wish?.destroy();
+		return wish;
+	}
+
+	/**
+	 * Saves everything in the account. What couldn't be saved there stays here, and the
+	 * next sign-in tries again. Without a line nothing more is tried.
+	 */
+	moveToLoggedUserWishlist(done: (error?: unknown) => void): void {
+		const { wishlist } = context.collections;
+		let isCutOff = false;
+		settleLimit(
+			[...this.models],
+			1,
+			(wish, next) => {
+				if (isCutOff || !wishlist) {
+					next();
+					return;
+				}
+				const { sku, code } = wish.attributes;
+				const data = { sku: isSku(sku) ? sku : code, b2c: wish.isB2C };
+				wishlist.addProduct(data, (failure) => {
+					if (!failure) this.removeProduct(String(wish.id));
+					isCutOff = Object(failure).status === 0;
+					next(failure);
+				});
+			},
+			done,
+		);
+	}
+
+	getNewWishlistFromCategory(categoryId: string): LocalWishlist {
+		return new LocalWishlist(findWishes(this, categoryId), { categoryId });
+	}
+
+	getUnknownProducts(): LocalWishlist {
+		return this.getNewWishlistFromCategory(UNKNOWN_CATEGORY);
+	}
+
+	/** In whatever size. */
+	checkProductAddedInWishlistByCode(code: string): boolean {
+		return this.productsCodeCache.has(code);
+	}
+
+	clearLocalStorage(): void {
+		for (const { id } of [...this.models]) this.removeProduct(String(id));
+		store.records = [];
+		this.trigger("update", this, {});
+	}
+
+	/** Brings texts, pictures and prices up to date. What was removed meanwhile stays away. */
+	refreshProducts(done: (error?: unknown) => void): void {
+		mapLimit(
+			[...this.models],
+			REFRESH_LIMIT,
+			(wish, next) =>
+				wish.refreshProduct((error, attributes) => {
+					if (attributes && this.get(wish)) wish.save(attributes);
+					next(error);
+				}),
+			done,
+		);
+	}
+}

@@ -1,0 +1,153 @@
+import context from "ambientbox";
+import type { Middleware } from "routeworks";
+import { settleLimit } from "../core/helpers/mapLimit";
+import Performance from "../core/performance/Performance";
+import { ECOMMERCE, getStoreId } from "../core/position/currentStore";
+import type { NotifiedProduct } from "../core/records/Notification";
+import { forgetAccount } from "./accountCopy";
+import type BaseWishlistProduct from "./BaseWishlistProduct";
+import { fetchAccount, fetchDevice } from "./fetchWishes";
+import { createLists, getList } from "./lists";
+import { tellOfWish } from "./tellOfWish";
+import type { WishData } from "./WishData";
+
+export interface AddWishOptions extends WishData {
+	model?: NotifiedProduct | null;
+	/** Whether the customer is told what came of it. */
+	notify?: boolean;
+	analyticsEventName?: string;
+}
+
+interface RemoveWishOptions {
+	/** The size, or the code of a product that was saved without one. */
+	sku: string;
+	/** Whether all sizes of the product of that code go. */
+	everySize?: boolean;
+}
+
+type Callback = (error?: unknown) => void;
+
+/** Has the customer's wishlist, be it the account's or the device's, and changes it. */
+export default class WishlistController {
+	/** Makes the lists, once. */
+	static initializeWishlist = createLists;
+
+	/** The boot step that loads the lists while the app goes on. */
+	static fetchWishlistMiddleware: Middleware = (_context, next) => {
+		WishlistController.fetchWishlist();
+		next();
+	};
+
+	/**
+	 * The live database shows the account's list once the customer is signed in there, too.
+	 * Until then there is what the device remembers of it.
+	 */
+	static fetchWishlist(done: Callback = () => {}): void {
+		const end = Performance.measure("fetch wishlist");
+		createLists();
+		const loads = [fetchDevice, fetchAccount];
+		const run = (load: typeof fetchDevice, next: Callback) => load(next);
+		settleLimit(loads, loads.length, run, (error) => {
+			end();
+			if (error) context.pubsub.trigger("error", error);
+			done(error);
+		});
+	}
+
+	/** Nobody who uses the app next sees what the account has. */
+	static releaseWishlist(done: Callback = () => {}): void {
+		const { wishlist, wishlistInStoreStocks } = context.collections;
+		if (!wishlist) return;
+		wishlist.releaseFirebase(true).reset();
+		wishlistInStoreStocks?.reset();
+		forgetAccount();
+		setTimeout(done);
+	}
+
+	/** Asks the store in which the customer stands what it has of her wishes. */
+	static fetchInStoreStocks(done: Callback = () => {}): void {
+		const { wishlistInStoreStocks } = context.collections;
+		const list = getList();
+		wishlistInStoreStocks?.fetch({
+			network: "wishlist:in-stock",
+			products: list,
+			success: () => done(),
+			error: (_stocks, failure) => done(failure),
+		});
+	}
+
+	/** Saves a size, or a product without one, and where the customer stood when she did. */
+	static addProduct(options: AddWishOptions, done: Callback = () => {}): void {
+		const { pubsub } = context;
+		const {
+			model,
+			notify = true,
+			analyticsEventName = "product_add_to_wishlist",
+		} = options;
+		const list = getList();
+		const wish = { b2c: true, ...options, ...findStore(options.storeId) };
+		list.addProduct(wish, (error) => {
+			if (error) {
+				if (notify) pubsub.trigger("error", error);
+				done(error);
+				return;
+			}
+			if (notify) tellOfWish(list, model);
+			if (model) {
+				const code = codeOf(model);
+				const report = { products: [model], quantity: 1 };
+				list.productsCodeCache.add(code);
+				pubsub.trigger(`wishlist:add:${code}`);
+				pubsub.trigger("analytics", analyticsEventName, report);
+			}
+			done();
+		});
+	}
+
+	/** What isn't there needs no removal. */
+	static removeProduct(
+		{ sku, everySize = false }: RemoveWishOptions,
+		done: Callback = () => {},
+	): void {
+		const wishes = getList().models.filter((wish) =>
+			everySize ? wish.getCode() === sku : wish.id === sku,
+		);
+		settleLimit(wishes, wishes.length, removeWish, (error) =>
+			done(error ?? undefined),
+		);
+	}
+
+	/** By the code alone in whatever size, else in that size or without one. */
+	static isInWishlist({ sku, code }: { sku?: string; code?: string }): boolean {
+		if (!sku)
+			return code ? getList().checkProductAddedInWishlistByCode(code) : false;
+		return getList().models.some((wish) =>
+			wish.hasSizeVariant ? wish.id === sku : wish.id === code,
+		);
+	}
+}
+
+/** Outside of a store, and online, there is none to be kept. */
+function findStore(storeId = getStoreId()): WishData {
+	if (!storeId || storeId === ECOMMERCE)
+		return { storeId: undefined, storeName: undefined };
+	const store = context.collections.stores?.get(storeId);
+	return { storeId, storeName: store && String(store) };
+}
+
+/** A line of the cart has its product inside. */
+function codeOf(model: NotifiedProduct): string | undefined {
+	return model.get("product")?.baseProduct ?? model.get("code");
+}
+
+/** It leaves its list only when it is gone for good. */
+function removeWish(wish: BaseWishlistProduct, done: Callback): void {
+	wish.destroy({
+		wait: true,
+		success: () => {
+			context.pubsub.trigger(`wishlist:remove:${wish.getCode()}`);
+			done();
+		},
+		error: (_wish, failure) => done(failure),
+	});
+}

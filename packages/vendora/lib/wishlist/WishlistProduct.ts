@@ -1,0 +1,17 @@
+import { create } from "classbin";
+import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
+import BaseWishlistProduct from "./BaseWishlistProduct";
+
+/** A product on the account's wishlist, which is read from the live database and changed elsewhere. */
+export default class WishlistProduct extends BaseWishlistProduct {
+	override sync(
+		method: SyncMethod,
+		_wish: this,
+		options?: SyncOptions,
+	): JQueryXHR {
+		if (method !== "delete")
+			throw new Error("The account's wishlist is changed by its own requests");
+		const request = create("HybrisWishlistProduct", { sku: String(this.id) });
+		return request.sync(method, request, options);
+	}
+}

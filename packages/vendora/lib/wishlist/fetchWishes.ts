@@ -1,0 +1,37 @@
+import context from "ambientbox";
+import { l } from "../core/country/localizations";
+import { recallAccount } from "./accountCopy";
+
+type Callback = (error?: unknown) => void;
+
+/** Signed in, nobody sees it: it only waits to be moved to the account. */
+export function fetchDevice(done: Callback): void {
+	const { wishlistLocal } = context.collections;
+	wishlistLocal?.fetch();
+	if (!wishlistLocal || context.auth.isLoggedIn()) done();
+	else wishlistLocal.refreshProducts(done);
+}
+
+/** The live database keeps it from everybody who isn't signed in there, too. */
+export function fetchAccount(done: Callback): void {
+	const { auth, collections, firebaseAuth } = context;
+	const { wishlist } = collections;
+	if (!wishlist || !auth.isLoggedIn()) {
+		done();
+		return;
+	}
+	recallAccount(wishlist);
+	if (!firebaseAuth.isLoggedIn()) {
+		done();
+		return;
+	}
+	wishlist.fetch({
+		success: () => done(),
+		error: (_list, cause) => {
+			// Who has signed out meanwhile needs no list.
+			const isAborted = Object(cause).textStatus === "abort";
+			const text = l("SERVER_ERROR->TIMEOUT");
+			done(isAborted ? undefined : new Error(text, { cause }));
+		},
+	});
+}

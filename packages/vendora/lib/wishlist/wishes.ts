@@ -1,0 +1,37 @@
+import context from "ambientbox";
+import type { Collection } from "modelbase";
+import type BaseWishlistProduct from "./BaseWishlistProduct";
+
+/** Stands for all categories that the shop's tree lacks. */
+export const UNKNOWN_CATEGORY = "unknown";
+
+/** By category, in each the latest first. */
+export function compareWishes(
+	a: BaseWishlistProduct,
+	b: BaseWishlistProduct,
+): number {
+	const difference = numberOf(a) - numberOf(b);
+	return difference || timeOf(b) - timeOf(a) || 0;
+}
+
+/** The saved products of one category, or of all that the shop's tree lacks. */
+export function findWishes<Wish extends BaseWishlistProduct>(
+	{ models }: Collection<Wish>,
+	categoryId: string,
+): Wish[] {
+	const { categories } = context.collections;
+	return models.filter((wish) => {
+		const category = wish.getCategory();
+		return categoryId === UNKNOWN_CATEGORY
+			? !categories?.get(category ?? "")
+			: String(category) === categoryId;
+	});
+}
+
+function numberOf(wish: BaseWishlistProduct): number {
+	return Number.parseInt(wish.getCategory() ?? "", 10);
+}
+
+function timeOf(wish: BaseWishlistProduct): number {
+	return new Date(wish.get("created") ?? "").getTime();
+}
