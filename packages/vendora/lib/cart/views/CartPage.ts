@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import { getClass } from "classbin";
+import type { EventTable } from "modelbase";
 import { setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { openSignIn, type SignInOptions } from "../../core/signIn/user";
@@ -30,6 +31,8 @@ interface Migration {
 export default class CartPage extends CorePage {
 	/** Whether the customer has just come to the page by its tab. */
 	navigated = false;
+	/** Whether the cart was looked for in vain, and there is none to show. */
+	#isMissing = false;
 	readonly #parts = new ViewParts(this.cache.content);
 	readonly #cart: Cart;
 	readonly #bar: MenuBarView;
@@ -106,6 +109,10 @@ export default class CartPage extends CorePage {
 		return "cart-page";
 	}
 
+	override events(): EventTable {
+		return { "click .js-retry": "findCart" };
+	}
+
 	override getNavigationBar(): MenuBarView {
 		return this.#bar;
 	}
@@ -131,10 +138,7 @@ export default class CartPage extends CorePage {
 		const { pubsub } = context;
 		this.navigated = true;
 		if (this.rendered) this.#list.resizeContainer();
-		cart.retrieveOrCreateRemoteCart((error) => {
-			const { statusText } = Object(error) as Failure;
-			if (statusText === "timeout") pubsub.trigger("error", error);
-		});
+		this.findCart();
 		const { cartTotal, coupon, giftcards, products, promo } =
 			cart.prepareCheckoutAnalyticsData();
 		const report = { giftcards, products, coupon, promo, value: cartTotal };
@@ -142,6 +146,19 @@ export default class CartPage extends CorePage {
 		pubsub.trigger("analytics", "cart_view", report);
 		if (cart.fetched) reportFirstStep();
 		else this.listenToOnce(cart, "sync", reportFirstStep);
+	}
+
+	/** Without a cart to go on with, the page says so and offers another try. */
+	findCart(): void {
+		const cart = this.#cart;
+		this.#isMissing = false;
+		this.render();
+		cart.retrieveOrCreateRemoteCart((error) => {
+			const { statusText } = Object(error) as Failure;
+			if (statusText === "timeout") context.pubsub.trigger("error", error);
+			this.#isMissing = Boolean(error) && !cart.fetched;
+			this.render();
+		});
 	}
 
 	override getAnimationPushDuration(): number {
@@ -242,7 +259,8 @@ export default class CartPage extends CorePage {
 		const isEmpty = fetched && this.#cart.isEmpty();
 		const isCovered = !fetched || isEmpty;
 		const parts = this.#parts;
-		parts.show("placeholder", !fetched);
+		parts.show("placeholder", !fetched && !this.#isMissing);
+		parts.show("failure", !fetched && this.#isMissing);
 		parts.show("empty", isEmpty);
 		this.#button.el.hidden = isCovered;
 		const list = parts.find("list");
