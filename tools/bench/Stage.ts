@@ -52,13 +52,23 @@ export class Stage {
 		return new Stage(page, devtools, shop.address, browser, shop);
 	}
 
-	/** Opens the app at a path, for a customer who has been there before. */
-	static async openApp(path = ""): Promise<Stage> {
+	/**
+	 * Opens the app at a path, for a customer who has been there before. What happened in
+	 * the shop meanwhile can add to what her phone remembers.
+	 */
+	static async openApp(
+		path = "",
+		prepare?: (shop: Sandbox) => Promise<Record<string, string>>,
+	): Promise<Stage> {
 		const stage = await Stage.open();
 		const { page } = stage;
-		await page.addInitScript((records) => {
-			Object.assign(localStorage, records);
-		}, returning);
+		const more = await prepare?.(stage.shop);
+		await page.addInitScript(
+			(records) => {
+				Object.assign(localStorage, records);
+			},
+			{ ...returning, ...more },
+		);
 		await page.goto(`${stage.address}/#${path}`);
 		await page.locator("#boot-placeholder").waitFor({ state: "detached" });
 		return stage;

@@ -66,8 +66,9 @@ export default class CartListItemView extends ListItemView<
 	}
 
 	override onShowModel(line?: CartEntry): void {
-		const code = line?.get("product")?.baseProduct;
-		if (!code) return;
+		if (!line) return;
+		const code = line.get("product")?.baseProduct;
+		this.follow(line.promoDiscounts, "reset", this.render);
 		const events = `wishlist:add:${code} wishlist:remove:${code}`;
 		this.follow(context.pubsub, events, this.renderWishlistButton);
 	}

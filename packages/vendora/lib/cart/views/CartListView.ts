@@ -21,6 +21,8 @@ export interface CartListViewOptions extends ListViewOptions<CartEntry> {
 	cart: Cart;
 }
 
+/** Above and below those in view: with them, most carts are there as a whole and only move. */
+const READY_LINES = 30;
 /** Of the two buttons of a confirmation. */
 const OK = 2;
 /** Between the quantity and the panel that points at it. */
@@ -45,6 +47,7 @@ export default class CartListView extends ListView<
 			...super.defaults(),
 			itemClass: "cart-list-item",
 			itemsPerRow: 1,
+			placeholderCache: READY_LINES,
 			itemHeight: CartListItemView.CART_LIST_ITEM_HEIGHT,
 		};
 	}
@@ -74,6 +77,15 @@ export default class CartListView extends ListView<
 		const { model: line } = view ?? {};
 		if (line) this.#act(line, element);
 		done();
+	}
+
+	/** A row follows its line by itself, but not the room that it needs for it. */
+	followHeights(): void {
+		this.requestAnimationFrame(() => {
+			const { models = [] } = this.collection ?? {};
+			if (!models.every((line, index) => this.#fits(line, index)))
+				this.refresh();
+		});
 	}
 
 	/** Does nothing to what is there already. */
@@ -132,6 +144,11 @@ export default class CartListView extends ListView<
 		);
 		this.listenToOnce(picker, "pop", () => this.stopListening(picker));
 		viewstack.pushView(picker, { animated: true, animatePreviousView: false });
+	}
+
+	#fits(line: CartEntry, index: number): boolean {
+		const { top = 0, bottom = 0 } = this.getPositionAtIndex(index) ?? {};
+		return bottom - top === CartListItemView.getSize(line);
 	}
 
 	#act(line: CartEntry, element: Element): void {

@@ -128,7 +128,6 @@ export default class CartPage extends CorePage {
 		super.onActivate(firstTime);
 		if (!this.navigated) return;
 		this.navigated = false;
-		this.#list.refresh();
 		this.#list.scrollTop(false);
 	}
 
@@ -231,7 +230,7 @@ export default class CartPage extends CorePage {
 	/** With other promotions the lines have other heights. */
 	onCartSync(): void {
 		const { promoEngineEnabled, promoEngineTimeout } = this.#cart.attributes;
-		this.#list.refresh();
+		this.#list.followHeights();
 		if (!promoEngineEnabled || !promoEngineTimeout) return;
 		const text = l("CART->PROMO_ENGINE_TIMEOUT_ERROR");
 		context.pubsub.trigger("error", text);

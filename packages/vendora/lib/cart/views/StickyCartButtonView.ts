@@ -5,7 +5,6 @@ import {
 	type Given,
 	setContent,
 } from "paneworks";
-import { throttle } from "underscore";
 import ViewParts from "../../core/views/ViewParts";
 import type Cart from "../Cart";
 import { writeDelivery, writeMoney } from "./amounts";
@@ -53,7 +52,8 @@ export interface StickyCartButtonViewOptions extends BaseViewOptions {
 	target?: HTMLElement | JQuery | string | null;
 }
 
-const SCROLL_PAUSE_MS = 10;
+/** The target must have come so far into sight, where the bar still covers it. */
+const DEPTH_PX = 60;
 
 /**
  * The total and the way on at the lower edge, for as long as the totals are out of sight.
@@ -77,9 +77,9 @@ export default class StickyCartButtonView extends BaseView<StickyCartButtonViewO
 	readonly #parts = new ViewParts(this.el);
 	#scroller: HTMLElement | undefined;
 	#target: HTMLElement | undefined;
-	readonly #onScroll = throttle(() => this.#followTarget(), SCROLL_PAUSE_MS);
-	/** The target moves without a scroll, too, when lines come or go. */
-	readonly #sight = new IntersectionObserver(() => this.#followTarget());
+	#isTargetInSight = false;
+	/** It hears when the target comes or goes, without a look at every scroll. */
+	#sight: IntersectionObserver | undefined;
 
 	constructor(options: StickyCartButtonViewOptions) {
 		super(options);
@@ -164,21 +164,18 @@ export default class StickyCartButtonView extends BaseView<StickyCartButtonViewO
 		scroller: StickyCartButtonViewOptions["scroller"],
 		target: StickyCartButtonViewOptions["target"],
 	): void {
-		this.#stopFollowing();
+		this.#sight?.disconnect();
+		this.#sight = undefined;
+		this.#isTargetInSight = false;
 		if (!scroller || !target) return;
-		const [element] = $(scroller as HTMLElement);
-		this.#scroller = element;
-		this.#target = undefined;
-		this.options.target = target;
-		element?.addEventListener("scroll", this.#onScroll, { passive: true });
+		Object.assign(this.options, { scroller, target });
+		this.#watchTarget();
 	}
 
 	/** An empty cart leads nowhere, and in sight of the target there is no need for it. */
 	shouldShowStickyButton(): boolean {
-		if (this.model.isEmpty()) return false;
-		// What isn't shown yet has no box, and can't be in sight.
-		const [box] = this.#findTarget()?.getClientRects() ?? [];
-		return !this.#scroller || !box || box.top > this.#scroller.clientHeight;
+		this.#watchTarget();
+		return !this.model.isEmpty() && !this.#isTargetInSight;
 	}
 
 	onClick(event: JQuery.TriggeredEvent): void {
@@ -190,14 +187,8 @@ export default class StickyCartButtonView extends BaseView<StickyCartButtonViewO
 	}
 
 	override onDestroy(): void {
-		this.#onScroll.cancel();
-		this.#stopFollowing();
+		this.#sight?.disconnect();
 		super.onDestroy();
-	}
-
-	#stopFollowing(): void {
-		this.#scroller?.removeEventListener("scroll", this.#onScroll);
-		this.#sight.disconnect();
 	}
 
 	#followTarget(): void {
@@ -206,15 +197,22 @@ export default class StickyCartButtonView extends BaseView<StickyCartButtonViewO
 	}
 
 	/** The totals may come later than the bar. */
-	#findTarget(): HTMLElement | undefined {
-		const { target } = this.options;
-		if (this.#target || !target) return this.#target;
-		const $found =
+	#watchTarget(): void {
+		const { scroller, target } = this.options;
+		if (this.#sight || !scroller || !target) return;
+		const [root] = $(scroller as HTMLElement);
+		const [element] =
 			typeof target === "string"
-				? $(this.#scroller ?? []).find(target)
+				? $(scroller as HTMLElement).find(target)
 				: $(target as HTMLElement);
-		this.#target = $found[0];
-		if (this.#target) this.#sight.observe(this.#target);
-		return this.#target;
+		if (!root || !element) return;
+		this.#sight = new IntersectionObserver(
+			([entry]) => {
+				this.#isTargetInSight = entry?.isIntersecting === true;
+				this.#followTarget();
+			},
+			{ root, rootMargin: `0px 0px -${DEPTH_PX}px` },
+		);
+		this.#sight.observe(element);
 	}
 }
