@@ -183,7 +183,6 @@ export default class ShopApplication extends Application {
 		loadingScreen?.show();
 		const hide = () => loadingScreen?.hide();
 		cart.migrateCartFromAnonymousToLoggedUser().then(hide, hide);
-		shareCustomer();
 	}
 
 	/** Nobody who uses the app after her sees what was hers. */

@@ -7,6 +7,7 @@ import {
 	ContactUsController,
 	ProductsController,
 	StoresController,
+	UsersController,
 } from "vendora";
 import { forComfort } from "./boot/forComfort";
 import { openWaitingPath } from "./boot/openWaitingPath";
@@ -69,6 +70,15 @@ export function registerRoutes(app: ShopApplication): void {
 		"search/*query",
 		...showPage(ProductsController.openSearchProductsPageMiddleware),
 	);
+
+	const { openPasswordForgottenModalMiddleware: recoverPassword } =
+		UsersController;
+	page.url("login", ...showPage(UsersController.openLoginModalMiddleware));
+	page.url(
+		"register",
+		...showPage(UsersController.openRegisterModalMiddleware),
+	);
+	page.url("forgotten-password", ...showPage(recoverPassword));
 
 	const showStores = showPage(StoresController.openStoreLocatorMiddleware);
 	page.url("store-locator", ...showStores);

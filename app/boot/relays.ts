@@ -3,6 +3,7 @@ import type { Middleware } from "routeworks";
 import { StoresController } from "vendora";
 import { l } from "../localizations";
 import type ShopApplication from "../ShopApplication";
+import { shareCustomer } from "./native";
 
 /** Many changes at once are one for a badge. */
 const BADGE_WAIT_MS = 200;
@@ -29,6 +30,7 @@ export function relayEvents(app: ShopApplication): Middleware {
 			pubsub.trigger("change:sales", countrySettings.get("sales")),
 		);
 		pubsub.on("auth:fetched", StoresController.setUserFavouriteStores);
+		pubsub.on("auth:fetched", shareCustomer);
 		pubsub.on("auth:login", () => app.onLogin());
 		pubsub.on("auth:logout", () => app.onLogout());
 		pubsub.on("firebaseAuth:login", () => app.onFirebaseLogin());

@@ -25,7 +25,10 @@ beforeEach(async () => {
 	context.device = new Device(navigator);
 	context.viewstack = new ViewStack({ className: "viewstack" });
 	document.body.append(context.viewstack.el);
-	Object.assign(context, { geolocation: { promptNativeRequest } });
+	Object.assign(context, {
+		auth: { isLoggedIn: () => true },
+		geolocation: { promptNativeRequest },
+	});
 	await loadTexts("en");
 	utils.setCountryCode("it");
 	utils.setLanguage("en");
@@ -118,7 +121,7 @@ test("the slides lead to the app, and never come again", async () => {
 	expect(utils.hasBeenStarted()).toBe(true);
 	expect(next).not.toHaveBeenCalled();
 	await vi.waitFor(() => expect(next).toHaveBeenCalledOnce());
-	expect(context.viewstack.size()).toBe(0);
+	await vi.waitFor(() => expect(context.viewstack.size()).toBe(0));
 	OnboardingPage.present(next);
 	expect(next).toHaveBeenCalledTimes(2);
 	expect(context.viewstack.size()).toBe(0);
@@ -167,23 +170,20 @@ test("a question that the system leaves open holds nobody up", async () => {
 	expect(where(page)[0]).toBe("catalogue");
 });
 
-test("the sign-in shows above the tabs that are put in place beneath it", async () => {
+test("the sign-in lies above the tabs, which are put in place behind the last slide", async () => {
 	const page = await open();
 	const { viewstack } = context;
 	const dialog = new BaseView();
-	let end = () => {};
+	const tabs = new BaseView();
 	override("SignInModal", {
-		requestSignIn(_options: object, done: () => void) {
-			viewstack.pushView(dialog);
-			end = done;
-			return dialog;
-		},
+		requestSignIn: () => viewstack.pushView(dialog),
 	});
-	next.mockImplementation(() => viewstack.pushView(new BaseView()));
+	next.mockImplementation(() => viewstack.pushView(tabs).initStack());
 	page.trigger("end");
-	await vi.waitFor(() => expect(dialog.getZindex()).toBe(2000));
+	await vi.waitFor(() => expect(page.isDestroyed()).toBe(true));
 	override("SignInModal", undefined);
-	viewstack.initStack();
-	end();
-	expect([viewstack.size(), viewstack._length]).toEqual([2, 1]);
+	expect(viewstack.getViewActive()).toBe(dialog);
+	viewstack.popView();
+	viewstack.popView();
+	expect(viewstack.getViewActive()).toBe(tabs);
 });

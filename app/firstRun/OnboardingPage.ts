@@ -1,12 +1,7 @@
 import context from "ambientbox";
-import factory from "classbin";
+import { getClass } from "classbin";
 import type { EventTable } from "modelbase";
-import {
-	BaseView,
-	CarouselView,
-	type PageViewOptions,
-	setContent,
-} from "paneworks";
+import { CarouselView, type PageViewOptions, setContent } from "paneworks";
 import type { Continuation } from "routeworks";
 import { CorePage, utils } from "vendora";
 import { loadPages } from "../boot/pages";
@@ -30,8 +25,8 @@ const SLIDE_MS = 600;
 const LEAVE_DELAY_MS = 350;
 const PAGES_PATIENCE_MS = 2000;
 const STORE_SEARCH_DELAY_MS = 500;
-/** Above the tab bar that is built while the dialog shows. */
-const SIGN_IN_Z_INDEX = 2000;
+/** Above the tabs that are put in place, and below the dialog. */
+const Z_INDEX = 900;
 
 /**
  * Introduces the app, and asks the phone's system for the position and for notifications,
@@ -209,30 +204,17 @@ function track(...event: unknown[]): void {
 }
 
 /**
- * The customer can sign in while the app is built up behind the dialog, which came with
- * the pages during the slides. Where it didn't, she signs in later.
+ * The app is built up behind the last slide, and the customer can sign in above it. The
+ * dialog came with the pages during the slides. Where it didn't, she signs in later.
  */
 async function finish(page: OnboardingPage, next: Continuation): Promise<void> {
 	const { locator, viewstack } = context;
 	utils.appRunned();
 	await loadPages(PAGES_PATIENCE_MS).catch(() => {});
-	const dialog = offerSignIn();
+	page.setZindex(Z_INDEX);
+	next();
+	if (getClass("SignInModal"))
+		utils.openSignIn({ guestSignIn: true, subtitle: l("SIGNIN->SUBTITLE") });
 	locator?.retryEntered({ force: true, delay: STORE_SEARCH_DELAY_MS });
-	setTimeout(() => {
-		dialog?.setZindex(SIGN_IN_Z_INDEX);
-		viewstack.popView(page);
-		next();
-	}, LEAVE_DELAY_MS);
-}
-
-/** The dialog, unless there is none or the customer is signed in already. */
-function offerSignIn(): BaseView | undefined {
-	if (!factory.registeredTypes.SignInModal) return undefined;
-	const { viewstack } = context;
-	const options = { guestSignIn: true, subtitle: l("SIGNIN->SUBTITLE") };
-	const dialog = utils.openSignIn(options, () => {
-		const fixed = viewstack._stack.filter(({ view }) => view !== dialog);
-		viewstack.initStack(fixed.length);
-	});
-	return dialog instanceof BaseView ? dialog : undefined;
+	setTimeout(() => viewstack.popView(page), LEAVE_DELAY_MS);
 }

@@ -22,6 +22,7 @@ export { default as CheckboxField } from "./lib/forms/CheckboxField";
 export { default as CreditCardField } from "./lib/forms/CreditCardField";
 export {
 	default as FormView,
+	type FieldValues,
 	type FormViewOptions,
 } from "./lib/forms/FormView";
 export { default as LookupField } from "./lib/forms/LookupField";

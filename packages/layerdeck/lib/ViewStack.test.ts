@@ -193,6 +193,17 @@ test("a view popped from beneath leaves the active one alone", () => {
 	expect(stack.getViewActive()).toHaveProperty("name", "C");
 });
 
+test("a base that loses a view lets go of nothing else", () => {
+	const a = push("A");
+	const b = push("B");
+	stack.initStack();
+	push("C");
+	stack.popView(a);
+	expect(stack.canGoBack()).toBe(true);
+	stack.clearStack();
+	expect(stack.getViewActive()).toBe(b);
+});
+
 test("going back several views wakes only the one that is reached", () => {
 	const a = push("A");
 	push("B");

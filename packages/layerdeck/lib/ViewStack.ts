@@ -89,6 +89,7 @@ export class ViewStack extends View {
 		if (index === this.size() - 1) return this.#popAbove(index, options);
 		if (index < 0) return this;
 		this._stack.splice(index, 1);
+		if (index < this._length) this._length -= 1;
 		entry.view.onBeforePop?.();
 		this.trigger("popped", entry.view);
 		dismiss(entry.view);

@@ -178,3 +178,21 @@ test("a page tells its state when it comes to the front and when it leaves it", 
 	expect(told.mock.calls).toEqual([["activated"], ["deactivated"]]);
 	expect(page.move(100, Move.POP, false).el.style.transform).toBe("");
 });
+
+test("a page that arrives beneath a dialog leaves the typing there alone", () => {
+	const dialog = document.createElement("div");
+	dialog.className = "ui-modal";
+	const fields = [dialog, document.body].map((place) => {
+		const field = document.createElement("input");
+		document.body.append(dialog);
+		place.append(field);
+		return field;
+	});
+	const keeps = fields.map((field) => {
+		field.focus();
+		pushAndWait();
+		return document.activeElement === field;
+	});
+	expect(keeps).toEqual([true, false]);
+	for (const element of [dialog, ...fields]) element.remove();
+});

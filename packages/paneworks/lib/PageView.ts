@@ -75,10 +75,12 @@ export default class PageView<
 		return undefined;
 	}
 
-	/** The soft keyboard goes when nothing has the focus. */
+	/** The soft keyboard goes when nothing has the focus. A dialog above the page keeps its own. */
 	closeKeyboard(): void {
 		const { activeElement } = document;
-		if (activeElement instanceof HTMLElement) activeElement.blur();
+		const isAbove =
+			activeElement?.closest(".ui-modal")?.contains(this.el) === false;
+		if (activeElement instanceof HTMLElement && !isAbove) activeElement.blur();
 	}
 
 	onBeforeActivate(firstTime?: boolean, animated?: boolean): void {

@@ -1,5 +1,5 @@
 /** All other views, by feature: they come in one go behind the first screen. */
-
+export * from "./account/views";
 export * from "./cart/views";
 export * from "./categories/views";
 export * from "./content/views";

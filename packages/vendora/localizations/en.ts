@@ -649,6 +649,7 @@ export const en = {
 	"SIGNIN->GUEST_HEADER": "Or",
 	"SIGNIN->PAGE_HEADER": "Log in",
 	"SIGNIN->PASSWORD": "Password",
+	"SIGNIN->SESSION_ENDED": "Your session has expired. Please log in again.",
 	"SIGNIN->SIGNUP-HEADER": "New user?",
 	"SIGNIN->SUBTITLE": "",
 	"SIGNIN->TITLE": "Login",

@@ -590,6 +590,7 @@ export const es: Translation<typeof en> = {
 	"SIGNIN->GUEST_HEADER": "O bien",
 	"SIGNIN->PAGE_HEADER": "Iniciar sesión",
 	"SIGNIN->PASSWORD": "Contraseña",
+	"SIGNIN->SESSION_ENDED": "Tu sesión ha caducado. Inicia sesión de nuevo.",
 	"SIGNIN->SIGNUP-HEADER": "¿Aún no tienes cuenta?",
 	"SIGNIN->SUBTITLE": "",
 	"SIGNIN->TITLE": "Iniciar sesión",

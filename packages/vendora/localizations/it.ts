@@ -591,6 +591,7 @@ export const it: Translation<typeof en> = {
 	"SIGNIN->GUEST_HEADER": "Oppure",
 	"SIGNIN->PAGE_HEADER": "Accedi",
 	"SIGNIN->PASSWORD": "Password",
+	"SIGNIN->SESSION_ENDED": "La sessione è scaduta. Accedi di nuovo.",
 	"SIGNIN->SIGNUP-HEADER": "Non hai ancora un account?",
 	"SIGNIN->SUBTITLE": "",
 	"SIGNIN->TITLE": "Accesso",

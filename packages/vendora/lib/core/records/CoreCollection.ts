@@ -3,6 +3,7 @@ import hybrisSync, {
 	type SyncMethod,
 	type SyncOptions,
 } from "../requests/hybrisSync";
+import { CALLED_OFF } from "../requests/isRefused";
 import { getBaseUrl } from "../requests/urls";
 import type CoreModel from "./CoreModel";
 import type { Attributes } from "./CoreModel";
@@ -39,9 +40,6 @@ type LoadMoreCallback = (
 ) => void;
 
 const PAGE_SIZE = 20;
-
-/** How a page ends that nobody wants any more, in the words of the HTTP library. */
-const CALLED_OFF = { status: 0, statusText: "abort" };
 
 let count = 0;
 

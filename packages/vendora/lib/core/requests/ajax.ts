@@ -43,10 +43,12 @@ function ajax<Answer>(
 }
 
 export function toError(request: JQuery.jqXHR): RequestError {
-	const { status, responseJSON } = request;
+	const { status, statusText, responseJSON } = request;
 	const isRecord = typeof responseJSON === "object" && responseJSON !== null;
 	const error = isRecord ? responseJSON : new Error(messageOf(request));
-	return Object.assign(error, { status });
+	// Who has called it off has no use for an error.
+	const isAbort = statusText === "abort";
+	return Object.assign(error, { status, ...(isAbort && { statusText }) });
 }
 
 function messageOf(request: JQuery.jqXHR): string {

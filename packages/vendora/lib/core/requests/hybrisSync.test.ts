@@ -272,3 +272,36 @@ test("a record of the device never reaches the network", async () => {
 		["read", expect.any(Account), { hybris: false }],
 	]);
 });
+
+test("what is hers reaches nobody once she has signed out, and all else does", async () => {
+	await signIn();
+	const answer = vi.fn();
+	const ask = (options: object) =>
+		new Account().fetch({
+			...options,
+			success: () => answer("ok"),
+			error: (_account, failure) => answer(failure.statusText),
+		});
+	ask({});
+	ask({ url: `${env.API_URL}/brands/QZ/countries/IT/stores` });
+	context.auth.logout();
+	await vi.waitFor(() => expect(answer).toHaveBeenCalledTimes(2));
+	expect(answer.mock.calls.flat().sort()).toEqual(["abort", "ok"]);
+});
+
+test("a customer whose session has ended reads so, whoever asked for something", async () => {
+	await signIn();
+	await shop.misbehave({ path: account, status: 401, body: {}, times: 2 });
+	const raised = vi.fn();
+	context.pubsub.on("error", raised);
+	const error = vi.fn();
+	new Account().fetch({ error });
+	await vi.waitFor(() => expect(error).toHaveBeenCalledOnce());
+	const words = "Your session has expired. Please log in again.";
+	expect(raised).toHaveBeenCalledExactlyOnceWith(words);
+	expect(error.mock.lastCall?.[1]).toMatchObject({
+		message: words,
+		status: 401,
+	});
+	context.pubsub.off("error", raised);
+});

@@ -79,14 +79,17 @@ export default function hybrisSync<Model extends Synced>(
 		...options.params,
 	};
 	const timeout = method === "read" ? READ_TIMEOUT_MS : CHANGE_TIMEOUT_MS;
-	const { promise } = new AuthenticatedRequest(auth, (access_token, handlers) =>
-		sync(method, model, {
-			timeout,
-			...options,
-			...handlers,
-			url: withQuery(address, { ...values, access_token }),
-			network: undefined,
-		}),
+	const { promise } = new AuthenticatedRequest(
+		auth,
+		(access_token, handlers) =>
+			sync(method, model, {
+				timeout,
+				...options,
+				...handlers,
+				url: withQuery(address, { ...values, access_token }),
+				network: undefined,
+			}),
+		address.includes("/users/"),
 	);
 	if (options.network) network.add(options.network, promise);
 	promise.done(options.success ?? []).fail(options.error ?? []);

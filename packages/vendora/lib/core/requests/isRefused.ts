@@ -6,6 +6,9 @@ export interface Failure {
 	responseJSON?: unknown;
 }
 
+/** How a request ends that nobody wants any more, in the words of the HTTP library. */
+export const CALLED_OFF: Failure = { status: 0, statusText: "abort" };
+
 /**
  * Whether the shop itself turned a request down, with one of these statuses. It does so
  * with a record: what a proxy or a hotel's network writes is a page, and not its word.

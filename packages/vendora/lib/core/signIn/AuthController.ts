@@ -83,7 +83,7 @@ export default class AuthController {
 		);
 		const finish = (error: unknown) => {
 			end();
-			if (isLoggedIn && error && isUnknown(error)) auth.logout();
+			if (auth.isLoggedIn() && error && isUnknown(error)) auth.endSession();
 			const isSignedOut = isLoggedIn && !auth.isLoggedIn();
 			if (error && isSignedOut) AuthController.#checkConnection(done);
 			else done(error);
@@ -111,14 +111,22 @@ export default class AuthController {
 	}
 }
 
-/** The placeholder stands still: who has to wait longer sees that the app is at work. */
+/**
+ * The placeholder stands still: who has to wait longer sees that the app is at work. A new
+ * customer has the sign-in before her, and can go on with it.
+ */
 function showLongWait(): () => void {
-	const { loadingScreen } = context;
-	loadingScreen?.show(PATIENCE_MS);
-	const timer = setTimeout(() => window.removeBootPlaceholder?.(), PATIENCE_MS);
+	const { loadingScreen, viewstack } = context;
+	let hide = () => {};
+	const timer = setTimeout(() => {
+		window.removeBootPlaceholder?.();
+		if (viewstack.canGoBack()) return;
+		loadingScreen?.show();
+		hide = () => loadingScreen?.hide();
+	}, PATIENCE_MS);
 	return () => {
 		clearTimeout(timer);
-		loadingScreen?.hide();
+		hide();
 	};
 }
 

@@ -1,6 +1,7 @@
 import { $ } from "modelbase";
 import type { Abortable } from "netloom";
-import { type Failure, isRefused } from "../requests/isRefused";
+import { l } from "../country/localizations";
+import { CALLED_OFF, type Failure, isRefused } from "../requests/isRefused";
 import type HybrisAuth from "./HybrisAuth";
 
 export interface Handlers {
@@ -17,7 +18,7 @@ const RENEWAL_REFUSALS = [400, UNAUTHORIZED, 403];
  * One request, from the wait for its token to its answer. A token that the back end
  * refuses before its time is replaced once, and the request is sent again: what was
  * refused wasn't done. A customer whom the back end refuses altogether is signed out
- * before the caller hears of it.
+ * before the caller hears of it. What is hers reaches nobody once she has signed out.
  */
 export default class AuthenticatedRequest {
 	/** To wait for the end of the request, or to bring it about. */
@@ -26,6 +27,9 @@ export default class AuthenticatedRequest {
 	#auth: HybrisAuth;
 	#send: (token: string, handlers: Handlers) => Abortable;
 	#userId: string | undefined;
+	#isCustomer: boolean;
+	/** Whether it is about what belongs to the customer alone. */
+	#isPersonal: boolean;
 	#outcome = $.Deferred<unknown>();
 	#running: Abortable | undefined;
 	#isSecondTry = false;
@@ -33,10 +37,13 @@ export default class AuthenticatedRequest {
 	constructor(
 		auth: HybrisAuth,
 		send: (token: string, handlers: Handlers) => Abortable,
+		isPersonal = false,
 	) {
 		this.#auth = auth;
 		this.#send = send;
 		this.#userId = auth.userId;
+		this.#isCustomer = auth.isLoggedIn();
+		this.#isPersonal = isPersonal && this.#isCustomer;
 		this.promise = this.#outcome.promise({ abort: () => this.#abort() });
 		this.#start();
 	}
@@ -51,7 +58,11 @@ export default class AuthenticatedRequest {
 
 	#run(token: string): void {
 		this.#running = this.#send(token, {
-			success: (...answer) => this.#outcome.resolve(...answer),
+			success: (...answer) => {
+				if (this.#isPersonal && !this.#isSameUser())
+					this.#outcome.reject(CALLED_OFF);
+				else this.#outcome.resolve(...answer);
+			},
 			error: (failure) => {
 				if (isRefused(failure, [UNAUTHORIZED])) this.#onRefused(failure, token);
 				else this.#outcome.reject(failure);
@@ -62,7 +73,7 @@ export default class AuthenticatedRequest {
 	/** While the request waits for its token, nothing runs yet. */
 	#abort(): void {
 		if (this.#running) this.#running.abort();
-		else this.#outcome.reject({ status: 0, statusText: "abort" });
+		else this.#outcome.reject(CALLED_OFF);
 	}
 
 	#onRefused(failure: Failure, token: string): void {
@@ -73,20 +84,26 @@ export default class AuthenticatedRequest {
 			this.#start();
 			return;
 		}
-		this.#signOut();
-		this.#outcome.reject(failure);
+		this.#endSession(failure);
 	}
 
 	/** A renewal that fails without a word from the back end has no hope either. */
 	#onNoToken(failure: Failure): void {
 		const isHopeless = failure.status === undefined;
-		if (isHopeless || isRefused(failure, RENEWAL_REFUSALS)) this.#signOut();
-		this.#outcome.reject(failure);
+		if (isHopeless || isRefused(failure, RENEWAL_REFUSALS))
+			this.#endSession(failure);
+		else this.#outcome.reject(failure);
 	}
 
 	/** Once for all requests that were refused together, and never for a guest. */
-	#signOut(): void {
-		if (this.#auth.isLoggedIn() && this.#isSameUser()) this.#auth.logout();
+	#endSession(failure: Failure): void {
+		if (!this.#isCustomer) {
+			this.#outcome.reject(failure);
+			return;
+		}
+		if (this.#auth.isLoggedIn() && this.#isSameUser()) this.#auth.endSession();
+		const error = new Error(l("SIGNIN->SESSION_ENDED"));
+		this.#outcome.reject(Object.assign(error, { status: failure.status }));
 	}
 
 	#isSameUser(): boolean {

@@ -16,6 +16,7 @@ import {
 	startServices,
 } from "../../../../../tests/support/services";
 import CoreModel from "../records/CoreModel";
+import { CALLED_OFF } from "../requests/isRefused";
 
 const EMAIL = "giulia.ferri@calvory.example";
 
@@ -96,7 +97,7 @@ test("who signs out during a renewal stays signed out", async () => {
 	context.auth.refresh(renewed);
 	context.auth.logout();
 	await vi.waitFor(() => expect(renewed).toHaveBeenCalledOnce());
-	expect(renewed).toHaveBeenCalledWith(expect.any(Error), undefined);
+	expect(renewed).toHaveBeenCalledWith(CALLED_OFF, undefined);
 	expect(context.auth.isLoggedIn()).toBe(false);
 });
 

@@ -1,7 +1,9 @@
 import { loadSecrets } from "platform/secureStore";
 import type { Middleware } from "routeworks";
 import { getLanguage } from "../country/currentLanguage";
+import { l } from "../country/localizations";
 import ajax from "../requests/ajax";
+import { CALLED_OFF } from "../requests/isRefused";
 import { withQuery } from "../requests/withQuery";
 import type { LoginCallback } from "./CustomerAuth";
 import { answerAll, type TokenCallback } from "./GuestAuth";
@@ -92,6 +94,12 @@ export default class HybrisAuth extends SocialAuth {
 		return this;
 	}
 
+	/** The shop no longer lets the customer in: she reads why she is a guest. */
+	endSession(): void {
+		this.logout();
+		this.context.pubsub.trigger("error", l("SIGNIN->SESSION_ENDED"));
+	}
+
 	/** Renews the customer's token in the way that the customer signed in. */
 	refresh(done: TokenCallback): void {
 		const finish: TokenCallback = (error, token) => {
@@ -128,8 +136,7 @@ export default class HybrisAuth extends SocialAuth {
 				const callbacks = this.refreshHybrisCallbacks.splice(0);
 				if (this.refreshToken !== refreshToken) {
 					// The customer has signed out meanwhile, and stays so.
-					const late = new Error("HybrisAuth is not logged in");
-					answerAll(callbacks, Object.assign(late, { status: 0 }));
+					answerAll(callbacks, CALLED_OFF);
 					return;
 				}
 				if (answer) this.saveResponse(answer);

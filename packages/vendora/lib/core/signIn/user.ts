@@ -1,7 +1,8 @@
 import context from "ambientbox";
-import { type Classes, requireClass } from "classbin";
+import { getClass, requireClass } from "classbin";
 import { l } from "../country/localizations";
 import { isIdFriendly } from "../helpers/dev";
+import { whenPagesAreThere } from "../views/whenPagesAreThere";
 
 export interface SignInOptions {
 	/** Whether the customer may go on as a guest. */
@@ -18,11 +19,6 @@ export type SignInCallback = (
 	alreadyLoggedIn?: boolean,
 	guest?: boolean,
 ) => void;
-
-/** The dialog, which the customer's own screens register. */
-interface SignInModal {
-	requestSignIn(options: SignInOptions, done: SignInCallback): unknown;
-}
 
 /** Who uses the shop, as the addresses of the commerce API name them. */
 export function getUserId(): string {
@@ -53,12 +49,17 @@ export function logout(done: (confirmed: boolean) => void): void {
 	});
 }
 
-/** Lets the customer sign in, unless they are signed in already. */
+/**
+ * Lets the customer sign in, unless she is signed in already. Gives the dialog, if it is
+ * there at once: it comes with the pages.
+ */
 export function openSignIn(
 	options: SignInOptions | SignInCallback = {},
 	done: SignInCallback = () => {},
-): unknown {
+) {
 	if (typeof options === "function") return openSignIn({}, options);
-	const modal: unknown = requireClass("SignInModal" as keyof Classes);
-	return (modal as SignInModal).requestSignIn(options, done);
+	const open = () => requireClass("SignInModal").requestSignIn(options, done);
+	if (getClass("SignInModal")) return open();
+	whenPagesAreThere(open);
+	return undefined;
 }

@@ -1,0 +1,55 @@
+import type { EventTable } from "modelbase";
+import {
+	FormView,
+	type FormViewOptions,
+	setContent,
+	TextField,
+} from "paneworks";
+import { l } from "../../core/country/localizations";
+import form_password_forgotten from "./form_password_forgotten";
+import "./signIn.css";
+
+interface FormPasswordForgottenOptions extends FormViewOptions {
+	email?: string;
+}
+
+/** Asks for the address. Raises "form-edit" with every change, and "save" by its button. */
+export default class FormPasswordForgottenView extends FormView<FormPasswordForgottenOptions> {
+	#email = new TextField({
+		field: "email",
+		type: "email",
+		autocomplete: "username",
+		placeholder: l("PASSWORD_FORGOTTEN->EMAIL_LABEL"),
+		addClass: "email-text-field icon-text-field required",
+		value: this.options.email,
+	});
+
+	override defaults(): FormPasswordForgottenOptions {
+		return { ...super.defaults(), scrollPan: env.SCROLL_PAN };
+	}
+
+	override addClass(): string {
+		return "password-forgotten-form";
+	}
+
+	override events(): EventTable {
+		return { "click .js-submit": "onSaveClick" };
+	}
+
+	override onRender(rendered: boolean): void {
+		if (rendered) return;
+		setContent(this.el, form_password_forgotten());
+		this.showSubView("email", this.#email, ".js-fields");
+		this.$(".js-submit").toggleClass("disabled", !this.options.email);
+	}
+
+	override onInputChange(event: { target: Element }): void {
+		super.onInputChange(event);
+		this.trigger("form-edit");
+		this.$(".js-submit").removeClass("disabled");
+	}
+
+	onSaveClick(): void {
+		this.trigger("save");
+	}
+}

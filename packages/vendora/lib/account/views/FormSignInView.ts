@@ -1,0 +1,102 @@
+import context from "ambientbox";
+import { getClass } from "classbin";
+import type { EventTable } from "modelbase";
+import {
+	type FieldValues,
+	FormView,
+	type FormViewOptions,
+	setContent,
+	TextField,
+} from "paneworks";
+import { l } from "../../core/country/localizations";
+import type { SignInOptions } from "../../core/signIn/user";
+import form_signin from "./form_signin";
+import "./signIn.css";
+
+export type SignInFormOptions = Pick<
+	SignInOptions,
+	"guestSignIn" | "guestSignInButtonText" | "subtitle"
+>;
+
+/**
+ * Signs the customer in. Raises "password-forgotten", "signup" and "guest-signin" for
+ * the other ways on.
+ */
+export default class FormSignInView extends FormView<
+	FormViewOptions & SignInFormOptions
+> {
+	#isSending = false;
+	#username = new TextField({
+		field: "username",
+		type: "email",
+		autocomplete: "username",
+		placeholder: l("SIGNIN->EMAIL"),
+		addClass: "email-text-field icon-text-field required",
+	});
+	#password = new TextField({
+		field: "password",
+		type: "password",
+		autocomplete: "current-password",
+		placeholder: l("SIGNIN->PASSWORD"),
+		addClass: "password-text-field icon-text-field required",
+	});
+
+	constructor(options?: FormViewOptions & SignInFormOptions) {
+		super(options);
+		this.debounce("onPasswordForgotten");
+		this.debounce("onSignUp");
+		this.debounce("onGuestSignIn");
+	}
+
+	override addClass(): string {
+		return "signin-form";
+	}
+
+	override events(): EventTable {
+		return {
+			"click .js-password-forgotten": "onPasswordForgotten",
+			"click .js-signup": "onSignUp",
+			"click .js-guest": "onGuestSignIn",
+		};
+	}
+
+	override onRender(rendered: boolean): void {
+		if (rendered) return;
+		const { guestSignIn, guestSignInButtonText, subtitle } = this.options;
+		const hasSignUp = getClass("SignUpPage") !== undefined;
+		const guestButton = guestSignIn ? guestSignInButtonText : undefined;
+		setContent(this.el, form_signin({ subtitle, hasSignUp, guestButton }));
+		this.showSubView("username", this.#username, ".js-fields");
+		this.showSubView("password", this.#password, ".js-fields");
+	}
+
+	onPasswordForgotten(): void {
+		this.trigger("password-forgotten");
+	}
+
+	onSignUp(): void {
+		this.trigger("signup");
+	}
+
+	onGuestSignIn(): void {
+		this.trigger("guest-signin");
+	}
+
+	/** However often she taps, she is signed in once. What stays in the way, a toast says. */
+	override onSubmit(credentials: FieldValues): void {
+		const { auth, loadingScreen, pubsub } = context;
+		if (this.#isSending) return;
+		this.model?.set(credentials);
+		if (!this.model?.isValid()) return;
+		if (document.activeElement instanceof HTMLElement)
+			document.activeElement.blur();
+		this.#isSending = true;
+		loadingScreen?.show();
+		auth.login(credentials, (error) => {
+			this.#isSending = false;
+			loadingScreen?.hide();
+			if (error) pubsub.trigger("error", error);
+			else pubsub.trigger("analytics", "login_action");
+		});
+	}
+}

@@ -1,0 +1,92 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import { l } from "../../core/country/localizations";
+import { validator } from "../../core/helpers/validator";
+import CoreBarView from "../../core/views/bars/CoreBarView";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import FormPasswordForgottenView from "./FormPasswordForgottenView";
+
+export interface PasswordForgottenPageOptions extends CorePageOptions {
+	/** The address that the customer has typed before. */
+	email?: string;
+}
+
+/** Has the shop send a new password, and goes back to the sign-in. */
+export default class PasswordForgottenPage extends CorePage<PasswordForgottenPageOptions> {
+	#bar = new CoreBarView({
+		state: this.getState(),
+		addClass: "form-bar back-bar pass-forgotten-bar",
+		title: l("PASSWORD_FORGOTTEN->TITLE"),
+	});
+	#form = new FormPasswordForgottenView({
+		state: this.getState(),
+		email: this.options.email,
+	});
+	/** Whether there is anything to send. */
+	saveEnabled = Boolean(this.options.email);
+
+	constructor(options?: PasswordForgottenPageOptions) {
+		super(options);
+		this.debounce("onSave");
+		this.listenTo(this.#form, "form-edit", this.onFormEdited);
+		this.listenTo(this.#form, "save", () => this.onSave());
+	}
+
+	/** As the analysts know the screen. */
+	getName(): string {
+		return "forgotten-password";
+	}
+
+	override addClass(): string {
+		return "password-forgotten-page";
+	}
+
+	override getNavigationBar(): CoreBarView {
+		return this.#bar;
+	}
+
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		if (firstTime)
+			context.pubsub.trigger("analytics", "password_forgotten_page");
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (!rendered) this.showSubView("form", this.#form, this.cache.content);
+		return this;
+	}
+
+	onFormEdited(): void {
+		this.saveEnabled = true;
+	}
+
+	onSave(): void {
+		if (!this.saveEnabled) return;
+		const { loadingScreen, pubsub } = context;
+		const email = String(this.#form.getFieldsValue().email ?? "");
+		if (!validator.isEmail(email)) {
+			const message = l("PASSWORD_FORGOTTEN->ERROR_EMAIL_INVALID");
+			pubsub.trigger("notify", message, { showIcon: false });
+			return;
+		}
+		this.closeKeyboard();
+		loadingScreen?.show();
+		create("PasswordForgotten").save(
+			{ email },
+			{
+				success: (_record, answer) => {
+					const thanks = answer || l("PASSWORD_FORGOTTEN->SUCCESS_MESSAGE");
+					pubsub.trigger("notify", thanks);
+					pubsub.trigger("analytics", "password_forgotten_success");
+					loadingScreen?.hide();
+					this.getState()?.get("viewstack")?.popView(this, { animated: true });
+				},
+				error: (_record, failure) => {
+					pubsub.trigger("error", failure);
+					loadingScreen?.hide();
+				},
+			},
+		);
+	}
+}

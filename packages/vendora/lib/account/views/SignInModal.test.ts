@@ -1,0 +1,159 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { ViewStack } from "layerdeck";
+import { loadViews } from "vendora";
+import {
+	afterAll,
+	afterEach,
+	beforeAll,
+	beforeEach,
+	expect,
+	test,
+	vi,
+} from "vitest";
+import { page } from "vitest/browser";
+import { Shop } from "../../../../../tests/support/Shop";
+import { signIn, startServices } from "../../../../../tests/support/services";
+import { openSignIn, type SignInOptions } from "../../core/signIn/user";
+import type SignInModal from "./SignInModal";
+
+const EMAIL = "giulia.ferri@calvory.example";
+
+let shop: Shop;
+const done = vi.fn();
+const raised = vi.fn();
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await loadViews();
+});
+
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+	await startServices();
+	vi.clearAllMocks();
+	context.viewstack = new ViewStack();
+	document.body.append(context.viewstack.el);
+	context.pubsub.off().on("error notify", raised);
+	await shop.forgetCalls();
+});
+
+afterEach(() => context.viewstack.destroy());
+
+async function open(options: SignInOptions = {}): Promise<SignInModal> {
+	const modal = openSignIn(options, done) as SignInModal;
+	await expect.element(page.getByPlaceholder("Email")).toBeVisible();
+	return modal;
+}
+
+async function type(password: string): Promise<void> {
+	await page.getByPlaceholder("Email").fill(EMAIL);
+	await page.getByPlaceholder("Password").fill(password);
+}
+
+const press = (name: string) => page.getByRole("button", { name }).click();
+const countSignIns = async () =>
+	(await shop.calls()).filter(({ path }) => path.endsWith("/auth/token"))
+		.length;
+
+test.each<[string, SignInOptions, (modal: SignInModal) => unknown, boolean]>([
+	["as a guest", {}, () => press("Continue without registering"), true],
+	["by its cross", { guestSignIn: false }, () => press("Close"), false],
+	["by the phone's back button", {}, (modal) => modal.close(), false],
+	[
+		"with all that lies above the tabs",
+		{},
+		() => context.viewstack.clearStack(0),
+		false,
+	],
+])(
+	"who leaves the dialog %s is no customer, and that is said once",
+	async (_way, options, leave, isGuest) => {
+		const modal = await open(options);
+		await leave(modal);
+		modal.close();
+		expect(done).toHaveBeenCalledExactlyOnceWith(false, false, isGuest);
+	},
+);
+
+test("two taps sign her in once, and the dialog closes", async () => {
+	const login = vi.fn();
+	context.auth.on("login", login);
+	await open();
+	await type("Girasole7");
+	const button = page
+		.getByRole("button", { name: "Log in" })
+		.element() as HTMLElement;
+	button.click();
+	button.click();
+	await vi.waitFor(() => expect(done).toHaveBeenCalled());
+	expect(done).toHaveBeenCalledExactlyOnceWith(true, false, false);
+	expect(login).toHaveBeenCalledOnce();
+	expect(await countSignIns()).toBe(1);
+
+	expect(openSignIn(done)).toBeUndefined();
+	await vi.waitFor(() => expect(done).toHaveBeenLastCalledWith(true, true));
+});
+
+test("a wrong password is told, and can be typed anew", async () => {
+	await open();
+	await press("Log in");
+	expect(await countSignIns()).toBe(0);
+	await type("Girasole8");
+	await press("Log in");
+	await vi.waitFor(() => expect(raised).toHaveBeenCalledOnce());
+	expect(raised.mock.lastCall?.[0]).toMatchObject({ status: 400 });
+	await expect.element(page.getByPlaceholder("Email")).toHaveValue(EMAIL);
+	expect(done).not.toHaveBeenCalled();
+	expect(JSON.stringify(localStorage)).not.toContain("Girasole8");
+});
+
+test("a customer whose record can't be read is signed in, and hears of it", async () => {
+	await shop.misbehave({ path: `/users/${EMAIL}`, status: 500, body: {} });
+	await open();
+	await type("Girasole7");
+	await press("Log in");
+	await vi.waitFor(() => expect(raised).toHaveBeenCalledOnce());
+	expect(done).toHaveBeenCalledExactlyOnceWith(true, false, false);
+});
+
+test("who leaves while the shop thinks isn't signed in behind her back", async () => {
+	await shop.misbehave({ path: "/auth/token", delayMs: 300 });
+	const modal = await open();
+	await type("Girasole7");
+	await press("Log in");
+	modal.close();
+	await new Promise((resolve) => setTimeout(resolve, 600));
+	expect(done).toHaveBeenCalledExactlyOnceWith(false, false, false);
+	expect(context.auth.isLoggedIn()).toBe(false);
+});
+
+test("a forgotten password is sent to the address that she has typed", async () => {
+	await open();
+	await type("");
+	await press("Forgotten your password?");
+	await expect.element(page.getByText("Password recovery")).toBeVisible();
+	await press("Request a new password");
+	await vi.waitFor(() => expect(raised).toHaveBeenCalledOnce());
+	expect(raised.mock.lastCall?.[0]).toContain("We have sent you a link");
+	await expect
+		.element(page.getByText("Password recovery"))
+		.not.toBeInTheDocument();
+	const { body } = (await shop.calls()).at(-1) ?? {};
+	expect(body).toEqual({ email: EMAIL });
+	expect(done).not.toHaveBeenCalled();
+});
+
+test("the way to a new password can come first, and leads back to the sign-in", async () => {
+	openSignIn({ subPage: "PasswordForgottenPage" }, done);
+	const button = page.getByRole("button", { name: "Request a new password" });
+	await expect.element(button).toHaveClass("disabled");
+	await press("Back");
+	await expect.element(button).not.toBeInTheDocument();
+	await expect
+		.element(page.getByRole("button", { name: "Log in" }))
+		.toBeVisible();
+	await signIn();
+	expect(done).toHaveBeenCalledExactlyOnceWith(true, false, false);
+});

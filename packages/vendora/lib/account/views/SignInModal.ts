@@ -1,0 +1,120 @@
+import context from "ambientbox";
+import { create, getClass } from "classbin";
+import {
+	NavigationModalView,
+	type NavigationModalViewOptions,
+	type PageView,
+	type PageViewOptions,
+} from "paneworks";
+import { l } from "../../core/country/localizations";
+import type { SignInCallback, SignInOptions } from "../../core/signIn/user";
+import type SignInPage from "./SignInPage";
+
+declare module "classbin" {
+	/** What isn't registered yet; its view takes the place of the line. */
+	interface Classes {
+		SignUpPage: new (options: PageViewOptions) => PageView;
+	}
+}
+
+export type SignInModalOptions = NavigationModalViewOptions & SignInOptions;
+
+/** Leaving the page that shows at first is animated, its coming isn't. */
+const ANIMATE_AFTER_MS = 1000;
+
+/**
+ * Lets the customer sign in, from wherever she is asked to. Raises one event when it
+ * closes, whoever closes it: "login", "guest" when she goes on without an account, or
+ * "close".
+ */
+export default class SignInModal extends NavigationModalView<SignInModalOptions> {
+	#page: SignInPage;
+	#isGuest = false;
+
+	constructor(options?: SignInModalOptions) {
+		super(options);
+		const { guestSignIn, guestSignInButtonText, subtitle } = this.options;
+		const state = this.getState();
+		this.#page = create("SignInPage", {
+			state,
+			animated: false,
+			swipeBack: false,
+			guestSignIn,
+			guestSignInButtonText,
+			subtitle,
+		});
+		if (state) {
+			this.listenTo(state, "close", this.onClose);
+			this.listenTo(state, "guest", this.onGuest);
+		}
+		this.listenTo(context.auth, "login", this.onLogin);
+	}
+
+	/** Every need for a customer comes through here, and hears once how it ended. */
+	static requestSignIn(
+		options: SignInOptions,
+		done: SignInCallback,
+	): SignInModal | undefined {
+		const { auth, viewstack } = context;
+		if (auth.isLoggedIn()) {
+			setTimeout(() => done(true, true));
+			return undefined;
+		}
+		const modal = create("SignInModal", options);
+		modal.once("login", () => done(true, false, false));
+		modal.once("guest", () => done(false, false, true));
+		modal.once("close", () => done(false, false, false));
+		viewstack.pushView(modal, { animated: true, animatePreviousView: false });
+		return modal;
+	}
+
+	override defaults(): SignInModalOptions {
+		return {
+			...super.defaults(),
+			guestSignIn: true,
+			guestSignInButtonText: l("SIGNIN->BUTTON_GUEST"),
+			subtitle: l("SIGNIN->SUBTITLE"),
+			buttons: {},
+		};
+	}
+
+	override addClass(): string {
+		return "sign-in";
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) return this;
+		const viewstack = this.getState()?.get("viewstack");
+		viewstack?.pushView(this.#page);
+		const { subPage } = this.options;
+		if (!subPage || !getClass(subPage)) return this;
+		const page = create(subPage, { state: this.getState(), animated: false });
+		viewstack?.pushView(page, { animated: true });
+		setTimeout(() => {
+			page.options.animated = true;
+		}, ANIMATE_AFTER_MS);
+		return this;
+	}
+
+	onLogin(): void {
+		this.close();
+	}
+
+	onGuest(): void {
+		this.#isGuest = true;
+		this.close();
+	}
+
+	/** The Escape key stands for the phone's back button. */
+	override onCancel(): void {
+		this.close();
+	}
+
+	/** Who leaves in the middle of a sign-in doesn't want it any more. */
+	onPop(): void {
+		context.network.close("auth:login");
+		if (context.auth.isLoggedIn()) this.trigger("login", true);
+		else this.trigger(this.#isGuest ? "guest" : "close");
+	}
+}

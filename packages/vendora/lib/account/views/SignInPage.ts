@@ -1,0 +1,68 @@
+import context from "ambientbox";
+import { html } from "paneworks";
+import LogoBarView from "../../core/views/bars/LogoBarView";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import type { SignInFormOptions } from "./FormSignInView";
+import SignInView from "./SignInView";
+
+export type SignInPageOptions = CorePageOptions & SignInFormOptions;
+
+/** The first page of the sign-in. It can be closed where nobody may go on as a guest. */
+export default class SignInPage extends CorePage<SignInPageOptions> {
+	#bar = new LogoBarView({
+		state: this.getState(),
+		addClass: `signin-page-bar ${this.options.guestSignIn ? "" : "show-cross-icon-close"}`,
+		back: false,
+		left: html`<i class="icon-cross"></i>`,
+		popViewOnBackButton: false,
+	});
+
+	constructor(options?: SignInPageOptions) {
+		super(options);
+		this.listenTo(this.#bar, "leftClick", this.onNavigationLeftSideClick);
+	}
+
+	override defaults(): SignInPageOptions {
+		return { ...super.defaults(), guestSignIn: true };
+	}
+
+	/** As the analysts know the screen. */
+	getName(): string {
+		return "login";
+	}
+
+	override addClass(): string {
+		return "signin-page";
+	}
+
+	override getNavigationBar(): LogoBarView {
+		return this.#bar;
+	}
+
+	override getAnimationPushDuration(): number {
+		return 0;
+	}
+
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		if (firstTime) context.pubsub.trigger("analytics", "login_page");
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) return this;
+		const { guestSignIn, guestSignInButtonText, subtitle } = this.options;
+		const form = { guestSignIn, guestSignInButtonText, subtitle };
+		this.createSubView("signIn", SignInView, form, this.cache.content);
+		return this;
+	}
+
+	override onBeforePop(): void {
+		this.closeKeyboard();
+		super.onBeforePop();
+	}
+
+	onNavigationLeftSideClick(event: JQuery.TriggeredEvent): void {
+		this.getState()?.trigger("close", event);
+	}
+}
