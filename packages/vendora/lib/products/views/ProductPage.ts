@@ -183,6 +183,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		if (this.loading) {
 			this.setLoadingStatus(false);
 			this.#offerToShare();
+			this.similarProducts.fetch();
 		}
 		sizes.followColor(this);
 		sizes.chooseFirstSize(this);
@@ -248,14 +249,15 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		this.#bar.el.classList.toggle("navigation-show-title", isPast);
 	}
 
-	onImageClick(): void {
+	onImageClick({ target }: JQuery.ClickEvent): void {
 		if (this.loading) return;
 		const { images } = this.model;
 		const { viewstack } = context;
+		const tapped = this.carousel.slides.find((slide) => slide.contains(target));
 		const gallery = new ProductsImagesModalView({
 			state: this.getState(),
 			viewstack,
-			initialSlide: this.carousel.index,
+			initialSlide: tapped ? this.carousel.slides.indexOf(tapped) : 0,
 			images: images.getZoom(),
 			thumbnails: images.getThumbnail({ type: "GALLERY" }),
 		});
@@ -448,8 +450,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		});
 		for (const element of [strip, ...this.$(".js-buttons")])
 			this.#layout.observe(element);
-		this.setLoadingStatus(!this.isModelFetched());
-		this.similarProducts.fetch();
+		this.setLoadingStatus();
 	}
 
 	/** Draws a part of the page once a frame, however often it has changed. */

@@ -15,7 +15,7 @@ const buttons = () => html`
 	<button type="button" class="outline-button block-button js-wishlist-button" data-needs="WishlistController"><i class="icon-wishlist"></i>${l("PRODUCTS->ADD_TO_WISHLIST_BUTTON")}</button>
 	<div class="add-to-cart js-add-to-cart">
 		${or("WishlistController")}
-		<button type="button" class="block-button js-cart-button"><i class="icon-cart js-cart-icon"></i><span class="js-cart-label"></span></button>
+		<button type="button" class="important-button block-button disabled js-cart-button"><i class="icon-cart js-cart-icon"></i><span class="js-cart-label">${l("PRODUCTS->ADD_TO_CART_BUTTON_ONLINE_LABEL")}</span></button>
 	</div>
 	<div class="back-in-stock hide js-back-in-stock">
 		<button type="button" class="important-button block-button js-notify-button"><i class="icon-bell"></i>${l("PRODUCTS->NOTIFY_PRODUCT_AVAILABILITY_BUTTON")}</button>
