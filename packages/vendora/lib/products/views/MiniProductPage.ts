@@ -196,13 +196,12 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 
 	onWishlistClick(): void {
 		const { model, selectedSKU: sku } = this;
-		const WishlistController = getClass("WishlistController");
-		if (!sku || this.wishlistButtonClicked || !WishlistController) return;
+		if (!sku || this.wishlistButtonClicked) return;
 		const $button = this.$(".js-add-to-wishlist-button").addClass("loading");
 		this.wishlistButtonClicked = true;
 		const analyticsEventName = "mini_product_add_to_wishlist";
 		const options = { sku, model, analyticsEventName, b2c: model.isB2C() };
-		WishlistController.addProduct(options, () => {
+		getClass("WishlistController").addProduct(options, () => {
 			this.wishlistButtonClicked = false;
 			$button.removeClass("loading");
 		});

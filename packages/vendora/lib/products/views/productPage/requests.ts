@@ -22,7 +22,7 @@ export function addToWishlist(page: ProductPage): void {
 	const analyticsEventName = "product_add_to_wishlist";
 	const options = { sku, model, analyticsEventName, b2c: model.isB2C() };
 	request(page, "wishlistButtonClicked", ".js-wishlist-button", (done) =>
-		getClass("WishlistController")?.addProduct(options, done),
+		getClass("WishlistController").addProduct(options, done),
 	);
 }
 
