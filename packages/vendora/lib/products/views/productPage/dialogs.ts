@@ -19,13 +19,18 @@ export function openSelector(
 	done: () => void,
 ): void {
 	const { model, selectedSKU: sku, selectedSize: slectedSize } = page;
-	const colors = model.getColorVariants();
+	const allColors = model.getColorVariants();
+	const colorVariants = isInStore() ? allColors : allColors.getB2C();
+	const disableColorVariants = colorVariants.length === 0;
 	const $buttons = page.$(".selector-button");
 	setTimeout(() => $buttons.addClass("hide"), HIDE_SELECTORS_MS);
 	const options = {
-		status,
+		status: disableColorVariants
+			? ProductSelectorModal.SELECTOR_STATUS_SIZE
+			: status,
 		product: model,
-		colorVariants: isInStore() ? colors : colors.getB2C(),
+		colorVariants,
+		disableColorVariants,
 		sizeVariants: model.getSizeVariants(),
 		productCode: model.get("code"),
 		sku,
