@@ -94,6 +94,9 @@ export const required = {
 	BRIGHTCOVE_POLICY_KEY: text("144 letters, digits, - and _", /^[\w-]{144}$/),
 	APP_STORE_ID: text("10 digits", /^\d{10}$/),
 	GOOGLE_PLAY_URL: address(),
+	/** The group's job site, and who sells to other countries than Italy. */
+	JOB_SITE_URL: address(),
+	CROSS_BORDER_SITE_URL: address(),
 	WHATSAPP_QZ_IT: text("12 digits", /^\d{12}$/),
 	WHATSAPP_QZ_IT_UAT: text("13 digits", /^\d{13}$/),
 	ENABLE_UAT: text("10 printable characters", /^[ -~]{10}$/),
