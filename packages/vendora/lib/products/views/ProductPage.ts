@@ -197,11 +197,12 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		this.renderPrice(now);
 		this.renderSelectedProductDetails(now);
 		this.renderButtons(now);
-		this.renderProductInfo(now);
-		this.renderSimilarProducts(now);
 		showBadge(this);
-		showLoyalty(this);
-		showHelp(this);
+		// What lies below the edge of the screen can wait for the next frame.
+		this.renderProductInfo();
+		this.renderSimilarProducts();
+		this.#draw(showLoyalty);
+		this.#draw(showHelp);
 		this.#act();
 		return this;
 	}
