@@ -125,9 +125,10 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 		return id === undefined ? null : String(id);
 	}
 
-	/** Without a choice all stays as it was. */
+	/** Whoever goes back without a choice finds all as it was. */
 	openAndSelectStoreAddress(done: (store: Store) => void): void {
 		const state = this.getState();
+		const viewstack = state?.get("viewstack");
 		const options = {
 			viewMap: false,
 			back: true,
@@ -139,14 +140,13 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 			state,
 			options,
 			(_error, page) => {
-				this.listenToOnce(page, "pop", this.#checkSelected);
 				this.listenToOnce(page, "select-item", (store: Store) => {
-					this.stopListening(page);
-					state?.get("viewstack")?.popView(page, { animated: true });
+					viewstack?.popView(page, { animated: true });
 					done(store);
 				});
 			},
 		);
+		if (viewstack) this.listenToOnce(viewstack, "popped", this.#checkSelected);
 	}
 
 	/** What the delivery costs depends on all that is in the cart. */
