@@ -40,6 +40,7 @@ import { switchToTestEnvironment } from "./boot/testEnvironment";
 import { openVideoPlayer } from "./boot/videoPlayer";
 import CountryLanguageSelectorPage from "./firstRun/CountryLanguageSelectorPage";
 import OnboardingPage from "./firstRun/OnboardingPage";
+import UniversalController from "./links/UniversalController";
 import { registerRoutes } from "./routes";
 
 const SCANNER_STOP_DELAY_MS = 10;
@@ -239,6 +240,11 @@ export default class ShopApplication extends Application {
 		requestAnimationFrame(() =>
 			document.documentElement.classList.remove("scan-active"),
 		);
+	}
+
+	/** A link in a text that editors wrote. */
+	onUniversalLinkOpen(path: string, queryString?: string): void {
+		UniversalController.openUniversalLink({ path, queryString });
 	}
 
 	#showBadge(tab: string, count: number | undefined): void {

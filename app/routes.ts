@@ -12,6 +12,7 @@ import {
 import { forComfort } from "./boot/forComfort";
 import { openWaitingPath } from "./boot/openWaitingPath";
 import { fetchPages, waitForPages } from "./boot/pages";
+import UniversalController from "./links/UniversalController";
 import ComponentsController from "./loading/ComponentsController";
 import type ShopApplication from "./ShopApplication";
 import { tabsMiddleware } from "./tabs";
@@ -83,5 +84,11 @@ export function registerRoutes(app: ShopApplication): void {
 	const showStores = showPage(StoresController.openStoreLocatorMiddleware);
 	page.url("store-locator", ...showStores);
 	page.url("store/:storeId", ...showStores);
+
+	page.url(
+		"universal/*path",
+		UniversalController.openUniversalLinkMiddleware,
+		app.removeBootPlaceholder(),
+	);
 	storePickingsUrls(app);
 }

@@ -34,6 +34,7 @@ export function relayEvents(app: ShopApplication): Middleware {
 		pubsub.on("auth:login", () => app.onLogin());
 		pubsub.on("auth:logout", () => app.onLogout());
 		pubsub.on("firebaseAuth:login", () => app.onFirebaseLogin());
+		pubsub.on("open", (path) => app.onUniversalLinkOpen(path));
 		next();
 	};
 }

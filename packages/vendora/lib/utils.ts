@@ -38,6 +38,7 @@ export { default as Performance } from "./core/performance/Performance";
 export { getStoreId, isInStore } from "./core/position/currentStore";
 export { default as Geolocation } from "./core/position/Geolocation";
 export { default as GeolocationPlugin } from "./core/position/GeolocationPlugin";
+export { whenFetched } from "./core/records/whenFetched";
 export { default as ajax } from "./core/requests/ajax";
 export { default as hybrisSync } from "./core/requests/hybrisSync";
 export { path } from "./core/requests/path";
