@@ -16,6 +16,7 @@ class RunningApplication extends ShopApplication {
 }
 
 const saveData = vi.fn();
+const trackLogout = vi.fn();
 const isLoggedIn = vi.fn();
 const app = new RunningApplication();
 
@@ -28,6 +29,7 @@ beforeEach(() => {
 		cache: new Cache(),
 		collections: {},
 		device: new Device(navigator),
+		firebaseAnalytics: { trackLogout },
 		nativeUtilities: { saveData },
 		pubsub: new Emitter(),
 		settings: new Settings(),
@@ -61,6 +63,7 @@ test("a customer can be signed out before there are tabs", () => {
 	expect(cart.attributes).toEqual({});
 	expect(search).toHaveBeenCalledOnce();
 	expect(saveData).toHaveBeenCalledExactlyOnceWith({ PKConsumer: null });
+	expect(trackLogout).toHaveBeenCalledOnce();
 });
 
 test("a route that breaks off leaves a word in front of the tab, or another try", async () => {

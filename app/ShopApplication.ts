@@ -1,6 +1,7 @@
 import context, { type Context } from "ambientbox";
 import type { Collection, Model } from "modelbase";
 import { hasCameraScanner, stopCameraScanner } from "platform/cameraScanner";
+import { connectPlugins } from "platform/distantPlugins";
 import type { Continuation, Middleware } from "routeworks";
 import {
 	AuthController,
@@ -54,6 +55,7 @@ export default class ShopApplication extends Application {
 	override onBeforeBoot(): void {
 		if (utils.isUatEnv()) switchToTestEnvironment();
 		sendGatewayHeaders();
+		if (env.PLUGINS_URL) connectPlugins(env.PLUGINS_URL);
 		this.useMeasured("BEFORE BOOT", [
 			forComfort(
 				utils.FirebasePerformace.middleware({ anonymizeUrl: maskCodes }),
@@ -73,6 +75,7 @@ export default class ShopApplication extends Application {
 			forComfort(utils.BackButton.middleware()),
 			utils.Algolia.middleware({ appId, apiKey }),
 			openFirebase,
+			utils.FirebaseAnalytics.middleware(),
 			utils.HybrisAuth.middleware(getSignInOptions(this)),
 			utils.FirebaseAuth.middleware({ autoLogin: false }),
 			followCountryAndLanguage,
@@ -199,6 +202,7 @@ export default class ShopApplication extends Application {
 		shareCustomer();
 		const { wishlistLocal } = context.collections;
 		if (wishlistLocal) this.onLocalWishlistUpdate(undefined, wishlistLocal);
+		context.firebaseAnalytics.trackLogout();
 	}
 
 	/** The account's wishlist can be read from now on. What the device has goes there. */

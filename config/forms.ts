@@ -104,7 +104,7 @@ export const required = {
 
 /**
  * Where the hosts of the cloud back end and of the search service are when they
- * don't follow those services' own naming.
+ * don't follow those services' own naming, and what else a deployment can do without.
  */
 export const optional = {
 	FIREBASE_DATABASE_URL: address(),
@@ -113,6 +113,8 @@ export const optional = {
 	FIREBASE_AUTH_URL_UAT: address(),
 	ALGOLIA_URL: address(),
 	ALGOLIA_URL_UAT: address(),
+	/** Where a browser finds the plugins of a phone. */
+	PLUGINS_URL: address(),
 };
 
 type Values<Forms> = {

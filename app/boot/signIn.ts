@@ -1,4 +1,5 @@
-import { UsersController, type utils } from "vendora";
+import context from "ambientbox";
+import { type User, UsersController, type utils } from "vendora";
 import type Application from "./Application";
 
 type SignInOptions = Parameters<typeof utils.HybrisAuth.middleware>[0];
@@ -12,8 +13,23 @@ const fetchUser: SignInOptions["fetchUser"] = (context, userId, done) =>
 		}
 		context.user ??= user;
 		context.pubsub.trigger("user:fetch", user);
+		if (user) reportSignIn(user);
 		done(null, user);
 	});
+
+/** The analysts hear of her once it's known whether she has a loyalty card. */
+function reportSignIn(user: User): void {
+	const { fidelityCard } = user;
+	fidelityCard.off("sync error", reportCustomer);
+	if (fidelityCard.fetched) reportCustomer();
+	else fidelityCard.on("sync error", reportCustomer);
+}
+
+function reportCustomer(): void {
+	const { firebaseAnalytics, user } = context;
+	user?.fidelityCard.off("sync error", reportCustomer);
+	firebaseAnalytics.trackLogin(user);
+}
 
 /** How the app signs in to the shop. */
 export function getSignInOptions(

@@ -3,7 +3,7 @@ import { getClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { CarouselView, type PageViewOptions, setContent } from "paneworks";
 import type { Continuation } from "routeworks";
-import { CorePage, utils } from "vendora";
+import { type AnalyticsEvent, CorePage, utils } from "vendora";
 import { loadPages } from "../boot/pages";
 import { l } from "../localizations";
 import onboarding from "./onboarding";
@@ -199,7 +199,7 @@ async function askForPosition(always = false): Promise<boolean> {
 	}
 }
 
-function track(...event: unknown[]): void {
+function track(...event: AnalyticsEvent): void {
 	context.pubsub.trigger("analytics", ...event);
 }
 

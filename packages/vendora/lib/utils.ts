@@ -1,6 +1,7 @@
 /** What the whole app calls as `utils`: the core services, and free functions of the features. */
 export { default as Factory } from "classbin";
 export { closeKeyboard } from "platform/keyboard";
+export { default as FirebaseAnalytics } from "./analytics/FirebaseAnalytics";
 export { addProductToCart } from "./cart/addProductToCart";
 export { default as PayPal } from "./checkout/wallet/PayPal";
 export * from "./core/country/countries";

@@ -40,7 +40,7 @@ test.each([
 	CompanyAndLegalAreaController[step]();
 	const path = `info/site-info/${name}`;
 	expect(openPage.mock.lastCall?.[0]).toMatchObject({ path });
-	expect(trigger).toHaveBeenCalledExactlyOnceWith("analytics", event, {});
+	expect(trigger).toHaveBeenCalledExactlyOnceWith("analytics", event);
 });
 
 test.each([

@@ -62,11 +62,11 @@ export default class CompanyAndLegalAreaController {
 
 function openInformation(
 	name: string,
-	event: string,
+	event: "about_us" | "company" | "privacy" | "terms_conditions",
 	{ state }: AreaOptions = {},
 ): void {
 	const page = { path: `info/site-info/${name}`, state: state ?? undefined };
 	BannersController.openBannersPage(page, () =>
-		context.pubsub.trigger("analytics", event, {}),
+		context.pubsub.trigger("analytics", event),
 	);
 }

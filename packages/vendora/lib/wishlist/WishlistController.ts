@@ -2,6 +2,8 @@ import context, { type Context } from "ambientbox";
 import { create } from "classbin";
 import type { State } from "paneworks";
 import type { Middleware } from "routeworks";
+import type { ProductEvent } from "../analytics/busEvents";
+import type { Trackable } from "../analytics/items";
 import { settleLimit } from "../core/helpers/mapLimit";
 import Performance from "../core/performance/Performance";
 import { ECOMMERCE, getStoreId } from "../core/position/currentStore";
@@ -15,10 +17,10 @@ import type { WishlistPageOptions } from "./views/WishlistPage";
 import type { WishData } from "./WishData";
 
 export interface AddWishOptions extends WishData {
-	model?: NotifiedProduct | null;
+	model?: (NotifiedProduct & Trackable) | null;
 	/** Whether the customer is told what came of it. */
 	notify?: boolean;
-	analyticsEventName?: string;
+	analyticsEventName?: ProductEvent;
 }
 
 interface RemoveWishOptions {

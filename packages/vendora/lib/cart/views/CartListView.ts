@@ -96,7 +96,7 @@ export default class CartListView extends ListView<
 			return;
 		}
 		const { loadingScreen } = context;
-		const analyticsEventName = "cart_wishlist_add";
+		const analyticsEventName = "cart_wishlist_add" as const;
 		const wish = { sku, model: line, b2c: true, analyticsEventName };
 		loadingScreen?.show();
 		requireClass("WishlistController").addProduct(wish, (error) => {

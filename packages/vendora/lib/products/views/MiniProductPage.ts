@@ -2,6 +2,7 @@ import context from "ambientbox";
 import { getClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { html, ImageView, setContent } from "paneworks";
+import type { ProductEvent } from "../../analytics/busEvents";
 import { l } from "../../core/country/localizations";
 import { getStoreId } from "../../core/position/currentStore";
 import MenuBarView from "../../core/views/bars/MenuBarView";
@@ -199,7 +200,7 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 		if (!sku || this.wishlistButtonClicked) return;
 		const $button = this.$(".js-add-to-wishlist-button").addClass("loading");
 		this.wishlistButtonClicked = true;
-		const analyticsEventName = "mini_product_add_to_wishlist";
+		const analyticsEventName = "mini_product_add_to_wishlist" as const;
 		const options = { sku, model, analyticsEventName, b2c: model.isB2C() };
 		getClass("WishlistController").addProduct(options, () => {
 			this.wishlistButtonClicked = false;
@@ -285,7 +286,7 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 		});
 	}
 
-	#track(event: string): void {
+	#track(event: ProductEvent): void {
 		const products = [this.model];
 		context.pubsub.trigger("analytics", event, { products, quantity: 1 });
 	}

@@ -3,6 +3,7 @@ import factory, { getClass } from "classbin";
 import { $, type EventTable } from "modelbase";
 import { type Given, html, setContent } from "paneworks";
 import { share } from "platform/share";
+import type { ProductEvent } from "../../analytics/busEvents";
 import { getAnalyticsCategory } from "../../categories/analyticsCategory";
 import { l } from "../../core/country/localizations";
 import { isInStore } from "../../core/position/currentStore";
@@ -394,7 +395,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	}
 
 	/** Tells the analysts what the customer has done with the product. */
-	track(event: string): void {
+	track(event: ProductEvent): void {
 		const products = [this.model];
 		context.pubsub.trigger("analytics", event, { products, quantity: 1 });
 	}
@@ -472,8 +473,9 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 
 	#trackView(): void {
 		const track = () => {
-			for (const event of ["product_view", "product_page"])
-				context.pubsub.trigger("analytics", event, { products: [this.model] });
+			const { pubsub } = context;
+			pubsub.trigger("analytics", "product_view", { products: [this.model] });
+			pubsub.trigger("analytics", "product_page");
 		};
 		if (this.isModelFetched() && this.stockFetched) track();
 		else this.listenToOnce(this.model, "stock:fetch", track);

@@ -395,10 +395,10 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 		const list = this.getCorrectCollection();
 		const products = list.models.slice(0, REPORTED);
 		const report = { products, listType: "wishlist" };
-		const tell = (event: string) =>
-			context.pubsub.trigger("analytics", event, report);
-		tell("wishlist_page");
-		if (!("fetched" in list) || list.fetched) tell("wishlist_products");
-		else this.listenToOnce(list, "sync", () => tell("wishlist_products"));
+		const { pubsub } = context;
+		pubsub.trigger("analytics", "wishlist_page");
+		const tell = () => pubsub.trigger("analytics", "wishlist_products", report);
+		if (!("fetched" in list) || list.fetched) tell();
+		else this.listenToOnce(list, "sync", tell);
 	}
 }

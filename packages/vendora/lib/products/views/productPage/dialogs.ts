@@ -1,4 +1,5 @@
 import context from "ambientbox";
+import type { ProductEvent } from "../../../analytics/busEvents";
 import { isInStore } from "../../../core/position/currentStore";
 import ColorVariant from "../../ColorVariant";
 import Images from "../../Images";
@@ -40,7 +41,7 @@ export function openSelector(
 	const modal = ProductSelectorModal.showModal(options, (choice) => {
 		page.requestAnimationFrame(() => $buttons.removeClass("hide"));
 		if (!choice) return;
-		const finish = (event: string) => () => {
+		const finish = (event: ProductEvent) => () => {
 			setTimeout(() => page.track(event), modal.getAnimationPopDuration());
 			done();
 		};
