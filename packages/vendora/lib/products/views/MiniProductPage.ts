@@ -120,9 +120,10 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 			const options = { size: "contain" };
 			this.createSubView("productImageView", ImageView, options, ".js-picture");
 			this.el.classList.toggle("accessory", model.isAccessory());
+			this.enablePlaceholderMode();
 		}
-		this.enablePlaceholderMode(!this.isModelFetched());
-		if (this.placeholder) return this;
+		if (!this.isModelFetched()) return this;
+		this.enablePlaceholderMode(false);
 		if (!this.selectedSKU) this.setProductSize(this.options.selectedSKU);
 		const picture = model.getProductImage().get("url");
 		this.getSubView<ImageView>("productImageView")?.setSource(picture);

@@ -26,7 +26,7 @@ import * as dialogs from "./productPage/dialogs";
 import { getLabels, type ProductPageLabels } from "./productPage/labels";
 import * as requests from "./productPage/requests";
 import { showBadge } from "./productPage/showBadge";
-import { showButtons } from "./productPage/showButtons";
+import { placeCartButton, showButtons } from "./productPage/showButtons";
 import { showChoice, showColor } from "./productPage/showChoice";
 import { showHelp } from "./productPage/showHelp";
 import { showInformation } from "./productPage/showInformation";
@@ -415,6 +415,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		});
 		for (const element of [photos, ...this.$(".js-buttons")])
 			this.#layout.observe(element);
+		placeCartButton(this, !isInStore());
 		this.setLoadingStatus();
 	}
 
