@@ -317,6 +317,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	}
 
 	onClickShare(): void {
+		if (this.loading) return;
 		const { loadingScreen } = context;
 		const chooserTitle = this.model.translate("summary") ?? "";
 		loadingScreen?.show();
