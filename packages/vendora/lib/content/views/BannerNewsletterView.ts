@@ -56,7 +56,7 @@ export default class BannerNewsletterView extends BannerView {
 
 	/** Who is signed in needn't type the address. */
 	updateEmailField(isShown: boolean): void {
-		this.$(".banner-newsletter-email").toggle(isShown);
+		this.$(".banner-newsletter-email").toggleClass("hide", !isShown);
 		this.#email.enable(isShown);
 		this.realtimeValidation();
 	}
