@@ -43,6 +43,7 @@ import CountryLanguageSelectorPage from "./firstRun/CountryLanguageSelectorPage"
 import OnboardingPage from "./firstRun/OnboardingPage";
 import UniversalController from "./links/UniversalController";
 import { registerRoutes } from "./routes";
+import { screenshotSharerMiddleware } from "./sharing/screenshotSharer";
 
 const SCANNER_STOP_DELAY_MS = 10;
 
@@ -109,6 +110,7 @@ export default class ShopApplication extends Application {
 			CategoriesController.fetchCategoriesMiddleware,
 			forComfort(sharedDataMiddleware),
 			forComfort(openVideoPlayer),
+			forComfort(screenshotSharerMiddleware()),
 		]);
 	}
 
