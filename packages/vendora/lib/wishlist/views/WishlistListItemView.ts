@@ -1,4 +1,5 @@
 import context from "ambientbox";
+import { getClass } from "classbin";
 import {
 	ImageView,
 	ListItemView,
@@ -36,6 +37,17 @@ export default class WishlistListItemView extends ListItemView<
 	readonly #image = new ImageView({ size: "cover", viewport: PICTURE });
 	#look: ReturnType<typeof setTimeout> | undefined;
 
+	constructor(options: WishlistListItemViewOptions) {
+		super(options);
+		const { locator, pubsub } = context;
+		const { collectionInStore } = this.options;
+		this.listenTo(pubsub, "change:sales", this.renderPrice);
+		if (locator)
+			this.listenTo(locator, "in:locator out:locator", this.renderStock);
+		if (collectionInStore)
+			this.listenTo(collectionInStore, "sync reset error", this.renderStock);
+	}
+
 	/** The height of the row for a record, or for none. */
 	static getSize(model?: BaseWishlistProduct | Category): number {
 		const isProduct = !model || model instanceof BaseWishlistProduct;
@@ -44,15 +56,8 @@ export default class WishlistListItemView extends ListItemView<
 
 	override onShowModel(model?: BaseWishlistProduct | Category): void {
 		clearTimeout(this.#look);
-		if (!(model instanceof BaseWishlistProduct)) return;
-		const { locator, pubsub } = context;
-		const { collectionInStore } = this.options;
-		const price = model.getPrice();
-		this.follow(pubsub, "change:sales", this.renderPrice);
-		if (locator)
-			this.follow(locator, "in:locator out:locator", this.renderStock);
-		if (collectionInStore)
-			this.follow(collectionInStore, "sync reset error", this.renderStock);
+		const price =
+			model instanceof BaseWishlistProduct ? model.getPrice() : null;
 		if (!price) return;
 		this.follow(price, "change", this.renderPrice);
 		if (!price.isFollowed())
@@ -107,7 +112,10 @@ export default class WishlistListItemView extends ListItemView<
 		const parts = this.#parts;
 		this.el.classList.toggle("in-store", isInStock);
 		parts.show("add-to-cart", !isHere);
-		parts.show("add-to-picking-list", isInStock && !isOnDisplay);
+		parts.show(
+			"add-to-picking-list",
+			isInStock && !isOnDisplay && Boolean(getClass("StorePickingController")),
+		);
 		parts.writeIfAny(
 			"message",
 			isHere ? describeStock(isInStock, isOnDisplay) : null,
