@@ -104,9 +104,11 @@ export default class WishlistListView extends ListView<
 		}, CHANGES_MS + TAP_MS);
 	}
 
-	/** The customer stays where she is. */
+	/** The customer stays where she is. The first products don't let her wait. */
 	override onReset(): void {
-		if (this.rendered) this.#syncLater();
+		if (!this.rendered) return;
+		if (this.rows.length > 0) this.#syncLater();
+		else this.requestAnimationFrame(() => this.inFrame(() => this.sync()));
 	}
 
 	override onDestroy(): void {

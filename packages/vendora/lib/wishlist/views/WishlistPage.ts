@@ -168,7 +168,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 	}
 
 	/** By hand, by another phone, or by a sign-in: what the list shows is made anew. */
-	onCollectionUpdate(_list?: unknown, { changes }: Update = {}): void {
+	onCollectionUpdate(_list: unknown, { changes }: Update): void {
 		this.filter();
 		const [added, another] = changes?.added ?? [];
 		if (added && !another) this.onCollectionAdd(added);
@@ -354,9 +354,14 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 		const { collection, collectionLocal, collectionInStore, parentCollection } =
 			this.options;
 		const { collections, pubsub } = context;
-		for (const list of [collection, collectionLocal])
-			if (list)
-				this.listenTo(list, "update reset sync", this.onCollectionUpdate);
+		for (const list of [collection, collectionLocal]) {
+			if (!list) continue;
+			this.listenTo(list, "update reset", this.onCollectionUpdate);
+			// Its records raise the same.
+			this.listenTo(list, "sync", (source) => {
+				if (source === list) this.#showState();
+			});
+		}
 		if (collectionInStore)
 			this.listenTo(
 				collectionInStore,
