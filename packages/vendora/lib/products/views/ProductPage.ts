@@ -59,10 +59,6 @@ interface DrawOptions {
 type Region = (page: ProductPage) => void;
 type Done = () => void;
 
-/** So much of the buttons shows at least: the first one, and in a store the size's status. */
-const BUTTON_PX = 48;
-const STATUS_PX = 64;
-
 /**
  * One product in one colour: how it looks, what it costs, whether there is the
  * customer's size, and the ways to have it.
@@ -236,11 +232,10 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		this.#draw(showSimilar, options);
 	}
 
-	/** Keeps title, price and the first button in view, and the other buttons below the edge. */
+	/** Title, price and the first button stay in view, and the other buttons below the edge. */
 	adjustButtonsWrapperStickyPosition(): void {
-		const shown = isInStore() ? STATUS_PX : BUTTON_PX;
 		const height = this.$(".js-buttons").outerHeight() ?? 0;
-		this.$(".js-main").css("--bottom", `${shown - height}px`);
+		this.$(".js-main").css("--buttons-height", `${height}px`);
 	}
 
 	/** The bar takes the title over when the page has scrolled past it. */
