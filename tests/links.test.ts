@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
-import { Journey, returning } from "./support/Journey";
+import { Journey, phone, returning } from "./support/Journey";
 
 const SITE = "https://www.calvory.example";
 const DRESSES = "categories/101";
@@ -90,22 +90,59 @@ test.each([
 	expect(journey.complaints).toEqual([]);
 });
 
+test.each(["/login", "/register", "/passwordreset"])(
+	"%s asks her to sign in, at the start and later",
+	async (path) => {
+		const dialog = journey.page.locator(".sign-in");
+		await startWith(SITE + path);
+		await dialog.waitFor();
+		await startWith(SITE);
+		await openLink(SITE + path);
+		await dialog.waitFor();
+	},
+);
+
 test.each([
-	["/login/pw/change?token=aB1", "/login/pw/change?token=aB1"],
-	["/lavora-con-noi", "/lavora-con-noi"],
-	["/Press/2027?utm_source=news", "/Press/2027?utm_source=news"],
-	["https://blog.example/A?b=C", "https://blog.example/A?b=C"],
-])("%s opens in a browser and leaves her on a tab", async (link, opened) => {
-	const toAddress = (path: string) => new URL(path, SITE).href;
-	await startWith(toAddress(link));
-	await expect.poll(() => journey.page.title()).toBe(toAddress(opened));
+	`${SITE}/login/pw/change?token=aB1`,
+	`${SITE}/lavora-con-noi`,
+	`${SITE}/Press/2027?utm_source=news`,
+	"https://blog.example/A?b=C",
+])("%s opens in a browser and leaves her on a tab", async (address) => {
+	const getOpened = () => journey.page.title();
+	await startWith(address);
+	await expect.poll(getOpened).toBe(address);
 	await expectPage("home", "home-page");
 	await openLink("calvory://cart");
 	await expectPage("cart", "cart-page");
 	await journey.page.evaluate(() => {
 		document.title = "";
 	});
-	await openLink(toAddress(link));
-	await expect.poll(() => journey.page.title()).toBe(toAddress(opened));
+	await openLink(address);
+	await expect.poll(getOpened).toBe(address);
 	await expectPage("cart", "cart-page");
+});
+
+test("a link that comes before her first start is done waits for its end", async () => {
+	const first = await Journey.begin({ ...phone, locale: "it-IT" });
+	try {
+		const { page } = first;
+		await first.open();
+		await page.getByRole("heading", { name: "Benvenuta!" }).waitFor();
+		await page.evaluate(() =>
+			window.handleOpenURL?.("calvory://store-locator"),
+		);
+		await page.locator("form button").tap();
+		const onwards = page.locator(
+			".slide:not([inert]) .button-ok, .js-pagination:enabled",
+		);
+		const stores = page.locator(".store-locator-page");
+		await onwards.tap();
+		for (const title of ["Geoloc", "Catalogo", "Fidelity", "Notifiche"]) {
+			await page.locator(".slide:focus", { hasText: title }).waitFor();
+			await onwards.tap();
+		}
+		await stores.waitFor();
+	} finally {
+		await first.end();
+	}
 });

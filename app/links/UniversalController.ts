@@ -160,6 +160,8 @@ export default class UniversalController {
 		found: (isFound: boolean) => void,
 	): void {
 		create("Banners", [], { path }).fetch({
+			// A page of the same path that is left breaks off its own request.
+			network: `link:${path}`,
 			success: () => found(true),
 			error: () => found(false),
 		});
