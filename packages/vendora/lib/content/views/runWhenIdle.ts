@@ -1,5 +1,5 @@
 /** No step waits longer than this for the app to rest. */
-const PATIENCE_MS = 100;
+const PATIENCE_MS = 50;
 
 /** Runs steps one by one while nothing else is to be done, and gives what calls off the rest. */
 export function runWhenIdle(steps: (() => void)[]): () => void {
