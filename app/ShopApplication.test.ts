@@ -17,6 +17,7 @@ class RunningApplication extends ShopApplication {
 
 const saveData = vi.fn();
 const trackLogout = vi.fn();
+const deleteTag = vi.fn();
 const isLoggedIn = vi.fn();
 const app = new RunningApplication();
 
@@ -31,6 +32,7 @@ beforeEach(() => {
 		device: new Device(navigator),
 		firebaseAnalytics: { trackLogout },
 		nativeUtilities: { saveData },
+		pushNotificationController: { deleteTag },
 		pubsub: new Emitter(),
 		settings: new Settings(),
 		viewstack: new ViewStack(),
@@ -64,6 +66,7 @@ test("a customer can be signed out before there are tabs", () => {
 	expect(search).toHaveBeenCalledOnce();
 	expect(saveData).toHaveBeenCalledExactlyOnceWith({ PKConsumer: null });
 	expect(trackLogout).toHaveBeenCalledOnce();
+	expect(deleteTag).toHaveBeenCalledExactlyOnceWith("PKConsumer");
 });
 
 test("a route that breaks off leaves a word in front of the tab, or another try", async () => {

@@ -13,6 +13,7 @@ import {
 	LocationsController,
 	middlewares,
 	type NavigateTabOptions,
+	PushNotificationController,
 	SettingsController,
 	StoresController,
 	UsersController,
@@ -30,8 +31,10 @@ import {
 import { followLinks } from "./boot/followLinks";
 import { forComfort } from "./boot/forComfort";
 import { sendGatewayHeaders } from "./boot/gatewayHeaders";
+import { marketingCloudMiddleware } from "./boot/marketingCloud";
 import { maskCodes } from "./boot/maskCodes";
 import { shareCustomer, sharedDataMiddleware } from "./boot/native";
+import { oneSignalMiddleware } from "./boot/oneSignal";
 import { openFirebase } from "./boot/openFirebase";
 import { adaptPlatform, followPosition, setKitOptions } from "./boot/platform";
 import { followWishlists, relayEvents, relayStores } from "./boot/relays";
@@ -74,6 +77,7 @@ export default class ShopApplication extends Application {
 			utils.Locator.middleware(),
 			utils.Dialogs.middleware(),
 			forComfort(utils.BackButton.middleware()),
+			PushNotificationController.middleware(),
 			utils.Algolia.middleware({ appId, apiKey }),
 			openFirebase,
 			utils.FirebaseAnalytics.middleware(),
@@ -108,6 +112,8 @@ export default class ShopApplication extends Application {
 			followWishlists(this),
 			LocationsController.fetchLocationsMiddleware,
 			CategoriesController.fetchCategoriesMiddleware,
+			forComfort(oneSignalMiddleware),
+			forComfort(marketingCloudMiddleware),
 			forComfort(sharedDataMiddleware),
 			forComfort(openVideoPlayer),
 			forComfort(screenshotSharerMiddleware()),
@@ -201,6 +207,7 @@ export default class ShopApplication extends Application {
 		WishlistController.releaseWishlist();
 		context.tabs?.clear("wishlist");
 		StoresController.resetUserFavouriteStores();
+		context.pushNotificationController.deleteTag("PKConsumer");
 		shareCustomer();
 		const { wishlistLocal } = context.collections;
 		if (wishlistLocal) this.onLocalWishlistUpdate(undefined, wishlistLocal);

@@ -1,5 +1,4 @@
-import context from "ambientbox";
-import { type User, UsersController, type utils } from "vendora";
+import { UsersController, utils } from "vendora";
 import type Application from "./Application";
 
 type SignInOptions = Parameters<typeof utils.HybrisAuth.middleware>[0];
@@ -13,23 +12,12 @@ const fetchUser: SignInOptions["fetchUser"] = (context, userId, done) =>
 		}
 		context.user ??= user;
 		context.pubsub.trigger("user:fetch", user);
-		if (user) reportSignIn(user);
+		// The analysts are told whether she has a loyalty card.
+		utils.whenFetched(user?.fidelityCard, () =>
+			context.firebaseAnalytics.trackLogin(context.user),
+		);
 		done(null, user);
 	});
-
-/** The analysts hear of her once it's known whether she has a loyalty card. */
-function reportSignIn(user: User): void {
-	const { fidelityCard } = user;
-	fidelityCard.off("sync error", reportCustomer);
-	if (fidelityCard.fetched) reportCustomer();
-	else fidelityCard.on("sync error", reportCustomer);
-}
-
-function reportCustomer(): void {
-	const { firebaseAnalytics, user } = context;
-	user?.fidelityCard.off("sync error", reportCustomer);
-	firebaseAnalytics.trackLogin(user);
-}
 
 /** How the app signs in to the shop. */
 export function getSignInOptions(

@@ -1,17 +1,17 @@
-import type CoreCollection from "./CoreCollection";
+import type { Emitter } from "modelbase";
 
-/** Calls back at once, or as soon as the answer that a list waits for has come or failed. */
+/** Calls back at once, or as soon as the answer that a record or a list waits for has come or failed. */
 export function whenFetched(
-	list: Pick<CoreCollection, "fetching" | "on" | "off"> | undefined,
+	target: (Emitter & { fetching: boolean }) | undefined,
 	done: () => void,
 ): void {
-	if (!list?.fetching) {
+	if (!target?.fetching) {
 		done();
 		return;
 	}
 	const settle = () => {
-		list.off("sync error", settle);
+		target.off("sync error", settle);
 		done();
 	};
-	list.on("sync error", settle);
+	target.on("sync error", settle);
 }

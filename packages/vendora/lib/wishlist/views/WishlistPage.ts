@@ -144,9 +144,9 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 	/** The customer has come to the page by its tab. */
 	onNavigate(): void {
 		this.#dropNameless();
+		this.#report();
 		if (isInStore()) this.refreshInStoreCollection();
 		else showTip(this);
-		this.#report();
 	}
 
 	/** The rows may have changed while nobody saw them. */
