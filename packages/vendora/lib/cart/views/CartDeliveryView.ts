@@ -43,6 +43,7 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 				"STORE-LOCATOR-SELECT-LIST-ITEM->BUTTON_CHANGE_LABEL",
 			),
 		});
+		this.#form.el.classList.add("js-form");
 		this.addSubView("form", this.#form).addSubView("addressView", this.#store);
 		this.listenTo(
 			this.#store,
@@ -84,13 +85,11 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 		this.#parts.show("find-store", isCollected && !hasStore);
 	}
 
+	/** The same methods stay where they are: a finger may be on one. */
 	renderDeliveryMethods(): void {
 		const { models } = this.model.deliveryMethods;
-		const chosen = this.getSelectedDeliveryMethodId() ?? models[0]?.id;
-		const items = models.map((method) =>
-			deliveryMethod(method, method.id === chosen),
-		);
-		setContent(this.#form.el, html`${items}`);
+		this.#parts.write("form", html`${models.map(deliveryMethod)}`);
+		this.#checkSelected();
 	}
 
 	showHideDeliveryMethods(): void {
@@ -98,7 +97,7 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 	}
 
 	/** A customer's own store is taken at once; otherwise she chooses one. */
-	setDelivery(_radio: HTMLInputElement, id: string): void {
+	setDelivery(id: string): void {
 		const method = this.model.deliveryMethods.get(id);
 		if (!method) return;
 		const apply = (store?: Store) => {
@@ -156,7 +155,7 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 	}
 
 	onDeliveryMethodClick({ currentTarget }: JQuery.ClickEvent): void {
-		this.setDelivery(currentTarget, currentTarget.value);
+		this.setDelivery(currentTarget.value);
 	}
 
 	onClickShowDetailStoreAddress(store?: Store): void {
@@ -173,7 +172,8 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 	}
 
 	#checkSelected(): void {
-		const id = this.getSelectedDeliveryMethodId();
+		const [first] = this.model.deliveryMethods.models;
+		const id = this.getSelectedDeliveryMethodId() ?? first?.id;
 		for (const radio of this.#form.$("input").get() as HTMLInputElement[])
 			radio.checked = radio.value === id;
 	}

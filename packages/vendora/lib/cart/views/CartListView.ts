@@ -156,13 +156,12 @@ export default class CartListView extends ListView<
 		else this.openProductPage(line);
 	}
 
-	/** It leaves the cart only when it is safe in the wishlist. */
+	/** It leaves the cart only when it is safe in the wishlist, which tells if it isn't. */
 	#move(line: CartEntry): void {
-		const { loadingScreen, pubsub } = context;
+		const { loadingScreen } = context;
 		loadingScreen?.show();
 		this.addWishlistProduct(line, (error) => {
-			if (error) pubsub.trigger("error", error);
-			else this.#remove(line);
+			if (!error) this.#remove(line);
 			loadingScreen?.hide();
 		});
 	}
