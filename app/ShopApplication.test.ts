@@ -1,8 +1,9 @@
 import context from "ambientbox";
-import { override } from "classbin";
+import { create, override } from "classbin";
 import { Device } from "gadgetinfo";
 import { ViewStack } from "layerdeck";
 import { Collection, Emitter, View } from "modelbase";
+import { ModalView } from "paneworks";
 import { Settings } from "prefkeep";
 import { Cache } from "stashbox";
 import { Cart, TabView, utils } from "vendora";
@@ -85,14 +86,24 @@ test("a route that breaks off leaves a word in front of the tab, or another try"
 	expect(showModal).toHaveBeenCalledOnce();
 });
 
-test("a dialog that is open when a route begins can still be taken off", async () => {
+test("what is open above the tabs gives way to a route, but for a dialog that blocks the app", async () => {
 	const tabs = await openTabs();
-	context.viewstack.pushView(new View());
+	const { viewstack } = context;
 	const next = vi.fn();
-	app.initStackMiddleware(context, next);
-	context.viewstack.clearStack();
-	expect(context.viewstack.getViewActive()).toBe(tabs);
-	expect(next).toHaveBeenCalledOnce();
+	const begin = () => {
+		app.initStackMiddleware(context, next);
+		app.closeDialogsMiddleware(context, next);
+	};
+	viewstack.pushView(new ModalView());
+	viewstack.pushView(new View());
+	begin();
+	expect(viewstack.getViewActive()).toBe(tabs);
+
+	const blocking = create("MessageUpgradeModal");
+	blocking.open();
+	begin();
+	expect(viewstack.getViewActive()).toBe(blocking);
+	expect(next).toHaveBeenCalledTimes(4);
 });
 
 test("the tabs tell how much there is, once the customer knows the app", async () => {

@@ -1,5 +1,6 @@
 import context, { type Context } from "ambientbox";
 import type { Collection, Model } from "modelbase";
+import { ModalView } from "paneworks";
 import { hasCameraScanner, stopCameraScanner } from "platform/cameraScanner";
 import { connectPlugins } from "platform/distantPlugins";
 import type { Continuation, Middleware } from "routeworks";
@@ -133,6 +134,17 @@ export default class ShopApplication extends Application {
 	initStackMiddleware({ tabs, viewstack }: Context, next: Continuation): void {
 		const views = viewstack._stack.map(({ view }) => view);
 		viewstack.initStack(views.indexOf(tabs) + 1);
+		next();
+	}
+
+	/** What lies over the tabs gives way to what was asked for; a dialog that blocks the app stays. */
+	closeDialogsMiddleware({ viewstack }: Context, next: Continuation): void {
+		for (const { view } of viewstack._stack
+			.slice(viewstack._length)
+			.reverse()) {
+			if (view instanceof ModalView) view.close();
+			else viewstack.popView(view);
+		}
 		next();
 	}
 

@@ -28,6 +28,7 @@ export function registerRoutes(app: ShopApplication): void {
 		ComponentsController.initializeStaticViewMiddleware,
 		tabsMiddleware,
 		app.initStackMiddleware,
+		app.closeDialogsMiddleware,
 		AuthController.checkConnectionMiddleware,
 		AuthController.checkFirebaseConnectionMiddleware,
 		CartController.fetchCartMiddleware,
