@@ -29,7 +29,6 @@ export default defineConfig({
 					expect: { poll: { timeout: 15_000 } },
 					browser: {
 						enabled: true,
-						connectTimeout: 120_000,
 						headless: true,
 						screenshotFailures: false,
 						viewport: { width: 390, height: 844 },
@@ -45,10 +44,6 @@ export default defineConfig({
 			{
 				test: {
 					name: "node",
-					// Each kind of test has the machine to itself.
-					sequence: { groupOrder: 1 },
-					testTimeout: 60_000,
-					hookTimeout: 60_000,
 					retry: 2,
 					include: ["{sandbox,tools,config}/**/*.test.ts"],
 				},
@@ -56,8 +51,6 @@ export default defineConfig({
 			{
 				test: {
 					name: "journeys",
-					sequence: { groupOrder: 2 },
-					hookTimeout: 60_000,
 					include: ["tests/**/*.test.ts"],
 					globalSetup: "tests/support/build.ts",
 					// What a journey waits for in vain gives up sooner, and says what it was.

@@ -12,7 +12,6 @@ import {
 import { forComfort } from "./boot/forComfort";
 import { openWaitingPath } from "./boot/openWaitingPath";
 import { fetchPages, waitForPages } from "./boot/pages";
-import UniversalController from "./links/UniversalController";
 import ComponentsController from "./loading/ComponentsController";
 import type ShopApplication from "./ShopApplication";
 import { tabsMiddleware } from "./tabs";
@@ -28,7 +27,6 @@ export function registerRoutes(app: ShopApplication): void {
 		ComponentsController.initializeStaticViewMiddleware,
 		tabsMiddleware,
 		app.initStackMiddleware,
-		app.closeDialogsMiddleware,
 		AuthController.checkConnectionMiddleware,
 		AuthController.checkFirebaseConnectionMiddleware,
 		CartController.fetchCartMiddleware,
@@ -85,11 +83,5 @@ export function registerRoutes(app: ShopApplication): void {
 	const showStores = showPage(StoresController.openStoreLocatorMiddleware);
 	page.url("store-locator", ...showStores);
 	page.url("store/:storeId", ...showStores);
-
-	page.url(
-		"universal/*path",
-		UniversalController.openUniversalLinkMiddleware,
-		app.removeBootPlaceholder(),
-	);
 	storePickingsUrls(app);
 }

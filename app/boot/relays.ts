@@ -1,6 +1,6 @@
 import { debounceTrailing } from "paneworks";
 import type { Middleware } from "routeworks";
-import { type AnalyticsEvent, StoresController } from "vendora";
+import { StoresController } from "vendora";
 import { l } from "../localizations";
 import type ShopApplication from "../ShopApplication";
 import { shareCustomer } from "./native";
@@ -15,9 +15,7 @@ const FIRST_BADGE_MS = 300;
 
 /** Tells the whole app what the sign-ins and the country's settings tell whoever knows them. */
 export function relayEvents(app: ShopApplication): Middleware {
-	return (context, next) => {
-		const { algolia, auth, cart, countrySettings, pubsub } = context;
-		const { firebaseAnalytics, firebaseAuth } = context;
+	return ({ auth, cart, firebaseAuth, countrySettings, pubsub }, next) => {
 		cart.on(
 			"change:totalUnitCount",
 			debounceTrailing(() => app.onCartUpdate(cart), BADGE_WAIT_MS),
@@ -36,12 +34,6 @@ export function relayEvents(app: ShopApplication): Middleware {
 		pubsub.on("auth:login", () => app.onLogin());
 		pubsub.on("auth:logout", () => app.onLogout());
 		pubsub.on("firebaseAuth:login", () => app.onFirebaseLogin());
-		pubsub.on("open", (path) => app.onUniversalLinkOpen(path));
-		pubsub.on("analytics", (...event: AnalyticsEvent) => {
-			const [key, data, extra] = event;
-			firebaseAnalytics.track(...event);
-			algolia.trackAnalytics(key, data, extra);
-		});
 		next();
 	};
 }

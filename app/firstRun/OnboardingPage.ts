@@ -3,11 +3,20 @@ import { getClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { CarouselView, type PageViewOptions, setContent } from "paneworks";
 import type { Continuation } from "routeworks";
-import { type AnalyticsEvent, CorePage, utils } from "vendora";
+import { CorePage, utils } from "vendora";
 import { loadPages } from "../boot/pages";
 import { l } from "../localizations";
 import onboarding from "./onboarding";
 import "./OnboardingPage.css";
+
+/** Services that the slides use once their features have put them there. */
+interface Services {
+	pushNotificationController?: {
+		promptNativeRequest(
+			done: (error: unknown, isGranted?: boolean) => void,
+		): void;
+	};
+}
 
 /** The first version of Android that asks before an app may notify. */
 const ANDROID_THAT_ASKS = 13;
@@ -142,7 +151,10 @@ export default class OnboardingPage extends CorePage {
 			const data = { notificationType, active: true };
 			track("onboarding_native_action", this.getName(), data);
 		};
-		context.pushNotificationController.promptNativeRequest(finish);
+		const { pushNotificationController } = context as Services;
+		if (pushNotificationController)
+			pushNotificationController.promptNativeRequest(finish);
+		else finish(null);
 		const data = { notificationType, actionLabel: "active" };
 		track("onboarding_action", this.getName(), data);
 	}
@@ -187,7 +199,7 @@ async function askForPosition(always = false): Promise<boolean> {
 	}
 }
 
-function track(...event: AnalyticsEvent): void {
+function track(...event: unknown[]): void {
 	context.pubsub.trigger("analytics", ...event);
 }
 

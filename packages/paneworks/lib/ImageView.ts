@@ -50,15 +50,17 @@ export default class ImageView<
 
 	#fit(box: Size): void {
 		const { orientation = 0, position = "", size = "" } = this.options;
-		const shown = this._loaded ? this.bufferImage : this.placeholderImage;
-		const style = fitImage({
+		const shown = this.getShown();
+		const placement = fitImage({
 			picture: { width: shown.naturalWidth, height: shown.naturalHeight },
 			box,
 			fit: size,
 			position,
 			rotation: this._loaded ? orientation : 0,
 		});
-		this.image.style.cssText = `${style}opacity: ${shown.src ? 1 : 0};`;
+		const style = `${placement}opacity: ${shown.src ? 1 : 0};`;
+		if (style !== this.imageStyle) this.image.style.cssText = style;
+		this.imageStyle = style;
 	}
 
 	#attribute(name: "width" | "height", value?: number): number {

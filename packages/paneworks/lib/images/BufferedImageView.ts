@@ -30,8 +30,9 @@ declare module "../utils/getContextOptions" {
 
 /**
  * Loads a picture out of sight and shows it once it is complete; one that was there
- * lately is shown at once. Raises "loaded" then, or "error" with the address that failed. The figure carries "loaded" while
- * it shows its source, and "failed" when it has nothing to show in its place.
+ * lately is shown at once. Raises "loaded" then, or "error" with the address that
+ * failed. The figure carries "loaded" while it shows its source, and "failed" when it
+ * has nothing to show in its place.
  */
 export default class BufferedImageView<
 	Options extends ImageViewOptions = ImageViewOptions,
@@ -48,6 +49,8 @@ export default class BufferedImageView<
 	/** Whether nothing more is to be expected of the placeholder. */
 	_placeholderLoaded = false;
 	_loadDebounce: number | undefined;
+	/** The inline style of the image, as long as nothing else has changed it. */
+	protected imageStyle = "";
 
 	constructor(options?: Options) {
 		super(options);
@@ -92,7 +95,7 @@ export default class BufferedImageView<
 		if (orientation !== undefined) this.options.orientation = orientation;
 		this.#cancelLoad();
 		this.src = address;
-		this.bufferImage.removeAttribute("src");
+		if (this.#isBuffering) this.bufferImage.removeAttribute("src");
 		this._loaded = false;
 		if (this.options.autoload) this.load();
 		if (!this._loaded) this.#hide();
@@ -111,18 +114,20 @@ export default class BufferedImageView<
 
 	/** Loads the source once, however often it is asked for. */
 	load(): this {
-		if (this.#isBuffering) return this;
+		if (this._loaded || this.#isBuffering) return this;
 		this.#cancelLoad();
-		if (isKept(this.src)) {
-			this.bufferImage.src = this.src;
-			if (this.bufferImage.complete) this.#showSource();
-			return this;
-		}
+		if (isKept(this.src) && this.#showKept()) return this;
 		this._loadDebounce = this.requestAnimationFrame(() => {
 			this._loadDebounce = undefined;
 			this.bufferImage.src = this.src;
 		});
 		return this;
+	}
+
+	/** What shows now, with its natural size. */
+	protected getShown(): HTMLImageElement {
+		if (!this._loaded) return this.placeholderImage;
+		return this.#isBuffering ? this.bufferImage : this.image;
 	}
 
 	/** Fits the image to the figure. */
@@ -151,17 +156,28 @@ export default class BufferedImageView<
 		if (!this.#isBuffering) return;
 		if (this.src !== this.#empty) keepPicture(this.src);
 		this.#nextFrame(() => {
-			if (!this._loaded) this.#showSource();
+			this.image.src = this.src;
+			this.#showSource();
 			this.trigger("loaded");
 		});
 	}
 
+	/** Whether the browser still had the picture, which then needs no buffer. */
+	#showKept(): boolean {
+		const { src } = this;
+		this.image.src = src;
+		if (!this.image.complete) return false;
+		this.#showSource();
+		queueMicrotask(() => {
+			if (src === this.src && !this.isDestroyed()) this.trigger("loaded");
+		});
+		return true;
+	}
+
 	#showSource(): void {
 		this._loaded = true;
-		this.image.src = this.src;
-		this.$el
-			.removeClass("failed")
-			.toggleClass("loaded", this.src !== this.#empty);
+		this.el.classList.toggle("failed", false);
+		this.el.classList.toggle("loaded", this.src !== this.#empty);
 		if (this.rendered) this.layOut();
 	}
 
@@ -200,9 +216,11 @@ export default class BufferedImageView<
 	}
 
 	#hide(): void {
-		this.$el.removeClass(["loaded", "failed"]);
+		this.el.classList.remove("loaded", "failed");
 		this.image.style.opacity = "0";
-		this.image.src = this.#empty;
+		this.imageStyle = "";
+		if (this.image.getAttribute("src") !== this.#empty)
+			this.image.src = this.#empty;
 	}
 
 	#cancelLoad(): void {

@@ -6,10 +6,7 @@ import { type AddToCartOptions, addProductToCart } from "./addProductToCart";
 
 const happened: string[] = [];
 const addProduct = vi.fn();
-const model = Object.assign(new Model(), {
-	getProductImage: () => null,
-	toAnalytics: () => ({}),
-});
+const model = Object.assign(new Model(), { getProductImage: () => null });
 
 beforeAll(async () => {
 	await load("en");

@@ -1,6 +1,4 @@
 import context from "ambientbox";
-import type { ProductEvent } from "../analytics/busEvents";
-import type { Trackable } from "../analytics/items";
 import { l } from "../core/country/localizations";
 import type { NotifiedProduct } from "../core/records/Notification";
 import type Cart from "./Cart";
@@ -10,9 +8,9 @@ export interface AddToCartOptions {
 	/** The size. */
 	sku?: string;
 	/** What the toast shows, and the analysts hear of. */
-	model?: (NotifiedProduct & Trackable) | null;
+	model?: NotifiedProduct | null;
 	quantity?: number;
-	analyticsEventName?: ProductEvent;
+	analyticsEventName?: string;
 	/** Whether the customer is told what came of it. */
 	notify?: boolean;
 	/** Whether she sees that it takes a while; a button may tell it itself. */

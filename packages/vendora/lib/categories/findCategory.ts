@@ -1,5 +1,4 @@
 import context from "ambientbox";
-import { whenFetched } from "../core/records/whenFetched";
 import type Category from "./Category";
 
 /** Gives the category of a code, if there is one. As long as the tree is being loaded, it waits. */
@@ -8,5 +7,14 @@ export function findCategory(
 	done: (category?: Category) => void,
 ): void {
 	const { categories } = context.collections;
-	whenFetched(categories, () => done(categories?.get(code)));
+	const answer = () => done(categories?.get(code));
+	if (!categories?.fetching) {
+		answer();
+		return;
+	}
+	const settle = () => {
+		categories.off("sync error", settle);
+		answer();
+	};
+	categories.on("sync error", settle);
 }

@@ -1,7 +1,6 @@
 import context from "ambientbox";
 import { getAnalyticsCategory } from "../categories/analyticsCategory";
 import AlgoliaSearchProducts from "./AlgoliaSearchProducts";
-import type SearchProduct from "./SearchProduct";
 import type SearchProducts from "./SearchProducts";
 
 interface Screen {
@@ -18,22 +17,19 @@ export function reportFirstPage(
 	{ analyticsScreenName, analyticsList }: Screen,
 ): void {
 	const products = results.first(REPORTED);
-	const { pubsub } = context;
-	const screen = analyticsScreenName;
+	const report = (name: string, data: object) =>
+		context.pubsub.trigger("analytics", name, analyticsScreenName, data);
 	const category = results.getLastCategoryCode();
 	if (category) {
 		const listType = analyticsList ?? category;
-		const report = { listType, products };
-		pubsub.trigger("analytics", "view_item_list", screen, report);
+		report("view_item_list", { listType, products });
 		return;
 	}
 	const listType = "search_result";
-	const report = { listType, products };
-	pubsub.trigger("analytics", "view_search_result", screen, report);
+	report("view_search_result", { listType, products });
 	const text = getSearchedText(results);
 	const resultNumber = results.getNumberOfHits();
-	const answer = { text, resultNumber };
-	pubsub.trigger("analytics", "search_result_page", screen, answer);
+	report("search_result_page", { text, resultNumber, listType, products });
 }
 
 /** Tells the analysts of every answer to a search, and of one that failed. */
@@ -45,21 +41,19 @@ export function reportSearch(results: SearchProducts): void {
 		return;
 	}
 	const category = getAnalyticsCategory(code);
-	context.pubsub.trigger("analytics", "category_page", { category });
+	const products = results.first(REPORTED);
+	context.pubsub.trigger("analytics", "category_page", { category, products });
 }
 
 /** Tells the analysts which product of the results was opened. */
 export function reportSelection(
 	results: SearchProducts,
-	product: SearchProduct,
+	product: object,
 ): void {
-	const { pubsub } = context;
-	const products = [product];
 	const category = results.getLastCategoryCode();
-	if (category) {
-		const report = { products, category };
-		pubsub.trigger("analytics", "select_category_content", report);
-	} else pubsub.trigger("analytics", "select_search_content", { products });
+	const name = category ? "select_category_content" : "select_search_content";
+	const products = [product];
+	context.pubsub.trigger("analytics", name, { products, category });
 }
 
 /** What the analysts call the screen that shows the results. */

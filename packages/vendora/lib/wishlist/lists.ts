@@ -1,4 +1,4 @@
-import context, { type Collections } from "ambientbox";
+import context from "ambientbox";
 import { create } from "classbin";
 import { debounceTrailing } from "paneworks";
 import type InStoreStocks from "../products/InStoreStocks";
@@ -21,20 +21,19 @@ declare module "ambientbox" {
 /** A burst of changes is one for the device. */
 const COPY_DELAY_MS = 500;
 
-/** Makes them at the first call. */
-export function createLists(): Collections {
+export function createLists(): void {
 	const { collections } = context;
-	if (collections.wishlist) return collections;
+	if (collections.wishlist) return;
 	collections.wishlist = new Wishlist();
 	collections.wishlistLocal = new LocalWishlist();
 	collections.wishlistInStoreStocks = create("InStoreStocks");
 	followAccount(collections.wishlist);
-	return collections;
 }
 
 /** The customer's own: which one it is changes with every sign-in and sign-out. */
 export function getList(): Wishlist | LocalWishlist {
-	const { wishlist, wishlistLocal } = createLists();
+	createLists();
+	const { wishlist, wishlistLocal } = context.collections;
 	const list = context.auth.isLoggedIn() ? wishlist : wishlistLocal;
 	return list as Wishlist | LocalWishlist;
 }

@@ -25,6 +25,7 @@ import {
 	promotionPrices,
 	reducedPrice,
 } from "./cartLine/promotions";
+import { areThere } from "./neighbours";
 import { paint } from "./paint";
 import "./CartListItemView.css";
 
@@ -177,6 +178,7 @@ export default class CartListItemView extends ListItemView<
 		missing.textContent = l("CART_ITEM->OUT_OF_STOCK");
 		this.#parts.find("picture")?.append(this.#image.el, missing);
 		this.#image.render();
+		this.#parts.show("wishlist", areThere("WishlistController"));
 	}
 
 	#renderGoods(line: CartEntry): void {

@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { requireClass } from "classbin";
+import { getClass, requireClass } from "classbin";
 import {
 	type ListRowOptions,
 	type ListSelection,
@@ -91,15 +91,16 @@ export default class CartListView extends ListView<
 	/** Does nothing to what is there already. */
 	addWishlistProduct(line: CartEntry, done: Callback = () => {}): void {
 		const { code: sku } = line.get("product") ?? {};
-		if (isKept(line)) {
+		const WishlistController = getClass("WishlistController");
+		if (!WishlistController || isKept(line)) {
 			done();
 			return;
 		}
 		const { loadingScreen } = context;
-		const analyticsEventName = "cart_wishlist_add" as const;
+		const analyticsEventName = "cart_wishlist_add";
 		const wish = { sku, model: line, b2c: true, analyticsEventName };
 		loadingScreen?.show();
-		requireClass("WishlistController").addProduct(wish, (error) => {
+		WishlistController.addProduct(wish, (error) => {
 			loadingScreen?.hide();
 			done(error);
 		});
@@ -107,7 +108,9 @@ export default class CartListView extends ListView<
 
 	/** What could be kept in the wishlist is offered to go there. */
 	removeProduct(line: CartEntry): void {
-		if (line.isGiftcard() || isKept(line)) {
+		const canKeep =
+			getClass("WishlistController") && !line.isGiftcard() && !isKept(line);
+		if (!canKeep) {
 			confirmRemoval(() => this.#remove(line));
 			return;
 		}
@@ -156,12 +159,13 @@ export default class CartListView extends ListView<
 		else this.openProductPage(line);
 	}
 
-	/** It leaves the cart only when it is safe in the wishlist, which tells if it isn't. */
+	/** It leaves the cart only when it is safe in the wishlist. */
 	#move(line: CartEntry): void {
-		const { loadingScreen } = context;
+		const { loadingScreen, pubsub } = context;
 		loadingScreen?.show();
 		this.addWishlistProduct(line, (error) => {
-			if (!error) this.#remove(line);
+			if (error) pubsub.trigger("error", error);
+			else this.#remove(line);
 			loadingScreen?.hide();
 		});
 	}

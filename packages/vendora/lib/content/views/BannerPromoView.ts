@@ -61,9 +61,9 @@ export default class BannerPromoView extends BannerView {
 		picture.render();
 	}
 
-	#showBackground({ bufferImage }: ImageView): void {
+	#showBackground({ src }: ImageView): void {
 		const anchor = this.model.getText("anchorImage").toLowerCase();
-		this.el.style.backgroundImage = `url("${CSS.escape(bufferImage.src)}")`;
+		this.el.style.backgroundImage = `url("${CSS.escape(src)}")`;
 		this.el.style.backgroundPosition = ANCHORS.get(anchor) ?? "center";
 	}
 

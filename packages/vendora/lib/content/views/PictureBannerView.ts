@@ -31,8 +31,7 @@ export default abstract class PictureBannerView extends BannerView {
 		if (!textContent) return;
 		const className = `banner-bottom-label banner-${this.getKind()}-label`;
 		const color = this.model.getText("color");
-		const label = newDiv({ className, textContent, style: { color } }, this.el);
-		label.style.setProperty("--letters", String(textContent.length));
+		newDiv({ className, textContent, style: { color } }, this.el);
 	}
 
 	abstract onClick(): void;

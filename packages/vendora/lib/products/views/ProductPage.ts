@@ -3,7 +3,6 @@ import factory, { getClass } from "classbin";
 import { $, type EventTable } from "modelbase";
 import { type Given, html, setContent } from "paneworks";
 import { share } from "platform/share";
-import type { ProductEvent } from "../../analytics/busEvents";
 import { getAnalyticsCategory } from "../../categories/analyticsCategory";
 import { l } from "../../core/country/localizations";
 import { isInStore } from "../../core/position/currentStore";
@@ -11,7 +10,7 @@ import { openUrl } from "../../core/requests/urls";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import Photos from "../../core/views/widgets/Photos";
-import type ColorVariant from "../ColorVariant";
+import ColorVariant from "../ColorVariant";
 import type InStoreStock from "../InStoreStock";
 import type Product from "../Product";
 import type ProductStock from "../ProductStock";
@@ -21,12 +20,13 @@ import { switchColor } from "../switchColor";
 import ProductSelectorModal, {
 	type SelectorStatus,
 } from "./ProductSelectorModal";
+import ProductStockNotificationModal from "./ProductStockNotificationModal";
+import ProductsImagesModalView from "./ProductsImagesModalView";
 import product from "./product";
-import * as dialogs from "./productPage/dialogs";
 import { getLabels, type ProductPageLabels } from "./productPage/labels";
 import * as requests from "./productPage/requests";
 import { showBadge } from "./productPage/showBadge";
-import { placeCartButton, showButtons } from "./productPage/showButtons";
+import { showButtons } from "./productPage/showButtons";
 import { showChoice, showColor } from "./productPage/showChoice";
 import { showHelp } from "./productPage/showHelp";
 import { showInformation } from "./productPage/showInformation";
@@ -59,6 +59,11 @@ interface DrawOptions {
 type Region = (page: ProductPage) => void;
 type Done = () => void;
 
+/** So much of the buttons shows at least: the first one, and in a store the size's status. */
+const BUTTON_PX = 48;
+const STATUS_PX = 64;
+const HIDE_SELECTORS_MS = 50;
+
 /**
  * One product in one colour: how it looks, what it costs, whether there is the
  * customer's size, and the ways to have it.
@@ -89,7 +94,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	similarProducts: SimilarProducts;
 	#bar: MenuBarView;
 	#titleTop = 0;
-	#layout = new ResizeObserver((changes) => this.#onResize(changes));
+	#layout = new ResizeObserver(() => this.#onResize());
 	#awaited = new Set<Region>();
 
 	constructor(options: ProductPageOptions) {
@@ -149,14 +154,12 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	/** The records tell their changes once a frame, so nothing waits for the last one. */
 	attachEvents(): void {
 		const { model, similarProducts } = this;
-		const { price } = model;
-		this.stopListening(model);
+		this.stopListening(model).stopListening(model.price);
 		this.stockFetched = false;
 		this.listenTo(model, "change", () => this.render());
 		this.listenTo(model, "stock:fetch", this.#onStockFetch);
 		this.listenTo(model, "stock:change", this.#onStockChange);
-		if (price)
-			this.stopListening(price).listenTo(price, "change", this.#onPriceChange);
+		if (model.price) this.listenTo(model.price, "change", this.#onPriceChange);
 		this.listenTo(similarProducts, "update", () =>
 			this.renderSimilarProducts(),
 		);
@@ -194,12 +197,11 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		this.renderPrice(now);
 		this.renderSelectedProductDetails(now);
 		this.renderButtons(now);
+		this.renderProductInfo(now);
+		this.renderSimilarProducts(now);
 		showBadge(this);
-		// What lies below the edge of the screen can wait for the next frame.
-		this.renderProductInfo();
-		this.renderSimilarProducts();
-		this.#draw(showLoyalty);
-		this.#draw(showHelp);
+		showLoyalty(this);
+		showHelp(this);
 		this.#act();
 		return this;
 	}
@@ -232,10 +234,11 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		this.#draw(showSimilar, options);
 	}
 
-	/** Title, price and the first button stay in view, and the other buttons below the edge. */
+	/** Keeps title, price and the first button in view, and the other buttons below the edge. */
 	adjustButtonsWrapperStickyPosition(): void {
+		const shown = isInStore() ? STATUS_PX : BUTTON_PX;
 		const height = this.$(".js-buttons").outerHeight() ?? 0;
-		this.$(".js-main").css("--buttons-height", `${height}px`);
+		this.$(".js-main").css("bottom", shown - height);
 	}
 
 	/** The bar takes the title over when the page has scrolled past it. */
@@ -247,7 +250,18 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	}
 
 	onImageClick({ target }: JQuery.ClickEvent): void {
-		if (!this.loading) dialogs.openGallery(this, target);
+		if (this.loading) return;
+		const { images } = this.model;
+		const { viewstack } = context;
+		const tapped = this.carousel.slides.find((slide) => slide.contains(target));
+		const gallery = new ProductsImagesModalView({
+			state: this.getState(),
+			viewstack,
+			initialSlide: tapped ? this.carousel.slides.indexOf(tapped) : 0,
+			images: images.getZoom(),
+			thumbnails: images.getThumbnail({ type: "GALLERY" }),
+		});
+		viewstack.pushView(gallery);
 	}
 
 	onColorSelectorClick(): void {
@@ -263,7 +277,33 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		status: SelectorStatus,
 		done: Done = () => {},
 	): void {
-		if (!this.loading) dialogs.openSelector(this, status, done);
+		if (this.loading) return;
+		const { model } = this;
+		const colors = model.getColorVariants();
+		const $buttons = this.$(".selector-button");
+		setTimeout(() => $buttons.addClass("hide"), HIDE_SELECTORS_MS);
+		const options = {
+			status,
+			product: model,
+			colorVariants: isInStore() ? colors : colors.getB2C(),
+			sizeVariants: model.getSizeVariants(),
+			productCode: model.get("code"),
+			sku: this.selectedSKU,
+			slectedColor: model.translate("color") ?? "",
+			slectedSize: this.selectedSize,
+		};
+		const modal = ProductSelectorModal.showModal(options, (choice) => {
+			this.requestAnimationFrame(() => $buttons.removeClass("hide"));
+			if (!choice) return;
+			const finish = (event: string) => () => {
+				const wait = modal.getAnimationPopDuration();
+				setTimeout(() => this.#track(event), wait);
+				done();
+			};
+			if (choice instanceof ColorVariant)
+				this.setProductColor(choice, finish("select_product_color"));
+			else this.setProductSize(choice, finish("select_product_size"));
+		});
 	}
 
 	/** Asks for a size first, if none is chosen. */
@@ -284,12 +324,19 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		else this.onSizeSelectorClick();
 	}
 
+	/** The customer can take another colour that has her size. */
 	onNotifyStockClick(): void {
-		dialogs.openStockNotification(this);
+		const { model, selectedSKU: sku, selectedSize } = this;
+		ProductStockNotificationModal.showModal(
+			{ product: model, sku, selectedSize },
+			(code) => {
+				if (code) this.setProductColor(model.getColorVariants().get(code));
+			},
+		);
 	}
 
 	onFindStoreClick(): void {
-		this.track("find_store");
+		this.#track("find_store");
 		getClass("StoresController").openStoreLocatorPage(this.getState());
 	}
 
@@ -312,7 +359,6 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	}
 
 	onClickShare(): void {
-		if (this.loading) return;
 		const { loadingScreen } = context;
 		const chooserTitle = this.model.translate("summary") ?? "";
 		loadingScreen?.show();
@@ -356,7 +402,6 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 			if (!isSwitched || this.isDestroyed()) return;
 			this.similarProducts.setProductCode(code);
 			this.updateSize();
-			this.#offerToShare();
 			done();
 		});
 	}
@@ -390,18 +435,12 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		return size?.getLocalSize() ?? "none";
 	}
 
-	/** Tells the analysts what the customer has done with the product. */
-	track(event: ProductEvent): void {
-		const products = [this.model];
-		context.pubsub.trigger("analytics", event, { products, quantity: 1 });
-	}
-
 	#build(): void {
 		const { content } = this.cache;
-		const { el: photos, bullets } = this.carousel;
+		const { el: strip, bullets } = this.carousel;
 		this.el.classList.toggle("accessory", this.model.isAccessory());
 		setContent(content, product());
-		content.prepend(photos);
+		content.prepend(strip);
 		this.$(".js-main").prepend(bullets);
 		this.$("[data-needs]")
 			.filter((_, { dataset }) => !factory.registeredTypes[`${dataset.needs}`])
@@ -409,9 +448,8 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		content.addEventListener("scroll", () => this.onScroll(), {
 			passive: true,
 		});
-		for (const element of [photos, ...this.$(".js-buttons")])
+		for (const element of [strip, ...this.$(".js-buttons")])
 			this.#layout.observe(element);
-		placeCartButton(this, !isInStore());
 		this.setLoadingStatus();
 	}
 
@@ -429,13 +467,12 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		});
 	}
 
-	#onResize(changes: ResizeObserverEntry[]): void {
-		const { carousel } = this;
+	#onResize(): void {
+		const { el: strip } = this.carousel;
 		const [title] = this.$(".js-title");
-		this.#titleTop = carousel.el.offsetHeight + (title?.offsetTop ?? 0);
+		this.#titleTop = strip.offsetHeight + (title?.offsetTop ?? 0);
+		this.carousel.refresh();
 		this.adjustButtonsWrapperStickyPosition();
-		if (changes.some(({ target }) => target === carousel.el))
-			carousel.refresh();
 	}
 
 	#onPriceChange(): void {
@@ -470,11 +507,15 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 
 	#trackView(): void {
 		const track = () => {
-			const { pubsub } = context;
-			pubsub.trigger("analytics", "product_view", { products: [this.model] });
-			pubsub.trigger("analytics", "product_page");
+			for (const event of ["product_view", "product_page"])
+				context.pubsub.trigger("analytics", event, { products: [this.model] });
 		};
 		if (this.isModelFetched() && this.stockFetched) track();
 		else this.listenToOnce(this.model, "stock:fetch", track);
+	}
+
+	#track(event: string): void {
+		const products = [this.model];
+		context.pubsub.trigger("analytics", event, { products, quantity: 1 });
 	}
 }

@@ -155,6 +155,7 @@ export default class ProductStockNotificationModal extends BarModal<ProductStock
 
 /** Nothing for a guest. */
 function getCustomerEmail(): string | undefined {
-	const { auth, user } = context;
-	return auth.isLoggedIn() ? (user?.get("email") ?? auth.userId) : undefined;
+	const { auth } = context;
+	if (!auth.isLoggedIn()) return undefined;
+	return auth.context.user?.get("email") ?? auth.userId;
 }

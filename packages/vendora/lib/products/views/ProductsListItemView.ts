@@ -1,17 +1,16 @@
 import context from "ambientbox";
 import {
+	debounceTrailing,
 	ImageView,
 	ListItemView,
 	type ListItemViewOptions,
 	setContent,
 } from "paneworks";
-import {
-	isSalesPeriod,
-	isSalesPricePeriod,
-} from "../../core/country/countryRecord";
+import { isSalesPricePeriod } from "../../core/country/countryRecord";
 import { l } from "../../core/country/localizations";
 import { isInWishlist } from "../../wishlist/isInWishlist";
 import type HybrisProduct from "../HybrisProduct";
+import { BADGES, findBadge } from "./cardBadges";
 import products_list_item from "./products_list_item";
 import "./ProductsListItemView.css";
 
@@ -32,13 +31,10 @@ export interface ProductsListItemViewOptions
 	analyticsList?: string;
 }
 
-type Badge = "new-arrival" | "sale" | "special-price" | "lookbook";
-
-/** They lie on the picture, one at most. */
-const BADGES: Badge[] = ["new-arrival", "sale", "special-price", "lookbook"];
-
 const MARGIN = 5;
 const DETAILS_HEIGHT = 83;
+/** A card that a finger flings past is gone before its colours would count. */
+const COLORS_WAIT_MS = 150;
 
 /**
  * A product in a list: its picture, why it stands out, its colours and its price. With
@@ -49,6 +45,10 @@ export default class ProductsListItemView extends ListItemView<
 	ProductsListItemViewOptions
 > {
 	readonly #parts = new Map<string, HTMLElement>();
+	readonly #renderColorsLater = debounceTrailing(
+		() => this.requestAnimationFrame(() => this.renderColors()),
+		COLORS_WAIT_MS,
+	);
 
 	constructor(options?: ProductsListItemViewOptions) {
 		super(options);
@@ -85,6 +85,7 @@ export default class ProductsListItemView extends ListItemView<
 	}
 
 	override onShowModel(product?: HybrisProduct): void {
+		this.#mark("colors", "hide", true);
 		if (!product) return;
 		this.follow(product.price, "change", this.render);
 		if (!this.options.showWishlistButton) return;
@@ -109,7 +110,7 @@ export default class ProductsListItemView extends ListItemView<
 		this.#renderBadges(model);
 		this.#renderPrices(model);
 		this.#renderHeart();
-		this.renderColors();
+		this.#renderColorsLater();
 	}
 
 	renderColors(): void {
@@ -122,6 +123,7 @@ export default class ProductsListItemView extends ListItemView<
 			const address = icon.get("url") ?? "";
 			if (dot.getAttribute("src") !== address) dot.setAttribute("src", address);
 		}
+		strip.classList.remove("hide");
 	}
 
 	/** Fills the heart or empties it; by itself it shows what the wishlist says. */
@@ -132,6 +134,11 @@ export default class ProductsListItemView extends ListItemView<
 	onClick(event: Event): void {
 		event.preventDefault();
 		this.trigger("click", this.model);
+	}
+
+	override onDestroy(): void {
+		this.#renderColorsLater.cancel();
+		super.onDestroy();
 	}
 
 	#build(): void {
@@ -194,16 +201,6 @@ export default class ProductsListItemView extends ListItemView<
 	#mark(name: string, mark: string, isOn: boolean): void {
 		this.#find(name)?.classList.toggle(mark, isOn);
 	}
-}
-
-/** Why a product stands out. In the sales nothing else counts. */
-function findBadge(product: HybrisProduct): Badge | undefined {
-	const isOnSale = product.isOnSale();
-	if (isOnSale && isSalesPeriod()) return "sale";
-	if (product.isSpecialPrice() && !(isOnSale && isSalesPricePeriod()))
-		return "special-price";
-	if (product.isLookbook()) return "lookbook";
-	return product.isNewArrival() ? "new-arrival" : undefined;
 }
 
 function createDot(): HTMLElement {

@@ -19,7 +19,10 @@ export interface FacetsModalOptions extends NavigationModalViewOptions {
 	algoliaSearch?: boolean;
 }
 
-type Done = (failure?: unknown) => void;
+interface SearchAgain {
+	filters?: unknown;
+	done?: (failure?: unknown) => void;
+}
 
 /** Two orders that are picked in a hurry lead to one search. */
 const SORT_WAIT_MS = 300;
@@ -31,9 +34,12 @@ const SORT_WAIT_MS = 300;
 export default class FacetsModal extends NavigationModalView<FacetsModalOptions> {
 	declare collection: SearchProducts;
 	#page: FacetsPage;
-	/** The order that the results have. */
+	/** The order of the results, or of those that are on their way. */
 	#sort: string;
-	readonly #orderLater = debounceTrailing(() => this.#order(), SORT_WAIT_MS);
+	readonly #orderLater = debounceTrailing(
+		(sort: string) => this.#order(sort),
+		SORT_WAIT_MS,
+	);
 
 	constructor(options: FacetsModalOptions) {
 		super(options);
@@ -47,7 +53,11 @@ export default class FacetsModal extends NavigationModalView<FacetsModalOptions>
 		this.addSubView("facetsPage", this.#page);
 		this.#sort = this.#getPickedSort();
 		this.listenTo(this.#page, "close", this.close);
-		this.listenTo(collection.sorts, "change:selected", this.#orderLater);
+		this.listenTo(
+			collection.sorts,
+			"change:selected",
+			this.onSortSelectedChange,
+		);
 		const viewstack = this.getSubView<ViewStack>("viewstack");
 		if (viewstack) this.listenTo(viewstack, "pushed popped", this.#showButtons);
 	}
@@ -94,6 +104,15 @@ export default class FacetsModal extends NavigationModalView<FacetsModalOptions>
 		this.close();
 	}
 
+	/** Answers mark the order that they have, too: that may be an older one. */
+	onSortSelectedChange(
+		_sort: unknown,
+		_isSelected: boolean,
+		{ merge }: { merge?: boolean },
+	): void {
+		if (!merge) this.#orderLater(this.#getPickedSort());
+	}
+
 	/** From the values of a facet it leads back; from the first page to the results. */
 	confirm(): void {
 		const viewstack = this.getState()?.get("viewstack");
@@ -104,42 +123,47 @@ export default class FacetsModal extends NavigationModalView<FacetsModalOptions>
 		this.#page.settle();
 		this.#orderLater.cancel();
 		this.#report();
-		this.applyFilters(this.collection.getFilters(), (failure) => {
-			if (!failure) this.close();
+		this.applyFilters(this.#getPickedSort(), {
+			filters: this.collection.getFilters(),
+			done: (failure) => {
+				if (!failure) this.close();
+			},
 		});
 	}
 
 	/**
-	 * Searches again in the picked order. The hosted search keeps the filters of the last
-	 * search unless it is given others; the back end's takes all that is picked.
+	 * Searches again in an order. The hosted search keeps the filters of the last search
+	 * unless it is given others; the back end's takes all that is picked.
 	 */
-	applyFilters(filters?: unknown, done: Done = () => {}): void {
+	applyFilters(sort: string, { filters, done }: SearchAgain = {}): void {
 		const { collection } = this;
-		const sort = this.#getPickedSort();
 		const { loadingScreen, pubsub } = context;
+		const lastSort = this.#sort;
 		const finish = (failure?: unknown) => {
 			loadingScreen?.hide();
-			if (failure) pubsub.trigger("error", failure);
-			else {
-				this.#sort = sort;
-				// The results begin anew.
-				collection.trigger("reset", collection, {});
+			if (failure) {
+				// The results still have the order that they had.
+				if (this.#sort === sort) this.#sort = lastSort;
+				pubsub.trigger("error", failure);
 			}
-			done(failure);
+			this.#showSort();
+			// Other results begin at their start.
+			if (!failure) collection.trigger("reset", collection, {});
+			done?.(failure);
 		};
+		this.#sort = sort;
 		loadingScreen?.show();
 		collection.fetch({
-			data: this.options.algoliaSearch ? { filters, sort } : {},
+			data: this.options.algoliaSearch ? { filters, sort } : { sort },
 			silent: true,
 			success: () => finish(),
 			error: (_collection, failure) => finish(failure),
 		});
 	}
 
-	/** The order of a search that failed isn't that of the results. */
-	#order(): void {
-		if (this.#getPickedSort() === this.#sort) this.#showSort();
-		else this.applyFilters(undefined, () => this.#showSort());
+	#order(sort: string): void {
+		if (sort === this.#sort) this.#showSort();
+		else this.applyFilters(sort);
 	}
 
 	#getPickedSort(): string {

@@ -1,4 +1,5 @@
-import { create, getClass, requireClass } from "classbin";
+import context from "ambientbox";
+import { create, requireClass } from "classbin";
 import {
 	type ListRowOptions,
 	type ListSelection,
@@ -139,9 +140,9 @@ export default class ProductsListView extends ListView<
 
 	/** The heart answers at once, and in the end shows what the wishlist says. */
 	#toggleWish(view: ProductsListItemView, model: SearchProduct): void {
-		const controller = getClass("WishlistController");
+		const controller = requireClass("WishlistController");
 		const sku = String(model.get("code"));
-		if (!controller || this.#changing.has(sku)) return;
+		if (this.#changing.has(sku)) return;
 		this.#changing.add(sku);
 		const settle = () => {
 			this.#changing.delete(sku);
@@ -149,13 +150,12 @@ export default class ProductsListView extends ListView<
 		};
 		const isWished = isInWishlist(sku);
 		view.refreshWishlistButton(!isWished);
-		const analyticsEventName = "product_add_to_wishlist";
-		if (isWished) controller.removeProduct({ sku, everySize: true }, settle);
-		else
-			controller.addProduct(
-				{ sku, model, analyticsEventName, b2c: true },
-				settle,
-			);
+		if (isWished)
+			controller.removeProduct({ sku, everySize: true }, (error) => {
+				if (error) context.pubsub.trigger("error", error);
+				settle();
+			});
+		else controller.addProduct({ sku, model, b2c: true }, settle);
 	}
 }
 

@@ -37,7 +37,6 @@ function unfold(page: ProductPage, name: string, fields: TextField[]): void {
 /** Writes the texts below each other, and tells whether there are any. */
 function write(page: ProductPage, place: string, fields: TextField[]): boolean {
 	const texts = fields.flatMap((field) => page.model.translate(field) || []);
-	const blocks = texts.map((text) => `<div>${text}</div>`);
-	refill(page.$(place), richText(blocks.join("")));
+	refill(page.$(place), richText(texts.join("<br>")));
 	return texts.length > 0;
 }

@@ -1,2 +1,0 @@
-export { default as PushNotification } from "./PushNotification";
-export { default as PushNotificationController } from "./PushNotificationController";

@@ -1,0 +1,161 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { register } from "classbin";
+import { ViewStack } from "layerdeck";
+import { State } from "paneworks";
+import { openClient } from "tidewire";
+import {
+	afterAll,
+	afterEach,
+	beforeAll,
+	beforeEach,
+	expect,
+	test,
+	vi,
+} from "vitest";
+import { page } from "vitest/browser";
+import { getClientSettings } from "../../../../../app/boot/openFirebase";
+import { Shop } from "../../../../../tests/support/Shop";
+import { startServices } from "../../../../../tests/support/services";
+import CountrySettings from "../../core/country/CountrySettings";
+import * as coreViews from "../../core/views";
+import ProductsController from "../../products/ProductsController";
+import { isInWishlist } from "../../wishlist/isInWishlist";
+import WishlistController from "../../wishlist/WishlistController";
+import * as views from ".";
+
+const SEARCH = "/products/search";
+/** So long the button of a dialog takes no second tap. */
+const BUTTON_REST_MS = 400;
+
+let shop: Shop;
+let viewstack: ViewStack;
+let errors: unknown[];
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await shop.setSales("none");
+	await startServices();
+	await openClient(getClientSettings());
+	register({ ...views, ...coreViews });
+	const params = { countryCode: "it" };
+	context.countrySettings = new CountrySettings(undefined, { params });
+	context.pubsub.on("error", (error) => errors.push(error));
+	document.body.style.cssText = "position: fixed; inset: 0";
+});
+
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+	errors = [];
+	viewstack = new ViewStack();
+	const state = new State({ viewstack });
+	const tabs = { getActiveState: () => state };
+	Object.assign(context, { tabs, viewstack, collections: {} });
+	WishlistController.initializeWishlist();
+	document.body.append(viewstack.el);
+	await shop.forgetCalls();
+});
+
+afterEach(() => {
+	viewstack.clearStack(0);
+	viewstack.remove();
+});
+
+function search(text: string): void {
+	context.params = [text, ""];
+	ProductsController.openSearchProductsPageMiddleware(context, () => {});
+}
+
+async function countSearches(): Promise<number> {
+	const calls = await shop.calls();
+	return calls.filter(({ path }) => path.endsWith(SEARCH)).length;
+}
+
+const pass = (ms: number) => new Promise((done) => setTimeout(done, ms));
+const count = page.getByRole("status");
+const tap = (name: string) => page.getByRole("button", { name }).click();
+
+test("a search that fails says so, and finds its products at the next try", async () => {
+	await shop.misbehave({ path: SEARCH, drop: true });
+	search("dress");
+	await expect.element(page.getByRole("alert")).toBeVisible();
+	await tap("Try again");
+	await expect.element(count).toHaveTextContent("34 results for your search");
+	await expect.element(page.getByRole("alert")).not.toBeInTheDocument();
+});
+
+test("a further page that doesn't come can be asked for, and isn't by itself", async () => {
+	search("dress");
+	await expect.element(count).toHaveTextContent("34");
+	await shop.misbehave({ path: SEARCH, drop: true });
+	const grid = document.querySelector(".products-list") as HTMLElement;
+	grid.scrollTop = grid.scrollHeight;
+	const retry = page.getByRole("button", { name: "Try again" });
+	await expect.element(retry).toBeInTheDocument();
+	grid.scrollTop -= 50;
+	const { scrollHeight } = grid;
+	await retry.click();
+	await vi.waitFor(() =>
+		expect(grid.scrollHeight).toBeGreaterThan(scrollHeight),
+	);
+	expect(await countSearches()).toBe(3);
+	await expect.element(retry).not.toBeInTheDocument();
+});
+
+test("a heart that is tapped in a hurry saves its product once, and opens nothing", async () => {
+	const addProduct = vi.spyOn(WishlistController, "addProduct").mockClear();
+	search("dress");
+	const heart = page.getByRole("button", { name: "Save to wishlist" }).first();
+	await heart.dblClick();
+	await expect.element(heart).toHaveAttribute("aria-pressed", "true");
+	expect(addProduct).toHaveBeenCalledOnce();
+	expect(viewstack.size()).toBe(1);
+	const [[{ sku = "" } = {}] = []] = addProduct.mock.calls;
+	await vi.waitFor(() => expect(isInWishlist(sku)).toBe(true));
+	await heart.click();
+	await expect.element(heart).toHaveAttribute("aria-pressed", "false");
+	await vi.waitFor(() => expect(isInWishlist(sku)).toBe(false));
+});
+
+test("filters count once they are applied, and stay to be tried again when that fails", async () => {
+	search("dress");
+	await expect.element(count).toHaveTextContent("34");
+	await tap("Filters");
+	await page.getByText("42", { exact: true }).click();
+	await page.getByText("Colour").click();
+	await page.getByRole("checkbox", { name: "Red" }).click();
+	await tap("Apply filter");
+	await expect.element(page.getByText("Red")).toBeVisible();
+	expect(await countSearches()).toBe(1);
+
+	await shop.misbehave({ path: SEARCH, drop: true });
+	await tap("Apply filters");
+	await vi.waitFor(() => expect(errors).toHaveLength(1));
+	expect(viewstack.size()).toBe(2);
+	await pass(BUTTON_REST_MS);
+	await tap("Apply filters");
+	await vi.waitFor(() => expect(viewstack.size()).toBe(1));
+	await expect.element(count).not.toHaveTextContent("34");
+	expect(Number.parseInt(count.element().textContent, 10)).toBeLessThan(10);
+});
+
+test("the order that was picked last counts, whichever answer comes last, unless it fails", async () => {
+	search("dress");
+	await expect.element(count).toHaveTextContent("34");
+	await tap("Filters");
+	await shop.misbehave({ path: SEARCH, delayMs: 1500 });
+	await tap("lowest");
+	await expect.poll(countSearches).toBe(2);
+	await tap("highest");
+	await expect.poll(countSearches).toBe(3);
+	await pass(1500);
+	const highest = page.getByRole("button", { name: "highest" });
+	await expect.element(highest).toHaveAttribute("aria-pressed", "true");
+
+	await shop.misbehave({ path: SEARCH, drop: true });
+	await tap("recommendations");
+	await vi.waitFor(() => expect(errors).toHaveLength(1));
+	await expect.element(highest).toHaveAttribute("aria-pressed", "true");
+	expect(await countSearches()).toBe(4);
+});
