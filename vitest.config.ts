@@ -29,6 +29,7 @@ export default defineConfig({
 					expect: { poll: { timeout: 15_000 } },
 					browser: {
 						enabled: true,
+						connectTimeout: 120_000,
 						headless: true,
 						screenshotFailures: false,
 						viewport: { width: 390, height: 844 },
@@ -44,6 +45,10 @@ export default defineConfig({
 			{
 				test: {
 					name: "node",
+					// Each kind of test has the machine to itself.
+					sequence: { groupOrder: 1 },
+					testTimeout: 60_000,
+					hookTimeout: 60_000,
 					retry: 2,
 					include: ["{sandbox,tools,config}/**/*.test.ts"],
 				},
@@ -51,6 +56,8 @@ export default defineConfig({
 			{
 				test: {
 					name: "journeys",
+					sequence: { groupOrder: 2 },
+					hookTimeout: 60_000,
 					include: ["tests/**/*.test.ts"],
 					globalSetup: "tests/support/build.ts",
 					// What a journey waits for in vain gives up sooner, and says what it was.

@@ -1,8 +1,9 @@
 import context from "ambientbox";
-import { override } from "classbin";
+import { create, override } from "classbin";
 import { Device } from "gadgetinfo";
 import { ViewStack } from "layerdeck";
 import { Collection, Emitter, View } from "modelbase";
+import { ModalView } from "paneworks";
 import { Settings } from "prefkeep";
 import { Cache } from "stashbox";
 import { Cart, TabView, utils } from "vendora";
@@ -16,6 +17,8 @@ class RunningApplication extends ShopApplication {
 }
 
 const saveData = vi.fn();
+const trackLogout = vi.fn();
+const deleteTag = vi.fn();
 const isLoggedIn = vi.fn();
 const app = new RunningApplication();
 
@@ -28,7 +31,9 @@ beforeEach(() => {
 		cache: new Cache(),
 		collections: {},
 		device: new Device(navigator),
+		firebaseAnalytics: { trackLogout },
 		nativeUtilities: { saveData },
+		pushNotificationController: { deleteTag },
 		pubsub: new Emitter(),
 		settings: new Settings(),
 		viewstack: new ViewStack(),
@@ -61,6 +66,8 @@ test("a customer can be signed out before there are tabs", () => {
 	expect(cart.attributes).toEqual({});
 	expect(search).toHaveBeenCalledOnce();
 	expect(saveData).toHaveBeenCalledExactlyOnceWith({ PKConsumer: null });
+	expect(trackLogout).toHaveBeenCalledOnce();
+	expect(deleteTag).toHaveBeenCalledExactlyOnceWith("PKConsumer");
 });
 
 test("a route that breaks off leaves a word in front of the tab, or another try", async () => {
@@ -79,14 +86,24 @@ test("a route that breaks off leaves a word in front of the tab, or another try"
 	expect(showModal).toHaveBeenCalledOnce();
 });
 
-test("a dialog that is open when a route begins can still be taken off", async () => {
+test("what is open above the tabs gives way to a route, but for a dialog that blocks the app", async () => {
 	const tabs = await openTabs();
-	context.viewstack.pushView(new View());
+	const { viewstack } = context;
 	const next = vi.fn();
-	app.initStackMiddleware(context, next);
-	context.viewstack.clearStack();
-	expect(context.viewstack.getViewActive()).toBe(tabs);
-	expect(next).toHaveBeenCalledOnce();
+	const begin = () => {
+		app.initStackMiddleware(context, next);
+		app.closeDialogsMiddleware(context, next);
+	};
+	viewstack.pushView(new ModalView());
+	viewstack.pushView(new View());
+	begin();
+	expect(viewstack.getViewActive()).toBe(tabs);
+
+	const blocking = create("MessageUpgradeModal");
+	blocking.open();
+	begin();
+	expect(viewstack.getViewActive()).toBe(blocking);
+	expect(next).toHaveBeenCalledTimes(4);
 });
 
 test("the tabs tell how much there is, once the customer knows the app", async () => {

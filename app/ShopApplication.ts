@@ -1,6 +1,8 @@
 import context, { type Context } from "ambientbox";
 import type { Collection, Model } from "modelbase";
+import { ModalView } from "paneworks";
 import { hasCameraScanner, stopCameraScanner } from "platform/cameraScanner";
+import { connectPlugins } from "platform/distantPlugins";
 import type { Continuation, Middleware } from "routeworks";
 import {
 	AuthController,
@@ -12,6 +14,7 @@ import {
 	LocationsController,
 	middlewares,
 	type NavigateTabOptions,
+	PushNotificationController,
 	SettingsController,
 	StoresController,
 	UsersController,
@@ -29,8 +32,10 @@ import {
 import { followLinks } from "./boot/followLinks";
 import { forComfort } from "./boot/forComfort";
 import { sendGatewayHeaders } from "./boot/gatewayHeaders";
+import { marketingCloudMiddleware } from "./boot/marketingCloud";
 import { maskCodes } from "./boot/maskCodes";
 import { shareCustomer, sharedDataMiddleware } from "./boot/native";
+import { oneSignalMiddleware } from "./boot/oneSignal";
 import { openFirebase } from "./boot/openFirebase";
 import { adaptPlatform, followPosition, setKitOptions } from "./boot/platform";
 import { followWishlists, relayEvents, relayStores } from "./boot/relays";
@@ -40,7 +45,9 @@ import { switchToTestEnvironment } from "./boot/testEnvironment";
 import { openVideoPlayer } from "./boot/videoPlayer";
 import CountryLanguageSelectorPage from "./firstRun/CountryLanguageSelectorPage";
 import OnboardingPage from "./firstRun/OnboardingPage";
+import UniversalController from "./links/UniversalController";
 import { registerRoutes } from "./routes";
+import { screenshotSharerMiddleware } from "./sharing/screenshotSharer";
 
 const SCANNER_STOP_DELAY_MS = 10;
 
@@ -53,6 +60,7 @@ export default class ShopApplication extends Application {
 	override onBeforeBoot(): void {
 		if (utils.isUatEnv()) switchToTestEnvironment();
 		sendGatewayHeaders();
+		if (env.PLUGINS_URL) connectPlugins(env.PLUGINS_URL);
 		this.useMeasured("BEFORE BOOT", [
 			forComfort(
 				utils.FirebasePerformace.middleware({ anonymizeUrl: maskCodes }),
@@ -70,8 +78,10 @@ export default class ShopApplication extends Application {
 			utils.Locator.middleware(),
 			utils.Dialogs.middleware(),
 			forComfort(utils.BackButton.middleware()),
+			PushNotificationController.middleware(),
 			utils.Algolia.middleware({ appId, apiKey }),
 			openFirebase,
+			utils.FirebaseAnalytics.middleware(),
 			utils.HybrisAuth.middleware(getSignInOptions(this)),
 			utils.FirebaseAuth.middleware({ autoLogin: false }),
 			followCountryAndLanguage,
@@ -103,8 +113,11 @@ export default class ShopApplication extends Application {
 			followWishlists(this),
 			LocationsController.fetchLocationsMiddleware,
 			CategoriesController.fetchCategoriesMiddleware,
+			forComfort(oneSignalMiddleware),
+			forComfort(marketingCloudMiddleware),
 			forComfort(sharedDataMiddleware),
 			forComfort(openVideoPlayer),
+			forComfort(screenshotSharerMiddleware()),
 		]);
 	}
 
@@ -121,6 +134,17 @@ export default class ShopApplication extends Application {
 	initStackMiddleware({ tabs, viewstack }: Context, next: Continuation): void {
 		const views = viewstack._stack.map(({ view }) => view);
 		viewstack.initStack(views.indexOf(tabs) + 1);
+		next();
+	}
+
+	/** What lies over the tabs gives way to what was asked for; a dialog that blocks the app stays. */
+	closeDialogsMiddleware({ viewstack }: Context, next: Continuation): void {
+		for (const { view } of viewstack._stack
+			.slice(viewstack._length)
+			.reverse()) {
+			if (view instanceof ModalView) view.close();
+			else viewstack.popView(view);
+		}
 		next();
 	}
 
@@ -195,9 +219,11 @@ export default class ShopApplication extends Application {
 		WishlistController.releaseWishlist();
 		context.tabs?.clear("wishlist");
 		StoresController.resetUserFavouriteStores();
+		context.pushNotificationController.deleteTag("PKConsumer");
 		shareCustomer();
 		const { wishlistLocal } = context.collections;
 		if (wishlistLocal) this.onLocalWishlistUpdate(undefined, wishlistLocal);
+		context.firebaseAnalytics.trackLogout();
 	}
 
 	/** The account's wishlist can be read from now on. What the device has goes there. */
@@ -239,6 +265,11 @@ export default class ShopApplication extends Application {
 		requestAnimationFrame(() =>
 			document.documentElement.classList.remove("scan-active"),
 		);
+	}
+
+	/** A link in a text that editors wrote. */
+	onUniversalLinkOpen(path: string, queryString?: string): void {
+		UniversalController.openUniversalLink({ path, queryString });
 	}
 
 	#showBadge(tab: string, count: number | undefined): void {

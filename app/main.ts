@@ -1,10 +1,12 @@
 import "paneworks/styles.css";
 import { ensureStorage } from "./boot/ensureStorage";
 import { reportUncaughtErrors } from "./boot/reportErrors";
+import { handleOpenURL } from "./links/handleOpenURL";
 import ShopApplication from "./ShopApplication";
 
 reportUncaughtErrors();
 ensureStorage();
+window.handleOpenURL = handleOpenURL;
 try {
 	new ShopApplication();
 } catch (error) {

@@ -12,6 +12,7 @@ import {
 import { forComfort } from "./boot/forComfort";
 import { openWaitingPath } from "./boot/openWaitingPath";
 import { fetchPages, waitForPages } from "./boot/pages";
+import UniversalController from "./links/UniversalController";
 import ComponentsController from "./loading/ComponentsController";
 import type ShopApplication from "./ShopApplication";
 import { tabsMiddleware } from "./tabs";
@@ -27,6 +28,7 @@ export function registerRoutes(app: ShopApplication): void {
 		ComponentsController.initializeStaticViewMiddleware,
 		tabsMiddleware,
 		app.initStackMiddleware,
+		app.closeDialogsMiddleware,
 		AuthController.checkConnectionMiddleware,
 		AuthController.checkFirebaseConnectionMiddleware,
 		CartController.fetchCartMiddleware,
@@ -83,5 +85,11 @@ export function registerRoutes(app: ShopApplication): void {
 	const showStores = showPage(StoresController.openStoreLocatorMiddleware);
 	page.url("store-locator", ...showStores);
 	page.url("store/:storeId", ...showStores);
+
+	page.url(
+		"universal/*path",
+		UniversalController.openUniversalLinkMiddleware,
+		app.removeBootPlaceholder(),
+	);
 	storePickingsUrls(app);
 }

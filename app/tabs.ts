@@ -1,7 +1,7 @@
 import type { Context } from "ambientbox";
-import { type Classes, getClass } from "classbin";
 import type { Continuation } from "routeworks";
 import { type AppTab, TabView, utils } from "vendora";
+import { findStep } from "./boot/findStep";
 import { waitForPages } from "./boot/pages";
 import BrandPage from "./home/BrandPage";
 import PagesController from "./home/PagesController";
@@ -60,7 +60,10 @@ function createTabs(context: Context): AppTab[] {
 		},
 		{
 			route: "menu",
-			action: openLater("PagesController", "openMenuPageMiddleware"),
+			action: (context, options, done) =>
+				waitForPages(context, () =>
+					PagesController.openMenuPageMiddleware(context, options, done),
+				),
 			label: l("TABBAR->MENU"),
 			icon: "icon-menu-plus",
 			analyticName: "menu",
@@ -72,18 +75,8 @@ function createTabs(context: Context): AppTab[] {
  * Leaves the first page of a tab to the controller of its feature. Until one with that
  * name and step is registered, and the page that it opens, the brand's mark stands there.
  */
-function openFirst(
-	controller: string,
-	step: string,
-	page = controller,
-): Action {
-	return (context, options, done) => {
-		const registered: unknown = getClass(controller as keyof Classes);
-		const steps = registered as Partial<Record<string, Action>> | undefined;
-		const isReady = getClass(page as keyof Classes) !== undefined;
-		const open = (isReady && steps?.[step]) || openBrandPage;
-		open.call(steps, context, options, done);
-	};
+function openFirst(...names: Parameters<typeof findStep>): Action {
+	return (...args) => (findStep(...names) ?? openBrandPage)(...args);
 }
 
 /** As `openFirst`, for all tabs but home, which the app doesn't start with. */

@@ -94,6 +94,9 @@ export const required = {
 	BRIGHTCOVE_POLICY_KEY: text("144 letters, digits, - and _", /^[\w-]{144}$/),
 	APP_STORE_ID: text("10 digits", /^\d{10}$/),
 	GOOGLE_PLAY_URL: address(),
+	/** The group's job site, and who sells to other countries than Italy. */
+	JOB_SITE_URL: address(),
+	CROSS_BORDER_SITE_URL: address(),
 	WHATSAPP_QZ_IT: text("12 digits", /^\d{12}$/),
 	WHATSAPP_QZ_IT_UAT: text("13 digits", /^\d{13}$/),
 	ENABLE_UAT: text("10 printable characters", /^[ -~]{10}$/),
@@ -101,7 +104,7 @@ export const required = {
 
 /**
  * Where the hosts of the cloud back end and of the search service are when they
- * don't follow those services' own naming.
+ * don't follow those services' own naming, and what else a deployment can do without.
  */
 export const optional = {
 	FIREBASE_DATABASE_URL: address(),
@@ -110,6 +113,8 @@ export const optional = {
 	FIREBASE_AUTH_URL_UAT: address(),
 	ALGOLIA_URL: address(),
 	ALGOLIA_URL_UAT: address(),
+	/** Where a browser finds the plugins of a phone. */
+	PLUGINS_URL: address(),
 };
 
 type Values<Forms> = {

@@ -1,4 +1,5 @@
 import { plugin } from "./bridge";
+import { choose } from "./browserChoice";
 
 export interface AlertRequest {
 	message: string;
@@ -11,6 +12,8 @@ export interface ConfirmRequest {
 	message: string;
 	title?: string;
 	buttonLabels?: string[];
+	/** Whether each button leads somewhere else, and none of them just confirms. */
+	isChoice?: boolean;
 }
 
 export interface PromptRequest extends ConfirmRequest {
@@ -79,6 +82,7 @@ export function confirm(
 	const { message, title, buttonLabels } = request;
 	const dialogs = plugin("dialogs");
 	if (dialogs?.confirm) dialogs.confirm(message, done, title, buttonLabels);
+	else if (request.isChoice) choose(request, done);
 	else done(window.confirm(message) ? OK : CANCEL);
 }
 

@@ -1,28 +1,101 @@
 import { plugin } from "./bridge";
+import { inTime } from "./inTime";
 
 /** What another app gets. */
 export interface SharedContent {
 	message?: string;
 	subject?: string;
 	/** Addresses of pictures. */
-	files?: string[];
+	files?: string[] | null;
 	url?: string;
 	/** Above the apps to choose from. */
 	chooserTitle?: string;
 }
 
+/** What the phone may have an app for. */
+export type ShareTarget = "sms" | "email" | "whatsapp";
+
+/** A text message that can have a subject. */
+interface SmsRecord {
+	message: string;
+	subject: string;
+	image: null;
+}
+
+type Answers = [done: () => void, failed: () => void];
+
 interface SharingPlugin {
-	shareWithOptions(
-		content: SharedContent,
-		shared: () => void,
-		failed: () => void,
+	/** With nothing to share yet. */
+	canShare(
+		target: ShareTarget,
+		...rest: [null, null, null, null, ...Answers]
 	): void;
+	shareBySms(
+		content: string | SmsRecord,
+		phoneNumbers: string | null,
+		...answers: Answers
+	): void;
+	shareByWhatsapp(
+		message: string,
+		image: string | null,
+		link: string | null,
+		...answers: Answers
+	): void;
+	shareByEmail(
+		body: string,
+		subject: string,
+		...rest: [to: null, cc: null, bcc: null, attachments: null, ...Answers]
+	): void;
+	shareWithOptions(content: SharedContent, ...answers: Answers): void;
 }
 
 declare module "./bridge" {
 	interface Plugins {
 		sharing: SharingPlugin;
 	}
+}
+
+export function hasSharing(): boolean {
+	return plugin("sharing") !== undefined;
+}
+
+export function canShareBy(
+	target: ShareTarget,
+	done: (canShare: boolean) => void,
+): void {
+	const sharing = plugin("sharing");
+	const answer = inTime(done, false);
+	const answers: Answers = [() => answer(true), () => answer(false)];
+	if (sharing) sharing.canShare(target, null, null, null, null, ...answers);
+	else answer(false);
+}
+
+/** These call back when the other app has taken over, or can't. */
+export function shareBySms(
+	content: string | SmsRecord,
+	done: () => void,
+): void {
+	const end = inTime(done);
+	plugin("sharing")?.shareBySms(content, null, end, end);
+}
+
+export function shareByWhatsapp(
+	message: string,
+	link: string | null,
+	done: () => void,
+): void {
+	const end = inTime(done);
+	plugin("sharing")?.shareByWhatsapp(message, null, link, end, end);
+}
+
+export function shareByEmail(
+	body: string,
+	subject: string,
+	done: () => void,
+): void {
+	const end = inTime(done);
+	const nobody = [null, null, null, null] as const;
+	plugin("sharing")?.shareByEmail(body, subject, ...nobody, end, end);
 }
 
 /** Opens the system's share sheet, and calls back when it has closed or there is none. */

@@ -11,13 +11,32 @@ beforeEach(async () => {
 
 afterEach(() => journey.end());
 
-test("a guest who comes back sees at once how much is in her cart", async () => {
+/** Two coats lie in her cart since the last time. */
+async function comeBack(path = ""): Promise<void> {
 	const guest = new Visitor(journey.shop);
 	const { body: cart } = await guest.ask("POST /carts", {});
 	const line = { code: skuOf("Arona", "camel"), quantity: 2 };
 	await guest.ask(`POST /carts/${cart.guid}/entries`, line);
-	await journey.open("", { ...returning, "cart:code": `s|${cart.guid}` });
-	const badge = journey.page.locator("#cart");
-	await expect.poll(() => badge.textContent()).toContain("2");
+	await journey.open(path, { ...returning, "cart:code": `s|${cart.guid}` });
+}
+
+const badge = () => journey.page.locator("#cart").textContent();
+
+test("a guest who comes back sees at once how much is in her cart", async () => {
+	await comeBack();
+	await expect.poll(badge).toContain("2");
+	expect(journey.complaints).toEqual([]);
+});
+
+test("in the cart she changes her mind, and finds it so from every tab", async () => {
+	await comeBack("cart");
+	const { page } = journey;
+	await page.getByRole("button", { name: "Quantità: 2" }).tap();
+	await page.getByRole("button", { name: "4", exact: true }).tap();
+	await expect.poll(badge).toContain("4");
+	await page.locator("#home").tap();
+	await page.locator("#cart").tap();
+	await page.getByRole("button", { name: "Quantità: 4" }).waitFor();
+	await page.getByText("€ 1.596,00").first().waitFor();
 	expect(journey.complaints).toEqual([]);
 });

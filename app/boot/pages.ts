@@ -1,7 +1,15 @@
 import type { Context } from "ambientbox";
+import { override } from "classbin";
 import type { Continuation, Middleware } from "routeworks";
 import { loadViews } from "vendora";
+import type MenuPage from "../home/MenuPage";
 import RetryPage from "../loading/RetryPage";
+
+declare module "classbin" {
+	interface Classes {
+		MenuPage: typeof MenuPage;
+	}
+}
 
 declare module "ambientbox" {
 	interface Context {
@@ -43,8 +51,12 @@ export async function loadPages(patienceMs = PATIENCE_MS): Promise<void> {
 	const patience = new Promise((_resolve, reject) =>
 		setTimeout(reject, patienceMs),
 	);
-	await Promise.race([loadViews(), patience]);
+	await Promise.race([Promise.all([loadViews(), loadMenu()]), patience]);
 	areLoaded = true;
+}
+
+async function loadMenu(): Promise<void> {
+	override("MenuPage", (await import("../home/MenuPage")).default);
 }
 
 function offerRetry(context: Context, next: Continuation): void {

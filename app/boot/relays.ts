@@ -1,6 +1,6 @@
 import { debounceTrailing } from "paneworks";
 import type { Middleware } from "routeworks";
-import { StoresController } from "vendora";
+import { type AnalyticsEvent, StoresController } from "vendora";
 import { l } from "../localizations";
 import type ShopApplication from "../ShopApplication";
 import { shareCustomer } from "./native";
@@ -15,7 +15,9 @@ const FIRST_BADGE_MS = 300;
 
 /** Tells the whole app what the sign-ins and the country's settings tell whoever knows them. */
 export function relayEvents(app: ShopApplication): Middleware {
-	return ({ auth, cart, firebaseAuth, countrySettings, pubsub }, next) => {
+	return (context, next) => {
+		const { algolia, auth, cart, countrySettings, pubsub } = context;
+		const { firebaseAnalytics, firebaseAuth } = context;
 		cart.on(
 			"change:totalUnitCount",
 			debounceTrailing(() => app.onCartUpdate(cart), BADGE_WAIT_MS),
@@ -34,6 +36,12 @@ export function relayEvents(app: ShopApplication): Middleware {
 		pubsub.on("auth:login", () => app.onLogin());
 		pubsub.on("auth:logout", () => app.onLogout());
 		pubsub.on("firebaseAuth:login", () => app.onFirebaseLogin());
+		pubsub.on("open", (path) => app.onUniversalLinkOpen(path));
+		pubsub.on("analytics", (...event: AnalyticsEvent) => {
+			const [key, data, extra] = event;
+			firebaseAnalytics.track(...event);
+			algolia.trackAnalytics(key, data, extra);
+		});
 		next();
 	};
 }

@@ -1,4 +1,4 @@
-import { UsersController, type utils } from "vendora";
+import { UsersController, utils } from "vendora";
 import type Application from "./Application";
 
 type SignInOptions = Parameters<typeof utils.HybrisAuth.middleware>[0];
@@ -12,6 +12,10 @@ const fetchUser: SignInOptions["fetchUser"] = (context, userId, done) =>
 		}
 		context.user ??= user;
 		context.pubsub.trigger("user:fetch", user);
+		// The analysts are told whether she has a loyalty card.
+		utils.whenFetched(user?.fidelityCard, () =>
+			context.firebaseAnalytics.trackLogin(context.user),
+		);
 		done(null, user);
 	});
 

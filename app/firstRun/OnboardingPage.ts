@@ -3,20 +3,11 @@ import { getClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { CarouselView, type PageViewOptions, setContent } from "paneworks";
 import type { Continuation } from "routeworks";
-import { CorePage, utils } from "vendora";
+import { type AnalyticsEvent, CorePage, utils } from "vendora";
 import { loadPages } from "../boot/pages";
 import { l } from "../localizations";
 import onboarding from "./onboarding";
 import "./OnboardingPage.css";
-
-/** Services that the slides use once their features have put them there. */
-interface Services {
-	pushNotificationController?: {
-		promptNativeRequest(
-			done: (error: unknown, isGranted?: boolean) => void,
-		): void;
-	};
-}
 
 /** The first version of Android that asks before an app may notify. */
 const ANDROID_THAT_ASKS = 13;
@@ -151,10 +142,7 @@ export default class OnboardingPage extends CorePage {
 			const data = { notificationType, active: true };
 			track("onboarding_native_action", this.getName(), data);
 		};
-		const { pushNotificationController } = context as Services;
-		if (pushNotificationController)
-			pushNotificationController.promptNativeRequest(finish);
-		else finish(null);
+		context.pushNotificationController.promptNativeRequest(finish);
 		const data = { notificationType, actionLabel: "active" };
 		track("onboarding_action", this.getName(), data);
 	}
@@ -199,7 +187,7 @@ async function askForPosition(always = false): Promise<boolean> {
 	}
 }
 
-function track(...event: unknown[]): void {
+function track(...event: AnalyticsEvent): void {
 	context.pubsub.trigger("analytics", ...event);
 }
 

@@ -97,10 +97,12 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 		};
 		if (isWaitedFor) loadingScreen?.show();
 		const path = getContentPath();
+		const isAnother = path !== this.collection.getPath();
 		this.#request = `banners:${path}`;
 		this.collection.setPath(path).fetch({
 			network: this.#request,
 			success: () => {
+				if (isAnother) this.cache.content.scrollTop = 0;
 				if (utils.isInStore()) this.#getInStoreBanner()?.render();
 				end();
 			},

@@ -1,7 +1,9 @@
 import type { Context } from "ambientbox";
+import { create } from "classbin";
 import type { State } from "paneworks";
 import type { Continuation } from "routeworks";
 import HomePage, { type HomePageOptions } from "./HomePage";
+import type { MenuPageOptions } from "./MenuPage";
 
 /** Opens the pages with which the app's own tabs begin. */
 export default class PagesController {
@@ -30,6 +32,29 @@ export default class PagesController {
 			animated: false,
 			...options,
 		});
+		state?.get("viewstack")?.pushView(page);
+		done();
+	}
+
+	/** The action of the menu's tab, and a route step. It needs the pages. */
+	static openMenuPageMiddleware(
+		{ tabs }: Context,
+		options: MenuPageOptions | Continuation,
+		next: Continuation = () => {},
+	): void {
+		const isStep = typeof options === "function";
+		PagesController.openMenuPage(tabs.getActiveState(), isStep ? {} : options);
+		if (isStep) options();
+		else next();
+	}
+
+	static openMenuPage(
+		state: State | undefined,
+		options: MenuPageOptions = {},
+		done: () => void = () => {},
+	): void {
+		const still = { swipeBack: false, animated: false };
+		const page = create("MenuPage", { state, ...still, ...options });
 		state?.get("viewstack")?.pushView(page);
 		done();
 	}

@@ -32,6 +32,7 @@ export function loadViews(): Promise<void> {
 	return views;
 }
 
+export type { AnalyticsEvent } from "./lib/analytics/busEvents";
 export * from "./lib/classes";
 export type { AppTab } from "./lib/core/views/tabs/AppTab";
 export type { NavigateTabOptions } from "./lib/core/views/tabs/TabView";

@@ -74,7 +74,7 @@ export function seasonOf({ season }: Article): string {
 	return { summer: "261", winter: "262", always: "000" }[season ?? "always"];
 }
 
-/** Some sizes are missing, the same ones at every start; an only size never is. */
+/** What there is online. Some sizes are missing, the same ones at every start; an only size never is. */
 function stocked(
 	code: string,
 	article: Article,
@@ -85,9 +85,11 @@ function stocked(
 	const least = labels.length > 1 ? -2 : 1;
 	const levels = labels.map(() => Math.max(0, Math.round(chance(least, 12))));
 	const last = Math.floor(labels.length / 2);
+	const { soldOut = [], storesOnly = [] } = article;
+	const isGone = [...soldOut, ...storesOnly].includes(color);
 	return labels.map((label, index) => {
 		const sku = `${code}${index + 1}`;
-		if (article.soldOut?.includes(color)) return { sku, label, stock: 0 };
+		if (isGone) return { sku, label, stock: 0 };
 		if (article.lastSize?.includes(color))
 			return { sku, label, stock: index === last ? 1 : 0 };
 		return { sku, label, stock: levels[index] ?? 0 };

@@ -13,6 +13,7 @@ export * from "./creditCards";
 export * from "./loyalty";
 export * from "./orders";
 export * from "./products";
+export * from "./push";
 export * from "./search";
 export * from "./stores";
 export * from "./wishlist";

@@ -1,6 +1,7 @@
 /** What the whole app calls as `utils`: the core services, and free functions of the features. */
 export { default as Factory } from "classbin";
 export { closeKeyboard } from "platform/keyboard";
+export { default as FirebaseAnalytics } from "./analytics/FirebaseAnalytics";
 export { addProductToCart } from "./cart/addProductToCart";
 export { default as PayPal } from "./checkout/wallet/PayPal";
 export * from "./core/country/countries";
@@ -38,6 +39,7 @@ export { default as Performance } from "./core/performance/Performance";
 export { getStoreId, isInStore } from "./core/position/currentStore";
 export { default as Geolocation } from "./core/position/Geolocation";
 export { default as GeolocationPlugin } from "./core/position/GeolocationPlugin";
+export { whenFetched } from "./core/records/whenFetched";
 export { default as ajax } from "./core/requests/ajax";
 export { default as hybrisSync } from "./core/requests/hybrisSync";
 export { path } from "./core/requests/path";

@@ -7,3 +7,4 @@ export * from "./core/views";
 export * from "./products/views";
 export * from "./search/views";
 export * from "./stores/views";
+export * from "./wishlist/views";

@@ -3,6 +3,8 @@ import { create } from "classbin";
 import type { Backbone } from "modelbase";
 import type Address from "../addresses/Address";
 import { type AddressType, AddressTypes } from "../addresses/addressValues";
+import type { ProductEvent } from "../analytics/busEvents";
+import type { Trackable } from "../analytics/items";
 import { l } from "../core/country/localizations";
 import { safeMathOperation } from "../core/helpers/dev";
 import Performance from "../core/performance/Performance";
@@ -63,7 +65,7 @@ declare module "ambientbox" {
 }
 
 /** What was put into the cart, as the lists and the search know it. */
-interface AddedProduct {
+interface AddedProduct extends Trackable {
 	get(name: string): unknown;
 }
 
@@ -362,7 +364,7 @@ export default class Cart
 	addProduct(
 		sku: string,
 		quantity: number,
-		eventName: string | Callback<CartEntry>,
+		eventName: ProductEvent | "" | Callback<CartEntry>,
 		product?: AddedProduct | Callback<CartEntry> | null,
 		done?: Callback<CartEntry>,
 	): void {
@@ -377,7 +379,8 @@ export default class Cart
 		rememberSearch(product);
 		const work = addLine(this, { code: sku, quantity }).then((line) => {
 			const products = product ? [product] : [];
-			context.pubsub.trigger("analytics", eventName, { products, quantity });
+			const report = { products, quantity };
+			if (eventName) context.pubsub.trigger("analytics", eventName, report);
 			return line;
 		});
 		callBack(work, done);

@@ -6,7 +6,10 @@ import { type AddToCartOptions, addProductToCart } from "./addProductToCart";
 
 const happened: string[] = [];
 const addProduct = vi.fn();
-const model = Object.assign(new Model(), { getProductImage: () => null });
+const model = Object.assign(new Model(), {
+	getProductImage: () => null,
+	toAnalytics: () => ({}),
+});
 
 beforeAll(async () => {
 	await load("en");

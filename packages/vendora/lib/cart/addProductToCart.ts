@@ -1,4 +1,6 @@
 import context from "ambientbox";
+import type { ProductEvent } from "../analytics/busEvents";
+import type { Trackable } from "../analytics/items";
 import { l } from "../core/country/localizations";
 import type { NotifiedProduct } from "../core/records/Notification";
 import type Cart from "./Cart";
@@ -8,9 +10,9 @@ export interface AddToCartOptions {
 	/** The size. */
 	sku?: string;
 	/** What the toast shows, and the analysts hear of. */
-	model?: NotifiedProduct | null;
+	model?: (NotifiedProduct & Trackable) | null;
 	quantity?: number;
-	analyticsEventName?: string;
+	analyticsEventName?: ProductEvent;
 	/** Whether the customer is told what came of it. */
 	notify?: boolean;
 	/** Whether she sees that it takes a while; a button may tell it itself. */

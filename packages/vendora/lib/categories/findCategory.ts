@@ -1,4 +1,5 @@
 import context from "ambientbox";
+import { whenFetched } from "../core/records/whenFetched";
 import type Category from "./Category";
 
 /** Gives the category of a code, if there is one. As long as the tree is being loaded, it waits. */
@@ -7,14 +8,5 @@ export function findCategory(
 	done: (category?: Category) => void,
 ): void {
 	const { categories } = context.collections;
-	const answer = () => done(categories?.get(code));
-	if (!categories?.fetching) {
-		answer();
-		return;
-	}
-	const settle = () => {
-		categories.off("sync error", settle);
-		answer();
-	};
-	categories.on("sync error", settle);
+	whenFetched(categories, () => done(categories?.get(code)));
 }

@@ -3,6 +3,7 @@ export { default as BannerProduct } from "./BannerProduct";
 export { default as BannerProducts } from "./BannerProducts";
 export { default as Banners } from "./Banners";
 export { default as BannersController } from "./BannersController";
+export { default as CompanyAndLegalAreaController } from "./CompanyAndLegalAreaController";
 export { default as BannerCategoriesView } from "./views/BannerCategoriesView";
 export { default as BannerCurvyView } from "./views/BannerCurvyView";
 export { default as BannerFidelityView } from "./views/BannerFidelityView";

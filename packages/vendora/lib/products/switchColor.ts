@@ -8,9 +8,9 @@ type Restore = () => void;
 const restores = new WeakMap<Product, Restore>();
 
 /**
- * Makes a product another colour of its article, and calls back when the stock of its
- * sizes is known as well. When there is no such colour to be had, the customer is told,
- * and the product is what it was.
+ * Makes a product another colour of its article. The customer waits until that is there;
+ * the callback comes when the stock of its sizes is known as well. When there is no such
+ * colour to be had, she is told, and the product is what it was.
  */
 export function switchColor(
 	product: Product,
@@ -19,13 +19,7 @@ export function switchColor(
 ): void {
 	const { loadingScreen, pubsub } = context;
 	if (!restores.has(product)) restores.set(product, keep(product));
-	const end = (isSwitched: boolean) => {
-		product.off("fetch", awaitStocks).off("stock:fetch", onStocks);
-		restores.delete(product);
-		loadingScreen?.hide();
-		done(isSwitched);
-	};
-	const onStocks = () => end(true);
+	const onStocks = () => done(true);
 	// The stocks of the colour before can still be on their way.
 	const awaitStocks = () => product.once("stock:fetch", onStocks);
 	loadingScreen?.show();
@@ -33,12 +27,17 @@ export function switchColor(
 	product.set({ code }, { silent: true });
 	product.once("fetch", awaitStocks);
 	fetchProduct(product, (error) => {
+		const restore = restores.get(product);
+		restores.delete(product);
+		loadingScreen?.hide();
 		if (!error) return;
+		product.off("fetch", awaitStocks).off("stock:fetch", onStocks);
 		// Of two colours chosen in a hurry, only the first failure brings it back.
-		const restore = error.isAborted ? undefined : restores.get(product);
-		restore?.();
-		end(false);
-		if (restore) pubsub.trigger("error", error);
+		if (restore && !error.isAborted) {
+			restore();
+			pubsub.trigger("error", error);
+		}
+		done(false);
 	});
 }
 

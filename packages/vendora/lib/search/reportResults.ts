@@ -1,6 +1,7 @@
 import context from "ambientbox";
 import { getAnalyticsCategory } from "../categories/analyticsCategory";
 import AlgoliaSearchProducts from "./AlgoliaSearchProducts";
+import type SearchProduct from "./SearchProduct";
 import type SearchProducts from "./SearchProducts";
 
 interface Screen {
@@ -17,19 +18,22 @@ export function reportFirstPage(
 	{ analyticsScreenName, analyticsList }: Screen,
 ): void {
 	const products = results.first(REPORTED);
-	const report = (name: string, data: object) =>
-		context.pubsub.trigger("analytics", name, analyticsScreenName, data);
+	const { pubsub } = context;
+	const screen = analyticsScreenName;
 	const category = results.getLastCategoryCode();
 	if (category) {
 		const listType = analyticsList ?? category;
-		report("view_item_list", { listType, products });
+		const report = { listType, products };
+		pubsub.trigger("analytics", "view_item_list", screen, report);
 		return;
 	}
 	const listType = "search_result";
-	report("view_search_result", { listType, products });
+	const report = { listType, products };
+	pubsub.trigger("analytics", "view_search_result", screen, report);
 	const text = getSearchedText(results);
 	const resultNumber = results.getNumberOfHits();
-	report("search_result_page", { text, resultNumber, listType, products });
+	const answer = { text, resultNumber };
+	pubsub.trigger("analytics", "search_result_page", screen, answer);
 }
 
 /** Tells the analysts of every answer to a search, and of one that failed. */
@@ -41,19 +45,21 @@ export function reportSearch(results: SearchProducts): void {
 		return;
 	}
 	const category = getAnalyticsCategory(code);
-	const products = results.first(REPORTED);
-	context.pubsub.trigger("analytics", "category_page", { category, products });
+	context.pubsub.trigger("analytics", "category_page", { category });
 }
 
 /** Tells the analysts which product of the results was opened. */
 export function reportSelection(
 	results: SearchProducts,
-	product: object,
+	product: SearchProduct,
 ): void {
-	const category = results.getLastCategoryCode();
-	const name = category ? "select_category_content" : "select_search_content";
+	const { pubsub } = context;
 	const products = [product];
-	context.pubsub.trigger("analytics", name, { products, category });
+	const category = results.getLastCategoryCode();
+	if (category) {
+		const report = { products, category };
+		pubsub.trigger("analytics", "select_category_content", report);
+	} else pubsub.trigger("analytics", "select_search_content", { products });
 }
 
 /** What the analysts call the screen that shows the results. */

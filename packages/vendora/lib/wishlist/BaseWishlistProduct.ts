@@ -6,6 +6,7 @@ import { getLanguage } from "../core/country/languages";
 import { l } from "../core/country/localizations";
 import type Image from "../products/Image";
 import type Images from "../products/Images";
+import type Product from "../products/Product";
 import type ProductPrice from "../products/ProductPrice";
 import { placeInList } from "../products/placeInList";
 import { getProductPlaceholderImage } from "../products/productCodes";
@@ -17,6 +18,8 @@ import type { Texts, WishAttributes } from "./WishAttributes";
  * when somebody looks at it: of hundreds the customer sees a few.
  */
 export default class BaseWishlistProduct extends Model<WishAttributes> {
+	/** Read once when the customer looks for her size. */
+	product: Product | undefined;
 	#images: Images | undefined;
 	#price: ProductPrice | undefined;
 	#sizeVariant: SizeVariant | undefined;
@@ -94,9 +97,19 @@ export default class BaseWishlistProduct extends Model<WishAttributes> {
 		return texts[language] ?? Object.values(texts)[0] ?? null;
 	}
 
-	/** Its price no longer changes. */
+	/** Whether there is something to show of it, in whatever language. */
+	hasTexts(): boolean {
+		return Boolean(
+			this.getPropertyValueByLanguage("summary") ||
+				this.getPropertyValueByLanguage("color"),
+		);
+	}
+
+	/** Follows nothing any more. */
 	releaseFirebase(): void {
 		this.#price?.releaseFirebase();
+		this.product?.releaseFirebase();
+		this.product = undefined;
 	}
 
 	toAnalytics() {

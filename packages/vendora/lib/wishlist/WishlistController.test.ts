@@ -157,3 +157,14 @@ test("what a guest saved is in her account once she signs in, and what couldn't 
 	expect(WishlistController.isInWishlist({ code: SCARF })).toBe(false);
 	expect(JSON.stringify(localStorage)).not.toContain(SCARF);
 });
+
+test("a customer whose number isn't known yet gets it with her list", async () => {
+	await shop.misbehave({ path: `/users/${MARTA[0]}`, status: 500 });
+	const isIn = new Promise((resolve) =>
+		context.firebaseAuth.once("login", resolve),
+	);
+	await expect(signIn(...MARTA)).rejects.toMatchObject({ status: 500 });
+	await isIn;
+	await wait(WishlistController.fetchWishlist);
+	expect(context.collections.wishlist?.url()).toMatch(/\d+$/);
+});

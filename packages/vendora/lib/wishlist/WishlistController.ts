@@ -1,5 +1,9 @@
-import context from "ambientbox";
+import context, { type Context } from "ambientbox";
+import { create } from "classbin";
+import type { State } from "paneworks";
 import type { Middleware } from "routeworks";
+import type { ProductEvent } from "../analytics/busEvents";
+import type { Trackable } from "../analytics/items";
 import { settleLimit } from "../core/helpers/mapLimit";
 import Performance from "../core/performance/Performance";
 import { ECOMMERCE, getStoreId } from "../core/position/currentStore";
@@ -9,13 +13,14 @@ import type BaseWishlistProduct from "./BaseWishlistProduct";
 import { fetchAccount, fetchDevice } from "./fetchWishes";
 import { createLists, getList } from "./lists";
 import { tellOfWish } from "./tellOfWish";
+import type { WishlistPageOptions } from "./views/WishlistPage";
 import type { WishData } from "./WishData";
 
 export interface AddWishOptions extends WishData {
-	model?: NotifiedProduct | null;
+	model?: (NotifiedProduct & Trackable) | null;
 	/** Whether the customer is told what came of it. */
 	notify?: boolean;
-	analyticsEventName?: string;
+	analyticsEventName?: ProductEvent;
 }
 
 interface RemoveWishOptions {
@@ -76,6 +81,44 @@ export default class WishlistController {
 		});
 	}
 
+	/** The first page of the wishlist's tab. */
+	static openWishlistMiddleware(
+		{ tabs }: Context,
+		{ state = tabs.getActiveState() }: { state?: State },
+		next: () => void,
+	): void {
+		WishlistController.openWishlistPage({ state });
+		next();
+	}
+
+	static openWishlistPage(
+		options: WishlistPageOptions = {},
+		done: Callback = () => {},
+	): void {
+		const { wishlistLocal: collectionLocal } = createLists();
+		openPage(
+			{
+				swipeBack: false,
+				animated: false,
+				back: false,
+				collectionLocal,
+				...options,
+			},
+			done,
+		);
+	}
+
+	/** The products of one category. */
+	static openProductsPage(
+		options: WishlistPageOptions = {},
+		done: Callback = () => {},
+	): void {
+		openPage(
+			{ swipeBack: true, animated: true, back: true, group: false, ...options },
+			done,
+		);
+	}
+
 	/** Saves a size, or a product without one, and where the customer stood when she did. */
 	static addProduct(options: AddWishOptions, done: Callback = () => {}): void {
 		const { pubsub } = context;
@@ -125,6 +168,19 @@ export default class WishlistController {
 			wish.hasSizeVariant ? wish.id === sku : wish.id === code,
 		);
 	}
+}
+
+function openPage(options: WishlistPageOptions, done: Callback): void {
+	const { wishlist, wishlistInStoreStocks } = createLists();
+	const state = options.state ?? context.tabs.getActiveState();
+	const page = create("WishlistPage", {
+		collection: wishlist,
+		collectionInStore: wishlistInStoreStocks,
+		...options,
+		state,
+	});
+	state?.get("viewstack")?.pushView(page, { animated: options.animated });
+	setTimeout(done);
 }
 
 /** Outside of a store, and online, there is none to be kept. */

@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import { l } from "../core/country/localizations";
+import { getCustomerId } from "../core/signIn/user";
 import { recallAccount } from "./accountCopy";
 
 type Callback = (error?: unknown) => void;
@@ -25,13 +26,17 @@ export function fetchAccount(done: Callback): void {
 		done();
 		return;
 	}
-	wishlist.fetch({
-		success: () => done(),
-		error: (_list, cause) => {
-			// Who has signed out meanwhile needs no list.
-			const isAborted = Object(cause).textStatus === "abort";
-			const text = l("SERVER_ERROR->TIMEOUT");
-			done(isAborted ? undefined : new Error(text, { cause }));
-		},
-	});
+	const fetch = () =>
+		wishlist.fetch({
+			success: () => done(),
+			error: (_list, cause) => {
+				// Who has signed out meanwhile needs no list.
+				const isAborted = Object(cause).textStatus === "abort";
+				const text = l("SERVER_ERROR->TIMEOUT");
+				done(isAborted ? undefined : new Error(text, { cause }));
+			},
+		});
+	// Its place is named by her number, which can be missing after a sign-in over a bad line.
+	if (getCustomerId() !== null) fetch();
+	else auth.fetchUser((error) => (error ? done(error) : fetch()));
 }

@@ -1,4 +1,4 @@
-import context from "ambientbox";
+import context, { type Collections } from "ambientbox";
 import { create } from "classbin";
 import { debounceTrailing } from "paneworks";
 import type InStoreStocks from "../products/InStoreStocks";
@@ -21,19 +21,20 @@ declare module "ambientbox" {
 /** A burst of changes is one for the device. */
 const COPY_DELAY_MS = 500;
 
-export function createLists(): void {
+/** Makes them at the first call. */
+export function createLists(): Collections {
 	const { collections } = context;
-	if (collections.wishlist) return;
+	if (collections.wishlist) return collections;
 	collections.wishlist = new Wishlist();
 	collections.wishlistLocal = new LocalWishlist();
 	collections.wishlistInStoreStocks = create("InStoreStocks");
 	followAccount(collections.wishlist);
+	return collections;
 }
 
 /** The customer's own: which one it is changes with every sign-in and sign-out. */
 export function getList(): Wishlist | LocalWishlist {
-	createLists();
-	const { wishlist, wishlistLocal } = context.collections;
+	const { wishlist, wishlistLocal } = createLists();
 	const list = context.auth.isLoggedIn() ? wishlist : wishlistLocal;
 	return list as Wishlist | LocalWishlist;
 }

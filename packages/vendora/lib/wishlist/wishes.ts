@@ -19,13 +19,17 @@ export function findWishes<Wish extends BaseWishlistProduct>(
 	{ models }: Collection<Wish>,
 	categoryId: string,
 ): Wish[] {
-	const { categories } = context.collections;
-	return models.filter((wish) => {
-		const category = wish.getCategory();
-		return categoryId === UNKNOWN_CATEGORY
-			? !categories?.get(category ?? "")
-			: String(category) === categoryId;
-	});
+	return models.filter((wish) => isInCategory(wish, categoryId));
+}
+
+export function isInCategory(
+	wish: BaseWishlistProduct,
+	categoryId: string,
+): boolean {
+	const category = wish.getCategory() ?? "";
+	return categoryId === UNKNOWN_CATEGORY
+		? !context.collections.categories?.get(category)
+		: String(category) === categoryId;
 }
 
 function numberOf(wish: BaseWishlistProduct): number {

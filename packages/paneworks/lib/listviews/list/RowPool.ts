@@ -103,7 +103,9 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 		if (!item.view && model) item.view = this.#createView(item, model);
 		item.view?.setModel(model);
 		item.view?.render();
-		Object.assign(item, list.getXYFromIndex(item.index) ?? PARKED);
+		const { x, y } = list.getXYFromIndex(item.index) ?? PARKED;
+		item.x = x;
+		item.y = y;
 		if (immediate || list.isInFrame) this.#place(item);
 		else list.requestAnimationFrame(() => this.#place(item));
 	}

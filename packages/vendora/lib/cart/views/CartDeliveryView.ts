@@ -43,6 +43,7 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 				"STORE-LOCATOR-SELECT-LIST-ITEM->BUTTON_CHANGE_LABEL",
 			),
 		});
+		this.#form.el.classList.add("js-form");
 		this.addSubView("form", this.#form).addSubView("addressView", this.#store);
 		this.listenTo(
 			this.#store,
@@ -84,13 +85,11 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 		this.#parts.show("find-store", isCollected && !hasStore);
 	}
 
+	/** The same methods stay where they are: a finger may be on one. */
 	renderDeliveryMethods(): void {
 		const { models } = this.model.deliveryMethods;
-		const chosen = this.getSelectedDeliveryMethodId() ?? models[0]?.id;
-		const items = models.map((method) =>
-			deliveryMethod(method, method.id === chosen),
-		);
-		setContent(this.#form.el, html`${items}`);
+		this.#parts.write("form", html`${models.map(deliveryMethod)}`);
+		this.#checkSelected();
 	}
 
 	showHideDeliveryMethods(): void {
@@ -98,7 +97,7 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 	}
 
 	/** A customer's own store is taken at once; otherwise she chooses one. */
-	setDelivery(_radio: HTMLInputElement, id: string): void {
+	setDelivery(id: string): void {
 		const method = this.model.deliveryMethods.get(id);
 		if (!method) return;
 		const apply = (store?: Store) => {
@@ -125,9 +124,10 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 		return id === undefined ? null : String(id);
 	}
 
-	/** Without a choice all stays as it was. */
+	/** Whoever goes back without a choice finds all as it was. */
 	openAndSelectStoreAddress(done: (store: Store) => void): void {
 		const state = this.getState();
+		const viewstack = state?.get("viewstack");
 		const options = {
 			viewMap: false,
 			back: true,
@@ -139,14 +139,13 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 			state,
 			options,
 			(_error, page) => {
-				this.listenToOnce(page, "pop", this.#checkSelected);
 				this.listenToOnce(page, "select-item", (store: Store) => {
-					this.stopListening(page);
-					state?.get("viewstack")?.popView(page, { animated: true });
+					viewstack?.popView(page, { animated: true });
 					done(store);
 				});
 			},
 		);
+		if (viewstack) this.listenToOnce(viewstack, "popped", this.#checkSelected);
 	}
 
 	/** What the delivery costs depends on all that is in the cart. */
@@ -156,7 +155,7 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 	}
 
 	onDeliveryMethodClick({ currentTarget }: JQuery.ClickEvent): void {
-		this.setDelivery(currentTarget, currentTarget.value);
+		this.setDelivery(currentTarget.value);
 	}
 
 	onClickShowDetailStoreAddress(store?: Store): void {
@@ -173,7 +172,8 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 	}
 
 	#checkSelected(): void {
-		const id = this.getSelectedDeliveryMethodId();
+		const [first] = this.model.deliveryMethods.models;
+		const id = this.getSelectedDeliveryMethodId() ?? first?.id;
 		for (const radio of this.#form.$("input").get() as HTMLInputElement[])
 			radio.checked = radio.value === id;
 	}

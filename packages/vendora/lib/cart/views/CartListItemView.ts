@@ -25,7 +25,6 @@ import {
 	promotionPrices,
 	reducedPrice,
 } from "./cartLine/promotions";
-import { areThere } from "./neighbours";
 import { paint } from "./paint";
 import "./CartListItemView.css";
 
@@ -178,7 +177,6 @@ export default class CartListItemView extends ListItemView<
 		missing.textContent = l("CART_ITEM->OUT_OF_STOCK");
 		this.#parts.find("picture")?.append(this.#image.el, missing);
 		this.#image.render();
-		this.#parts.show("wishlist", areThere("WishlistController"));
 	}
 
 	#renderGoods(line: CartEntry): void {

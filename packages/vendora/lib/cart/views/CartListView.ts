@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { getClass, requireClass } from "classbin";
+import { requireClass } from "classbin";
 import {
 	type ListRowOptions,
 	type ListSelection,
@@ -91,16 +91,15 @@ export default class CartListView extends ListView<
 	/** Does nothing to what is there already. */
 	addWishlistProduct(line: CartEntry, done: Callback = () => {}): void {
 		const { code: sku } = line.get("product") ?? {};
-		const WishlistController = getClass("WishlistController");
-		if (!WishlistController || isKept(line)) {
+		if (isKept(line)) {
 			done();
 			return;
 		}
 		const { loadingScreen } = context;
-		const analyticsEventName = "cart_wishlist_add";
+		const analyticsEventName = "cart_wishlist_add" as const;
 		const wish = { sku, model: line, b2c: true, analyticsEventName };
 		loadingScreen?.show();
-		WishlistController.addProduct(wish, (error) => {
+		requireClass("WishlistController").addProduct(wish, (error) => {
 			loadingScreen?.hide();
 			done(error);
 		});
@@ -108,9 +107,7 @@ export default class CartListView extends ListView<
 
 	/** What could be kept in the wishlist is offered to go there. */
 	removeProduct(line: CartEntry): void {
-		const canKeep =
-			getClass("WishlistController") && !line.isGiftcard() && !isKept(line);
-		if (!canKeep) {
+		if (line.isGiftcard() || isKept(line)) {
 			confirmRemoval(() => this.#remove(line));
 			return;
 		}
@@ -159,13 +156,12 @@ export default class CartListView extends ListView<
 		else this.openProductPage(line);
 	}
 
-	/** It leaves the cart only when it is safe in the wishlist. */
+	/** It leaves the cart only when it is safe in the wishlist, which tells if it isn't. */
 	#move(line: CartEntry): void {
-		const { loadingScreen, pubsub } = context;
+		const { loadingScreen } = context;
 		loadingScreen?.show();
 		this.addWishlistProduct(line, (error) => {
-			if (error) pubsub.trigger("error", error);
-			else this.#remove(line);
+			if (!error) this.#remove(line);
 			loadingScreen?.hide();
 		});
 	}

@@ -207,8 +207,8 @@ export default class StickyCartButtonView extends BaseView<StickyCartButtonViewO
 				: $(target as HTMLElement);
 		if (!root || !element) return;
 		this.#sight = new IntersectionObserver(
-			([entry]) => {
-				this.#isTargetInSight = entry?.isIntersecting === true;
+			(entries) => {
+				this.#isTargetInSight = entries.at(-1)?.isIntersecting === true;
 				this.#followTarget();
 			},
 			{ root, rootMargin: `0px 0px -${DEPTH_PX}px` },

@@ -10,15 +10,12 @@ export default () => html`
 <button type="button" class="outline-button block-button js-find-store">${l("STORES->STORE_LOCATOR")}</button>`;
 
 /** A way of delivery to be chosen, with what it costs. */
-export function deliveryMethod(
-	{ id, attributes }: CartDeliveryMethod,
-	isSelected: boolean,
-): Markup {
+export function deliveryMethod({ id, attributes }: CartDeliveryMethod): Markup {
 	const { deliveryCost, description, name } = attributes;
 	const field = `delivery-method-${id}`;
 	return html`
 <div class="ui-radio-button">
-	<input type="radio" name="cart-delivery-method" id="${field}" value="${id}" ${isSelected && html`checked`}>
+	<input type="radio" name="cart-delivery-method" id="${field}" value="${id}">
 	<label for="${field}"><span>${name} <span class="note">${description}</span></span>${writeDelivery(deliveryCost)}</label>
 </div>`;
 }

@@ -56,7 +56,7 @@ export default class BannerNewsletterView extends BannerView {
 
 	/** Who is signed in needn't type the address. */
 	updateEmailField(isShown: boolean): void {
-		this.$(".banner-newsletter-email").toggle(isShown);
+		this.$(".banner-newsletter-email").toggleClass("hide", !isShown);
 		this.#email.enable(isShown);
 		this.realtimeValidation();
 	}
@@ -90,9 +90,12 @@ export default class BannerNewsletterView extends BannerView {
 		if (!this.formEnabled) return;
 		const { newsletterComfort: comfort } = values;
 		const email = String(values.email ?? getUserId());
-		const newsletterComfort =
-			comfort === undefined ? undefined : String(comfort) === "true";
-		const subscription = { email, newsletter: true, newsletterComfort };
+		const newsletterComfort = String(comfort) === "true";
+		const subscription = {
+			email,
+			newsletter: true,
+			...(comfort !== undefined && { newsletterComfort }),
+		};
 		const { loadingScreen, pubsub } = context;
 		const user = this.#user;
 		user.clear({ silent: true });
@@ -110,7 +113,7 @@ export default class BannerNewsletterView extends BannerView {
 				this.#privacy.setValue("false");
 				context.user?.set(subscription);
 				pubsub.trigger("analytics", "banner_newsletter_subscribe", {
-					newsletterComfort,
+					newsletterComfort: subscription.newsletterComfort,
 				});
 				loadingScreen?.hide();
 			},

@@ -88,7 +88,7 @@ export default class BannerProductHorizontalListView extends BaseView<BannerView
 	#build(): void {
 		setContent(this.el, banner_product_horizontal_list());
 		const title = this.model.getText("title");
-		this.$(".js-title").text(title).toggle(Boolean(title));
+		this.$(".js-title").text(title).toggleClass("hide", !title);
 		const first = this.getSubView("firstItemView");
 		if (first) this.showSubView("firstItemView", first, ".js-container");
 	}

@@ -10,6 +10,8 @@ import "./BannerProductVerticalListView.css";
 /** A picture and a text that introduce a grid of products. */
 export default class BannerProductVerticalListView extends BannerView {
 	products = readProducts(this.model);
+	/** How many cards stand side by side. */
+	#columns = this.#countColumns();
 
 	constructor(options: BannerViewOptions) {
 		super(options);
@@ -19,12 +21,10 @@ export default class BannerProductVerticalListView extends BannerView {
 			const picture = this.createImageViewFromAttribute("imageUrl", { size });
 			this.addImageView("imageView", picture);
 		}
-		const { width, orientation } = context.device.getViewport();
-		const tabletColumns = orientation === "landscape" ? 4 : 3;
-		const columns = this.isTablet ? tabletColumns : 2;
+		const { width } = context.device.getViewport();
 		const cards = createCards(this.model, this.products, {
 			colors: true,
-			itemWidth: width / columns,
+			itemWidth: width / this.#columns,
 			state: this.getState(),
 		});
 		for (const card of cards) this.pushSequentialSubView(card);
@@ -36,7 +36,8 @@ export default class BannerProductVerticalListView extends BannerView {
 
 	override onRender(rendered: boolean): void {
 		if (rendered) return;
-		const block = newDiv({ className: "products-list" }, this.el);
+		const block = newDiv({ className: "featured-products" }, this.el);
+		block.style.setProperty("--columns", String(this.#columns));
 		const featured = newDiv({ className: "featured-content" }, block);
 		const picture = this.getSubView("imageView");
 		if (picture) this.showSubView("imageView", picture, featured);
@@ -59,5 +60,11 @@ export default class BannerProductVerticalListView extends BannerView {
 
 	onClick(event: JQuery.TriggeredEvent): void {
 		openTapped(event, this);
+	}
+
+	#countColumns(): number {
+		if (!this.isTablet) return 2;
+		const { orientation } = context.device.getViewport();
+		return orientation === "landscape" ? 4 : 3;
 	}
 }

@@ -19,6 +19,8 @@ import type { ParentScroll } from "./BannerProductHorizontalListView";
 import BannerView from "./BannerView";
 import banners_failure from "./banners_failure";
 import { findBannerView } from "./bannerTypes";
+import { runWhenIdle } from "./runWhenIdle";
+import { takeInTurns } from "./takeInTurns";
 import "./BannersView.css";
 
 /** What stands below the banners while a page is on its way. */
@@ -40,7 +42,7 @@ interface Abilities {
 type ListedBanner = BaseView & Partial<Abilities>;
 
 /** So many banners fill the first screen of a phone. */
-const AT_ONCE = 3;
+const AT_ONCE = 2;
 /** So long the banners below wait for the pictures above them. */
 const PATIENCE_MS = 3000;
 /** So many products the analysts want to know of. */
@@ -61,8 +63,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 	/** What scrolls the list, the nearest element first. */
 	scroller: JQuery = $();
 	#scrolling = new AbortController();
-	/** The frame that builds the next banner. */
-	#building = 0;
+	#callOffBuilding = () => {};
 	#patience: ReturnType<typeof setTimeout> | undefined;
 
 	constructor(options: BannersViewOptions) {
@@ -88,30 +89,33 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 	}
 
 	override onRender(rendered: boolean): void {
-		const [scroller] = this.getScroller();
 		if (!rendered) {
+			const [scroller] = this.getScroller();
 			const { signal } = this.#scrolling;
 			const follow = () => this.onScroll();
 			scroller?.addEventListener("scroll", follow, { signal, passive: true });
 			this.el.append(this.container);
 		}
-		const { clientWidth: width, clientHeight: height } = scroller ?? this.el;
-		this.size = { width, height };
 		this.renderBanners();
 		const { fetched, fetching } = this.collection;
 		if (fetched && !fetching) this.popPlaceholder();
 	}
 
-	/** Builds all banners anew: those of the first screen at once, the others one a frame. */
+	/** Builds all banners anew: those of the first screen at once, the others behind it. */
 	renderBanners(): void {
 		this.removeAllBannerViews();
 		clearTimeout(this.#patience);
 		this.#patience = setTimeout(() => this.#endWaiting(), PATIENCE_MS);
-		if (this.#building) this.cancelAnimationFrame(this.#building);
-		this.#buildNext([...this.collection.models.entries()], AT_ONCE);
+		const steps = this.collection.map(
+			(model, index) => () => this.#addBanner(model, index),
+		);
+		steps.push(() => this.#complete());
+		for (const step of steps.splice(0, AT_ONCE)) step();
+		this.#callOffBuilding = runWhenIdle(steps);
 	}
 
 	removeAllBannerViews(): void {
+		this.#callOffBuilding();
 		for (const view of this.bannerViews) view.destroy();
 		this.bannerViews = [];
 	}
@@ -195,28 +199,14 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 	override onDestroy(): void {
 		this.#scrolling.abort();
 		clearTimeout(this.#patience);
-		this.cancelAnimationFrame(this.#building);
+		this.#callOffBuilding();
 		super.onDestroy();
 	}
 
-	#buildNext(left: [index: number, model: Banner][], count: number): void {
-		for (const [index, model] of left.splice(0, count)) {
-			const view = this.getBannerView(model);
-			if (view) this.#addBanner(view, index);
-		}
-		if (left.length > 0) {
-			this.#building = this.requestAnimationFrame(() =>
-				this.#buildNext(left, 1),
-			);
-			return;
-		}
-		// Some may be in sight already, without a scroll.
-		requestNextAnimationFrame(() => this.onScroll());
-		this.trigger("update", this.bannerViews.length);
-	}
-
 	/** A picture that is on its way keeps what stands below it waiting, and so pushes nothing down. */
-	#addBanner(view: ListedBanner, index: number): void {
+	#addBanner(model: Banner, index: number): void {
+		const view = this.getBannerView(model);
+		if (!view) return;
 		this.bannerViews.push(view);
 		if (view instanceof BannerView) view.el.classList.add("waiting");
 		this.listenTo(view, "banner:loaded", () =>
@@ -225,6 +215,17 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		this.listenTo(view, "click", this.onBannerViewClick);
 		this.listenTo(view, "scrollTo", this.#scrollToPromotion);
 		this.showSubView(`banner-${index}`, view, this.container);
+	}
+
+	#complete(): void {
+		this.trigger("update", this.bannerViews.length);
+		requestNextAnimationFrame(() => {
+			const [scroller] = this.getScroller();
+			const { clientWidth: width, clientHeight: height } = scroller ?? this.el;
+			this.size = { width, height };
+			// What is in sight already needn't wait for a scroll.
+			this.onScroll();
+		});
 	}
 
 	/** Pictures that come later than this fit into the room that they have. */
@@ -249,16 +250,4 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 			target.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
 		this.scrollToElement(scroller, scroller.scrollTop + distance);
 	}
-}
-
-/** The first item of each list, then the second of each, until a list has no more. */
-function takeInTurns<Item>(lists: Item[][], limit: number): Item[] {
-	const taken: Item[] = [];
-	for (let turn = 0; lists.length > 0 && taken.length < limit; turn++) {
-		const list = lists[turn % lists.length];
-		const item = list?.[Math.floor(turn / lists.length)];
-		if (!item) break;
-		taken.push(item);
-	}
-	return taken;
 }

@@ -31,7 +31,8 @@ export default abstract class PictureBannerView extends BannerView {
 		if (!textContent) return;
 		const className = `banner-bottom-label banner-${this.getKind()}-label`;
 		const color = this.model.getText("color");
-		newDiv({ className, textContent, style: { color } }, this.el);
+		const label = newDiv({ className, textContent, style: { color } }, this.el);
+		label.style.setProperty("--letters", String(textContent.length));
 	}
 
 	abstract onClick(): void;

@@ -21,6 +21,12 @@ test.each([
 		502,
 		"Unable to contact server",
 	],
+	[
+		"a gateway's word",
+		{ status: 503, body: "upstream connect error" },
+		503,
+		"Unable to contact server",
+	],
 	["a hotel's page", { body: "<html>Wi-Fi" }, 200, "Unable to contact server"],
 	["nothing", { drop: true }, 0, "Internet disconnected"],
 ])("%s for an answer becomes one error", async (_, mishap, status, message) => {

@@ -5,6 +5,9 @@ import { isPage } from "./isRefused";
 /** The back end's own error record, or an error with a text; with the HTTP status. */
 export type RequestError = object & { status: number; message?: string };
 
+/** What stands in front of the shop answers with these, in words for technicians. */
+const GATEWAY_FAILURES = [502, 503, 504];
+
 export type AjaxCallback<Answer> = (
 	error: RequestError | null,
 	answer?: Answer,
@@ -52,9 +55,10 @@ export function toError(request: JQuery.jqXHR): RequestError {
 }
 
 function messageOf(request: JQuery.jqXHR): string {
-	const { status, statusText, responseText } = request;
-	if (responseText)
-		return isPage(responseText) ? l("SERVER_ERROR->TIMEOUT") : responseText;
+	const { status, statusText, responseText = "" } = request;
+	if (isPage(responseText) || GATEWAY_FAILURES.includes(status))
+		return l("SERVER_ERROR->TIMEOUT");
+	if (responseText) return responseText;
 	if (status === 0) return l("ERRORS->INTERNET_DISCONNECTED");
 	// Without a status text from outside, the HTTP library writes "error".
 	const isText = status >= 400 && statusText !== "error";

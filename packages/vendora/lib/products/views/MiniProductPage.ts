@@ -2,6 +2,7 @@ import context from "ambientbox";
 import { getClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { html, ImageView, setContent } from "paneworks";
+import type { ProductEvent } from "../../analytics/busEvents";
 import { l } from "../../core/country/localizations";
 import { getStoreId } from "../../core/position/currentStore";
 import MenuBarView from "../../core/views/bars/MenuBarView";
@@ -119,9 +120,10 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 			const options = { size: "contain" };
 			this.createSubView("productImageView", ImageView, options, ".js-picture");
 			this.el.classList.toggle("accessory", model.isAccessory());
+			this.enablePlaceholderMode();
 		}
-		this.enablePlaceholderMode(!this.isModelFetched());
-		if (this.placeholder) return this;
+		if (!this.isModelFetched()) return this;
+		this.enablePlaceholderMode(false);
 		if (!this.selectedSKU) this.setProductSize(this.options.selectedSKU);
 		const picture = model.getProductImage().get("url");
 		this.getSubView<ImageView>("productImageView")?.setSource(picture);
@@ -196,13 +198,12 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 
 	onWishlistClick(): void {
 		const { model, selectedSKU: sku } = this;
-		const WishlistController = getClass("WishlistController");
-		if (!sku || this.wishlistButtonClicked || !WishlistController) return;
+		if (!sku || this.wishlistButtonClicked) return;
 		const $button = this.$(".js-add-to-wishlist-button").addClass("loading");
 		this.wishlistButtonClicked = true;
-		const analyticsEventName = "mini_product_add_to_wishlist";
+		const analyticsEventName = "mini_product_add_to_wishlist" as const;
 		const options = { sku, model, analyticsEventName, b2c: model.isB2C() };
-		WishlistController.addProduct(options, () => {
+		getClass("WishlistController").addProduct(options, () => {
 			this.wishlistButtonClicked = false;
 			$button.removeClass("loading");
 		});
@@ -286,7 +287,7 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 		});
 	}
 
-	#track(event: string): void {
+	#track(event: ProductEvent): void {
 		const products = [this.model];
 		context.pubsub.trigger("analytics", event, { products, quantity: 1 });
 	}

@@ -3,6 +3,7 @@ import factory, { getClass } from "classbin";
 import { $, type EventTable } from "modelbase";
 import { type Given, html, setContent } from "paneworks";
 import { share } from "platform/share";
+import type { ProductEvent } from "../../analytics/busEvents";
 import { getAnalyticsCategory } from "../../categories/analyticsCategory";
 import { l } from "../../core/country/localizations";
 import { isInStore } from "../../core/position/currentStore";
@@ -10,7 +11,7 @@ import { openUrl } from "../../core/requests/urls";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import Photos from "../../core/views/widgets/Photos";
-import ColorVariant from "../ColorVariant";
+import type ColorVariant from "../ColorVariant";
 import type InStoreStock from "../InStoreStock";
 import type Product from "../Product";
 import type ProductStock from "../ProductStock";
@@ -20,13 +21,12 @@ import { switchColor } from "../switchColor";
 import ProductSelectorModal, {
 	type SelectorStatus,
 } from "./ProductSelectorModal";
-import ProductStockNotificationModal from "./ProductStockNotificationModal";
-import ProductsImagesModalView from "./ProductsImagesModalView";
 import product from "./product";
+import * as dialogs from "./productPage/dialogs";
 import { getLabels, type ProductPageLabels } from "./productPage/labels";
 import * as requests from "./productPage/requests";
 import { showBadge } from "./productPage/showBadge";
-import { showButtons } from "./productPage/showButtons";
+import { placeCartButton, showButtons } from "./productPage/showButtons";
 import { showChoice, showColor } from "./productPage/showChoice";
 import { showHelp } from "./productPage/showHelp";
 import { showInformation } from "./productPage/showInformation";
@@ -59,11 +59,6 @@ interface DrawOptions {
 type Region = (page: ProductPage) => void;
 type Done = () => void;
 
-/** So much of the buttons shows at least: the first one, and in a store the size's status. */
-const BUTTON_PX = 48;
-const STATUS_PX = 64;
-const HIDE_SELECTORS_MS = 50;
-
 /**
  * One product in one colour: how it looks, what it costs, whether there is the
  * customer's size, and the ways to have it.
@@ -94,7 +89,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	similarProducts: SimilarProducts;
 	#bar: MenuBarView;
 	#titleTop = 0;
-	#layout = new ResizeObserver(() => this.#onResize());
+	#layout = new ResizeObserver((changes) => this.#onResize(changes));
 	#awaited = new Set<Region>();
 
 	constructor(options: ProductPageOptions) {
@@ -154,12 +149,14 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	/** The records tell their changes once a frame, so nothing waits for the last one. */
 	attachEvents(): void {
 		const { model, similarProducts } = this;
-		this.stopListening(model).stopListening(model.price);
+		const { price } = model;
+		this.stopListening(model);
 		this.stockFetched = false;
 		this.listenTo(model, "change", () => this.render());
 		this.listenTo(model, "stock:fetch", this.#onStockFetch);
 		this.listenTo(model, "stock:change", this.#onStockChange);
-		if (model.price) this.listenTo(model.price, "change", this.#onPriceChange);
+		if (price)
+			this.stopListening(price).listenTo(price, "change", this.#onPriceChange);
 		this.listenTo(similarProducts, "update", () =>
 			this.renderSimilarProducts(),
 		);
@@ -197,11 +194,12 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		this.renderPrice(now);
 		this.renderSelectedProductDetails(now);
 		this.renderButtons(now);
-		this.renderProductInfo(now);
-		this.renderSimilarProducts(now);
 		showBadge(this);
-		showLoyalty(this);
-		showHelp(this);
+		// What lies below the edge of the screen can wait for the next frame.
+		this.renderProductInfo();
+		this.renderSimilarProducts();
+		this.#draw(showLoyalty);
+		this.#draw(showHelp);
 		this.#act();
 		return this;
 	}
@@ -234,11 +232,10 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		this.#draw(showSimilar, options);
 	}
 
-	/** Keeps title, price and the first button in view, and the other buttons below the edge. */
+	/** Title, price and the first button stay in view, and the other buttons below the edge. */
 	adjustButtonsWrapperStickyPosition(): void {
-		const shown = isInStore() ? STATUS_PX : BUTTON_PX;
 		const height = this.$(".js-buttons").outerHeight() ?? 0;
-		this.$(".js-main").css("bottom", shown - height);
+		this.$(".js-main").css("--buttons-height", `${height}px`);
 	}
 
 	/** The bar takes the title over when the page has scrolled past it. */
@@ -250,18 +247,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	}
 
 	onImageClick({ target }: JQuery.ClickEvent): void {
-		if (this.loading) return;
-		const { images } = this.model;
-		const { viewstack } = context;
-		const tapped = this.carousel.slides.find((slide) => slide.contains(target));
-		const gallery = new ProductsImagesModalView({
-			state: this.getState(),
-			viewstack,
-			initialSlide: tapped ? this.carousel.slides.indexOf(tapped) : 0,
-			images: images.getZoom(),
-			thumbnails: images.getThumbnail({ type: "GALLERY" }),
-		});
-		viewstack.pushView(gallery);
+		if (!this.loading) dialogs.openGallery(this, target);
 	}
 
 	onColorSelectorClick(): void {
@@ -277,33 +263,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		status: SelectorStatus,
 		done: Done = () => {},
 	): void {
-		if (this.loading) return;
-		const { model } = this;
-		const colors = model.getColorVariants();
-		const $buttons = this.$(".selector-button");
-		setTimeout(() => $buttons.addClass("hide"), HIDE_SELECTORS_MS);
-		const options = {
-			status,
-			product: model,
-			colorVariants: isInStore() ? colors : colors.getB2C(),
-			sizeVariants: model.getSizeVariants(),
-			productCode: model.get("code"),
-			sku: this.selectedSKU,
-			slectedColor: model.translate("color") ?? "",
-			slectedSize: this.selectedSize,
-		};
-		const modal = ProductSelectorModal.showModal(options, (choice) => {
-			this.requestAnimationFrame(() => $buttons.removeClass("hide"));
-			if (!choice) return;
-			const finish = (event: string) => () => {
-				const wait = modal.getAnimationPopDuration();
-				setTimeout(() => this.#track(event), wait);
-				done();
-			};
-			if (choice instanceof ColorVariant)
-				this.setProductColor(choice, finish("select_product_color"));
-			else this.setProductSize(choice, finish("select_product_size"));
-		});
+		if (!this.loading) dialogs.openSelector(this, status, done);
 	}
 
 	/** Asks for a size first, if none is chosen. */
@@ -324,19 +284,12 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		else this.onSizeSelectorClick();
 	}
 
-	/** The customer can take another colour that has her size. */
 	onNotifyStockClick(): void {
-		const { model, selectedSKU: sku, selectedSize } = this;
-		ProductStockNotificationModal.showModal(
-			{ product: model, sku, selectedSize },
-			(code) => {
-				if (code) this.setProductColor(model.getColorVariants().get(code));
-			},
-		);
+		dialogs.openStockNotification(this);
 	}
 
 	onFindStoreClick(): void {
-		this.#track("find_store");
+		this.track("find_store");
 		getClass("StoresController").openStoreLocatorPage(this.getState());
 	}
 
@@ -359,6 +312,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	}
 
 	onClickShare(): void {
+		if (this.loading) return;
 		const { loadingScreen } = context;
 		const chooserTitle = this.model.translate("summary") ?? "";
 		loadingScreen?.show();
@@ -402,6 +356,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 			if (!isSwitched || this.isDestroyed()) return;
 			this.similarProducts.setProductCode(code);
 			this.updateSize();
+			this.#offerToShare();
 			done();
 		});
 	}
@@ -435,12 +390,18 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		return size?.getLocalSize() ?? "none";
 	}
 
+	/** Tells the analysts what the customer has done with the product. */
+	track(event: ProductEvent): void {
+		const products = [this.model];
+		context.pubsub.trigger("analytics", event, { products, quantity: 1 });
+	}
+
 	#build(): void {
 		const { content } = this.cache;
-		const { el: strip, bullets } = this.carousel;
+		const { el: photos, bullets } = this.carousel;
 		this.el.classList.toggle("accessory", this.model.isAccessory());
 		setContent(content, product());
-		content.prepend(strip);
+		content.prepend(photos);
 		this.$(".js-main").prepend(bullets);
 		this.$("[data-needs]")
 			.filter((_, { dataset }) => !factory.registeredTypes[`${dataset.needs}`])
@@ -448,8 +409,9 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		content.addEventListener("scroll", () => this.onScroll(), {
 			passive: true,
 		});
-		for (const element of [strip, ...this.$(".js-buttons")])
+		for (const element of [photos, ...this.$(".js-buttons")])
 			this.#layout.observe(element);
+		placeCartButton(this, !isInStore());
 		this.setLoadingStatus();
 	}
 
@@ -467,12 +429,13 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		});
 	}
 
-	#onResize(): void {
-		const { el: strip } = this.carousel;
+	#onResize(changes: ResizeObserverEntry[]): void {
+		const { carousel } = this;
 		const [title] = this.$(".js-title");
-		this.#titleTop = strip.offsetHeight + (title?.offsetTop ?? 0);
-		this.carousel.refresh();
+		this.#titleTop = carousel.el.offsetHeight + (title?.offsetTop ?? 0);
 		this.adjustButtonsWrapperStickyPosition();
+		if (changes.some(({ target }) => target === carousel.el))
+			carousel.refresh();
 	}
 
 	#onPriceChange(): void {
@@ -507,15 +470,11 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 
 	#trackView(): void {
 		const track = () => {
-			for (const event of ["product_view", "product_page"])
-				context.pubsub.trigger("analytics", event, { products: [this.model] });
+			const { pubsub } = context;
+			pubsub.trigger("analytics", "product_view", { products: [this.model] });
+			pubsub.trigger("analytics", "product_page");
 		};
 		if (this.isModelFetched() && this.stockFetched) track();
 		else this.listenToOnce(this.model, "stock:fetch", track);
-	}
-
-	#track(event: string): void {
-		const products = [this.model];
-		context.pubsub.trigger("analytics", event, { products, quantity: 1 });
 	}
 }

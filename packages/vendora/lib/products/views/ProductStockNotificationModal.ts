@@ -155,7 +155,6 @@ export default class ProductStockNotificationModal extends BarModal<ProductStock
 
 /** Nothing for a guest. */
 function getCustomerEmail(): string | undefined {
-	const { auth } = context;
-	if (!auth.isLoggedIn()) return undefined;
-	return auth.context.user?.get("email") ?? auth.userId;
+	const { auth, user } = context;
+	return auth.isLoggedIn() ? (user?.get("email") ?? auth.userId) : undefined;
 }

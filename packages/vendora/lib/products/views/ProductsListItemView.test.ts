@@ -1,6 +1,6 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
-import { register } from "classbin";
+import { override } from "classbin";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { fillConfiguration } from "../../../../../app/configuration";
@@ -28,7 +28,7 @@ let card: ProductsListItemView;
 beforeAll(async () => {
 	fillConfiguration();
 	await startServices();
-	register({ WishlistController });
+	override("WishlistController", WishlistController);
 });
 
 beforeEach(() => {

@@ -1,12 +1,13 @@
 import type { Model } from "modelbase";
 import type { BaseView, BaseViewOptions } from "paneworks";
+import type { ProductEvent } from "../../analytics/busEvents";
 import type ProductPrice from "../ProductPrice";
 
 export interface KeepOptions {
 	/** The size, or without one the code of the product. */
 	sku: string | undefined;
 	model: Model;
-	analyticsEventName: string;
+	analyticsEventName: ProductEvent;
 	b2c?: boolean;
 }
 

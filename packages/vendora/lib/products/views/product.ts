@@ -1,9 +1,8 @@
-import type { Classes } from "classbin";
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 
-const or = (needs?: keyof Classes) =>
-	html`<div class="or" ${needs && html`data-needs="${needs}"`}><span>${l("PRODUCTS->BUTTONS_HEADER")}</span></div>`;
+const or = () =>
+	html`<div class="or"><span>${l("PRODUCTS->BUTTONS_HEADER")}</span></div>`;
 
 const buttons = () => html`
 <div class="buttons js-buttons">
@@ -12,9 +11,9 @@ const buttons = () => html`
 		<div class="stock-status js-store-status"><i class="js-store-icon"></i><span class="js-store-status-text"></span></div>
 		<div class="note js-store-notes"></div>
 	</div>
-	<button type="button" class="outline-button block-button js-wishlist-button" data-needs="WishlistController"><i class="icon-wishlist"></i>${l("PRODUCTS->ADD_TO_WISHLIST_BUTTON")}</button>
+	<button type="button" class="outline-button block-button js-wishlist-button"><i class="icon-wishlist"></i>${l("PRODUCTS->ADD_TO_WISHLIST_BUTTON")}</button>
 	<div class="add-to-cart js-add-to-cart">
-		${or("WishlistController")}
+		${or()}
 		<button type="button" class="important-button block-button disabled js-cart-button"><i class="icon-cart js-cart-icon"></i><span class="js-cart-label">${l("PRODUCTS->ADD_TO_CART_BUTTON_ONLINE_LABEL")}</span></button>
 	</div>
 	<div class="back-in-stock hide js-back-in-stock">

@@ -150,7 +150,7 @@ export default class StorePage extends CorePage<StorePageOptions> {
 			setContent(table, store_opening_times(days));
 	}
 
-	#track(event: string): void {
+	#track(event: "store_page" | "store_directions"): void {
 		const storeName = String(this.model);
 		context.pubsub.trigger("analytics", event, { storeName });
 	}

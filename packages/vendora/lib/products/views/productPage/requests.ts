@@ -8,7 +8,7 @@ type Busy =
 /** The cart tells what came of it. */
 export function addToCart(page: ProductPage): void {
 	const { selectedSKU: sku, model } = page;
-	const analyticsEventName = "product_add_to_cart";
+	const analyticsEventName = "product_add_to_cart" as const;
 	const options = { sku, model, loadingScreen: false, analyticsEventName };
 	request(page, "cartButtonClicked", ".js-cart-button", (done) =>
 		ProductsController.addProductToCart(options, done),
@@ -19,10 +19,10 @@ export function addToCart(page: ProductPage): void {
 export function addToWishlist(page: ProductPage): void {
 	const { selectedSKU, model } = page;
 	const sku = selectedSKU ?? model.get("code");
-	const analyticsEventName = "product_add_to_wishlist";
+	const analyticsEventName = "product_add_to_wishlist" as const;
 	const options = { sku, model, analyticsEventName, b2c: model.isB2C() };
 	request(page, "wishlistButtonClicked", ".js-wishlist-button", (done) =>
-		getClass("WishlistController")?.addProduct(options, done),
+		getClass("WishlistController").addProduct(options, done),
 	);
 }
 
@@ -30,7 +30,8 @@ export function addToWishlist(page: ProductPage): void {
 export function addToPicklist(page: ProductPage): void {
 	const { selectedSKU: sku, model } = page;
 	if (!sku) return;
-	const options = { sku, model, analyticsEventName: "product_picking" };
+	const analyticsEventName = "product_picking" as const;
+	const options = { sku, model, analyticsEventName };
 	request(page, "pickingButtonClicked", ".js-picklist-button", (done) =>
 		getClass("StorePickingController")?.addProduct(options, done),
 	);

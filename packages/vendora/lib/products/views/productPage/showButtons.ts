@@ -64,7 +64,7 @@ function chooseInStore(page: ProductPage): Buttons {
 }
 
 /** The word between the buttons stays between them. */
-function placeCartButton(page: ProductPage, isFirst: boolean): void {
+export function placeCartButton(page: ProductPage, isFirst: boolean): void {
 	const $button = page.$(".js-cart-button");
 	const $separator = page.$(".js-add-to-cart > .or");
 	const isNowFirst = !$separator.next().is($button);

@@ -37,6 +37,7 @@ function unfold(page: ProductPage, name: string, fields: TextField[]): void {
 /** Writes the texts below each other, and tells whether there are any. */
 function write(page: ProductPage, place: string, fields: TextField[]): boolean {
 	const texts = fields.flatMap((field) => page.model.translate(field) || []);
-	refill(page.$(place), richText(texts.join("<br>")));
+	const blocks = texts.map((text) => `<div>${text}</div>`);
+	refill(page.$(place), richText(blocks.join("")));
 	return texts.length > 0;
 }

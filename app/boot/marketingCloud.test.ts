@@ -1,0 +1,82 @@
+import context from "ambientbox";
+import { PushNotificationController } from "vendora";
+import { beforeEach, expect, test, vi } from "vitest";
+import { marketingCloudMiddleware } from "./marketingCloud";
+
+const called: unknown[][] = [];
+const show = vi.fn();
+/** What the service has to tell, by the operation that was given a listener. */
+const listeners: Record<string, (event: unknown) => void> = {};
+let hub: PushNotificationController;
+
+beforeEach(() => {
+	called.length = 0;
+	show.mockClear();
+	Object.assign(context, {
+		auth: { isLoggedIn: () => true, pkConsumer: "007" },
+		pubsub: { once() {} },
+	});
+	hub = new PushNotificationController();
+	hub.showNotification = show;
+	hub.createNotification = (fields) => fields as never;
+	context.pushNotificationController = hub;
+	const succeed =
+		(name: string, answer?: unknown) =>
+		(...args: unknown[]) => {
+			called.push([name, ...args.slice(0, -2)]);
+			(args.at(-2) as (answer: unknown) => void)(answer);
+		};
+	window.plugins = {
+		marketingCloud: {
+			setContactKey: succeed("key"),
+			addTag: succeed("add"),
+			removeTag: succeed("remove"),
+			setAttribute: succeed("set"),
+			getTags: succeed("tags", ["regular"]),
+			enablePush: succeed("on"),
+			disablePush: succeed("off"),
+			setOnNotificationOpenedListener: (listen) => {
+				listeners.opened = listen as never;
+			},
+			setOnUrlActionListener: (listen) => {
+				listeners.address = listen as never;
+			},
+		},
+	};
+	marketingCloudMiddleware(context, () => {});
+});
+
+test("each tag becomes what the service keeps of it", () => {
+	hub.sendTag("curvy", true);
+	hub.sendTag("fidelityCard", false);
+	hub.sendTag("favoriteStoreIds", ["12", "34"]);
+	hub.sendTag("cartCode", undefined);
+	hub.sendTag("PKConsumer", "007");
+	hub.deleteTag("PKConsumer");
+	expect(called).toEqual([
+		["remove", "regular"],
+		["add", "comfortable"],
+		["remove", "fidelityCard"],
+		["set", "favoriteStoreIds", "12,34"],
+		["key", "007"],
+		["tags"],
+	]);
+});
+
+test("messages show with words, and open directly when they say so", () => {
+	listeners.opened?.({ values: { url: "cart" } });
+	expect(show).not.toHaveBeenCalled();
+	listeners.opened?.({
+		values: { alert: "Hi", url: "cart", type: "openDirect" },
+	});
+	expect(show.mock.lastCall).toMatchObject([
+		{
+			body: "Hi",
+			data: { url: "cart" },
+			appStarted: true,
+			openURLDirectly: true,
+		},
+	]);
+	listeners.address?.("https://www.calvory.example");
+	expect(show.mock.lastCall).toMatchObject([{ appStarted: false }]);
+});

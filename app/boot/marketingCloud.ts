@@ -1,0 +1,104 @@
+import context from "ambientbox";
+import {
+	getMarketingCloud,
+	type MarketingCloud,
+	type MarketingEvent,
+} from "platform/marketingCloud";
+import type { Middleware } from "routeworks";
+import { PushNotificationController, utils } from "vendora";
+import { l } from "../localizations";
+
+/** The hub has told it, and nobody can do anything about a refusal. */
+const ignore = () => {};
+
+/** Lets the hub of messages use the marketing department's service. */
+export const marketingCloudMiddleware: Middleware = (context, next) => {
+	const service = getMarketingCloud();
+	if (!service) {
+		next();
+		return;
+	}
+	const { pushNotificationController: hub } = context;
+	const { Events } = PushNotificationController;
+	hub.register(Events.SendTag, (name, value) => sendTag(service, name, value));
+	hub.register(Events.DeleteTag, (name) =>
+		service.getTags((tags) => {
+			if (tags.includes(name)) service.removeTag(name, ignore, ignore);
+		}, ignore),
+	);
+	hub.register(Events.Subscribe, async () => {
+		await allowed((...answer) => service.enablePush(...answer));
+		const id = utils.getCustomerId();
+		if (context.auth.isLoggedIn() && id)
+			await allowed((...answer) =>
+				service.setContactKey(String(id), ...answer),
+			);
+		return true;
+	});
+	hub.register(Events.Unsubscribe, async () => {
+		await allowed((...answer) => service.disablePush(...answer));
+		return true;
+	});
+	service.setOnNotificationOpenedListener(showOpened);
+	service.setOnUrlActionListener(openAddress);
+	next();
+};
+
+/** The service has lists of customers for some tags, and fields for all others. */
+function sendTag(service: MarketingCloud, name: string, value: unknown): void {
+	if (name === "PKConsumer") {
+		if (value) service.setContactKey(String(value), ignore, ignore);
+	} else if (name === "curvy") {
+		const [last, now] = value
+			? ["regular", "comfortable"]
+			: ["comfortable", "regular"];
+		service.removeTag(last, () => service.addTag(now, ignore, ignore), ignore);
+	} else if (name === "fidelityCard") {
+		if (value) service.addTag(name, ignore, ignore);
+		else service.removeTag(name, ignore, ignore);
+	} else if (value !== null && value !== undefined)
+		service.setAttribute(name, String(value), ignore, ignore);
+}
+
+/** Waits for a switch of the service; a refusal becomes what the customer reads. */
+function allowed(
+	ask: (success: () => void, failure: () => void) => void,
+): Promise<void> {
+	const key = "PUSHNOTIFICATION->ERROR_ON_ACTIVATION_NATIVE_PERMISSION";
+	return new Promise((resolve, reject) =>
+		ask(resolve, () => reject(new Error(l(key)))),
+	);
+}
+
+function showOpened({ values = {} }: MarketingEvent = {}): void {
+	const { alert: body = "", title = "", url = "", type } = values;
+	if (!title && !body) return;
+	show({
+		title,
+		body,
+		data: { url },
+		appStarted: true,
+		openURLDirectly: type === "openDirect",
+	});
+}
+
+function openAddress(url?: string): void {
+	if (!url) return;
+	show({ title: null, body: null, data: { url }, appStarted: false });
+}
+
+function show(
+	fields: Omit<
+		Parameters<PushNotificationController["createNotification"]>[0],
+		"id"
+	>,
+): void {
+	const { pushNotificationController: hub } = context;
+	const notification = hub.createNotification({
+		id: utils.guid(),
+		subtitle: null,
+		actionButtons: [],
+		...fields,
+	});
+	hub.showNotification(notification);
+}

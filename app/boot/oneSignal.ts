@@ -1,0 +1,110 @@
+import context from "ambientbox";
+import { debounceTrailing } from "paneworks";
+import { keepPreference } from "platform/appPreferences";
+import {
+	type DeviceState,
+	getOneSignal,
+	type OneSignal,
+	type OpenedPushEvent,
+	type PushEvent,
+	type PushPayload,
+} from "platform/oneSignal";
+import type { Middleware } from "routeworks";
+import { PushNotificationController, utils } from "vendora";
+import { l } from "../localizations";
+import { remindOfVisitsEnd } from "./remindOfVisitsEnd";
+
+/** A change of the subscription comes in several steps. */
+const SAVE_WAIT_MS = 400;
+
+/** Lets the hub of messages use the service that sends most of them. */
+export const oneSignalMiddleware: Middleware = (context, next) => {
+	const service = getOneSignal();
+	if (!service) {
+		next();
+		return;
+	}
+	const { locator, models, pushNotificationController: hub } = context;
+	const { settings } = models;
+	const { Events } = PushNotificationController;
+	const shareLocation = () =>
+		service.setLocationShared(settings.enabled("geofence"));
+	hub.register(Events.SendTag, (name, value) => service.sendTag(name, value));
+	hub.register(Events.DeleteTag, (name) => service.deleteTag(name));
+	hub.register(Events.Subscribe, () => subscribe(service));
+	hub.register(Events.Unsubscribe, () => unsubscribe(service));
+	settings.on("change:geofence", shareLocation);
+	locator.on("in:locator", (storeId, details) =>
+		remindOfVisitsEnd(service, storeId, details),
+	);
+	service.setRequiresUserPrivacyConsent(true);
+	service.setAppId(env.ONE_SIGNAL_APP_KEY);
+	service.setNotificationWillShowInForegroundHandler(showInFront);
+	service.setNotificationOpenedHandler(showOpened);
+	shareLocation();
+	service.addSubscriptionObserver(({ from, to }) => {
+		if (from?.isSubscribed === undefined || to?.isSubscribed === undefined)
+			return;
+		if (from.isSubscribed !== to.isSubscribed) keepDevice(to.userId);
+	});
+	next();
+};
+
+/** Other parts of the phone's system know the device by the service's name for it, too. */
+const keepDevice = debounceTrailing((oneSignalUserId?: string) => {
+	if (!oneSignalUserId) return;
+	keepPreference("oneSignalUserId", oneSignalUserId);
+	context.settings.set("deviceToken", oneSignalUserId);
+	context.nativeUtilities.saveData({ oneSignalUserId });
+}, SAVE_WAIT_MS);
+
+async function subscribe(service: OneSignal): Promise<boolean> {
+	service.provideUserConsent(true);
+	const state = await new Promise<DeviceState>((resolve) =>
+		service.getDeviceState(resolve),
+	);
+	if (state.hasNotificationPermission) {
+		service.disablePush(false);
+		keepDevice(state.userId);
+		return true;
+	}
+	unsubscribe(service);
+	const key = "PUSHNOTIFICATION->ERROR_ON_ACTIVATION_NATIVE_PERMISSION";
+	context.pubsub.trigger("error", new Error(l(key)));
+	return false;
+}
+
+function unsubscribe(service: OneSignal): boolean {
+	service.disablePush(true);
+	service.provideUserConsent(false);
+	return true;
+}
+
+/** While the app is behind another one, the phone shows its messages. */
+function showInFront(event: PushEvent = {}): void {
+	if (context.cache.get("pause") === true) return;
+	show(event.payload ?? event.notification, { action: null, appStarted: true });
+}
+
+function showOpened({ notification, action }: OpenedPushEvent = {}): void {
+	const payload = notification?.payload ?? notification;
+	show(payload, { action, appStarted: false });
+}
+
+function show(
+	payload: PushPayload = {},
+	how: { action?: OpenedPushEvent["action"] | null; appStarted: boolean },
+): void {
+	const { pushNotificationController: hub } = context;
+	const notification = hub.createNotification({
+		id: payload.notificationID ?? utils.guid(),
+		title: payload.title ?? "",
+		body: payload.body ?? "",
+		subtitle: null,
+		data: payload.additionalData,
+		actionButtons: payload.actionButtons,
+		raw: payload.rawPayload,
+		...how,
+	});
+	hub.showNotification(notification);
+}

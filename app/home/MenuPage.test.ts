@@ -1,0 +1,98 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { create, override } from "classbin";
+import { ViewStack } from "layerdeck";
+import { State } from "paneworks";
+import { loadViews, utils } from "vendora";
+import {
+	afterAll,
+	afterEach,
+	beforeAll,
+	beforeEach,
+	expect,
+	test,
+	vi,
+} from "vitest";
+import { page as screen } from "vitest/browser";
+import { Shop } from "../../tests/support/Shop";
+import { signIn, startServices } from "../../tests/support/services";
+import { load } from "../localizations";
+import MenuPage from "./MenuPage";
+
+let shop: Shop;
+let viewstack: ViewStack;
+const cart = new State();
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+	await Promise.all([load("en"), loadViews()]);
+});
+
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+	await startServices();
+	viewstack = new ViewStack();
+	document.body.append(viewstack.el);
+	Object.assign(context, { viewstack, cart, collections: {} });
+	context.auth.on("login", () => context.pubsub.trigger("auth:login"));
+	context.auth.on("logout", () => context.pubsub.trigger("auth:logout"));
+});
+
+afterEach(() => viewstack.destroy());
+
+function openMenu(): MenuPage {
+	const page = new MenuPage({ state: new State({ viewstack }) });
+	viewstack.pushView(page);
+	return page;
+}
+
+test.each([
+	["it", true],
+	["de", false],
+])("in %s the menu leads to promotions: %s", async (country, isOffered) => {
+	utils.setCountryCode(country);
+	const page = openMenu();
+	const getRows = () =>
+		[...page.$(".js-item:visible")].map((row) => row.textContent?.trim());
+	await expect.poll(getRows).toContain("Find stores");
+	expect(getRows().includes("Promotions")).toBe(isOffered);
+});
+
+test("the menu greets a customer as large as her name allows, until she leaves", async () => {
+	const page = openMenu();
+	await expect.element(screen.getByText("Find stores")).toBeVisible();
+	const name = page.$(".menu-header-user-logged");
+	expect(name.is(":visible")).toBe(false);
+	await signIn();
+	const user = create("User", { firstName: "Giulia", lastName: "Ferri" });
+	context.user = user;
+	context.pubsub.trigger("auth:fetched", user);
+	await expect.poll(() => name.text()).toBe("GiuliaFerri");
+	expect(name.css("font-size")).toBe("48px");
+	user.set({ firstName: "Maria Vittoria <b>", lastName: "W".repeat(60) });
+	user.trigger("user:changed");
+	await expect.poll(() => name.css("font-size")).toBe("28px");
+	expect(name.text()).toContain("<b>");
+	expect(name.prop("scrollWidth")).toBe(name.prop("clientWidth"));
+	context.auth.logout();
+	await expect.poll(() => name.text()).toBe("");
+	expect(name.is(":visible")).toBe(false);
+});
+
+test("a merged cart is told of after a sign-in from the menu, not after one that was given up", async () => {
+	const told = vi.fn();
+	context.pubsub.on("notify", told);
+	const requestSignIn = vi.fn();
+	override("SignInModal", { requestSignIn });
+	const page = openMenu();
+	const merge = () =>
+		cart.trigger("migrate", { loggedUserCartHasEntries: true });
+	for (const isSignedIn of [false, true]) {
+		page.executeAction(1);
+		requestSignIn.mock.lastCall?.[1](isSignedIn, false, false);
+		merge();
+		expect(told).toHaveBeenCalledTimes(isSignedIn ? 1 : 0);
+	}
+});

@@ -1,0 +1,48 @@
+import context from "ambientbox";
+import { utils } from "vendora";
+
+/** The app's own addresses: what follows is one of its paths. */
+const SCHEME = "calvory://";
+const WEB_ADDRESS = /^https?:\/\//i;
+/** What tells which campaign a link belongs to. */
+const CAMPAIGN = /^(?:itm|utm)_/;
+const RETRY_MS = 100;
+
+/**
+ * Opens an address that came from outside: from the phone, a message, the search or a
+ * page inside a page. It can come at any time. A link that comes while the app starts is
+ * kept for the first route, and of several the last one.
+ */
+export function handleOpenURL(address: string): void {
+	setTimeout(() => {
+		if (context.app?.isReady()) open(String(address).trim());
+		else setTimeout(() => handleOpenURL(address), RETRY_MS);
+	});
+}
+
+function open(address: string): void {
+	if (address.startsWith(SCHEME)) openPath(address.slice(SCHEME.length));
+	else if (!WEB_ADDRESS.test(address) || !URL.canParse(address)) return;
+	else if (isOfBrand(new URL(address))) openPage(new URL(address));
+	else utils.openOnSystemBrowser(address);
+}
+
+/** A page of the web site, for which the app may have one of its own. */
+function openPage({ pathname, search, searchParams, hash }: URL): void {
+	const campaign = [...searchParams].filter(([key]) => CAMPAIGN.test(key));
+	context.cache.set("analyticsCustomCampaign", Object.fromEntries(campaign));
+	const path = pathname.replace(/^\/+|\/+$/g, "");
+	openPath(`universal/${path}${search}${hash}`);
+}
+
+function openPath(path: string): void {
+	const { cache, page } = context;
+	if (cache.get("initialized")) page.navigate(path, { trigger: true });
+	else cache.set(utils.WAITING_PATH, path);
+}
+
+/** Each country can have a host of its own. */
+function isOfBrand({ hostname }: URL): boolean {
+	const { DOMAIN_SITE: domain } = env;
+	return hostname === domain || hostname.endsWith(`.${domain}`);
+}

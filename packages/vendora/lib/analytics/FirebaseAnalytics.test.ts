@@ -1,0 +1,197 @@
+import context from "ambientbox";
+import { ViewStack } from "layerdeck";
+import { Emitter, View } from "modelbase";
+import { NavigationModalView } from "paneworks";
+import { Cache } from "stashbox";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import FirebaseAnalytics from "./FirebaseAnalytics";
+import type { Trackable } from "./items";
+
+const heard: unknown[][] = [];
+let hub: FirebaseAnalytics;
+
+const dress: Trackable = {
+	toAnalytics: () => ({
+		code: "6221303000041",
+		name: "MODESTO",
+		category: "Dresses/Long dresses",
+		price: 89,
+		index: 3,
+	}),
+};
+const line: Trackable = {
+	toAnalytics: () => ({ ...dress.toAnalytics(), quantity: 1 }),
+};
+const products = [dress];
+
+beforeEach(() => {
+	const hear =
+		(operation: string) =>
+		(...args: unknown[]) => {
+			heard.push([operation, ...args]);
+		};
+	window.plugins = {
+		analytics: {
+			setUserId: hear("user"),
+			setUserProperty: hear("property"),
+			setCurrentScreen: hear("screen"),
+			logEvent: hear("event"),
+			setEnabled: hear("on"),
+		},
+	};
+	Object.assign(window, { env: { ITALIAN_LANGUAGE: "it" } });
+	const viewstack = new ViewStack();
+	viewstack.pushView(new View());
+	Object.assign(context, {
+		cache: new Cache(),
+		collections: {},
+		device: { isIos: () => false },
+		pubsub: new Emitter(),
+		settings: { get: () => undefined },
+		viewstack,
+	});
+	hub = new FirebaseAnalytics();
+});
+
+afterEach(() => {
+	heard.length = 0;
+	delete window.plugins;
+});
+
+/** The name and the parameters of what the event became. */
+function track(...event: Parameters<FirebaseAnalytics["track"]>) {
+	hub.track(...event);
+	const [, name, parameters] = heard.at(-1) ?? [];
+	return [name, parameters];
+}
+
+test("every event has its place on the analysts' list", () => {
+	const coupon = { name: "BENVENUTA10", value: 10, percentage: 0.1 };
+	const promo = { name: null, value: null, percentage: null };
+	const giftcards = { values: "50€" };
+	const basket = { products, giftcards, coupon, promo, value: 99 };
+	expect([
+		track("onboarding_action", {
+			notificationType: "geolocation",
+			actionLabel: "active",
+		}),
+		track("search_facets", "search"),
+		track("settings_switch_change", {
+			paramName: "pushNotification",
+			paramValue: true,
+		}),
+		track("settings_switch_change", { paramName: "country", paramValue: "es" }),
+		track("view_item_list", "x", { listType: "Dresses/Long", products }),
+		track("product_add_to_cart", { products, quantity: 2 }),
+		track("cart_remove", { products: [line] }),
+		track("cart_step3_ecommerce", { ...basket, step: 3 }),
+		track("checkout_progress", { ...basket, step: 3 }),
+		track("myaccount_profile", "my_profile"),
+		track("deleteAccount"),
+		track("constructor"),
+	]).toMatchObject([
+		["tutorial_geolocation_active", { section: "tutorial", lingua: "it" }],
+		["search_filter", { event_label: "filter_open" }],
+		[
+			"setting_switch_change",
+			{ cambio_impostazioni: "pushnotification:true", event_label: true },
+		],
+		["setting_switch_change", { event_action: "country", event_label: "es" }],
+		[
+			"view_item_list",
+			{
+				item_list_id: "dresses:long",
+				items: [{ item_category: "dresses:long", index: 3 }],
+			},
+		],
+		[
+			"add_to_cart",
+			{
+				section: "add",
+				event_action: "cart_add",
+				event_label: "MODESTO",
+				items: { quantity: 2, index: 3, item_category: "dresses:long dresses" },
+			},
+		],
+		["remove_from_cart", { item_list: "cart", items: { quantity: 1 } }],
+		[
+			"checkout_progress",
+			{ order_coupon_name: "BENVENUTA10", items: [{ index: 3 }] },
+		],
+		["checkout_progress", { carta_regalo_valore: "50€", checkout_step: 3 }],
+		["myaccount_my_profile", {}],
+		["deleteaccount", { section: "deleteaccount" }],
+		["constructor", { section: "constructor" }],
+	]);
+});
+
+test("what may name the customer is masked, what names a product is not", () => {
+	const message =
+		"Giulia.Ferri@calvory.example, 2049381762013: token=ab12 is over";
+	expect(track("error", { message })[1]).toMatchObject({
+		tipo_errore: "xxxx, xxxx: token=xxxx is over",
+	});
+	const told = ["6221303000041", "4111 1111 1111 1111", "eyJh.eyJi.c2ln"];
+	expect(
+		told.map((text) => track("search", { text })[1]).map(readTerm),
+	).toEqual(["6221303000041", "xxxx", "xxxx"]);
+});
+
+function readTerm(parameters: unknown): unknown {
+	return (parameters as { search_term: unknown }).search_term;
+}
+
+test("a campaign goes out with the first page that takes it", () => {
+	context.cache.set("analyticsCustomCampaign", { utm_source: "mail" });
+	expect(track("homepage")[1]).not.toHaveProperty("utm_source");
+	expect(track("catalog_page")[1]).toHaveProperty("utm_source", "mail");
+	expect(track("catalog_page")[1]).not.toHaveProperty("utm_source");
+});
+
+test("the screen is the page in front, and the contact form knows the last one", () => {
+	const { cache, viewstack } = context;
+	const page = (name: string) =>
+		Object.assign(new View(), { getName: () => name });
+	const modal = new NavigationModalView();
+	modal.getState()?.get("viewstack")?.pushView(page("sign-in"));
+	viewstack.pushView(modal);
+	track("login_page");
+	viewstack.pushView(page("contact-us"));
+	track("contactus");
+	viewstack.pushView(new View());
+	track("homepage");
+	const screens = heard.filter(([operation]) => operation === "screen");
+	expect(screens.map(([, name]) => name)).toEqual([
+		"sign_in",
+		"contact_us",
+		null,
+	]);
+	expect(cache.get("contact-us-last-page-visited")).toBe("sign_in");
+});
+
+test("on iOS a single item is a list", () => {
+	context.device.isIos = () => true;
+	expect(track("product_view", { products })[1]).toMatchObject({
+		items: [{ item_name: "MODESTO" }],
+	});
+	expect(track("product_view", { products: [] })[1]).toMatchObject({
+		items: [],
+	});
+});
+
+test("the customer is known by a digest, and forgotten when she signs out", () => {
+	const toAnalytics = () => ({ age: 41, environment: "production" });
+	hub.trackLogin({ id: "Zoë", toAnalytics });
+	hub.trackLogin({ id: "Zoë", toAnalytics });
+	expect(heard[0]).toEqual(["user", "fb44af73417cf03c023d098e7f07c114"]);
+	expect(heard[3]).toMatchObject(["event", "user_data", { age: 41 }]);
+	heard.length = 0;
+	hub.trackLogout();
+	expect(heard).toEqual([
+		["user", null],
+		["property", "age", null],
+	]);
+});
+
+test("counting begins once the hub is there", () =>
+	vi.waitFor(() => expect(heard).toEqual([["on", true]])));

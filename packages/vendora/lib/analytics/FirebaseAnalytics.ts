@@ -1,0 +1,207 @@
+import context, { type Context } from "ambientbox";
+import { type Analytics, getAnalytics } from "platform/analytics";
+import { getCountryCode } from "../core/country/countries";
+import { getLanguage } from "../core/country/currentLanguage";
+import { isCurvy } from "../core/device/curvy";
+import { isInStore } from "../core/position/currentStore";
+import { WITH_GEOLOCATION, WITH_QRCODE } from "../stores/visit";
+import type { AnalyticsEvent } from "./busEvents";
+import { events, getEnvironment, type Occasion, type Row } from "./events";
+import {
+	getItems,
+	getSingleItem,
+	type Item,
+	type ItemOptions,
+	type Trackable,
+} from "./items";
+import { maskSecrets } from "./mask";
+import { md5 } from "./md5";
+import { getNameInFront, getTabInFront } from "./screenInFront";
+import { slugifyKey, slugifyValue } from "./slugify";
+
+declare module "ambientbox" {
+	interface Context {
+		firebaseAnalytics: FirebaseAnalytics;
+	}
+}
+
+/** The customer, as the analysts know her. */
+interface Customer {
+	id: string | number;
+	toAnalytics?(): Record<string, unknown>;
+}
+
+type Parameters = Record<string, unknown>;
+
+/** Written by whoever opens the link of a campaign. */
+const CAMPAIGN = "analyticsCustomCampaign";
+/** Read by the contact form, which tells where the customer came from. */
+const LAST_SCREEN = "contact-us-last-page-visited";
+const CONTACT_SCREEN = "contact_us";
+/** Says something of the app, not of the customer. */
+const LASTING_PROPERTY = "environment";
+
+const rows: Record<string, Row | undefined> = events;
+
+/** Tells the analysts what the customer does: the one writer to their service. */
+export default class FirebaseAnalytics {
+	/** Properties of the customer that the service knows. */
+	userCustomFieldKeys: string[] = [];
+	readonly #service: Analytics = getAnalytics();
+
+	constructor() {
+		setTimeout(() => this.#service.setEnabled(true));
+	}
+
+	/** The boot step that installs the hub. */
+	static middleware() {
+		return (context: Context, next: () => void) => {
+			context.firebaseAnalytics = new FirebaseAnalytics();
+			next();
+		};
+	}
+
+	/** Logs one event; the screen can be left out. */
+	track(...[key, screenOrData, extra]: AnalyticsEvent | [key: string]): void {
+		const isData = typeof screenOrData === "object" && screenOrData !== null;
+		const data = isData ? screenOrData : (extra ?? {});
+		const screen = (!isData && screenOrData) || this.getDefaultScreenName();
+		const defaults = this.getDefaultParams();
+		const [name, own] = this.#look(key, data, screen);
+		if (key === "set_environment")
+			this.#service.setUserProperty(LASTING_PROPERTY, getEnvironment());
+		this.#showScreen(slugifyKey(screen) || null);
+		this.#service.logEvent(name, {
+			...defaults,
+			section: this.getSectionFromEventName(name),
+			...own,
+		});
+	}
+
+	/** Tells who the customer is, and what the analysts may know of her. */
+	trackLogin(user?: Customer | null): void {
+		if (!user) return;
+		if (!user.toAnalytics)
+			throw new Error("User object requires toAnalytics method");
+		const userId = md5(String(user.id));
+		const properties = user.toAnalytics();
+		this.#service.setUserId(userId);
+		for (const [name, value] of Object.entries(properties)) {
+			if (!this.userCustomFieldKeys.includes(name))
+				this.userCustomFieldKeys.push(name);
+			this.#service.setUserProperty(name, value);
+		}
+		this.#service.logEvent("user_data", {
+			...this.getDefaultParams(),
+			section: "user",
+			user_id: userId,
+			login_status: "logged-in",
+			event_category: "user_data",
+			event_action: "login",
+			event_label: "send_data",
+			...properties,
+		});
+	}
+
+	trackLogout(): void {
+		this.#service.setUserId(null);
+		for (const name of this.userCustomFieldKeys)
+			if (name !== LASTING_PROPERTY) this.#service.setUserProperty(name, null);
+	}
+
+	/** What every event tells. */
+	getDefaultParams(): Parameters {
+		const tab = this.getActiveTab();
+		return {
+			track_type: "app",
+			environment: getEnvironment(),
+			section: tab === "home" ? "homepage" : tab,
+			country: getCountryCode(),
+			lingua: getLanguage(),
+			tipo_taglie: isCurvy() ? "curvy" : "34-52",
+			store_preferito: isInStore()
+				? slugifyValue(context.locator.getStoreName())
+				: "not active",
+			tipo_instore: getKindOfVisit(),
+			instore_name: "",
+		};
+	}
+
+	getDefaultScreenName(): string | null {
+		return getNameInFront();
+	}
+
+	getActiveTab(): string {
+		return getTabInFront();
+	}
+
+	/** What the link of a campaign said, for the first who asks. */
+	getCustomCampaign(): Parameters {
+		const campaign = context.cache.get<unknown>(CAMPAIGN);
+		context.cache.set(CAMPAIGN, {});
+		return typeof campaign === "object" ? { ...campaign } : {};
+	}
+
+	slugifyKey<T>(value: T): T | string {
+		return slugifyKey(value);
+	}
+
+	slugifyValue<T>(value: T): T | string {
+		return slugifyValue(value);
+	}
+
+	getItemsFromCustomParams(
+		records?: readonly Trackable[],
+		options?: ItemOptions,
+	): Item[] {
+		return getItems(records, options);
+	}
+
+	getSingleItem(items: Item[]): Item | Item[] {
+		return getSingleItem(items);
+	}
+
+	getItemParam(items: unknown, name = ""): unknown {
+		return Array.isArray(items) ? items[0]?.[name] : undefined;
+	}
+
+	getSectionFromScreenName(screen: string): string {
+		return slugifyKey(screen.split("/")[0] ?? "");
+	}
+
+	getSectionFromEventName(name: string): string {
+		return slugifyKey(name.split("_")[0] ?? "");
+	}
+
+	/** An event that the table doesn't know goes under its own name. */
+	#look(
+		key: string,
+		data: object,
+		screen: string | null,
+	): [name: string, own: Parameters] {
+		const name = slugifyKey(key);
+		const row = Object.hasOwn(rows, name) ? rows[name] : undefined;
+		if (!row) return [name, {}];
+		const campaign = () => this.getCustomCampaign();
+		const occasion: Occasion = { screen, campaign };
+		const [logged, own = {}] = row(data as never, occasion);
+		const masked = Object.entries(own).map(([name, value]) => [
+			name,
+			maskSecrets(value),
+		]);
+		return [logged, Object.fromEntries(masked)];
+	}
+
+	#showScreen(screen: string | null): void {
+		if (screen && screen !== CONTACT_SCREEN)
+			context.cache.set(LAST_SCREEN, screen);
+		this.#service.setCurrentScreen(screen);
+	}
+}
+
+function getKindOfVisit(): string | undefined {
+	if (!isInStore()) return "";
+	const kind = context.locator.getInStoreCheckInType();
+	if (kind === WITH_GEOLOCATION) return "geolocation";
+	return kind === WITH_QRCODE ? "scan" : undefined;
+}

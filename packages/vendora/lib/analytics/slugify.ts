@@ -1,0 +1,16 @@
+/** As the names of events and screens are written: "contact-us" is "contact_us". */
+export function slugifyKey<T>(value: T): T | string {
+	if (typeof value !== "string") return value;
+	return value
+		.toLowerCase()
+		.normalize("NFD")
+		.replace(/\p{M}/gu, "")
+		.replace(/[^a-z\d]+/g, "_")
+		.replace(/^_|_$/g, "");
+}
+
+/** As values are written: "Abiti/Lunghi" is "abiti:lunghi". */
+export function slugifyValue<T>(value: T): T | string {
+	if (typeof value !== "string") return value;
+	return value.replaceAll("/", ":").toLowerCase();
+}

@@ -1,0 +1,199 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { loadTexts, utils } from "vendora";
+import { afterEach, beforeAll, expect, test, vi } from "vitest";
+import { fillConfiguration } from "../../../../../app/configuration";
+import { startServices } from "../../../../../tests/support/services";
+import CountrySettings from "../../core/country/CountrySettings";
+import CartEntry from "../CartEntry";
+import type { CartProduct } from "../CartEntryAttributes";
+import CartListItemView from "./CartListItemView";
+
+const money = (value: number) => ({ value, currencyIso: "EUR" });
+const promotion = (title: string) => ({
+	discountCode: title,
+	title,
+	colorCode: "#28826f",
+	startPrice: money(100),
+	endPrice: money(80),
+});
+const onSale = {
+	salePercentageValue: "30",
+	salePrice: money(70),
+	totalPrice: money(70),
+};
+const special = { specialPrice: money(75), totalPrice: money(75) };
+
+let row: CartListItemView;
+
+beforeAll(async () => {
+	fillConfiguration();
+	await startServices();
+	await Promise.all(["it", "es"].map(loadTexts));
+	const params = { countryCode: "it" };
+	context.collections = {};
+	context.countrySettings = new CountrySettings({ sales: "sales" }, { params });
+});
+
+afterEach(() => {
+	utils.setLanguage("en");
+	row.destroy();
+});
+
+interface Parent {
+	promotions?: string[];
+	hasCoupon?: boolean;
+	product?: CartProduct;
+	readOnly?: boolean;
+}
+
+/** Shows a line as its list does, on the narrowest phone. */
+async function show(line: object, options: Parent = {}): Promise<void> {
+	const { promotions = [], hasCoupon = false, product, readOnly } = options;
+	const parent = {
+		isPromoEngineEnabled: () => !hasCoupon,
+		hasAppliedCoupon: () => hasCoupon,
+	};
+	const record = {
+		entryNumber: 0,
+		quantity: 1,
+		basePrice: money(100),
+		totalPrice: money(100),
+		...line,
+		product: { summary: "Coat", code: "1", baseProduct: "1", ...product },
+		discountDetails: promotions.map(promotion),
+	};
+	const model = new CartEntry(record, { parse: true, parent });
+	row = new CartListItemView({ model, readOnly });
+	row.el.classList.add("cart-list-item");
+	row.el.style.width = "360px";
+	if (!readOnly) row.el.style.height = `${CartListItemView.getSize(model)}px`;
+	document.body.append(row.render().el);
+	await vi.waitFor(() => expect(row.rendered).toBe(true));
+}
+
+/** Labels, promotions and prices as they can be read. */
+const told = () =>
+	row
+		.$(".badge, [data-color], .full-price, .selling-price, .js-final-price")
+		.toArray()
+		.filter((part) => part.checkVisibility() && part.textContent)
+		.map(({ textContent }) => textContent);
+
+test.each([
+	["at full price", {}, {}, ["€ 100,00"]],
+	[
+		"in the sales",
+		onSale,
+		{ product: { isInSales: true } },
+		["Sales -30%", "€ 100,00", "€ 70,00"],
+	],
+	[
+		"at a special price, with a promotion",
+		special,
+		{ product: { isSpecialPrice: true }, promotions: ["Two knits"] },
+		[
+			"Special price",
+			"Two knits",
+			"€ 100,00",
+			"€ 75,00",
+			"€ 100,00",
+			"€ 80,00",
+		],
+	],
+	[
+		"with promotions alone",
+		{},
+		{ product: { isLookBook: true }, promotions: ["A", "B"] },
+		["Lookbook", "A", "B", "€ 100,00", "€ 80,00", "€ 100,00", "€ 80,00"],
+	],
+	[
+		"with a coupon",
+		{},
+		{ promotions: ["TEN"], hasCoupon: true },
+		["€ 100,00", "€ 100,00", "€ 80,00"],
+	],
+	[
+		"with a coupon that its total has already",
+		{ totalPrice: money(80), totalPriceWithoutDiscounts: money(100) },
+		{ promotions: ["TEN"], hasCoupon: true },
+		["€ 100,00", "€ 80,00"],
+	],
+])(
+	"a line %s tells what it costs, and why",
+	async (_case, line, options, texts) => {
+		await show(line, options);
+		expect(told()).toEqual(texts);
+	},
+);
+
+test("a line of an order unfolds how its price came about", async () => {
+	const line = { fidelityLinePoints: 80, fidelitySpentPoints: -1500 };
+	await show(line, { promotions: ["TEN"], hasCoupon: true, readOnly: true });
+	expect(told()).toEqual(["€ 100,00"]);
+	row.$(".js-price-detail-header").trigger("click");
+	await vi.waitFor(() => expect(told()).toContain("Promocode"));
+	expect(row.el).toHaveTextContent("+80");
+	expect(row.el).toHaveTextContent("1.500");
+	expect(row.$("button")).toHaveLength(1);
+});
+
+test("a row that gets another line tells nothing of the last one", async () => {
+	const size = { value: "42" };
+	await show({}, { product: { size, color: "Camel" }, promotions: ["TEN"] });
+	expect(row.el).toHaveTextContent("Size: 42");
+	const next = { entryNumber: 1, quantity: 2, totalPrice: money(50) };
+	row.setModel(new CartEntry(next, { parse: true })).render();
+	await vi.waitFor(() => expect(told()).toEqual(["€ 50,00"]));
+	for (const part of row.$(".note > *"))
+		expect(part.checkVisibility()).toBe(false);
+});
+
+const GIFT_CARD = {
+	nameFrom: "Giulia Ferri Montanari",
+	nameTo: "Margherita Santangelo della Rovere",
+	email: "margherita.santangelo.dellarovere@posta.example",
+};
+const names = ["Due capi in maglia, il secondo al 20%", "Cinque capi", "Soci"];
+const kinds = { "at full price": {}, reduced: special };
+const cases = Object.entries(kinds).flatMap(([name, line]) =>
+	[0, 1, 2, 3].flatMap((count) =>
+		[false, true].map((isNewArrival) => ({ name, line, count, isNewArrival })),
+	),
+);
+
+test.each(["it", "en", "es"])(
+	"whatever stands in a line has its room, in %s",
+	async (language) => {
+		utils.setLanguage(language);
+		const summary = "Cappotto doppiopetto in lana vergine con collo a scialle";
+		const size = { value: "42" };
+		const goods = { summary, size, color: "Blu oltremare melange chiaro" };
+		for (const { name, line, count, isNewArrival } of cases) {
+			const isSpecialPrice = name === "reduced";
+			const product = { ...goods, isNewArrival, isSpecialPrice };
+			await show(line, { product, promotions: names.slice(0, count) });
+			expect(fits(), `${name}, ${count} promotions`).toBe(true);
+			row.destroy();
+		}
+		const product = { ...goods, giftcard: true };
+		await show({ giftcard: GIFT_CARD }, { product });
+		expect(fits(), "a gift card").toBe(true);
+	},
+);
+
+/** The texts end above what can be done with the line, or above its end. */
+function fits(): boolean {
+	const [text, actions] = [".cart-text", ".actions"].map((part) =>
+		row.$(part)[0]?.getBoundingClientRect(),
+	);
+	const texts = row.$(".cart-text").find("*").toArray();
+	const end = Math.max(
+		...texts.map((part) => part.getBoundingClientRect().bottom),
+	);
+	const isGiftCard = row.el.classList.contains("giftcard");
+	const limit = isGiftCard
+		? row.el.getBoundingClientRect().bottom
+		: (actions?.top ?? 0);
+	return text !== undefined && end <= limit + 1;
+}

@@ -1,0 +1,266 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { override } from "classbin";
+import { ViewStack } from "layerdeck";
+import { State } from "paneworks";
+import { openClient } from "tidewire";
+import { loadViews } from "vendora";
+import {
+	afterAll,
+	afterEach,
+	beforeAll,
+	beforeEach,
+	expect,
+	test,
+	vi,
+} from "vitest";
+import { type Locator, page as screen } from "vitest/browser";
+import { Shop } from "../../../../../tests/support/Shop";
+import { signIn, startServices } from "../../../../../tests/support/services";
+import { skuOf } from "../../../../../tests/support/skuOf";
+import CountrySettings from "../../core/country/CountrySettings";
+import Dialogs from "../../core/device/Dialogs";
+import Geolocation from "../../core/position/Geolocation";
+import type { SignInCallback, SignInOptions } from "../../core/signIn/user";
+import Stores from "../../stores/Stores";
+import Cart from "../Cart";
+import CartController from "../CartController";
+import type CartPage from "./CartPage";
+
+const COAT = skuOf("Arona", "camel");
+const SCARF = skuOf("Carnia", "brick");
+
+/** What the customer does in the dialog. */
+const requestSignIn =
+	vi.fn<(options: SignInOptions, done: SignInCallback) => void>();
+const openCheckoutModal = vi.fn();
+
+let shop: Shop;
+let viewstack: ViewStack;
+let page: CartPage;
+let cart: Cart;
+/** What she reads in toasts. */
+let told: string[];
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+	await loadViews();
+	override("SignInModal", { requestSignIn });
+	override("CheckoutModal", {});
+	override("CheckoutController", { openCheckoutModal, trackCheckoutStep() {} });
+	await openClient({
+		databaseURL: `${shop.address.replace("http", "ws")}?ns=shop`,
+	});
+});
+
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+	await startServices();
+	for (const { code } of await shop.carts()) await shop.expireCart(code);
+	vi.resetAllMocks();
+	told = [];
+	const params = { countryCode: "it" };
+	const settings = { clickAndCollect: true };
+	Object.assign(context, {
+		countrySettings: new CountrySettings(settings, { params }),
+		geolocation: new Geolocation(),
+		viewstack: new ViewStack(),
+		collections: {},
+		dialogs: Dialogs,
+	});
+	context.pubsub.off();
+	context.pubsub.on("notify", (text) => {
+		if (typeof text === "string") told.push(text);
+	});
+	context.pubsub.on("error", (error) => told.push(`error: ${error}`));
+	cart = new Cart();
+	context.cart = cart;
+	viewstack = new ViewStack();
+	document.body.append(viewstack.el, context.viewstack.el);
+});
+
+afterEach(() => {
+	viewstack.destroy();
+	context.viewstack.destroy();
+});
+
+const add = (sku: string) =>
+	new Promise((resolve) => cart.addProduct(sku, 1, resolve));
+
+/** She comes to the cart by its tab. */
+function open(): void {
+	CartController.openCartPage(new State({ viewstack }));
+	page = viewstack.getViewActive() as CartPage;
+	page.onNavigate();
+	page.onActivate(false);
+}
+
+const button = (name: string | RegExp) => screen.getByRole("button", { name });
+/** The bar at the lower edge may lie over it, which a finger would scroll. */
+const choose = (radio: Locator) => (radio.element() as HTMLElement).click();
+const text = (content: string) => screen.getByText(content, { exact: true });
+
+async function linesAtShop(): Promise<[string, number][]> {
+	const [{ entries = [] } = {}] = await shop.carts();
+	return entries.map(({ sku, quantity }) => [sku, quantity]);
+}
+
+test("she changes how many she wants, to a number of the panel or one of her own", async () => {
+	await add(COAT);
+	open();
+	await button("Quantity: 1").click();
+	await button("3").click();
+	await expect.element(button("Quantity: 3")).toBeVisible();
+	await vi.waitFor(async () =>
+		expect(await linesAtShop()).toEqual([[COAT, 3]]),
+	);
+
+	await button("Quantity: 3").click();
+	const field = screen.getByPlaceholder("10+");
+	await field.fill("101");
+	await button("Add").click();
+	await expect.element(field).toHaveAttribute("aria-invalid", "true");
+	await field.fill("2");
+	await button("Add").click();
+	await expect.element(button("Quantity: 2")).toBeVisible();
+	await vi.waitFor(async () =>
+		expect(await linesAtShop()).toEqual([[COAT, 2]]),
+	);
+	expect(told).toEqual([]);
+});
+
+test("what leaves the cart is offered to the wishlist, and the last line leaves it empty", async () => {
+	await add(COAT);
+	await add(SCARF);
+	open();
+	await button("Remove").first().click();
+	await button("Close").click();
+	await vi.waitFor(() => expect(context.viewstack.size()).toBe(0));
+	expect(await linesAtShop()).toHaveLength(2);
+
+	await button("Remove").first().click();
+	await button("Move to wishlist").click();
+	await vi.waitFor(async () =>
+		expect(await linesAtShop()).toEqual([[SCARF, 1]]),
+	);
+	expect(told).toEqual(["Product added to wishlist"]);
+	await vi.waitFor(() => expect(context.viewstack.size()).toBe(0));
+	await button("Remove").first().click();
+	await button("Remove product").click();
+	await expect.element(text("Your shopping cart is empty")).toBeVisible();
+	expect(await linesAtShop()).toEqual([]);
+});
+
+test("a line that the shop has counted anew meanwhile is the one that changes", async () => {
+	await add(COAT);
+	await add(SCARF);
+	open();
+	await button("Quantity: 1").nth(1).click();
+	const [coat, scarf] = cart.entries.models;
+	await new Promise((resolve) => cart.removeEntry(coat?.id as number, resolve));
+	expect(cart.entries.models).toEqual([scarf]);
+	await button("4").click();
+	await vi.waitFor(async () =>
+		expect(await linesAtShop()).toEqual([[SCARF, 4]]),
+	);
+});
+
+test("a coupon is taken once, and the form is there again without it", async () => {
+	await add(COAT);
+	open();
+	const field = screen.getByPlaceholder("Enter your code");
+	await field.fill("NOTHING");
+	await button("Apply").click();
+	await vi.waitFor(() => expect(told).toHaveLength(1));
+	await field.fill(" BENVENUTA10 ");
+	await button("Apply").dblClick();
+	await button("Remove code").click();
+	await expect.element(field).toBeVisible();
+	await vi.waitFor(() =>
+		expect(told.slice(1)).toEqual([
+			"Promocode BENVENUTA10 applied",
+			"Promocode removed",
+		]),
+	);
+	await field.fill("BENVENUTA10");
+	await button("Apply").click();
+	await expect.element(text("BENVENUTA10")).toBeVisible();
+});
+
+test("her order goes to a store that she chooses, or stays as it was", async () => {
+	const stores = new Stores();
+	context.collections.stores = stores;
+	await new Promise((resolve) => stores.fetch({ success: resolve }));
+	await add(COAT);
+	open();
+	const home = screen.getByRole("radio", { name: "Home delivery" });
+	await expect.element(home).toBeChecked();
+	const store = screen.getByRole("radio", { name: "Collection in store" });
+	choose(store);
+	await vi.waitFor(() => expect(viewstack.size()).toBe(2));
+	viewstack.popView();
+	await expect.element(home).toBeChecked();
+
+	choose(store);
+	await vi.waitFor(() => expect(viewstack.size()).toBe(2));
+	await text("Milano Duomo").click();
+	await expect.element(button("Change")).toBeVisible();
+	await expect.element(store).toBeChecked();
+	expect(cart.deliveryMethod.isClickAndCollectMethod()).toBe(true);
+
+	await shop.misbehave({
+		method: "PUT",
+		path: "/deliverymethods",
+		status: 400,
+	});
+	choose(home);
+	await vi.waitFor(() => expect(told).toHaveLength(1));
+	await expect.element(store).toBeChecked();
+});
+
+test.each<[string, Parameters<SignInCallback>, boolean]>([
+	["closes the dialog", [false], false],
+	["goes on without", [false, false, true], true],
+	["was signed in already", [true, true], true],
+])(
+	"on the way to the checkout a guest is asked to sign in: who %s",
+	async (_case, answer, goesOn) => {
+		await add(COAT);
+		open();
+		requestSignIn.mockImplementation((_options, done) => done(...answer));
+		await button("Proceed to purchase").first().click();
+		await vi.waitFor(() => expect(requestSignIn).toHaveBeenCalledOnce());
+		const [options] = requestSignIn.mock.lastCall ?? [];
+		expect(options).toMatchObject({ guestSignIn: true });
+		expect(openCheckoutModal).toHaveBeenCalledTimes(goesOn ? 1 : 0);
+	},
+);
+
+test("who signs in on the way sees first what both carts have become", async () => {
+	await signIn();
+	await add(SCARF);
+	context.auth.logout();
+	cart.clear();
+	await add(COAT);
+	open();
+	requestSignIn.mockImplementationOnce(async (_options, done) => {
+		await signIn();
+		await cart.migrateCartFromAnonymousToLoggedUser();
+		done(true);
+	});
+	await button(/^Register or log in/).click();
+	await vi.waitFor(() => expect(told).toEqual([expect.stringMatching("both")]));
+	await expect.element(button("Quantity: 1").nth(1)).toBeVisible();
+	expect(openCheckoutModal).not.toHaveBeenCalled();
+});
+
+test("a cart that can't be read says so, and is there at another try", async () => {
+	await add(COAT);
+	cart.clear();
+	await shop.misbehave({ method: "GET", status: 500, times: 2 });
+	open();
+	await button("Try again").click();
+	await expect.element(button("Quantity: 1")).toBeVisible();
+});

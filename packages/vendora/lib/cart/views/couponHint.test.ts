@@ -1,0 +1,44 @@
+import context from "ambientbox";
+import { beforeAll, expect, test } from "vitest";
+import { fillConfiguration } from "../../../../../app/configuration";
+import { startServices } from "../../../../../tests/support/services";
+import type Cart from "../Cart";
+import type { CartAttributes } from "../CartAttributes";
+import { getCouponHint } from "./couponHint";
+
+beforeAll(async () => {
+	fillConfiguration();
+	await startServices();
+	const fidelityCard = { isAssociatedToUser: () => true };
+	const auth = { isLoggedIn: () => true };
+	Object.assign(context, { auth, user: { fidelityCard } });
+});
+
+const available = { fidelityDiscountsAvailable: [{ value: 10 }] };
+const used = { ...available, totalFidelity: { value: 10 } };
+
+test.each<[boolean, boolean, CartAttributes, RegExp]>([
+	[
+		true,
+		false,
+		{ fidelityCardUsablePoints: 549 },
+		/^If you remove.* advantage/,
+	],
+	[true, false, { fidelityCardUsablePoints: 550 }, /^If you remove.* Fidelity/],
+	[false, false, {}, /^Enter your promocode/],
+	[false, false, available, /cannot use the Fidelity coupon/],
+	[false, false, used, /Fidelity coupon currently in place will be removed/],
+	[false, true, {}, /promotions currently applied will be removed\.$/],
+	[false, true, available, /removed and you will not be able to use/],
+	[false, true, used, /promotions and Fidelity coupon currently applied/],
+])(
+	"with a coupon: %s, with promotions: %s, and %j, she reads %s",
+	(hasCoupon, hasPromotions, attributes, text) => {
+		const cart = {
+			attributes,
+			get: (name: string) => attributes[name],
+			hasPromotions: () => hasPromotions,
+		} as unknown as Cart;
+		expect(getCouponHint(cart, hasCoupon)).toMatch(text);
+	},
+);

@@ -1,0 +1,72 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import type { PageViewOptions, State } from "paneworks";
+import {
+	currentCountryIsItaly,
+	currentCountryIsSpain,
+} from "../core/country/countries";
+import { openOnSystemBrowser } from "../core/requests/urls";
+import BannersController from "./BannersController";
+
+interface AreaOptions {
+	/** Where the page opens; on the tab in front by default. */
+	state?: State | null;
+}
+
+/** Opens what the company has to say of itself, and what the law wants it to say. */
+export default class CompanyAndLegalAreaController {
+	static openCompanyAndLegalAreaMenuPage(
+		state: State | null | undefined,
+		options: PageViewOptions = {},
+		done: () => void = () => {},
+	): void {
+		const page = create("CompanyAndLegalAreaMenuPage", { state, ...options });
+		state?.get("viewstack")?.pushView(page, { animated: true });
+		done();
+	}
+
+	static openWhoWeArePage(options?: AreaOptions): void {
+		const name = currentCountryIsSpain() ? "sobre-nosotros" : "about-us";
+		openInformation(name, "about_us", options);
+	}
+
+	static openPrivacyPolicyPage(options?: AreaOptions): void {
+		const name = currentCountryIsSpain() ? "privacidad" : "privacy";
+		openInformation(name, "privacy", options);
+	}
+
+	static openJoinUsPage(): void {
+		const page = currentCountryIsItaly()
+			? "accueil.aspx?LCID=1040"
+			: "homepage.aspx?LCID=2057";
+		openOnSystemBrowser(`${env.JOB_SITE_URL}/${page}`);
+	}
+
+	static openLegalNotesPage(options?: AreaOptions): void {
+		const name = currentCountryIsSpain() ? "empresa" : "company";
+		openInformation(name, "company", options);
+	}
+
+	/** Outside of Italy somebody else sells, on terms of their own. */
+	static openTermsAndConditionsPage(options?: AreaOptions): void {
+		if (currentCountryIsItaly()) {
+			openInformation("terms-conditions", "terms_conditions", options);
+			return;
+		}
+		const language = currentCountryIsSpain() ? "es" : "en";
+		openOnSystemBrowser(
+			`${env.CROSS_BORDER_SITE_URL}/shoppers/help/terms-and-conditions-of-sale-${language}/`,
+		);
+	}
+}
+
+function openInformation(
+	name: string,
+	event: "about_us" | "company" | "privacy" | "terms_conditions",
+	{ state }: AreaOptions = {},
+): void {
+	const page = { path: `info/site-info/${name}`, state: state ?? undefined };
+	BannersController.openBannersPage(page, () =>
+		context.pubsub.trigger("analytics", event),
+	);
+}

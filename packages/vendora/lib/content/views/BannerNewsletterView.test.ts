@@ -1,0 +1,116 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { create } from "classbin";
+import {
+	afterAll,
+	afterEach,
+	beforeAll,
+	beforeEach,
+	expect,
+	test,
+	vi,
+} from "vitest";
+import { page as screen } from "vitest/browser";
+import { Shop } from "../../../../../tests/support/Shop";
+import { signIn, startServices } from "../../../../../tests/support/services";
+import type Banner from "../Banner";
+import type BannerNewsletterView from "./BannerNewsletterView";
+
+let shop: Shop;
+let banner: BannerNewsletterView | undefined;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+});
+
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+	await startServices();
+	await shop.forgetCalls();
+});
+
+afterEach(() => {
+	banner?.destroy();
+	context.pubsub.off();
+	context.user = undefined;
+});
+
+function show(fields = {}): BannerNewsletterView {
+	const type = "banner-newsletter";
+	const model: Banner = create("Banner", { type, buttonText: "Go", ...fields });
+	banner = create("BannerNewsletterView", { model });
+	document.body.append(banner.render().el);
+	return banner;
+}
+
+const subscribe = screen.getByRole("button", { name: "Go" });
+const email = screen.getByPlaceholder("Email");
+const privacy = screen.getByRole("checkbox", { name: /I have read/ });
+/** Beside the link, which leads to them. */
+const acceptTerms = () =>
+	screen.getByText("I have read").click({ position: { x: 5, y: 20 } });
+const isReady = () => !subscribe.element().classList.contains("disabled");
+
+/** What the shop was told. */
+async function getSubscriptions(): Promise<unknown[]> {
+	const calls = await shop.calls();
+	const sent = calls.filter(({ path }) => path.endsWith("/newsletter"));
+	return sent.map(({ body }) => body);
+}
+
+test("a guest subscribes with her address, once the terms are accepted", async () => {
+	const thank = vi.fn();
+	context.pubsub.on("notify", thank);
+	show({ curvy: true });
+	await acceptTerms();
+	expect(isReady()).toBe(false);
+	await email.fill("ada@");
+	expect(isReady()).toBe(false);
+	await email.fill("ada@calvory.example");
+	expect(isReady()).toBe(true);
+	await screen.getByText(/Plus Size newsletter/).click();
+	await subscribe.click();
+	await vi.waitFor(() => expect(thank).toHaveBeenCalledOnce());
+	expect(await getSubscriptions()).toEqual([
+		{
+			email: "ada@calvory.example",
+			privacy: true,
+			newsletter: true,
+			newsletterComfort: true,
+		},
+	]);
+	await expect.element(privacy).not.toBeChecked();
+	expect(isReady()).toBe(false);
+});
+
+test("a customer needs no address, and sees the form until she has subscribed", async () => {
+	await signIn("marta.rinaldi@calvory.example", "Benvenuta1");
+	context.user = create("User", { newsletter: false });
+	const { el } = show();
+	await expect.element(subscribe).toBeVisible();
+	await expect.element(email).not.toBeVisible();
+	await acceptTerms();
+	await subscribe.click();
+	await vi.waitFor(() => expect(el).toHaveClass("hide"));
+	expect(await getSubscriptions()).toEqual([
+		{
+			email: "marta.rinaldi@calvory.example",
+			privacy: true,
+			newsletter: true,
+		},
+	]);
+});
+
+test("what the shop refuses can be sent again", async () => {
+	const complain = vi.fn();
+	context.pubsub.on("error", complain);
+	await shop.misbehave({ path: "/newsletter", status: 500, body: {} });
+	show();
+	await email.fill("ada@calvory.example");
+	await acceptTerms();
+	await subscribe.click();
+	await vi.waitFor(() => expect(complain).toHaveBeenCalledOnce());
+	expect(isReady()).toBe(true);
+	await expect.element(email).toHaveValue("ada@calvory.example");
+});

@@ -1,0 +1,49 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { ViewStack } from "layerdeck";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import { fillConfiguration } from "../../../../../../app/configuration";
+import { startServices } from "../../../../../../tests/support/services";
+import TooltipView from "./TooltipView";
+
+const options = {
+	tooltipId: "tip",
+	tooltipKey: "here",
+	limitNumberOfShow: 2,
+	content: [{ label: "Tap the heart" }],
+	buttonCloseText: "I see",
+	buttonHideText: "Never again",
+};
+
+const done = vi.fn();
+
+beforeAll(() => fillConfiguration());
+
+beforeEach(async () => {
+	await startServices();
+	done.mockClear();
+	context.viewstack = new ViewStack();
+	document.body.append(context.viewstack.el);
+});
+
+async function answer(button: string): Promise<void> {
+	TooltipView.show(options, done);
+	await page.getByRole("button", { name: button }).click();
+	await expect.element(page.getByText("Tap the heart")).not.toBeInTheDocument();
+}
+
+test("a tip comes as often as it may, or until it isn't wanted any more", async () => {
+	await answer("I see");
+	await answer("I see");
+	expect(done).toHaveBeenLastCalledWith(null, true, false);
+	expect(TooltipView.show(options, done)).toBeUndefined();
+	await vi.waitFor(() =>
+		expect(done).toHaveBeenLastCalledWith(null, false, false),
+	);
+
+	options.tooltipKey = "there";
+	await answer("Never again");
+	expect(done).toHaveBeenLastCalledWith(null, false, true);
+	expect(TooltipView.show(options)).toBeUndefined();
+});

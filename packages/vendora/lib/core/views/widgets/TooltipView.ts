@@ -1,0 +1,246 @@
+import context from "ambientbox";
+import type { ViewStack } from "layerdeck";
+import type { EventTable } from "modelbase";
+import {
+	type BaseViewOptions,
+	type Content,
+	FocusKeeper,
+	ImageView,
+	setContent,
+} from "paneworks";
+import { l } from "../../country/localizations";
+import CoreView from "../CoreView";
+import { type BoxPlace, placeBox } from "./placeBox";
+import tooltip from "./tooltip";
+import "./TooltipView.css";
+
+export interface TooltipRow {
+	/** The class of an icon. */
+	icon?: string;
+	label?: string;
+}
+
+export interface TooltipViewOptions extends BaseViewOptions, BoxPlace {
+	/** What `show` counts by, with the key. */
+	tooltipId?: string;
+	tooltipKey?: string;
+	/** How often it shows on this device; 0 for always. */
+	limitNumberOfShow?: number | null;
+	addClass?: string | null;
+	imageUrl?: string | null;
+	text?: Content;
+	content?: TooltipRow[];
+	buttonCloseText?: string;
+	/** Without one it can't be told to stay away. */
+	buttonHideText?: string;
+	buttonCloseType?: string;
+	buttonHideType?: string;
+	hideCloseIcon?: boolean;
+	closeOnOverlayTap?: boolean;
+	/** Where the box has its arrow: one of the constants. */
+	arrowType?: string;
+	viewstack?: ViewStack;
+}
+
+type ShowCallback = (
+	error: null,
+	isClosed: boolean,
+	isUnwanted: boolean,
+) => void;
+
+type Side = "left" | "right" | "top" | "bottom";
+
+/**
+ * Explains a part of the screen, at which its arrow points, while all else waits. Raises
+ * "close-click", or "do-not-show-anymore-click".
+ */
+export default class TooltipView extends CoreView<TooltipViewOptions> {
+	static readonly NO_ARROW = "no_arrow";
+	static readonly ARROW_TOP_LEFT = "top_left";
+	static readonly ARROW_TOP_CENTER = "top_center";
+	static readonly ARROW_TOP_RIGHT = "top_right";
+	static readonly ARROW_RIGHT_TOP = "right_top";
+	static readonly ARROW_RIGHT_CENTER = "right_center";
+	static readonly ARROW_RIGHT_BOTTOM = "right_bottom";
+	static readonly ARROW_BOTTOM_RIGHT = "bottom_right";
+	static readonly ARROW_BOTTOM_CENTER = "bottom_center";
+	static readonly ARROW_BOTTOM_LEFT = "bottom_left";
+	static readonly ARROW_LEFT_BOTTOM = "left_bottom";
+	static readonly ARROW_LEFT_CENTER = "left_center";
+	static readonly ARROW_LEFT_TOP = "left_top";
+
+	readonly #focus = new FocusKeeper(this.el, () => this.closeTooltip());
+	#arrowClass = "";
+
+	constructor(options?: TooltipViewOptions) {
+		super(options);
+		for (const method of ["onCloseClick", "onHideClick", "onOverlayClick"])
+			this.debounce(method);
+		this.setArrowType(this.options.arrowType ?? TooltipView.NO_ARROW);
+	}
+
+	/** Shows it unless the customer has seen it often enough, and tells how it ended. */
+	static show(
+		options: TooltipViewOptions,
+		done: ShowCallback = () => {},
+	): TooltipView | undefined {
+		const { limitNumberOfShow: limit, tooltipId, tooltipKey } = options;
+		if (!tooltipId) throw new Error("options.tooltipId is mandatory");
+		if (limit && !tooltipKey)
+			throw new Error(
+				"Errore TooltipView: limitNumberOfShow richiede tooltipKey",
+			);
+		if (limit && countViews(options) >= limit) {
+			setTimeout(() => done(null, false, false));
+			return undefined;
+		}
+		const { viewstack } = context;
+		const tip = new TooltipView({ ...options, viewstack });
+		tip.once("close-click", () => done(null, true, false));
+		tip.once("do-not-show-anymore-click", () => done(null, false, true));
+		viewstack.pushView(tip, { animated: true, animatePreviousView: false });
+		return tip;
+	}
+
+	/** Under which the device counts how often it was closed. */
+	static generateSettingsKey({
+		tooltipId,
+		tooltipKey,
+	}: TooltipViewOptions): string {
+		return [tooltipId, tooltipKey, "counter-view"].filter(Boolean).join(":");
+	}
+
+	override defaults(): TooltipViewOptions {
+		return {
+			...super.defaults(),
+			buttonCloseType: "default-button",
+			buttonHideType: "inline-button",
+			hideCloseIcon: false,
+			closeOnOverlayTap: false,
+		};
+	}
+
+	override addClass(): string {
+		return `tooltip-view ${this.options.addClass ?? ""}`;
+	}
+
+	override events(): EventTable {
+		return {
+			"click .js-close": "onCloseClick",
+			"click .js-hide": "onHideClick",
+			"click .js-overlay": "onOverlayClick",
+			"animationend .js-close": "onAttentionEnd",
+		};
+	}
+
+	override onRender(rendered: boolean): void {
+		const { options } = this;
+		if (rendered) {
+			this.setPosition();
+			return;
+		}
+		setContent(this.el, tooltip(options, l("NAVIGATION_BAR->CLOSE")));
+		if (options.imageUrl) {
+			const image = { src: options.imageUrl, autoload: true };
+			this.createSubView("image", ImageView, image, ".js-image");
+		}
+		this.setPosition();
+	}
+
+	onActivate(): void {
+		this.#focus.keep();
+	}
+
+	onBeforeDeactivate(): void {
+		this.#focus.release();
+	}
+
+	/** Where the options say; a side that they leave out is up to the style. */
+	setPosition(): void {
+		const [box] = this.$(".js-container");
+		const [arrow] = this.$(".js-arrow");
+		if (box) placeBox(box, arrow?.offsetHeight ?? 0, this.options);
+	}
+
+	setArrowType(type: string): void {
+		if (this.#arrowClass) this.el.classList.remove(this.#arrowClass);
+		this.#arrowClass =
+			type === TooltipView.NO_ARROW
+				? "no-arrow"
+				: `arrow-${type.replace("_", "-")}`;
+		this.el.classList.add(this.#arrowClass);
+	}
+
+	/** Points at a place on the screen, in pixels from its edges. */
+	setArrowPosition(place: Partial<Record<Side, number>>): void {
+		this.requestAnimationFrame(() => {
+			const [box] = this.$(".js-container");
+			const [arrow] = this.$(".js-arrow");
+			if (!box || !arrow) return;
+			const edges = box.getBoundingClientRect();
+			const { width, height } = this.el.getBoundingClientRect();
+			const offsets = {
+				left: edges.left,
+				top: edges.top,
+				right: width - edges.right,
+				bottom: height - edges.bottom,
+			};
+			for (const [side, value] of Object.entries(place) as [Side, number][])
+				arrow.style[side] =
+					`${value - offsets[side] - arrow.offsetWidth / 2}px`;
+		});
+	}
+
+	onCloseClick(): void {
+		this.closeTooltip();
+	}
+
+	onHideClick(): void {
+		this.hideTooltip();
+	}
+
+	/** Who taps beside it is shown the way out. */
+	onOverlayClick(): void {
+		if (this.options.closeOnOverlayTap) this.closeTooltip();
+		else this.$(".tooltip-button-close").addClass("attention-animate");
+	}
+
+	onAttentionEnd({ currentTarget }: JQuery.TriggeredEvent): void {
+		currentTarget.classList.remove("attention-animate");
+	}
+
+	closeTooltip(): void {
+		this.#end("close-click", countViews(this.options) + 1);
+	}
+
+	/** For good. */
+	hideTooltip(): void {
+		const { limitNumberOfShow } = this.options;
+		this.#end("do-not-show-anymore-click", limitNumberOfShow ?? 0);
+	}
+
+	close(): void {
+		const { activeElement } = document;
+		if (activeElement instanceof HTMLElement) activeElement.blur();
+		this.options.viewstack?.popView(this);
+	}
+
+	override onDestroy(): void {
+		this.#focus.giveBack();
+		super.onDestroy();
+	}
+
+	#end(event: string, count: number): void {
+		const { options } = this;
+		this.trigger(event);
+		this.close();
+		if (options.limitNumberOfShow)
+			context.settings.set(TooltipView.generateSettingsKey(options), count);
+	}
+}
+
+function countViews(options: TooltipViewOptions): number {
+	const key = TooltipView.generateSettingsKey(options);
+	const count = context.settings.get(key);
+	return typeof count === "number" ? count : 0;
+}

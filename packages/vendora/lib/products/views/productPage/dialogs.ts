@@ -1,0 +1,77 @@
+import context from "ambientbox";
+import type { ProductEvent } from "../../../analytics/busEvents";
+import { isInStore } from "../../../core/position/currentStore";
+import ColorVariant from "../../ColorVariant";
+import Images from "../../Images";
+import type ProductPage from "../ProductPage";
+import ProductSelectorModal, {
+	type SelectorStatus,
+} from "../ProductSelectorModal";
+import ProductStockNotificationModal from "../ProductStockNotificationModal";
+import ProductsImagesModalView from "../ProductsImagesModalView";
+
+/** So the sheet is there before the buttons go that stand on its edge as well. */
+const HIDE_SELECTORS_MS = 50;
+
+/** Lets the customer choose a colour or a size, and calls back when the page shows it. */
+export function openSelector(
+	page: ProductPage,
+	status: SelectorStatus,
+	done: () => void,
+): void {
+	const { model, selectedSKU: sku, selectedSize: slectedSize } = page;
+	const allColors = model.getColorVariants();
+	const colorVariants = isInStore() ? allColors : allColors.getB2C();
+	const disableColorVariants = colorVariants.length === 0;
+	const $buttons = page.$(".selector-button");
+	setTimeout(() => $buttons.addClass("hide"), HIDE_SELECTORS_MS);
+	const options = {
+		status: disableColorVariants
+			? ProductSelectorModal.SELECTOR_STATUS_SIZE
+			: status,
+		product: model,
+		colorVariants,
+		disableColorVariants,
+		sizeVariants: model.getSizeVariants(),
+		productCode: model.get("code"),
+		sku,
+		slectedColor: model.translate("color") ?? "",
+		slectedSize,
+	};
+	const modal = ProductSelectorModal.showModal(options, (choice) => {
+		page.requestAnimationFrame(() => $buttons.removeClass("hide"));
+		if (!choice) return;
+		const finish = (event: ProductEvent) => () => {
+			setTimeout(() => page.track(event), modal.getAnimationPopDuration());
+			done();
+		};
+		if (choice instanceof ColorVariant)
+			page.setProductColor(choice, finish("select_product_color"));
+		else page.setProductSize(choice, finish("select_product_size"));
+	});
+}
+
+/** Shows the pictures over the whole screen, the tapped one first. */
+export function openGallery(page: ProductPage, target: Element): void {
+	const { images } = page.model;
+	const { viewstack } = context;
+	const { slides } = page.carousel;
+	const tapped = slides.findIndex((slide) => slide.contains(target));
+	const gallery = new ProductsImagesModalView({
+		state: page.getState(),
+		viewstack,
+		initialSlide: Math.max(tapped, 0),
+		images: images.getZoom(),
+		thumbnails: images.getThumbnail({ type: Images.IMAGE_TYPE_GALLERY }),
+	});
+	viewstack.pushView(gallery);
+}
+
+/** For a size that is sold out; the customer can take another colour that has it. */
+export function openStockNotification(page: ProductPage): void {
+	const { model, selectedSKU: sku, selectedSize } = page;
+	const options = { product: model, sku, selectedSize };
+	ProductStockNotificationModal.showModal(options, (code) => {
+		if (code) page.setProductColor(model.getColorVariants().get(code));
+	});
+}

@@ -1,0 +1,223 @@
+import context from "ambientbox";
+import { register } from "classbin";
+import { Device } from "gadgetinfo";
+import { ViewStack } from "layerdeck";
+import { Emitter, Model, View } from "modelbase";
+import { NavigationModalView } from "paneworks";
+import { beforeEach, expect, test, vi } from "vitest";
+import { load } from "../../localizations";
+import PushNotification from "./PushNotification";
+import PushNotificationController from "./PushNotificationController";
+
+register({ PushNotification });
+Object.assign(window, { env: { ITALIAN_LANGUAGE: "en" } });
+await load("en");
+
+const { Events } = PushNotificationController;
+const actionButtons = [
+	{ id: "a", text: "A" },
+	{ id: "b", text: "B" },
+];
+const opened = vi.fn();
+const confirm = vi.fn();
+const kept = new Map<string, unknown>();
+let isOn: boolean;
+let hub: PushNotificationController;
+
+beforeEach(() => {
+	vi.clearAllMocks();
+	kept.clear();
+	isOn = false;
+	window.handleOpenURL = opened;
+	window.plugins = {};
+	Object.assign(context, {
+		cart: Object.assign(new Model(), { getCode: () => "c1" }),
+		device: new Device(navigator),
+		dialogs: { confirm },
+		models: {
+			settings: {
+				enabled: () => isOn,
+				pushNotification: (value: boolean) => {
+					isOn = value;
+				},
+			},
+		},
+		pubsub: new Emitter(),
+		settings: {
+			get: (key: string) => kept.get(key),
+			set: (key: string, value: unknown) => kept.set(key, value),
+			remove: (key: string) => kept.delete(key),
+		},
+		tabs: undefined,
+		user: undefined,
+		viewstack: new ViewStack(),
+	});
+	hub = new PushNotificationController();
+});
+
+function allowMessages(isEnabled: boolean): void {
+	window.plugins = { messageDiagnostic: { isEnabled: async () => isEnabled } };
+}
+
+test("who switched messages off stays without, whatever the phone allows", async () => {
+	const subscribe = vi.fn(() => true);
+	hub
+		.register(Events.Subscribe, subscribe)
+		.register(Events.Subscribe, subscribe);
+	allowMessages(true);
+	await hub.checkForPermissionsOnBoot();
+	expect(isOn).toBe(true);
+	expect(subscribe).toHaveBeenCalledOnce();
+
+	await hub.unsubscribe();
+	await hub.checkForPermissionsOnBoot();
+	expect(isOn).toBe(false);
+	expect(subscribe).toHaveBeenCalledOnce();
+
+	await hub.subscribe();
+	expect(isOn).toBe(true);
+});
+
+test("the phone's own refusal ends with it", async () => {
+	allowMessages(false);
+	await hub.checkForPermissionsOnBoot();
+	expect(isOn).toBe(false);
+	allowMessages(true);
+	await hub.checkForPermissionsOnBoot();
+	expect(isOn).toBe(true);
+});
+
+test("a service that refuses both ways is asked once", async () => {
+	const refuse = vi.fn(async () => {
+		throw new Error("No");
+	});
+	hub.register(Events.Subscribe, refuse).register(Events.Unsubscribe, refuse);
+	// As the settings page does: the switch follows the record, and asks when it moves.
+	let position = false;
+	const select = async (value: boolean) => {
+		position = value;
+		await (value ? hub.subscribe() : hub.unsubscribe());
+		if (position !== isOn) await select(isOn);
+	};
+	await select(true);
+	expect(refuse).toHaveBeenCalledOnce();
+	expect(position).toBe(false);
+});
+
+test.each<[string, object, string[] | null, number, string | undefined]>([
+	[
+		"a route",
+		{ data: { url: "product/1" } },
+		["Open", "Close"],
+		1,
+		"calvory://product/1",
+	],
+	[
+		"a route, closed",
+		{ data: { url: "product/1" } },
+		["Open", "Close"],
+		2,
+		undefined,
+	],
+	["a text", {}, ["Close"], 1, undefined],
+	[
+		"an address from the phone's list",
+		{ data: { url: "https://www.calvory.example/x" }, appStarted: false },
+		null,
+		0,
+		"https://www.calvory.example/x",
+	],
+	[
+		"an address that opens directly",
+		{ data: { url: "cart" }, openURLDirectly: true },
+		null,
+		0,
+		"calvory://cart",
+	],
+	[
+		"a button",
+		{ data: { "button-b": "cart" }, actionButtons },
+		["A", "B"],
+		2,
+		"calvory://cart",
+	],
+	["a button that leads nowhere", { actionButtons }, ["A", "B"], 1, undefined],
+	[
+		"a button of the phone's list",
+		{
+			data: { "button-b": "cart", url: "home" },
+			actionButtons,
+			appStarted: false,
+			action: { actionID: "b" },
+		},
+		["Close"],
+		1,
+		"calvory://cart",
+	],
+])("%s ends where it says", (_case, fields, labels, pressed, link) => {
+	const message = hub.createNotification({
+		id: "1",
+		title: "Hello",
+		body: "Giulia",
+		appStarted: true,
+		...fields,
+	});
+	const done = vi.fn();
+	hub.showNotification(message, done);
+	expect(done).toHaveBeenCalledOnce();
+	const [request, answer] = confirm.mock.lastCall ?? [];
+	expect(request?.buttonLabels ?? null).toEqual(labels);
+	answer?.(pressed);
+	expect(opened.mock.calls).toEqual(link ? [[link]] : []);
+});
+
+test("a link closes the dialog that would hide where it leads", () => {
+	const { viewstack } = context;
+	viewstack.pushView(new View());
+	viewstack.initStack();
+	Object.assign(context, { tabs: {} });
+	const dialog = new NavigationModalView();
+	const close = vi.spyOn(dialog, "close");
+	viewstack.pushView(dialog);
+	const data = { url: "cart" };
+	hub.showNotification(hub.createNotification({ id: "1", data }));
+	expect(close).toHaveBeenCalledOnce();
+	expect(opened).toHaveBeenCalledOnce();
+});
+
+test("a receiver can take care of a message, or find it broken", async () => {
+	const message = hub.createNotification({ id: "1", appStarted: true });
+	const answer = vi.fn();
+	hub.register(Events.NotificationReceived, (_message, done) =>
+		done(...answer()),
+	);
+	const show = () =>
+		new Promise((resolve) => hub.showNotification(message, resolve));
+	answer.mockReturnValue([null, false]);
+	expect(await show()).toBeUndefined();
+	answer.mockReturnValue(["broken"]);
+	expect(await show()).toBe("broken");
+	expect(confirm).not.toHaveBeenCalled();
+	answer.mockReturnValue([]);
+	await show();
+	expect(confirm).toHaveBeenCalledOnce();
+});
+
+test("the services hear of the cart, by its code alone when that is new", () => {
+	const send = vi.fn();
+	hub.register(Events.SendTag, send);
+	hub.listenForEvents();
+	context.cart.set({ guid: "1", totalUnitCount: 2 });
+	context.cart.set({ totalUnitCount: 3 });
+	expect(send.mock.calls).toEqual([
+		["cartCode", "c1"],
+		["cartEntriesCount", 3],
+	]);
+});
+
+test("nobody registers for what never happens", () => {
+	const register = (type: unknown) => () =>
+		hub.register(type as "SendTag", () => {});
+	expect(register(null)).toThrow("The type is mandatory");
+	expect(register("constructor")).toThrow("Subscription type not found");
+});

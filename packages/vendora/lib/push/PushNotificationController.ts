@@ -1,0 +1,227 @@
+import context, { type Context } from "ambientbox";
+import { create } from "classbin";
+import {
+	getMessageDiagnostic,
+	getMessagePermission,
+} from "platform/messagePermission";
+import type PushNotification from "./PushNotification";
+import type { PushNotificationAttributes } from "./PushNotification";
+import { followCustomer, sendPreferences } from "./pushTags";
+import { showMessage } from "./showMessage";
+
+declare module "ambientbox" {
+	interface Context {
+		pushNotificationController: PushNotificationController;
+	}
+}
+
+/** Of two switches at once, each says whether it's done. */
+type Switch = () => boolean | Promise<boolean>;
+
+/** What others register, by the type of what happens. */
+interface Handlers {
+	SendTag: (name: string, value: unknown) => void;
+	DeleteTag: (name: string) => void;
+	/** Answers `false` for a message that it takes care of. */
+	Received: (
+		notification: PushNotification,
+		answer: (error?: unknown, result?: unknown) => void,
+	) => void;
+	Subscribe: Switch;
+	Unsubscribe: Switch;
+}
+
+type Type = keyof Handlers;
+type Done = (error?: unknown) => void;
+
+/** The first version of Android that asks before an app may notify. */
+const ANDROID_THAT_ASKS = 13;
+
+/** Set while the customer wants no messages, whatever the phone allows. */
+const UNWANTED = "push:unwanted";
+
+/**
+ * Stands between the app and the services that send messages, which register their ways
+ * here. It keeps the customer's choice, tells the services about her, and shows what
+ * they bring.
+ */
+export default class PushNotificationController {
+	static readonly Events = Object.freeze({
+		SendTag: "SendTag",
+		DeleteTag: "DeleteTag",
+		NotificationReceived: "Received",
+		Subscribe: "Subscribe",
+		Unsubscribe: "Unsubscribe",
+	} as const);
+
+	readonly subscriptions: { [T in Type]: Handlers[T][] } = {
+		SendTag: [],
+		DeleteTag: [],
+		Received: [],
+		Subscribe: [],
+		Unsubscribe: [],
+	};
+	/** How many switches are under way. */
+	#switching = 0;
+
+	constructor() {
+		context.pubsub.once("app:ready", () => {
+			this.listenForEvents();
+			this.checkForPermissionsOnBoot();
+			sendPreferences(this);
+		});
+	}
+
+	/** The boot step that installs the hub. */
+	static middleware() {
+		return (context: Context, next: () => void) => {
+			context.pushNotificationController = new PushNotificationController();
+			next();
+		};
+	}
+
+	/** Each handler once. */
+	register<T extends Type>(type: T, handler: Handlers[T]): this {
+		if (type === undefined || type === null)
+			throw new Error("The type is mandatory");
+		if (!Object.hasOwn(this.subscriptions, type))
+			throw new Error("Subscription type not found");
+		const handlers: Handlers[T][] = this.subscriptions[type];
+		if (!handlers.includes(handler)) handlers.push(handler);
+		return this;
+	}
+
+	listenForEvents(): void {
+		followCustomer(this);
+	}
+
+	/** Messages follow what the phone allows, unless the customer wants none. */
+	async checkForPermissionsOnBoot(): Promise<void> {
+		const { models, settings } = context;
+		if (settings.get(UNWANTED)) {
+			// A service has refused to end it.
+			if (models.settings.enabled("pushNotification"))
+				await this.#switch("Unsubscribe");
+			return;
+		}
+		const diagnostic = getMessageDiagnostic();
+		if (!diagnostic) {
+			if (isAlwaysAllowed()) await this.#switch("Subscribe");
+			return;
+		}
+		const isEnabled = await diagnostic.isEnabled().catch(() => false);
+		await this.#switch(isEnabled ? "Subscribe" : "Unsubscribe");
+	}
+
+	/** Asks the customer whether the phone may show messages, if it has to. */
+	async promptNativeRequest(
+		done: (error: unknown, isGranted?: boolean) => void = () => {},
+	): Promise<void> {
+		const finish = (isGranted: boolean) => {
+			if (isGranted) context.settings.remove(UNWANTED);
+			this.#switch(isGranted ? "Subscribe" : "Unsubscribe");
+			done(null, isGranted);
+		};
+		if (isAlwaysAllowed()) {
+			finish(true);
+			return;
+		}
+		const permission = getMessagePermission();
+		try {
+			const isEnabled = await getMessageDiagnostic()?.isEnabled();
+			if (isEnabled) finish(true);
+			else if (isEnabled === undefined || !permission) done(null, false);
+			else finish(await permission.request());
+		} catch (reason) {
+			this.#switch("Unsubscribe");
+			done(reason instanceof Error ? reason : new Error(String(reason)));
+		}
+	}
+
+	/** The customer wants messages. Answers whether she gets them from all services. */
+	async subscribe(): Promise<boolean> {
+		if (this.#isSettled(true)) return true;
+		context.settings.remove(UNWANTED);
+		return this.#switch("Subscribe");
+	}
+
+	/** The customer wants no messages, until she says otherwise. */
+	async unsubscribe(): Promise<boolean> {
+		if (this.#isSettled(false)) return true;
+		context.settings.set(UNWANTED, true);
+		return this.#switch("Unsubscribe");
+	}
+
+	sendTag(name: string, value: unknown): void {
+		for (const send of this.subscriptions.SendTag) send(name, value);
+	}
+
+	deleteTag(name: string): void {
+		for (const remove of this.subscriptions.DeleteTag) remove(name);
+	}
+
+	createNotification(fields: PushNotificationAttributes): PushNotification {
+		return create("PushNotification", fields);
+	}
+
+	/** Shows a message, unless one of its receivers takes care of it. */
+	showNotification(
+		notification: PushNotification,
+		done: Done = () => {},
+	): void {
+		const { Received: receivers } = this.subscriptions;
+		if (receivers.length === 0) {
+			this.handleInAppNotification(notification, done);
+			return;
+		}
+		const answers = receivers.map(
+			(receive) =>
+				new Promise((resolve, reject) =>
+					receive(notification, (error, result) =>
+						error ? reject(error) : resolve(result),
+					),
+				),
+		);
+		Promise.all(answers).then((results) => {
+			if (results.includes(false)) done();
+			else this.handleInAppNotification(notification, done);
+		}, done);
+	}
+
+	readonly handleInAppNotification = (
+		notification: PushNotification,
+		done: Done = () => {},
+	): void => {
+		showMessage(notification);
+		done();
+	};
+
+	/**
+	 * The customer's switch follows what is stored, and calls again when that makes it
+	 * move. A service that refuses both ways would be asked for ever.
+	 */
+	#isSettled(isOn: boolean): boolean {
+		const { settings } = context.models;
+		return !this.#switching && settings.enabled("pushNotification") === isOn;
+	}
+
+	/** Asks every service, and stores what came of it. */
+	async #switch(type: "Subscribe" | "Unsubscribe"): Promise<boolean> {
+		this.#switching += 1;
+		const answers = this.subscriptions[type].map(async (ask) => ask());
+		const outcomes = await Promise.allSettled(answers);
+		this.#switching -= 1;
+		const isDone = outcomes.every(
+			(outcome) => outcome.status === "fulfilled" && outcome.value,
+		);
+		const isOn = type === "Subscribe" ? isDone : !isDone;
+		context.models.settings.pushNotification(isOn);
+		return isDone;
+	}
+}
+
+/** Older phones don't ask. */
+function isAlwaysAllowed(): boolean {
+	const { device } = context;
+	return device.isAndroid() && device.getOS().version < ANDROID_THAT_ASKS;
+}

@@ -1,0 +1,2 @@
+export { default as PushNotification } from "./PushNotification";
+export { default as PushNotificationController } from "./PushNotificationController";

@@ -1,0 +1,35 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import { Collection } from "modelbase";
+import type Category from "../categories/Category";
+import { l } from "../core/country/localizations";
+import type BaseWishlistProduct from "./BaseWishlistProduct";
+import { UNKNOWN_CATEGORY } from "./wishes";
+
+/** So many products show one by one. */
+const MOST_PRODUCTS = 10;
+
+/** What a list shows of saved products: a few as they are, many by their categories. */
+export function groupWishes(
+	wishes: readonly BaseWishlistProduct[],
+	isGrouped = true,
+): Collection<BaseWishlistProduct | Category> {
+	return isGrouped && wishes.length > MOST_PRODUCTS
+		? create("Categories", countCategories(wishes))
+		: new Collection([...wishes]);
+}
+
+/** Copies of the shop's categories, each with how many there are of it. */
+function countCategories(wishes: readonly BaseWishlistProduct[]): Category[] {
+	const { categories } = context.collections;
+	const groups = new Map<string, Category>();
+	for (const wish of wishes) {
+		const known = categories?.get(wish.getCategory() ?? "");
+		const code = String(known?.id ?? UNKNOWN_CATEGORY);
+		const name = known?.get("name") ?? l("WISHLIST->UNKNOWN_WISHLIST");
+		const group = groups.get(code) ?? create("Category", { code, name });
+		group.set("count", (group.get("count") ?? 0) + 1);
+		groups.set(code, group);
+	}
+	return [...groups.values()];
+}

@@ -1,0 +1,134 @@
+import context from "ambientbox";
+import type { Collection } from "modelbase";
+import {
+	BaseView,
+	type BaseViewOptions,
+	html,
+	type Markup,
+	SwitchView,
+	setContent,
+} from "paneworks";
+import { currentCountryIsItaly } from "../../core/country/countries";
+import { l } from "../../core/country/localizations";
+import { formatNumber } from "../../core/helpers/currency";
+import { isInStore } from "../../core/position/currentStore";
+import ViewParts from "../../core/views/ViewParts";
+import type InStoreStocks from "../../products/InStoreStocks";
+import type BaseWishlistProduct from "../BaseWishlistProduct";
+import wishlist_header from "./wishlist_header";
+import "./WishlistHeaderView.css";
+
+type Status = "in_store" | "out_of_store";
+
+export interface WishlistHeaderViewOptions extends BaseViewOptions {
+	/** What is counted. */
+	collection: Collection<BaseWishlistProduct>;
+	collectionInStore?: InStoreStocks | null;
+	/** Whether it is the whole wishlist, not one category. */
+	group?: boolean;
+	/** Whether the list is narrowed to what the store has. */
+	inStore?: boolean;
+	status?: Status;
+}
+
+/**
+ * How much is saved, and in a store, how much of it is there. Raises "in-store:switch"
+ * with whether to show that alone.
+ */
+export default class WishlistHeaderView extends BaseView<WishlistHeaderViewOptions> {
+	static readonly STATUS_OUT_OF_STORE = "out_of_store";
+	static readonly STATUS_IN_STORE = "in_store";
+
+	declare collection: Collection<BaseWishlistProduct>;
+	override status: Status;
+	readonly #parts = new ViewParts(this.el);
+	readonly #switch: SwitchView;
+
+	constructor(options: WishlistHeaderViewOptions) {
+		super(options);
+		const { collectionInStore, inStore, status = getStatus() } = this.options;
+		this.status = status;
+		this.#switch = new SwitchView({
+			field: "inStore",
+			addClass: "inStore-switch",
+			buttons: [{ value: 0 }, { value: 1 }],
+			selected: Number(inStore),
+		});
+		this.addSubView("inStoreSwitch", this.#switch);
+		this.listenTo(this.#switch, "select", this.onInStoreSwitch);
+		this.listenTo(this.collection, "update reset", this.render);
+		if (collectionInStore)
+			this.listenTo(collectionInStore, "update reset sync", this.render);
+		this.listenTo(
+			context.pubsub,
+			"in:locator out:locator",
+			this.onLocatorInOut,
+		);
+	}
+
+	override addClass(): string {
+		return "wishlist-header";
+	}
+
+	/** Counts another list from now on. */
+	setCollection(collection?: Collection<BaseWishlistProduct>): void {
+		if (!collection) return;
+		this.stopListening(this.collection);
+		this.collection = collection;
+		this.listenTo(collection, "update reset", this.render);
+		if (this.rendered) this.render();
+	}
+
+	override onRender(rendered: boolean): void {
+		const parts = this.#parts;
+		if (!rendered) {
+			const label = `in-store-${this.cid}`;
+			setContent(this.el, wishlist_header(label));
+			this.#switch.el.setAttribute("aria-labelledby", label);
+			this.showSubView("inStoreSwitch", this.#switch, ".js-in-store");
+		}
+		const { length } = this.collection;
+		const text = this.options.group
+			? "WISHLIST->LENGTH"
+			: "WISHLIST->GROUP_LENGTH";
+		parts.write("count", stress(l(text, { length }), length));
+		parts.show("reminder", currentCountryIsItaly());
+		this.changeStatus(this.status);
+		this.el.classList.toggle("hide", length === 0);
+	}
+
+	onLocatorInOut(): void {
+		this.changeStatus(getStatus());
+	}
+
+	onInStoreSwitch(value: string | number): void {
+		this.trigger("in-store:switch", Number(value) === 1);
+	}
+
+	override changeStatus(status: Status): void {
+		this.status = status;
+		const isHere = status === WishlistHeaderView.STATUS_IN_STORE;
+		const length = isHere ? this.getInStoreStockCount() : 0;
+		this.#parts.show("in-store", length > 0);
+		if (length > 0)
+			this.#parts.write(
+				"in-store-count",
+				l("WISHLIST->IN_STORE_LENGTH", { length }),
+			);
+	}
+
+	getInStoreStockCount(): number {
+		return this.options.collectionInStore?.count(this.collection) ?? 0;
+	}
+}
+
+/** The number is what the eye looks for. */
+function stress(text: string, length: number): Markup {
+	const number = formatNumber(length, { precision: 0 });
+	const [before, ...rest] = text.split(number);
+	return html`${before}<b>${number}</b>${rest.join(number)}`;
+}
+
+function getStatus(): Status {
+	return isInStore() ? "in_store" : "out_of_store";
+}

@@ -1,0 +1,176 @@
+import context from "ambientbox";
+import { getClass } from "classbin";
+import {
+	ImageView,
+	ListItemView,
+	type ListItemViewOptions,
+	setContent,
+} from "paneworks";
+import type Category from "../../categories/Category";
+import { isSalesPricePeriod } from "../../core/country/countryRecord";
+import { l } from "../../core/country/localizations";
+import { isInStore } from "../../core/position/currentStore";
+import ViewParts from "../../core/views/ViewParts";
+import type InStoreStocks from "../../products/InStoreStocks";
+import BaseWishlistProduct from "../BaseWishlistProduct";
+import wishlist_list_item from "./wishlist_list_item";
+import "./WishlistListItemView.css";
+
+export interface WishlistListItemViewOptions
+	extends ListItemViewOptions<BaseWishlistProduct | Category> {
+	collectionInStore?: InStoreStocks | null;
+}
+
+const PRODUCT_PX = 200;
+const CATEGORY_PX = 60;
+const PICTURE = { width: 100, height: 150 };
+
+/** A row that has stayed for so long is looked at, and follows its price. */
+const LOOK_MS = 300;
+
+/** A saved product with what can be done with it here and now, or a category of such. */
+export default class WishlistListItemView extends ListItemView<
+	BaseWishlistProduct | Category,
+	WishlistListItemViewOptions
+> {
+	readonly #parts = new ViewParts(this.el);
+	readonly #image = new ImageView({ size: "cover", viewport: PICTURE });
+	#look: ReturnType<typeof setTimeout> | undefined;
+
+	constructor(options: WishlistListItemViewOptions) {
+		super(options);
+		const { locator, pubsub } = context;
+		const { collectionInStore } = this.options;
+		this.listenTo(pubsub, "change:sales", this.renderPrice);
+		if (locator)
+			this.listenTo(locator, "in:locator out:locator", this.renderStock);
+		if (collectionInStore)
+			this.listenTo(collectionInStore, "sync reset error", this.renderStock);
+	}
+
+	/** The height of the row for a record, or for none. */
+	static getSize(model?: BaseWishlistProduct | Category): number {
+		const isProduct = !model || model instanceof BaseWishlistProduct;
+		return isProduct ? PRODUCT_PX : CATEGORY_PX;
+	}
+
+	override onShowModel(model?: BaseWishlistProduct | Category): void {
+		clearTimeout(this.#look);
+		const price =
+			model instanceof BaseWishlistProduct ? model.getPrice() : null;
+		if (!price) return;
+		this.follow(price, "change", this.renderPrice);
+		if (!price.isFollowed())
+			this.#look = setTimeout(() => price.fetch(), LOOK_MS);
+	}
+
+	override onRender(rendered: boolean): void {
+		if (!rendered) this.#build();
+		const { el, model } = this;
+		const isProduct = model instanceof BaseWishlistProduct;
+		const isCategory = model !== undefined && !isProduct;
+		const parts = this.#parts;
+		el.style.opacity = model ? "1" : "0";
+		for (const name of ["product-mode", "js-product-mode"])
+			el.classList.toggle(name, isProduct);
+		for (const name of ["category-mode", "js-category-mode"])
+			el.classList.toggle(name, isCategory);
+		parts.show("product", isProduct);
+		parts.show("category", isCategory);
+		if (isProduct) this.#renderProduct(model);
+		else if (model) this.renderCategory(model);
+	}
+
+	renderPrice(): void {
+		const { model } = this;
+		const price =
+			model instanceof BaseWishlistProduct ? model.getPrice() : null;
+		const parts = this.#parts;
+		parts.show("prices", Boolean(price?.getSellingPrice()));
+		if (!price) return;
+		const { salesPrice = 0, isSpecialPrice = false } = price.attributes;
+		const isReduced = price.isDiscountedPrice();
+		const isSale = isSalesPricePeriod() && salesPrice > 0;
+		parts.mark("prices", "reduced", isReduced);
+		parts.write("full-price", price.getFormattedOriginalPrice());
+		parts.writeIfAny(
+			"selling-price",
+			isReduced ? price.getFormattedSellingPrice() : null,
+		);
+		parts.mark("selling-price", "sales-price", isSale);
+		parts.mark("selling-price", "special-price", isSpecialPrice && !isSale);
+	}
+
+	/** In a store the customer is told how to get it there. */
+	renderStock(): void {
+		const { model, options } = this;
+		if (!(model instanceof BaseWishlistProduct)) return;
+		const isHere = isInStore();
+		const stock = options.collectionInStore?.get(model.id);
+		const isInStock = isHere && stock?.isInStock() === true;
+		const isOnDisplay = isInStock && stock?.isInStore() === true;
+		const parts = this.#parts;
+		this.el.classList.toggle("in-store", isInStock);
+		parts.show("add-to-cart", !isHere);
+		parts.show(
+			"add-to-picking-list",
+			isInStock && !isOnDisplay && Boolean(getClass("StorePickingController")),
+		);
+		parts.writeIfAny(
+			"message",
+			isHere ? describeStock(isInStock, isOnDisplay) : null,
+		);
+	}
+
+	renderCategory(category: Category): void {
+		const parts = this.#parts;
+		parts.write("category-name", category.get("name") ?? "");
+		parts.write("category-count", String(category.get("count") ?? 0));
+	}
+
+	override onDestroy(): void {
+		clearTimeout(this.#look);
+		super.onDestroy();
+	}
+
+	#build(): void {
+		setContent(this.el, wishlist_list_item());
+		this.showSubView("thumbnail", this.#image, ".js-image");
+	}
+
+	#renderProduct(wish: BaseWishlistProduct): void {
+		const parts = this.#parts;
+		const { code = "", name = "", sku, storeName } = wish.attributes;
+		const { hasSizeVariant } = wish;
+		const color = wish.getPropertyValueByLanguage("color");
+		const size =
+			hasSizeVariant && wish.getPropertyValueByLanguage("sizeVariant");
+		const action = hasSizeVariant
+			? l("WISHLIST->ADD_TO_CART")
+			: l("WISHLIST->SELECT_VARIANT_SIZE");
+		this.#image.setSource(wish.getProductImage().get("url"));
+		parts.mark("product", "with-size-variant", hasSizeVariant);
+		parts.write("name", name);
+		parts.write("sku", sku || code);
+		parts.write("summary", wish.getPropertyValueByLanguage("summary") ?? "");
+		parts.writeIfAny("color", tell(l("WISHLIST->PRODUCT_COLOR"), color));
+		parts.writeIfAny("size", tell(l("WISHLIST->PRODUCT_SIZE_VARIANT"), size));
+		parts.writeIfAny(
+			"store",
+			storeName && `${l("WISHLIST->ADDED_AT")} ${storeName}`,
+		);
+		parts.write("add-to-cart", action);
+		this.renderPrice();
+		this.renderStock();
+	}
+}
+
+function tell(name: string, value: string | null | false): string {
+	return value ? `${name}: ${value}` : "";
+}
+
+/** Nothing for what the staff bring on request. */
+function describeStock(isInStock: boolean, isOnDisplay: boolean): string {
+	if (!isInStock) return l("WISHLIST->PRODUCT_NOT_AVAILABLE");
+	return isOnDisplay ? l("WISHLIST->PRODUCT_IN_STORE") : "";
+}

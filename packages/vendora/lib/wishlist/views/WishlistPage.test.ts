@@ -1,0 +1,135 @@
+import "paneworks/styles.css";
+import context, { type Collections } from "ambientbox";
+import { ViewStack } from "layerdeck";
+import { State } from "paneworks";
+import { openClient } from "tidewire";
+import { loadViews } from "vendora";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import { getClientSettings } from "../../../../../app/boot/openFirebase";
+import { products } from "../../../../../sandbox/catalogue/products";
+import { Shop } from "../../../../../tests/support/Shop";
+import { startServices } from "../../../../../tests/support/services";
+import { skuOf } from "../../../../../tests/support/skuOf";
+import Categories from "../../categories/Categories";
+import WishlistController from "../WishlistController";
+import type WishlistPage from "./WishlistPage";
+
+const DRESS = skuOf("Positano", "navy");
+const DRESS_CODE = "6221303000041";
+const OK = 2;
+
+let shop: Shop;
+let viewstack: ViewStack;
+let isInStore = false;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await openClient(getClientSettings());
+	await loadViews();
+});
+
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+	await startServices();
+	isInStore = false;
+	viewstack?.el.remove();
+	viewstack = new ViewStack();
+	const categories = new Categories([
+		{ code: "101", name: "Dresses" },
+		{ code: "102", name: "Coats" },
+	]);
+	Object.assign(context, {
+		viewstack,
+		collections: { categories } as unknown as Collections,
+		dialogs: {
+			confirm: (_q: object, answer: (n: number) => void) => answer(OK),
+		},
+		locator: Object.assign(new State(), {
+			isInStore: () => isInStore,
+			getStoreId: () => (isInStore ? "1001" : null),
+		}),
+	});
+	context.settings.set("tooltip:wishlist-out-of-store:counter-view", 5);
+	viewstack.el.style.cssText = "position: fixed; inset: 0";
+	document.body.append(viewstack.el);
+});
+
+/** Opens the wishlist of a guest who has saved these. */
+async function open(...skus: string[]): Promise<WishlistPage> {
+	await Promise.all(
+		skus.map(
+			(sku) =>
+				new Promise((done) =>
+					WishlistController.addProduct({ sku, notify: false }, done),
+				),
+		),
+	);
+	const state = new State({ viewstack });
+	WishlistController.openWishlistPage({ state });
+	return viewstack.getViewActive() as WishlistPage;
+}
+
+const rows = () =>
+	[...document.querySelectorAll<HTMLElement>(".wishlist-list-item")]
+		.filter(({ style }) => style.opacity === "1")
+		.map((row) => row.textContent.replace(/\s+/g, " ").trim());
+
+test("ten products show one by one, and more by their categories", async () => {
+	const codes = products.map(({ code }) => code);
+	const [bag = ""] = codes.slice(-1);
+	const shown = await open(...codes.slice(0, 10));
+	const sizes = page.getByText("Select a size");
+	await expect.element(sizes.first()).toBeVisible();
+	WishlistController.addProduct({ sku: bag, notify: false });
+	await expect.element(page.getByText("Other")).toBeVisible();
+	await expect.element(sizes.first()).not.toBeVisible();
+
+	shown.onListCategoryClick(new Categories([{ code: "unknown" }]).at(0));
+	const category = viewstack.getViewActive() as WishlistPage;
+	expect(category).not.toBe(shown);
+	for (const { id } of [...category.getCorrectCollection().models])
+		context.collections.wishlistLocal?.removeProduct(String(id));
+	await vi.waitFor(() => expect(viewstack.getViewActive()).toBe(shown));
+});
+
+test("in a store she can look at what is there alone", async () => {
+	await open(DRESS, DRESS_CODE);
+	await expect.element(page.getByText("Add to shopping cart")).toBeVisible();
+	isInStore = true;
+	context.pubsub.trigger("in:locator");
+	WishlistController.fetchInStoreStocks();
+	await expect.element(page.getByText("Not available in store.")).toBeVisible();
+	await page.getByRole("switch").click();
+	await vi.waitFor(() => expect(rows()).toHaveLength(1));
+	isInStore = false;
+	context.pubsub.trigger("out:locator");
+	await vi.waitFor(() => expect(rows()).toHaveLength(2));
+});
+
+test("a chosen size takes the place of the product only once it is saved", async () => {
+	await open(DRESS_CODE);
+	const list = () => context.collections.wishlistLocal?.pluck("_code");
+	const { setItem } = Storage.prototype;
+	const keep = vi.spyOn(Storage.prototype, "setItem");
+	keep.mockImplementation(function (this: Storage, key, value) {
+		if (key.startsWith("LocalWishlist")) throw new Error("full");
+		setItem.call(this, key, value);
+	});
+	const choose = async () => {
+		await page.getByText("Select a size").click();
+		await page.getByRole("button", { name: /^42/ }).click();
+	};
+	const hear = vi.fn();
+	context.pubsub.on("error", hear);
+	await choose();
+	await vi.waitFor(() => expect(hear).toHaveBeenCalledOnce());
+	expect(list()).toEqual([DRESS_CODE]);
+	keep.mockRestore();
+	await choose();
+	await vi.waitFor(() => expect(list()).toEqual([`${DRESS_CODE}4`]));
+
+	await page.getByRole("button", { name: "Remove the product?" }).click();
+	await expect.element(page.getByText("Wishlist is empty")).toBeVisible();
+});

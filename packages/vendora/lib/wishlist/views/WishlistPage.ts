@@ -1,0 +1,409 @@
+import context from "ambientbox";
+import { getClass, requireClass } from "classbin";
+import type { Collection } from "modelbase";
+import type Category from "../../categories/Category";
+import { l } from "../../core/country/localizations";
+import { isInStore } from "../../core/position/currentStore";
+import MenuBarView from "../../core/views/bars/MenuBarView";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import RefreshButtonView from "../../core/views/widgets/RefreshButtonView";
+import type InStoreStocks from "../../products/InStoreStocks";
+import type BaseWishlistProduct from "../BaseWishlistProduct";
+import { chooseSize } from "../chooseSize";
+import { groupWishes } from "../groupWishes";
+import type LocalWishlist from "../LocalWishlist";
+import type Wishlist from "../Wishlist";
+import WishlistController from "../WishlistController";
+import type WishlistProduct from "../WishlistProduct";
+import { isInCategory } from "../wishes";
+import { showTip } from "./showTip";
+import WishlistEmptyView from "./WishlistEmptyView";
+import WishlistHeaderView from "./WishlistHeaderView";
+import WishlistListView from "./WishlistListView";
+import wishlist_placeholder from "./wishlist_placeholder";
+import "./WishlistPage.css";
+
+type AnyWishlist = Wishlist | LocalWishlist;
+
+interface Filters {
+	/** Whether to show only what the store has in which the customer stands. */
+	inStore: boolean;
+}
+
+export interface WishlistPageOptions extends CorePageOptions {
+	/** The account's list, or that of one category. */
+	collection?: AnyWishlist;
+	/** The device's list, for whoever isn't signed in. */
+	collectionLocal?: LocalWishlist | null;
+	collectionInStore?: InStoreStocks | null;
+	/** The list that a category was taken from. */
+	parentCollection?: AnyWishlist | null;
+	/** Whether many products show by their categories. */
+	group?: boolean;
+	title?: string;
+	back?: boolean;
+	filters?: Partial<Filters> | null;
+}
+
+/** What the library tells of a list that has changed. */
+interface Update {
+	changes?: { added: BaseWishlistProduct[] };
+}
+
+/** Of the two buttons of a confirmation. */
+const OK = 2;
+
+/** So many the analysts hear of. */
+const REPORTED = 10;
+
+/**
+ * The first page of the wishlist's tab, and that of one of its categories. A guest sees
+ * what the device keeps, a customer what her account has.
+ */
+export default class WishlistPage extends CorePage<WishlistPageOptions> {
+	readonly filters: Filters;
+	/** What the list shows; it is made anew with every change. */
+	#shown: Collection<BaseWishlistProduct | Category>;
+	readonly #bar: MenuBarView;
+	readonly #header: WishlistHeaderView;
+	readonly #list: WishlistListView;
+
+	constructor(options: WishlistPageOptions = {}) {
+		super(options);
+		const { back, collectionInStore, filters, group, title } = this.options;
+		const state = this.getState();
+		const collection = this.getCorrectCollection();
+		this.filters = { ...this.defaultFilters(), ...filters };
+		this.#shown = this.groupCollection(collection.models);
+		this.#bar = new MenuBarView({ state, title, back });
+		this.#header = new WishlistHeaderView({
+			state,
+			group,
+			collection,
+			collectionInStore,
+			inStore: this.filters.inStore,
+		});
+		const emptyView = new WishlistEmptyView({ state });
+		this.#list = new WishlistListView({
+			state,
+			collection: this.#shown,
+			collectionInStore,
+			itemClass: "ui-list-item wishlist-list-item",
+			emptyView,
+			headerView: this.#header,
+		});
+		const refresh = new RefreshButtonView({
+			state,
+			collection: collectionInStore ?? undefined,
+		});
+		this.addSubView("navigationBarView", this.#bar)
+			.addSubView("headerView", this.#header)
+			.addSubView("wishlistEmpty", emptyView)
+			.addSubView("listView", this.#list)
+			.addSubView("refreshButtonView", refresh);
+		this.listenTo(refresh, "click", this.onRefreshButtonClick);
+		this.#followList();
+		this.#followRecords();
+		this.filter();
+	}
+
+	getName(): string {
+		return "wishlist";
+	}
+
+	override defaults(): Omit<WishlistPageOptions, "collection"> {
+		return {
+			...super.defaults(),
+			autoScroll: false,
+			collectionLocal: null,
+			collectionInStore: null,
+			parentCollection: null,
+			group: true,
+			title: l("WISHLIST->TITLE"),
+			back: false,
+			filters: null,
+		};
+	}
+
+	defaultFilters(): Filters {
+		return { inStore: false };
+	}
+
+	override addClass(): string {
+		return "wishlist-page";
+	}
+
+	override getNavigationBar(): MenuBarView {
+		return this.#bar;
+	}
+
+	override getAnimationPushDuration(): number {
+		return 0;
+	}
+
+	/** The customer has come to the page by its tab. */
+	onNavigate(): void {
+		this.#dropNameless();
+		this.#report();
+		if (isInStore()) this.refreshInStoreCollection();
+		else showTip(this);
+	}
+
+	/** The rows may have changed while nobody saw them. */
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		this.#list.refresh();
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) return this;
+		const { content } = this.cache;
+		const refresh = this.getSubView("refreshButtonView");
+		this.showSubView("listView", this.#list, content);
+		if (refresh) this.showSubView("refreshButtonView", refresh, content);
+		content.insertAdjacentHTML("beforeend", String(wishlist_placeholder()));
+		this.#showState();
+		return this;
+	}
+
+	/** By hand, by another phone, or by a sign-in: what the list shows is made anew. */
+	onCollectionUpdate(_list: unknown, { changes }: Update): void {
+		this.filter();
+		const [added, another] = changes?.added ?? [];
+		if (added && !another) this.onCollectionAdd(added);
+	}
+
+	/** Brings what was just saved into view. Among categories it has no place. */
+	onCollectionAdd(wish: BaseWishlistProduct): void {
+		this.#list.showItem(wish);
+	}
+
+	onLocatorInOut(): void {
+		this.#list.resizeContainer();
+		this.#showState();
+		this.filter();
+	}
+
+	onInStoreSwitch(inStore: boolean): void {
+		this.filter({ inStore });
+	}
+
+	onInStoreUpdate(): void {
+		this.filter();
+	}
+
+	onLoginLogout(): void {
+		this.filter();
+		this.#header.setCollection(this.getCorrectCollection());
+	}
+
+	onRefreshButtonClick(): void {
+		this.refreshInStoreCollection();
+	}
+
+	onListProductRemoveClick(wish: BaseWishlistProduct): void {
+		this.removeProduct(wish);
+	}
+
+	onListProductClick(wish: BaseWishlistProduct): void {
+		const state = this.getState() ?? undefined;
+		const report = { products: [wish] };
+		requireClass("ProductsController").openProductPage(wish.id, { state });
+		context.pubsub.trigger("analytics", "wishlist_product_click", report);
+	}
+
+	onListCategoryClick(category: Category): void {
+		const parentCollection = this.getCorrectCollection();
+		const { collectionInStore } = this.options;
+		WishlistController.openProductsPage({
+			state: this.getState(),
+			collection: parentCollection.getNewWishlistFromCategory(
+				String(category.id),
+			),
+			parentCollection,
+			collectionInStore,
+			title: category.get("name"),
+			filters: { inStore: this.filters.inStore },
+			group: false,
+		});
+	}
+
+	onListAddToCartClick(wish: BaseWishlistProduct): void {
+		if (!wish.hasSizeVariant) {
+			this.onListChangeSizeClick(wish);
+			return;
+		}
+		requireClass("ProductsController").addProductToCart({
+			sku: wish.get("sku"),
+			model: wish,
+			analyticsEventName: "wishlist_add_to_cart",
+		});
+	}
+
+	onListChangeSizeClick(wish: BaseWishlistProduct): void {
+		chooseSize(wish);
+	}
+
+	onListAddToPickingListClick(wish: BaseWishlistProduct): void {
+		getClass("StorePickingController")?.addProduct({
+			sku: String(wish.id),
+			model: wish,
+			analyticsEventName: "wishlist_picking",
+		});
+	}
+
+	/** Another product of this category was saved. */
+	onParentCollectionAdd(wish: BaseWishlistProduct): void {
+		const list = this.getCorrectCollection();
+		const categoryId = list.getCategoryId();
+		if (categoryId && isInCategory(wish, categoryId))
+			list.add(wish as WishlistProduct);
+	}
+
+	/** A category with nothing in it has no page. */
+	onParentCollectionRemove(wish: BaseWishlistProduct): void {
+		const list = this.getCorrectCollection();
+		list.remove(wish as WishlistProduct);
+		if (list.length > 0) return;
+		this.getState()?.get("viewstack")?.popView(this, { animated: true });
+	}
+
+	removeProduct(wish: BaseWishlistProduct): void {
+		const { dialogs, loadingScreen, pubsub } = context;
+		const question = {
+			title: l("WISHLIST->REMOVE_PRODUCT_TITLE"),
+			message: l("WISHLIST->REMOVE_PRODUCT_MESSAGE"),
+			buttonLabels: [
+				l("WISHLIST->REMOVE_PRODUCT_CANCEL"),
+				l("WISHLIST->REMOVE_PRODUCT_OK"),
+			],
+		};
+		dialogs.confirm(question, (button) => {
+			if (button !== OK) return;
+			loadingScreen?.show();
+			WishlistController.removeProduct({ sku: String(wish.id) }, (error) => {
+				if (error) pubsub.trigger("error", error);
+				loadingScreen?.hide();
+			});
+		});
+	}
+
+	/** Shows all, or in a store on request what is there. */
+	filter(filters: Partial<Filters> = {}): this {
+		Object.assign(this.filters, filters);
+		const { collectionInStore: stocks } = this.options;
+		const { models } = this.getCorrectCollection();
+		const isNarrowed = this.filters.inStore && isInStore();
+		const last = this.#shown;
+		this.#shown = this.groupCollection(
+			isNarrowed
+				? models.filter(({ id }) => stocks?.get(id)?.isInStock())
+				: models,
+		);
+		this.#list.setCollection(this.#shown);
+		// The records live on, and must not keep a list that nobody shows any more.
+		last.reset([], { silent: true });
+		this.#showState();
+		return this;
+	}
+
+	getCorrectCollection(): AnyWishlist {
+		const { collection, collectionLocal } = this.options;
+		const isGuest = !context.auth.isLoggedIn();
+		const list = (isGuest && collectionLocal) || collection;
+		if (!list) throw new Error("A wishlist's page needs a wishlist");
+		return list;
+	}
+
+	groupCollection(
+		wishes: readonly BaseWishlistProduct[],
+	): Collection<BaseWishlistProduct | Category> {
+		return groupWishes(wishes, this.options.group);
+	}
+
+	refreshInStoreCollection(): void {
+		WishlistController.fetchInStoreStocks((error) => {
+			if (error) context.pubsub.trigger("error", error);
+		});
+	}
+
+	override onDestroy(): void {
+		this.#shown.reset([], { silent: true });
+		if (this.options.parentCollection)
+			this.options.collection?.reset([], { silent: true });
+		super.onDestroy();
+	}
+
+	#followList(): void {
+		const { Events } = WishlistListView;
+		const list = this.#list;
+		this.listenTo(list, Events.Remove, this.onListProductRemoveClick);
+		this.listenTo(list, Events.Product, this.onListProductClick);
+		this.listenTo(list, Events.Category, this.onListCategoryClick);
+		this.listenTo(list, Events.AddToCart, this.onListAddToCartClick);
+		this.listenTo(
+			list,
+			Events.AddToPickingList,
+			this.onListAddToPickingListClick,
+		);
+		this.listenTo(this.#header, "in-store:switch", this.onInStoreSwitch);
+	}
+
+	#followRecords(): void {
+		const { collection, collectionLocal, collectionInStore, parentCollection } =
+			this.options;
+		const { collections, pubsub } = context;
+		for (const list of [collection, collectionLocal]) {
+			if (!list) continue;
+			this.listenTo(list, "update reset", this.onCollectionUpdate);
+			// Its records raise the same.
+			this.listenTo(list, "sync", (source) => {
+				if (source === list) this.#showState();
+			});
+		}
+		if (collectionInStore)
+			this.listenTo(
+				collectionInStore,
+				"sync reset error",
+				this.onInStoreUpdate,
+			);
+		if (parentCollection) {
+			this.listenTo(parentCollection, "add", this.onParentCollectionAdd);
+			this.listenTo(parentCollection, "remove", this.onParentCollectionRemove);
+		}
+		// Until the tree is there, nothing has a category.
+		if (collections.categories)
+			this.listenTo(collections.categories, "reset", () => this.filter());
+		this.listenTo(pubsub, "in:locator out:locator", this.onLocatorInOut);
+		this.listenTo(pubsub, "auth:login auth:logout", this.onLoginLogout);
+	}
+
+	/** As long as the account hasn't answered, nobody can say that it has nothing. */
+	#showState(): void {
+		const list = this.getCorrectCollection();
+		const isKnown = list.length > 0 || !("fetched" in list) || list.fetched;
+		this.$(".js-cover").prop("hidden", isKnown);
+		this.getSubView("refreshButtonView")?.$el.prop("hidden", !isInStore());
+	}
+
+	/** What has no text in any language can't be shown. */
+	#dropNameless(): void {
+		const { collectionLocal: list } = this.options;
+		if (!list || context.auth.isLoggedIn()) return;
+		for (const wish of [...list.models])
+			if (wish.getCode() && !wish.hasTexts())
+				list.removeProduct(String(wish.id));
+	}
+
+	#report(): void {
+		const list = this.getCorrectCollection();
+		const products = list.models.slice(0, REPORTED);
+		const report = { products, listType: "wishlist" };
+		const { pubsub } = context;
+		pubsub.trigger("analytics", "wishlist_page");
+		const tell = () => pubsub.trigger("analytics", "wishlist_products", report);
+		if (!("fetched" in list) || list.fetched) tell();
+		else this.listenToOnce(list, "sync", tell);
+	}
+}

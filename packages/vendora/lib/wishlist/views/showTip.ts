@@ -1,0 +1,36 @@
+import context from "ambientbox";
+import { l } from "../../core/country/localizations";
+import TooltipView from "../../core/views/widgets/TooltipView";
+import type WishlistPage from "./WishlistPage";
+
+/** How often somebody is told who doesn't mind. */
+const TIMES = 5;
+
+/** Tells outside of a store what the wishlist is good for, and points at its tab. */
+export function showTip(page: WishlistPage): void {
+	const options = {
+		tooltipId: "tooltip",
+		tooltipKey: "wishlist-out-of-store",
+		limitNumberOfShow: TIMES,
+		addClass: "wishlist-tooltip-out-of-store",
+		content: [
+			{
+				icon: "icon-wishlist",
+				label: l("WISHLIST->TOOLTIP_OUT_OF_STORE_WISH"),
+			},
+			{
+				icon: "icon-refresh-circle",
+				label: l("WISHLIST->TOOLTIP_OUT_OF_STORE_STOCK"),
+			},
+		],
+		buttonCloseText: l("WISHLIST->TOOLTIP_INFO_CLOSE"),
+		buttonHideText: l("WISHLIST->TOOLTIP_INFO_HIDE"),
+		arrowType: TooltipView.ARROW_BOTTOM_LEFT,
+	};
+	const tip = TooltipView.show(options, (_error, _isClosed, isUnwanted) => {
+		const event = "wishlist_tutorial_do_not_show_anymore";
+		if (isUnwanted) context.pubsub.trigger("analytics", event, page.getName());
+	});
+	const button = context.tabs?.$("#wishlist")[0]?.getBoundingClientRect();
+	if (button) tip?.setArrowPosition({ left: button.left + button.width / 2 });
+}

@@ -1,0 +1,7 @@
+import { html } from "paneworks";
+
+/** The reminder is for Italy alone, in whatever language. */
+export default (id: string) => html`
+<div class="js-count"></div>
+<div class="note js-reminder" hidden>Ricorda di selezionare sempre la taglia per ricevere la notifica in negozio.</div>
+<div class="in-store-line js-in-store" hidden><span id="${id}" class="js-in-store-count"></span></div>`;

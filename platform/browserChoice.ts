@@ -1,0 +1,29 @@
+import "./browserChoice.css";
+import type { ConfirmRequest } from "./dialogs";
+
+/** A browser's own dialogs have two buttons, which say nothing. This one has any. */
+export function choose(
+	{ title = "", message, buttonLabels = [] }: ConfirmRequest,
+	done: (buttonIndex: number) => void,
+): void {
+	const dialog = document.createElement("dialog");
+	dialog.className = "browser-choice";
+	const heading = document.createElement("h2");
+	heading.textContent = title;
+	const text = document.createElement("p");
+	text.textContent = message;
+	const buttons = buttonLabels.map((label, index) => {
+		const button = document.createElement("button");
+		button.textContent = label;
+		button.onclick = () => {
+			dialog.remove();
+			done(index + 1);
+		};
+		return button;
+	});
+	dialog.append(heading, text, ...buttons);
+	// The system's dialogs stay until a button is pressed.
+	dialog.oncancel = (event) => event.preventDefault();
+	document.body.append(dialog);
+	dialog.showModal();
+}

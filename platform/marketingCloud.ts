@@ -1,0 +1,46 @@
+import { plugin } from "./bridge";
+import { distantPlugin } from "./distantPlugins";
+
+type Success = (answer?: unknown) => void;
+type Failure = (reason?: unknown) => void;
+
+export interface MarketingEvent {
+	values?: {
+		/** The message's text. */
+		alert?: string;
+		title?: string;
+		url?: string;
+		/** "openDirect" opens the address without a question. */
+		type?: string;
+	};
+}
+
+/** The service by which the marketing department reaches customers. */
+export interface MarketingCloud {
+	setContactKey(key: string, success: Success, failure: Failure): void;
+	addTag(tag: string, success: Success, failure: Failure): void;
+	removeTag(tag: string, success: Success, failure: Failure): void;
+	setAttribute(
+		name: string,
+		value: string,
+		success: Success,
+		failure: Failure,
+	): void;
+	getTags(success: (tags: string[]) => void, failure: Failure): void;
+	enablePush(success: Success, failure: Failure): void;
+	disablePush(success: Success, failure: Failure): void;
+	setOnNotificationOpenedListener(
+		listener: (event?: MarketingEvent) => void,
+	): void;
+	setOnUrlActionListener(listener: (address?: string) => void): void;
+}
+
+declare module "./bridge" {
+	interface Plugins {
+		marketingCloud: MarketingCloud;
+	}
+}
+
+export function getMarketingCloud(): MarketingCloud | undefined {
+	return plugin("marketingCloud") ?? distantPlugin("marketingCloud");
+}

@@ -1,0 +1,53 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { Journey, returning } from "./support/Journey";
+
+let journey: Journey;
+
+beforeEach(async () => {
+	journey = await Journey.begin();
+});
+
+afterEach(() => journey.end());
+
+/** The names of the events that have arrived, each with its screen. */
+function readEvents(): string[] {
+	let screen: unknown;
+	const events: string[] = [];
+	for (const { path, body } of journey.shop.calls) {
+		const [name] = (body?.args ?? []) as unknown[];
+		if (path === "/plugins/analytics/setCurrentScreen") screen = name;
+		if (path === "/plugins/analytics/logEvent")
+			events.push(`${name} on ${screen}`);
+	}
+	return events;
+}
+
+test("the analysts hear of each step through the shop, once and in order", async () => {
+	const { page } = journey;
+	await journey.open("", returning);
+	const expected = ["set_environment on null", "homepage on homepage"];
+	await expect.poll(readEvents).toEqual(expected);
+	const steps: [path: string, ...events: string[]][] = [
+		["store-locator", "storelocator_list on store_locator"],
+		[
+			"categories/101",
+			"view_item_list on women_dresses",
+			"category_listing on women_dresses",
+		],
+		[
+			"products/6221303000041",
+			"view_item on women_dresses_positano",
+			"product_page on women_dresses_positano",
+		],
+		["cart", "view_cart on cart", "cart_view on cart"],
+		["wishlist", "wishlist on wishlist", "view_item_list on wishlist"],
+		["login", "login on login"],
+	];
+	for (const [path, ...events] of steps) {
+		await page.evaluate((hash) => {
+			location.hash = hash;
+		}, path);
+		expected.push(...events);
+		await expect.poll(readEvents).toEqual(expected);
+	}
+});

@@ -1,0 +1,14 @@
+import { Stage } from "../Stage";
+
+/** How smoothly the shop's windows pass, and a row of products in one of them. */
+export default async function measureHome(): Promise<void> {
+	const stage = await Stage.openApp("home");
+	await stage.page.locator(".banner-newsletter").waitFor({ state: "attached" });
+	await stage.measure("home, flung", () =>
+		stage.fling(".home-page .content-page"),
+	);
+	await stage.measure("a row of products, flung", () =>
+		stage.fling(".banner-product-horizontal-list .container"),
+	);
+	await stage.close();
+}

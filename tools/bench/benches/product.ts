@@ -1,0 +1,110 @@
+import type { Page } from "playwright";
+import { SLOWDOWNS, Stage } from "../Stage";
+import { middleOf } from "../work";
+
+const CARDS = ".products-page [data-product-code]";
+const VISITS = 50;
+/** Until the page has left, and takes no more of the last tap. */
+const LEAVE_MS = 700;
+/** The pictures of closed pages rest for a minute, and with them their listeners. */
+const REST_MS = 62_000;
+
+/** From the tap, in milliseconds. */
+interface Arrival {
+	page: number;
+	content: number;
+	/** How many frames the content came after the page. */
+	frames: number;
+}
+
+/** How soon a tapped product is there, and what many of them leave behind. */
+export default async function measureProduct(): Promise<void> {
+	const stage = await Stage.openApp();
+	const { page } = stage;
+	const queries = countQueries(page);
+	await page.goto(`${stage.address}/#categories/101`);
+	await page.reload();
+	await page.locator(CARDS).first().waitFor();
+	await visit(page, 0);
+	for (const rate of SLOWDOWNS) {
+		await stage.slowDown(rate);
+		const arrivals: Arrival[] = [];
+		for (let card = 0; card < 5; card++) arrivals.push(await visit(page, card));
+		const middle = (name: keyof Arrival) =>
+			middleOf(arrivals.map((arrival) => arrival[name])).toFixed(0);
+		console.log(
+			`product, processor ÷${rate}: page after ${middle("page")} ms, text, price and picture after ${middle("content")} ms, ${middle("frames")} frames behind it`,
+		);
+	}
+	await stage.slowDown(1);
+	const before = await countLeftovers(stage);
+	const followed = queries();
+	for (let card = 0; card < VISITS; card++) await visit(page, card);
+	await page.waitForTimeout(REST_MS);
+	const after = await countLeftovers(stage);
+	console.log(
+		`${VISITS} products leave behind: elements ${after.elements - before.elements}, listeners ${Math.max(after.listeners - before.listeners, 0)}, live queries ${queries() - followed}`,
+	);
+	await stage.close();
+}
+
+async function visit(page: Page, card: number): Promise<Arrival> {
+	const arrival = await page.evaluate(openCard, { selector: CARDS, card });
+	await page.locator(".product-page .left-side").click();
+	await page.waitForTimeout(LEAVE_MS);
+	return arrival;
+}
+
+/** Runs in the page: taps a card that is in view, and looks at every frame from then on. */
+function openCard({ selector, card }: { selector: string; card: number }) {
+	const cards = [...document.querySelectorAll<HTMLElement>(selector)].filter(
+		(element) => {
+			const { top, bottom } = element.getBoundingClientRect();
+			return top > 0 && bottom < innerHeight;
+		},
+	);
+	const start = performance.now();
+	cards[card % cards.length]?.querySelector("figure")?.click();
+	return new Promise<Arrival>((resolve) => {
+		let arrived: { time: number; frame: number } | undefined;
+		let frame = 0;
+		const look = () => {
+			frame++;
+			const time = performance.now() - start;
+			const page = document.querySelector(".product-page");
+			const has = (part: string) => page?.querySelector(part) !== null;
+			if (page && page.getBoundingClientRect().x < 1)
+				arrived ??= { time, frame };
+			const isComplete =
+				has(".product-title:not(:empty)") &&
+				has(".selling-price:not(:empty)") &&
+				has(".photos > .loaded");
+			if (arrived && isComplete) {
+				const frames = frame - arrived.frame;
+				resolve({ page: arrived.time, content: time, frames });
+			} else requestAnimationFrame(look);
+		};
+		requestAnimationFrame(look);
+	});
+}
+
+async function countLeftovers({ page, devtools }: Stage) {
+	await devtools.send("HeapProfiler.collectGarbage");
+	await devtools.send("Performance.enable");
+	const { metrics } = await devtools.send("Performance.getMetrics");
+	const listeners =
+		metrics.find(({ name }) => name === "JSEventListeners")?.value ?? 0;
+	return { elements: await page.locator("*").count(), listeners };
+}
+
+/** Follows what the app listens to in the live database: it says "q", and "n" when it stops. */
+function countQueries(page: Page): () => number {
+	let count = 0;
+	page.on("websocket", (socket) =>
+		socket.on("framesent", ({ payload }) => {
+			for (const [, action] of `${payload}`.matchAll(/"a":"([qn])"/g))
+				count += action === "q" ? 1 : -1;
+		}),
+	);
+	return () => count;
+}
