@@ -38,6 +38,7 @@ export default class FormSignInView extends FormView<
 		type: "password",
 		autocomplete: "current-password",
 		placeholder: l("SIGNIN->PASSWORD"),
+		selectAll: true,
 		addClass: "password-text-field icon-text-field required",
 	});
 
@@ -84,19 +85,21 @@ export default class FormSignInView extends FormView<
 
 	/** However often she taps, she is signed in once. What stays in the way, a toast says. */
 	override onSubmit(credentials: FieldValues): void {
-		const { auth, loadingScreen, pubsub } = context;
+		const { auth, loadingScreen, notificationCenter, pubsub } = context;
 		if (this.#isSending) return;
 		this.model?.set(credentials);
 		if (!this.model?.isValid()) return;
 		if (document.activeElement instanceof HTMLElement)
 			document.activeElement.blur();
 		this.#isSending = true;
+		notificationCenter?.hide();
 		loadingScreen?.show();
 		auth.login(credentials, (error) => {
 			this.#isSending = false;
 			loadingScreen?.hide();
 			if (error) pubsub.trigger("error", error);
 			else pubsub.trigger("analytics", "login_action");
+			if (!auth.isLoggedIn()) this.#password.focus();
 		});
 	}
 }

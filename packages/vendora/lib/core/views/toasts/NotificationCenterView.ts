@@ -61,6 +61,11 @@ export default class NotificationCenterView extends CoreView {
 		if (record.get("vibrate")) vibrate();
 	}
 
+	/** Takes away what no longer holds. */
+	hide(): void {
+		this.getSubView<NotificationView>("toast")?.hide();
+	}
+
 	/** Of a plain record only the message counts; how it is shown, the attributes say. */
 	parseNotifications(
 		value: unknown,
