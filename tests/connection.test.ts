@@ -36,7 +36,7 @@ test("an app that is too old can only be renewed", async () => {
 
 test("who waits for the shop sees that the app is at work, and then the page asked for last", async () => {
 	const { page, shop } = journey;
-	shop.mishaps.add({ path: "/anonymous_token", delayMs: 2000 });
+	shop.mishaps.add({ path: "/anonymous_token", delayMs: 3000 });
 	await journey.open("menu", returning);
 	const wait = page.getByRole("progressbar");
 	await wait.waitFor();
