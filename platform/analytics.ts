@@ -1,5 +1,6 @@
 import { plugin } from "./bridge";
 import { distantPlugin } from "./distantPlugins";
+import { callWhenIdle } from "./idleCalls";
 
 /** The service that counts what customers do in the app. */
 export interface Analytics {
@@ -25,7 +26,17 @@ const nothing: Analytics = {
 	setEnabled() {},
 };
 
-/** Lets nobody ask whether the plugin is there. */
+/** Lets nobody ask whether the plugin is there. The page goes on before it is called. */
 export function getAnalytics(): Analytics {
-	return plugin("analytics") ?? distantPlugin("analytics") ?? nothing;
+	const service = plugin("analytics") ?? distantPlugin("analytics") ?? nothing;
+	return {
+		setUserId: (id) => callWhenIdle(() => service.setUserId(id)),
+		setUserProperty: (name, value) =>
+			callWhenIdle(() => service.setUserProperty(name, value)),
+		setCurrentScreen: (name) =>
+			callWhenIdle(() => service.setCurrentScreen(name)),
+		logEvent: (name, parameters) =>
+			callWhenIdle(() => service.logEvent(name, parameters)),
+		setEnabled: (isOn) => callWhenIdle(() => service.setEnabled(isOn)),
+	};
 }

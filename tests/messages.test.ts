@@ -33,7 +33,8 @@ async function openShop(): Promise<void> {
 test("a message in front leads where the customer wants", async () => {
 	await openShop();
 	const { page } = journey;
-	const press = (name: string) => page.getByRole("button", { name }).click();
+	const press = (name: string) =>
+		page.locator("dialog").getByRole("button", { name }).click();
 	expect(await send("buttons")).toBe(1);
 	await press("Apri la wishlist");
 	await expect.poll(readPath).toBe("wishlist");

@@ -54,13 +54,20 @@ beforeEach(() => {
 });
 
 afterEach(() => {
+	leaveApp();
 	heard.length = 0;
 	delete window.plugins;
 });
 
+/** Whatever waits for a quiet moment goes out now. */
+function leaveApp(): void {
+	document.dispatchEvent(new Event("pause"));
+}
+
 /** The name and the parameters of what the event became. */
 function track(...event: Parameters<FirebaseAnalytics["track"]>) {
 	hub.track(...event);
+	leaveApp();
 	const [, name, parameters] = heard.at(-1) ?? [];
 	return [name, parameters];
 }
@@ -183,10 +190,12 @@ test("the customer is known by a digest, and forgotten when she signs out", () =
 	const toAnalytics = () => ({ age: 41, environment: "production" });
 	hub.trackLogin({ id: "Zoë", toAnalytics });
 	hub.trackLogin({ id: "Zoë", toAnalytics });
+	leaveApp();
 	expect(heard[0]).toEqual(["user", "fb44af73417cf03c023d098e7f07c114"]);
 	expect(heard[3]).toMatchObject(["event", "user_data", { age: 41 }]);
 	heard.length = 0;
 	hub.trackLogout();
+	leaveApp();
 	expect(heard).toEqual([
 		["user", null],
 		["property", "age", null],
