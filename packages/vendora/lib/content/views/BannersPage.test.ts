@@ -148,6 +148,20 @@ test("what a hostile editor writes changes nothing but its own box", async () =>
 	expect(window.broken).toBeUndefined();
 });
 
+test("a part that makes no sense leaves the rest of the page as it is", async () => {
+	const report = vi.spyOn(globalThis, "reportError").mockReturnValue();
+	const components = [
+		{ type: "banner-product-vertical-list", products: [{ images: [null] }] },
+		{ type: "banner-unknown" },
+		{ type: "banner-text", title: "Still here" },
+	];
+	await shop.misbehave({ path: "/pages", status: 200, body: { components } });
+	await open("promotion");
+	await expect.element(screen.getByText("Still here")).toBeVisible();
+	expect(report).toHaveBeenCalledOnce();
+	report.mockRestore();
+});
+
 test("pictures push nothing down that stands already", async () => {
 	let shift = 0;
 	const observer = new PerformanceObserver((list) => {
@@ -166,11 +180,11 @@ test("an answer that comes late doesn't take the place of a newer one", async ()
 	const page = await open("home");
 	const collection = page.collection as Banners;
 	await shop.misbehave({ path: "/pages", delayMs: 500 });
-	const late = new Promise<void>((resolve) =>
-		collection.setPath("home-curvy").fetch({ success: () => resolve() }),
-	);
-	collection.setPath("promotion").fetch();
-	await late;
+	const ask = (path: string) =>
+		new Promise<void>((resolve) => {
+			collection.setPath(path).fetch({ success: () => resolve() });
+		});
+	await Promise.all([ask("home-curvy"), ask("promotion")]);
 	expect(collection.getTitle()).toBe("Promotions");
 	await expect.poll(() => page.$(".banner-promo-index").length).toBe(1);
 });

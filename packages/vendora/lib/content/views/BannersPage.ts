@@ -6,7 +6,7 @@ import MenuBarView, {
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import type Banners from "../Banners";
 import type BannersView from "./BannersView";
-import type { Placeholder } from "./BannersView";
+import type { Placeholder } from "./Placeholders";
 import "./BannersPage.css";
 
 export interface BannersPageOptions extends CorePageOptions {

@@ -2,12 +2,9 @@ import context from "ambientbox";
 import { create } from "classbin";
 import { $, type EventTable } from "modelbase";
 import {
-	BaseView,
+	type BaseView,
 	type BaseViewOptions,
-	type Content,
-	Markup,
 	requestNextAnimationFrame,
-	setContent,
 } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { newDiv } from "../../core/helpers/dom";
@@ -19,12 +16,10 @@ import type { ParentScroll } from "./BannerProductHorizontalListView";
 import BannerView from "./BannerView";
 import banners_failure from "./banners_failure";
 import { findBannerView } from "./bannerTypes";
+import Placeholders, { type Placeholder } from "./Placeholders";
 import { runWhenIdle } from "./runWhenIdle";
 import { takeInTurns } from "./takeInTurns";
 import "./BannersView.css";
-
-/** What stands below the banners while a page is on its way. */
-export type Placeholder = Content | Element | JQuery | BaseView;
 
 export interface BannersViewOptions extends BaseViewOptions {
 	collection: Banners;
@@ -56,7 +51,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 	declare collection: Banners;
 	/** In the order of the page. */
 	bannerViews: ListedBanner[] = [];
-	placeholders: { wrapper: HTMLElement; content: Placeholder }[] = [];
+	placeholders = new Placeholders(this.el);
 	container = newDiv({ className: "banners-view-container" });
 	/** What is seen of the page around the list, in pixels. */
 	size = { width: 0, height: 0 };
@@ -104,8 +99,6 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 	/** Builds all banners anew: those of the first screen at once, the others behind it. */
 	renderBanners(): void {
 		this.removeAllBannerViews();
-		clearTimeout(this.#patience);
-		this.#patience = setTimeout(() => this.#endWaiting(), PATIENCE_MS);
 		const steps = this.collection.map(
 			(model, index) => () => this.#addBanner(model, index),
 		);
@@ -116,6 +109,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 
 	removeAllBannerViews(): void {
 		this.#callOffBuilding();
+		clearTimeout(this.#patience);
 		for (const view of this.bannerViews) view.destroy();
 		this.bannerViews = [];
 	}
@@ -135,9 +129,10 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		this.pushPlaceholder();
 	}
 
+	/** Before the list has its place on the page, its first render is still to come. */
 	onFetchSuccess(): void {
 		this.popPlaceholder();
-		this.render();
+		if (this.rendered) this.render();
 	}
 
 	/** What stands already stays, and the customer can try again. */
@@ -152,24 +147,15 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		this.collection.fetch();
 	}
 
+	/** An answer that comes before the next frame needs none. */
 	pushPlaceholder(content = this.options.placeholder): void {
 		this.requestAnimationFrame(() => {
-			if (!content || !this.collection.fetching) return;
-			const wrapper = newDiv({ className: "banner-placeholder" }, this.el);
-			if (typeof content === "string" || content instanceof Markup)
-				setContent(wrapper, content);
-			else if (content instanceof BaseView) wrapper.append(content.render().el);
-			else $(wrapper).append(content);
-			this.placeholders.push({ wrapper, content });
+			if (content && this.collection.fetching) this.placeholders.push(content);
 		});
 	}
 
 	popPlaceholder(): void {
-		this.requestAnimationFrame(() => {
-			const { wrapper, content } = this.placeholders.pop() ?? {};
-			if (content instanceof BaseView) content.destroy();
-			wrapper?.remove();
-		});
+		this.requestAnimationFrame(() => this.placeholders.pop());
 	}
 
 	onBannerViewClick(view: BaseView, address: string | null): void {
@@ -205,7 +191,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 
 	/** A picture that is on its way keeps what stands below it waiting, and so pushes nothing down. */
 	#addBanner(model: Banner, index: number): void {
-		const view = this.getBannerView(model);
+		const view = this.#makeBanner(model);
 		if (!view) return;
 		this.bannerViews.push(view);
 		if (view instanceof BannerView) view.el.classList.add("waiting");
@@ -217,7 +203,18 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		this.showSubView(`banner-${index}`, view, this.container);
 	}
 
+	/** Whatever editors wrote: what can't be shown costs the customer nothing else. */
+	#makeBanner(model: Banner): ListedBanner | undefined {
+		try {
+			return this.getBannerView(model);
+		} catch (error) {
+			reportError(error);
+			return undefined;
+		}
+	}
+
 	#complete(): void {
+		this.#patience = setTimeout(() => this.#endWaiting(), PATIENCE_MS);
 		this.trigger("update", this.bannerViews.length);
 		requestNextAnimationFrame(() => {
 			const [scroller] = this.getScroller();

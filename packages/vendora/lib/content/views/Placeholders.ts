@@ -1,0 +1,28 @@
+import { $ } from "modelbase";
+import { BaseView, type Content, Markup, setContent } from "paneworks";
+import { newDiv } from "../../core/helpers/dom";
+
+/** What stands for a page that is on its way. */
+export type Placeholder = Content | Element | JQuery | BaseView;
+
+/** The placeholders of a list, of which the last one to come is the first to go. */
+export default class Placeholders {
+	#shown: { wrapper: HTMLElement; content: Placeholder }[] = [];
+
+	constructor(private readonly list: HTMLElement) {}
+
+	push(content: Placeholder): void {
+		const wrapper = newDiv({ className: "banner-placeholder" }, this.list);
+		if (typeof content === "string" || content instanceof Markup)
+			setContent(wrapper, content);
+		else if (content instanceof BaseView) wrapper.append(content.render().el);
+		else $(wrapper).append(content);
+		this.#shown.push({ wrapper, content });
+	}
+
+	pop(): void {
+		const { wrapper, content } = this.#shown.pop() ?? {};
+		if (content instanceof BaseView) content.destroy();
+		wrapper?.remove();
+	}
+}
