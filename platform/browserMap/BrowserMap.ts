@@ -13,6 +13,8 @@ import "./BrowserMap.css";
 
 const FARTHEST_ZOOM = 4;
 const NEAREST_ZOOM = 17;
+/** From here on borders aren't dashed: millions of dashes would hold the page up. */
+const PLAIN_ZOOM = 9;
 /** Of the marker of a store, in pixels. */
 const MARKER = { width: 40, height: 48 };
 
@@ -140,6 +142,7 @@ export default class BrowserMap implements DeviceMap {
 		const { clientWidth, clientHeight } = this.#box;
 		if (!clientWidth) return;
 		const scale = toScale(this.#zoom);
+		this.#box.classList.toggle("near", this.#zoom >= PLAIN_ZOOM);
 		const width = clientWidth / scale;
 		const height = clientHeight / scale;
 		const left = this.#middle.x - width / 2;

@@ -398,11 +398,13 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 
 	#report(): void {
 		const list = this.getCorrectCollection();
-		const products = list.models.slice(0, REPORTED);
-		const report = { products, listType: "wishlist" };
 		const { pubsub } = context;
 		pubsub.trigger("analytics", "wishlist_page");
-		const tell = () => pubsub.trigger("analytics", "wishlist_products", report);
+		const tell = () => {
+			const products = list.models.slice(0, REPORTED);
+			const report = { products, listType: "wishlist" };
+			pubsub.trigger("analytics", "wishlist_products", report);
+		};
 		if (!("fetched" in list) || list.fetched) tell();
 		else this.listenToOnce(list, "sync", tell);
 	}
