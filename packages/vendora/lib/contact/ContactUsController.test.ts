@@ -1,0 +1,30 @@
+import context, { type Collections } from "ambientbox";
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { Shop } from "../../../../tests/support/Shop";
+import { startServices } from "../../../../tests/support/services";
+import ContactUsController from "./ContactUsController";
+
+let shop: Shop;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+	context.collections = {} as Collections;
+});
+
+afterAll(() => shop.close());
+
+test("the reasons to write are asked for until there are some", async () => {
+	const visit = async () => {
+		ContactUsController.fetchReasonsMiddleware(context, () => {});
+		ContactUsController.fetchReasonsMiddleware(context, () => {});
+		const { contactUsReasons } = context.collections;
+		await vi.waitFor(() => expect(contactUsReasons?.fetching).toBe(false));
+		return contactUsReasons?.length;
+	};
+	await shop.misbehave({ path: "/contactreasons", status: 500 });
+	expect([await visit(), await visit(), await visit()]).toEqual([0, 10, 10]);
+	const calls = await shop.calls();
+	const asked = calls.filter(({ path }) => path.endsWith("/contactreasons"));
+	expect(asked).toHaveLength(2);
+});
