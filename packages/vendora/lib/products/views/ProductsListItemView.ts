@@ -126,6 +126,18 @@ export default class ProductsListItemView extends ListItemView<
 		strip.classList.remove("hide");
 	}
 
+	/** Fits the card to the width of its place. */
+	setItemWidth(width = 0): void {
+		const thumbnail = this.getSubView<ImageView>("thumbnail");
+		const { calculateMargin } = this.options;
+		const viewport = ProductsListItemView.getThumbSize(width, calculateMargin);
+		this.options.itemWidth = width;
+		this.$(".picture").height(viewport.height);
+		if (!thumbnail) return;
+		thumbnail.options.viewport = viewport;
+		thumbnail.render();
+	}
+
 	/** Fills the heart or empties it; by itself it shows what the wishlist says. */
 	refreshWishlistButton(isAdded?: boolean): void {
 		this.requestAnimationFrame(() => this.#renderHeart(isAdded));
@@ -142,16 +154,11 @@ export default class ProductsListItemView extends ListItemView<
 	}
 
 	#build(): void {
-		const { itemWidth = 0, calculateMargin, details } = this.options;
-		const viewport = ProductsListItemView.getThumbSize(
-			itemWidth,
-			calculateMargin,
-		);
-		const thumbnail = { size: "cover", position: "top", viewport };
 		setContent(this.el, products_list_item(this.options));
-		this.createSubView("thumbnail", ImageView, thumbnail, ".picture");
-		this.$(".picture").height(viewport.height);
-		this.#mark("details", "hide", !details);
+		const options = { size: "cover", position: "top" };
+		this.createSubView("thumbnail", ImageView, options, ".picture");
+		this.#mark("details", "hide", !this.options.details);
+		this.setItemWidth(this.options.itemWidth);
 	}
 
 	#renderBadges(product: HybrisProduct): void {

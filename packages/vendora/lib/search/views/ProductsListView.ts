@@ -44,20 +44,19 @@ export default class ProductsListView extends ListView<
 		this.addSubView("footer", footerView);
 		this.listenTo(footerView, "retry", this.onRetry);
 		this.listenTo(this.collection, "sync", this.onCollectionSync);
+		this.listenTo(context.device, "changeViewport", this.onChangeViewport);
 		this.listenToOnce(this.collection, "sync", () =>
 			reportFirstPage(this.collection, this.options),
 		);
 	}
 
 	override defaults(): ListViewOptions {
-		const geometry = measureGrid();
 		return {
 			...super.defaults(),
-			...geometry,
+			...measureGrid(),
 			itemClass: "products-list-item",
 			infinite: true,
 			infiniteLoadingSize: 0,
-			distance: 2 * geometry.itemHeight,
 		};
 	}
 
@@ -77,6 +76,19 @@ export default class ProductsListView extends ListView<
 			itemWidth,
 			showWishlistButton: true,
 		});
+	}
+
+	/** On a tablet that was turned, the first row in view stays there. */
+	onChangeViewport(): void {
+		const { itemWidth, itemHeight, itemsPerRow } = this.options;
+		const geometry = measureGrid();
+		if (geometry.itemWidth === itemWidth) return;
+		const first = Math.round(this.getViewStart() / itemHeight) * itemsPerRow;
+		const row = Math.floor(first / geometry.itemsPerRow);
+		Object.assign(this.options, geometry);
+		for (const { view } of this.items) view?.setItemWidth(geometry.itemWidth);
+		this.refresh();
+		this.scrollTo(row && this.headerSize + row * geometry.itemHeight);
 	}
 
 	override shouldLoadMore(): boolean {

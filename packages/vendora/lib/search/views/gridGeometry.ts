@@ -8,7 +8,8 @@ export function measureGrid() {
 	const itemsPerRow = countColumns(device.isTablet(), orientation);
 	const itemWidth = width / itemsPerRow;
 	const itemHeight = requireClass("ProductsListItemView").getSize(itemWidth);
-	return { itemsPerRow, itemWidth, itemHeight };
+	// Further products are asked for two rows before the end.
+	return { itemsPerRow, itemWidth, itemHeight, distance: 2 * itemHeight };
 }
 
 function countColumns(isTablet: boolean, orientation: string): number {
