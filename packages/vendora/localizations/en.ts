@@ -1288,6 +1288,7 @@ If instead you only wish to change your ${privacyPreferencesLink} or your ${news
 	"QUANTITY_PICKER->QUANTITY": "Quantity",
 
 	"QUICK_SEARCH->CANCEL_TEXT": "Cancel",
+	"QUICK_SEARCH->CLEAR_LABEL": "Clear",
 	"QUICK_SEARCH->PLACEHOLDER": "What are you looking for?",
 	"QUICK_SEARCH->SPECIAL_CHARS": "Remove any special characters",
 

@@ -1226,6 +1226,7 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"QUANTITY_PICKER->QUANTITY": "Cantidad",
 
 	"QUICK_SEARCH->CANCEL_TEXT": "Cancelar",
+	"QUICK_SEARCH->CLEAR_LABEL": "Borrar",
 	"QUICK_SEARCH->PLACEHOLDER": "¿Qué buscas?",
 	"QUICK_SEARCH->SPECIAL_CHARS": "Elimina los caracteres especiales",
 

@@ -1219,6 +1219,7 @@ Se invece desideri solamente modificare le tue ${privacyPreferencesLink} o le tu
 	"QUANTITY_PICKER->QUANTITY": "Quantità",
 
 	"QUICK_SEARCH->CANCEL_TEXT": "Annulla",
+	"QUICK_SEARCH->CLEAR_LABEL": "Cancella",
 	"QUICK_SEARCH->PLACEHOLDER": "Cosa stai cercando?",
 	"QUICK_SEARCH->SPECIAL_CHARS": "Togli i caratteri speciali dalla ricerca",
 

@@ -56,6 +56,7 @@ export default class QuickSearchView extends BaseView<QuickSearchViewOptions> {
 		this.#filter = new QuickSearchFilterView({
 			placeholder,
 			cancelText: l("QUICK_SEARCH->CANCEL_TEXT"),
+			clearLabel: l("QUICK_SEARCH->CLEAR_LABEL"),
 		});
 		this.addSubView("searchFilter", this.#filter);
 		this.listenTo(this.#filter, "filter", this.onSearch);
