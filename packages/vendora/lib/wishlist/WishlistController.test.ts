@@ -12,6 +12,7 @@ import {
 import { skuOf } from "../../../../tests/support/skuOf";
 import FirebaseAuth from "../core/signIn/FirebaseAuth";
 import Product from "../products/Product";
+import { retryAccount } from "./fetchWishes";
 import WishlistController from "./WishlistController";
 
 const COAT = "6011104262016";
@@ -156,6 +157,16 @@ test("what a guest saved is in her account once she signs in, and what couldn't 
 	expect(account()).toEqual([]);
 	expect(WishlistController.isInWishlist({ code: SCARF })).toBe(false);
 	expect(JSON.stringify(localStorage)).not.toContain(SCARF);
+});
+
+test("what a bad line kept from her at the sign-in comes when she looks for it", async () => {
+	const { firebaseAuth } = context;
+	await shop.misbehave({ path: "/auth/jwt/token", status: 500 });
+	await signIn(...MARTA);
+	await vi.waitFor(() => expect(firebaseAuth.isSigningIn).toBe(false));
+	expect(firebaseAuth.isLoggedIn()).toBe(false);
+	retryAccount();
+	await vi.waitFor(() => expect(firebaseAuth.isLoggedIn()).toBe(true));
 });
 
 test("a customer whose number isn't known yet gets it with her list", async () => {

@@ -64,6 +64,7 @@ export default class WishlistController {
 		const { wishlist, wishlistInStoreStocks } = context.collections;
 		if (!wishlist) return;
 		wishlist.releaseFirebase(true).reset();
+		wishlist.fetched = false;
 		wishlistInStoreStocks?.reset();
 		forgetAccount();
 		setTimeout(done);

@@ -13,6 +13,14 @@ export function fetchDevice(done: Callback): void {
 	else wishlistLocal.refreshProducts(done);
 }
 
+/** What a bad line has kept from the customer at her sign-in is tried again when she looks for it. */
+export function retryAccount(): void {
+	const { auth, collections, firebaseAuth } = context;
+	const { wishlist } = collections;
+	if (!wishlist || wishlist.fetched || wishlist.fetching) return;
+	if (auth.isLoggedIn() && !firebaseAuth.isSigningIn) firebaseAuth.login();
+}
+
 /** The live database keeps it from everybody who isn't signed in there, too. */
 export function fetchAccount(done: Callback): void {
 	const { auth, collections, firebaseAuth } = context;

@@ -29,6 +29,7 @@ type Callback = (error?: unknown) => void;
  */
 export default class FirebaseAuth extends Emitter {
 	options: FirebaseAuthOptions & { auth: HybrisAuth };
+	isSigningIn = false;
 
 	constructor(options: FirebaseAuthOptions = {}) {
 		super();
@@ -45,7 +46,11 @@ export default class FirebaseAuth extends Emitter {
 			this.trigger("login");
 			done();
 		});
-		return this.requestTokenJWT(finish);
+		this.isSigningIn = true;
+		return this.requestTokenJWT((error) => {
+			this.isSigningIn = false;
+			finish(error);
+		});
 	}
 
 	/** The commerce back end vouches for its customer with a token. */

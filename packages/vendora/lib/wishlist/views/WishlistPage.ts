@@ -10,6 +10,7 @@ import RefreshButtonView from "../../core/views/widgets/RefreshButtonView";
 import type InStoreStocks from "../../products/InStoreStocks";
 import type BaseWishlistProduct from "../BaseWishlistProduct";
 import { chooseSize } from "../chooseSize";
+import { retryAccount } from "../fetchWishes";
 import { groupWishes } from "../groupWishes";
 import type LocalWishlist from "../LocalWishlist";
 import type Wishlist from "../Wishlist";
@@ -143,6 +144,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 
 	/** The customer has come to the page by its tab. */
 	onNavigate(): void {
+		retryAccount();
 		this.#dropNameless();
 		this.#report();
 		if (isInStore()) this.refreshInStoreCollection();
