@@ -13,7 +13,7 @@ beforeEach(async () => {
 
 afterEach(() => journey.end());
 
-/** Opens the cart of a guest who has put a coat into it. */
+/** Opens the cart of a guest who has put a coat into it, and would fetch it from a store. */
 async function openCart(): Promise<void> {
 	const { page, shop } = journey;
 	const guest = new Visitor(shop);
@@ -23,6 +23,7 @@ async function openCart(): Promise<void> {
 	await journey.open("cart", returning);
 	await page.evaluate((guid) => {
 		localStorage.setItem("cart:code", `s|${guid}`);
+		localStorage.setItem("cart:contactAddress", 'o|{"firstName":"Giulia"}');
 	}, cart.guid);
 	await page.reload();
 }

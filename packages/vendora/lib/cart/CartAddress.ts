@@ -8,9 +8,7 @@ import type { Attributes } from "../core/records/CoreModel";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import type Store from "../stores/Store";
 import type Cart from "./Cart";
-
-/** Where a guest has her order sent to, when that is a store. */
-export const STORE_ADDRESS = "cart:storeAddress";
+import { STORE_ADDRESS } from "./pickUp";
 
 /** Where the goods of a cart go, or its invoice. */
 export default class CartAddress extends Address {

@@ -35,6 +35,7 @@ export default class SignInModal extends NavigationModalView<SignInModalOptions>
 		super(options);
 		const { guestSignIn, guestSignInButtonText, subtitle } = this.options;
 		const state = this.getState();
+		this.el.ariaLabel = l("SIGNIN->TITLE");
 		this.#page = create("SignInPage", {
 			state,
 			animated: false,

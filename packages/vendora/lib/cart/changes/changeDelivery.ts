@@ -1,12 +1,8 @@
-import context from "ambientbox";
 import { create } from "classbin";
 import type Cart from "../Cart";
-import { STORE_ADDRESS } from "../CartAddress";
 import { ensureCart } from "../flow/findCart";
+import { forgetPickUp } from "../pickUp";
 import { type ChangeOptions, makeChange } from "./makeChange";
-
-/** Who fetches a guest's order from a store. */
-const CONTACT_ADDRESS = "cart:contactAddress";
 
 /** Sends the cart in another way. The store of the former one, if there was one, is forgotten. */
 export function changeDelivery(
@@ -14,7 +10,6 @@ export function changeDelivery(
 	code: string,
 	options?: ChangeOptions,
 ): Promise<void> {
-	const { settings } = context;
 	return cart.turns.take(async () => {
 		try {
 			await ensureCart(cart);
@@ -30,8 +25,7 @@ export function changeDelivery(
 			};
 			await makeChange(cart, change, options);
 		} finally {
-			settings.remove(STORE_ADDRESS);
-			settings.remove(CONTACT_ADDRESS);
+			forgetPickUp();
 			cart.shippingAddress.refreshStoreInfo();
 		}
 	});

@@ -5,9 +5,9 @@ import { getCountryCode } from "../../core/country/countries";
 import { l } from "../../core/country/localizations";
 import type Store from "../../stores/Store";
 import type Cart from "../Cart";
-import { STORE_ADDRESS } from "../CartAddress";
 import { ensureCart } from "../flow/findCart";
 import { request } from "../flow/request";
+import { STORE_ADDRESS } from "../pickUp";
 import { changeAddress } from "./changeAddress";
 
 /**

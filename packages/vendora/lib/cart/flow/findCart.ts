@@ -3,6 +3,7 @@ import { create } from "classbin";
 import { getUserId } from "../../core/signIn/user";
 import type Cart from "../Cart";
 import { cartUrl } from "../cartUrl";
+import { forgetPickUp } from "../pickUp";
 import { request } from "./request";
 import {
 	afterFailedStep,
@@ -73,6 +74,7 @@ export function keepGuestCart(code?: string): void {
 
 export function forgetGuestCart(): void {
 	context.settings.remove(GUEST_CART);
+	forgetPickUp();
 }
 
 async function follow(
