@@ -44,8 +44,8 @@ export function registerRoutes(app: ShopApplication): void {
 	];
 	/** On whatever tab is in front. */
 	const showPage = (step: Middleware): Middleware[] => [
-		waitForPages,
 		app.navigateTabWhenRequired(env.SHOPPING_ROUTE),
+		waitForPages,
 		step,
 		app.removeBootPlaceholder(),
 	];

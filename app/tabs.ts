@@ -75,15 +75,12 @@ function createTabs(context: Context): AppTab[] {
  * Leaves the first page of a tab to the controller of its feature. Until one with that
  * name and step is registered, and the page that it opens, the brand's mark stands there.
  */
-function openFirst(...names: Parameters<typeof findStep>): Action {
-	return (...args) => (findStep(...names) ?? openBrandPage)(...args);
-}
-
-/** As `openFirst`, for all tabs but home, which the app doesn't start with. */
-function openLater(...names: Parameters<typeof openFirst>): Action {
-	const open = openFirst(...names);
+function openLater(...names: Parameters<typeof findStep>): Action {
 	return (context, options, done) =>
-		waitForPages(context, () => open(context, options, done));
+		waitForPages(context, () => {
+			const open = findStep(...names) ?? openBrandPage;
+			open(context, options, done);
+		});
 }
 
 const openBrandPage: Action = ({ tabs }, options, done) => {

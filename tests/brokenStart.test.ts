@@ -70,3 +70,14 @@ test("pages that can't be loaded can be asked for again", async () => {
 	await retry.tap();
 	await retry.waitFor({ state: "detached" });
 });
+
+test("a link to a page that can't be loaded leads there at the next try", async () => {
+	const { page } = journey;
+	await page.route("**/views.js", (route) => route.abort());
+	await journey.open("store-locator", returning);
+	const retry = page.getByRole("button", { name: "Riprova" });
+	await retry.waitFor();
+	await page.unroute("**/views.js");
+	await retry.tap();
+	await page.locator(".store-locator-page").waitFor();
+});

@@ -111,11 +111,9 @@ export default class ProductsController {
 		const search = typeof query === "string" ? { text: query } : query;
 		const data = { ...search, categoryCode, title: `${category}` };
 		pushResults(state, { data }, (failure) => {
-			if (!isAborted(failure)) context.pubsub.trigger("error", failure);
+			// That nothing came says the page itself.
+			const { status } = Object(failure);
+			if (status !== 0) context.pubsub.trigger("error", failure);
 		});
 	}
-}
-
-function isAborted(failure: unknown): boolean {
-	return (failure as { status?: number } | undefined)?.status === 0;
 }

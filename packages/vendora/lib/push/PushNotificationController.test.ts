@@ -2,8 +2,7 @@ import context from "ambientbox";
 import { register } from "classbin";
 import { Device } from "gadgetinfo";
 import { ViewStack } from "layerdeck";
-import { Emitter, Model, View } from "modelbase";
-import { NavigationModalView } from "paneworks";
+import { Emitter, Model } from "modelbase";
 import { beforeEach, expect, test, vi } from "vitest";
 import { load } from "../../localizations";
 import PushNotification from "./PushNotification";
@@ -169,20 +168,6 @@ test.each<[string, object, string[] | null, number, string | undefined]>([
 	expect(request?.buttonLabels ?? null).toEqual(labels);
 	answer?.(pressed);
 	expect(opened.mock.calls).toEqual(link ? [[link]] : []);
-});
-
-test("a link closes the dialog that would hide where it leads", () => {
-	const { viewstack } = context;
-	viewstack.pushView(new View());
-	viewstack.initStack();
-	Object.assign(context, { tabs: {} });
-	const dialog = new NavigationModalView();
-	const close = vi.spyOn(dialog, "close");
-	viewstack.pushView(dialog);
-	const data = { url: "cart" };
-	hub.showNotification(hub.createNotification({ id: "1", data }));
-	expect(close).toHaveBeenCalledOnce();
-	expect(opened).toHaveBeenCalledOnce();
 });
 
 test("a receiver can take care of a message, or find it broken", async () => {

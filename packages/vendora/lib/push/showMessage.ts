@@ -1,5 +1,4 @@
 import context from "ambientbox";
-import { ModalView } from "paneworks";
 import { l } from "../core/country/localizations";
 import type PushNotification from "./PushNotification";
 
@@ -57,18 +56,6 @@ function close(): Button {
 function open(target: unknown): void {
 	const link = String(target ?? "").trim();
 	if (!link) return;
-	uncover();
 	const hasHost = URL.canParse(link) && new URL(link).host !== "";
 	window.handleOpenURL?.(hasHost ? link : SCHEME + link);
-}
-
-/** What lies above the tabs would hide where the link leads. Some dialogs stay all the same. */
-function uncover(): void {
-	const { tabs, viewstack } = context;
-	if (!tabs) return;
-	const above = viewstack._stack.slice(viewstack._length).reverse();
-	for (const { view } of above) {
-		if (view instanceof ModalView) view.close();
-		else viewstack.popView(view);
-	}
 }

@@ -1,13 +1,9 @@
 import { html } from "paneworks";
-import { l } from "../../core/country/localizations";
+import load_failure from "../../core/views/waiting/load_failure";
 
 /** The list stays where it is; what is said in its place lies over it. */
 export default () => html`
 <div class="js-list"></div>
 <div class="cart-cover js-empty" hidden></div>
 <div class="cart-cover js-placeholder" hidden></div>
-<div class="cart-cover empty-state js-failure" role="alert" hidden>
-	<i class="icon-alert"></i>
-	<div class="note">${l("SERVER_ERROR->TEXT")}</div>
-	<button type="button" class="outline-button js-retry">${l("SERVER_ERROR->BUTTON")}</button>
-</div>`;
+<div class="cart-cover js-failure" hidden>${load_failure()}</div>`;

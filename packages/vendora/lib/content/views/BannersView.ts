@@ -8,13 +8,14 @@ import {
 } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { newDiv } from "../../core/helpers/dom";
+import { isCalledOff } from "../../core/requests/failures";
 import CoreView from "../../core/views/CoreView";
+import load_failure from "../../core/views/waiting/load_failure";
 import type Banner from "../Banner";
 import type BannerProduct from "../BannerProduct";
 import type Banners from "../Banners";
 import type { ParentScroll } from "./BannerProductHorizontalListView";
 import BannerView from "./BannerView";
-import banners_failure from "./banners_failure";
 import { findBannerView } from "./bannerTypes";
 import Placeholders, { type Placeholder } from "./Placeholders";
 import { runWhenIdle } from "./runWhenIdle";
@@ -137,7 +138,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 
 	/** What stands already stays, and the customer can try again. */
 	onFetchError(_page: Banners, failure: JQuery.jqXHR): void {
-		if (failure.statusText === "abort") return;
+		if (isCalledOff(failure)) return;
 		const [error] = failure.responseJSON?.errors ?? [];
 		this.popPlaceholder();
 		this.#showFailure(error?.message || l("SERVER_ERROR->TEXT"));
@@ -233,8 +234,8 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 	}
 
 	#showFailure(message: string): void {
-		this.$(".banners-failure").remove();
-		if (message) this.$el.prepend(String(banners_failure(message)));
+		this.$(".load-failure").remove();
+		if (message) this.$el.prepend(String(load_failure(message)));
 	}
 
 	/** Editors make up the ids, so they are compared and never part of a selector. */

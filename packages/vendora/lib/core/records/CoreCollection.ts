@@ -1,9 +1,9 @@
 import { type Backbone, Collection, type Model } from "modelbase";
+import { CALLED_OFF } from "../requests/failures";
 import hybrisSync, {
 	type SyncMethod,
 	type SyncOptions,
 } from "../requests/hybrisSync";
-import { CALLED_OFF } from "../requests/isRefused";
 import { getBaseUrl } from "../requests/urls";
 import type CoreModel from "./CoreModel";
 import type { Attributes } from "./CoreModel";

@@ -1,6 +1,6 @@
 import { $ } from "modelbase";
 import { l } from "../country/localizations";
-import { isPage } from "./isRefused";
+import { isPage } from "./failures";
 
 /** The back end's own error record, or an error with a text; with the HTTP status. */
 export type RequestError = object & { status: number; message?: string };

@@ -3,7 +3,7 @@ import { requireClass } from "classbin";
 import type { Middleware } from "routeworks";
 import Performance from "../performance/Performance";
 import { isInStore } from "../position/currentStore";
-import { type Failure, isRefused } from "../requests/isRefused";
+import { type Failure, isRefused } from "../requests/failures";
 
 /** Set on the document's root while the customer is in a store. */
 const IN_STORE_CLASS = "in-store";

@@ -1,7 +1,7 @@
 import { $ } from "modelbase";
 import type { Abortable } from "netloom";
 import { l } from "../country/localizations";
-import { CALLED_OFF, type Failure, isRefused } from "../requests/isRefused";
+import { CALLED_OFF, type Failure, isRefused } from "../requests/failures";
 import type HybrisAuth from "./HybrisAuth";
 
 export interface Handlers {

@@ -16,7 +16,7 @@ import {
 	startServices,
 } from "../../../../../tests/support/services";
 import CoreModel from "../records/CoreModel";
-import { CALLED_OFF } from "../requests/isRefused";
+import { CALLED_OFF } from "../requests/failures";
 
 const EMAIL = "giulia.ferri@calvory.example";
 

@@ -3,7 +3,7 @@ import type { Middleware } from "routeworks";
 import { getLanguage } from "../country/currentLanguage";
 import { l } from "../country/localizations";
 import ajax from "../requests/ajax";
-import { CALLED_OFF } from "../requests/isRefused";
+import { CALLED_OFF } from "../requests/failures";
 import { withQuery } from "../requests/withQuery";
 import type { LoginCallback } from "./CustomerAuth";
 import { answerAll, type TokenCallback } from "./GuestAuth";

@@ -6,7 +6,7 @@ import { l } from "../../country/localizations";
 import { vibrate } from "../../device/vibrate";
 import type Notification from "../../records/Notification";
 import type { NotificationAttributes } from "../../records/Notification";
-import { isPage } from "../../requests/isRefused";
+import { isCalledOff, isPage } from "../../requests/failures";
 import CoreView from "../CoreView";
 import type NotificationView from "./NotificationView";
 import "./NotificationCenterView.css";
@@ -77,10 +77,8 @@ export default class NotificationCenterView extends CoreView {
 		this.add(record);
 	}
 
-	/** A request that the app itself gave up is no error to the customer. */
 	parseErrors(error: unknown): void {
-		const { status, statusText } = toFailure(error);
-		if (status === 0 && statusText === "abort") return;
+		if (isCalledOff(error)) return;
 		const record = create(
 			"Notification",
 			{

@@ -9,6 +9,12 @@ export interface Failure {
 /** How a request ends that nobody wants any more, in the words of the HTTP library. */
 export const CALLED_OFF: Failure = { status: 0, statusText: "abort" };
 
+/** A request that the app itself gave up is no error to the customer. A broken line is one. */
+export function isCalledOff(failure: unknown): boolean {
+	const { status, statusText }: Failure = Object(failure);
+	return status === CALLED_OFF.status && statusText === CALLED_OFF.statusText;
+}
+
 /**
  * Whether the shop itself turned a request down, with one of these statuses. It does so
  * with a record: what a proxy or a hotel's network writes is a page, and not its word.

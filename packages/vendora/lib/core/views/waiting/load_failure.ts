@@ -1,0 +1,13 @@
+import { html } from "paneworks";
+import { l } from "../../country/localizations";
+
+/**
+ * Stands in the place of what couldn't be loaded. The view that shows it hears
+ * "click .js-retry", and tries again.
+ */
+export default (message = l("SERVER_ERROR->TEXT")) => html`
+<div class="load-failure empty-state" role="alert">
+	<i class="icon-alert"></i>
+	<div class="note">${message}</div>
+	<button type="button" class="outline-button js-retry">${l("SERVER_ERROR->BUTTON")}</button>
+</div>`;
