@@ -98,14 +98,15 @@ export function shareByEmail(
 	plugin("sharing")?.shareByEmail(body, subject, ...nobody, end, end);
 }
 
-/** Opens the system's share sheet, and calls back when it has closed or there is none. */
+/** Opens the system's share sheet. Calls back when it has closed or there is none, or soon: some phones never tell. */
 export function share(content: SharedContent, done: () => void): void {
 	const sharing = plugin("sharing");
+	const end = inTime(done);
 	if (sharing) {
-		sharing.shareWithOptions(content, done, done);
+		sharing.shareWithOptions(content, end, end);
 		return;
 	}
 	const { message: text, subject: title, url } = content;
 	const shared = navigator.share?.({ text, title, url }) ?? Promise.resolve();
-	shared.then(done, done);
+	shared.then(end, end);
 }

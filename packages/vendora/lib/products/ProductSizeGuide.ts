@@ -6,7 +6,7 @@ interface Labelled<Value> {
 	values: Value[];
 }
 
-export type SizeGuideTable = Labelled<Labelled<{ value: string }>>;
+export type SizeGuideTable = Labelled<Labelled<{ value: string } | null>>;
 
 interface SizeGuideAttributes {
 	values?: SizeGuideTable[];

@@ -127,7 +127,8 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 		if (!this.selectedSKU) this.setProductSize(this.options.selectedSKU);
 		const picture = model.getProductImage().get("url");
 		this.getSubView<ImageView>("productImageView")?.setSource(picture);
-		this.$(".js-title").text(model.translate("summary") ?? "");
+		const title = model.translate("summary") ?? model.get("name") ?? "";
+		this.$(".js-title").text(title);
 		this.$(".js-color").text(model.translate("color") ?? "");
 		this.$(".js-size").text(this.selectedSize ?? "");
 		showPrice(this);

@@ -28,6 +28,6 @@ export const guide = (
 const row = ({ label, values = [] }: SizeGuideTable["values"][number]) => html`
 <tr><th scope="row">${label}</th>${values.map(cell)}</tr>`;
 
-/** Several sizes in one cell are parted by ";". */
-const cell = ({ value = "" }): Markup => html`
-<td>${value.split(";").map((part) => html`<span>${part}</span>`)}</td>`;
+/** Several sizes in one cell are parted by ";". A row can have gaps. */
+const cell = (size: { value: string } | null): Markup => html`
+<td>${size?.value?.split(";").map((part) => html`<span>${part}</span>`)}</td>`;

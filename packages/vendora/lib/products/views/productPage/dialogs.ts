@@ -51,9 +51,11 @@ export function openSelector(
 	});
 }
 
-/** Shows the pictures over the whole screen, the tapped one first. */
+/** Shows the pictures over the whole screen, the tapped one first, if there are any. */
 export function openGallery(page: ProductPage, target: Element): void {
 	const { images } = page.model;
+	const zoomImages = images.getZoom();
+	if (zoomImages.length === 0) return;
 	const { viewstack } = context;
 	const { slides } = page.carousel;
 	const tapped = slides.findIndex((slide) => slide.contains(target));
@@ -61,7 +63,7 @@ export function openGallery(page: ProductPage, target: Element): void {
 		state: page.getState(),
 		viewstack,
 		initialSlide: Math.max(tapped, 0),
-		images: images.getZoom(),
+		images: zoomImages,
 		thumbnails: images.getThumbnail({ type: Images.IMAGE_TYPE_GALLERY }),
 	});
 	viewstack.pushView(gallery);
