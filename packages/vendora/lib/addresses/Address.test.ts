@@ -18,7 +18,7 @@ const place: AddressAttributes = {
 	town: "Bologna",
 	province: "BO",
 	postalCode: "40121",
-	phoneNumber: "+39 347 5550142",
+	phoneNumber: "+39 347 555 0142",
 	country: "it",
 };
 

@@ -21,6 +21,7 @@ import {
 	CustomerTypes,
 	Defaults,
 } from "./addressValues";
+import { toDialled } from "./toDialled";
 import { validateAddress } from "./validateAddress";
 
 export interface AddressOptions extends CoreModelOptions {
@@ -39,7 +40,6 @@ const PLACE = [
 	"postalCode",
 	"province",
 	"town",
-	"phoneNumber",
 ] as const;
 
 /** The invoice address of an order shows only with all of them. */
@@ -219,11 +219,16 @@ export default class Address extends CoreModel<AddressAttributes> {
 
 	/** Whether it is the same place, whoever lives there. */
 	isEqualTo(other: Address): boolean {
-		return PLACE.every((name) => isSame(this.get(name), other.get(name)));
+		const dialled = (address: Address) => toDialled(address.get("phoneNumber"));
+		return (
+			dialled(this) === dialled(other) &&
+			PLACE.every((name) => isSame(this.get(name), other.get(name)))
+		);
 	}
 
 	copyTo(other: Address): void {
-		other.set(Object.fromEntries(PLACE.map((name) => [name, this.get(name)])));
+		const names = [...PLACE, "phoneNumber"] as const;
+		other.set(Object.fromEntries(names.map((name) => [name, this.get(name)])));
 	}
 }
 
@@ -247,10 +252,11 @@ function labelOf(type?: CustomerType): string | undefined {
 }
 
 function toBody(attributes: Attributes): Attributes {
-	const { country } = attributes;
+	const { country, phoneNumber } = attributes;
 	return {
 		...attributes,
 		...(typeof country === "string" && { country: country.toUpperCase() }),
+		...(phoneNumber && { phoneNumber: toDialled(phoneNumber) }),
 		visibleInAddressBook: true,
 	};
 }

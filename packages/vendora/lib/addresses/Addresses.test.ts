@@ -41,7 +41,7 @@ const home: AddressAttributes = {
 	town: "Madrid",
 	province: "Madrid",
 	postalCode: "28013",
-	phoneNumber: 600555012,
+	phoneNumber: "+34 600 555 01 23",
 	country: "es",
 	shippingAddress: true,
 };
@@ -79,9 +79,9 @@ test("an address is added, changed on a copy, and removed", async () => {
 	const changes = (await shop.calls()).filter(({ method }) =>
 		["POST", "PATCH"].includes(method),
 	);
-	expect(changes.map(({ body }) => [body.country, body.line1])).toEqual([
-		["ES", "Calle Mayor 3"],
-		["ES", "Calle Mayor 3"],
+	expect(changes.map(({ body }) => [body.country, body.phoneNumber])).toEqual([
+		["ES", "+346005550123"],
+		["ES", "+346005550123"],
 	]);
 	await new Promise((success, error) =>
 		book.get(address.id)?.destroy({ wait: true, success, error }),

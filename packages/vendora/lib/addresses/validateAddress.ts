@@ -8,6 +8,7 @@ import {
 	AddressActions,
 	CustomerTypes,
 } from "./addressValues";
+import { toDialled } from "./toDialled";
 
 /** A field, and the message for it; nothing when all is well. */
 type Fault =
@@ -152,7 +153,7 @@ function checkPlace({
 				],
 		isMissing(phoneNumber)
 			? ["phoneNumber", "ADDRESS->PHONE_MANDATORY"]
-			: String(phoneNumber).length > MAX_PHONE_LENGTH && [
+			: toDialled(phoneNumber).length > MAX_PHONE_LENGTH && [
 					"phoneNumber",
 					"ADDRESS->PHONE_LENGTH",
 				],

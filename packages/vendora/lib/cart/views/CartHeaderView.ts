@@ -30,7 +30,7 @@ export default class CartHeaderView extends CoreView<CartViewOptions> {
 			this.render,
 		);
 		for (const promotions of [model.productDiscounts, model.orderDiscounts])
-			this.listenTo(promotions, "change", this.render);
+			this.listenTo(promotions, "change reset", this.render);
 		this.listenTo(context.pubsub, "auth:login auth:logout", this.onAuthChange);
 	}
 
