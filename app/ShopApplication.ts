@@ -199,6 +199,7 @@ export default class ShopApplication extends Application {
 		if (!tabs) return;
 		device.trigger("changeViewport", device.getViewport());
 		if (utils.isInStore()) WishlistController.fetchInStoreStocks();
+		else context.collections.wishlistInStoreStocks?.reset();
 	}
 
 	/** What was chosen before the sign-in is the customer's from now on. */

@@ -95,11 +95,11 @@ test("ten products show one by one, and more by their categories", async () => {
 });
 
 test("in a store she can look at what is there alone", async () => {
-	await open(DRESS, DRESS_CODE);
-	await expect.element(page.getByText("Add to shopping cart")).toBeVisible();
+	await open(DRESS_CODE);
+	await expect.element(page.getByText("Select a size")).toBeVisible();
 	isInStore = true;
 	context.pubsub.trigger("in:locator");
-	WishlistController.fetchInStoreStocks();
+	WishlistController.addProduct({ sku: DRESS, notify: false });
 	await expect.element(page.getByText("Not available in store.")).toBeVisible();
 	await page.getByRole("switch").click();
 	await vi.waitFor(() => expect(rows()).toHaveLength(1));

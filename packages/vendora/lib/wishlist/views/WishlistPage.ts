@@ -1,6 +1,7 @@
 import context from "ambientbox";
 import { getClass, requireClass } from "classbin";
 import type { Collection } from "modelbase";
+import { debounceTrailing } from "paneworks";
 import type Category from "../../categories/Category";
 import { l } from "../../core/country/localizations";
 import { isInStore } from "../../core/position/currentStore";
@@ -51,6 +52,9 @@ interface Update {
 	changes?: { added: BaseWishlistProduct[] };
 }
 
+/** What is moved to the account comes one by one, and the store is asked once. */
+const NEW_WISHES_MS = 300;
+
 /** Of the two buttons of a confirmation. */
 const OK = 2;
 
@@ -68,6 +72,10 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 	readonly #bar: MenuBarView;
 	readonly #header: WishlistHeaderView;
 	readonly #list: WishlistListView;
+	readonly #refreshStocksLater = debounceTrailing(
+		() => this.refreshInStoreCollection(),
+		NEW_WISHES_MS,
+	);
 
 	constructor(options: WishlistPageOptions = {}) {
 		super(options);
@@ -173,6 +181,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 	onCollectionUpdate(_list: unknown, { changes }: Update): void {
 		this.filter();
 		const [added, another] = changes?.added ?? [];
+		if (added && isInStore()) this.#refreshStocksLater();
 		if (added && !another) this.onCollectionAdd(added);
 	}
 
@@ -331,6 +340,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 	}
 
 	override onDestroy(): void {
+		this.#refreshStocksLater.cancel();
 		this.#shown.reset([], { silent: true });
 		if (this.options.parentCollection)
 			this.options.collection?.reset([], { silent: true });
