@@ -5,6 +5,7 @@ import { Emitter } from "modelbase";
 import { Settings } from "prefkeep";
 import { utils } from "vendora";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { loadPages } from "./boot/pages";
 import { fillConfiguration } from "./configuration";
 import BrandPage from "./home/BrandPage";
 import { load } from "./localizations";
@@ -57,6 +58,7 @@ test("the brand's mark stands in a tab until its feature is there", async () => 
 	const getPage = () =>
 		tabs.getActiveState()?.get("viewstack")?.getViewActive();
 	const openCartMiddleware = vi.fn();
+	await loadPages(60_000);
 	override("CartController", {});
 	tabs.navigate("cart");
 	await vi.waitFor(() => expect(getPage()).toBeInstanceOf(BrandPage));

@@ -522,6 +522,18 @@ test.each<[string, object, boolean[]]>([
 	},
 );
 
+test("a list that couldn't be fetched doesn't say that it is empty", async () => {
+	const state = { fetched: false, fetching: true };
+	const collection = Object.assign(new Collection(), state);
+	const list = await show(collection, { emptyText: "Nothing here" });
+	collection.fetching = false;
+	collection.trigger("error");
+	await new Promise((resolve) => setTimeout(resolve, 1100));
+	list.resizeContainer();
+	list.onSync();
+	expect(read(list, WIDTH / 2)).not.toContain("Nothing here");
+});
+
 test.each<[string, (items: Item[]) => Item[], string]>([
 	["the same items", (items) => items, "24"],
 	["one in view gone", (items) => items.toSpliced(25, 1), "24"],

@@ -19,11 +19,12 @@ export default class EmptyBox {
 
 	/** What a collection holds is known by its first answer, if it is to be fetched. */
 	wait(): void {
-		clearTimeout(this.#waiting);
+		this.#ask();
 		const { collection } = this.#list;
-		this.#isKnown = collection?.fetched !== false;
 		if (!collection || this.#isKnown) return;
 		this.#list.listenTo(collection, "sync reset", () => this.#know());
+		// What couldn't be fetched may well have something.
+		this.#list.listenTo(collection, "error", () => this.#ask());
 		this.#waiting = setTimeout(() => {
 			this.#know();
 			this.update();
@@ -53,6 +54,11 @@ export default class EmptyBox {
 
 	destroy(): void {
 		clearTimeout(this.#waiting);
+	}
+
+	#ask(): void {
+		clearTimeout(this.#waiting);
+		this.#isKnown = this.#list.collection?.fetched !== false;
 	}
 
 	#know(): void {

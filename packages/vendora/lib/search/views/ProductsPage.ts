@@ -4,12 +4,12 @@ import { html, type Markup } from "paneworks";
 import { l } from "../../core/country/localizations";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import load_failure from "../../core/views/waiting/load_failure";
 import { getResultsName, reportSearch } from "../reportResults";
 import type SearchProducts from "../SearchProducts";
 import ProductsListHeaderView from "./ProductsListHeaderView";
 import ProductsListView from "./ProductsListView";
 import products_page_placeholder from "./products_page_placeholder";
-import search_failure from "./search_failure";
 import "./ProductsPage.css";
 
 export interface ProductsPageOptions extends CorePageOptions {
@@ -64,7 +64,7 @@ export default class ProductsPage extends CorePage<ProductsPageOptions> {
 	}
 
 	override events(): EventTable {
-		return { "click .js-search-again": "onSearchAgainClick" };
+		return { "click .load-failure .js-retry": "onSearchAgainClick" };
 	}
 
 	/** What the analysts call the screen. */
@@ -112,7 +112,7 @@ export default class ProductsPage extends CorePage<ProductsPageOptions> {
 	/** Without an answer nobody knows whether there are products. */
 	#showOutcome(): void {
 		if (this.collection.fetched) this.hidePlaceHolder();
-		else this.#show(search_failure());
+		else this.#show(load_failure());
 	}
 
 	#show(cover: Markup): void {

@@ -1,5 +1,6 @@
 import { html } from "paneworks";
 import { l } from "../../country/localizations";
+import "./load_failure.css";
 
 /**
  * Stands in the place of what couldn't be loaded. The view that shows it hears
