@@ -27,11 +27,11 @@ export default abstract class PictureBannerView extends BannerView {
 		const picture = this.getSubView("imageView");
 		if (rendered || !picture) return;
 		this.showSubView("imageView", picture);
+		this.el.style.color = this.model.getText("color");
 		const textContent = this.getLabel();
 		if (!textContent) return;
 		const className = `banner-bottom-label banner-${this.getKind()}-label`;
-		const color = this.model.getText("color");
-		const label = newDiv({ className, textContent, style: { color } }, this.el);
+		const label = newDiv({ className, textContent }, this.el);
 		label.style.setProperty("--letters", String(textContent.length));
 	}
 
