@@ -28,6 +28,9 @@ beforeEach(async () => {
 	Object.assign(context, {
 		auth: { isLoggedIn: () => true },
 		geolocation: { promptNativeRequest },
+		pushNotificationController: {
+			promptNativeRequest: (done: (error: null) => void) => done(null),
+		},
 	});
 	await loadTexts("en");
 	utils.setCountryCode("it");
