@@ -309,12 +309,12 @@ test("a guest collects her order in a store, until she has it sent home", async 
 		wait((done) => cart.changeDeliveryMethod(code, done));
 	await send(env.CLICK_AND_COLLECT_METHOD);
 	await wait((done) => cart.setStoreAddress(store, done));
-	const { storeModel } = cart.shippingAddress;
-	expect(`${storeModel}`).toBe(`${store}`);
-	await wait((done) => cart.reload(done));
-	expect(`${storeModel}`).toBe(`${store}`);
+	expect(`${cart.shippingAddress.storeModel}`).toBe(`${store}`);
+	cart = new Cart();
+	await wait((done) => cart.retrieveOrCreateRemoteCart(done));
+	expect(`${cart.shippingAddress.storeModel}`).toBe(`${store}`);
 	await send(env.BASE_DELIVERY_METHOD);
-	expect(`${storeModel}`).toBe("");
+	expect(`${cart.shippingAddress.storeModel}`).toBe("");
 });
 
 test("a store is in a customer's address book once", async () => {

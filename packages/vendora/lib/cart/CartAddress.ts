@@ -9,6 +9,7 @@ import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import type Store from "../stores/Store";
 import type Cart from "./Cart";
 import { STORE_ADDRESS } from "./pickUp";
+import { replaceAttributes } from "./replaceAttributes";
 
 /** Where the goods of a cart go, or its invoice. */
 export default class CartAddress extends Address {
@@ -95,5 +96,5 @@ function findStoreCode(
 
 function showStore(shown: Store, store: Store | undefined): void {
 	shown.images.reset(store?.images.models ?? [], { silent: true });
-	shown.clear({ silent: Boolean(store) }).set(store?.attributes ?? {});
+	replaceAttributes(shown, store?.attributes ?? {});
 }

@@ -30,6 +30,7 @@ export function copyCart(cart: Cart): Cart {
 	});
 	copy.deliveryMethod = create("CartDeliveryMethod", deliveryMethod, {
 		parent: copy,
+		parse: true,
 	});
 	copy.shippingAddress = cart.shippingAddress.clone().refreshStoreInfo();
 	copy.billingAddress = cart.billingAddress.clone();

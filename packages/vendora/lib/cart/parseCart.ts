@@ -36,10 +36,9 @@ export function parseCart(cart: Cart, answer: Attributes): Attributes {
 	cart.productDiscounts.reset(productDiscountDetails, { parse: true });
 	cart.orderDiscounts.reset(orderDiscountDetails, { parse: true });
 	replaceAttributes(cart.coupon, appliedVouchers?.[0] ?? {});
-	if (deliveryAddress) {
-		replaceAttributes(cart.shippingAddress, deliveryAddress);
-		cart.shippingAddress.refreshStoreInfo();
-	}
+	if (deliveryAddress) replaceAttributes(cart.shippingAddress, deliveryAddress);
+	// A guest's store is no address of the cart.
+	cart.shippingAddress.refreshStoreInfo();
 	if (paymentAddress) replaceAttributes(cart.billingAddress, paymentAddress);
 	if (deliveryMode) {
 		const method = cart.deliveryMethod.parse(deliveryMode);
