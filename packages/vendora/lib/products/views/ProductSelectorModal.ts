@@ -60,6 +60,8 @@ export default class ProductSelectorModal extends ModalView<ProductSelectorModal
 		this.product = this.options.product;
 		this.debounce("onColorSelect");
 		this.debounce("onSizeSelect");
+		if (colorVariants)
+			this.listenTo(colorVariants, "update reset", this.render);
 		if (this.product)
 			this.listenTo(this.product, "stock:fetch stock:change", this.render);
 	}

@@ -22,7 +22,8 @@ export function openSelector(
 	const { model, selectedSKU: sku, selectedSize: slectedSize } = page;
 	const allColors = model.getColorVariants();
 	const colorVariants = isInStore() ? allColors : allColors.getB2C();
-	const disableColorVariants = colorVariants.length === 0;
+	const disableColorVariants =
+		colorVariants.length === 0 && !allColors.isFetching();
 	const $buttons = page.$(".selector-button");
 	setTimeout(() => $buttons.addClass("hide"), HIDE_SELECTORS_MS);
 	const options = {
@@ -49,6 +50,11 @@ export function openSelector(
 			page.setProductColor(choice, finish("select_product_color"));
 		else page.setProductSize(choice, finish("select_product_size"));
 	});
+	// On a slow line the colours come after the texts.
+	if (colorVariants !== allColors)
+		modal.listenTo(allColors, "sync", () =>
+			colorVariants.reset(allColors.getB2C().models),
+		);
 }
 
 /** Shows the pictures over the whole screen, the tapped one first, if there are any. */
