@@ -108,7 +108,7 @@ export default class FacetsPage extends PageView<FacetsPageOptions> {
 			model: facet,
 			label: l("FACETS->PRICE"),
 			prefix: `${getCurrencySettings().symbol} `,
-			color: "#fecb37",
+			color: "var(--sun)",
 			stepIndicatorShow: ["inner", "outer", "bound"] as StepKind[],
 		};
 		const name = String(facet.id);

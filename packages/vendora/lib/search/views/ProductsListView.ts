@@ -7,6 +7,7 @@ import {
 	type ListViewOptions,
 } from "paneworks";
 import { currentCountryIsItaly } from "../../core/country/countries";
+import { isCalledOff } from "../../core/requests/failures";
 import type FooterForListView from "../../core/views/widgets/FooterForListView";
 import type ProductsListItemView from "../../products/views/ProductsListItemView";
 import { isInWishlist } from "../../wishlist/isInWishlist";
@@ -98,7 +99,7 @@ export default class ProductsListView extends ListView<
 	override onLoadMore(done: () => void): void {
 		this.#footer.showWaiting();
 		this.collection.loadMore((failure) => {
-			this.#hasFailed = Boolean(failure) && !isAborted(failure);
+			this.#hasFailed = Boolean(failure) && !isCalledOff(failure);
 			if (this.#hasFailed) this.#footer.showFailure();
 			else this.#footer.showNothing();
 			done();
@@ -169,10 +170,4 @@ export default class ProductsListView extends ListView<
 			});
 		else controller.addProduct({ sku, model, b2c: true }, settle);
 	}
-}
-
-/** Other results took the place of those that the page belongs to. */
-function isAborted(failure: unknown): boolean {
-	const { status, statusText } = Object(failure);
-	return status === 0 && statusText === "abort";
 }

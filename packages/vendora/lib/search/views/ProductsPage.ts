@@ -53,6 +53,7 @@ export default class ProductsPage extends CorePage<ProductsPageOptions> {
 		this.addSubView("products", list);
 		this.listenTo(collection, "sync", this.onCollectionSync);
 		this.listenTo(collection, "error", this.onCollectionError);
+		this.listenTo(context.pubsub, "change:sales", this.onSalesChange);
 	}
 
 	override defaults(): CorePageOptions {
@@ -98,6 +99,11 @@ export default class ProductsPage extends CorePage<ProductsPageOptions> {
 
 	onSearchAgainClick(): void {
 		this.#show(products_page_placeholder());
+		this.collection.fetch({ network: SEARCH });
+	}
+
+	/** The prices that were found are no longer those that count. */
+	onSalesChange(): void {
 		this.collection.fetch({ network: SEARCH });
 	}
 
