@@ -97,13 +97,16 @@ test("what is open above the tabs gives way to a route, but for a dialog that bl
 	viewstack.pushView(new ModalView());
 	viewstack.pushView(new View());
 	begin();
+	expect(viewstack.size()).toBe(3);
+	tabs._activeTab = "cart";
+	begin();
 	expect(viewstack.getViewActive()).toBe(tabs);
 
 	const blocking = create("MessageUpgradeModal");
 	blocking.open();
 	begin();
 	expect(viewstack.getViewActive()).toBe(blocking);
-	expect(next).toHaveBeenCalledTimes(4);
+	expect(next).toHaveBeenCalledTimes(6);
 });
 
 test("the tabs tell how much there is, once the customer knows the app", async () => {

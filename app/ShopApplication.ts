@@ -137,11 +137,18 @@ export default class ShopApplication extends Application {
 		next();
 	}
 
-	/** What lies over the tabs gives way to what was asked for; a dialog that blocks the app stays. */
-	closeDialogsMiddleware({ viewstack }: Context, next: Continuation): void {
-		for (const { view } of viewstack._stack
-			.slice(viewstack._length)
-			.reverse()) {
+	/**
+	 * What lies over the tabs gives way to what was asked for; a dialog that blocks the app
+	 * stays. So does the sign-in of a new customer, behind which the first tab is on its way.
+	 */
+	closeDialogsMiddleware(
+		{ tabs, viewstack }: Context,
+		next: Continuation,
+	): void {
+		const open = tabs.getActiveState()
+			? viewstack._stack.slice(viewstack._length).reverse()
+			: [];
+		for (const { view } of open) {
 			if (view instanceof ModalView) view.close();
 			else viewstack.popView(view);
 		}

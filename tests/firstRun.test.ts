@@ -10,23 +10,26 @@ test.each([
 		locale: "it-IT",
 		welcome: "Benvenuta!",
 		slides: ["Geolocalizzazione", "Catalogo App", "Fidelity Card", "Notifiche"],
+		guest: "Continua senza registrarti",
 		cart: "Carrello",
 	},
 	{
 		locale: "es-ES",
 		welcome: "¡Bienvenida!",
 		slides: ["Geolocalización", "Catálogo de la App", "Notificaciones"],
+		guest: "Continuar sin registrarte",
 		cart: "Cesta",
 	},
 	{
 		locale: "de-DE",
 		welcome: "Welcome!",
 		slides: ["Geolocation", "App Catalogue", "Notifications"],
+		guest: "Continue without registering",
 		cart: "Shopping cart",
 	},
 ])(
 	"a new customer with a phone in $locale comes to the shop, and is there at once the next day",
-	async ({ locale, welcome, slides, cart }) => {
+	async ({ locale, welcome, slides, guest, cart }) => {
 		journey = await Journey.begin({ ...phone, locale });
 		const { page } = journey;
 		await journey.open();
@@ -41,7 +44,9 @@ test.each([
 			await page.locator(".slide:focus", { hasText: title }).waitFor();
 			await onwards.tap();
 		}
-		await page.getByRole("tab", { name: cart }).waitFor();
+		await page.getByRole("tab", { name: cart, selected: false }).waitFor();
+		await page.getByRole("button", { name: guest }).tap();
+		await page.getByRole("tab", { name: cart }).tap();
 
 		await page.reload();
 		await page.getByRole("tab", { name: cart }).waitFor();
