@@ -327,10 +327,13 @@ export default class Cart
 		);
 	}
 
-	removeEntry(entryNumber: number | undefined, done?: Callback<unknown>): void {
+	removeEntry(entryNumber: number | undefined, done?: Callback): void {
 		const message = l("CART->ERROR_REMOVE_ENTRY");
 		callBack(
-			this.#withLine(entryNumber, message, (line) => removeLine(this, line)),
+			this.#withLine(entryNumber, message, async (line) => {
+				const { unread } = await removeLine(this, line);
+				if (unread) throw unread;
+			}),
 			done,
 		);
 	}

@@ -23,7 +23,7 @@ export async function changeQuantity(
 		line.set({ quantity });
 		return cart.turns.take(() => saveQuantity(cart, line));
 	}
-	const answer = await removeLine(cart, line);
+	const { answer = null } = await removeLine(cart, line);
 	context.pubsub.trigger("analytics", "cart_remove", { products: [line] });
 	return answer;
 }

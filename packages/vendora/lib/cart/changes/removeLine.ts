@@ -3,16 +3,19 @@ import type CartEntry from "../CartEntry";
 import { findLine, isAlike } from "../findLine";
 import { ensureCart } from "../flow/findCart";
 import { request } from "../flow/request";
-import { makeChange } from "./makeChange";
+import { type Changed, makeChange } from "./makeChange";
 
 /** Takes a line out of the cart; one that is gone already counts as removed. */
-export function removeLine(cart: Cart, line: CartEntry): Promise<unknown> {
+export function removeLine(
+	cart: Cart,
+	line: CartEntry,
+): Promise<Changed<unknown>> {
 	return cart.turns.take(async () => {
 		await ensureCart(cart);
 		const count = () => countAlike(cart, line);
 		const before = count();
-		if (before === 0) return null;
-		const { answer = null, unread } = await makeChange(cart, {
+		if (before === 0) return {};
+		return makeChange(cart, {
 			async send() {
 				const found = findLine(cart.entries.models, line);
 				return found
@@ -21,8 +24,6 @@ export function removeLine(cart: Cart, line: CartEntry): Promise<unknown> {
 			},
 			isShown: () => count() < before,
 		});
-		if (unread) throw unread;
-		return answer;
 	});
 }
 
