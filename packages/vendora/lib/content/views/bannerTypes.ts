@@ -1,3 +1,4 @@
+import { getClass } from "classbin";
 import Banner from "../Banner";
 
 const views = {
@@ -24,7 +25,18 @@ const views = {
 
 type BannerType = keyof typeof views;
 
-/** The name of the view that shows a type of banner. */
+/** Who opens what these lead to. */
+const controllers = new Map<
+	string,
+	"FidelityCardController" | "GiftCardController"
+>([
+	[Banner.TYPE_BANNER_FIDELITY, "FidelityCardController"],
+	[Banner.TYPE_BANNER_GIFTCARD, "GiftCardController"],
+]);
+
+/** The name of the view that shows a type of banner; none when a tap on it would lead nowhere. */
 export function findBannerView(type: string) {
+	const controller = controllers.get(type);
+	if (controller && !getClass(controller)) return undefined;
 	return Object.hasOwn(views, type) ? views[type as BannerType] : undefined;
 }
