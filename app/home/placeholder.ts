@@ -3,7 +3,7 @@ import { html } from "paneworks";
 const product = html`<div class="placeholder-item skeleton"></div>`;
 
 const row = html`
-<div class="ui-base-view banner-view banner-navigation-item has-thumb placeholder">
+<div class="ui-base-view banner-view banner-navigation-item menu-item has-thumb placeholder">
 	<div class="banner-navigation-item-thumb skeleton"></div>
 	<div class="banner-navigation-item-name skeleton line"></div>
 </div>`;

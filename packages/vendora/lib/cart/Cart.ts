@@ -12,8 +12,8 @@ import CoreModel, { type Attributes } from "../core/records/CoreModel";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { getUserId } from "../core/signIn/user";
 import type PromoDiscounts from "../products/PromoDiscounts";
-import type { Money } from "../products/readPrice";
 import type Store from "../stores/Store";
+import { amountOf } from "./amountOf";
 import type CartAddress from "./CartAddress";
 import type { CartAttributes } from "./CartAttributes";
 import type CartAuthorization from "./CartAuthorization";
@@ -548,10 +548,6 @@ export default class Cart
 		if (!line) throw new Error(message);
 		return work(line);
 	}
-}
-
-function amountOf(money?: Money | null): number {
-	return Number(money?.value ?? 0);
 }
 
 /** Where the search showed the product tells it later what its results are worth. */

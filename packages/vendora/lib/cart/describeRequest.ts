@@ -1,15 +1,13 @@
+import { CALLED_OFF } from "../core/requests/failures";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { getUserId } from "../core/signIn/user";
 import type Cart from "./Cart";
-import type { Failure } from "./flow/verdict";
 
 type Options = SyncOptions & {
 	/** Of a loyalty discount. */
 	useFidelityDiscount?: boolean;
 	value?: number;
 };
-
-const FOREIGN: Failure = { status: 0, statusText: "abort" };
 
 /** Where a request of the cart itself goes, and with what. */
 export function describeRequest(
@@ -46,7 +44,7 @@ function dropForeignAnswer({ success, error }: Options): Options {
 	return {
 		success: (...answer) => {
 			if (getUserId() === user) success?.(...answer);
-			else error?.(FOREIGN);
+			else error?.(CALLED_OFF);
 		},
 	};
 }

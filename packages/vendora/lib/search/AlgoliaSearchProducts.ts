@@ -8,6 +8,7 @@ import CoreCollection, {
 	type PageData,
 } from "../core/records/CoreCollection";
 import type { Attributes } from "../core/records/CoreModel";
+import { CALLED_OFF } from "../core/requests/failures";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import type { Filters } from "./Algolia";
 import AlgoliaFacets from "./AlgoliaFacets";
@@ -322,7 +323,7 @@ type Search = JQuery.Promise<HostedAnswer | undefined> & Abortable;
 
 function startSearch(queries: SearchQuery[]): Search {
 	const outcome = $.Deferred<HostedAnswer | undefined>();
-	const abort = () => void outcome.reject({ status: 0, statusText: "abort" });
+	const abort = () => void outcome.reject(CALLED_OFF);
 	context.algolia.getClient().search<Partial<Hit>>(queries, (error, answer) => {
 		if (error) outcome.reject(error);
 		else outcome.resolve(answer as HostedAnswer);

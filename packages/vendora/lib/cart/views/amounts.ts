@@ -2,10 +2,7 @@ import { html, type Markup } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { formatMoney } from "../../core/helpers/currency";
 import type { Money } from "../../products/readPrice";
-
-export function amountOf(money: Money | null | undefined): number {
-	return Number(money?.value ?? 0);
-}
+import { amountOf } from "../amountOf";
 
 export function writeMoney(money: Money): string {
 	return formatMoney(amountOf(money), money.currencyIso);

@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { l, type TextKey } from "../../core/country/localizations";
+import { amountOf } from "../amountOf";
 import type Cart from "../Cart";
-import { amountOf } from "./amounts";
 
 /** From so many loyalty points on there is a discount to be had for them. */
 const POINTS_OF_WORTH = 550;

@@ -29,7 +29,7 @@ export default class BannerNavigationItemView extends BannerView {
 	}
 
 	override addClass(): string {
-		return "banner-view banner-navigation-item";
+		return "banner-view banner-navigation-item menu-item";
 	}
 
 	override onRender(rendered: boolean): void {
