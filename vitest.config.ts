@@ -34,7 +34,13 @@ export default defineConfig({
 						screenshotFailures: false,
 						viewport: { width: 390, height: 844 },
 						provider: playwright({
-							launchOptions: { executablePath: findChromium() },
+							launchOptions: {
+								executablePath: findChromium(),
+								// A swipe in a test would take the page around it back, which isn't ours.
+								args: [
+									"--disable-features=OverscrollHistoryNavigation,TouchpadOverscrollHistoryNavigation",
+								],
+							},
 							contextOptions: { hasTouch: true },
 						}),
 						commands: { openShop, closeShop, reopenShop },
