@@ -111,12 +111,12 @@ export default class MenuPage extends CorePage<MenuPageOptions> {
 			if (user) this.listenTo(user, "user:changed", this.onUserInfoChange);
 			this.#user = user;
 		}
-		const { firstName = "", lastName = "" } = user?.attributes ?? {};
+		const { firstName, lastName } = user?.attributes ?? {};
 		this.el.classList.toggle("logged-in", context.auth.isLoggedIn());
 		this.#name.replaceChildren(
-			firstName,
+			firstName ?? "",
 			document.createElement("br"),
-			lastName,
+			lastName ?? "",
 		);
 		fitText(this.#name);
 	}

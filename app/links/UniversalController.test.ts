@@ -76,7 +76,8 @@ test("a link of a campaign says which, and waits for the first route", async () 
 	expect(navigate).not.toHaveBeenCalled();
 	cache.set("initialized", true);
 	handleOpenURL(" calvory://cart ");
+	handleOpenURL("calvory://https://www.calvory.example/cart");
 	await expect
-		.poll(() => navigate.mock.calls)
-		.toEqual([["cart", { trigger: true }]]);
+		.poll(() => navigate.mock.calls.map(([path]) => path))
+		.toEqual(["cart", "universal/cart"]);
 });

@@ -20,11 +20,14 @@ export function handleOpenURL(address: string): void {
 	});
 }
 
+/** A web address can stand behind the app's own scheme, too. */
 function open(address: string): void {
-	if (address.startsWith(SCHEME)) openPath(address.slice(SCHEME.length));
-	else if (!WEB_ADDRESS.test(address) || !URL.canParse(address)) return;
-	else if (isOfBrand(new URL(address))) openPage(new URL(address));
-	else utils.openOnSystemBrowser(address);
+	const isOwn = address.startsWith(SCHEME);
+	const link = isOwn ? address.slice(SCHEME.length) : address;
+	if (isOwn && !WEB_ADDRESS.test(link)) openPath(link);
+	else if (!WEB_ADDRESS.test(link) || !URL.canParse(link)) return;
+	else if (isOfBrand(new URL(link))) openPage(new URL(link));
+	else utils.openOnSystemBrowser(link);
 }
 
 /** A page of the web site, for which the app may have one of its own. */

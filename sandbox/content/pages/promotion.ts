@@ -203,11 +203,11 @@ export const promotion: Page = {
 				es: "Compra en tu mes y los tendrás en la tarjeta.",
 			},
 			buttonText: {
-				en: "See my card",
-				it: "Vai alla mia carta",
-				es: "Ver mi tarjeta",
+				en: "How the card works",
+				it: "Come funziona la carta",
+				es: "Cómo funciona la tarjeta",
 			},
-			actionUrl: "fidelitycard",
+			actionUrl: "pages/fidelity-card/regolamento",
 			infoText: {
 				en: "It also counts in our stores.",
 				it: "Vale anche in negozio.",

@@ -13,8 +13,8 @@ export interface BannersOptions extends CollectionOptions {
 }
 
 interface Answer {
-	title?: string;
-	components?: Attributes[];
+	title?: string | null;
+	components?: Attributes[] | null;
 }
 
 /**
@@ -60,7 +60,8 @@ export default class Banners extends CoreCollection<Banner> {
 
 	override parse(answer: Answer | undefined, options?: unknown): Attributes[] {
 		super.parse(answer, options);
-		const { title = "", components = [] } = answer ?? {};
+		const title = answer?.title ?? "";
+		const components = answer?.components ?? [];
 		this.isLookbook = components.some(
 			({ type }) => type === Banner.TYPE_BANNER_LOOKBOOK,
 		);

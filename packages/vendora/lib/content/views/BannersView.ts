@@ -138,9 +138,9 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 
 	/** What stands already stays, and the customer can try again. */
 	onFetchError(_page: Banners, failure: JQuery.jqXHR): void {
+		this.popPlaceholder();
 		if (isCalledOff(failure)) return;
 		const [error] = failure.responseJSON?.errors ?? [];
-		this.popPlaceholder();
 		this.#showFailure(error?.message || l("SERVER_ERROR->TEXT"));
 	}
 
