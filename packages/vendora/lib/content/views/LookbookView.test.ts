@@ -1,3 +1,4 @@
+import { State } from "paneworks";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { fillConfiguration } from "../../../../../app/configuration";
 import { startServices } from "../../../../../tests/support/services";
@@ -5,6 +6,7 @@ import Banner from "../Banner";
 import LookbookView from "./LookbookView";
 
 const open = vi.fn();
+const state = new State();
 let lookbook: LookbookView;
 
 beforeEach(async () => {
@@ -13,7 +15,8 @@ beforeEach(async () => {
 	Object.assign(window, { handleOpenURL: open });
 	open.mockClear();
 	const url = `${location.origin}/empty.gif?looks`;
-	lookbook = new LookbookView({ model: new Banner({ type: "lookbook", url }) });
+	const model = new Banner({ type: "lookbook", url });
+	lookbook = new LookbookView({ model, state });
 	document.body.append(lookbook.render().el);
 	await vi.waitFor(() => expect(lookbook.el.src).toBe(`${url}#it`));
 });
@@ -38,10 +41,15 @@ test("the page in the frame can have the whole screen, and open something", asyn
 	await vi.waitFor(() => expect(open).toHaveBeenCalledWith("calvory://cart"));
 	expect(isFullscreen()).toBe(false);
 
-	say({ fullscreen: true });
-	await expect.poll(isFullscreen).toBe(true);
-	lookbook.destroy();
-	await expect.poll(isFullscreen).toBe(false);
+	for (const leave of [
+		() => state.trigger("deactivated"),
+		() => lookbook.destroy(),
+	]) {
+		say({ fullscreen: true });
+		await expect.poll(isFullscreen).toBe(true);
+		leave();
+		await expect.poll(isFullscreen).toBe(false);
+	}
 });
 
 test.each<[string, unknown, Partial<MessageEventInit>]>([

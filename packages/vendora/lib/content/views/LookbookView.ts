@@ -23,6 +23,9 @@ export default class LookbookView extends BannerView {
 		const { signal } = this.#listening;
 		const listen = (event: MessageEvent) => this.onReciveMessage(event);
 		window.addEventListener("message", listen, { signal });
+		// A link from outside can lead away from it, to pages that need their bars.
+		const state = this.getState();
+		if (state) this.listenTo(state, "deactivated", this.exitFullscreen);
 	}
 
 	override get tagName(): string {
