@@ -27,6 +27,17 @@ export default class AlgoliaFacets extends Facets {
 		return this;
 	}
 
+	/** The ends of the prices are those of a narrowed list: the next one has others. */
+	override clearFilters(): void {
+		super.clearFilters();
+		for (const facet of this.models as AlgoliaFacet[])
+			if (facet.isPrice())
+				facet.set(
+					{ valueLow: undefined, valueHigh: undefined },
+					{ silent: true },
+				);
+	}
+
 	/** Only those of which something is picked. */
 	override getFilters(): Filters {
 		const filters = (this.models as AlgoliaFacet[])

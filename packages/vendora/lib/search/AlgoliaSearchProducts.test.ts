@@ -99,8 +99,18 @@ test("the whole range of prices is no filter", async () => {
 	expect(products.isFiltered()).toBe(false);
 	facet("rangePriceFilter").getValues().selectRange(0, 100);
 	products.clearFilters();
-	const { min, max } = facet("rangePriceFilter").attributes;
-	expect(products.getFilters()).toEqual({ rangePriceFilter: [[min, max]] });
+	expect(products.getFilters()).toEqual({});
+});
+
+test("emptied filters leave none of the prices out", async () => {
+	await fetch({ data: { query: "dress" } });
+	const all = products.getNumberOfHits();
+	const [color] = facet("colorFilter").getValues().models;
+	await fetch({ data: { filters: { colorFilter: [String(color?.id)] } } });
+	expect(products.getNumberOfHits()).toBeLessThan(all);
+	products.clearFilters();
+	await fetch({ data: { filters: products.getFilters() } });
+	expect(products.getNumberOfHits()).toBe(all);
 });
 
 test("what is picked shows also when nothing has it", async () => {

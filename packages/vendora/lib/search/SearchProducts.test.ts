@@ -81,6 +81,19 @@ test("what is picked narrows the next search, and no further page before that", 
 	);
 });
 
+test("after a search that failed, the products go on as they began", async () => {
+	await fetch({ data: { text: "dress" } });
+	valuesOf("colorFilter").at(0)?.set({ selected: true });
+	const failing = fetch();
+	context.network.close("search");
+	await expect(failing).rejects.toBeDefined();
+	await shop.forgetCalls();
+	await new Promise((resolve) => products.loadMore(resolve));
+	const [next] = await getQueries();
+	expect(next).toMatchObject({ currentPage: "1" });
+	expect(next?.query).not.toContain("colorFilter");
+});
+
 test("a category has no text, and a link brings its own filters", async () => {
 	setCurvy(true);
 	const data = { text: "", categoryCode: "101", title: "Dresses" };

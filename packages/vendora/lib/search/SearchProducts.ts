@@ -130,7 +130,22 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 		this.lastCategoryCode = data.categoryCode;
 		this.lastText = data.text;
 		this.lastFilters = filters;
-		return super.fetch({ network: "search", ...options, data });
+		const { previousFetchData, moreToLoad } = this;
+		let asked: PageData | undefined;
+		const request = super.fetch({
+			network: "search",
+			...options,
+			data,
+			error: (list, failure, request) => {
+				// The products that are still there go on as they began.
+				const isLast = this.previousFetchData === asked;
+				if (this.fetched && isLast)
+					Object.assign(this, { previousFetchData, moreToLoad });
+				options.error?.call(options.context, list, failure, request);
+			},
+		});
+		asked = this.previousFetchData;
+		return request;
 	}
 
 	override parse(answer?: Attributes, options: FetchOptions = {}) {

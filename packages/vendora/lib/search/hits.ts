@@ -19,8 +19,8 @@ export interface Hit extends Partial<Record<Flag, boolean>> {
 	salePercentageValue: string;
 	image_index: string;
 	/** Each as "1|format|address". */
-	image_listing: string[];
-	variantSwatches: [code: string, address: string][];
+	image_listing: string[] | null;
+	variantSwatches: [code: string, address: string][] | null;
 	currency: string;
 	price: number;
 	/** 0 stands for none, as with the next one. */
@@ -62,9 +62,9 @@ export function toListProduct(hit: Partial<Hit>): Attributes {
 	};
 }
 
-function toImages({ image_index, image_listing = [] }: Partial<Hit>) {
+function toImages({ image_index, image_listing }: Partial<Hit>) {
 	const main = image_index ? [["", "product", image_index]] : [];
-	const listed = image_listing
+	const listed = (image_listing ?? [])
 		.map((text) => text.split("|"))
 		.filter(({ length }) => length > 1);
 	return [...main, ...listed].map(([, format, url]) => ({
@@ -74,8 +74,8 @@ function toImages({ image_index, image_listing = [] }: Partial<Hit>) {
 	}));
 }
 
-function toSwatches({ variantSwatches = [] }: Partial<Hit>) {
-	return variantSwatches
+function toSwatches({ variantSwatches }: Partial<Hit>) {
+	return (variantSwatches ?? [])
 		.filter((swatch) => swatch?.length > 0)
 		.map(([code, image]) => ({ code: matchCode(code), image }));
 }

@@ -116,6 +116,11 @@ export default class FacetsPage extends PageView<FacetsPageOptions> {
 		const field = this.createSubView(name, "RangeField", options, place);
 		field.listenTo(values, "update", () => field.updateValues());
 		this.listenTo(field, "change", (low: number, high: number) => {
+			// Handles that were put back by "Empty filters" pick nothing.
+			const isShown =
+				low === values.getSelectedMinIndex() &&
+				high === values.getSelectedMaxIndex();
+			if (isShown) return;
 			const [from, to] = [low, high].map((at) => Number(values.at(at)?.id));
 			values.selectRange(from ?? 0, to ?? 0);
 		});
