@@ -95,6 +95,21 @@ test("a card that got another product shows and follows nothing of the last one"
 	await expect.element(page.getByText("€ 60,00")).toBeVisible();
 });
 
+test("the colours of a best seller end before its badge", async () => {
+	const swatches = Array.from({ length: 9 }, (_, index) => ({
+		code: `601110826204${index}`,
+		image: `/${index}.jpg`,
+	}));
+	const record = { bestSeller: true, images: [], variantsSwatches: swatches };
+	show(createProduct(record), { itemWidth: 180 });
+	card.el.style.width = "180px";
+	await vi.waitFor(() => expect(card.$(".color")).toHaveLength(9));
+	const [badge] = card.$(".best-seller");
+	const [colors] = card.$(".colors");
+	const { left = 0 } = badge?.getBoundingClientRect() ?? {};
+	expect(colors?.getBoundingClientRect().right).toBeLessThan(left);
+});
+
 test("a card on its own tells of a tap, once", async () => {
 	const model = createProduct({ summary: "Dress" });
 	show(model, { triggerClick: true });

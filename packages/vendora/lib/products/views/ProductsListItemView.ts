@@ -167,7 +167,9 @@ export default class ProductsListItemView extends ListItemView<
 		if (badge === "sale")
 			this.#write(badge, l("PRODUCTS->SALES", { discount }));
 		for (const name of BADGES) this.#mark(name, "hide", name !== badge);
-		this.#mark("best-seller", "hide", !product.isBestSeller());
+		const isBestSeller = product.isBestSeller();
+		this.#mark("best-seller", "hide", !isBestSeller);
+		this.#mark("colors", "beside-badge", isBestSeller);
 	}
 
 	#renderPrices(product: HybrisProduct): void {
