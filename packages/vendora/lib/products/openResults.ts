@@ -12,7 +12,7 @@ import { openProduct } from "./openProduct";
 declare module "classbin" {
 	/** What isn't registered yet; its class takes the place of the line. */
 	interface Classes {
-		GiftCardController: { openGiftCardBuyPage(state?: State): void };
+		GiftCardController?: { openGiftCardBuyPage(state?: State): void };
 	}
 }
 
@@ -96,11 +96,12 @@ function showOutcome(
 ): void {
 	const address = collection.getRedirectUrlFromSearch();
 	const [product, ...others] = collection.models;
+	const giftCards = getClass("GiftCardController");
 	if (address) window.handleOpenURL?.(address);
 	else if (!product || others.length > 0)
 		pushPage({ state, collection, title });
-	else if (product.isGiftCard() && currentCountryIsItaly())
-		getClass("GiftCardController").openGiftCardBuyPage(state);
+	else if (giftCards && product.isGiftCard() && currentCountryIsItaly())
+		giftCards.openGiftCardBuyPage(state);
 	else openProduct(product.id);
 }
 

@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { create, requireClass } from "classbin";
+import { create, getClass, requireClass } from "classbin";
 import {
 	type ListRowOptions,
 	type ListSelection,
@@ -134,8 +134,9 @@ export default class ProductsListView extends ListView<
 
 	#open(product: SearchProduct): void {
 		const state = this.state ?? undefined;
-		if (product.isGiftCard() && currentCountryIsItaly()) {
-			requireClass("GiftCardController").openGiftCardBuyPage(state);
+		const giftCards = getClass("GiftCardController");
+		if (giftCards && product.isGiftCard() && currentCountryIsItaly()) {
+			giftCards.openGiftCardBuyPage(state);
 			return;
 		}
 		const { analyticsScreenName, analyticsList } = this.options;
