@@ -139,6 +139,19 @@ test("a search that fails can be tried again", async () => {
 	expect(products).toMatchObject({ lastQuery: "dress", length: 20 });
 });
 
+test("after an order that failed, the products go on in theirs", async () => {
+	await fetch({ data: { query: "dress" } });
+	await shop.misbehave({ path: "/queries", status: 400, body: {} });
+	const data = { sort: "price_desc", filters: { colorFilter: ["Red"] } };
+	await expect(fetch({ data })).rejects.toBeDefined();
+	await new Promise((resolve) => products.loadMore(resolve));
+	expect(products).toHaveLength(products.getNumberOfHits());
+	expect(products).toMatchObject({ lastSort: "relevance", lastFilters: {} });
+	expect((await getRequests()).at(-1)).toMatchObject([
+		{ indexName: "prod_qz_it_en", page: 1 },
+	]);
+});
+
 test("the last order counts, whichever answer comes last", async () => {
 	await fetch({ data: { query: "dress" } });
 	await shop.misbehave({ path: "/queries", delayMs: 300 });

@@ -143,8 +143,11 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 	}
 
 	/** The back end's own way to ask isn't this service's. */
-	override fetch(options?: HostedOptions): JQueryXHR {
-		return CoreCollection.prototype.fetch.call(this, options);
+	override fetch(options: HostedOptions = {}): JQueryXHR {
+		const { lastQuery, lastFilters, lastSort } = this;
+		const state = { lastQuery, lastFilters, lastSort } as Partial<this>;
+		const request = this.keepOnFailure(options as FetchOptions, state);
+		return CoreCollection.prototype.fetch.call(this, request);
 	}
 
 	/** Every exchange is a search. After one that failed there is nothing more to load. */

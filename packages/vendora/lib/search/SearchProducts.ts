@@ -90,6 +90,8 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 	lastText: string | undefined;
 	/** Those that the facets don't have. */
 	lastFilters: string | Filters | undefined;
+	/** How many have begun the list anew. */
+	#searches = 0;
 
 	constructor(
 		products?: SearchProduct[] | Attributes[],
@@ -130,22 +132,24 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 		this.lastCategoryCode = data.categoryCode;
 		this.lastText = data.text;
 		this.lastFilters = filters;
+		const request = { network: "search", ...options, data };
+		return super.fetch(this.keepOnFailure(request));
+	}
+
+	/** After a search that failed, the products that are still there go on as they began. */
+	keepOnFailure(options: FetchOptions, state?: Partial<this>): FetchOptions {
+		if (options.loadMore) return options;
 		const { previousFetchData, moreToLoad } = this;
-		let asked: PageData | undefined;
-		const request = super.fetch({
-			network: "search",
+		this.#searches += 1;
+		const turn = this.#searches;
+		return {
 			...options,
-			data,
 			error: (list, failure, request) => {
-				// The products that are still there go on as they began.
-				const isLast = this.previousFetchData === asked;
-				if (this.fetched && isLast)
-					Object.assign(this, { previousFetchData, moreToLoad });
+				if (this.fetched && turn === this.#searches)
+					Object.assign(this, { previousFetchData, moreToLoad, ...state });
 				options.error?.call(options.context, list, failure, request);
 			},
-		});
-		asked = this.previousFetchData;
-		return request;
+		};
 	}
 
 	override parse(answer?: Attributes, options: FetchOptions = {}) {

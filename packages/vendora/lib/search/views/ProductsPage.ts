@@ -98,8 +98,9 @@ export default class ProductsPage extends CorePage<ProductsPageOptions> {
 	}
 
 	onSearchAgainClick(): void {
+		const { previousFetchData: data } = this.collection;
 		this.#show(products_page_placeholder());
-		this.collection.fetch({ network: SEARCH });
+		this.collection.fetch({ data, network: SEARCH });
 	}
 
 	/** The prices that were found are no longer those that count. */
