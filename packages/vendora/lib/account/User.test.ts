@@ -76,6 +76,16 @@ test("only what changes is sent, and a word of thanks is no part of her", async 
 	expect(user.get("newsletterComfort")).toBe(true);
 });
 
+test("a change that the shop takes without a word is saved", async () => {
+	const user = await fetchUser();
+	await shop.misbehave({ path: `/users/${EMAIL}`, status: 204 });
+	const phoneNumber = "0221";
+	await new Promise((success, error) =>
+		user.save({ phoneNumber }, { validate: false, success, error }),
+	);
+	expect(user.get("phoneNumber")).toBe(phoneNumber);
+});
+
 test("a copy to edit leaves the customer as she is", async () => {
 	const user = await fetchUser();
 	const copy = user.clone();
@@ -95,6 +105,7 @@ test.each([
 	["2000-12-31", 25],
 	["yesterday", 0],
 	[undefined, 0],
+	[null, 0],
 ])("who was born on %s is %i", (birthDate, age) => {
 	vi.useFakeTimers({ toFake: ["Date"], now: new Date(2026, 5, 1) });
 	expect(new User({ birthDate }).getAge()).toBe(age);

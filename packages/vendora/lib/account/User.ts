@@ -34,7 +34,7 @@ export interface UserAttributes extends Attributes {
 	lastName?: string;
 	mobilePhone?: string;
 	phoneNumber?: string;
-	birthDate?: string;
+	birthDate?: string | null;
 	occupation?: string;
 	interests?: string[];
 	/** Her profile sends them as records, and the shop answers with ids. */
@@ -109,10 +109,10 @@ export default class User extends CoreModel<UserAttributes> {
 	}
 
 	override parse(
-		answer: UserAttributes & { user?: UserAttributes },
+		answer?: UserAttributes & { user?: UserAttributes },
 		options?: unknown,
 	): UserAttributes {
-		const { user, ...record } = super.parse(answer, options);
+		const { user, ...record } = super.parse(answer ?? {}, options);
 		// Thanks for a subscription are no part of her.
 		return user ?? omit(record, "message", "messages");
 	}
@@ -220,6 +220,6 @@ function checkProfile(user: UserAttributes) {
 }
 
 /** The day alone counts: at midnight in UTC it is another one elsewhere. */
-function toDay(time = "") {
-	return dayjs(time.slice(0, "YYYY-MM-DD".length));
+function toDay(time?: string | null) {
+	return dayjs(String(time ?? "").slice(0, "YYYY-MM-DD".length));
 }

@@ -1,3 +1,4 @@
+import type { Backbone } from "modelbase";
 import { l } from "../core/country/localizations";
 import CoreModel from "../core/records/CoreModel";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
@@ -45,6 +46,14 @@ export default class UserPrivacy extends CoreModel<UserPrivacyAttributes> {
 
 	override params() {
 		return { fields: "FULL" };
+	}
+
+	/** Only what has changed is sent. */
+	override save(
+		attributes?: UserPrivacyAttributes | null,
+		options?: Backbone.ModelSaveOptions,
+	): JQueryXHR {
+		return super.save(attributes, { patch: true, ...options });
 	}
 
 	/** The shop has such a record of everybody: it is never created. */

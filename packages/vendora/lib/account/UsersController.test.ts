@@ -58,6 +58,18 @@ test("consents that can't be read aren't offered to be changed", async () => {
 	expect(front()?.model).not.toBe(context.user?.privacy);
 });
 
+test("her record is read before a page that needs it, if it is missing", async () => {
+	await signIn();
+	context.auth.fetchUserCallback = (context, email, done) =>
+		UsersController.fetchUser(context, email, (error, user) => {
+			context.user = user;
+			done(error, user);
+		});
+	UsersController.openManagePrivacyPage(state);
+	await vi.waitFor(() => expect(front()).toBeDefined());
+	expect(front()?.model?.get("currentProfiling")).toHaveLength(12);
+});
+
 test("a new address is given to whoever asked for it, if it was saved", () => {
 	const done = vi.fn();
 	const open = () => {

@@ -167,7 +167,7 @@ export default class UsersController {
 
 	/** Calls back when the page is left: with the address, if she has saved one. */
 	static openNewAddressPage(
-		options: AddressPageOptions,
+		options: AddressPageOptions = {},
 		done?: (error: null, address?: Address) => void,
 	): void {
 		openNewAddress(options, (address) => done?.(null, address));
@@ -186,36 +186,43 @@ export default class UsersController {
 	}
 
 	static openNewsletterInfoPage(state: State | null | undefined): void {
-		const { user } = context;
-		const both = { originalModel: user, model: user };
-		const page = create("NewsletterPage", { state, ...both, ...pageOptions() });
-		state?.get("viewstack")?.pushView(page, { animated: true });
+		withUser((user) => {
+			const both = { originalModel: user, model: user };
+			const options = { state, ...both, ...pageOptions() };
+			const page = create("NewsletterPage", options);
+			state?.get("viewstack")?.pushView(page, { animated: true });
+		});
 	}
 
 	/** Only what could be read can be changed: without an answer there is no page. */
 	static openManagePrivacyPage(state: State | null | undefined): void {
-		const { loadingScreen, pubsub, user } = context;
-		if (!user) return;
-		const { privacy: model } = user.clone();
-		loadingScreen?.show();
-		model.fetch({
-			network: "user:privacy",
-			success: () => {
-				loadingScreen?.hide();
-				const both = { originalModel: user.privacy, model };
-				const page = create("UserPrivacyPage", {
-					state,
-					...both,
-					...pageOptions(),
-				});
-				state?.get("viewstack")?.pushView(page, { animated: true });
-			},
-			error: (_privacy, failure) => {
-				loadingScreen?.hide();
-				pubsub.trigger("error", failure);
-			},
+		withUser((user) => {
+			const { loadingScreen, pubsub } = context;
+			const { privacy: model } = user.clone();
+			loadingScreen?.show();
+			model.fetch({
+				network: "user:privacy",
+				success: () => {
+					loadingScreen?.hide();
+					const both = { originalModel: user.privacy, model };
+					const options = { state, ...both, ...pageOptions() };
+					const page = create("UserPrivacyPage", options);
+					state?.get("viewstack")?.pushView(page, { animated: true });
+				},
+				error: (_privacy, failure) => {
+					loadingScreen?.hide();
+					pubsub.trigger("error", failure);
+				},
+			});
 		});
 	}
+}
+
+/** Goes on with the customer's record, which is read first if it is missing. */
+function withUser(go: (user: User) => void): void {
+	UsersController.fetchUserMiddleware(context, () => {
+		if (context.user) go(context.user);
+	});
 }
 
 /** A route step that opens something, and goes on. */

@@ -60,7 +60,8 @@ export default class ContactUsController {
 		}
 		const { force, ...rest } = options;
 		const reasons = context.collections.contactUsReasons;
-		const isServed = reasons && (reasons.length > 0 || reasons.fetching);
+		const isOnItsWay = reasons?.fetching && !rest.wait;
+		const isServed = isOnItsWay || (reasons && reasons.length > 0);
 		if (isServed && !force) next();
 		else ContactUsController.#fetchStep(context, rest, next);
 	}

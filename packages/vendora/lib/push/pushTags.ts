@@ -26,7 +26,7 @@ export function followCustomer(hub: Tagger): void {
 	};
 	const tell = (user: User) => {
 		hub.sendTag("PKConsumer", user.id);
-		hub.sendTag("favoriteStoreIds", user.get("favouriteStoreCodeList") ?? []);
+		hub.sendTag("favoriteStoreIds", user.getFavouriteStores());
 		whenFetched(user.fidelityCard, tellOfCard);
 	};
 	pubsub.on("user:fetch", tell);

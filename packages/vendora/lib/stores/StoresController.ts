@@ -146,7 +146,7 @@ export default class StoresController {
 		const known = codes.filter((code) => stores.get(code));
 		mark(known);
 		if (known.length < codes.length)
-			user.save({ favouriteStoreCodeList: known });
+			user.save({ favouriteStoreCodeList: known }, { validate: false });
 	}
 
 	static resetUserFavouriteStores(): void {
