@@ -40,9 +40,10 @@ test("the customer's stores lead the list after every answer, until she signs ou
 	const { stores, storesFiltered } = context.collections;
 	await vi.waitFor(() => expect(getFavourites()).toEqual(["1001", "1035"]));
 	expect(storesFiltered?.at(1)?.id).toBe("1035");
-	expect(save).toHaveBeenCalledExactlyOnceWith({
-		favouriteStoreCodeList: ["1035", "1001"],
-	});
+	expect(save).toHaveBeenCalledExactlyOnceWith(
+		{ favouriteStoreCodeList: ["1035", "1001"] },
+		{ validate: false },
+	);
 	await new Promise((success) => stores?.fetch({ success }));
 	await vi.waitFor(() => expect(getFavourites()).toHaveLength(2));
 	StoresController.resetUserFavouriteStores();

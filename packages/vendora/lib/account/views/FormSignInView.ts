@@ -18,35 +18,49 @@ export type SignInFormOptions = Pick<
 	"guestSignIn" | "guestSignInButtonText" | "subtitle"
 >;
 
+interface FormSignInOptions extends FormViewOptions, SignInFormOptions {
+	emailLabel?: string;
+	passwordLabel?: string;
+}
+
 /**
  * Signs the customer in. Raises "password-forgotten", "signup" and "guest-signin" for
  * the other ways on.
  */
-export default class FormSignInView extends FormView<
-	FormViewOptions & SignInFormOptions
-> {
+export default class FormSignInView extends FormView<FormSignInOptions> {
 	#isSending = false;
 	#username = new TextField({
 		field: "username",
 		type: "email",
 		autocomplete: "username",
-		placeholder: l("SIGNIN->EMAIL"),
+		placeholder: this.options.emailLabel,
 		addClass: "email-text-field icon-text-field required",
 	});
 	#password = new TextField({
 		field: "password",
 		type: "password",
 		autocomplete: "current-password",
-		placeholder: l("SIGNIN->PASSWORD"),
+		placeholder: this.options.passwordLabel,
 		selectAll: true,
 		addClass: "password-text-field icon-text-field required",
 	});
 
-	constructor(options?: FormViewOptions & SignInFormOptions) {
+	constructor(options?: FormSignInOptions) {
 		super(options);
 		this.debounce("onPasswordForgotten");
 		this.debounce("onSignUp");
 		this.debounce("onGuestSignIn");
+	}
+
+	override defaults(): FormSignInOptions {
+		return {
+			...super.defaults(),
+			guestSignIn: true,
+			guestSignInButtonText: l("SIGNIN->BUTTON_GUEST"),
+			subtitle: l("SIGNIN->SUBTITLE"),
+			emailLabel: l("SIGNIN->EMAIL"),
+			passwordLabel: l("SIGNIN->PASSWORD"),
+		};
 	}
 
 	override addClass(): string {
