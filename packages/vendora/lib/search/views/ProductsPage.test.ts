@@ -140,6 +140,22 @@ test("filters count once they are applied, and stay to be tried again when that 
 	expect(Number.parseInt(count.element().textContent, 10)).toBeLessThan(10);
 });
 
+test("after a range of prices, emptied filters leave nothing picked", async () => {
+	search("dress");
+	await expect.element(count).toHaveTextContent("34");
+	await tap("Filters");
+	await page.getByRole("slider").first().fill("2");
+	await tap("Apply filters");
+	await vi.waitFor(() => expect(viewstack.size()).toBe(1));
+	await expect.element(count).not.toHaveTextContent("34");
+	await page.getByRole("button", { name: "Filters", exact: true }).click();
+	await tap("Empty filters");
+	await tap("Apply filters");
+	await expect.element(count).toHaveTextContent("34");
+	const mark = document.querySelector(".js-filters-on");
+	expect(mark?.classList).toContain("icon-filter-hide");
+});
+
 test("the order that was picked last counts, whichever answer comes last, unless it fails", async () => {
 	search("dress");
 	await expect.element(count).toHaveTextContent("34");
