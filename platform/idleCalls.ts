@@ -27,8 +27,9 @@ function plan(): void {
 /** One call at a time: a page that begins to move comes first. */
 function work(): void {
 	isPlanned = false;
-	calls.shift()?.();
+	const call = calls.shift();
 	if (calls.length > 0) plan();
+	call?.();
 }
 
 function finish(): void {

@@ -4,15 +4,16 @@ import { distantPlugin } from "./distantPlugins";
 type Success = (answer?: unknown) => void;
 type Failure = (reason?: unknown) => void;
 
+/** What a message lacks is missing, or null. */
 export interface MarketingEvent {
 	values?: {
 		/** The message's text. */
-		alert?: string;
-		title?: string;
-		url?: string;
+		alert?: string | null;
+		title?: string | null;
+		url?: string | null;
 		/** "openDirect" opens the address without a question. */
-		type?: string;
-	};
+		type?: string | null;
+	} | null;
 }
 
 /** The service by which the marketing department reaches customers. */
@@ -30,7 +31,7 @@ export interface MarketingCloud {
 	enablePush(success: Success, failure: Failure): void;
 	disablePush(success: Success, failure: Failure): void;
 	setOnNotificationOpenedListener(
-		listener: (event?: MarketingEvent) => void,
+		listener: (event?: MarketingEvent | null) => void,
 	): void;
 	setOnUrlActionListener(listener: (address?: string) => void): void;
 }

@@ -14,14 +14,14 @@ export interface PushPayload {
 
 /** Some versions have the message itself in the place of its payload. */
 export interface PushEvent {
-	payload?: PushPayload;
-	notification?: PushPayload;
+	payload?: PushPayload | null;
+	notification?: PushPayload | null;
 }
 
 export interface OpenedPushEvent {
-	notification?: PushPayload & { payload?: PushPayload };
+	notification?: (PushPayload & { payload?: PushPayload | null }) | null;
 	/** The button by which the customer opened it. */
-	action?: { actionID?: string };
+	action?: { actionID?: string } | null;
 }
 
 export interface DeviceState {
@@ -50,10 +50,10 @@ export interface OneSignal {
 	setRequiresUserPrivacyConsent(isRequired: boolean): void;
 	setAppId(id: string): void;
 	setNotificationWillShowInForegroundHandler(
-		handler: (event?: PushEvent) => void,
+		handler: (event?: PushEvent | null) => void,
 	): void;
 	setNotificationOpenedHandler(
-		handler: (event?: OpenedPushEvent) => void,
+		handler: (event?: OpenedPushEvent | null) => void,
 	): void;
 	addSubscriptionObserver(
 		observer: (change: { from?: Subscription; to?: Subscription }) => void,

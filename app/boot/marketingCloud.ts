@@ -70,13 +70,13 @@ function allowed(
 	);
 }
 
-function showOpened({ values = {} }: MarketingEvent = {}): void {
-	const { alert: body = "", title = "", url = "", type } = values;
+function showOpened(event?: MarketingEvent | null): void {
+	const { alert: body, title, url, type } = event?.values ?? {};
 	if (!title && !body) return;
 	show({
-		title,
-		body,
-		data: { url },
+		title: title ?? "",
+		body: body ?? "",
+		data: { url: url ?? "" },
 		appStarted: true,
 		openURLDirectly: type === "openDirect",
 	});

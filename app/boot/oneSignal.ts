@@ -81,20 +81,22 @@ function unsubscribe(service: OneSignal): boolean {
 }
 
 /** While the app is behind another one, the phone shows its messages. */
-function showInFront(event: PushEvent = {}): void {
+function showInFront(event?: PushEvent | null): void {
 	if (context.cache.get("pause") === true) return;
-	show(event.payload ?? event.notification, { action: null, appStarted: true });
+	const payload = event?.payload ?? event?.notification;
+	show(payload, { action: null, appStarted: true });
 }
 
-function showOpened({ notification, action }: OpenedPushEvent = {}): void {
-	const payload = notification?.payload ?? notification;
-	show(payload, { action, appStarted: false });
+function showOpened(event?: OpenedPushEvent | null): void {
+	const payload = event?.notification?.payload ?? event?.notification;
+	show(payload, { action: event?.action, appStarted: false });
 }
 
 function show(
-	payload: PushPayload = {},
-	how: { action?: OpenedPushEvent["action"] | null; appStarted: boolean },
+	given: PushPayload | null | undefined,
+	how: { action?: OpenedPushEvent["action"]; appStarted: boolean },
 ): void {
+	const payload = given ?? {};
 	const { pushNotificationController: hub } = context;
 	const notification = hub.createNotification({
 		id: payload.notificationID ?? utils.guid(),

@@ -86,6 +86,25 @@ test("the phone's own refusal ends with it", async () => {
 	expect(isOn).toBe(true);
 });
 
+test("the last word counts, however slow a service is", async () => {
+	let isServiceOn = false;
+	const answers: (() => void)[] = [];
+	hub.register(Events.Subscribe, async () => {
+		await new Promise<void>((resolve) => answers.push(resolve));
+		isServiceOn = true;
+		return true;
+	});
+	hub.register(Events.Unsubscribe, () => {
+		isServiceOn = false;
+		return true;
+	});
+	const switchedOn = hub.subscribe();
+	await hub.unsubscribe();
+	answers[0]?.();
+	await switchedOn;
+	expect([isServiceOn, isOn]).toEqual([false, false]);
+});
+
 test("a service that refuses both ways is asked once", async () => {
 	const refuse = vi.fn(async () => {
 		throw new Error("No");

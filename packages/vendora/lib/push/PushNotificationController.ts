@@ -63,6 +63,8 @@ export default class PushNotificationController {
 	};
 	/** How many switches are under way. */
 	#switching = 0;
+	/** What was asked for last. */
+	#latest: "Subscribe" | "Unsubscribe" | undefined;
 
 	constructor() {
 		context.pubsub.once("app:ready", () => {
@@ -117,25 +119,18 @@ export default class PushNotificationController {
 	async promptNativeRequest(
 		done: (error: unknown, isGranted?: boolean) => void = () => {},
 	): Promise<void> {
-		const finish = (isGranted: boolean) => {
-			if (isGranted) context.settings.remove(UNWANTED);
-			this.#switch(isGranted ? "Subscribe" : "Unsubscribe");
-			done(null, isGranted);
-		};
-		if (isAlwaysAllowed()) {
-			finish(true);
-			return;
-		}
-		const permission = getMessagePermission();
+		let isGranted: boolean | undefined;
 		try {
-			const isEnabled = await getMessageDiagnostic()?.isEnabled();
-			if (isEnabled) finish(true);
-			else if (isEnabled === undefined || !permission) done(null, false);
-			else finish(await permission.request());
+			isGranted = await askForPermission();
 		} catch (reason) {
 			this.#switch("Unsubscribe");
 			done(reason instanceof Error ? reason : new Error(String(reason)));
+			return;
 		}
+		if (isGranted) context.settings.remove(UNWANTED);
+		if (isGranted !== undefined)
+			this.#switch(isGranted ? "Subscribe" : "Unsubscribe");
+		done(null, isGranted ?? false);
 	}
 
 	/** The customer wants messages. Answers whether she gets them from all services. */
@@ -208,12 +203,18 @@ export default class PushNotificationController {
 	/** Asks every service, and stores what came of it. */
 	async #switch(type: "Subscribe" | "Unsubscribe"): Promise<boolean> {
 		this.#switching += 1;
+		this.#latest = type;
 		const answers = this.subscriptions[type].map(async (ask) => ask());
 		const outcomes = await Promise.allSettled(answers);
 		this.#switching -= 1;
 		const isDone = outcomes.every(
 			(outcome) => outcome.status === "fulfilled" && outcome.value,
 		);
+		if (type !== this.#latest) {
+			// She has changed her mind, and a slow service did this after that.
+			await this.#switch(this.#latest);
+			return isDone;
+		}
 		const isOn = type === "Subscribe" ? isDone : !isDone;
 		context.models.settings.pushNotification(isOn);
 		return isDone;
@@ -224,4 +225,11 @@ export default class PushNotificationController {
 function isAlwaysAllowed(): boolean {
 	const { device } = context;
 	return device.isAndroid() && device.getOS().version < ANDROID_THAT_ASKS;
+}
+
+/** Answers nothing where nobody can be asked. */
+async function askForPermission(): Promise<boolean | undefined> {
+	if (isAlwaysAllowed()) return true;
+	const isEnabled = await getMessageDiagnostic()?.isEnabled();
+	return isEnabled === false ? getMessagePermission()?.request() : isEnabled;
 }
