@@ -32,7 +32,7 @@ export function reportFirstPage(
 	pubsub.trigger("analytics", "view_search_result", screen, report);
 	const text = getSearchedText(results);
 	const resultNumber = results.getNumberOfHits();
-	const answer = { text, resultNumber };
+	const answer = { text, resultNumber, ...report };
 	pubsub.trigger("analytics", "search_result_page", screen, answer);
 }
 
@@ -45,7 +45,9 @@ export function reportSearch(results: SearchProducts): void {
 		return;
 	}
 	const category = getAnalyticsCategory(code);
-	context.pubsub.trigger("analytics", "category_page", { category });
+	const products = results.first(REPORTED);
+	const report = { category, products };
+	context.pubsub.trigger("analytics", "category_page", report);
 }
 
 /** Tells the analysts which product of the results was opened. */
