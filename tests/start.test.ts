@@ -32,18 +32,14 @@ test("an address that leads nowhere opens the first page", async () => {
 	await journey.page.getByRole("img", { name: "Calvory" }).waitFor();
 });
 
-test("an address that opened the app early reaches it once it is there", async () => {
+test("of the addresses that opened the app early the last one is shown once it is there", async () => {
 	await journey.page.addInitScript(() => {
 		document.addEventListener("DOMContentLoaded", () => {
-			window.handleOpenURL?.("calvory://first");
-			window.handleOpenURL?.("calvory://last");
-		});
-		addEventListener("load", () => {
-			window.handleOpenURL = (address) => {
-				document.title = address;
-			};
+			window.handleOpenURL?.("calvory://wishlist");
+			window.handleOpenURL?.("calvory://cart");
 		});
 	});
-	await journey.open();
-	await expect.poll(() => journey.page.title()).toBe("calvory://last");
+	await journey.open("", returning);
+	const cart = { name: "Carrello", selected: true };
+	await journey.page.getByRole("tab", cart).waitFor();
 });

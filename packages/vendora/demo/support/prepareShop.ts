@@ -8,6 +8,10 @@ import { load } from "../../localizations";
 export default async function prepareShop(): Promise<void> {
 	context.settings ??= new Settings();
 	context.pubsub ??= new Emitter();
+	context.collections ??= {};
+	// Nobody is signed in.
+	if (!context.auth)
+		Object.assign(context, { auth: { isLoggedIn: () => false } });
 	context.uikit = { ...context.uikit, ImageView: { empty: "/empty.gif" } };
 	await load("en");
 	utils.setLanguage("en");
