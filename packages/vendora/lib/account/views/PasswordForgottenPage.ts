@@ -76,8 +76,8 @@ export default class PasswordForgottenPage extends CorePage<PasswordForgottenPag
 			{ email },
 			{
 				success: (_record, answer) => {
-					const thanks = answer || l("PASSWORD_FORGOTTEN->SUCCESS_MESSAGE");
-					pubsub.trigger("notify", thanks);
+					const thanks = l("PASSWORD_FORGOTTEN->SUCCESS_MESSAGE");
+					pubsub.trigger("notify", readMessage(answer) || thanks);
 					pubsub.trigger("analytics", "password_forgotten_success");
 					loadingScreen?.hide();
 					this.getState()?.get("viewstack")?.popView(this, { animated: true });
@@ -89,4 +89,11 @@ export default class PasswordForgottenPage extends CorePage<PasswordForgottenPag
 			},
 		);
 	}
+}
+
+/** The shop may answer with a text, with a record that has one, or without a word. */
+function readMessage(answer: unknown): string | undefined {
+	if (typeof answer === "string") return answer;
+	const { message, messages } = Object(answer);
+	return message || messages?.[0]?.message;
 }

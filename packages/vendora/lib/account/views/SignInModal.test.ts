@@ -130,6 +130,7 @@ test("who leaves while the shop thinks isn't signed in behind her back", async (
 });
 
 test("a forgotten password is sent to the address that she has typed", async () => {
+	await shop.misbehave({ path: "/password/forgotten", status: 200, body: {} });
 	await open();
 	await type("");
 	await press("Forgotten your password?");
