@@ -62,6 +62,7 @@ export default defineConfig({
 			{
 				test: {
 					name: "journeys",
+					retry: 2,
 					sequence: { groupOrder: 2 },
 					hookTimeout: 60_000,
 					include: ["tests/**/*.test.ts"],

@@ -230,7 +230,13 @@ test.each<[string, Parameters<SignInCallback>, boolean]>([
 		await add(COAT);
 		open();
 		requestSignIn.mockImplementation((_options, done) => done(...answer));
-		await button("Proceed to purchase").first().click();
+		// One stands below the lines, one at the edge while the other is out of sight.
+		const findWay = () =>
+			button("Proceed to purchase")
+				.elements()
+				.find((element) => element.checkVisibility());
+		await expect.poll(findWay).toBeTruthy();
+		(findWay() as HTMLElement).click();
 		await vi.waitFor(() => expect(requestSignIn).toHaveBeenCalledOnce());
 		const [options] = requestSignIn.mock.lastCall ?? [];
 		expect(options).toMatchObject({ guestSignIn: true });
