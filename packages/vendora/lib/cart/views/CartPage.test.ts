@@ -117,8 +117,9 @@ test("she changes how many she wants, to a number of the panel or one of her own
 		expect(await linesAtShop()).toEqual([[COAT, 3]]),
 	);
 
-	await button("Quantity: 3").click();
 	const field = screen.getByPlaceholder("10+");
+	await expect.element(field).not.toBeInTheDocument();
+	await button("Quantity: 3").click();
 	await field.fill("101");
 	await button("Add").click();
 	await expect.element(field).toHaveAttribute("aria-invalid", "true");
