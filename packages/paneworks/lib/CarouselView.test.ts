@@ -57,6 +57,10 @@ test("the arrow keys change the slide, and Enter taps it", async () => {
 test("a mouse drags the slides without a click on them", async () => {
 	const click = vi.fn();
 	carousel.el.addEventListener("click", click);
+	// A mouse meets only what has been painted.
+	await expect.poll(bullets).toBe("o___");
+	await new Promise(requestAnimationFrame);
+	await new Promise(requestAnimationFrame);
 	await mouse([300, 250, 100]);
 	await expect.poll(() => carousel.index).toBe(1);
 	expect(click).not.toHaveBeenCalled();
