@@ -132,7 +132,8 @@ export default class ProductsListItemView extends ListItemView<
 		const { calculateMargin } = this.options;
 		const viewport = ProductsListItemView.getThumbSize(width, calculateMargin);
 		this.options.itemWidth = width;
-		this.$(".picture").height(viewport.height);
+		const picture = this.#find("picture");
+		if (picture) picture.style.height = `${viewport.height}px`;
 		if (!thumbnail) return;
 		thumbnail.options.viewport = viewport;
 		thumbnail.render();
