@@ -34,6 +34,8 @@ export function stripTags(markup: string, allowedTags = ""): string {
 
 /** Even where somebody takes the text for markup, no tag comes back to life. */
 function toText(markup: string): string {
+	// Most texts are plain; hundreds of them are read at the start.
+	if (!/[<&]/.test(markup)) return markup;
 	const template = document.createElement("template");
 	template.innerHTML = markup;
 	return (template.content.textContent ?? "").replace(TAG_STARTS, "");
