@@ -14,7 +14,7 @@ declare module "classbin" {
 declare module "ambientbox" {
 	interface Context {
 		/** For pages that open outside of a route: from a tap on the first screen, say. */
-		waitForPages?: Middleware;
+		waitForPages?: typeof waitForPages;
 	}
 }
 
@@ -26,8 +26,13 @@ let areLoaded = false;
 /**
  * The shared step of every route that shows more than the first screen. As long as the
  * pages can't be loaded, the customer gets a word and another try in their place.
+ * Who leaves that has given up.
  */
-export const waitForPages: Middleware = (context, next) => {
+export function waitForPages(
+	context: Context,
+	next: Continuation,
+	giveUp: () => void = () => {},
+): void {
 	if (areLoaded) {
 		next();
 		return;
@@ -35,8 +40,8 @@ export const waitForPages: Middleware = (context, next) => {
 	context.loadingScreen?.show();
 	loadPages()
 		.finally(() => context.loadingScreen?.hide())
-		.then(next, () => offerRetry(context, next));
-};
+		.then(next, () => offerRetry(context, next, giveUp));
+}
 
 /** Fetches the pages of all features once the first screen stands. */
 export const fetchPages: Middleware = (_context, next) => {
@@ -59,15 +64,21 @@ async function loadMenu(): Promise<void> {
 	override("MenuPage", (await import("../home/MenuPage")).default);
 }
 
-function offerRetry(context: Context, next: Continuation): void {
+function offerRetry(
+	context: Context,
+	next: Continuation,
+	giveUp: () => void,
+): void {
 	window.removeBootPlaceholder?.();
 	const state = context.tabs?.getActiveState();
 	const viewstack = state?.get("viewstack") ?? context.viewstack;
 	const isFirst = viewstack.size() === 0;
 	const page = new RetryPage({ state, animated: false, swipeBack: !isFirst });
+	page.once("pop", giveUp);
 	page.once("retry", () => {
+		page.off("pop", giveUp);
 		viewstack.popView(page);
-		waitForPages(context, next);
+		waitForPages(context, next, giveUp);
 	});
 	viewstack.pushView(page);
 }

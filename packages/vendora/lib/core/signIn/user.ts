@@ -60,6 +60,6 @@ export function openSignIn(
 	if (typeof options === "function") return openSignIn({}, options);
 	const open = () => requireClass("SignInModal").requestSignIn(options, done);
 	if (getClass("SignInModal")) return open();
-	whenPagesAreThere(open);
+	whenPagesAreThere(open, () => done(false, false, false));
 	return undefined;
 }

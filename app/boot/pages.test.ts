@@ -1,0 +1,40 @@
+import context from "ambientbox";
+import { ViewStack } from "layerdeck";
+import { utils } from "vendora";
+import { afterEach, expect, test, vi } from "vitest";
+import { startServices } from "../../tests/support/services";
+import { fillConfiguration } from "../configuration";
+import RetryPage from "../loading/RetryPage";
+import { waitForPages } from "./pages";
+
+const loadViews = vi.hoisted(() => vi.fn());
+
+vi.mock("vendora", async (importOriginal) => ({
+	...(await importOriginal<typeof import("vendora")>()),
+	loadViews,
+}));
+
+afterEach(() => {
+	context.viewstack.destroy();
+	context.waitForPages = undefined;
+});
+
+test("who gives up pages that can't be loaded is no longer asked to sign in", async () => {
+	fillConfiguration();
+	await startServices();
+	context.viewstack = new ViewStack();
+	context.waitForPages = waitForPages;
+	loadViews.mockRejectedValue(new Error("The line is broken"));
+	const getPage = () => context.viewstack.getViewActive();
+	const done = vi.fn();
+	utils.openSignIn(done);
+	await vi.waitFor(() => expect(getPage()).toBeInstanceOf(RetryPage));
+
+	const first = getPage() as RetryPage;
+	first.trigger("retry");
+	await vi.waitFor(() => expect(getPage()).not.toBe(first));
+	await vi.waitFor(() => expect(getPage()).toBeInstanceOf(RetryPage));
+	expect(done).not.toHaveBeenCalled();
+	context.viewstack.popView(getPage());
+	expect(done).toHaveBeenCalledExactlyOnceWith(false, false, false);
+});
