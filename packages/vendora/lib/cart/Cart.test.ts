@@ -14,6 +14,8 @@ const COAT = skuOf("Arona", "camel");
 const SCARF = skuOf("Carnia", "brick");
 const SALE = skuOf("Langhe", "pine");
 const KNIT = skuOf("Carpi", "navy");
+/** In the customer's address book. */
+const HOME = "8801203879941";
 
 let shop: Shop;
 let cart: Cart;
@@ -271,12 +273,15 @@ test("a guest who has chosen nothing leaves nothing to bring along", async () =>
 test("a cart that was bought on the tablet gives way to the one that she has there now", async () => {
 	await signIn();
 	await add(COAT);
+	await wait((done) => cart.changeShippingAddress(HOME, done));
+	expect(cart.shippingAddress.id).toBe(HOME);
 	await shop.expireCart(cart.getCode() ?? "");
 	const tablet = new Cart();
 	await wait((done) => tablet.addProduct(SCARF, 1, done));
 	await wait((done) => cart.reload(done));
 	expect(cart.getCode()).toBe(tablet.getCode());
 	expect(lines()).toEqual([[SCARF, 1]]);
+	expect(cart.shippingAddress.isNew()).toBe(true);
 });
 
 test("what a guest adds to a cart that has expired begins another one", async () => {
@@ -332,5 +337,14 @@ test("a store is in a customer's address book once", async () => {
 	expect(cart.shippingAddress.id).toBe(first?.id);
 	expect(cart.shippingAddress.isClickAndCollectAddress()).toBe(true);
 	await wait((done) => cart.changeShippingAddress(null, done));
+	expect(cart.shippingAddress.isNew()).toBe(true);
+});
+
+test("an address that the shop doesn't take leaves the cart as it was", async () => {
+	await signIn();
+	await add(COAT);
+	const change = (id: string) =>
+		wait((done) => cart.changeShippingAddress(id, done));
+	await expect(change("unknown")).rejects.toMatchObject({ status: 400 });
 	expect(cart.shippingAddress.isNew()).toBe(true);
 });

@@ -18,17 +18,19 @@ const LOYALTY = [
 
 /**
  * Gives each part of the cart its piece of an answer, and the rest back for the cart's
- * own attributes. An address or a way of delivery that the answer lacks stays as it is.
+ * own attributes. An address or a way of delivery that the answer lacks stays as it is,
+ * unless it was another cart's.
  */
 export function parseCart(cart: Cart, answer: Attributes): Attributes {
+	const missing = answer.code === cart.get("code") ? undefined : {};
 	const {
 		entries = [],
 		productDiscountDetails = [],
 		orderDiscountDetails = [],
 		appliedVouchers,
-		deliveryAddress,
-		paymentAddress,
-		deliveryMode,
+		deliveryAddress = missing,
+		paymentAddress = missing,
+		deliveryMode = missing,
 		zoneDeliveryMode,
 		...record
 	} = answer;

@@ -23,7 +23,7 @@ export async function changeAddress(
 	if (isInvoice && isCollected && isNewContact(address)) await save(address);
 	const wanted =
 		typeof address === "string" ? { id: address } : address?.attributes;
-	const former = target.attributes;
+	const former = { ...target.attributes };
 	const change = {
 		async send() {
 			try {
