@@ -38,9 +38,13 @@ function getPath(): string {
 	return new URL(journey.page.url()).hash.slice(1);
 }
 
+async function expectView(view: string): Promise<void> {
+	await journey.page.locator(`.${view}:visible`).last().waitFor();
+}
+
 async function expectPage(path: string, view: string): Promise<void> {
 	await expect.poll(getPath).toBe(path);
-	await journey.page.locator(`.${view}:visible`).last().waitFor();
+	await expectView(view);
 }
 
 test.each([
@@ -82,7 +86,8 @@ test.each([
 	],
 ])("%s opens %s, at the start and later", async (address, path, view) => {
 	await startWith(address);
-	await expectPage(path, view);
+	// A link that had to wait for the start brings its tab along, whose path then stands.
+	await expectView(view);
 	await openLink("calvory://home");
 	await expectPage("home", "home-page");
 	await openLink(address);

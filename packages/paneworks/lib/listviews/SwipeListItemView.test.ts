@@ -2,15 +2,13 @@ import "../../styles/index.css";
 import { Collection, Model } from "modelbase";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
+import { comeToRest } from "../../../../tests/support/comeToRest";
 import { finger } from "../../../../tests/support/finger";
 import { html, setContent } from "../utils/html";
 import ListView, { type ListRowOptions } from "./ListView";
 import SwipeListItemView, {
 	type SwipeListItemViewOptions,
 } from "./SwipeListItemView";
-
-/** Longer than the drawer glides. */
-const SETTLED_MS = 350;
 
 class Row extends SwipeListItemView {
 	override onRender(rendered: boolean): unknown {
@@ -95,10 +93,6 @@ function getShift(row: Row): number {
 	return Math.round(left - row.el.getBoundingClientRect().left);
 }
 
-async function settle(): Promise<void> {
-	await new Promise((resolve) => setTimeout(resolve, SETTLED_MS));
-}
-
 test.each([
 	["70 px open the left", {}, [70], "left_active", 88, "swipe:left", 1],
 	["70 px open the right", {}, [-70], "right_active", -88, "swipe:right", 1],
@@ -135,7 +129,7 @@ test.each([
 		expect(events).toEqual(["dragging:start", ...swipes, "dragging:end"]);
 		// What was triggered stays marked.
 		expect(row.el.classList.contains("action-active")).toBe(Boolean(event));
-		await settle();
+		await comeToRest();
 		expect(getShift(row)).toBe(shift);
 	},
 );
@@ -147,7 +141,7 @@ test("the content follows ever more slowly, no further than half the row, and on
 	touch(row.el, "touchmove", 1000, 50);
 	await expect.poll(() => getShift(row)).toBe(195);
 	touch(row.el, "touchend");
-	await settle();
+	await comeToRest();
 	drag(row, -20);
 	await expect.poll(() => getShift(row)).toBe(68);
 });
@@ -209,7 +203,7 @@ test("a row that is removed while it is open, or by its own swipe, is no error",
 	row.openDrawer("right_active");
 	list.once("swipe:left", (swiped: Row) => swiped.destroy());
 	swipe(other, 70);
-	await settle();
+	await comeToRest();
 	const move = touch(document.body, "touchmove", 100, 50);
 	expect(move.defaultPrevented).toBe(false);
 	expect(list.el.style.overflowY).toBe("auto");

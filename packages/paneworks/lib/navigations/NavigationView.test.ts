@@ -2,7 +2,7 @@ import "../../styles/index.css";
 import { ViewStack } from "layerdeck";
 import { View } from "modelbase";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { passFrames } from "../../../../tests/support/passFrames";
+import { comeToRest } from "../../../../tests/support/comeToRest";
 import PageView from "../PageView";
 import NavigationView from "./NavigationView";
 import OsBarView from "./OsBarView";
@@ -52,13 +52,6 @@ function push(name: string): Page {
 	return page;
 }
 
-/** Moves begin some frames after they were asked for, however long those take. */
-async function rest(): Promise<void> {
-	await passFrames(8);
-	await new Promise((resolve) => setTimeout(resolve, DURATION_MS * 3));
-	await passFrames(2);
-}
-
 /** The titles that the customer can read, in place. */
 function getTitles(): string[] {
 	return [...navigation.el.querySelectorAll<HTMLElement>(".center-side")]
@@ -83,22 +76,22 @@ function getBars(): string[] {
 
 test("bars come and go with their pages, two in the document at a time", async () => {
 	push("A");
-	await rest();
+	await comeToRest();
 	const b = push("B");
-	await rest();
+	await comeToRest();
 	push("C");
-	await rest();
+	await comeToRest();
 	expect(getTitles()).toEqual(["C"]);
 	expect(getBars()).toEqual(["B", "C"]);
 
 	viewstack.popView(undefined, animated);
-	await rest();
+	await comeToRest();
 	expect(getTitles()).toEqual(["B"]);
 	expect(getBars().toSorted()).toEqual(["A", "B"]);
 	expect(navigation.getActiveBar().view).toBe(b.getNavigationBar());
 
 	viewstack.popView(undefined, animated);
-	await rest();
+	await comeToRest();
 	expect(getTitles()).toEqual(["A"]);
 });
 
@@ -151,9 +144,9 @@ test.each(hurried)(
 	"after %s the right bar stands",
 	async (_name, act, titles) => {
 		push("A");
-		await rest();
+		await comeToRest();
 		act();
-		await rest();
+		await comeToRest();
 		expect(getTitles()).toEqual(titles);
 	},
 );
@@ -163,14 +156,14 @@ test.each(hurried)(
 	async (_name, act, titles) => {
 		push("A");
 		act();
-		await rest();
+		await comeToRest();
 		expect(getTitles()).toEqual(titles);
 	},
 );
 
 test("a change in the middle of a move leads to the right bar", async () => {
 	push("A");
-	await rest();
+	await comeToRest();
 	push("B");
 	await new Promise((resolve) => setTimeout(resolve, DURATION_MS / 2));
 	viewstack.popView(undefined, animated);
@@ -178,7 +171,7 @@ test("a change in the middle of a move leads to the right bar", async () => {
 	push("C");
 	await new Promise((resolve) => setTimeout(resolve, DURATION_MS / 2));
 	viewstack.clearStack(1);
-	await rest();
+	await comeToRest();
 	expect(getTitles()).toEqual(["A"]);
 	expect(getBars()).toEqual(["A"]);
 });
@@ -186,7 +179,7 @@ test("a change in the middle of a move leads to the right bar", async () => {
 test("a double tap on the back button goes back one page", async () => {
 	for (const name of ["A", "B", "C"]) {
 		push(name);
-		await rest();
+		await comeToRest();
 	}
 	const tap = () => {
 		const tapped = document.elementFromPoint(20, 20);
@@ -195,10 +188,10 @@ test("a double tap on the back button goes back one page", async () => {
 	tap();
 	await new Promise((resolve) => setTimeout(resolve, DURATION_MS / 2));
 	tap();
-	await rest();
+	await comeToRest();
 	expect(getTitles()).toEqual(["B"]);
 	tap();
-	await rest();
+	await comeToRest();
 	expect(getTitles()).toEqual(["A"]);
 });
 
@@ -207,13 +200,13 @@ test("a page taken from beneath leaves the bar in front", async () => {
 	const b = push("B");
 	const c = push("C");
 	push("D");
-	await rest();
+	await comeToRest();
 	viewstack.popView(b);
 	viewstack.popView(c);
-	await rest();
+	await comeToRest();
 	expect(getTitles()).toEqual(["D"]);
 	viewstack.popView(undefined, animated);
-	await rest();
+	await comeToRest();
 	expect(getTitles()).toEqual(["A"]);
 });
 
@@ -221,49 +214,49 @@ test("going back several pages brings the bar of the one that is reached", async
 	const a = push("A");
 	push("B");
 	push("C");
-	await rest();
+	await comeToRest();
 	viewstack.popViewToInstance(a, { popInstance: false, animated: true });
-	await rest();
+	await comeToRest();
 	expect(getTitles()).toEqual(["A"]);
 });
 
 test("no bar stands over a page without one, nor can one be tapped there", async () => {
 	push("A");
-	await rest();
+	await comeToRest();
 	viewstack.pushView(new BarelessPage({ duration: DURATION_MS }), animated);
-	await rest();
+	await comeToRest();
 	expect(getTitles()).toEqual([]);
 	const [bar] = navigation.el.children;
 	expect((bar as HTMLElement).inert).toBe(true);
 	viewstack.pushView(new View());
 	viewstack.popView();
 	viewstack.popView(undefined, animated);
-	await rest();
+	await comeToRest();
 	expect(getTitles()).toEqual(["A"]);
 });
 
 test("the bars follow a swipe, back into place or away", async () => {
 	push("A");
 	push("B");
-	await rest();
+	await comeToRest();
 	navigation.onSwipeBack(50, false);
 	expect(navigation.el.querySelectorAll("[inert]")).toHaveLength(0);
 	expect(getTitles()).toEqual([]);
 	navigation.onSwipeBack(100, true);
-	await rest();
+	await comeToRest();
 	expect(getTitles()).toEqual(["B"]);
 
 	navigation.onSwipeBack(30, false);
 	navigation.onSwipeBack(0, true);
 	viewstack.popView(undefined, { ...animated, delay: true });
-	await rest();
+	await comeToRest();
 	expect(getTitles()).toEqual(["A"]);
 });
 
 test("with master and detail the first bar stays, and the first two lead nowhere back", async () => {
 	navigation.options.masterDetail = true;
 	const pages = ["A", "B", "C", "D"].map(push);
-	await rest();
+	await comeToRest();
 	expect(getBars()).toContain("A");
 	const hidden = pages.map(
 		(page) => (page.getNavigationBar() as OsBarView).options.hideBackButton,

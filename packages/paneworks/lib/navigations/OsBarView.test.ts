@@ -2,6 +2,8 @@ import "../../styles/index.css";
 import { ViewStack } from "layerdeck";
 import { View } from "modelbase";
 import { afterEach, expect, test, vi } from "vitest";
+import { comeToRest } from "../../../../tests/support/comeToRest";
+import { passFrames } from "../../../../tests/support/passFrames";
 import { html } from "../utils/html";
 import OsBarView, { type OsBarViewOptions } from "./OsBarView";
 
@@ -17,14 +19,6 @@ async function show(options: OsBarViewOptions = {}): Promise<void> {
 	await vi.waitFor(() => expect(bar.rendered).toBe(true));
 }
 
-function frames(count: number): Promise<unknown> {
-	let time = Promise.resolve(0);
-	for (let frame = 0; frame < count; frame++) {
-		time = time.then(() => new Promise(requestAnimationFrame));
-	}
-	return time;
-}
-
 /** What the customer sees of the title: its shift to the right in percent, its opacity. */
 function look(): { shift: number; opacity: number } {
 	const { center } = bar.cache;
@@ -32,11 +26,6 @@ function look(): { shift: number; opacity: number } {
 	const { transform, opacity } = getComputedStyle(center);
 	const shift = new DOMMatrix(transform).m41 / center.offsetWidth;
 	return { shift: shift * 100, opacity: Number(opacity) };
-}
-
-async function rest(): Promise<void> {
-	await new Promise((resolve) => setTimeout(resolve, DURATION_MS * 1.5));
-	await frames(2);
 }
 
 test.each([
@@ -49,7 +38,7 @@ test.each([
 	async (kind, percentage, transform, opacity) => {
 		await show();
 		bar.move(percentage, kind, true);
-		await frames(4);
+		await passFrames(4);
 		for (const side of [bar.cache.left, bar.cache.center, bar.cache.right]) {
 			expect(side?.style.transform).toBe(transform);
 			expect(side?.style.opacity).toBe(opacity);
@@ -60,7 +49,7 @@ test.each([
 test("a bar let go by a finger goes on from where it is", async () => {
 	await show({ center: "Coats" });
 	bar.move(100, OsBarView.PUSH, true);
-	await rest();
+	await comeToRest();
 	bar.move(50, OsBarView.POP, false);
 	const eased = bar.easingOut(0.5);
 	expect(look().shift).toBeCloseTo(40 * (1 - eased), 0);
@@ -68,7 +57,7 @@ test("a bar let go by a finger goes on from where it is", async () => {
 	const held = look();
 	bar.move(0, OsBarView.POP, true);
 	expect(look()).toEqual(held);
-	await rest();
+	await comeToRest();
 	expect(look()).toEqual({ shift: 40, opacity: 0 });
 });
 
@@ -77,16 +66,16 @@ test.each(["push_left", "zoom_in"])(
 	async (pageAnimation) => {
 		await show({ center: "Coats", pageAnimation });
 		bar.move(100, OsBarView.PUSH, true);
-		await rest();
+		await comeToRest();
 		for (const gone of [0, 1, 4]) {
 			if (gone) bar.move(0, OsBarView.DETACH, true);
-			await frames(gone);
+			await passFrames(gone);
 			const before = look();
 			bar.move(100, OsBarView.RESTORE, true);
 			const after = look();
 			expect(after.shift).toBeCloseTo(before.shift, 0);
 			expect(after.opacity).toBeCloseTo(before.opacity, 1);
-			await rest();
+			await comeToRest();
 			expect(look()).toEqual({ shift: 0, opacity: 1 });
 		}
 	},
@@ -95,11 +84,11 @@ test.each(["push_left", "zoom_in"])(
 test("a bar that zooms in only fades", async () => {
 	await show({ pageAnimation: "zoom_in" });
 	bar.move(100, OsBarView.PUSH, true);
-	await rest();
+	await comeToRest();
 	expect(look().opacity).toBe(1);
 	bar.move(50, OsBarView.POP, false);
 	bar.move(0, OsBarView.POP, true);
-	await rest();
+	await comeToRest();
 	expect(look().opacity).toBe(0);
 	expect(bar.cache.center?.style.transform).toBe("");
 });
@@ -107,7 +96,7 @@ test("a bar that zooms in only fades", async () => {
 test("a side that takes no part stays, except under a finger", async () => {
 	await show({ animateLeft: false });
 	bar.move(100, OsBarView.PUSH, true);
-	await rest();
+	await comeToRest();
 	expect(bar.cache.left?.style.opacity).toBe("0");
 	bar.move(100, OsBarView.POP, false);
 	expect(bar.cache.left?.style.opacity).toBe("1");
@@ -142,17 +131,17 @@ test("a left side that closes something else pops nothing", async () => {
 test("the back button hides and shows, whenever it is asked", async () => {
 	await show({ left: "Back" });
 	bar.hideBackButton();
-	await frames(1);
+	await passFrames(1);
 	expect(bar.cache.left?.style.display).toBe("none");
 	bar.showBackButton();
-	await frames(1);
+	await passFrames(1);
 	expect(bar.cache.left?.style.display).toBe("");
 
 	bar.remove();
 	bar = new OsBarView();
 	bar.hideBackButton();
 	bar.render();
-	await frames(2);
+	await passFrames(2);
 	expect(bar.cache.left?.style.display).toBe("none");
 });
 

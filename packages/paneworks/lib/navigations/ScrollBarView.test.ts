@@ -1,5 +1,6 @@
 import "../../styles/index.css";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { comeToRest } from "../../../../tests/support/comeToRest";
 import { passFrames } from "../../../../tests/support/passFrames";
 import ScrollBarView, { type ScrollBarViewOptions } from "./ScrollBarView";
 
@@ -39,10 +40,8 @@ async function show(options: ScrollBarViewOptions = {}): Promise<void> {
 }
 
 /** Until the content has come to rest, by itself or by the bar. */
-async function settle(): Promise<void> {
-	await passFrames(4);
-	await new Promise((resolve) => setTimeout(resolve, 320));
-	await passFrames(4);
+function settle(): Promise<void> {
+	return comeToRest(() => bar.scrollActive || scroller.className !== "");
 }
 
 async function scroll(position: number): Promise<void> {

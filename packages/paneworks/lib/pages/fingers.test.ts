@@ -8,8 +8,6 @@ import PageView from "../PageView";
 import { html, setContent } from "../utils/html";
 
 const MOVE_MS = 100;
-/** Until a page that came to the front takes taps. */
-const SETTLED_MS = 500;
 
 let stack: ViewStack;
 
@@ -55,12 +53,15 @@ function push(): Page {
 
 async function open(): Promise<Page> {
 	const page = push();
-	await pass(SETTLED_MS);
+	await takesTaps(page);
 	return page;
 }
 
-function pass(timeMs: number): Promise<void> {
-	return new Promise((resolve) => setTimeout(resolve, timeMs));
+/** Waits for it, and tells how long that took. */
+async function takesTaps(page: Page): Promise<number> {
+	const start = performance.now();
+	await expect.poll(tapped, { interval: 20 }).toBe(page.button);
+	return performance.now() - start;
 }
 
 function tapped(): Element | null {
@@ -77,17 +78,11 @@ test("a second tap never reaches what a page covers, brings or uncovers", async 
 
 	const second = push();
 	expect(tapped()).not.toBe(first.button);
-	await pass(MOVE_MS * 2);
-	expect(tapped()).not.toBe(second.button);
-	await pass(SETTLED_MS);
-	expect(tapped()).toBe(second.button);
+	expect(await takesTaps(second)).toBeGreaterThan(MOVE_MS * 2);
 
 	stack.popView(second, { animated: true });
 	expect(tapped()).not.toBe(second.button);
-	await pass(MOVE_MS * 2);
-	expect(tapped()).not.toBe(first.button);
-	await pass(SETTLED_MS);
-	expect(tapped()).toBe(first.button);
+	expect(await takesTaps(first)).toBeGreaterThan(MOVE_MS * 2);
 });
 
 test("a thumb that scrolls at the left edge leaves the page open", async () => {
@@ -109,7 +104,7 @@ test("a strip lets the page scroll, and stays when the page is swiped away", asy
 	page.scroller.scrollTop = 0;
 	page.strip.scrollLeft = 300;
 	await swipeBack();
-	expect(stack.size()).toBe(1);
+	await expect.poll(() => stack.size()).toBe(1);
 	expect(page.strip.scrollLeft).toBe(300);
 });
 
@@ -121,8 +116,7 @@ test.each<[string, () => unknown]>([
 	begin();
 	await swipeBack();
 	await expect.poll(() => stack.getViewActive()).toBe(first);
-	await pass(SETTLED_MS);
-	expect(first.el.getBoundingClientRect().x).toBe(0);
+	await expect.poll(() => first.el.getBoundingClientRect().x).toBe(0);
 });
 
 test("two quick swipes take two pages away", async () => {
@@ -131,5 +125,5 @@ test("two quick swipes take two pages away", async () => {
 	await open();
 	await swipeBack();
 	await swipeBack();
-	expect(stack.getViewActive()).toBe(first);
+	await expect.poll(() => stack.getViewActive()).toBe(first);
 });
