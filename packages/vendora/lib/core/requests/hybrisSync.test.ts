@@ -289,6 +289,19 @@ test("what is hers reaches nobody once she has signed out, and all else does", a
 	expect(answer.mock.calls.flat().sort()).toEqual(["abort", "ok"]);
 });
 
+test("what a guest may read comes also when the customer's session ends on the way", async () => {
+	await signIn();
+	context.auth.authTokenExpiresIn = new Date(0);
+	const refusal = { status: 400, body: { errors: [] } };
+	await shop.misbehave({ path: "/auth/token/refresh", ...refusal });
+	const url = `${env.API_URL}/brands/QZ/countries/IT/stores`;
+	const stores = await new Promise((success, error) =>
+		new Account().fetch({ url, success, error }),
+	);
+	expect(stores).toMatchObject({ attributes: { stores: expect.any(Array) } });
+	expect(onLogout).toHaveBeenCalledOnce();
+});
+
 test("a customer whose session has ended reads so, whoever asked for something", async () => {
 	await signIn();
 	await shop.misbehave({ path: account, status: 401, body: {}, times: 2 });

@@ -18,7 +18,8 @@ const RENEWAL_REFUSALS = [400, UNAUTHORIZED, 403];
  * One request, from the wait for its token to its answer. A token that the back end
  * refuses before its time is replaced once, and the request is sent again: what was
  * refused wasn't done. A customer whom the back end refuses altogether is signed out
- * before the caller hears of it. What is hers reaches nobody once she has signed out.
+ * before the caller hears of it, and what isn't hers alone is asked for as a guest. What
+ * is hers reaches nobody once she has signed out.
  */
 export default class AuthenticatedRequest {
 	/** To wait for the end of the request, or to bring it about. */
@@ -102,6 +103,12 @@ export default class AuthenticatedRequest {
 			return;
 		}
 		if (this.#auth.isLoggedIn() && this.#isSameUser()) this.#auth.endSession();
+		if (!this.#isPersonal) {
+			const { promise } = new AuthenticatedRequest(this.#auth, this.#send);
+			this.#running = promise;
+			promise.done(this.#outcome.resolve).fail(this.#outcome.reject);
+			return;
+		}
 		const error = new Error(l("SIGNIN->SESSION_ENDED"));
 		this.#outcome.reject(Object.assign(error, { status: failure.status }));
 	}
