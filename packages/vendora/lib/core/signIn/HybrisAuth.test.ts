@@ -169,6 +169,32 @@ test("a customer whom a social network vouches for is signed in, renewed and out
 	expect(facebook.logout).toHaveBeenCalledOnce();
 });
 
+test.each(["the network", "the shop"])(
+	"who signs out while %s renews a social sign-in stays signed out",
+	async (who) => {
+		window.plugins = { facebook };
+		await signIn();
+		context.auth.loginType = "FACEBOOK";
+		let answer = () => {};
+		facebook.getLoginStatus.mockImplementation((done) => {
+			answer = () => done({ authResponse: { accessToken: "second" } });
+		});
+		const renewed = vi.fn();
+		context.auth.refresh(renewed);
+		if (who === "the shop") {
+			const body = { access_token: "new" };
+			await shop.misbehave({ path: "/auth/token", body });
+			answer();
+		}
+		context.auth.logout();
+		if (who === "the network") answer();
+		await vi.waitFor(() => expect(renewed).toHaveBeenCalledOnce());
+		expect(renewed).toHaveBeenCalledWith(CALLED_OFF, undefined);
+		const { authToken, socialAccessToken } = context.auth;
+		expect([authToken, socialAccessToken]).toEqual([undefined, undefined]);
+	},
+);
+
 test.each([
 	["User cancelled.", null],
 	[{ errorCode: "4201" }, null],

@@ -2,6 +2,7 @@ import { facebook } from "platform/facebook";
 import { google } from "platform/google";
 import type { SocialNetwork } from "platform/socialNetwork";
 import ajax from "../requests/ajax";
+import { CALLED_OFF } from "../requests/failures";
 import CustomerAuth, {
 	type CustomerAuthOptions,
 	type LoginCallback,
@@ -40,6 +41,7 @@ export default class SocialAuth extends CustomerAuth {
 
 	/** Asks for a token with what the social network gave. */
 	socialLogin({ silent = false }, done: LoginCallback): void {
+		const { userId } = this;
 		this.requestToken(
 			this.tokenUrl,
 			{
@@ -48,12 +50,14 @@ export default class SocialAuth extends CustomerAuth {
 				socialNetworkCode: this.loginType,
 				socialAuthorizationCode: this.socialAccessToken,
 				appUserId: this.socialUserId,
-				username: this.userId,
+				username: userId,
 			},
 			undefined,
 			(error, answer) => {
 				if (!answer) {
 					done(error);
+				} else if (this.userId !== userId) {
+					done(CALLED_OFF);
 				} else if (silent) {
 					this.saveResponse(answer);
 					done(null, answer.access_token, null);
@@ -130,10 +134,12 @@ export default class SocialAuth extends CustomerAuth {
 		});
 	}
 
+	/** The customer can sign out meanwhile, and stays so. */
 	#refreshThrough(network: SocialNetwork, done: TokenCallback): void {
+		const { userId } = this;
 		network.renew((error, token) => {
-			if (!token) {
-				done(error);
+			if (!token || this.userId !== userId) {
+				done(error ?? CALLED_OFF);
 				return;
 			}
 			this.socialAccessToken = token;
