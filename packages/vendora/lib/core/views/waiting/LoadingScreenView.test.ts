@@ -82,3 +82,15 @@ test("a mark ends the wait in the caller's place, and the next wait starts anew"
 	await vi.waitFor(() => expect(find("loading")).toBeVisible());
 	expect(find("success")).toBeNull();
 });
+
+test("a mark that comes while the last wait leaves ends its own wait, too", async () => {
+	const screen = getScreen();
+	screen.show();
+	await pass(300);
+	screen.hide();
+	await pass(350);
+	screen.show();
+	screen.success();
+	await vi.waitFor(() => expect(screen.counter).toBe(0), 3000);
+	await vi.waitFor(() => expect(screen.el).not.toBeVisible(), 3000);
+});

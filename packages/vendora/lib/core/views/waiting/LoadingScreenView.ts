@@ -24,8 +24,8 @@ export interface LoadingScreenViewOptions extends BaseViewOptions {
 const SHOW_AFTER_MS = 200;
 /** A screen that has only just come doesn't flash. */
 const HIDE_AFTER_MS = 500;
-/** How long a mark stands still. */
-const MARK_MS = 500;
+/** How long a mark shows: it comes, and stands still for half a second. */
+const MARK_MS = 800;
 
 /**
  * Covers the app while the customer has to wait. Whoever waits calls `show` and then
@@ -119,15 +119,9 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 
 	/** What moves inside the screen ends here too, and must not count for it. */
 	onAnimationEnd(event: JQuery.TriggeredEvent): void {
-		const { target } = event;
-		if (this.isHiding) {
-			if (target !== this.el) return;
-			this.trigger("screenAnimationEnd", event);
-			this.reset();
-			return;
-		}
-		const isMark = target === this.#success || target === this.#error;
-		if (isMark) setTimeout(() => this.hide(), MARK_MS);
+		if (!this.isHiding || event.target !== this.el) return;
+		this.trigger("screenAnimationEnd", event);
+		this.reset();
 	}
 
 	onTouchMove(event: JQuery.TriggeredEvent): void {
@@ -141,6 +135,7 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 			mark.classList.remove("template-hidden");
 			mark.classList.add(className);
 		});
+		setTimeout(() => this.hide(), MARK_MS);
 	}
 }
 
