@@ -35,8 +35,9 @@ async function answer(button: string): Promise<void> {
 
 test("a tip comes as often as it may, or until it isn't wanted any more", async () => {
 	await answer("I see");
-	await answer("I see");
-	expect(done).toHaveBeenLastCalledWith(null, true, false);
+	TooltipView.show(options, done);
+	context.viewstack.popView(context.viewstack.getViewActive());
+	expect(done.mock.calls).toEqual(Array(2).fill([null, true, false]));
 	expect(TooltipView.show(options, done)).toBeUndefined();
 	await vi.waitFor(() =>
 		expect(done).toHaveBeenLastCalledWith(null, false, false),

@@ -71,6 +71,7 @@ export default class TooltipView extends CoreView<TooltipViewOptions> {
 
 	readonly #focus = new FocusKeeper(this.el, () => this.closeTooltip());
 	#arrowClass = "";
+	#isAnswered = false;
 
 	constructor(options?: TooltipViewOptions) {
 		super(options);
@@ -225,6 +226,11 @@ export default class TooltipView extends CoreView<TooltipViewOptions> {
 		this.options.viewstack?.popView(this);
 	}
 
+	/** The phone's back button closes it as well. */
+	onPop(): void {
+		if (!this.#isAnswered) this.closeTooltip();
+	}
+
 	override onDestroy(): void {
 		this.#focus.giveBack();
 		super.onDestroy();
@@ -232,6 +238,7 @@ export default class TooltipView extends CoreView<TooltipViewOptions> {
 
 	#end(event: string, count: number): void {
 		const { options } = this;
+		this.#isAnswered = true;
 		this.trigger(event);
 		this.close();
 		if (options.limitNumberOfShow)
