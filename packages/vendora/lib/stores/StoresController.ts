@@ -57,15 +57,22 @@ export default class StoresController {
 			open(state, {}, options);
 			return;
 		}
-		const collecting = {
+		const lists = {
 			collection: createList({ clickAndCollect: true }),
 			filteredCollection: createList(),
+		};
+		const collecting = {
+			...options,
+			...lists,
 			clickAndCollect: true,
 			cacheCollection: false,
 			networkCollection: "stores-click-and-collect",
 		};
-		const all = { ...options, ...collecting };
-		StoresController.openStoreLocatorPage(state, all, done);
+		const page = StoresController.openStoreLocatorPage(state, collecting, done);
+		// The customer's position lives on, and must not keep them.
+		page.once("pop", () => {
+			for (const list of Object.values(lists)) list.stopListening();
+		});
 	}
 
 	/** Calls back once the page has arrived; the stores may follow. */
@@ -73,11 +80,9 @@ export default class StoresController {
 		state: State | null | undefined,
 		options: OpenLocatorOptions | LocatorCallback = {},
 		done?: LocatorCallback,
-	): void {
-		if (typeof options === "function") {
-			StoresController.openStoreLocatorPage(state, {}, options);
-			return;
-		}
+	): StoreLocatorPage {
+		if (typeof options === "function")
+			return StoresController.openStoreLocatorPage(state, {}, options);
 		const { loadingScreen } = context;
 		const {
 			collection = getStores(),
@@ -99,6 +104,7 @@ export default class StoresController {
 		const request = { network, clickAndCollect, success: hide, error: hide };
 		collection.fetch(request);
 		setTimeout(() => done?.(null, page), page.getAnimationPushDuration());
+		return page;
 	}
 
 	static fetchStoresWithCallback(

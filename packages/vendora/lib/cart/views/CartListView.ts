@@ -34,6 +34,8 @@ export default class CartListView extends ListView<
 	CartListViewOptions
 > {
 	readonly #cart: Cart;
+	/** On their way to the wishlist: two taps on a heart are one wish. */
+	readonly #wished = new Set<CartEntry>();
 
 	constructor(options: CartListViewOptions) {
 		if (!options?.cart)
@@ -150,10 +152,16 @@ export default class CartListView extends ListView<
 
 	#act(line: CartEntry, element: Element): void {
 		const quantity = element.closest(".js-quantity");
-		if (element.closest(".js-wishlist")) this.addWishlistProduct(line);
+		if (element.closest(".js-wishlist")) this.#wish(line);
 		else if (element.closest(".js-remove")) this.removeProduct(line);
 		else if (quantity) this.openQuantityPicker(line, quantity);
 		else this.openProductPage(line);
+	}
+
+	#wish(line: CartEntry): void {
+		if (this.#wished.has(line)) return;
+		this.#wished.add(line);
+		this.addWishlistProduct(line, () => this.#wished.delete(line));
 	}
 
 	/** It leaves the cart only when it is safe in the wishlist, which tells if it isn't. */

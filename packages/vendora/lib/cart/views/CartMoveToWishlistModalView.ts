@@ -7,8 +7,6 @@ import "./CartMoveToWishlistModalView.css";
 /** Whether to keep in the wishlist what leaves the cart; nothing when it stays. */
 export type MoveCallback = (isMoved: boolean | null) => void;
 
-const POP_MS = 600;
-
 /**
  * Asks whether what leaves the cart goes into the wishlist. Raises "move", "delete" or
  * "cancel". A tap beside the sheet leaves it open.
@@ -57,10 +55,6 @@ export default class CartMoveToWishlistModalView extends ModalView {
 			"click .js-move": "onMoveToWishlistClick",
 			"click .js-delete": "onDeleteClick",
 		};
-	}
-
-	getAnimationPopDuration(): number {
-		return POP_MS;
 	}
 
 	override onRender(rendered: boolean): unknown {

@@ -23,6 +23,7 @@ import Dialogs from "../../core/device/Dialogs";
 import Geolocation from "../../core/position/Geolocation";
 import type { SignInCallback, SignInOptions } from "../../core/signIn/user";
 import Stores from "../../stores/Stores";
+import WishlistController from "../../wishlist/WishlistController";
 import Cart from "../Cart";
 import CartController from "../CartController";
 import type CartPage from "./CartPage";
@@ -152,6 +153,17 @@ test("what leaves the cart is offered to the wishlist, and the last line leaves 
 	await button("Remove product").click();
 	await expect.element(text("Your shopping cart is empty")).toBeVisible();
 	expect(await linesAtShop()).toEqual([]);
+});
+
+test("two taps on a heart are one wish", async () => {
+	await add(COAT);
+	open();
+	const addWish = vi.spyOn(WishlistController, "addProduct");
+	await button("Save to wishlist").dblClick();
+	expect(addWish).toHaveBeenCalledOnce();
+	await expect
+		.element(button("Save to wishlist"))
+		.toHaveAttribute("aria-pressed", "true");
 });
 
 test("a line that the shop has counted anew meanwhile is the one that changes", async () => {

@@ -12,6 +12,7 @@ import { startServices } from "../../../../../tests/support/services";
 import GeolocationPlugin from "../../core/position/GeolocationPlugin";
 import Store from "../Store";
 import Stores from "../Stores";
+import StoresController from "../StoresController";
 import StoreLocatorPage, {
 	type StoreLocatorPageOptions,
 } from "./StoreLocatorPage";
@@ -149,6 +150,20 @@ test("where a store is to be chosen, a tap on it tells which", async () => {
 	await page.getByRole("button", { name: "Select" }).nth(1).click();
 	expect(String(choose.mock.calls[0]?.[0])).toBe("Milano");
 	await expect.element(page.getByText("Map")).not.toBeInTheDocument();
+});
+
+test("the lists for one choice go with their page", () => {
+	StoresController.openStoreLocatorPageForClickAndCollectEnabled(state);
+	const stack = state.get("viewstack") as ViewStack;
+	const { options } = stack.getViewActive() as StoreLocatorPage;
+	const follow = vi.fn();
+	options.collection.on("change:position", follow);
+	const move = () =>
+		context.geolocation.trigger("change", { latitude: 45, longitude: 9 });
+	move();
+	stack.clearStack(0);
+	move();
+	expect(follow).toHaveBeenCalledOnce();
 });
 
 test.each([
