@@ -39,6 +39,9 @@ export class Device extends Emitter {
 	#userAgent: string;
 	#touchPoints: number;
 	#tabletSized: boolean;
+	/** Kept, as asking the window can have the whole page laid out. */
+	#width = innerWidth;
+	#height = innerHeight;
 	/** The most that was seen at the present width. */
 	#fullHeight = innerHeight;
 
@@ -96,24 +99,22 @@ export class Device extends Emitter {
 
 	/** A keyboard takes height, but it doesn't turn the device. */
 	getViewport(): Viewport {
-		const { innerWidth: width, innerHeight: height } = window;
 		return {
-			width,
-			height,
-			orientation: width > this.#fullHeight ? "landscape" : "portrait",
+			width: this.#width,
+			height: this.#height,
+			orientation: this.#width > this.#fullHeight ? "landscape" : "portrait",
 		};
 	}
 
 	#followViewport(): void {
-		let { width } = this.getViewport();
 		addEventListener("resize", () => {
-			if (innerWidth === width) {
-				this.#fullHeight = Math.max(this.#fullHeight, innerHeight);
-				return;
-			}
-			width = innerWidth;
-			this.#fullHeight = innerHeight;
-			this.trigger("changeViewport", this.getViewport());
+			const hasTurned = innerWidth !== this.#width;
+			this.#width = innerWidth;
+			this.#height = innerHeight;
+			this.#fullHeight = hasTurned
+				? innerHeight
+				: Math.max(this.#fullHeight, innerHeight);
+			if (hasTurned) this.trigger("changeViewport", this.getViewport());
 		});
 	}
 }

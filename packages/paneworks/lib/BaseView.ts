@@ -1,6 +1,12 @@
 import context from "ambientbox";
 import { type Classes, create } from "classbin";
-import { $, type EventTable, View, type ViewOptions } from "modelbase";
+import {
+	$,
+	type EventHandler,
+	type EventTable,
+	View,
+	type ViewOptions,
+} from "modelbase";
 import { debounceLeading } from "./utils/debounce";
 import getContextOptions, { type KitOptions } from "./utils/getContextOptions";
 import {
@@ -114,10 +120,10 @@ export default class BaseView<
 	/** Fills what the options lack, from the first record, then from the second. */
 	setDefaultOptions(...defaults: (object | undefined)[]): this {
 		const options = this.options as Record<string, unknown>;
-		for (const [name, value] of defaults.flatMap((record) =>
-			Object.entries(record ?? {}),
-		)) {
-			if (options[name] === undefined) options[name] = value;
+		for (const record of defaults) {
+			for (const [name, value] of Object.entries(record ?? {})) {
+				if (options[name] === undefined) options[name] = value;
+			}
 		}
 		return this;
 	}
@@ -143,17 +149,26 @@ export default class BaseView<
 		return this;
 	}
 
-	/** A handler that the view doesn't have is a mistake in the program. */
+	/**
+	 * A handler that the view doesn't have is a mistake in the program. It is looked up
+	 * again for each event: `debounce` may have replaced it.
+	 */
 	override delegateEvents(events = this.events()): this {
-		const methods = this as unknown as Record<string, unknown>;
+		const methods = this as unknown as Record<string, EventHandler | undefined>;
+		const handlers: EventTable = {};
 		for (const [event, handler] of Object.entries(events)) {
-			if (typeof handler !== "string") continue;
-			if (typeof methods[handler] === "function") continue;
-			throw new Error(
-				`${this.constructor.name} has no method ${handler} for "${event}"`,
-			);
+			if (typeof handler !== "string") {
+				handlers[event] = handler;
+				continue;
+			}
+			if (!methods[handler]) {
+				throw new Error(
+					`${this.constructor.name} has no method ${handler} for "${event}"`,
+				);
+			}
+			handlers[event] = (...args) => methods[handler]?.(...args);
 		}
-		return super.delegateEvents(events);
+		return super.delegateEvents(handlers);
 	}
 
 	/**
@@ -253,18 +268,21 @@ export default class BaseView<
 
 	/** Asks for `onRender` in the next frame; several calls before it lead to one. */
 	override render(): this {
-		if (this.rafId !== undefined) this.cancelAnimationFrame(this.rafId);
-		this.rafId = this.requestAnimationFrame(() => {
-			this.rafId = undefined;
-			if (this.#destroyed) return;
-			if (this.rendersLater()) {
-				this.onRender(this.rendered, () => this.#completeRender());
-			} else {
-				this.onRender(this.rendered);
-				this.#completeRender();
-			}
-		});
+		this.#dropRender();
+		this.rafId = this.requestAnimationFrame(() => this.renderNow());
 		return this;
+	}
+
+	/** For callers who are in a frame already. */
+	protected renderNow(): void {
+		this.#dropRender();
+		if (this.#destroyed) return;
+		if (this.rendersLater()) {
+			this.onRender(this.rendered, () => this.#completeRender());
+		} else {
+			this.onRender(this.rendered);
+			this.#completeRender();
+		}
 	}
 
 	/**
@@ -351,10 +369,13 @@ export default class BaseView<
 		return undefined;
 	}
 
-	/** Binding again attaches the handlers that were replaced since, by `debounce` say. */
+	#dropRender(): void {
+		if (this.rafId !== undefined) this.cancelAnimationFrame(this.rafId);
+		this.rafId = undefined;
+	}
+
 	#completeRender(): void {
 		if (this.#destroyed) return;
-		this.delegateEvents();
 		this.rendered = true;
 		this.onAfterRender();
 	}

@@ -243,7 +243,6 @@ export default class ListView<
 			this.rafId = undefined;
 			if (this.isDestroyed()) return;
 			const isDone = this.onRender(this.rendered) !== false;
-			this.delegateEvents();
 			if (isDone) this.rendered = true;
 			this.#fillView();
 		});

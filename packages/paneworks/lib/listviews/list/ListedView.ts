@@ -31,14 +31,8 @@ export default class ListedView<
 	 * have shown the last record in the new place.
 	 */
 	override render(): this {
-		if (!this.parent?.isInFrame || this.rendersLater()) return super.render();
-		if (this.isDestroyed()) return this;
-		if (this.rafId !== undefined) this.cancelAnimationFrame(this.rafId);
-		this.rafId = undefined;
-		this.onRender(this.rendered);
-		if (!this.rendered) this.delegateEvents();
-		this.rendered = true;
-		this.onAfterRender();
+		if (!this.parent?.isInFrame) return super.render();
+		this.renderNow();
 		return this;
 	}
 }
