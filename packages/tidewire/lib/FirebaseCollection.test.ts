@@ -109,6 +109,12 @@ test("a list without pages has no more to load", async () => {
 	expect(await loadMore()).toEqual([null, false, 0]);
 });
 
+test("a list that is fetched again in the middle of a page still has the others", async () => {
+	await fetch({ pageSize: 3 });
+	await Promise.all([loadMore(), fetch({ pageSize: 3 })]);
+	expect(await loadMore()).toEqual([null, true, 3, 3]);
+});
+
 test("a list follows what comes, changes and goes", async () => {
 	const events = vi.fn();
 	await fetch({ order: "desc", pageSize: 3 });

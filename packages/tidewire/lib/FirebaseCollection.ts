@@ -121,7 +121,8 @@ export default class FirebaseCollection<
 				order,
 				success: (...answer) => {
 					const added = this.length - count;
-					this.moreToLoad = added >= size;
+					// A fetch that came between has begun anew.
+					if (this.lastQueryParams === last) this.moreToLoad = added >= size;
 					options.success?.apply(options.context, answer);
 					done(null, this.moreToLoad, added, count);
 				},
