@@ -1,6 +1,7 @@
 import checkboxField from "../../templates/forms/checkboxField";
 import { type Content, setContent } from "../utils/html";
 import ChoiceField, { type ChoiceFieldOptions } from "./ChoiceField";
+import "./tickBox.css";
 import "./CheckboxField.css";
 
 export interface CheckboxFieldOptions extends ChoiceFieldOptions {

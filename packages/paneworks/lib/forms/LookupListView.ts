@@ -5,6 +5,7 @@ import ListView, {
 	type ListViewOptions,
 } from "../listviews/ListView";
 import LookupListItemView from "./LookupListItemView";
+import "./tickBox.css";
 import "./LookupListView.css";
 
 export interface LookupListViewOptions extends ListViewOptions {

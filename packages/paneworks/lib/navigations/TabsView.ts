@@ -4,6 +4,7 @@ import type { View } from "modelbase";
 import BaseView, { type BaseViewOptions, type Given } from "../BaseView";
 import State from "../utils/State";
 import NavigationView, { type NavigationViewOptions } from "./NavigationView";
+import "./TabsView.css";
 
 /** Opens the first page of a tab, then calls `done`. */
 export type TabAction = (

@@ -24,7 +24,9 @@ export default class AppView<
 	override onRender(rendered: boolean): unknown {
 		if (rendered) return this;
 		const $content = $('<div class="tab-bar-content">');
-		const $toolbar = $('<div class="tab-bar-toolbar" role="tablist">');
+		const $toolbar = $(
+			'<div class="tab-bar-toolbar ui-tab-bar-toolbar" role="tablist">',
+		);
 		for (const tab of this.getTabs()) {
 			const $page = $(String(createPage(tab)));
 			this.cache[`$${tab.route}Page`] = $page.appendTo($content);

@@ -19,7 +19,8 @@ const CLASSES: Record<Part, string> = {
 export function createTabButton(tab: AppTab): JQuery {
 	const { route, badge, icon, label, visible = true } = tab;
 	const button = document.createElement("span");
-	button.className = "tab-bar-toolbar-button js-button";
+	button.className =
+		"tab-bar-toolbar-button ui-tab-bar-toolbar-button js-button";
 	button.id = route;
 	button.role = "tab";
 	button.tabIndex = 0;
