@@ -73,7 +73,7 @@ function swipe(direction: "left" | "right"): Promise<void> {
 /** Waits until the slide has come to rest in front. */
 async function arrive(name: string): Promise<void> {
 	await expect
-		.poll(() => document.activeElement?.className, { timeout: 5000 })
+		.poll(() => document.activeElement?.className)
 		.toContain(`slide-${name}`);
 }
 

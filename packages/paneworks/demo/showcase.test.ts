@@ -3,6 +3,7 @@ import context from "ambientbox";
 import { Device } from "gadgetinfo";
 import { ViewStack } from "layerdeck";
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { comeToRest } from "../../../tests/support/comeToRest";
 
 const demos = import.meta.glob<{ show(stage: HTMLElement): unknown }>([
 	"./*.ts",
@@ -17,8 +18,6 @@ const CONTROLS =
 /** An icon's character alone says nothing. */
 const WORDS = /[\p{L}\p{N}]/u;
 const TOUCH_PX = 44;
-/** Until controls have rendered and come to rest. */
-const SETTLED_MS = 400;
 
 let stage: HTMLElement;
 
@@ -39,7 +38,7 @@ test.each(Object.entries(demos))(
 	async (_path, load) => {
 		const { show } = await load();
 		await show(stage);
-		await new Promise((resolve) => setTimeout(resolve, SETTLED_MS));
+		await comeToRest();
 
 		const controls = [...stage.querySelectorAll<HTMLElement>(CONTROLS)].filter(
 			isReachable,

@@ -126,20 +126,29 @@ test("a touch that the system ends counts as ended", async () => {
 	expect(scroller.scrollTop).toBe(44);
 });
 
-test("a bar told to fold does so, though its content is too short to scroll", async () => {
-	scroller.innerHTML = '<div style="height: 420px"></div>';
-	await show();
-	bar.changeStatus("scroll_up");
-	await settle();
-	expect(scroller.scrollTop).toBe(20);
-	expect(getRise()).toBe(44);
-	expect(statuses).toEqual(["scroll_up"]);
+test.each([
+	["", 0],
+	[", on a phone that shows few frames", 300],
+])(
+	"a bar told to fold does so, though its content is too short to scroll%s",
+	async (_phone, pauseMs) => {
+		scroller.innerHTML = '<div style="height: 420px"></div>';
+		await show();
+		bar.changeStatus("scroll_up");
+		await passFrames(2);
+		const end = performance.now() + pauseMs;
+		while (performance.now() < end);
+		await settle();
+		expect(scroller.scrollTop).toBe(20);
+		expect(getRise()).toBe(44);
+		expect(statuses).toEqual(["scroll_up"]);
 
-	bar.changeStatus("scroll_down");
-	await settle();
-	expect(scroller.scrollTop).toBe(0);
-	expect(getRise()).toBe(0);
-});
+		bar.changeStatus("scroll_down");
+		await settle();
+		expect(scroller.scrollTop).toBe(0);
+		expect(getRise()).toBe(0);
+	},
+);
 
 test("a bar told to unfold far down the page tells its status once", async () => {
 	await show();

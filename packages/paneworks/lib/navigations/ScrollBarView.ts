@@ -48,6 +48,8 @@ export default class ScrollBarView<
 	#touch: AbortController | undefined;
 	/** The scroll that the bar itself has under way. */
 	#steering: symbol | undefined;
+	/** Where it has left the content, which rests there however far the row is folded. */
+	#leftAt: number | undefined;
 
 	constructor(options?: Options) {
 		super(options);
@@ -147,9 +149,8 @@ export default class ScrollBarView<
 	adjustPostition(): void {
 		const position = this.#getPosition();
 		const { bounce, scrollDownHeight, scrollBounceRange } = this.options;
-		if (this.#steering || position === 0 || position === scrollDownHeight) {
-			return;
-		}
+		const rests = [0, scrollDownHeight, this.#leftAt].includes(position);
+		if (this.#steering || rests) return;
 		const fraction = this.previousUpdatePercent ?? 0;
 		if (fraction > 0 && fraction < 1) {
 			this.changeStatus("scroll_incomplete", { silent: true });
@@ -168,9 +169,13 @@ export default class ScrollBarView<
 		}
 	}
 
+	/** The last step of a scroll by the bar itself can be heard after its end. */
 	onScroll(): void {
 		this.scrollActive = true;
-		this.update(-this.#getPosition());
+		const position = this.#getPosition();
+		if (position === this.#leftAt) return;
+		this.#leftAt = undefined;
+		this.update(-position);
 	}
 
 	onScrollStop(): void {
@@ -217,10 +222,12 @@ export default class ScrollBarView<
 	#steer(scroller: HTMLElement, offset: number, fraction: number): void {
 		const steering = Symbol("steering");
 		this.#steering = steering;
+		this.#leftAt = undefined;
 		this.requestAnimationFrame(() => {
 			steer(scroller, offset, (arrived) => {
 				if (this.#steering === steering) this.#steering = undefined;
 				if (!arrived) return;
+				this.#leftAt = this.#getPosition();
 				this.previousUpdatePercent = fraction;
 				this.fold(fraction);
 			});

@@ -161,7 +161,7 @@ test("a toast leaves in sight, by itself or when it is touched", async () => {
 	await vi.waitFor(() =>
 		expect(center.el.firstElementChild).toHaveClass("hide"),
 	);
-	await vi.waitFor(() => expect(center.el.children).toHaveLength(0), 3000);
+	await vi.waitFor(() => expect(center.el.children).toHaveLength(0));
 });
 
 test("what was put into the cart leads there, its promotion doesn't", async () => {

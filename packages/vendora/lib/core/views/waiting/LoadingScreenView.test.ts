@@ -54,17 +54,15 @@ test("a short wait shows no screen", async () => {
 test("waits that overlap share a screen, which tells once that it has left", async () => {
 	getScreen().show();
 	getScreen().show();
-	await pass(400);
-	expect(getScreen().el).toBeVisible();
+	await vi.waitFor(() => expect(getScreen().el).toBeVisible());
 	getScreen().hide();
 	await pass(700);
 	expect(getScreen().isVisible()).toBe(true);
 
 	getScreen().hide();
 	await vi.waitFor(() => expect(left).toHaveBeenCalled());
-	await pass(100);
+	await vi.waitFor(() => expect(getScreen().el).not.toBeVisible());
 	expect(left).toHaveBeenCalledOnce();
-	expect(getScreen().el).not.toBeVisible();
 });
 
 test("a mark ends the wait in the caller's place, and the next wait starts anew", async () => {
@@ -75,7 +73,7 @@ test("a mark ends the wait in the caller's place, and the next wait starts anew"
 	screen.success();
 	await vi.waitFor(() => expect(find("success")).toBeVisible());
 	expect(find("loading")).not.toBeVisible();
-	await vi.waitFor(() => expect(left).toHaveBeenCalledOnce(), 3000);
+	await vi.waitFor(() => expect(left).toHaveBeenCalledOnce());
 
 	expect(screen.counter).toBe(0);
 	screen.show();
