@@ -1,4 +1,5 @@
 import CoreModel, { type Attributes } from "../core/records/CoreModel";
+import type { Failure } from "../core/requests/failures";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
@@ -21,14 +22,31 @@ export default class HybrisWishlistProduct extends CoreModel<WishRequest> {
 		return this.composeBaseURL() + path`/users/${getUserId()}/wishlist`;
 	}
 
-	/** The record has its key from the start, so the library takes it for one that is there. */
+	/**
+	 * The record has its key from the start, so the library takes it for one that is there.
+	 * To say it twice changes nothing: what a bad line has swallowed is sent again, once.
+	 */
 	override sync(
 		method: SyncMethod,
 		model: this,
 		options: SyncOptions = {},
 	): JQueryXHR {
-		if (method !== "delete") return super.sync("create", model, options);
-		const url = this.url() + path`/${this.id}`;
-		return super.sync(method, model, { ...options, url });
+		const isRemoval = method === "delete";
+		const url = isRemoval ? this.url() + path`/${this.id}` : this.url();
+		const send = (error: SyncOptions["error"]) =>
+			super.sync(isRemoval ? method : "create", model, {
+				...options,
+				url,
+				error,
+			});
+		return send((failure) => {
+			if (isLost(failure)) send(options.error);
+			else options.error?.(failure);
+		});
 	}
+}
+
+/** The line broke off: nobody knows whether the shop has heard. */
+function isLost({ status, statusText }: Failure): boolean {
+	return status === 0 && statusText === "error";
 }

@@ -159,6 +159,17 @@ test("what a guest saved is in her account once she signs in, and what couldn't 
 	expect(JSON.stringify(localStorage)).not.toContain(SCARF);
 });
 
+test("a wish is saved, and removed, also when the answer gets lost", async () => {
+	await enter();
+	await shop.misbehave({ path: "/wishlist", loseAnswer: true });
+	await add(SCARF);
+	await vi.waitFor(() => expect(account()).toContain(SCARF));
+	await shop.misbehave({ path: SCARF, loseAnswer: true });
+	await remove(SCARF);
+	await vi.waitFor(() => expect(account()).not.toContain(SCARF));
+	context.auth.logout();
+});
+
 test("what a bad line kept from her at the sign-in comes when she looks for it", async () => {
 	const { firebaseAuth } = context;
 	await shop.misbehave({ path: "/auth/jwt/token", status: 500 });
