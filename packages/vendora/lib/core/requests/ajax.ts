@@ -8,6 +8,9 @@ export type RequestError = object & { status: number; message?: string };
 /** What stands in front of the shop answers with these, in words for technicians. */
 const GATEWAY_FAILURES = [502, 503, 504];
 
+/** Whole screens wait for a token: a request for one mustn't hang with the line. */
+const TIMEOUT_MS = 30_000;
+
 export type AjaxCallback<Answer> = (
 	error: RequestError | null,
 	answer?: Answer,
@@ -39,6 +42,7 @@ function ajax<Answer>(
 		method: data ? "POST" : "GET",
 		dataType: "json",
 		contentType: "application/json",
+		timeout: TIMEOUT_MS,
 		...options,
 		success: (answer: Answer) => done(null, answer),
 		error: (request: JQuery.jqXHR) => done(toError(request)),

@@ -128,6 +128,20 @@ test.each([
 	},
 );
 
+test("a silent line doesn't hold the cloud sign-in for ever", async () => {
+	await signIn();
+	await hear("login");
+	await shop.misbehave({ path: TOKEN, delayMs: 1000 });
+	vi.useFakeTimers({ toFake: ["setTimeout"] });
+	const done = vi.fn();
+	context.firebaseAuth.login(done);
+	vi.advanceTimersByTime(30_000);
+	vi.useRealTimers();
+	const failure = expect.objectContaining({ status: 0 });
+	expect(done).toHaveBeenCalledExactlyOnceWith(failure);
+	expect(context.firebaseAuth.isSigningIn).toBe(false);
+});
+
 test("who signs out during the cloud sign-in stays signed out", async () => {
 	await signIn();
 	const done = vi.fn();

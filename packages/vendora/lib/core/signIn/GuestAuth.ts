@@ -22,9 +22,6 @@ export interface GuestAuthOptions extends AuthOptions {
 
 const UNITS_MS = { milliseconds: 1, seconds: 1000 };
 
-/** Whole screens wait for a token: a request for one mustn't hang with the line. */
-const TOKEN_TIMEOUT_MS = 30_000;
-
 /** Gives guests a token, which is held in memory alone. */
 export default class GuestAuth extends Auth {
 	clientId: string;
@@ -96,10 +93,7 @@ export default class GuestAuth extends Auth {
 		const request = ajax<TokenAnswer | null>(
 			url,
 			{ client_id: this.clientId, client_secret: this.secret, ...fields },
-			{
-				contentType: "application/x-www-form-urlencoded",
-				timeout: TOKEN_TIMEOUT_MS,
-			},
+			{ contentType: "application/x-www-form-urlencoded" },
 			(error, answer) => {
 				if (error) done(error);
 				else if (answer?.access_token) done(null, answer);
