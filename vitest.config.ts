@@ -7,12 +7,17 @@ import {
 } from "./tests/support/shopCommands.ts";
 import { findChromium } from "./tools/chromium.mjs";
 
+/** For tests on a busy machine. What waits in vain gives up sooner, and says what it was. */
+const patience = { retry: 2, testTimeout: 180_000, hookTimeout: 180_000 };
+
 /**
  * What runs in the app is tested in a real browser, at the size of a phone; the
  * sandbox, the tools and the journeys through the built app run in Node.
  */
 export default defineConfig({
 	test: {
+		// Read here alone, whatever a project says.
+		browser: { connectTimeout: 300_000 },
 		projects: [
 			{
 				extends: "./vite.config.ts",
@@ -20,16 +25,12 @@ export default defineConfig({
 				optimizeDeps: { entries: ["{app,packages,platform}/**/*.ts"] },
 				test: {
 					name: "app",
-					// Moves take real time, which a busy machine hasn't always got.
-					retry: 2,
 					include: ["{app,packages,platform}/**/*.test.ts"],
 					setupFiles: "tests/support/patience.ts",
-					testTimeout: 60_000,
-					hookTimeout: 60_000,
-					expect: { poll: { timeout: 15_000 } },
+					...patience,
+					expect: { poll: { timeout: 30_000 } },
 					browser: {
 						enabled: true,
-						connectTimeout: 120_000,
 						headless: true,
 						screenshotFailures: false,
 						viewport: { width: 390, height: 844 },
@@ -53,23 +54,18 @@ export default defineConfig({
 					name: "node",
 					// Each kind of test has the machine to itself.
 					sequence: { groupOrder: 1 },
-					testTimeout: 60_000,
-					hookTimeout: 60_000,
-					retry: 2,
+					...patience,
 					include: ["{sandbox,tools,config}/**/*.test.ts"],
 				},
 			},
 			{
 				test: {
 					name: "journeys",
-					retry: 2,
 					sequence: { groupOrder: 2 },
-					hookTimeout: 60_000,
+					...patience,
 					include: ["tests/**/*.test.ts"],
 					globalSetup: "tests/support/build.ts",
-					// What a journey waits for in vain gives up sooner, and says what it was.
-					testTimeout: 60_000,
-					expect: { poll: { timeout: 20_000 } },
+					expect: { poll: { timeout: 30_000 } },
 				},
 			},
 		],

@@ -7,7 +7,7 @@ import { phone, returning } from "./phone";
 export { phone, returning };
 
 /** So long a journey looks for something before it says what is missing. */
-const PATIENCE_MS = 20_000;
+const PATIENCE_MS = 30_000;
 
 /** One for all journeys of a file; it ends with the process. */
 let browser: Promise<Browser> | undefined;

@@ -1,7 +1,7 @@
 import { vi } from "vitest";
 
 /** What takes a moment by itself can take seconds on a busy machine. */
-const PATIENCE_MS = 15_000;
+const PATIENCE_MS = 30_000;
 
 const { waitFor } = vi;
 

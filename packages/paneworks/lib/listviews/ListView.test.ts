@@ -201,6 +201,8 @@ test.each<[string, Partial<ListViewOptions>, number[]]>([
 	async (_how, options, columns) => {
 		const items = make(399);
 		const list = await show(items, options);
+		// The header takes its place a frame later.
+		await frame();
 		const end = list.el[list.isVertical() ? "scrollHeight" : "scrollWidth"];
 		const flung = [end, end / 2, end / 2 - 50, end / 3, end / 3 + 500, 0];
 		const dragged = Array.from({ length: 20 }, (_, step) => step * 90);

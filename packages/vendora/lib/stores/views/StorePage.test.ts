@@ -96,5 +96,5 @@ test("what a store doesn't have isn't offered", async () => {
 		.element(page.getByRole("button", { name: "Go to directions" }))
 		.toBeDisabled();
 	await expect.element(page.getByRole("table")).not.toBeInTheDocument();
-	expect(page.getByRole("button").elements()).toHaveLength(2);
+	await expect.poll(() => page.getByRole("button").elements()).toHaveLength(2);
 });
