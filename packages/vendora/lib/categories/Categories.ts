@@ -1,5 +1,7 @@
 import { isCurvy } from "../core/device/curvy";
-import CoreCollection from "../core/records/CoreCollection";
+import CoreCollection, {
+	type FetchOptions,
+} from "../core/records/CoreCollection";
 import { getAnalyticsCategory } from "./analyticsCategory";
 import Category, { type CategoryAttributes } from "./Category";
 
@@ -22,6 +24,11 @@ export default class Categories extends CoreCollection<Category> {
 	override comparator(a: Category, b: Category): number {
 		const isLast = ({ id }: Category) => Number(id === "unknown");
 		return isLast(a) - isLast(b) || `${a}`.localeCompare(`${b}`);
+	}
+
+	/** Reads the whole tree, with its names in a language. */
+	load(language: string, options?: FetchOptions): void {
+		this.fetch({ reset: true, params: { loc: language }, ...options });
 	}
 
 	override parse(answer: { categories?: CategoryAttributes[] } | undefined) {

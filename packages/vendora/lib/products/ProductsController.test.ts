@@ -139,6 +139,17 @@ test("a link to a category waits for the categories", async () => {
 	expect(viewstack.size()).toBe(1);
 });
 
+test("a link to a category asks again for categories that didn't come", async () => {
+	const path = "/categories";
+	await shop.misbehave({ path, status: 500, body: {}, times: 2 });
+	CategoriesController.fetchCategoriesMiddleware(context, () => {});
+	const { categories } = context.collections;
+	await vi.waitFor(() => expect(categories?.fetching).toBe(false));
+	context.params = ["101", ""];
+	ProductsController.openCategoriesPageMiddleware(context, () => {});
+	await vi.waitFor(() => expect(top()?.options.title).toBe("Dresses"));
+});
+
 test("a link searches for words, or in a category", async () => {
 	const search = (...params: [string, string]) => {
 		context.params = params;
