@@ -112,6 +112,10 @@ test("its stock is that of the place where the customer is", async () => {
 		[true, true, false],
 		[true, false, true],
 	]);
+
+	Object.assign(locator, { getStoreId: () => "1002" });
+	context.pubsub.trigger("in:locator", "1002");
+	expect(product.inStoreStocks?.fetched).toBe(false);
 });
 
 test("a product that is left behind follows nothing", async () => {

@@ -341,7 +341,7 @@ export default class Product extends FirebaseModel<
 	/** The store's stock is another one now, or there is none. */
 	onStoreChange(): void {
 		if (this.sizeVariants.length === 0) return;
-		this.inStoreStocks?.reset();
+		this.initInStoreStocks();
 		if (isInStore()) this.fetchStoreStocks();
 		this.trigger("stock:change", this);
 	}
