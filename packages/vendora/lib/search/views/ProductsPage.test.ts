@@ -85,6 +85,15 @@ test("a search that fails says so, and finds its products at the next try", asyn
 	await expect.element(page.getByRole("alert")).not.toBeInTheDocument();
 });
 
+test("whoever goes back in the middle of a search sees no failure on her way", async () => {
+	await shop.misbehave({ path: SEARCH, delayMs: 1000 });
+	search("dress");
+	await expect.poll(countSearches).toBe(1);
+	const results = viewstack.getViewActive();
+	viewstack.popView(results, { animated: true });
+	expect(results?.el.querySelector("[role=alert]")).toBeNull();
+});
+
 test("a further page that doesn't come can be asked for, and isn't by itself", async () => {
 	search("dress");
 	await expect.element(count).toHaveTextContent("34");

@@ -28,6 +28,7 @@ export default class ProductsPage extends CorePage<ProductsPageOptions> {
 	declare collection: SearchProducts;
 	/** Stands where the products will be, or says why there are none. */
 	#cover = $(String(products_page_placeholder()));
+	#isLeft = false;
 
 	constructor(options: ProductsPageOptions) {
 		super(options);
@@ -109,6 +110,7 @@ export default class ProductsPage extends CorePage<ProductsPageOptions> {
 	}
 
 	onPop(): void {
+		this.#isLeft = true;
 		context.network.close(SEARCH);
 	}
 
@@ -116,10 +118,10 @@ export default class ProductsPage extends CorePage<ProductsPageOptions> {
 		this.requestAnimationFrame(() => this.#cover.remove());
 	}
 
-	/** Without an answer nobody knows whether there are products. */
+	/** Without an answer nobody knows whether there are products, and who has left doesn't ask. */
 	#showOutcome(): void {
 		if (this.collection.fetched) this.hidePlaceHolder();
-		else this.#show(load_failure());
+		else if (!this.#isLeft) this.#show(load_failure());
 	}
 
 	#show(cover: Markup): void {
