@@ -1,5 +1,5 @@
 import { l } from "../../../packages/vendora/lib/core/country/localizations";
-import { findBadge } from "../../../packages/vendora/lib/products/views/cardBadges";
+import { findBadge } from "../../../packages/vendora/lib/products/views/badges";
 import products_list_item from "../../../packages/vendora/lib/products/views/products_list_item";
 import type SearchProduct from "../../../packages/vendora/lib/search/SearchProduct";
 

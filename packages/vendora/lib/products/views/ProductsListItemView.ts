@@ -10,7 +10,7 @@ import { isSalesPricePeriod } from "../../core/country/countryRecord";
 import { l } from "../../core/country/localizations";
 import { isInWishlist } from "../../wishlist/isInWishlist";
 import type HybrisProduct from "../HybrisProduct";
-import { BADGES, findBadge } from "./cardBadges";
+import { BADGES, findBadge } from "./badges";
 import products_list_item from "./products_list_item";
 import "./ProductsListItemView.css";
 

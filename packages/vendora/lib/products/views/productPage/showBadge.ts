@@ -1,35 +1,16 @@
-import {
-	isSalesPeriod,
-	isSalesPricePeriod,
-} from "../../../core/country/countryRecord";
 import { l } from "../../../core/country/localizations";
-import type Product from "../../Product";
+import { BADGES, findBadge } from "../badges";
 import type ProductPage from "../ProductPage";
 
-type Badge = "sale" | "special-price" | "lookbook" | "new-arrival";
-
-const BADGES: Badge[] = ["sale", "special-price", "lookbook", "new-arrival"];
-
-/** Shows the one badge that says most about the product, if any. */
+/** Shows the one badge that says most about the product; that of the sales once the price tells how much. */
 export function showBadge(page: ProductPage): void {
 	const { model } = page;
+	const badge = findBadge(model);
 	const percentage = model.price?.get("salePercentageValue");
-	const shown = chooseBadge(model, percentage);
-	for (const badge of BADGES)
-		page.$(`.js-${badge}`).toggleClass("hide", badge !== shown);
+	const shown = badge === "sale" && !percentage ? undefined : badge;
+	for (const name of BADGES)
+		page.$(`.js-${name}`).toggleClass("hide", name !== shown);
 	const discount = `-${percentage}%`;
 	if (shown === "sale")
 		page.$(".js-sale").text(l("PRODUCTS->SALES", { discount }));
-}
-
-function chooseBadge(
-	product: Product,
-	percentage: string | undefined,
-): Badge | undefined {
-	if (isSalesPeriod() && product.isOnSale())
-		return percentage ? "sale" : undefined;
-	const isReducedAnyway = isSalesPricePeriod() && product.isOnSale();
-	if (product.isSpecialPrice() && !isReducedAnyway) return "special-price";
-	if (product.isLookbook()) return "lookbook";
-	return product.isNewArrival() ? "new-arrival" : undefined;
 }

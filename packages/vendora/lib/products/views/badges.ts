@@ -2,9 +2,16 @@ import {
 	isSalesPeriod,
 	isSalesPricePeriod,
 } from "../../core/country/countryRecord";
-import type HybrisProduct from "../HybrisProduct";
 
 type Badge = "new-arrival" | "sale" | "special-price" | "lookbook";
+
+/** A product of a list or of the live database. */
+interface Badged {
+	isOnSale(): boolean;
+	isSpecialPrice(): boolean;
+	isLookbook(): boolean;
+	isNewArrival(): boolean;
+}
 
 /** By the class of their element. They lie on the picture, one at most. */
 export const BADGES: Badge[] = [
@@ -15,7 +22,7 @@ export const BADGES: Badge[] = [
 ];
 
 /** Why a product stands out. In the sales nothing else counts. */
-export function findBadge(product: HybrisProduct): Badge | undefined {
+export function findBadge(product: Badged): Badge | undefined {
 	const isOnSale = product.isOnSale();
 	if (isOnSale && isSalesPeriod()) return "sale";
 	if (product.isSpecialPrice() && !(isOnSale && isSalesPricePeriod()))
