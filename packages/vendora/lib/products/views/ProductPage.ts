@@ -432,7 +432,11 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	#onResize(changes: ResizeObserverEntry[]): void {
 		const { carousel } = this;
 		const [title] = this.$(".js-title");
-		this.#titleTop = carousel.el.offsetHeight + (title?.offsetTop ?? 0);
+		// Seen from the lower edge of the bar: below its clear ground the title isn't read.
+		this.#titleTop =
+			carousel.el.offsetHeight +
+			(title?.offsetTop ?? 0) -
+			this.#bar.el.offsetHeight;
 		this.adjustButtonsWrapperStickyPosition();
 		if (changes.some(({ target }) => target === carousel.el))
 			carousel.refresh();
