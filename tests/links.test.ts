@@ -127,6 +127,12 @@ test.each([
 	await expectPage("cart", "cart-page");
 });
 
+test("a link to a page that this version doesn't know opens the app as usual", async () => {
+	journey.shop.mishaps.add({ path: "/anonymous_token", delayMs: 1000 });
+	await startWith("calvory://nowhere/at/all");
+	await expectPage("home", "home-page");
+});
+
 test("a link that comes before her first start is done waits for its end", async () => {
 	const first = await Journey.begin({ ...phone, locale: "it-IT" });
 	try {

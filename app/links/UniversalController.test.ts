@@ -28,7 +28,10 @@ beforeEach(() => {
 		collections: { categories },
 		device: { isAndroid: () => true },
 		countrySettings: { getUniversalLinksForDomain: () => [] },
-		page: { navigate, getRoutes: () => [{ route: /^cart$/ }] },
+		page: {
+			navigate,
+			hasRoute: (path: string) => /^(?:cart$|universal\/)/.test(path),
+		},
 		params: ["donna/abiti", "color=red"],
 		tabs: { getActiveTabName: () => "home" },
 	});

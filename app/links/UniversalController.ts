@@ -111,9 +111,7 @@ export default class UniversalController {
 	/** Only a path that this version of the app knows. */
 	static openRoute(path: string): boolean {
 		const appPath = findAppPath(path);
-		const routes = context.page.getRoutes();
-		if (!appPath || !routes.some(({ route }) => route.test(appPath)))
-			return false;
+		if (!appPath || !context.page.hasRoute(appPath)) return false;
 		load(appPath);
 		return true;
 	}

@@ -38,8 +38,10 @@ function openPage({ pathname, search, searchParams, hash }: URL): void {
 	openPath(`universal/${path}${search}${hash}`);
 }
 
+/** One that this version doesn't know takes the place of nothing. */
 function openPath(path: string): void {
 	const { cache, page } = context;
+	if (!page.hasRoute(path)) return;
 	if (cache.get("initialized")) page.navigate(path, { trigger: true });
 	else cache.set(utils.WAITING_PATH, path);
 }

@@ -132,6 +132,12 @@ export class Page extends Emitter {
 		return this.router.handlers;
 	}
 
+	/** Whether loading the path would run anything. */
+	hasRoute(path: string): boolean {
+		const address = this.router.getPath(path);
+		return this.getRoutes().some(({ route }) => route.test(address));
+	}
+
 	/** Opens a web address in the in-app browser, or the route of an app path. */
 	openUrl(address: string): Window | undefined {
 		if (!address) return undefined;
