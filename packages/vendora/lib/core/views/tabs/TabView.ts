@@ -61,11 +61,8 @@ export default class TabView extends AppView {
 			this.navigate(route, {}, options);
 			return;
 		}
-		const isEmpty = this.getViewstack(route).size() === 0;
-		const tab = this.getTabs().find((candidate) => candidate.route === route);
-		const { alwaysClearStack: clear = false, timeOfAppearance } = tab ?? {};
 		const completed: NavigateTabOptions = {
-			clear,
+			clear: this.#findTab(route)?.alwaysClearStack ?? false,
 			changeStatus: false,
 			force: false,
 			...options,
@@ -74,36 +71,12 @@ export default class TabView extends AppView {
 			completed.changeStatus = context.params?.[0];
 		}
 		const { changeStatus: status } = completed;
-		const previous = this._activeTab;
-		if (route === previous && !completed.force) {
-			this.clearChildViews(route);
-			if (status) this.getActivePage()?.changeStatus?.(status);
+		if (route !== this._activeTab || completed.force) {
+			this.#bringToFront(route, completed, done);
 			return;
 		}
-		const leaving = this.getActivePage();
-		this._prevTab = previous;
-		this._activeTab = route;
-		this.trigger("navigate", this.states[route], isEmpty);
-		let isWaiting = false;
-		const finish = () => {
-			if (isWaiting && route === this._activeTab) greet(this.getActivePage());
-			done();
-		};
-		if (isEmpty) tab?.action?.(context, completed, finish);
-		context.page.navigate(route);
-		if (completed.clear) this.clearChildViews(route);
-		const arriving = this.getActivePage();
-		// The first page of a tab can come later than the tab.
-		isWaiting = !arriving;
-		requestNextAnimationFrame(() => {
-			if (status) this.getActivePage(route)?.changeStatus?.(status);
-			if (!this.rendered) return;
-			this.requestAnimationFrame(() => {
-				this.#arrive(route, arriving);
-				if (!previous || previous === route) return;
-				this.#leave(previous, leaving, timeOfAppearance);
-			});
-		});
+		this.clearChildViews(route);
+		if (status) this.getActivePage()?.changeStatus?.(status);
 	}
 
 	/** Returns to the tab that was in front before, if there was one. */
@@ -149,6 +122,41 @@ export default class TabView extends AppView {
 
 	onDeactivate(): void {
 		this.getActivePage()?.onDeactivate?.();
+	}
+
+	#findTab(route: string): AppTab | undefined {
+		return this.getTabs().find((tab) => tab.route === route);
+	}
+
+	#bringToFront(route: string, options: NavigateTabOptions, done: Done): void {
+		const isEmpty = this.getViewstack(route).size() === 0;
+		const tab = this.#findTab(route);
+		const { changeStatus: status } = options;
+		const previous = this._activeTab;
+		const leaving = this.getActivePage();
+		this._prevTab = previous;
+		this._activeTab = route;
+		this.trigger("navigate", this.states[route], isEmpty);
+		let isWaiting = false;
+		const finish = () => {
+			if (isWaiting && route === this._activeTab) greet(this.getActivePage());
+			done();
+		};
+		if (isEmpty) tab?.action?.(context, options, finish);
+		context.page.navigate(route);
+		if (options.clear) this.clearChildViews(route);
+		const arriving = this.getActivePage();
+		// The first page of a tab can come later than the tab.
+		isWaiting = !arriving;
+		requestNextAnimationFrame(() => {
+			if (status) this.getActivePage(route)?.changeStatus?.(status);
+			if (!this.rendered) return;
+			this.requestAnimationFrame(() => {
+				this.#arrive(route, arriving);
+				if (!previous || previous === route) return;
+				this.#leave(previous, leaving, tab?.timeOfAppearance);
+			});
+		});
 	}
 
 	#arrive(route: string, page: TabPage | undefined): void {
