@@ -85,9 +85,9 @@ export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOpt
 			this.isShown = true;
 			this.wake();
 			await this.initializeMap();
-			if (!this.isShown) return;
-			this.visibleMap(true);
-			this.requestAnimationFrame(() => this.enableMap(true));
+			// She may have gone on to the list or another page before it came.
+			this.visibleMap(document.documentElement.matches(`.${MAP_CLASS}`));
+			this.requestAnimationFrame(() => this.enableMap(this.isShown));
 			requestNextAnimationFrame(clearMapClasses);
 		});
 	}

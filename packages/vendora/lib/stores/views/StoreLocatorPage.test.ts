@@ -140,6 +140,24 @@ test("a tapped store opens its card, then its page, under which the map rests", 
 	await vi.waitFor(() => expect(isMapMode()).toBe(false));
 });
 
+test("a map that comes when she is back at the list stays out of sight", async () => {
+	let bring = (_map: DeviceMap) => {};
+	const create = vi.fn(
+		() =>
+			new Promise<DeviceMap>((resolve) => {
+				bring = resolve;
+			}),
+	);
+	window.plugins = { map: { create } };
+	open();
+	await page.getByRole("button", { name: "Map" }).click();
+	await vi.waitFor(() => expect(create).toHaveBeenCalled());
+	await page.getByRole("button", { name: "List" }).click();
+	await vi.waitFor(() => expect(isMapMode()).toBe(false));
+	bring(map);
+	await vi.waitFor(() => expect(map.isVisible).toBe(false));
+});
+
 test("where a store is to be chosen, a tap on it tells which", async () => {
 	const locator = open({
 		viewMap: false,
