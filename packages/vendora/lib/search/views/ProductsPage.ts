@@ -7,6 +7,7 @@ import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import load_failure from "../../core/views/waiting/load_failure";
 import { getResultsName, reportSearch } from "../reportResults";
 import type SearchProducts from "../SearchProducts";
+import { measureGrid } from "./gridGeometry";
 import ProductsListHeaderView from "./ProductsListHeaderView";
 import ProductsListView from "./ProductsListView";
 import products_page_placeholder from "./products_page_placeholder";
@@ -27,7 +28,7 @@ const SEARCH = "products:search";
 export default class ProductsPage extends CorePage<ProductsPageOptions> {
 	declare collection: SearchProducts;
 	/** Stands where the products will be, or says why there are none. */
-	#cover = $(String(products_page_placeholder()));
+	#cover = $(String(products_page_placeholder(measureGrid())));
 	#isLeft = false;
 
 	constructor(options: ProductsPageOptions) {
@@ -100,7 +101,7 @@ export default class ProductsPage extends CorePage<ProductsPageOptions> {
 
 	onSearchAgainClick(): void {
 		const { previousFetchData: data } = this.collection;
-		this.#show(products_page_placeholder());
+		this.#show(products_page_placeholder(measureGrid()));
 		this.collection.fetch({ data, network: SEARCH });
 	}
 

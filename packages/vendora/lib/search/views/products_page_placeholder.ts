@@ -8,8 +8,13 @@ const card = html`
 	</div>
 </div>`;
 
-export default () => html`
-<div class="products-cover" aria-hidden="true">
+interface Grid {
+	itemsPerRow: number;
+}
+
+/** The first two rows of a grid. */
+export default ({ itemsPerRow }: Grid) => html`
+<div class="products-cover" style="--columns: ${itemsPerRow}" aria-hidden="true">
 	<div class="products-list-header"><div class="skeleton line"></div></div>
-	${card}${card}${card}${card}
+	${Array.from({ length: 2 * itemsPerRow }, () => card)}
 </div>`;
