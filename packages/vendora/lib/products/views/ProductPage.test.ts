@@ -145,6 +145,21 @@ test("a colour that can't be had leaves the old one as it was", async () => {
 	await expect.element(button("Add to shopping cart")).toBeEnabled();
 });
 
+test("similar products cost more when the sales are over", async () => {
+	context.countrySettings.set({ sales: "sales" });
+	const { similarProducts } = await open(DRESS);
+	const sum = () =>
+		similarProducts.reduce(
+			(total, { price }) => total + Number(price.getSellingPrice()),
+			0,
+		);
+	await vi.waitFor(() => expect(sum()).toBeGreaterThan(0));
+	const reduced = sum();
+	context.countrySettings.set({ sales: false });
+	context.pubsub.trigger("change:sales", false);
+	await vi.waitFor(() => expect(sum()).toBeGreaterThan(reduced));
+});
+
 test("a link can put the customer's size into the cart, which a double tap does once", async () => {
 	localStorage.setItem("size_101", "44");
 	const addProduct = vi.fn();

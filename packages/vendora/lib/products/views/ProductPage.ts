@@ -103,6 +103,10 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		this.listenTo(this.#bar, "rightClick", this.onClickShare);
 		const code = this.model.get("code") ?? "";
 		this.similarProducts = new SimilarProducts([], { code });
+		// Their prices are those of the moment in which they were read.
+		this.listenTo(context.pubsub, "change:sales", () =>
+			this.similarProducts.fetch(),
+		);
 		for (const name of ["ColorSelector", "SizeSelector", "Picklist"])
 			this.debounce(`on${name}Click`);
 		for (const name of ["Wishlist", "Cart", "NotifyStock", "FindStore", "Help"])
