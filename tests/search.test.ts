@@ -30,7 +30,9 @@ test("she searches for a dress in her size, the cheapest first, and comes back t
 
 	const card = page.locator(".products-page").getByRole("listitem").first();
 	const price = await card.getByText("€").last().textContent();
-	await card.dblclick();
+	const { x = 0, y = 0 } = (await card.boundingBox()) ?? {};
+	const tapCard = () => page.touchscreen.tap(x + 50, y + 50);
+	await Promise.all([tapCard(), tapCard()]);
 	await page.getByRole("button", { name: "Seleziona la taglia" }).waitFor();
 	await page.locator(".product-page").getByText(String(price)).waitFor();
 	await tap("Indietro");

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { userEvent } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
+import { doubleTap } from "../../../../tests/support/doubleTap";
 import { html } from "../utils/html";
 import CheckboxField, { type CheckboxFieldOptions } from "./CheckboxField";
 import FormView from "./FormView";
@@ -55,7 +56,9 @@ test("links and buttons in the label leave the box alone, however fast they are 
 	});
 	const opened = vi.fn();
 	field.on("click:link", opened);
-	await userEvent.dblClick(label.querySelector(".link") as HTMLElement);
+	await doubleTap(
+		page.elementLocator(label.querySelector(".link") as HTMLElement),
+	);
 	await userEvent.click(label.querySelector("button") as HTMLElement);
 	expect(opened).toHaveBeenCalledOnce();
 	expect(changes).toEqual([]);

@@ -15,6 +15,7 @@ import {
 	vi,
 } from "vitest";
 import { type Locator, page as screen } from "vitest/browser";
+import { doubleTap } from "../../../../../tests/support/doubleTap";
 import { Shop } from "../../../../../tests/support/Shop";
 import { signIn, startServices } from "../../../../../tests/support/services";
 import { skuOf } from "../../../../../tests/support/skuOf";
@@ -159,7 +160,7 @@ test("two taps on a heart are one wish", async () => {
 	await add(COAT);
 	open();
 	const addWish = vi.spyOn(WishlistController, "addProduct");
-	await button("Save to wishlist").dblClick();
+	await doubleTap(button("Save to wishlist"));
 	expect(addWish).toHaveBeenCalledOnce();
 	await expect
 		.element(button("Save to wishlist"))
@@ -188,7 +189,7 @@ test("a coupon is taken once, and the form is there again without it", async () 
 	await button("Apply").click();
 	await vi.waitFor(() => expect(told).toHaveLength(1));
 	await field.fill(" BENVENUTA10 ");
-	await button("Apply").dblClick();
+	await doubleTap(button("Apply"));
 	await button("Remove code").click();
 	await expect.element(field).toBeVisible();
 	await vi.waitFor(() =>

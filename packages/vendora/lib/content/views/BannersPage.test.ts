@@ -13,6 +13,7 @@ import {
 	vi,
 } from "vitest";
 import { page as screen } from "vitest/browser";
+import { doubleTap } from "../../../../../tests/support/doubleTap";
 import { Shop } from "../../../../../tests/support/Shop";
 import { startServices } from "../../../../../tests/support/services";
 import CountrySettings from "../../core/country/CountrySettings";
@@ -113,9 +114,9 @@ test("links in texts are handed to whoever opens those of the site, once", async
 	const links: string[] = [];
 	context.pubsub.on("open", (address) => links.push(address));
 	await screen.getByRole("button", { name: "Returns and refunds" }).click();
-	await screen
-		.getByRole("link", { name: "How to return something" })
-		.dblClick();
+	await doubleTap(
+		screen.getByRole("link", { name: "How to return something" }),
+	);
 	context.pubsub.off("open");
 	expect(links).toEqual(["info/order-info/returns-refunds"]);
 });

@@ -4,6 +4,7 @@ import { override } from "classbin";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { fillConfiguration } from "../../../../../app/configuration";
+import { doubleTap } from "../../../../../tests/support/doubleTap";
 import { startServices } from "../../../../../tests/support/services";
 import CountrySettings from "../../core/country/CountrySettings";
 import HybrisProduct from "../HybrisProduct";
@@ -115,6 +116,6 @@ test("a card on its own tells of a tap, once", async () => {
 	show(model, { triggerClick: true });
 	const tell = vi.fn();
 	card.on("click", tell);
-	await page.getByText("Dress").dblClick();
+	await doubleTap(page.getByText("Dress"));
 	expect(tell.mock.calls).toEqual([[model]]);
 });

@@ -15,6 +15,7 @@ import {
 } from "vitest";
 import { page } from "vitest/browser";
 import { getClientSettings } from "../../../../../app/boot/openFirebase";
+import { doubleTap } from "../../../../../tests/support/doubleTap";
 import { Shop } from "../../../../../tests/support/Shop";
 import { startServices } from "../../../../../tests/support/services";
 import CountrySettings from "../../core/country/CountrySettings";
@@ -116,7 +117,7 @@ test("a heart that is tapped in a hurry saves its product once, and opens nothin
 	const addProduct = vi.spyOn(WishlistController, "addProduct").mockClear();
 	search("dress");
 	const heart = page.getByRole("button", { name: "Save to wishlist" }).first();
-	await heart.dblClick();
+	await doubleTap(heart);
 	await expect.element(heart).toHaveAttribute("aria-pressed", "true");
 	expect(addProduct).toHaveBeenCalledOnce();
 	expect(viewstack.size()).toBe(1);

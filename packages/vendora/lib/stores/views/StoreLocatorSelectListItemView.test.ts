@@ -3,6 +3,7 @@ import context from "ambientbox";
 import { expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { fillConfiguration } from "../../../../../app/configuration";
+import { doubleTap } from "../../../../../tests/support/doubleTap";
 import { startServices } from "../../../../../tests/support/services";
 import Geolocation from "../../core/position/Geolocation";
 import Store from "../Store";
@@ -33,7 +34,7 @@ test("a row on its own tells whether the store or its button was tapped, once", 
 	model.set({ code: "1", favourite: true });
 	await expect.element(page.getByText("Verona (VR)")).toBeVisible();
 	await expect.element(page.getByText("37121")).toBeVisible();
-	await page.getByText("Via Mazzini").dblClick();
+	await doubleTap(page.getByText("Via Mazzini"));
 	await page.getByRole("button", { name: "Change" }).click();
 	expect(tell.mock.calls).toEqual([
 		["select-item", model],
