@@ -51,7 +51,13 @@ export default defineConfig({
 						: "assets/[name][extname]",
 				codeSplitting: {
 					groups: [
-						{ name: "shared", test: isShared, priority: 1 },
+						{ name: "shared", test: isShared, tags: ["$initial"], priority: 2 },
+						{
+							name: "shop",
+							test: /\/packages\//,
+							tags: ["$initial"],
+							priority: 1,
+						},
 						{ name: nameTexts, debugName: "texts", test: TEXTS },
 					],
 				},

@@ -1,5 +1,6 @@
 import type { Context } from "ambientbox";
 import { override } from "classbin";
+import { afterStart } from "platform/afterStart";
 import type { Continuation, Middleware } from "routeworks";
 import { loadViews } from "vendora";
 import type MenuPage from "../home/MenuPage";
@@ -46,9 +47,7 @@ export function waitForPages(
 /** Fetches the pages of all features once the first screen stands. */
 export const fetchPages: Middleware = (_context, next) => {
 	next();
-	const fetch = () => void loadPages().catch(() => {});
-	if ("requestIdleCallback" in window) requestIdleCallback(fetch);
-	else setTimeout(fetch);
+	afterStart(() => void loadPages().catch(() => {}));
 };
 
 /** For what waits for the pages outside of a route. */

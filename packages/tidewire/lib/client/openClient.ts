@@ -1,4 +1,5 @@
 import context from "ambientbox";
+import { afterStart } from "platform/afterStart";
 import type { ClientSettings, FirebaseClient } from "./FirebaseClient";
 
 declare module "ambientbox" {
@@ -17,15 +18,15 @@ const opened = new Promise<ClientSettings>((resolve) => {
 let client: Promise<FirebaseClient> | undefined;
 
 /**
- * Loads the client, which is heavier than all that the first screen needs, and puts
- * it on the shared context. Whoever asked for it before gets it then.
+ * Lets the client be loaded: for those who have asked for it at once, else when the
+ * first screen stands, as it is heavier than all that the screen needs.
  */
 export function openClient(settings: ClientSettings): Promise<FirebaseClient> {
 	open(settings);
-	return getClient();
+	return new Promise((resolve) => afterStart(() => resolve(getClient())));
 }
 
-/** Gives the client of the app, as soon as it has been opened. */
+/** Gives the client of the app, which is on the shared context from then on. */
 export function getClient(): Promise<FirebaseClient> {
 	client ??= opened.then(load);
 	// After a broken line the next need tries again.

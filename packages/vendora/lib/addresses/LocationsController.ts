@@ -38,8 +38,8 @@ export default class LocationsController {
 			fetchProvinces(context, load, fetchRest);
 			return;
 		}
-		fetchProvinces(context, load);
-		fetchStates(context, load);
+		fetchProvinces(context, { ...load, isLater: true });
+		fetchStates(context, { ...load, isLater: true });
 		next();
 	}
 

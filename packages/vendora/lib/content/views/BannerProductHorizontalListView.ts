@@ -7,8 +7,9 @@ import type BannerProducts from "../BannerProducts";
 import type Banners from "../Banners";
 import type { BannerViewOptions } from "./BannerView";
 import banner_product_horizontal_list from "./banner_product_horizontal_list";
-import { createCards, openTapped, readProducts } from "./productCards";
+import { createCard, openTapped, readProducts } from "./productCards";
 import { refreshAll } from "./refreshAll";
+import { runWhenIdle } from "./runWhenIdle";
 import "./BannerProductHorizontalListView.css";
 
 export interface ParentScroll {
@@ -21,12 +22,15 @@ export interface ParentScroll {
 
 /** So many rows of a page have their products from the start. */
 const DRAWN_AT_ONCE = 3;
+/** So many cards a phone shows of a row. */
+const IN_SIGHT = 4;
 
 /** A row of products that slides under the finger. Far down a page, it fills when it comes into sight. */
 export default class BannerProductHorizontalListView extends BaseView<BannerViewOptions> {
 	declare model: Banner;
 	products: BannerProducts;
 	#isDrawn = false;
+	#callOffCards = () => {};
 	/** How far down the page it stands, in pixels. */
 	#top = 0;
 
@@ -58,13 +62,18 @@ export default class BannerProductHorizontalListView extends BaseView<BannerView
 		else this.#top = this.el.offsetTop;
 	}
 
+	/** The cards that can be seen come at once, the others behind them. */
 	renderProducts(): void {
 		const [container] = this.$(".js-container");
 		if (!container) return;
 		const options = { colors: false, state: this.getState() };
-		const cards = createCards(this.model, this.products, options);
-		for (const [index, card] of cards.entries())
+		const steps = this.products.map((product, index) => () => {
+			const card = createCard(this.model, product, options);
 			this.showSubView(`product-${index}`, card, container);
+		});
+		for (const step of steps.splice(0, IN_SIGHT)) step();
+		this.#callOffCards();
+		this.#callOffCards = runWhenIdle(steps);
 		this.#isDrawn = true;
 	}
 
@@ -83,6 +92,11 @@ export default class BannerProductHorizontalListView extends BaseView<BannerView
 
 	onClick(event: JQuery.TriggeredEvent): void {
 		openTapped(event, this);
+	}
+
+	override onDestroy(): void {
+		this.#callOffCards();
+		super.onDestroy();
 	}
 
 	#build(): void {

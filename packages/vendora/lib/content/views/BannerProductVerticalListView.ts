@@ -3,7 +3,7 @@ import type { EventTable } from "modelbase";
 import { newDiv } from "../../core/helpers/dom";
 import type BannerProduct from "../BannerProduct";
 import BannerView, { type BannerViewOptions } from "./BannerView";
-import { createCards, openTapped, readProducts } from "./productCards";
+import { createCard, openTapped, readProducts } from "./productCards";
 import { refreshAll } from "./refreshAll";
 import "./BannerProductVerticalListView.css";
 
@@ -22,12 +22,14 @@ export default class BannerProductVerticalListView extends BannerView {
 			this.addImageView("imageView", picture);
 		}
 		const { width } = context.device.getViewport();
-		const cards = createCards(this.model, this.products, {
+		const card = {
 			colors: true,
 			itemWidth: width / this.#columns,
 			state: this.getState(),
-		});
-		for (const card of cards) this.pushSequentialSubView(card);
+		};
+		this.products.each((product) =>
+			this.pushSequentialSubView(createCard(this.model, product, card)),
+		);
 	}
 
 	override events(): EventTable {

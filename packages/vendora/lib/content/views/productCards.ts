@@ -4,6 +4,7 @@ import type { BaseView, State } from "paneworks";
 import { openUrl } from "../../core/requests/urls";
 import { whenPagesAreThere } from "../../core/views/whenPagesAreThere";
 import type Banner from "../Banner";
+import type BannerProduct from "../BannerProduct";
 import BannerProducts from "../BannerProducts";
 
 interface CardOptions {
@@ -20,22 +21,19 @@ export function readProducts(banner: Banner): BannerProducts {
 	return new BannerProducts(banner.getList("products"), { parse: true });
 }
 
-/** The same cards as in the lists of the catalogue, one a product. */
-export function createCards(
+/** The same card as in the lists of the catalogue. */
+export function createCard(
 	banner: Banner,
-	products: BannerProducts,
+	model: BannerProduct,
 	options: CardOptions,
-): BaseView[] {
-	const details = banner.get("productinfo") === true;
-	return products.map((model) =>
-		create("ProductsListItemView", {
-			model,
-			details,
-			calculateMargin: false,
-			className: "products-list-item js-clickable",
-			...options,
-		}),
-	);
+): BaseView {
+	return create("ProductsListItemView", {
+		model,
+		details: banner.get("productinfo") === true,
+		calculateMargin: false,
+		className: "products-list-item js-clickable",
+		...options,
+	});
 }
 
 /** Opens the product of a card; what stands beside the cards leads where the banner does. */

@@ -1,7 +1,12 @@
+import { afterStart } from "platform/afterStart";
+
 /** No step waits longer than this for the app to rest. */
 const PATIENCE_MS = 50;
 
-/** Runs steps one by one while nothing else is to be done, and gives what calls off the rest. */
+/**
+ * Runs steps one by one once the first screen stands and nothing else is to be done, and
+ * gives what calls off the rest.
+ */
 export function runWhenIdle(steps: (() => void)[]): () => void {
 	let isCalledOff = false;
 	const runNext = () => {
@@ -10,7 +15,7 @@ export function runWhenIdle(steps: (() => void)[]): () => void {
 		step();
 		wait(runNext);
 	};
-	wait(runNext);
+	afterStart(() => wait(runNext));
 	return () => {
 		isCalledOff = true;
 	};

@@ -1,4 +1,5 @@
 import { create } from "classbin";
+import { afterStart } from "platform/afterStart";
 import type { Middleware } from "routeworks";
 import Performance from "../performance/Performance";
 import type { CountryAttributes } from "./CountryAttributes";
@@ -31,14 +32,22 @@ export default class CountrySettingsController {
 		const params = { countryCode };
 		const settings = create("CountrySettings", copy, { params });
 		context.countrySettings = settings;
-		const end = Performance.measure("fetch country settings");
-		CountrySettingsController.fetchCountrySettingsAndWait(settings, (error) => {
-			end();
-			if (!error) writeCopy(countryCode, settings.attributes);
+		const fetch = () => {
+			const end = Performance.measure("fetch country settings");
+			const { fetchCountrySettingsAndWait } = CountrySettingsController;
+			fetchCountrySettingsAndWait(settings, (error) => {
+				end();
+				if (!error) writeCopy(countryCode, settings.attributes);
+				next();
+			});
+		};
+		if (copy) {
 			next();
-		});
-		if (copy) next();
-		else setTimeout(next, FIRST_WAIT_MS);
+			afterStart(fetch);
+		} else {
+			fetch();
+			setTimeout(next, FIRST_WAIT_MS);
+		}
 	};
 
 	/** Loads a record anew, or that of a country. */

@@ -1,10 +1,13 @@
 import type { Collections, Context } from "ambientbox";
+import { afterStart } from "platform/afterStart";
 import Performance from "../performance/Performance";
 import type Choices from "./Choices";
 import type { CollectionOptions } from "./CoreCollection";
 
 export interface LoadOptions extends CollectionOptions {
 	reset?: boolean;
+	/** Whether the first screen comes first. Who needs the list sooner can ask for it. */
+	isLater?: boolean;
 }
 
 export interface StepOptions extends LoadOptions {
@@ -30,13 +33,16 @@ export function createLoader(
 	};
 }
 
-/** The step that begins to load a list, and goes on. */
+/** The step that goes on, and loads the list once the first screen stands. */
 export function createLoaderStep(load: Loader) {
 	return (context: Context, ...args: Arguments<StepOptions>): void => {
 		const { options, done: next } = readArguments(args);
 		const { wait, ...rest } = options;
-		load(context, rest, wait ? next : undefined);
-		if (!wait) next();
+		if (wait) load(context, rest, next);
+		else {
+			load(context, { ...rest, isLater: true });
+			next();
+		}
 	};
 }
 
@@ -44,9 +50,16 @@ export function createLoaderStep(load: Loader) {
 export function loadChoices(
 	list: Choices,
 	network: string,
-	{ reset = true }: LoadOptions,
+	{ reset = true, isLater = false }: LoadOptions,
 	done: Callback,
 ): void {
+	if (isLater) {
+		afterStart(() => {
+			if (list.fetched || list.fetching) done();
+			else loadChoices(list, network, { reset }, done);
+		});
+		return;
+	}
 	const end = Performance.measure(`fetch ${network}`);
 	const finish = (error?: unknown) => {
 		end();
