@@ -10,7 +10,8 @@ import type { StoreAddress, StoreAttributes } from "./StoreAttributes";
 
 /** One of the brand's stores. */
 export default class Store extends GeoModel<StoreAttributes> {
-	declare images: Images;
+	declare pictures: Images | undefined;
+	declare pictureRecords: Attributes[];
 
 	override get idAttribute(): string {
 		return "storeId";
@@ -18,10 +19,6 @@ export default class Store extends GeoModel<StoreAttributes> {
 
 	override defaults(): StoreAttributes {
 		return { favourite: false, enabledForRFID: false, clickAndCollect: false };
-	}
-
-	override onInit(): void {
-		this.images ??= create("Images");
 	}
 
 	override url(): string {
@@ -50,7 +47,8 @@ export default class Store extends GeoModel<StoreAttributes> {
 		const record = super.parse(answer, options);
 		if (!record?.geoPoint) return record;
 		const { images, geoPoint, address, ...store } = record;
-		this.images.reset(images ?? []);
+		this.pictureRecords = images ?? [];
+		this.pictures?.reset(this.pictureRecords);
 		const { town, line1 } = address ?? {};
 		return {
 			...store,
@@ -66,8 +64,15 @@ export default class Store extends GeoModel<StoreAttributes> {
 		};
 	}
 
+	/** Made when somebody looks: the start reads all stores, and shows no picture of them. */
+	get images(): Images {
+		this.pictures ??= create("Images", this.pictureRecords);
+		return this.pictures;
+	}
+
 	override destroy(options?: Backbone.ModelDestroyOptions) {
-		this.images.reset();
+		this.pictures?.reset();
+		this.pictureRecords = [];
 		return super.destroy(options);
 	}
 
