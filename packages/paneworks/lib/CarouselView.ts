@@ -34,7 +34,10 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 	readonly #settle = debounceTrailing(() => this.#onRest(), REST_MS);
 	readonly #listeners = new AbortController();
 	readonly #slides = new MutationObserver(() => this.render());
-	readonly #size = new ResizeObserver(() => this.#follow());
+	readonly #size = new ResizeObserver(() => {
+		this.#follow();
+		this.#onRest();
+	});
 
 	constructor(options?: CarouselViewOptions) {
 		super(options);
@@ -102,10 +105,11 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 		this.#tell();
 	}
 
+	/** Slides are looked at once they are laid out, which then costs no layout of its own. */
 	override onRender(_rendered: boolean): void {
 		this.#count();
-		this.#follow();
-		this.#onRest();
+		this.#size.unobserve(this.el);
+		this.#size.observe(this.el);
 	}
 
 	override onDestroy(): void {

@@ -59,6 +59,7 @@ export default class SwipeListItemView<
 		}
 		super(options);
 		const { signal } = this.#listeners;
+		this.el.style.overflow = "clip";
 		this.drawer = new Drawer(this.options);
 		this.drawer.content.append(this.#title);
 		openForFocus(this, "left");

@@ -47,6 +47,8 @@ export default class PullToRefresh {
 		} else {
 			setContent(indicator, pullToRefreshContent);
 		}
+		// Other content than words takes the place of the ring.
+		indicator.classList.toggle("ring", indicator.childElementCount === 0);
 		this.#indicator = indicator;
 		return indicator;
 	}
