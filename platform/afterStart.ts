@@ -5,9 +5,9 @@ import { callWhenIdle } from "./idleCalls";
  * boot page still shows its placeholder, in a quiet moment after that is gone.
  */
 export function afterStart(call: () => void): void {
-	if (!document.getElementById("boot-placeholder")) call();
-	else {
-		const later = () => callWhenIdle(call);
-		addEventListener("placeholderremoved", later, { once: true });
-	}
+	const isWaiting =
+		!window.AppBoot && document.getElementById("boot-placeholder") !== null;
+	const later = () => callWhenIdle(call);
+	if (isWaiting) addEventListener("placeholderremoved", later, { once: true });
+	else call();
 }
