@@ -12,6 +12,7 @@ import { l } from "../../core/country/localizations";
 import { isInStore } from "../../core/position/currentStore";
 import ViewParts from "../../core/views/ViewParts";
 import type InStoreStocks from "../../products/InStoreStocks";
+import type ProductPrice from "../../products/ProductPrice";
 import BaseWishlistProduct from "../BaseWishlistProduct";
 import wishlist_list_item from "./wishlist_list_item";
 import "./WishlistListItemView.css";
@@ -35,6 +36,7 @@ export default class WishlistListItemView extends ListItemView<
 > {
 	readonly #parts = new ViewParts(this.el);
 	readonly #image = new ImageView({ size: "cover", viewport: PICTURE });
+	#price: ProductPrice | null = null;
 	#look: ReturnType<typeof setTimeout> | undefined;
 
 	constructor(options: WishlistListItemViewOptions) {
@@ -54,14 +56,17 @@ export default class WishlistListItemView extends ListItemView<
 		return isProduct ? PRODUCT_PX : CATEGORY_PX;
 	}
 
+	/** Of hundreds of prices the live database is asked for those in view. */
 	override onShowModel(model?: BaseWishlistProduct | Category): void {
-		clearTimeout(this.#look);
+		this.#releasePrice();
 		const price =
 			model instanceof BaseWishlistProduct ? model.getPrice() : null;
+		this.#price = price;
 		if (!price) return;
 		this.follow(price, "change", this.renderPrice);
-		if (!price.isFollowed())
-			this.#look = setTimeout(() => price.fetch(), LOOK_MS);
+		this.#look = setTimeout(() => {
+			if (!price.isFollowed()) price.fetch();
+		}, LOOK_MS);
 	}
 
 	override onRender(rendered: boolean): void {
@@ -82,9 +87,7 @@ export default class WishlistListItemView extends ListItemView<
 	}
 
 	renderPrice(): void {
-		const { model } = this;
-		const price =
-			model instanceof BaseWishlistProduct ? model.getPrice() : null;
+		const price = this.#price;
 		const parts = this.#parts;
 		parts.show("prices", Boolean(price?.getSellingPrice()));
 		if (!price) return;
@@ -129,8 +132,13 @@ export default class WishlistListItemView extends ListItemView<
 	}
 
 	override onDestroy(): void {
-		clearTimeout(this.#look);
+		this.#releasePrice();
 		super.onDestroy();
+	}
+
+	#releasePrice(): void {
+		clearTimeout(this.#look);
+		this.#price?.releaseFirebase();
 	}
 
 	#build(): void {

@@ -108,6 +108,15 @@ test("in a store she can look at what is there alone", async () => {
 	await vi.waitFor(() => expect(rows()).toHaveLength(2));
 });
 
+test("the prices of those in view are followed, and no others", async () => {
+	await open(DRESS, DRESS_CODE);
+	const wishes = context.collections.wishlistLocal?.models ?? [];
+	const followed = () => wishes.map(({ price }) => price?.isFollowed());
+	await vi.waitFor(() => expect(followed()).toEqual([true, true]));
+	viewstack.destroy();
+	expect(followed()).toEqual([false, false]);
+});
+
 test("a chosen size takes the place of the product only once it is saved", async () => {
 	await open(DRESS_CODE);
 	const list = () => context.collections.wishlistLocal?.pluck("_code");
