@@ -37,6 +37,8 @@ async function show(options: ScrollBarViewOptions = {}): Promise<void> {
 	bar.render();
 	await vi.waitFor(() => expect(bar.rendered).toBe(true));
 	await scroll(scroller.scrollTop);
+	// The sides are as wide as their texts.
+	await document.fonts.ready;
 }
 
 /** Until the content has come to rest, by itself or by the bar. */

@@ -89,6 +89,6 @@ test("a mark that comes while the last wait leaves ends its own wait, too", asyn
 	await pass(350);
 	screen.show();
 	screen.success();
-	await vi.waitFor(() => expect(screen.counter).toBe(0), 3000);
-	await vi.waitFor(() => expect(screen.el).not.toBeVisible(), 3000);
+	await vi.waitFor(() => expect(screen.counter).toBe(0));
+	await vi.waitFor(() => expect(screen.el).not.toBeVisible());
 });
