@@ -65,6 +65,18 @@ test("waits that overlap share a screen, which tells once that it has left", asy
 	expect(left).toHaveBeenCalledOnce();
 });
 
+test("a wait that follows close on another keeps the screen", async () => {
+	getScreen().show();
+	await vi.waitFor(() => expect(getScreen().el).toBeVisible());
+	getScreen().hide();
+	getScreen().show();
+	await pass(700);
+	expect(getScreen().isVisible()).toBe(true);
+
+	getScreen().hide();
+	await vi.waitFor(() => expect(left).toHaveBeenCalledOnce());
+});
+
 test("a mark ends the wait in the caller's place, and the next wait starts anew", async () => {
 	const screen = getScreen();
 	const find = (name: string) => screen.el.querySelector(`.${name}`);

@@ -96,6 +96,8 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 		this.#isHidePending = true;
 		runLater(HIDE_AFTER_MS, () => {
 			this.#isHidePending = false;
+			// Another wait has begun, and its end hides the screen.
+			if (this.counter > 0) return;
 			if (this.el.classList.replace("show", "hide")) this.isHiding = true;
 		});
 	}
