@@ -56,7 +56,7 @@ export class Carts {
 	merge(from: Cart, into: Cart): void {
 		for (const { sku, quantity, giftCard } of from.entries)
 			addTo(into, sku, quantity, giftCard);
-		into.coupon ??= from.coupon;
+		if (!into.loyaltyDiscount) into.coupon ??= from.coupon;
 		this.remove(from);
 	}
 }

@@ -1,6 +1,6 @@
 import { findSize } from "../catalogue/products";
 import type { Database } from "../database/database";
-import { settingsOf } from "../features/country-settings/countries";
+import { hasSalesPrices } from "../features/country-settings/sales";
 import type { Entry } from "./Cart";
 import type { Goods } from "./reckoning/Goods";
 
@@ -15,10 +15,6 @@ export interface Prices {
 
 /** Reads the same records that the app follows, so that both see the same price. */
 function pricesOf(database: Database, country: string, code: string): Prices {
-	const { region } = settingsOf(country);
-	const place = region === "it" ? "it" : `eu/${country}`;
-	const sales = database.read(`/countrySettings/${place}/sales`);
-	const isSaleTime = sales === "sales" || sales === "pre-sales";
 	const record = database.read(`/prices/ecommerce/${country}/${code}`) as {
 		basePrice: number;
 		specialPrice?: number;
@@ -27,7 +23,7 @@ function pricesOf(database: Database, country: string, code: string): Prices {
 		salePercentageValue?: string;
 	};
 	const { basePrice, specialPrice, isSpecialPrice, salesPrice } = record;
-	const isOnSale = isSaleTime && salesPrice;
+	const isOnSale = hasSalesPrices(database, country) && salesPrice;
 	return {
 		full: cents(basePrice),
 		...(isSpecialPrice && specialPrice && { special: cents(specialPrice) }),

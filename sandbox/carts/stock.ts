@@ -1,4 +1,5 @@
 import type { Database } from "../database/database";
+import { stockRecord } from "../features/catalogue/records";
 import { countries, settingsOf } from "../features/country-settings/countries";
 
 const warehouses = new Set(
@@ -22,11 +23,9 @@ export function setStock(
 	sku: string,
 	stockLevel: number,
 ): void {
-	const stockLevelStatus = stockLevel > 0 ? "inStock" : "outOfStock";
 	for (const warehouse of warehouses)
-		database.write(`/stocks/${warehouse}/ecommerce/${sku}`, {
-			sku,
-			stockLevel,
-			stockLevelStatus,
-		});
+		database.write(
+			`/stocks/${warehouse}/ecommerce/${sku}`,
+			stockRecord(sku, stockLevel),
+		);
 }

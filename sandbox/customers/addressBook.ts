@@ -3,6 +3,12 @@ import type { Call } from "../http/call";
 import type { Address, Customer } from "./Customer";
 import { checkForm } from "./refuse";
 
+export const UNKNOWN_ADDRESS = {
+	en: "This address is no longer in your address book",
+	it: "Questo indirizzo non è più nella tua rubrica",
+	es: "Esta dirección ya no está en tu libreta",
+};
+
 const NOT_ITALIAN = {
 	en: "An Italian postcode has 5 digits",
 	it: "Il CAP ha 5 cifre",

@@ -1,15 +1,13 @@
-import { addAddress, checkAddress } from "../customers/addressBook";
+import {
+	addAddress,
+	checkAddress,
+	UNKNOWN_ADDRESS,
+} from "../customers/addressBook";
 import type { Address, Customer } from "../customers/Customer";
 import { ownRecordsOf } from "../customers/ownRecords";
 import { refusal } from "../customers/refuse";
 import type { Call } from "../http/call";
 import type { Sandbox } from "../sandbox";
-
-const UNKNOWN = {
-	en: "This address is no longer in your address book",
-	it: "Questo indirizzo non è più nella tua rubrica",
-	es: "Esta dirección ya no está en tu libreta",
-};
 
 /** The customers' address books. */
 export default function addresses(sandbox: Sandbox): void {
@@ -38,6 +36,6 @@ function findAddress({ addresses }: Customer, call: Call, id: string): Address {
 		type: "AddressError",
 		reason: "notFound",
 		subject: "id",
-		message: UNKNOWN,
+		message: UNKNOWN_ADDRESS,
 	});
 }

@@ -6,7 +6,11 @@ import { deliveryMethodsIn } from "../carts/deliveryMethods";
 import { deliveryRecord } from "../carts/deliveryRecord";
 import { Writer } from "../carts/Writer";
 import type { Texts } from "../catalogue/languages";
-import { addAddress, newAddressId } from "../customers/addressBook";
+import {
+	addAddress,
+	newAddressId,
+	UNKNOWN_ADDRESS,
+} from "../customers/addressBook";
 import { refusal } from "../customers/refuse";
 import type { Call } from "../http/call";
 import type { Sandbox } from "../sandbox";
@@ -15,12 +19,6 @@ const NO_METHOD = {
 	en: "We don't deliver in this way",
 	it: "Non consegniamo in questo modo",
 	es: "No entregamos de esta manera",
-};
-
-const NO_ADDRESS = {
-	en: "This address is no longer in your address book",
-	it: "Questo indirizzo non è più nella tua rubrica",
-	es: "Esta dirección ya no está en tu libreta",
 };
 
 /** How a cart's goods are sent, and to whom. */
@@ -59,7 +57,7 @@ export default function cartDelivery(sandbox: Sandbox): void {
 		on(`PUT /${type}address`, (cart, call) => {
 			const id = String(call.body.id);
 			const address = findAddress(sandbox, cart, id);
-			if (!address) throw refuse(call, NO_ADDRESS);
+			if (!address) throw refuse(call, UNKNOWN_ADDRESS);
 			cart[field] = id;
 			return address;
 		});

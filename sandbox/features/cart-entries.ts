@@ -11,7 +11,7 @@ import { emailFault } from "../customers/emails";
 import { checkForm, MISSING, refusal } from "../customers/refuse";
 import type { Call } from "../http/call";
 import type { Sandbox } from "../sandbox";
-import { settingsOf } from "./country-settings/countries";
+import { countries, settingsOf } from "./country-settings/countries";
 
 /** The category. */
 const GIFT_CARDS = "900";
@@ -122,7 +122,8 @@ export default function cartEntries(sandbox: Sandbox): void {
 /** A gift card is bought in its own way, which tells whom it's for. */
 function isSold(sku: string, country: string): boolean {
 	const product = findSize(sku)?.product;
-	if (!product || product.category.code === GIFT_CARDS) return false;
+	if (!product || !countries.includes(country)) return false;
+	if (product.category.code === GIFT_CARDS) return false;
 	return product.isSoldOnline && isSoldIn(country, product);
 }
 

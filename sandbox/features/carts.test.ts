@@ -143,6 +143,21 @@ test("after a sign-in, both carts are one, once", async () => {
 	expect(quantities(current)).toEqual(merged);
 });
 
+test("a guest's coupon takes no place beside the customer's loyalty discount", async () => {
+	const guests = await open(guest, SCARF);
+	await guests.ask("POST /vouchers", { couponId: "BENVENUTA10" });
+	const own = await open(giulia, COAT);
+	await own.ask("PUT /use_fidelity_discount", { use: true, value: 10 });
+	const { body } = await giulia.ask("PUT /carts", {
+		guid_anonymous_cart: guests.id,
+		guid_logged_cart: (await own.read()).guid,
+	});
+	expect(body).toMatchObject({
+		appliedVouchers: [],
+		totalFidelity: { value: 10 },
+	});
+});
+
 test("an expired cart is gone, and the promotions can fail", async () => {
 	const cart = await open(
 		guest,

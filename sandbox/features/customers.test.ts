@@ -71,11 +71,17 @@ const newcomer = {
 };
 
 test("a registration names every wrong field, or opens an account", async () => {
-	const wrong = { ...newcomer, email: GIULIA, password: "margherita" };
+	const wrong = {
+		...newcomer,
+		email: GIULIA,
+		birthDate: "31/02",
+		password: "margherita",
+	};
 	const { status, body } = await guest.askBase("POST /users", wrong);
 	expect(status).toBe(400);
 	expect(body.errors).toMatchObject([
 		{ subject: "email", message: expect.stringContaining("already") },
+		{ subject: "birthDate" },
 		{ subject: "password" },
 	]);
 

@@ -1,7 +1,7 @@
 import type { CustomerRecord } from "../customers/Customer";
 import { ownRecordsOf } from "../customers/ownRecords";
 import { checkForm, MISSING } from "../customers/refuse";
-import { writeTime } from "../customers/times";
+import { dateFault, writeTime } from "../customers/times";
 import type { Sandbox } from "../sandbox";
 
 /** What customers may change by themselves. */
@@ -9,12 +9,6 @@ const CHANGEABLE =
 	"firstName lastName mobilePhone phoneNumber birthDate occupation interests favouriteStoreCodeList newsletter newsletterComfort usePaypalToken line1 line2 town province postalCode country".split(
 		" ",
 	);
-
-const NO_DATE = {
-	en: "This isn't a date",
-	it: "Non è una data",
-	es: "No es una fecha",
-};
 
 /** The records of the customers. */
 export default function customers(sandbox: Sandbox): void {
@@ -28,7 +22,7 @@ export default function customers(sandbox: Sandbox): void {
 			firstName: body.firstName === "" && MISSING,
 			lastName: body.lastName === "" && MISSING,
 			mobilePhone: body.mobilePhone === "" && MISSING,
-			birthDate: !isDate(body.birthDate) && NO_DATE,
+			birthDate: dateFault(body.birthDate),
 		});
 		const changes = Object.entries(body).filter(([name]) =>
 			CHANGEABLE.includes(name),
@@ -36,10 +30,6 @@ export default function customers(sandbox: Sandbox): void {
 		Object.assign(record, settle(Object.fromEntries(changes)));
 		return { user: record };
 	});
-}
-
-function isDate(day: unknown): boolean {
-	return !day || !Number.isNaN(Date.parse(String(day)));
 }
 
 function settle(changes: Partial<CustomerRecord>): Partial<CustomerRecord> {

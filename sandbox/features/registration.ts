@@ -6,7 +6,7 @@ import { emailFault } from "../customers/emails";
 import { newLoyaltyCard } from "../customers/loyaltyCards";
 import { isStrong, WEAK_PASSWORD } from "../customers/passwords";
 import { checkForm, MISSING } from "../customers/refuse";
-import { writeTime } from "../customers/times";
+import { dateFault, writeTime } from "../customers/times";
 import { BASE } from "../gateway/paths";
 import type { Call } from "../http/call";
 import type { Sandbox } from "../sandbox";
@@ -32,6 +32,7 @@ export default function registration({ customers, gateway }: Sandbox): void {
 			lastName: !body.lastName && MISSING,
 			email: emailFault(body.email) ?? (customers.find(body.email) && TAKEN),
 			mobilePhone: !body.mobilePhone && MISSING,
+			birthDate: dateFault(body.birthDate),
 			password: !isStrong(body.password) && WEAK_PASSWORD,
 			privacy: !body.privacy && PRIVACY,
 		});

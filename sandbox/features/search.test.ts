@@ -1,6 +1,6 @@
 import { liteClient } from "algoliasearch/lite";
 import insights from "search-insights";
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { afterAll, beforeAll, expect, test } from "vitest";
 import { Sandbox } from "../sandbox";
 
 let sandbox: Sandbox;
@@ -56,6 +56,15 @@ test.each([
 ])("%s finds what was meant, %s", async (query, title) => {
 	const { hits } = await search({ query });
 	expect(hits[0]?.title).toContain(title);
+});
+
+test("a long text that somebody pasted holds nobody up", {
+	timeout: 10_000,
+}, async () => {
+	const text = Array.from({ length: 50 }, (_, index) => `lettera${index}xyz`);
+	const query = ["gonna", ...text].join(" ");
+	const { hits } = await search({ query });
+	expect(hits[0]?.title).toContain("Gonna");
 });
 
 test("a search for nothing in particular finds nothing", async () => {
@@ -125,22 +134,20 @@ test("clicks and purchases after a search arrive", async () => {
 		host: sandbox.address,
 	});
 	const event = { userToken: "guest", index, queryID, objectIDs };
-	insights("clickedObjectIDsAfterSearch", {
+	await insights("clickedObjectIDsAfterSearch", {
 		...event,
 		eventName: "clicked_object_search_page",
 		positions: [1],
 	});
-	insights("convertedObjectIDsAfterSearch", {
+	await insights("convertedObjectIDsAfterSearch", {
 		...event,
 		eventName: "converted_object_search_page",
 	});
-	await vi.waitFor(() => {
-		const events = sandbox.calls
-			.filter(({ path }) => path === "/1/events")
-			.flatMap(({ body }) => body.events);
-		expect(events).toMatchObject([
-			{ ...event, eventType: "click", positions: [1] },
-			{ ...event, eventType: "conversion" },
-		]);
-	});
+	const events = sandbox.calls
+		.filter(({ path }) => path === "/1/events")
+		.flatMap(({ body }) => body.events);
+	expect(events).toMatchObject([
+		{ ...event, eventType: "click", positions: [1] },
+		{ ...event, eventType: "conversion" },
+	]);
 });

@@ -34,7 +34,7 @@ function fieldsOf(body: string, type = ""): Call["body"] {
 	if (isForm && !body.startsWith("{"))
 		return Object.fromEntries(new URLSearchParams(body));
 	try {
-		return body ? JSON.parse(body) : {};
+		return JSON.parse(body || "{}") ?? {};
 	} catch {
 		throw new Refusal(400, {
 			type: "UnreadableBodyError",

@@ -10,13 +10,20 @@ export function find<Item extends Findable>(
 	items: Item[],
 	text: string,
 ): Item[] {
-	const words = wordsOf(text);
-	for (let count = words.length; count > 0; count--)
-		for (const mayBeMistyped of [false, true]) {
-			const found = closest(items, words.slice(0, count), mayBeMistyped);
-			if (found.length > 0) return found;
-		}
-	return words.length > 0 ? [] : [...items];
+	const words = new Set(wordsOf(text));
+	const known: string[] = [];
+	let left = items;
+	for (const word of words) {
+		const found = left.filter((item) =>
+			Number.isFinite(distanceOf(word, item, true)),
+		);
+		if (found.length === 0) break;
+		known.push(word);
+		left = found;
+	}
+	if (words.size > 0 && known.length === 0) return [];
+	const exact = closest(left, known, false);
+	return exact.length > 0 ? exact : closest(left, known, true);
 }
 
 function closest<Item extends Findable>(

@@ -27,6 +27,7 @@ const TWO_MISTAKES_LENGTH = 8;
 export function mistakesIn(typed: string, word: string): number | undefined {
 	if (typed.length < ONE_MISTAKE_LENGTH) return undefined;
 	const allowed = typed.length < TWO_MISTAKES_LENGTH ? 1 : 2;
+	if (typed.length > word.length + allowed) return undefined;
 	const mistakes = distanceToBeginning(typed, word);
 	return mistakes <= allowed ? mistakes : undefined;
 }
