@@ -156,12 +156,7 @@ export default class QuickSearchView extends BaseView<QuickSearchViewOptions> {
 	adjustOverlay(force = false): void {
 		if (this.rendered && !force) return;
 		requestNextAnimationFrame(() => {
-			const { height } = context.device.getViewport();
-			const top = this.#viewport.height - 1;
-			Object.assign(this.#overlay.style, {
-				top: `${top}px`,
-				height: `${height}px`,
-			});
+			this.#overlay.style.top = `${this.#viewport.height - 1}px`;
 		});
 	}
 
