@@ -53,7 +53,9 @@ beforeEach(() => {
 	hub = new FirebaseAnalytics();
 });
 
-afterEach(() => {
+afterEach(async () => {
+	// A hub begins to count a turn later, which would be in the next test.
+	await new Promise((resolve) => setTimeout(resolve));
 	leaveApp();
 	heard.length = 0;
 	delete window.plugins;
