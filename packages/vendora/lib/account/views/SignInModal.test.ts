@@ -77,6 +77,14 @@ test.each<[string, SignInOptions, (modal: SignInModal) => unknown, boolean]>([
 	},
 );
 
+test("a link to the sign-in opens no second dialog above the first", async () => {
+	const first = await open();
+	const second = openSignIn() as SignInModal;
+	expect(context.viewstack._stack.map(({ view }) => view)).toEqual([second]);
+	expect(first.isDestroyed()).toBe(true);
+	expect(done).toHaveBeenCalledExactlyOnceWith(false, false, false);
+});
+
 test("two taps sign her in once, and the dialog closes", async () => {
 	const login = vi.fn();
 	context.auth.on("login", login);

@@ -51,7 +51,10 @@ export default class SignInModal extends NavigationModalView<SignInModalOptions>
 		this.listenTo(context.auth, "login", this.onLogin);
 	}
 
-	/** Every need for a customer comes through here, and hears once how it ended. */
+	/**
+	 * Every need for a customer comes through here, and hears once how it ended. A later
+	 * one takes the place of the dialog that is open.
+	 */
 	static requestSignIn(
 		options: SignInOptions,
 		done: SignInCallback,
@@ -61,11 +64,13 @@ export default class SignInModal extends NavigationModalView<SignInModalOptions>
 			setTimeout(() => done(true, true));
 			return undefined;
 		}
+		const open = viewstack.getFirstInstanceFromClassType(SignInModal);
 		const modal = create("SignInModal", options);
 		modal.once("login", () => done(true, false, false));
 		modal.once("guest", () => done(false, false, true));
 		modal.once("close", () => done(false, false, false));
 		viewstack.pushView(modal, { animated: true, animatePreviousView: false });
+		if (open) viewstack.popView(open);
 		return modal;
 	}
 
