@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import { create } from "classbin";
+import { html } from "paneworks";
 import MenuBarView, {
 	type MenuBarViewOptions,
 } from "../../core/views/bars/MenuBarView";
@@ -21,6 +22,12 @@ export interface BannersPageOptions extends CorePageOptions {
 /** These report themselves. */
 const TOLD_ELSEWHERE = ["homepage", "ecommerce"];
 
+const outline = html`
+<div class="text-outline">
+	<div class="skeleton line"></div><div class="skeleton line"></div>
+	<div class="skeleton line"></div><div class="skeleton line"></div>
+</div>`;
+
 /** A page that the editors wrote. */
 export default class BannersPage<
 	Options extends BannersPageOptions = BannersPageOptions,
@@ -41,6 +48,10 @@ export default class BannersPage<
 		this.listenTo(collection, "change:title", this.onTitleChange);
 		this.listenTo(collection, "change:lookbook", this.onLookbookChange);
 		this.listenTo(list, "banner-click", this.onBannerClick);
+	}
+
+	override defaults(): BannersPageOptions {
+		return { ...super.defaults(), placeholder: outline };
 	}
 
 	/** What the analysts call it. */

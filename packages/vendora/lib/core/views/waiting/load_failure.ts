@@ -9,6 +9,6 @@ import "./load_failure.css";
 export default (message = l("SERVER_ERROR->TEXT")) => html`
 <div class="load-failure empty-state" role="alert">
 	<i class="icon-alert"></i>
-	<div class="note">${message}</div>
+	<div class="heading">${message}</div>
 	<button type="button" class="outline-button js-retry">${l("SERVER_ERROR->BUTTON")}</button>
 </div>`;
