@@ -284,3 +284,16 @@ test("a cart that can't be read says so, and is there at another try", async () 
 	await button("Try again").click();
 	await expect.element(button("Quantity: 1")).toBeVisible();
 });
+
+test("who is signed out over a bad line can try again to get a cart", async () => {
+	await signIn();
+	await add(COAT);
+	open();
+	await expect.element(button("Quantity: 1")).toBeVisible();
+	await shop.misbehave({ path: "/carts", status: 500, times: 2 });
+	context.auth.logout();
+	cart.clear().retrieveOrCreateRemoteCart();
+	context.pubsub.trigger("auth:logout");
+	await button("Try again").click();
+	await expect.element(text("Your shopping cart is empty")).toBeVisible();
+});

@@ -168,9 +168,12 @@ export default class CartPage extends CorePage {
 		this.cache.content.scrollTop = 0;
 	}
 
+	/** Who has signed out waits for a guest's cart, which may not come. */
 	onAuthChange(): void {
 		this.#button.changeAction(getAction());
-		if (!context.auth.isLoggedIn()) this.stopListening(this.#cart, "migrate");
+		if (context.auth.isLoggedIn()) return;
+		this.stopListening(this.#cart, "migrate");
+		this.findCart();
 	}
 
 	/** A guest may go on as one. Who signs in just now sees first what the cart has become. */
