@@ -1,9 +1,20 @@
+import { mkdtempSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
 import { expect, test } from "vitest";
-import { checkDeployment } from "./readDeployment";
+import { checkDeployment, readDeployment } from "./readDeployment";
 import sandbox from "./sandbox.json";
 
 test("the sandbox's settings are whole", () => {
 	expect(checkDeployment(sandbox, "sandbox.json")).toBe(sandbox);
+});
+
+test("a file that can't be read is named, and not quoted", () => {
+	const path = join(mkdtempSync(join(tmpdir(), "deployment-")), "shop.json");
+	writeFileSync(path, '{ "MULE_CLIENT_SECRET": B7d41E0c }');
+	expect(() => readDeployment(path)).toThrow(
+		new Error(`${path} isn't valid JSON`),
+	);
 });
 
 test("a gateway can stand behind a path of its own", () => {

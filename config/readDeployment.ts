@@ -7,7 +7,16 @@ import { type Deployment, optional, required } from "./forms.ts";
  * some are secret.
  */
 export function readDeployment(path: string): Deployment {
-	return checkDeployment(JSON.parse(readFileSync(path, "utf8")), path);
+	return checkDeployment(parse(readFileSync(path, "utf8"), path), path);
+}
+
+/** The parser's own error would quote the text. */
+function parse(text: string, path: string): Record<string, unknown> {
+	try {
+		return JSON.parse(text);
+	} catch {
+		throw new Error(`${path} isn't valid JSON`);
+	}
 }
 
 export function checkDeployment(

@@ -2,21 +2,18 @@ import { spawn } from "node:child_process";
 
 /* Builds anew on every change, beside a shop that serves what was built last. */
 const children = [
-	spawn("vite", ["build", "--watch", "--logLevel", "info"], {
-		stdio: "inherit",
-	}),
-	spawn(
-		"node",
-		["--watch-path=sandbox", "--import", "tsx", "sandbox/main.ts"],
-		{
-			stdio: "inherit",
-		},
-	),
-];
+	["node_modules/vite/bin/vite.js", "build", "--watch", "--logLevel", "info"],
+	["--watch-path=sandbox", "--import", "tsx", "sandbox/main.ts"],
+].map((args) => spawn(process.execPath, args, { stdio: "inherit" }));
+
+const end = () => {
+	for (const child of children) child.kill();
+};
 for (const child of children) {
 	child.on("exit", (code) => {
-		for (const other of children) other.kill();
-		process.exitCode = code ?? 0;
+		process.exitCode ||= code ?? 0;
+		end();
 	});
 }
-process.on("SIGINT", () => {});
+process.on("SIGINT", end);
+process.on("SIGTERM", end);

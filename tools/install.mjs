@@ -18,7 +18,9 @@ function isInstalled() {
 	return wanted.every(([path, { version, optional, devOptional }]) => {
 		const isOurs = !path.startsWith("node_modules/");
 		const isForSomeSystems = optional || devOptional;
-		return isOurs || isForSomeSystems || installed[path]?.version === version;
+		// Links to our own packages have no version.
+		const isHere = path in installed && installed[path].version === version;
+		return isOurs || isForSomeSystems || isHere;
 	});
 }
 

@@ -40,6 +40,15 @@ export function toCategory(name: string): string {
 	return `categories/${categoryNamed(name).code}`;
 }
 
+/** Leads to a category, with a product of it as the picture. */
+export function categoryTile(name: string, product: string, color: ColorName) {
+	return {
+		imageUrl: pictureOf(product, color),
+		text: categoryNamed(name).name,
+		actionUrl: toCategory(name),
+	};
+}
+
 /** In rich texts: another page, as the editors' tool writes its address. */
 export function toPage(path: string): string {
 	return `path:{/calvory/it/it/pages/${path}}`;

@@ -1,7 +1,7 @@
 import type { Page } from "playwright";
+import { FRAME_MS, middleOf } from "./work";
 
-/** A frame takes this long at 60 a second, and a little for the clock's own steps. */
-const FRAME_MS = 16.7;
+/** Frames that are in time can seem late by so much. */
 const CLOCK_STEP_MS = 0.5;
 
 /** The times between the frames that the page showed while something went on. */
@@ -26,9 +26,6 @@ export async function recordFrames(
 }
 
 export function describeFrames(frames: number[]): string {
-	const sorted = [...frames].sort((a, b) => a - b);
-	const median = sorted[Math.floor(sorted.length / 2)] ?? 0;
-	const worst = sorted.at(-1) ?? 0;
 	const late = frames.filter((time) => time > FRAME_MS + CLOCK_STEP_MS).length;
-	return `median ${median.toFixed(1)} ms, worst ${worst.toFixed(1)} ms, ${late} of ${frames.length} frames over ${FRAME_MS} ms`;
+	return `median ${middleOf(frames).toFixed(1)} ms, worst ${Math.max(...frames).toFixed(1)} ms, ${late} of ${frames.length} frames over ${FRAME_MS} ms`;
 }

@@ -14,7 +14,7 @@ interface TraceEvent {
 }
 
 /** A frame takes this long at 60 a second. */
-const FRAME_MS = 16.7;
+export const FRAME_MS = 16.7;
 
 /**
  * How long the page's main thread worked for each frame that it showed while

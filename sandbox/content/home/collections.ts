@@ -1,5 +1,11 @@
 import type { Component } from "../Component";
-import { picture, pictureOf, pictures, products, toCategory } from "../links";
+import {
+	categoryTile,
+	picture,
+	pictures,
+	products,
+	toCategory,
+} from "../links";
 
 const newThisWeek = {
 	en: "New this week",
@@ -38,21 +44,9 @@ export const regularSizes: Component[] = [
 		type: "banner-categories",
 		display: "single",
 		categories: [
-			{
-				imageUrl: pictureOf("Torino", "sand"),
-				text: { en: "Jackets", it: "Giacche", es: "Chaquetas" },
-				actionUrl: toCategory("Jackets"),
-			},
-			{
-				imageUrl: pictureOf("Cortina", "pine"),
-				text: { en: "Knitwear", it: "Maglieria", es: "Punto" },
-				actionUrl: toCategory("Knitwear"),
-			},
-			{
-				imageUrl: pictureOf("Scandicci", "cognac"),
-				text: { en: "Bags", it: "Borse", es: "Bolsos" },
-				actionUrl: toCategory("Bags"),
-			},
+			categoryTile("Jackets", "Torino", "sand"),
+			categoryTile("Knitwear", "Cortina", "pine"),
+			categoryTile("Bags", "Scandicci", "cognac"),
 		],
 	},
 	{
@@ -153,21 +147,9 @@ export const plusSizes: Component[] = [
 		type: "banner-categories",
 		display: "single",
 		categories: [
-			{
-				imageUrl: pictureOf("Todi", "burgundy"),
-				text: { en: "Dresses", it: "Abiti", es: "Vestidos" },
-				actionUrl: toCategory("Dresses"),
-			},
-			{
-				imageUrl: pictureOf("Assisi", "sky"),
-				text: { en: "Shirts", it: "Camicie", es: "Camisas" },
-				actionUrl: toCategory("Shirts"),
-			},
-			{
-				imageUrl: pictureOf("Faenza", "navy"),
-				text: { en: "Trousers", it: "Pantaloni", es: "Pantalones" },
-				actionUrl: toCategory("Trousers"),
-			},
+			categoryTile("Dresses", "Todi", "burgundy"),
+			categoryTile("Shirts", "Assisi", "sky"),
+			categoryTile("Trousers", "Faenza", "navy"),
 		],
 	},
 	{

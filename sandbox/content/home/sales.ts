@@ -1,5 +1,5 @@
 import type { Component } from "../Component";
-import { inSales, pictureOf, pictures, products, toCategory } from "../links";
+import { categoryTile, inSales, pictures, products } from "../links";
 
 const upToHalf = {
 	en: "Sales: up to 50% off",
@@ -40,36 +40,12 @@ export const regularSales: Component[] = [
 		type: "banner-categories",
 		display: "double",
 		categories: [
-			{
-				imageUrl: pictureOf("Spoleto", "navy"),
-				text: { en: "Dresses", it: "Abiti", es: "Vestidos" },
-				actionUrl: toCategory("Dresses"),
-			},
-			{
-				imageUrl: pictureOf("Cles", "grey"),
-				text: { en: "Coats", it: "Cappotti", es: "Abrigos" },
-				actionUrl: toCategory("Coats"),
-			},
-			{
-				imageUrl: pictureOf("Livigno", "butter"),
-				text: { en: "Knitwear", it: "Maglieria", es: "Punto" },
-				actionUrl: toCategory("Knitwear"),
-			},
-			{
-				imageUrl: pictureOf("Cuneo", "camel"),
-				text: { en: "Skirts", it: "Gonne", es: "Faldas" },
-				actionUrl: toCategory("Skirts"),
-			},
-			{
-				imageUrl: pictureOf("Strà", "teal"),
-				text: { en: "Shoes", it: "Scarpe", es: "Zapatos" },
-				actionUrl: toCategory("Shoes"),
-			},
-			{
-				imageUrl: pictureOf("Empoli", "olive"),
-				text: { en: "Bags", it: "Borse", es: "Bolsos" },
-				actionUrl: toCategory("Bags"),
-			},
+			categoryTile("Dresses", "Spoleto", "navy"),
+			categoryTile("Coats", "Cles", "grey"),
+			categoryTile("Knitwear", "Livigno", "butter"),
+			categoryTile("Skirts", "Cuneo", "camel"),
+			categoryTile("Shoes", "Strà", "teal"),
+			categoryTile("Bags", "Empoli", "olive"),
 		],
 		facets: inSales,
 	},

@@ -22,14 +22,14 @@ export function changeSales(
 	state: unknown,
 	country: unknown,
 ): void {
-	if (!states.includes(String(state)))
+	const chosen = countries.filter((one) => one === (country ?? one));
+	if (!states.includes(String(state)) || chosen.length === 0)
 		throw new Refusal(400, {
 			type: "UnknownStateError",
 			reason: "unknown",
-			message: `The state of the sales is one of ${states.join(", ")}`,
+			message: `The state of the sales is one of ${states.join(", ")}, the country one of ${countries.join(", ")}`,
 			subject: "state",
 		});
-	for (const one of countries)
-		if (country === undefined || country === one)
-			database.write(`${settingsPathOf(one)}/sales`, state);
+	for (const one of chosen)
+		database.write(`${settingsPathOf(one)}/sales`, state);
 }

@@ -2,16 +2,11 @@ import type { Board } from "../cloth/Board";
 import { mix } from "../cloth/colors";
 import { ridge } from "../cloth/folds";
 import { points } from "../cloth/outline";
-import { lining, sole } from "../parts/shoeParts";
+import { heel, lining, sole } from "../parts/shoeParts";
 
 export function loafer(board: Board, dark: number): void {
 	sole(board, points`-188 175, -100 178, 60 178, 150 177`, 6, dark);
-	board.piece(points`116 168!, 190 166!, 188 182!, 118 182!`, {
-		color: "#4b382c",
-		rim: 2,
-		rumple: 0,
-		dark,
-	});
+	heel(board, points`116 168!, 190 166!, 188 182!, 118 182!`, dark);
 	lining(
 		board,
 		points`-34 78!, 20 72, 80 64, 130 52, 180 36!, 182 70, 110 104, 20 116, -30 108`,

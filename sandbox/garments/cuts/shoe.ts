@@ -3,7 +3,7 @@ import { mix } from "../cloth/colors";
 import { ridge } from "../cloth/folds";
 import type { Lay } from "../cloth/lay";
 import { points } from "../cloth/outline";
-import { FLOOR, lining, sole } from "../parts/shoeParts";
+import { FLOOR, heel, lining, sole } from "../parts/shoeParts";
 import { loafer, sneaker } from "./casualShoes";
 
 export interface Shoe {
@@ -72,12 +72,7 @@ function pump(board: Board, dark: number): void {
 
 function flat(board: Board, dark: number): void {
 	sole(board, points`-186 175, -100 178, 60 178, 150 177`, 5, dark);
-	board.piece(points`140 172!, 190 170!, 188 182!, 142 182!`, {
-		color: "#4b382c",
-		rim: 2,
-		rumple: 0,
-		dark,
-	});
+	heel(board, points`140 172!, 190 170!, 188 182!, 142 182!`, dark);
 	lining(
 		board,
 		points`-110 108!, -50 109, 40 102, 120 84, 180 66!, 180 90, 110 124, 0 140, -90 134`,

@@ -23,6 +23,11 @@ export function sole(
 	draw(dark, width);
 }
 
+/** A low one, of stacked leather. */
+export function heel(board: Board, outline: Point[], dark: number): void {
+	board.piece(outline, { color: "#4b382c", rim: 2, rumple: 0, dark });
+}
+
 export function lining(board: Board, outline: Point[], dark: number): void {
 	board.piece(outline, {
 		color: LINING,

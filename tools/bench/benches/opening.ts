@@ -1,6 +1,7 @@
 import { describeFrames, recordFrames } from "../frames";
 import { SLOWDOWNS, Stage } from "../Stage";
 import type { Opener } from "../stages/opening";
+import { middleOf } from "../work";
 
 declare global {
 	interface Window {
@@ -33,10 +34,8 @@ export default async function measureOpening(): Promise<void> {
 					times.push(await open(stage, name as Opener));
 				}
 			});
-			times.sort((a, b) => a - b);
-			const median = times[Math.floor(RUNS / 2)] ?? 0;
 			console.log(
-				`${label} with 500 entries, processor ÷${rate}: ${median.toFixed(0)} ms; ${describeFrames(frames)}`,
+				`${label} with 500 entries, processor ÷${rate}: ${middleOf(times).toFixed(0)} ms; ${describeFrames(frames)}`,
 			);
 		}
 		const typed = await recordFrames(page, () => search(stage));

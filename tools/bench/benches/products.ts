@@ -1,5 +1,5 @@
 import { SLOWDOWNS, Stage } from "../Stage";
-import { measureWork, middleOf } from "../work";
+import { FRAME_MS, measureWork, middleOf } from "../work";
 
 declare global {
 	interface Window {
@@ -11,8 +11,6 @@ declare global {
 const ROUNDS = 5;
 const ROWS = 40;
 const ROW_PX = 370;
-/** A frame takes this long at 60 a second. */
-const FRAME_MS = 16.7;
 
 /**
  * The grid with 300 products, beside the same cards in a list made with a library. Both

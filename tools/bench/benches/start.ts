@@ -1,5 +1,6 @@
 import { returning } from "../../../tests/support/phone";
 import { SLOWDOWNS, Stage } from "../Stage";
+import { middleOf } from "../work";
 
 const RUNS = 7;
 
@@ -22,11 +23,9 @@ async function bench(name: string, records: object, rate: number) {
 		for (let run = 0; run < RUNS; run++) {
 			times.push(await open(stage, records, isCold));
 		}
-		times.sort((a, b) => a - b);
-		const median = times[Math.floor(RUNS / 2)] ?? 0;
 		const cache = isCold ? "cold" : "warm";
 		console.log(
-			`${name}, ${cache} cache, processor ÷${rate}: ${median.toFixed(0)} ms`,
+			`${name}, ${cache} cache, processor ÷${rate}: ${middleOf(times).toFixed(0)} ms`,
 		);
 	}
 	await stage.close();

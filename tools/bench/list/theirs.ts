@@ -1,59 +1,17 @@
-import {
-	elementScroll,
-	observeElementOffset,
-	observeElementRect,
-	Virtualizer,
-} from "@tanstack/virtual-core";
+import { showVirtualList } from "../virtualList";
 import { create, GROUP_HEIGHT, garments, type Item, Row } from "./items";
 
 type Entry = Item | { group: string; height: number };
 
-const entries = listEntries();
-
-/** Shows the items in a list made with the library, in the way that it recommends. */
+/** Shows the items in a list made with a library, and answers the element that scrolls. */
 export function showTheirs(stage: HTMLElement): HTMLElement {
-	const scroller = create("div");
-	scroller.style.cssText = "height: 100%; overflow: hidden auto";
-	const box = create("div");
-	box.style.position = "relative";
-	scroller.append(box);
-	stage.append(scroller);
-
-	const shown = new Map<number, HTMLElement>();
-	const virtualizer = new Virtualizer<HTMLElement, HTMLElement>({
+	const entries = listEntries();
+	const at = (index: number) => entries[index] as Entry;
+	return showVirtualList(stage, {
 		count: entries.length,
-		getScrollElement: () => scroller,
-		estimateSize: (index) => entries[index]?.height ?? 0,
-		scrollToFn: elementScroll,
-		observeElementRect,
-		observeElementOffset,
-		onChange: render,
+		heightOf: (index) => at(index).height,
+		create: (index) => createEntry(at(index)),
 	});
-
-	/** Elements come with their items and go with them. */
-	function render(): void {
-		const items = virtualizer.getVirtualItems();
-		const kept = new Set(items.map(({ index }) => index));
-		for (const [index, el] of shown) {
-			if (kept.has(index)) continue;
-			el.remove();
-			shown.delete(index);
-		}
-		for (const { index, start } of items) {
-			const entry = entries[index];
-			if (shown.has(index) || !entry) continue;
-			const el = createEntry(entry);
-			el.style.cssText = `position: absolute; top: 0; left: 0; width: 100%; height: ${entry.height}px; transform: translateY(${start}px)`;
-			shown.set(index, el);
-			box.append(el);
-		}
-	}
-
-	virtualizer._didMount();
-	virtualizer._willUpdate();
-	box.style.height = `${virtualizer.getTotalSize()}px`;
-	render();
-	return scroller;
 }
 
 function createEntry(entry: Entry): HTMLElement {
