@@ -118,12 +118,18 @@ test.each<[number, ScrollBarViewOptions["bounce"], number, string[]]>([
 	},
 );
 
-test("a touch that the system ends counts as ended", async () => {
+test.each([
+	["that the system ends", "touchcancel", false],
+	["on what is taken out of the page meanwhile", "touchend", true],
+])("a touch %s counts as ended", async (_case, end, isTakenOut) => {
 	await show();
-	touch("touchstart");
+	const touched = document.createElement("p");
+	scroller.prepend(touched);
+	touch("touchstart", touched);
 	await scroll(30);
 	await settle();
-	touch("touchcancel", document);
+	if (isTakenOut) touched.remove();
+	touch(end, touched);
 	await settle();
 	expect(scroller.scrollTop).toBe(44);
 });

@@ -1,6 +1,7 @@
 import { $ } from "modelbase";
 import type { Given } from "../BaseView";
 import { debounceTrailing } from "../utils/debounce";
+import hearTouchEnd from "../utils/hearTouchEnd";
 import { type ElementSource, elementOf } from "./bars/contents";
 import FoldingBar, { type FoldingBarOptions } from "./bars/FoldingBar";
 import { steer, stopSteering } from "./bars/steer";
@@ -102,7 +103,11 @@ export default class ScrollBarView<
 		const options = { signal: this.#scroller.signal, passive: true };
 		scroller.addEventListener("scroll", () => this.onScroll(), options);
 		scroller.addEventListener("scroll", () => this.onScrollStop(), options);
-		scroller.addEventListener("touchstart", () => this.onTouchStart(), options);
+		scroller.addEventListener(
+			"touchstart",
+			({ target }) => this.onTouchStart(target ?? scroller),
+			options,
+		);
 	}
 
 	override changeStatus(
@@ -183,16 +188,11 @@ export default class ScrollBarView<
 		if (!this.touchActive) this.adjustPostition();
 	}
 
-	/** The end of a touch is heard on the document: the finger may have left the scroller. */
-	onTouchStart(): void {
+	onTouchStart(target: EventTarget = document): void {
 		this.touchActive = true;
 		this.#touch?.abort();
 		this.#touch = new AbortController();
-		const { signal } = this.#touch;
-		document.addEventListener("touchend", () => this.onTouchEnd(), { signal });
-		document.addEventListener("touchcancel", () => this.onTouchEnd(), {
-			signal,
-		});
+		hearTouchEnd(target, () => this.onTouchEnd(), this.#touch.signal);
 	}
 
 	onTouchEnd(): void {

@@ -1,5 +1,6 @@
 import type { ViewStack } from "layerdeck";
 import type { View } from "modelbase";
+import hearTouchEnd from "../utils/hearTouchEnd";
 import { transition, translate3d } from "../utils/style";
 import MovablePage, { type PageViewOptions } from "./MovablePage";
 
@@ -107,21 +108,16 @@ export default class SwipeablePage<
 		super.onDestroy();
 	}
 
-	/** The touched element hears the end as well: taken out of the page, it alone does. */
 	#followFinger(target: EventTarget): void {
 		this.#swipe?.abort();
 		this.#swipe = new AbortController();
 		const { signal } = this.#swipe;
-		const end = (event: Event) => this.onSwipeBackTouchEnd(event as TouchEvent);
 		document.addEventListener(
 			"touchmove",
 			(event) => this.onSwipeBackTouchMove(event),
 			{ signal, passive: false, capture: true },
 		);
-		for (const place of [document, target]) {
-			place.addEventListener("touchend", end, { signal });
-			place.addEventListener("touchcancel", end, { signal });
-		}
+		hearTouchEnd(target, (event) => this.onSwipeBackTouchEnd(event), signal);
 	}
 
 	#measure(event: TouchEvent): Point {

@@ -1,3 +1,4 @@
+import hearTouchEnd from "../../utils/hearTouchEnd";
 import type SwipeListItemView from "../SwipeListItemView";
 
 /** What isn't a number counts as 0. */
@@ -19,8 +20,7 @@ export function holdPage(event: TouchEvent): void {
  * Brings the rest of a touch to its row, until the signal ends that. The listener
  * that can hold the page is there before the first move, as Chromium drops the taps
  * after a quick swipe whose moves weren't cancelled, and goes as soon as the touch is
- * a scroll. The touched element hears the end as well: once it is taken out of the
- * page, nobody else does.
+ * a scroll.
  */
 export function followFinger(
 	row: SwipeListItemView,
@@ -36,8 +36,5 @@ export function followFinger(
 		else row.letGo();
 	};
 	document.addEventListener("touchmove", move, { signal, passive: false });
-	for (const place of [document, target]) {
-		place.addEventListener("touchend", end, { signal });
-		place.addEventListener("touchcancel", end, { signal });
-	}
+	hearTouchEnd(target, end, signal);
 }
