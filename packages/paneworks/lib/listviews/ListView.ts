@@ -144,10 +144,14 @@ export default class ListView<
 	#rendering: ReturnType<typeof setTimeout> | undefined;
 	/** When the list last scrolled. */
 	#movedAt = Number.NEGATIVE_INFINITY;
-	#settling: ReturnType<typeof setTimeout> | undefined;
 	/** One layout serves all models that come, or go, in one turn. */
 	readonly #addLater = debounceTrailing(() => this.onAdd(), 0);
 	readonly #removeLater = debounceTrailing(() => this.onRemove(), 0);
+	/** What lies around the view is made ready once the list has come to rest. */
+	readonly #settleLater = debounceTrailing(() => {
+		this.travel = 0;
+		this.requestAnimationFrame(() => this.#showView());
+	}, SETTLE_MS);
 
 	constructor(options: ListSettings<Options>) {
 		super(options as Options);
@@ -510,9 +514,9 @@ export default class ListView<
 
 	override onDestroy(): void {
 		clearTimeout(this.#rendering);
-		clearTimeout(this.#settling);
 		this.#addLater.cancel();
 		this.#removeLater.cancel();
+		this.#settleLater.cancel();
 		this.#listeners.abort();
 		this.#sizes.disconnect();
 		stopFollowing(this);
@@ -737,19 +741,6 @@ export default class ListView<
 		this.y = 0;
 		this.el.scrollTop = 0;
 		this.el.scrollLeft = 0;
-	}
-
-	/** Makes ready what lies around the view, once the list has come to rest. */
-	#settleLater(): void {
-		this.#settling ??= setTimeout(() => {
-			this.#settling = undefined;
-			if (performance.now() < this.#movedAt + SETTLE_MS) {
-				this.#settleLater();
-				return;
-			}
-			this.travel = 0;
-			this.requestAnimationFrame(() => this.#showView());
-		}, SETTLE_MS);
 	}
 
 	/** The items in view. */
