@@ -1,3 +1,4 @@
+import "../styles/index.css";
 import context from "ambientbox";
 import device from "gadgetinfo";
 import { Move, ViewStack } from "layerdeck";
@@ -73,6 +74,20 @@ test("a page slides in empty and builds its content when it has arrived", () => 
 	expect(page.builds).toBe(0);
 	vi.advanceTimersByTime(50);
 	expect(page.builds).toBe(1);
+});
+
+test("a covered page takes no taps, also where it can still be seen", () => {
+	const page = pushAndWait();
+	page.el.innerHTML =
+		'<button style="position: absolute; z-index: 10; inset: 0">Buy</button>';
+	const button = page.el.firstElementChild;
+	expect(document.elementFromPoint(9, 9)).toBe(button);
+	push();
+	expect(document.elementFromPoint(9, 9)).toBe(page.el);
+	vi.advanceTimersByTime(1000);
+	stack.popView();
+	vi.advanceTimersByTime(1000);
+	expect(document.elementFromPoint(9, 9)).toBe(button);
 });
 
 test.each([
