@@ -76,19 +76,27 @@ test("a page slides in empty and builds its content when it has arrived", () => 
 	expect(page.builds).toBe(1);
 });
 
-test("a covered page takes no taps, also where it can still be seen", () => {
-	const page = pushAndWait();
-	page.el.innerHTML =
-		'<button style="position: absolute; z-index: 10; inset: 0">Buy</button>';
-	const button = page.el.firstElementChild;
-	expect(document.elementFromPoint(9, 9)).toBe(button);
-	push();
-	expect(document.elementFromPoint(9, 9)).toBe(page.el);
-	vi.advanceTimersByTime(1000);
-	stack.popView();
-	vi.advanceTimersByTime(1000);
-	expect(document.elementFromPoint(9, 9)).toBe(button);
-});
+test.each([
+	["", 0],
+	["overflow-scroll", 99],
+])(
+	"a covered page takes no taps where it is still seen %s",
+	(name, scrolled) => {
+		const page = pushAndWait();
+		page.el.classList.add(name || "plain");
+		page.el.innerHTML =
+			'<button style="position: relative; z-index: 10; width: 100%; height: 9999px">Buy</button>';
+		page.el.scrollTop = scrolled;
+		const button = page.el.firstElementChild;
+		expect(document.elementFromPoint(9, 9)).toBe(button);
+		push();
+		expect(document.elementFromPoint(9, 9)).toBe(page.el);
+		vi.advanceTimersByTime(1000);
+		stack.popView();
+		vi.advanceTimersByTime(1000);
+		expect(document.elementFromPoint(9, 9)).toBe(button);
+	},
+);
 
 test.each([
 	["beyond the middle", 10, 250, 2000, true],
