@@ -46,9 +46,12 @@ export default class ProductSizeGuideModal extends BarModal<ProductSizeGuideModa
 
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
-		if (!rendered)
+		if (!rendered) {
 			for (const content of this.cache.$content)
 				setContent(content, product_size_guide_modal());
+			const isMissing = !getClass("ContactUsPage");
+			this.$(".js-client-service-button").prop("disabled", isMissing);
+		}
 		const tables = this.model.get("values") ?? [];
 		const subtitle = l("PRODUCTS->SIZE_GUIDE_FIRST_ACCORDION_SUBTITLE");
 		const isCurvy = this.model.isCurvy();
@@ -61,7 +64,6 @@ export default class ProductSizeGuideModal extends BarModal<ProductSizeGuideModa
 	}
 
 	onClientServiceClick(): void {
-		if (!getClass("ContactUsPage")) return;
 		getClass("ContactUsController").openContactUsPage(context.state);
 	}
 
