@@ -1,4 +1,4 @@
-import type { Customer } from "../customers/Customer";
+import { ownerOf } from "../customers/ownRecords";
 import { refusal } from "../customers/refuse";
 import { USER } from "../gateway/paths";
 import type { Call } from "../http/call";
@@ -29,6 +29,7 @@ export function cartRequestsOf(sandbox: Sandbox) {
 			`${method} ${USER}/carts/:cart${path}`,
 			(call, params) => {
 				const { user = "", country = "", cart: id } = params;
+				// A guest's cart is known by its guid alone.
 				const owner = ownerOf(sandbox, call, user)?.record.email;
 				const cart = sandbox.carts.find(id, country.toLowerCase(), owner);
 				if (!cart) throw gone(call);
@@ -36,16 +37,6 @@ export function cartRequestsOf(sandbox: Sandbox) {
 			},
 		);
 	};
-}
-
-/** Nobody for a guest, whose cart is known by its guid alone. */
-export function ownerOf(
-	{ customers, gateway }: Sandbox,
-	{ query }: Call,
-	user: string,
-): Customer | undefined {
-	if (user === "anonymous") return undefined;
-	return customers.open(user, gateway.tokens.userOf(query.access_token));
 }
 
 export function gone(call: Call) {

@@ -24,3 +24,13 @@ export function ownRecordsOf({ customers, gateway }: Sandbox) {
 		});
 	};
 }
+
+/** The customer below whom something stands, nobody for a guest. Others are refused. */
+export function ownerOf(
+	{ customers, gateway }: Sandbox,
+	{ query }: Call,
+	user: string,
+): Customer | undefined {
+	if (user === "anonymous") return undefined;
+	return customers.open(user, gateway.tokens.userOf(query.access_token));
+}

@@ -1,7 +1,8 @@
 import { billOf } from "../carts/billOf";
 import { cartRecord } from "../carts/cartRecord";
-import { cartRequestsOf, gone, ownerOf } from "../carts/cartRequests";
+import { cartRequestsOf, gone } from "../carts/cartRequests";
 import { cents } from "../carts/prices";
+import { ownerOf } from "../customers/ownRecords";
 import { refusal } from "../customers/refuse";
 import { USER } from "../gateway/paths";
 import type { Sandbox } from "../sandbox";

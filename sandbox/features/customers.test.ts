@@ -32,16 +32,20 @@ function signIn(username: string, password: string) {
 	}).then((answer) => answer.json());
 }
 
-test.each(["", "/addresses", "/privacy", "/creditcard", "/fidelity/check_pk"])(
-	"%s of a customer is for nobody else",
-	async (path) => {
-		expect((await giulia.ask(`GET ${path}`)).status).toBe(200);
-		for (const other of [guest, new Visitor(sandbox, MARTA)]) {
-			const { status } = await other.askBase(`GET /users/${GIULIA}${path}`);
-			expect(status).toBe(403);
-		}
-	},
-);
+test.each([
+	"",
+	"/addresses",
+	"/privacy",
+	"/creditcard",
+	"/fidelity/check_pk",
+	"/giftcards/6034512098760050",
+])("%s of a customer is for nobody else", async (path) => {
+	expect((await giulia.ask(`GET ${path}`)).status).toBe(200);
+	for (const other of [guest, new Visitor(sandbox, MARTA)]) {
+		const { status } = await other.askBase(`GET /users/${GIULIA}${path}`);
+		expect(status).toBe(403);
+	}
+});
 
 test("a customer changes what is hers to change", async () => {
 	const { body } = await giulia.ask("PATCH", {

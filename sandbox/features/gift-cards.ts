@@ -1,5 +1,6 @@
 import { cartRequestsOf } from "../carts/cartRequests";
 import { Writer } from "../carts/Writer";
+import { ownerOf } from "../customers/ownRecords";
 import { refusal } from "../customers/refuse";
 import { writeTime } from "../customers/times";
 import { USER } from "../gateway/paths";
@@ -15,7 +16,8 @@ const UNKNOWN = {
 export default function giftCards(sandbox: Sandbox): void {
 	sandbox.gateway.on(
 		`GET ${USER}/giftcards/:code`,
-		(call, { code, country }) => {
+		(call, { code, country, user }) => {
+			ownerOf(sandbox, call, user);
 			const card = sandbox.giftCards.find(code);
 			if (!card)
 				throw refusal(call, 404, {

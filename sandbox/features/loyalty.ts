@@ -1,6 +1,6 @@
 import type { LoyaltyCard } from "../customers/Customer";
 import { newLoyaltyCard, pointsToNextStep } from "../customers/loyaltyCards";
-import { ownRecordsOf } from "../customers/ownRecords";
+import { ownerOf, ownRecordsOf } from "../customers/ownRecords";
 import { inLanguageOf, refusal } from "../customers/refuse";
 import { USER } from "../gateway/paths";
 import type { Call } from "../http/call";
@@ -40,7 +40,8 @@ export default function loyalty(sandbox: Sandbox): void {
 		return recordOf(customer.loyaltyCard, call, country);
 	});
 
-	gateway.on(`POST ${USER}/fidelity/check`, (call) => {
+	gateway.on(`POST ${USER}/fidelity/check`, (call, { user }) => {
+		ownerOf(sandbox, call, user);
 		const holder = customers.findCardHolder(call.body);
 		if (!holder) throw unknown(call);
 		const { PKConsumer, card } = holder;

@@ -1,4 +1,5 @@
 import { emailFault } from "../customers/emails";
+import { ownerOf } from "../customers/ownRecords";
 import { checkForm, inLanguageOf } from "../customers/refuse";
 import { USER } from "../gateway/paths";
 import type { Sandbox } from "../sandbox";
@@ -10,18 +11,16 @@ const THANKS = {
 };
 
 /** Subscriptions, by customers from their account and by anybody from a banner. */
-export default function newsletter({ customers, gateway }: Sandbox): void {
-	gateway.on(`POST ${USER}/newsletter`, (call, { user }) => {
+export default function newsletter(sandbox: Sandbox): void {
+	sandbox.gateway.on(`POST ${USER}/newsletter`, (call, { user }) => {
 		const { email, newsletter, newsletterComfort } = call.body;
 		checkForm(call, { email: emailFault(email) });
-		if (user !== "anonymous") {
-			const caller = gateway.tokens.userOf(call.query.access_token);
-			const { record } = customers.open(user, caller);
+		const record = ownerOf(sandbox, call, user)?.record;
+		if (record)
 			Object.assign(record, {
 				newsletter: newsletter ?? record.newsletter,
 				newsletterComfort: newsletterComfort ?? record.newsletterComfort,
 			});
-		}
 		return { message: inLanguageOf(call, THANKS) };
 	});
 }

@@ -82,6 +82,7 @@ export class Shop {
 			body: body && JSON.stringify(body),
 			headers: { "content-type": "application/json" },
 		});
+		if (!response.ok) throw new Error(await response.text());
 		return response.json();
 	}
 }

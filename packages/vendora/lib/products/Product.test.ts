@@ -91,11 +91,7 @@ test("its stock is that of the place where the customer is", async () => {
 	);
 	const onChange = vi.fn();
 	product.on("stock:change", onChange);
-	await fetch(`${shop.address}/_sandbox/stocks/${size?.id}`, {
-		method: "PUT",
-		headers: { "content-type": "application/json" },
-		body: '{"stockLevel":0}',
-	});
+	await shop.setStock(String(size?.id), 0);
 	await vi.waitFor(() => expect(onChange).toHaveBeenCalled());
 	expect(product.getAvailableSizeVariantsPercentage()).not.toBe(share);
 
