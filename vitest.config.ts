@@ -10,11 +10,6 @@ import { findChromium } from "./tools/chromium.mjs";
 /** For tests on a busy machine. What waits in vain gives up sooner, and says what it was. */
 const patience = { retry: 2, testTimeout: 180_000, hookTimeout: 180_000 };
 
-/** During a run no module changes: a page asks for each of them once, not for every file. */
-const headers = process.argv.includes("run")
-	? { "Cache-Control": "max-age=3600" }
-	: undefined;
-
 /**
  * What runs in the app is tested in a real browser, at the size of a phone; the
  * sandbox, the tools and the journeys through the built app run in Node.
@@ -27,7 +22,6 @@ export default defineConfig({
 			{
 				extends: "./vite.config.ts",
 				/* Found late, a library would make the page load anew in the middle of a test. */
-				server: { headers },
 				optimizeDeps: { entries: ["{app,packages,platform}/**/*.ts"] },
 				test: {
 					name: "app",
