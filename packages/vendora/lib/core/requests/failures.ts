@@ -9,6 +9,9 @@ export interface Failure {
 /** How a request ends that nobody wants any more, in the words of the HTTP library. */
 export const CALLED_OFF: Failure = { status: 0, statusText: "abort" };
 
+/** The status that refuses a token. */
+export const UNAUTHORIZED = 401;
+
 /** A request that the app itself gave up is no error to the customer. A broken line is one. */
 export function isCalledOff(failure: unknown): boolean {
 	const { status, statusText }: Failure = Object(failure);

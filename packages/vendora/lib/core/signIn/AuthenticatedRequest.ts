@@ -1,15 +1,18 @@
 import { $ } from "modelbase";
 import type { Abortable } from "netloom";
 import { l } from "../country/localizations";
-import { CALLED_OFF, type Failure, isRefused } from "../requests/failures";
+import {
+	CALLED_OFF,
+	type Failure,
+	isRefused,
+	UNAUTHORIZED,
+} from "../requests/failures";
 import type HybrisAuth from "./HybrisAuth";
 
 export interface Handlers {
 	success(...answer: unknown[]): void;
 	error(failure: Failure): void;
 }
-
-const UNAUTHORIZED = 401;
 
 /** How the back end turns a renewal down. Other answers tell of a bad line or day. */
 const RENEWAL_REFUSALS = [400, UNAUTHORIZED, 403];

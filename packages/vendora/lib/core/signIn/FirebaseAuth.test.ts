@@ -101,6 +101,15 @@ test("the commerce back end vouches for the customer with a fresh token", async 
 	});
 });
 
+test("a token that the shop refuses before its time is renewed for the cloud", async () => {
+	await signIn();
+	await hear("login");
+	await shop.expireTokens();
+	const done = vi.fn();
+	context.firebaseAuth.login(done);
+	await vi.waitFor(() => expect(done).toHaveBeenCalledExactlyOnceWith());
+});
+
 const TOKEN = "/auth/jwt/token";
 
 test.each([

@@ -3,7 +3,7 @@ import type { Middleware } from "routeworks";
 import { getLanguage } from "../country/currentLanguage";
 import { l } from "../country/localizations";
 import ajax from "../requests/ajax";
-import { CALLED_OFF } from "../requests/failures";
+import { CALLED_OFF, isRefused, UNAUTHORIZED } from "../requests/failures";
 import { withQuery } from "../requests/withQuery";
 import type { LoginCallback } from "./CustomerAuth";
 import { answerAll, type TokenCallback } from "./GuestAuth";
@@ -158,7 +158,10 @@ export default class HybrisAuth extends SocialAuth {
 		if (token === this.authToken) this.authTokenExpiresIn = new Date(0);
 	}
 
-	/** Sends a request with the token at hand: for a guest without one, none is asked for. */
+	/**
+	 * Sends a request with the token at hand: for a guest without one, none is asked for. A
+	 * customer's token that is refused before its time is renewed, once.
+	 */
 	ajax<Answer>(
 		url: string,
 		data?: Record<string, unknown>,
@@ -166,20 +169,30 @@ export default class HybrisAuth extends SocialAuth {
 		done: (error: unknown, answer?: Answer) => void = () => {},
 	): void {
 		if (!url) throw new Error("Url not defined for ajax request");
-		const send = (token = "") => {
+		const send = (token = "", isRenewed = false) => {
 			const address = withQuery(url, { access_token: token });
 			const fields = data && { ...data, access_token: token };
-			const request = ajax(address, fields, options, done);
+			const request = ajax<Answer>(
+				address,
+				fields,
+				options,
+				(error, answer) => {
+					const isExpired = error && isRefused(error, [UNAUTHORIZED]);
+					if (isExpired && !isRenewed && token === this.authToken) {
+						this.expireToken(token);
+						renew();
+					} else done(error, answer);
+				},
+			);
 			if (options.network) this.addXhrToNetwork(options.network, request);
 		};
-		if (!this.shouldRefreshToken()) {
-			send(this.authToken ?? this.anonymousToken);
-			return;
-		}
-		this.refresh((error, token) => {
-			if (error) done(error);
-			else send(token);
-		});
+		const renew = () =>
+			this.refresh((error, token) => {
+				if (error) done(error);
+				else send(token, true);
+			});
+		if (this.shouldRefreshToken()) renew();
+		else send(this.authToken ?? this.anonymousToken);
 	}
 
 	/** The boot step that installs the service, once what it remembers can be read. */
