@@ -105,6 +105,17 @@ test.each([
 	expect(button("Add to picklist").query() !== null).toBe(isOnRequest);
 });
 
+test("a picture of the page is shared with the price, however late that comes", async () => {
+	const page = await open(DRESS);
+	await vi.waitFor(() => expect(page.isActive).toBe(true));
+	const offer = vi.fn();
+	context.pubsub.on("screenshot-resume", offer);
+	page.model.price?.set({ basePrice: 12 });
+	context.pubsub.off("screenshot-resume", offer);
+	const [{ message = "" } = {}] = offer.mock.lastCall ?? [];
+	expect(message).toContain("€ 12,00");
+});
+
 test("a product of the stores can't be bought online", async () => {
 	enterStore();
 	await open(IN_STORES_ONLY);

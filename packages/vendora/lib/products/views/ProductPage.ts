@@ -449,6 +449,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	#onPriceChange(): void {
 		this.renderPrice();
 		this.#draw(showBadge);
+		this.#offerToShare();
 	}
 
 	#onStockChange(): void {
