@@ -6,7 +6,6 @@ import radioButtons, {
 import type { Given } from "../BaseView";
 import { type Content, Markup, setContent } from "../utils/html";
 import ChoiceField, { type ChoiceFieldOptions } from "./ChoiceField";
-import "./RadioButtonsField.css";
 
 export interface RadioButtonsFieldOptions extends ChoiceFieldOptions {
 	/** The name of the field, and of its group of radios. */
