@@ -290,10 +290,12 @@ test("who is signed out over a bad line can try again to get a cart", async () =
 	await add(COAT);
 	open();
 	await expect.element(button("Quantity: 1")).toBeVisible();
-	await shop.misbehave({ path: "/carts", status: 500, times: 2 });
+	await shop.close();
 	context.auth.logout();
 	cart.clear().retrieveOrCreateRemoteCart();
 	context.pubsub.trigger("auth:logout");
+	await expect.element(button("Try again")).toBeVisible();
+	await shop.reopen();
 	await button("Try again").click();
 	await expect.element(text("Your shopping cart is empty")).toBeVisible();
 });
