@@ -9,5 +9,6 @@ const MALFORMED: Texts = {
 
 export function emailFault(email: unknown): Texts | undefined {
 	if (!email) return MISSING;
-	return /^\S+@\S+\.\S+$/.test(String(email)) ? undefined : MALFORMED;
+	// No address is longer than 254 letters, and a very long text would take its time.
+	return /^(?!.{255})\S+@\S+\.\S+$/.test(String(email)) ? undefined : MALFORMED;
 }

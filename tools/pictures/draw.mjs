@@ -19,7 +19,7 @@ import {
  * Draws the pictures that the demo shop lacks, and deletes those that it doesn't
  * show any more. To draw one anew, delete it first.
  *
- *     npm install --prefix tools/pictures
+ *     npm install --prefix tools/pictures --no-package-lock
  *     node --import tsx tools/pictures/draw.mjs
  */
 const FOLDER = fileURLToPath(

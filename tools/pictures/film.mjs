@@ -12,7 +12,7 @@ import { scene } from "../../sandbox/garments/pictures.ts";
  * Films how a coat is made: one piece of cloth after the other, on its own shadow.
  * Needs ffmpeg.
  *
- *     npm install --prefix tools/pictures
+ *     npm install --prefix tools/pictures --no-package-lock
  *     node --import tsx tools/pictures/film.mjs
  */
 const FOLDER = fileURLToPath(

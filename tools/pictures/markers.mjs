@@ -4,7 +4,7 @@ import sharp from "sharp";
 /*
  * Draws what stands on the map of the stores. The platform takes pictures only.
  *
- *     npm install --prefix tools/pictures
+ *     npm install --prefix tools/pictures --no-package-lock
  *     node tools/pictures/markers.mjs
  */
 const INK = "#1a1715";

@@ -4,7 +4,7 @@ import sharp from "sharp";
 /*
  * Draws what stands for a picture that a product lacks: an empty hanger on the wall.
  *
- *     npm install --prefix tools/pictures
+ *     npm install --prefix tools/pictures --no-package-lock
  *     node tools/pictures/missing.mjs
  */
 const FILE = fileURLToPath(

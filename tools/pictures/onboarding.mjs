@@ -8,7 +8,7 @@ import { scene } from "../../sandbox/garments/pictures.ts";
  * Draws the pictures with which the app introduces itself: garments on the yellow
  * of the welcome, and what the slide is about in ink and paper.
  *
- *     npm install --prefix tools/pictures
+ *     npm install --prefix tools/pictures --no-package-lock
  *     node --import tsx tools/pictures/onboarding.mjs
  */
 const FOLDER = fileURLToPath(
