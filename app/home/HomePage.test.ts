@@ -67,21 +67,19 @@ async function getPaths(): Promise<(string | undefined)[]> {
 }
 
 test("the windows follow the size range, the store and the sales", async () => {
-	await expect.poll(getPaths).toEqual(["home"]);
+	const paths = ["home"];
+	await expect.poll(getPaths).toEqual(paths);
 	await screen.getByRole("button", { name: "Plus sizes", exact: true }).click();
-	await expect.poll(getPaths).toEqual(["home", "home-curvy"]);
+	paths.push("home-curvy");
+	await expect.poll(getPaths).toEqual(paths);
 	isSales = true;
 	context.pubsub.trigger("change:sales", "sales");
+	paths.push("home-curvy-sales");
+	await expect.poll(getPaths).toEqual(paths);
 	isInStore = true;
 	context.pubsub.trigger("in:locator", "1001");
-	await expect
-		.poll(getPaths)
-		.toEqual([
-			"home",
-			"home-curvy",
-			"home-curvy-sales",
-			"home-instore-curvy-sales",
-		]);
+	paths.push("home-instore-curvy-sales");
+	await expect.poll(getPaths).toEqual(paths);
 	await expect
 		.element(screen.getByText("Scan a label, try it on"))
 		.toBeVisible();
