@@ -5,7 +5,7 @@ import {
 	type IncomingMessage,
 	type ServerResponse,
 } from "node:http";
-import { type AddressInfo, isIP } from "node:net";
+import { type AddressInfo, isIP, type Socket } from "node:net";
 import { type WebSocket, WebSocketServer } from "ws";
 import { Carts } from "./carts/carts";
 import { GiftCards } from "./carts/GiftCards";
@@ -48,6 +48,7 @@ export class Sandbox {
 	#server = createServer((request, response) =>
 		this.#answer(request, response),
 	);
+	#sockets = new Set<Socket>();
 	#lines: WebSocketServer[] = [];
 	#databaseLines: WebSocketServer;
 
@@ -62,6 +63,10 @@ export class Sandbox {
 			const { host = "" } = headers;
 			const { delayMs } = this.settings;
 			new Line(line, this.database, { host, delayMs });
+		});
+		this.#server.on("connection", (socket) => {
+			this.#sockets.add(socket);
+			socket.on("close", () => this.#sockets.delete(socket));
 		});
 		this.#server.on("upgrade", (request, socket, head) => {
 			const lines = this.#lines.find((lines) => lines.shouldHandle(request));
@@ -97,17 +102,17 @@ export class Sandbox {
 		return this;
 	}
 
+	/** Hangs up on everybody, also on who is just opening a line. */
 	async stop(): Promise<void> {
 		if (!this.#server.listening) return;
-		for (const lines of this.#lines) terminate(lines);
 		this.#server.close();
-		this.#server.closeAllConnections();
+		for (const socket of this.#sockets) socket.destroy();
 		await once(this.#server, "close");
 	}
 
 	/** Breaks off every client's connection to the live database. */
 	dropLines(): void {
-		terminate(this.#databaseLines);
+		for (const line of this.#databaseLines.clients) line.terminate();
 	}
 
 	/** Hands over each web socket that a client opens at a path. */
@@ -158,8 +163,4 @@ export class Sandbox {
 		}
 		return exchange(request, response, (call) => this.ask(service, call));
 	}
-}
-
-function terminate({ clients }: WebSocketServer): void {
-	for (const line of clients) line.terminate();
 }

@@ -55,12 +55,15 @@ test("a customer whose session ends reads why, and the next one sees nothing of 
 	await openCart();
 	await signIn(GIULIA, "Girasole7");
 	await page.getByRole("tab", { name: /\d Wishlist/ }).waitFor();
+	await page.getByPlaceholder("Inserisci il codice").fill("BENVENUTA10");
+	await page.getByRole("button", { name: "Applica" }).tap();
+	const removal = page.getByRole("button", { name: "Rimuovi il codice" });
+	await removal.waitFor();
 
 	const account = shop.customers.find(GIULIA);
 	if (account) account.isClosed = true;
 	shop.gateway.tokens.revoke(GIULIA);
-	await page.getByPlaceholder("Inserisci il codice").fill("BENVENUTA10");
-	await page.getByRole("button", { name: "Applica" }).tap();
+	await removal.tap();
 	await page.getByText("La sessione è scaduta").waitFor();
 	await page.getByText("Il tuo carrello è vuoto").waitFor();
 	const kept = await page.evaluate(() => JSON.stringify(localStorage));
