@@ -125,6 +125,7 @@ export function buildAppOnce(): string {
 function findScroller(selector: string): Scroller | undefined {
 	const element = document.querySelector(selector);
 	if (!element) return undefined;
+	element.scrollIntoView({ block: "nearest" });
 	const { left, top } = element.getBoundingClientRect();
 	const { scrollWidth, scrollHeight, clientWidth, clientHeight } = element;
 	const x = left + clientWidth / 2;
