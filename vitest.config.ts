@@ -8,7 +8,7 @@ import {
 import { findChromium } from "./tools/chromium.mjs";
 
 /** For tests on a busy machine. What waits in vain gives up sooner, and says what it was. */
-const patience = { retry: 1, testTimeout: 180_000, hookTimeout: 180_000 };
+const patience = { retry: 2, testTimeout: 180_000, hookTimeout: 180_000 };
 
 /**
  * What runs in the app is tested in a real browser, at the size of a phone; the

@@ -30,6 +30,8 @@ test("she searches for a dress in her size, the cheapest first, and comes back t
 
 	const card = page.locator(".products-page").getByRole("listitem").first();
 	const price = await card.getByText("€").last().textContent();
+	// A page that has just come back takes no taps for a moment.
+	await card.tap({ trial: true });
 	const { x = 0, y = 0 } = (await card.boundingBox()) ?? {};
 	const tapCard = () => page.touchscreen.tap(x + 50, y + 50);
 	await Promise.all([tapCard(), tapCard()]);
