@@ -24,7 +24,13 @@ test("the reasons to write are asked for until there are some", async () => {
 	};
 	await shop.misbehave({ path: "/contactreasons", status: 500 });
 	expect([await visit(), await visit(), await visit()]).toEqual([0, 10, 10]);
-	const calls = await shop.calls();
-	const asked = calls.filter(({ path }) => path.endsWith("/contactreasons"));
-	expect(asked).toHaveLength(2);
+	expect(await countRequests()).toBe(2);
+
+	ContactUsController.fetchReasonsMiddleware(context, { force: true });
+	await vi.waitFor(async () => expect(await countRequests()).toBe(3));
 });
+
+async function countRequests(): Promise<number> {
+	const calls = await shop.calls();
+	return calls.filter(({ path }) => path.endsWith("/contactreasons")).length;
+}

@@ -54,8 +54,10 @@ export function loadChoices(
 	done: Callback,
 ): void {
 	if (isLater) {
+		const { fetched } = list;
 		afterStart(() => {
-			if (list.fetched || list.fetching) done();
+			const hasCome = list.fetched !== fetched;
+			if (hasCome || list.fetching) done();
 			else loadChoices(list, network, { reset }, done);
 		});
 		return;
