@@ -7,8 +7,11 @@ import {
 } from "./tests/support/shopCommands.ts";
 import { findChromium } from "./tools/chromium.mjs";
 
-/** For tests on a busy machine. What waits in vain gives up sooner, and says what it was. */
-const patience = { retry: 2, testTimeout: 180_000, hookTimeout: 180_000 };
+/** All tests at once make a machine busy. Who runs one of them hears soon what is wrong. */
+const patience =
+	process.env.npm_lifecycle_event === "test"
+		? { retry: 2, testTimeout: 180_000, hookTimeout: 180_000 }
+		: { testTimeout: 35_000, hookTimeout: 60_000 };
 
 /**
  * What runs in the app is tested in a real browser, at the size of a phone; the

@@ -17,6 +17,20 @@ import ComponentsController from "./loading/ComponentsController";
 import type ShopApplication from "./ShopApplication";
 import { tabsMiddleware } from "./tabs";
 
+/** What opens on the tab in front, a line a path. */
+const pages: Record<string, Middleware> = {
+	"categories/:categoryId": ProductsController.openCategoriesPageMiddleware,
+	"forgotten-password": UsersController.openPasswordForgottenModalMiddleware,
+	login: UsersController.openLoginModalMiddleware,
+	"pages/*path": BannersController.openBannersPageMiddleware,
+	"products/:productCode": ProductsController.openProductPageMiddleware,
+	"products/:productCode/:action": ProductsController.openProductPageMiddleware,
+	register: UsersController.openRegisterModalMiddleware,
+	"search/*query": ProductsController.openSearchProductsPageMiddleware,
+	"store-locator": StoresController.openStoreLocatorMiddleware,
+	"store/:storeId": StoresController.openStoreLocatorMiddleware,
+};
+
 /** What every route runs first, then every path of the app. Of two that match, the later one is taken. */
 export function registerRoutes(app: ShopApplication): void {
 	const { page } = app;
@@ -57,34 +71,8 @@ export function registerRoutes(app: ShopApplication): void {
 	page.url("cart", ...showTab("cart"));
 	page.url("menu", ...showTab("menu"));
 
-	const showProduct = showPage(ProductsController.openProductPageMiddleware);
-	page.url("products/:productCode/:action", ...showProduct);
-	page.url("products/:productCode", ...showProduct);
-	page.url(
-		"pages/*path",
-		...showPage(BannersController.openBannersPageMiddleware),
-	);
-	page.url(
-		"categories/:categoryId",
-		...showPage(ProductsController.openCategoriesPageMiddleware),
-	);
-	page.url(
-		"search/*query",
-		...showPage(ProductsController.openSearchProductsPageMiddleware),
-	);
-
-	const { openPasswordForgottenModalMiddleware: recoverPassword } =
-		UsersController;
-	page.url("login", ...showPage(UsersController.openLoginModalMiddleware));
-	page.url(
-		"register",
-		...showPage(UsersController.openRegisterModalMiddleware),
-	);
-	page.url("forgotten-password", ...showPage(recoverPassword));
-
-	const showStores = showPage(StoresController.openStoreLocatorMiddleware);
-	page.url("store-locator", ...showStores);
-	page.url("store/:storeId", ...showStores);
+	for (const [path, step] of Object.entries(pages))
+		page.url(path, ...showPage(step));
 
 	page.url(
 		"universal/*path",

@@ -1,11 +1,13 @@
 import context from "ambientbox";
 import * as busline from "busline";
 import * as gadgetinfo from "gadgetinfo";
+import { ViewStack } from "layerdeck";
 import { Backbone } from "modelbase";
 import * as netloom from "netloom";
+import { State } from "paneworks";
 import * as prefkeep from "prefkeep";
 import * as stashbox from "stashbox";
-import { utils } from "vendora";
+import { type User, UsersController, utils } from "vendora";
 import { sendGatewayHeaders } from "../../app/boot/gatewayHeaders";
 import CoreModel from "../../packages/vendora/lib/core/records/CoreModel";
 import { load } from "../../packages/vendora/localizations";
@@ -88,4 +90,28 @@ export function signIn(
 			error ? reject(error) : resolve(),
 		);
 	});
+}
+
+/** As the app has her: with her record, her card and her addresses. */
+export async function signInCustomer(
+	email = "giulia.ferri@calvory.example",
+	password?: string,
+): Promise<User> {
+	context.collections ??= {};
+	await signIn(email, password);
+	return new Promise((resolve, reject) =>
+		UsersController.fetchUser(context, email, (error, user) => {
+			context.user = user;
+			if (error || !user) reject(error);
+			else resolve(user);
+		}),
+	);
+}
+
+/** An empty screen to push pages on. The last one goes. */
+export function openScreen(): State {
+	context.viewstack?.destroy();
+	context.viewstack = new ViewStack();
+	document.body.append(context.viewstack.el);
+	return new State({ viewstack: context.viewstack, main: true });
 }

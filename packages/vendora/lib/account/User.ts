@@ -8,7 +8,7 @@ import { isUatEnv } from "../core/device/application";
 import dayjs from "../core/helpers/dates";
 import { JSON_clone } from "../core/helpers/dev";
 import { validator } from "../core/helpers/validator";
-import CoreModel, { type Attributes } from "../core/records/CoreModel";
+import CoreModel from "../core/records/CoreModel";
 import { type FieldFault, isMissing, listFaults } from "../core/records/faults";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
@@ -24,7 +24,7 @@ declare module "ambientbox" {
 	}
 }
 
-export interface UserAttributes extends Attributes {
+export interface UserAttributes {
 	/** What loyalty cards, the live database and messages know her by. */
 	PKConsumer?: string;
 	/** What the confirmations of orders know her by. */

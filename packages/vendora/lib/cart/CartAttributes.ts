@@ -2,7 +2,7 @@ import type { Attributes } from "../core/records/CoreModel";
 import type { Money } from "../products/readPrice";
 
 /** A cart as the back end reckons it. Its lines, offers and addresses are records of their own. */
-export interface CartAttributes extends Attributes {
+export interface CartAttributes {
 	/** Names the cart of a customer. */
 	code?: string;
 	/** Names the cart of a guest. */

@@ -1,13 +1,10 @@
-import CoreModel, {
-	type Attributes,
-	type CoreModelOptions,
-} from "../core/records/CoreModel";
+import CoreModel, { type CoreModelOptions } from "../core/records/CoreModel";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { cartUrl } from "./cartUrl";
 import type { CartAtShop } from "./Purchase";
 
-interface CouponAttributes extends Attributes {
+interface CouponAttributes {
 	code?: string;
 	/** What was typed. */
 	couponId?: string;

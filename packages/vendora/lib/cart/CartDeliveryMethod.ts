@@ -12,7 +12,7 @@ import type CartDeliveryMethods from "./CartDeliveryMethods";
 import { cartUrl } from "./cartUrl";
 import type { CartAtShop } from "./Purchase";
 
-export interface DeliveryMethodAttributes extends Attributes {
+export interface DeliveryMethodAttributes {
 	code?: string;
 	name?: string;
 	description?: string;

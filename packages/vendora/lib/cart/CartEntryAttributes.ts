@@ -1,4 +1,3 @@
-import type { Attributes } from "../core/records/CoreModel";
 import type { ImageAttributes } from "../products/Image";
 import type { Money } from "../products/readPrice";
 
@@ -40,7 +39,7 @@ export interface GiftCardOrder {
 }
 
 /** A line of a cart as the back end has it. */
-export interface CartEntryAttributes extends Attributes, GiftCardOrder {
+export interface CartEntryAttributes extends GiftCardOrder {
 	entryNumber?: number;
 	quantity?: number;
 	product?: CartProduct;

@@ -1,6 +1,6 @@
-import CoreModel, { type Attributes } from "../core/records/CoreModel";
+import CoreModel from "../core/records/CoreModel";
 
-interface PaymentMethodAttributes extends Attributes {
+interface PaymentMethodAttributes {
 	/** "creditcard", "paypal", "braintree", "braintree_paypal" or "giftcard". */
 	code?: string;
 	enabled?: boolean;

@@ -1,12 +1,14 @@
-import CoreModel, { type Attributes } from "../core/records/CoreModel";
+import CoreModel from "../core/records/CoreModel";
 
-export interface CategoryAttributes extends Attributes {
+export interface CategoryAttributes {
 	code?: string;
 	name?: string;
 	/** The code of the category above. */
 	supercategories?: string | number;
 	/** Whether it is for those alone who shop in the curvy size range. */
 	curvy?: boolean;
+	/** How many wishes there are of it, where the wishlist shows it. */
+	count?: number;
 }
 
 export default class Category extends CoreModel<CategoryAttributes> {

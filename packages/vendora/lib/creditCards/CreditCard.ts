@@ -1,9 +1,9 @@
-import CoreModel, { type Attributes } from "../core/records/CoreModel";
+import CoreModel from "../core/records/CoreModel";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
 
-export interface CreditCardAttributes extends Attributes {
+export interface CreditCardAttributes {
 	cardPk?: string;
 	/** Whether it pays when nobody chooses. */
 	favorite?: boolean;

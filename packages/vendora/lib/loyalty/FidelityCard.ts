@@ -3,7 +3,7 @@ import CoreModel, { type Attributes } from "../core/records/CoreModel";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
 
-export interface FidelityCardAttributes extends Attributes {
+export interface FidelityCardAttributes {
 	/** The card's number, or "-" without a card. */
 	code?: string;
 	customerUsablePoints?: number;

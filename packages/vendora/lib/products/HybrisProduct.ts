@@ -8,7 +8,7 @@ import { getProductPlaceholderImage } from "./productCodes";
 import { addSwatches } from "./swatches";
 
 /** A product as lists have it, in the customer's language. */
-export interface ListProductAttributes extends Attributes {
+export interface ListProductAttributes {
 	code?: string;
 	name?: string;
 	summary?: string;
@@ -20,6 +20,10 @@ export interface ListProductAttributes extends Attributes {
 	season?: string;
 	/** How much less it costs in the sales, in per cent. */
 	salePercentageValue?: string;
+	isSpecialPrice?: boolean;
+	isLookBook?: boolean;
+	bestSeller?: boolean;
+	isNewArrival?: boolean;
 }
 
 /** What the answers of the back end and of the search call differently. */

@@ -1,6 +1,6 @@
-import CoreModel, { type Attributes } from "../core/records/CoreModel";
+import CoreModel from "../core/records/CoreModel";
 
-export interface ImageAttributes extends Attributes {
+export interface ImageAttributes {
 	/** The address of the picture. */
 	url?: string;
 	/** The colour's product in a swatch, else what tells the image apart from others. */

@@ -3,7 +3,7 @@ import Price from "./Price";
 import { PriceType } from "./priceTypes";
 import type { Money } from "./readPrice";
 
-interface PromoDiscountAttributes extends Attributes {
+interface PromoDiscountAttributes {
 	discountCode?: string;
 	title?: string;
 	description?: string;

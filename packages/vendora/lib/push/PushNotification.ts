@@ -1,6 +1,6 @@
-import CoreModel, { type Attributes } from "../core/records/CoreModel";
+import CoreModel from "../core/records/CoreModel";
 
-export interface PushNotificationAttributes extends Attributes {
+export interface PushNotificationAttributes {
 	id: string;
 	title?: string | null;
 	body?: string | null;

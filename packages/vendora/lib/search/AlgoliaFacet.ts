@@ -67,14 +67,19 @@ export default class AlgoliaFacet extends Facet {
 
 	/** Whether the selection leaves out products that the others would show. */
 	isNarrowed(): boolean {
-		const { min, max, valueLow, valueHigh } = this.attributes;
+		const {
+			min = Number.NaN,
+			max = Number.NaN,
+			valueLow = Number.NaN,
+			valueHigh = Number.NaN,
+		} = this.attributes;
 		if (this.isPrice()) return valueLow > min || valueHigh < max;
 		return this.facetValues.getSelectedValues().length > 0;
 	}
 
 	override getSelectedValues(): FacetValue[] | PriceRange[] {
 		if (!this.isPrice()) return this.facetValues.getSelectedValues();
-		const { valueLow, valueHigh } = this.attributes;
+		const { valueLow = Number.NaN, valueHigh = Number.NaN } = this.attributes;
 		const isSet = (valueLow && valueHigh) || this.isNarrowed();
 		return isSet ? [[valueLow, valueHigh]] : [];
 	}
@@ -102,7 +107,7 @@ export default class AlgoliaFacet extends Facet {
 	}
 
 	override clearSelection(options: SetOptions = {}): void {
-		const { min, max } = this.attributes;
+		const { min = Number.NaN, max = Number.NaN } = this.attributes;
 		this.setSelectValues(this.isPrice() ? [[min, max]] : [], options);
 	}
 

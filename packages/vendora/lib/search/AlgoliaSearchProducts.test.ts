@@ -61,7 +61,7 @@ test("a hit is a product like any other", async () => {
 test("what is applied stays for the next page, and goes with a new text", async () => {
 	await fetch({ data: { query: "dress" } });
 	const prices = facet("rangePriceFilter");
-	const { min, max } = prices.attributes;
+	const { min = 0, max = 0 } = prices.attributes;
 	prices.getValues().selectRange(min, max * 0.7);
 	const high = prices.get("valueHigh");
 	const filters = products.getFilters();
@@ -69,7 +69,7 @@ test("what is applied stays for the next page, and goes with a new text", async 
 	expect(products.isFiltered()).toBe(true);
 	expect(prices.get("max")).toBe(max);
 	const [dearest, next] = products.map(({ price }) => price.getSellingPrice());
-	expect(dearest).toBeLessThanOrEqual(high);
+	expect(dearest).toBeLessThanOrEqual(high ?? 0);
 	expect(next).toBeLessThanOrEqual(dearest ?? 0);
 
 	facet("colorFilter").getValues().at(0).set({ selected: true });

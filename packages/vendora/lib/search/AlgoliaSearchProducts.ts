@@ -263,7 +263,8 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 	/** All prices from the lowest to the highest are no filter. */
 	override isFiltered(): boolean {
 		return Object.entries(this.lastFilters).some(([name, [value]]) => {
-			const { min, max } = this.facets.get(name)?.attributes ?? {};
+			const { min = Infinity, max = -Infinity } =
+				this.facets.get(name)?.attributes ?? {};
 			return !Array.isArray(value) || value[0] > min || value[1] < max;
 		});
 	}

@@ -4,7 +4,7 @@ import type FacetValue from "./FacetValue";
 import type { FacetValueAttributes } from "./FacetValue";
 import FacetValues from "./FacetValues";
 
-export interface FacetAttributes extends Attributes {
+export interface FacetAttributes {
 	code: string | null;
 	name?: string;
 	type?: string;
@@ -13,6 +13,11 @@ export interface FacetAttributes extends Attributes {
 	category: boolean;
 	multiSelect: boolean;
 	visible: boolean;
+	/** Of prices: the lowest and the highest, and between which of them she looks. */
+	min?: number;
+	max?: number;
+	valueLow?: number;
+	valueHigh?: number;
 }
 
 /** From the lowest price to the highest. */

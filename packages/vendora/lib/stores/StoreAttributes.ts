@@ -1,6 +1,4 @@
-import type { Attributes } from "../core/records/CoreModel";
-
-export interface StoreAttributes extends Attributes {
+export interface StoreAttributes {
 	storeId?: string;
 	/** What addresses and fences call the store. */
 	code?: string;

@@ -1,10 +1,10 @@
-import CoreModel, { type Attributes } from "../core/records/CoreModel";
+import CoreModel from "../core/records/CoreModel";
 import type { Failure } from "../core/requests/failures";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
 
-interface WishRequest extends Attributes {
+interface WishRequest {
 	/** A size, or the code of a product. */
 	sku: string;
 	channel?: string;

@@ -1,4 +1,3 @@
-import type { Attributes } from "../core/records/CoreModel";
 import type { ImageAttributes } from "../products/Image";
 import type { ProductPriceAttributes } from "../products/ProductPrice";
 import type { SizeVariantAttributes } from "../products/SizeVariant";
@@ -7,7 +6,7 @@ import type { SizeVariantAttributes } from "../products/SizeVariant";
 export type Texts = Partial<Record<string, string>>;
 
 /** A saved product, as the account and the device keep it. */
-export interface WishAttributes extends Attributes {
+export interface WishAttributes {
 	/** The size that was chosen, else the product: it can be saved once in each. */
 	_code?: string;
 	/** The chosen size. */

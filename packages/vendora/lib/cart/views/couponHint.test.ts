@@ -36,7 +36,7 @@ test.each<[boolean, boolean, CartAttributes, RegExp]>([
 	(hasCoupon, hasPromotions, attributes, text) => {
 		const cart = {
 			attributes,
-			get: (name: string) => attributes[name],
+			get: (name: keyof typeof attributes) => attributes[name],
 			hasPromotions: () => hasPromotions,
 		} as unknown as Cart;
 		expect(getCouponHint(cart, hasCoupon)).toMatch(text);

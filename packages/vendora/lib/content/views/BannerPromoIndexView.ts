@@ -1,12 +1,11 @@
 import type { EventTable } from "modelbase";
 import { ImageView } from "paneworks";
 import { newDiv, newElement } from "../../core/helpers/dom";
-import type { Attributes } from "../../core/records/CoreModel";
 import BannerView, { type BannerViewOptions } from "./BannerView";
 import { addPromoText } from "./promoText";
 import "./BannerPromoIndexView.css";
 
-interface Item extends Attributes {
+interface Item {
 	/** That of the description to which it leads. */
 	id?: string;
 	title?: string;

@@ -6,7 +6,7 @@ import CoreModel, { type Attributes } from "../records/CoreModel";
 import type { SyncMethod, SyncOptions } from "../requests/hybrisSync";
 
 /** What can be switched; the rest is kept in step by the app. */
-interface SettingsAttributes extends Attributes {
+interface SettingsAttributes {
 	/** Whether push messages are wanted, and allowed by the phone. */
 	pushNotification: boolean;
 	geolocation: boolean;
@@ -45,7 +45,7 @@ export default class Settings extends CoreModel<SettingsAttributes> {
 	}
 
 	/** Whether it is switched on, on request by what is stored now. */
-	enabled(key: string, isReadAgain = false): boolean {
+	enabled(key: keyof SettingsAttributes, isReadAgain = false): boolean {
 		if (isReadAgain) this.fetch();
 		return Number(this.get(key)) === 1;
 	}

@@ -1,6 +1,6 @@
-import CoreModel, { type Attributes } from "./CoreModel";
+import CoreModel from "./CoreModel";
 
-export interface ChoiceAttributes extends Attributes {
+export interface ChoiceAttributes {
 	displayName?: string;
 	name?: string;
 	description?: string;

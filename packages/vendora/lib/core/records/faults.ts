@@ -1,3 +1,5 @@
+import type { Failure } from "../requests/failures";
+
 /** What is wrong with a field. Without a message the field is only marked. */
 export interface FieldFault {
 	field: string;
@@ -17,4 +19,13 @@ export function listFaults(
 /** Blanks alone say nothing. */
 export function isMissing(value: unknown): boolean {
 	return String(value ?? "").trim() === "";
+}
+
+/** What the shop found wrong with single fields. */
+export function readFaults({ responseJSON }: Failure): FieldFault[] {
+	const { errors } = Object(responseJSON);
+	if (!Array.isArray(errors)) return [];
+	return errors
+		.filter(({ subject }) => subject)
+		.map(({ subject, message = "" }) => ({ field: subject, message }));
 }
