@@ -20,6 +20,7 @@ import { Mishaps } from "./http/mishaps";
 import type { Service } from "./http/service";
 import { isWelcome, publicNameOf } from "./http/visitors";
 import { WebRoot } from "./http/web-root";
+import { Orders } from "./orders/orders";
 import { defaults, type Settings } from "./settings";
 
 const FEATURES = new URL("./features/", import.meta.url);
@@ -37,6 +38,7 @@ export class Sandbox {
 	readonly customers = new Customers();
 	readonly carts = new Carts();
 	readonly giftCards = new GiftCards();
+	readonly orders = new Orders();
 
 	/** What the services were asked, oldest first. */
 	readonly calls: Call[] = [];
