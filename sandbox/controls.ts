@@ -13,6 +13,7 @@ export function controlsOf(sandbox: Sandbox): Service {
 	controls.on("DELETE /calls", () => {
 		sandbox.calls.length = 0;
 	});
+	controls.on("GET /charges", () => sandbox.charges);
 	controls.on("DELETE /lines", () => sandbox.dropLines());
 	controls.on("DELETE /tokens", () => sandbox.gateway.tokens.expire());
 	return controls;

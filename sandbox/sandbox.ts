@@ -21,6 +21,8 @@ import type { Service } from "./http/service";
 import { isWelcome, publicNameOf } from "./http/visitors";
 import { WebRoot } from "./http/web-root";
 import { Orders } from "./orders/orders";
+import type { Charge } from "./payment/Charge";
+import { Wallet } from "./payment/Wallet";
 import { defaults, type Settings } from "./settings";
 
 const FEATURES = new URL("./features/", import.meta.url);
@@ -39,6 +41,9 @@ export class Sandbox {
 	readonly carts = new Carts();
 	readonly giftCards = new GiftCards();
 	readonly orders = new Orders();
+	readonly wallet = new Wallet();
+	/** What customers have paid, oldest first. */
+	readonly charges: Charge[] = [];
 
 	/** What the services were asked, oldest first. */
 	readonly calls: Call[] = [];
