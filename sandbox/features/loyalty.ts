@@ -2,9 +2,10 @@ import type { LoyaltyCard } from "../customers/Customer";
 import { newLoyaltyCard, pointsToNextStep } from "../customers/loyaltyCards";
 import { ownerOf, ownRecordsOf } from "../customers/ownRecords";
 import { inLanguageOf, refusal } from "../customers/refuse";
-import { USER } from "../gateway/paths";
+import { BASE, USER } from "../gateway/paths";
 import type { Call } from "../http/call";
 import type { Sandbox } from "../sandbox";
+import { settingsOf } from "./country-settings/countries";
 
 const ACTIVE = { en: "Active", it: "Attiva", es: "Activa" };
 
@@ -39,6 +40,11 @@ export default function loyalty(sandbox: Sandbox): void {
 		customer.loyaltyCard = { ...customer.loyaltyCard, number };
 		return recordOf(customer.loyaltyCard, call, country);
 	});
+
+	gateway.on(`GET ${BASE}/fidelitythresholds`, (_, { country }) => ({
+		fidelityThresholds: settingsOf(country.toLowerCase()).fidelity
+			.fidelityCardPointsToNextStep,
+	}));
 
 	gateway.on(`POST ${USER}/fidelity/check`, (call, { user }) => {
 		ownerOf(sandbox, call, user);

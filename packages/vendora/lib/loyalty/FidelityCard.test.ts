@@ -1,0 +1,138 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { Shop } from "../../../../tests/support/Shop";
+import {
+	signInCustomer,
+	startServices,
+} from "../../../../tests/support/services";
+import { request } from "../cart/flow/request";
+import { changeCard, loadCard } from "./cardRequests";
+import FidelityCard from "./FidelityCard";
+import FidelityCardTransaction from "./FidelityCardTransaction";
+
+const NUMBER = "2049381755206";
+
+let shop: Shop;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+});
+
+afterAll(() => shop.close());
+
+beforeEach(() => startServices());
+
+/** What is asked of the cards, as "GET /new". */
+async function requests(): Promise<string[]> {
+	const calls = await shop.calls();
+	return calls.flatMap(({ method, path }) => {
+		const [, name] = path.match(/\/fidelity(\/.+)$/) ?? [];
+		return name ? [`${method} ${name}`] : [];
+	});
+}
+
+async function signInWithCard(): Promise<FidelityCard> {
+	const { fidelityCard } = await signInCustomer();
+	await loadCard(fidelityCard);
+	await shop.forgetCalls();
+	return fidelityCard;
+}
+
+test.each([
+	[{ code: "-" }, undefined],
+	[{ code: null, fidelityCardNumber: null }, undefined],
+	[{ fidelityCardNumber: NUMBER }, NUMBER],
+	[{ code: null, fidelityCardNumber: NUMBER }, NUMBER],
+	[{ code: "1", fidelityCardNumber: NUMBER }, "1"],
+])("%j is the card %s", (answer, code) => {
+	const card = new FidelityCard(answer, { parse: true });
+	expect(card.isAssociatedToUser() ? card.id : undefined).toBe(code);
+});
+
+test("a card's number is one part of its address, whatever it holds", () => {
+	const card = new FidelityCard({ code: "../1?a" });
+	expect(card.url()).toMatch(/\/users\/anonymous\/fidelity\/\.\.%2F1%3Fa$/);
+	expect(new FidelityCard({ code: "-" }).url()).toMatch(/\/check_pk$/);
+});
+
+test.each([
+	[{}, undefined, "firstName lastName fidelityCardNumber"],
+	[{ firstName: "E", lastName: "S", fidelityCardNumber: "1" }, 0, ""],
+	[
+		{ firstName: "E", lastName: "S", fidelityCardNumber: "1" },
+		1,
+		"email mobilePhone",
+	],
+	[{ email: "e@", mobilePhone: "3" }, 1, /email$/],
+	[{ email: " ", mobilePhone: "3" }, 1, /fidelityCardNumber$/],
+])("%j at step %s lacks %s", (attributes, fidelityAskStep, fields) => {
+	const card = new FidelityCard();
+	const faults = card.validate(attributes, { fidelityAskStep }) ?? [];
+	expect(faults.map(({ field }) => field).join(" ")).toMatch(
+		fields instanceof RegExp ? fields : new RegExp(`^${fields}$`),
+	);
+});
+
+test("somebody who registers brings the card that she has from a store", async () => {
+	const card = new FidelityCard();
+	const check = (attributes: object) =>
+		request((handlers) =>
+			card.save(attributes, { customAction: "check", ...handlers }),
+		);
+	const holder = { firstName: "Elena", lastName: "Sartori" };
+	await expect(
+		check({ ...holder, fidelityCardNumber: NUMBER }),
+	).rejects.toMatchObject({ status: 404 });
+	await check({ ...holder, fidelityCardNumber: "2049381762013" });
+	expect(card.attributes).toMatchObject({
+		PKConsumer: "12604417",
+		code: "2049381762013",
+		fidelityCardNumber: "2049381762013",
+	});
+});
+
+test("a lost card is replaced, also when the shop's word gets lost, and once", async () => {
+	const card = await signInWithCard();
+	await shop.misbehave({ path: "/change", loseAnswer: true });
+	await changeCard(card, "renew");
+	expect(card.id).toMatch(/^20493\d{8}$/);
+	expect(card.id).not.toBe(NUMBER);
+	expect(await requests()).toEqual(["PATCH /change", "GET /check_pk"]);
+
+	const { id } = card;
+	await shop.misbehave({ path: "/change", drop: true });
+	await expect(changeCard(card, "renew")).rejects.toBeDefined();
+	expect(card.id).toBe(id);
+});
+
+test("a card that was replaced on another device is found anew", async () => {
+	const card = await signInWithCard();
+	const { id } = card;
+	card.set({ code: "2049300000000", customerUsablePoints: 0 });
+	await loadCard(card);
+	expect(card.attributes).toMatchObject({
+		code: id,
+		customerUsablePoints: 1240,
+	});
+	expect(await requests()).toEqual([
+		"GET /2049300000000",
+		"GET /check_pk",
+		`GET /${id}`,
+	]);
+});
+
+test("a movement of points reads with its values", () => {
+	const read = (propertyDisplay: string, ...values: (string | null)[]) => {
+		const propertyPlaceHolders = values.map((value) => value && { value });
+		return new FidelityCardTransaction({
+			propertyDisplay,
+			propertyPlaceHolders,
+		} as object).getPropertyDisplay();
+	};
+	expect(read("{0}: {1} of {1}, {x}", "Arona", "{0}")).toBe(
+		"Arona: {0} of {0}, {x}",
+	);
+	expect(read("{0}: {1}", "Arona")).toBe("Arona: ");
+	const bare = new FidelityCardTransaction({ propertyDisplay: "{0}" });
+	expect(bare.getPropertyDisplay()).toBe("{0}");
+	expect(bare.getActionValue()).toBe("");
+});

@@ -1,0 +1,65 @@
+import { request } from "../cart/flow/request";
+import { type Failure, judge } from "../cart/flow/verdict";
+import { whenFetched } from "../core/records/whenFetched";
+import { isRefused } from "../core/requests/failures";
+import type FidelityCard from "./FidelityCard";
+
+/** Finds out whether the customer has a card, and reads all that the shop knows of it. */
+export async function loadCard(card: FidelityCard): Promise<void> {
+	await new Promise<void>((resolve) => whenFetched(card, resolve));
+	if (!card.isNew()) {
+		try {
+			return await readCard(card);
+		} catch (failure) {
+			if (!isRefused(failure as Failure, [404])) throw failure;
+			// It was replaced on another device.
+		}
+	}
+	await findCard(card);
+	if (!card.isNew()) await readCard(card);
+}
+
+/**
+ * Gives the customer a card, or another one in place of the one that she has lost. When
+ * nobody knows whether the shop has done it, the card that she has now tells.
+ */
+export async function changeCard(
+	card: FidelityCard,
+	customAction: "new" | "renew",
+): Promise<void> {
+	const { id } = card;
+	try {
+		await request((handlers) =>
+			card.save({}, { customAction, validate: false, ...handlers }),
+		);
+	} catch (failure) {
+		const isKnown = !["unclear", "silent"].includes(judge(failure as Failure));
+		const isDone = !isKnown && (await hasAnother(card, id));
+		if (!isDone) throw failure;
+	}
+}
+
+/** Asks for the card by its holder, whatever is known of one. */
+async function findCard(card: FidelityCard): Promise<void> {
+	const url = card.composeUrl("check_pk");
+	const network = "checkPk";
+	const answer = await request<{
+		code?: string | null;
+		fidelityCardNumber?: string | null;
+	}>((handlers) => card.fetch({ network, url, ...handlers }));
+	if (!answer?.code && !answer?.fidelityCardNumber) card.set({ code: "-" });
+}
+
+async function readCard(card: FidelityCard): Promise<void> {
+	const network = "fidelityCard";
+	await request((handlers) => card.fetch({ network, ...handlers }));
+}
+
+async function hasAnother(card: FidelityCard, id: unknown): Promise<boolean> {
+	try {
+		await findCard(card);
+		return !card.isNew() && card.id !== id;
+	} catch {
+		return false;
+	}
+}
