@@ -1,12 +1,13 @@
 import checkboxField from "../../templates/forms/checkboxField";
 import { type Content, setContent } from "../utils/html";
 import ChoiceField, { type ChoiceFieldOptions } from "./ChoiceField";
+import { fieldIdOf } from "./fieldIdOf";
 import "./tickBox.css";
 import "./CheckboxField.css";
 
 export interface CheckboxFieldOptions extends ChoiceFieldOptions {
 	field: string;
-	/** The id of the input; by default the name of the field. */
+	/** The id of the input; by default one of its own. */
 	fieldId?: string;
 	/** The `name` of the input, which radios of one group share. */
 	fieldName?: string | null;
@@ -43,7 +44,7 @@ export default class CheckboxField extends ChoiceField<CheckboxFieldOptions> {
 	override defaults(): Partial<CheckboxFieldOptions> {
 		return {
 			...super.defaults(),
-			fieldId: this.options.field,
+			fieldId: fieldIdOf(this),
 			fieldName: null,
 			type: "checkbox",
 			label: null,
@@ -96,7 +97,7 @@ export default class CheckboxField extends ChoiceField<CheckboxFieldOptions> {
 	}
 
 	getFieldId(): string {
-		return this.options.fieldId ?? this.options.field;
+		return this.options.fieldId ?? fieldIdOf(this);
 	}
 
 	/**

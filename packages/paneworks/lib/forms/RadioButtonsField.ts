@@ -37,7 +37,7 @@ export default class RadioButtonsField extends ChoiceField<RadioButtonsFieldOpti
 		return {
 			...super.defaults(),
 			field: "radio",
-			fieldIdPrefix: "radio-button-",
+			fieldIdPrefix: `${this.cid}-radio-button-`,
 			selectedValue: null,
 			label: null,
 			radioButtons: [
@@ -101,18 +101,18 @@ export default class RadioButtonsField extends ChoiceField<RadioButtonsFieldOpti
 	}
 
 	#build(): void {
-		const { field, invalid, label } = this.options;
+		const { field, fieldIdPrefix, invalid, label } = this.options;
 		const heading = toElement(label ?? "");
 		heading.classList.add("ui-radio-label");
 		heading.id ||= `${this.cid}-label`;
 		const wrapper = $('<div class="ui-radio-wrapper" role="radiogroup">').attr({
 			"aria-labelledby": heading.id,
-			"aria-describedby": invalid ? messageId(field) : null,
+			"aria-describedby": invalid ? messageId(fieldIdPrefix) : null,
 		});
 		this.$el.empty().append(heading, wrapper);
 		this.renderRadioButtons();
 		if (!invalid) return;
-		this.$el.append(String(messageHolder({ field, fieldId: field })));
+		this.$el.append(String(messageHolder({ field, fieldId: fieldIdPrefix })));
 	}
 
 	#check(value: unknown): void {

@@ -11,6 +11,7 @@ import {
 	findModel,
 	toOptions,
 } from "./choices";
+import { fieldIdOf } from "./fieldIdOf";
 import requireField from "./requireField";
 import {
 	SELECT_FIELD_DEFAULTS,
@@ -51,8 +52,8 @@ export default class SelectField extends BaseView<SelectFieldSettings> {
 	}
 
 	override defaults(): Partial<SelectFieldSettings> {
-		const { field } = this.options;
-		return { ...super.defaults(), ...SELECT_FIELD_DEFAULTS, fieldId: field };
+		const fieldId = fieldIdOf(this);
+		return { ...super.defaults(), ...SELECT_FIELD_DEFAULTS, fieldId };
 	}
 
 	override className(): string {

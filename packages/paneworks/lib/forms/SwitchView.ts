@@ -59,7 +59,7 @@ export default class SwitchView extends ChoiceField<SwitchViewOptions> {
 			...super.defaults(),
 			selected: null,
 			field: null,
-			fieldId: this.options.field,
+			fieldId: `${this.options.field}-${this.cid}`,
 			disabled: false,
 			invalid: false,
 			addClass: null,
@@ -81,7 +81,7 @@ export default class SwitchView extends ChoiceField<SwitchViewOptions> {
 		});
 		for (const button of this.buttons) this.#build(button);
 		if (field) {
-			const input = { field, fieldId: fieldId ?? field, invalid };
+			const input = { field, fieldId: String(fieldId), invalid };
 			const markup = hiddenField({ ...input, value: this.#value });
 			this.el.insertAdjacentHTML("beforeend", String(markup));
 		}

@@ -4,6 +4,7 @@ import type { Attributes } from "../../templates/forms/attributes";
 import textField from "../../templates/forms/textField";
 import BaseView from "../BaseView";
 import { type Content, setContent } from "../utils/html";
+import { fieldIdOf } from "./fieldIdOf";
 import requireField from "./requireField";
 import {
 	inputAttributes,
@@ -43,7 +44,7 @@ export default class TextField<
 		if (this.isAndroid && Number(version) < 5) {
 			Object.assign(this.options, { filled: true });
 		}
-		this.textFieldAttributes = inputAttributes(this.options);
+		this.textFieldAttributes = inputAttributes(this.options, fieldIdOf(this));
 		this.$el.addClass(this.options.addClass ?? "");
 		this.addEvents({
 			"click label": "onClickLabel",

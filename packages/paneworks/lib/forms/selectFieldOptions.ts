@@ -5,7 +5,7 @@ import type { Choices, ChoiceValue, GroupBy } from "./choices";
 /** All but the choices: the `collection` of a view is never a plain list. */
 export interface SelectFieldSettings extends BaseViewOptions {
 	field: string;
-	/** The id of the select; by default the name of the field. */
+	/** The id of the select; by default one of its own. */
 	fieldId?: string;
 	label?: Content | null;
 	/** The text of a first option that has no value. */

@@ -5,7 +5,7 @@ import type { Content } from "../utils/html";
 export interface TextFieldOptions extends BaseViewOptions {
 	/** The name of the field in its form. */
 	field: string;
-	/** The id of the input: by default `fieldId`, else the name of the field. */
+	/** The id of the input: by default `fieldId`, else one of its own. */
 	id?: string | null;
 	fieldId?: string | null;
 	/** A text area in place of an input. */
@@ -70,11 +70,14 @@ export const TEXT_FIELD_DEFAULTS = {
 } satisfies Partial<TextFieldOptions>;
 
 /** The attributes that the input has from the start. */
-export function inputAttributes(options: TextFieldOptions): Attributes {
+export function inputAttributes(
+	options: TextFieldOptions,
+	ownId: string,
+): Attributes {
 	const { spellcheck } = options;
 	return {
 		"data-field": options.field,
-		id: options.id || options.fieldId || options.field,
+		id: options.id || options.fieldId || ownId,
 		maxlength: options.maxLength,
 		step: options.step,
 		autocorrect: options.autocorrect ? null : "off",

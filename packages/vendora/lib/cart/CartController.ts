@@ -1,7 +1,8 @@
 import context, { type Context } from "ambientbox";
 import { create } from "classbin";
 import type { PageViewOptions, State } from "paneworks";
-import type { Continuation, Middleware } from "routeworks";
+import type { Middleware } from "routeworks";
+import { createStep } from "../core/helpers/createStep";
 import type Cart from "./Cart";
 
 interface CartPageOptions extends PageViewOptions {
@@ -25,22 +26,16 @@ export default class CartController {
 	};
 
 	/** The route step that looks for the customer's cart, beside the route. */
-	static fetchCartMiddleware(
-		{ cache, cart }: Context,
-		options: FetchOptions | Continuation,
-		next?: Continuation,
-	): void {
-		if (typeof options === "function") {
-			CartController.fetchCartMiddleware(context, {}, options);
-			return;
-		}
-		if (options.force) cache.remove(IS_FOUND);
-		if (!cache.get(IS_FOUND))
-			cart.retrieveOrCreateRemoteCart((error) => {
-				if (!error) cache.set(IS_FOUND, true);
-			});
-		next?.();
-	}
+	static fetchCartMiddleware = createStep<FetchOptions>(
+		({ cache, cart }, { force }, next) => {
+			if (force) cache.remove(IS_FOUND);
+			if (!cache.get(IS_FOUND))
+				cart.retrieveOrCreateRemoteCart((error) => {
+					if (!error) cache.set(IS_FOUND, true);
+				});
+			next();
+		},
+	);
 
 	/** The first page of the cart's tab. */
 	static openCartMiddleware(

@@ -1,7 +1,7 @@
-import context, { type Context } from "ambientbox";
+import context from "ambientbox";
 import { create } from "classbin";
 import type { PageView, PageViewOptions, State } from "paneworks";
-import type { Continuation } from "routeworks";
+import { createStep } from "../core/helpers/createStep";
 import {
 	createLoader,
 	createLoaderStep,
@@ -49,22 +49,15 @@ export default class ContactUsController {
 	static #fetchStep = createLoaderStep(ContactUsController.fetchReasons);
 
 	/** The step of every route, which asks for the reasons until there are some. */
-	static fetchReasonsMiddleware(
-		context: Context,
-		options: ReasonsOptions | Continuation,
-		next: Continuation = () => {},
-	): void {
-		if (typeof options === "function") {
-			ContactUsController.fetchReasonsMiddleware(context, {}, options);
-			return;
-		}
-		const { force, ...rest } = options;
-		const reasons = context.collections.contactUsReasons;
-		const isOnItsWay = reasons?.fetching && !rest.wait;
-		const isServed = isOnItsWay || (reasons && reasons.length > 0);
-		if (isServed && !force) next();
-		else ContactUsController.#fetchStep(context, rest, next);
-	}
+	static fetchReasonsMiddleware = createStep<ReasonsOptions>(
+		(context, { force, ...rest }, next) => {
+			const reasons = context.collections.contactUsReasons;
+			const isOnItsWay = reasons?.fetching && !rest.wait;
+			const isServed = isOnItsWay || (reasons && reasons.length > 0);
+			if (isServed && !force) next();
+			else ContactUsController.#fetchStep(context, rest, next);
+		},
+	);
 
 	/** Calls back once the page stands. */
 	static openContactUsPage(

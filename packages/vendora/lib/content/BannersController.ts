@@ -1,26 +1,20 @@
-import context, { type Context } from "ambientbox";
+import context from "ambientbox";
 import { create } from "classbin";
-import type { Continuation } from "routeworks";
+import { createStep } from "../core/helpers/createStep";
 import { whenPagesAreThere } from "../core/views/whenPagesAreThere";
 import type { BannersPageOptions } from "./views/BannersPage";
 
 /** Opens the pages that editors wrote. */
 export default class BannersController {
 	/** The step of "pages/*path". */
-	static openBannersPageMiddleware(
-		context: Context,
-		options: BannersPageOptions | Continuation,
-		next: Continuation = () => {},
-	): void {
-		if (typeof options === "function") {
-			BannersController.openBannersPageMiddleware(context, {}, options);
-			return;
-		}
-		const path = context.params[0] ?? "";
-		const state = context.tabs.getActiveState();
-		BannersController.openBannersPage({ path, state, ...options });
-		next();
-	}
+	static openBannersPageMiddleware = createStep<BannersPageOptions>(
+		({ params, tabs }, options, next) => {
+			const path = params[0] ?? "";
+			const state = tabs.getActiveState();
+			BannersController.openBannersPage({ path, state, ...options });
+			next();
+		},
+	);
 
 	/** Without a path there is nothing to open. */
 	static openBannersPage(

@@ -1,7 +1,8 @@
-import context, { type Context } from "ambientbox";
+import context from "ambientbox";
 import { create } from "classbin";
 import type { State } from "paneworks";
-import type { Continuation, Middleware } from "routeworks";
+import type { Middleware } from "routeworks";
+import { createStep } from "../core/helpers/createStep";
 import Performance from "../core/performance/Performance";
 import type Stores from "./Stores";
 import type StoreLocatorPage from "./views/StoreLocatorPage";
@@ -28,22 +29,16 @@ export interface OpenLocatorOptions extends Partial<StoreLocatorPageOptions> {
 }
 
 type LocatorCallback = (error: null, page: StoreLocatorPage) => void;
-type Callback = (error?: unknown) => void;
 
 /** Loads the stores, knows the customer's own, and opens the store locator. */
 export default class StoresController {
 	/** The step of "store-locator", and of links to a store. */
-	static openStoreLocatorMiddleware(
-		{ tabs }: Context,
-		options: OpenLocatorOptions | Continuation,
-		next: Continuation = () => {},
-	): void {
-		const isStep = typeof options === "function";
-		const state = tabs.getActiveState();
-		StoresController.openStoreLocatorPage(state, isStep ? {} : options);
-		if (isStep) options();
-		else next();
-	}
+	static openStoreLocatorMiddleware = createStep<OpenLocatorOptions>(
+		({ tabs }, options, next) => {
+			StoresController.openStoreLocatorPage(tabs.getActiveState(), options);
+			next();
+		},
+	);
 
 	/** Over lists of its own, with the stores where an order can be collected. */
 	static openStoreLocatorPageForClickAndCollectEnabled(
@@ -107,28 +102,22 @@ export default class StoresController {
 		return page;
 	}
 
-	static fetchStoresWithCallback(
-		_context: Context,
-		options: { reset?: boolean } | Callback = {},
-		done: Callback = () => {},
-	): void {
-		if (typeof options === "function") {
-			StoresController.fetchStoresWithCallback(context, {}, options);
-			return;
-		}
-		const end = Performance.measure("fetch stores");
-		const finish = (error?: unknown) => {
-			end();
-			done(error);
-		};
-		getStores().fetch({
-			network: "stores",
-			reset: true,
-			...options,
-			success: () => finish(),
-			error: (_stores, failure) => finish(failure),
-		});
-	}
+	static fetchStoresWithCallback = createStep<{ reset: boolean }>(
+		(_context, options, done) => {
+			const end = Performance.measure("fetch stores");
+			const finish = (error?: unknown) => {
+				end();
+				done(error);
+			};
+			getStores().fetch({
+				network: "stores",
+				reset: true,
+				...options,
+				success: () => finish(),
+				error: (_stores, failure) => finish(failure),
+			});
+		},
+	);
 
 	/** The boot step that asks for the stores, which come while the app goes on. */
 	static fetchStores: Middleware = (context, next) => {

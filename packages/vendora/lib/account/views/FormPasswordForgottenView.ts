@@ -1,11 +1,6 @@
-import type { EventTable } from "modelbase";
-import {
-	FormView,
-	type FormViewOptions,
-	setContent,
-	TextField,
-} from "paneworks";
+import { type FormViewOptions, setContent, TextField } from "paneworks";
 import { l } from "../../core/country/localizations";
+import CoreFormView from "../../core/views/CoreFormView";
 import form_password_forgotten from "./form_password_forgotten";
 import "./signIn.css";
 
@@ -14,7 +9,7 @@ interface FormPasswordForgottenOptions extends FormViewOptions {
 }
 
 /** Asks for the address. Raises "form-edit" with every change, and "save" by its button. */
-export default class FormPasswordForgottenView extends FormView<FormPasswordForgottenOptions> {
+export default class FormPasswordForgottenView extends CoreFormView<FormPasswordForgottenOptions> {
 	#email = new TextField({
 		field: "email",
 		type: "email",
@@ -32,24 +27,10 @@ export default class FormPasswordForgottenView extends FormView<FormPasswordForg
 		return "password-forgotten-form";
 	}
 
-	override events(): EventTable {
-		return { "click .js-submit": "onSaveClick" };
-	}
-
 	override onRender(rendered: boolean): void {
 		if (rendered) return;
 		setContent(this.el, form_password_forgotten());
 		this.showSubView("email", this.#email, ".js-fields");
-		this.$(".js-submit").toggleClass("disabled", !this.options.email);
-	}
-
-	override onInputChange(event: { target: Element }): void {
-		super.onInputChange(event);
-		this.trigger("form-edit");
-		this.$(".js-submit").removeClass("disabled");
-	}
-
-	onSaveClick(): void {
-		this.trigger("save");
+		this.wakeSaveButton(Boolean(this.options.email));
 	}
 }

@@ -3,13 +3,13 @@ import { getClass } from "classbin";
 import type { EventTable } from "modelbase";
 import {
 	type FieldValues,
-	FormView,
 	type FormViewOptions,
 	setContent,
 	TextField,
 } from "paneworks";
 import { l } from "../../core/country/localizations";
 import type { SignInOptions } from "../../core/signIn/user";
+import CoreFormView from "../../core/views/CoreFormView";
 import form_signin from "./form_signin";
 import "./signIn.css";
 
@@ -27,7 +27,7 @@ interface FormSignInOptions extends FormViewOptions, SignInFormOptions {
  * Signs the customer in. Raises "password-forgotten", "signup" and "guest-signin" for
  * the other ways on.
  */
-export default class FormSignInView extends FormView<FormSignInOptions> {
+export default class FormSignInView extends CoreFormView<FormSignInOptions> {
 	#isSending = false;
 	#username = new TextField({
 		field: "username",

@@ -2,6 +2,7 @@ import context from "ambientbox";
 import { create } from "classbin";
 import { l } from "../../core/country/localizations";
 import { validator } from "../../core/helpers/validator";
+import { sendCovered } from "../../core/requests/sendCovered";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import FormPasswordForgottenView from "./FormPasswordForgottenView";
@@ -63,7 +64,7 @@ export default class PasswordForgottenPage extends CorePage<PasswordForgottenPag
 
 	onSave(): void {
 		if (!this.saveEnabled) return;
-		const { loadingScreen, pubsub } = context;
+		const { pubsub } = context;
 		const email = String(this.#form.getFieldsValue().email ?? "");
 		if (!validator.isEmail(email)) {
 			const message = l("PASSWORD_FORGOTTEN->ERROR_EMAIL_INVALID");
@@ -71,21 +72,13 @@ export default class PasswordForgottenPage extends CorePage<PasswordForgottenPag
 			return;
 		}
 		this.closeKeyboard();
-		loadingScreen?.show();
-		create("PasswordForgotten").save(
-			{ email },
-			{
-				success: (_record, answer) => {
-					const thanks = l("PASSWORD_FORGOTTEN->SUCCESS_MESSAGE");
-					pubsub.trigger("notify", readMessage(answer) || thanks);
-					pubsub.trigger("analytics", "password_forgotten_success");
-					loadingScreen?.hide();
-					this.getState()?.get("viewstack")?.popView(this, { animated: true });
-				},
-				error: (_record, failure) => {
-					pubsub.trigger("error", failure);
-					loadingScreen?.hide();
-				},
+		sendCovered(
+			(handlers) => create("PasswordForgotten").save({ email }, handlers),
+			(answer) => {
+				const thanks = l("PASSWORD_FORGOTTEN->SUCCESS_MESSAGE");
+				pubsub.trigger("notify", readMessage(answer) || thanks);
+				pubsub.trigger("analytics", "password_forgotten_success");
+				this.getState()?.get("viewstack")?.popView(this, { animated: true });
 			},
 		);
 	}

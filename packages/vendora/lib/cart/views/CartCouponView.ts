@@ -2,6 +2,7 @@ import context from "ambientbox";
 import type { EventTable } from "modelbase";
 import { FormView, setContent, TextField } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { sendCovered } from "../../core/requests/sendCovered";
 import CoreView from "../../core/views/CoreView";
 import ViewParts from "../../core/views/ViewParts";
 import type Cart from "../Cart";
@@ -70,20 +71,12 @@ export default class CartCouponView extends CoreView<CartViewOptions> {
 
 	/** The field is empty afterwards, and the cart tells what was applied. */
 	save(): void {
-		const { loadingScreen, pubsub } = context;
 		const code = this.#input.getValue()?.trim();
 		if (!code) {
 			this.#isSending = false;
 			return;
 		}
-		loadingScreen?.show();
-		this.model.toggleCoupon(code, (error, answer) => {
-			this.#isSending = false;
-			this.#input.clear();
-			if (error) pubsub.trigger("error", error);
-			else pubsub.trigger("notify", answer);
-			loadingScreen?.hide();
-		});
+		this.#toggle(code, (answer) => context.pubsub.trigger("notify", answer));
 	}
 
 	onSave(): void {
@@ -94,19 +87,23 @@ export default class CartCouponView extends CoreView<CartViewOptions> {
 	}
 
 	onRemove(): void {
-		const { loadingScreen, pubsub } = context;
 		if (this.#isSending || !this.hasCoupon) return;
 		this.#isSending = true;
-		loadingScreen?.show();
-		this.model.toggleCoupon("", (error) => {
-			this.#isSending = false;
-			if (error) pubsub.trigger("error", error);
-			loadingScreen?.hide();
-		});
+		this.#toggle("");
 	}
 
 	onFocus(): void {
 		this.trigger("focus");
+	}
+
+	#toggle(code: string, then?: (answer: unknown) => void): void {
+		sendCovered((_handlers, done) => {
+			this.model.toggleCoupon(code, (error, answer) => {
+				this.#isSending = false;
+				this.#input.clear();
+				done(error, answer);
+			});
+		}, then);
 	}
 
 	#build(): void {

@@ -21,14 +21,12 @@ export default class BannerNewsletterView extends BannerView {
 	#form = new CoreFormView({ model: this.#user, scrollPan: env.SCROLL_PAN });
 	#email = new TextField({
 		field: "email",
-		fieldId: "email",
 		type: "email",
 		placeholder: l("BANNER_NEWSLETTER->EMAIL"),
 		addClass: "js-email",
 	});
 	#privacy = new CheckboxField({
 		field: "privacy",
-		fieldId: "banners-privacy",
 		label: `${l("BANNER_NEWSLETTER->PRIVACY_CHECK")} `,
 		link: html`<span class="inline-button privacy-button js-privacy-button">${l("BANNER_NEWSLETTER->PRIVACY_POLICY_BUTTON")}</span>`,
 	});
@@ -190,7 +188,6 @@ function createComfortField(): CheckboxField {
 	const text = l("BANNER_NEWSLETTER->CURVY_CHECK");
 	return new CheckboxField({
 		field: "newsletterComfort",
-		fieldId: "curvy",
 		disabled: true,
 		label: html`<i class="curvy-icon icon-curvy-size-outline"></i><span class="curvy-label">${text}</span>`,
 	});

@@ -22,10 +22,16 @@ export function isMissing(value: unknown): boolean {
 }
 
 /** What the shop found wrong with single fields. */
-export function readFaults({ responseJSON }: Failure): FieldFault[] {
-	const { errors } = Object(responseJSON);
+export function readFaults(failure: Failure): FieldFault[] {
+	const { responseText, responseJSON } = failure;
+	const { errors } = Object(
+		responseText === undefined ? failure : responseJSON,
+	);
 	if (!Array.isArray(errors)) return [];
 	return errors
-		.filter(({ subject }) => subject)
-		.map(({ subject, message = "" }) => ({ field: subject, message }));
+		.filter((error) => error?.subject)
+		.map(({ subject, message }) => ({
+			field: subject,
+			message: message ?? "",
+		}));
 }

@@ -1,5 +1,6 @@
 import type { Collections, Context } from "ambientbox";
 import { afterStart } from "platform/afterStart";
+import { createStep, readOptional } from "../helpers/createStep";
 import Performance from "../performance/Performance";
 import type Choices from "./Choices";
 import type { CollectionOptions } from "./CoreCollection";
@@ -28,22 +29,20 @@ export function createLoader(
 	find: (collections: Collections, options: LoadOptions) => Choices,
 ): Loader {
 	return ({ collections }, ...args) => {
-		const { options, done } = readArguments(args);
+		const { options, done } = readOptional<LoadOptions, Callback>(args);
 		loadChoices(find(collections, options), network, options, done);
 	};
 }
 
 /** The step that goes on, and loads the list once the first screen stands. */
 export function createLoaderStep(load: Loader) {
-	return (context: Context, ...args: Arguments<StepOptions>): void => {
-		const { options, done: next } = readArguments(args);
-		const { wait, ...rest } = options;
+	return createStep<StepOptions>((context, { wait, ...rest }, next) => {
 		if (wait) load(context, rest, next);
 		else {
 			load(context, { ...rest, isLater: true });
 			next();
 		}
-	};
+	});
 }
 
 /** Gives the failure to the callback. Nobody else hears of it. */
@@ -73,13 +72,4 @@ export function loadChoices(
 		success: () => finish(),
 		error: (_list, failure) => finish(failure),
 	});
-}
-
-function readArguments<Options extends object>(args: Arguments<Options>) {
-	const isShort = typeof args[0] === "function";
-	const [options, done] = isShort ? [undefined, args[0]] : args;
-	return {
-		options: (options ?? {}) as Options,
-		done: (done ?? (() => {})) as Callback,
-	};
 }

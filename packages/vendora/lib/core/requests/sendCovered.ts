@@ -1,28 +1,52 @@
 import context from "ambientbox";
 
-interface Handlers {
-	success(record: unknown, answer: unknown): void;
+/** As records and lists take them. */
+interface Handlers<Answer> {
+	success(record: unknown, answer: Answer): void;
 	error(record: unknown, failure: unknown): void;
 }
 
+type Done<Answer> = (error?: unknown, answer?: Answer) => void;
+
 /**
- * Covers the app while a record is saved or read. What goes wrong, the customer hears;
- * the caller goes on with the answer.
+ * Covers the app while something is sent, and uncovers it once. The answer goes to
+ * `then`; what goes wrong, the customer hears, after `otherwise`.
+ *
+ *     sendCovered((handlers) => model.save(values, handlers), (answer) => …);
+ *     sendCovered((_handlers, done) => cart.toggleCoupon(code, done));
  */
-export function sendCovered(
-	send: (handlers: Handlers) => unknown,
-	goOn: (answer: unknown) => void = () => {},
+export function sendCovered<Answer = unknown>(
+	send: (handlers: Handlers<Answer>, done: Done<Answer>) => unknown,
+	then: (answer: Answer) => void = () => {},
+	otherwise: (error: unknown) => void = () => {},
 ): void {
 	const { loadingScreen, pubsub } = context;
+	let isUnderWay = true;
+	const end = () => {
+		const isFirst = isUnderWay;
+		isUnderWay = false;
+		if (isFirst) loadingScreen?.hide();
+		return isFirst;
+	};
+	const succeed = (answer: Answer) => {
+		if (end()) then(answer);
+	};
+	const fail = (error: unknown) => {
+		if (!end()) return;
+		otherwise(error);
+		pubsub.trigger("error", error);
+	};
 	loadingScreen?.show();
-	send({
-		success: (_record, answer) => {
-			loadingScreen?.hide();
-			goOn(answer);
-		},
-		error: (_record, failure) => {
-			loadingScreen?.hide();
-			pubsub.trigger("error", failure);
-		},
-	});
+	try {
+		send(
+			{
+				success: (_record, answer) => succeed(answer),
+				error: (_record, failure) => fail(failure),
+			},
+			(error, answer) => (error ? fail(error) : succeed(answer as Answer)),
+		);
+	} catch (error) {
+		end();
+		throw error;
+	}
 }

@@ -2,13 +2,20 @@ import type { Model } from "modelbase";
 import { FormView, type FormViewOptions } from "paneworks";
 import { readFaults } from "../records/faults";
 import type { Failure } from "../requests/failures";
+import "./CoreFormView.css";
 
-/** The base of the shop's forms. */
+/**
+ * The base of the shop's forms. Fields that the shop turns down are marked like those
+ * that fail the record's own check. A form whose template has `saveButton()` raises
+ * "form-edit" with every edit, which wakes the button, and "save" by the button or the
+ * keyboard's enter.
+ */
 export default class CoreFormView<
 	Options extends FormViewOptions = FormViewOptions,
 > extends FormView<Options> {
 	constructor(options?: Options) {
 		super(options);
+		this.debounce("onSaveClick");
 		if (this.model) this.listenTo(this.model, "error", this.onServerError);
 	}
 
@@ -16,13 +23,34 @@ export default class CoreFormView<
 		return "core-form-view";
 	}
 
+	/** Whether the button looks as if it had something to do. */
+	wakeSaveButton(isAwake = true): void {
+		this.$(".js-save")
+			.toggleClass("disabled", !isAwake)
+			.attr("aria-disabled", String(!isAwake));
+	}
+
+	override onSubmit(_values: object): void {
+		if (this.$(".js-save").length > 0) this.onSaveClick();
+	}
+
+	onSaveClick(): void {
+		this.trigger("save");
+	}
+
 	/** A choice brings no keyboard, so it stays where the customer tapped it. */
 	override onFocus(event: JQuery.TriggeredEvent): void {
 		if (event.target.type !== "radio") super.onFocus(event);
 	}
 
-	/** Marks the fields that the shop turned down. */
-	onServerError(_record: Model, failure: Failure): void {
+	override onInputChange(event: { target: Element }): void {
+		super.onInputChange(event);
+		this.trigger("form-edit");
+		this.wakeSaveButton();
+	}
+
+	/** For a record that isn't the form's own, its page calls this. */
+	onServerError(_record: Model | undefined, failure: Failure): void {
 		for (const { field, message } of readFaults(failure))
 			this.invalidateField(field, message);
 	}

@@ -1,13 +1,18 @@
 import "paneworks/styles.css";
-import { ViewStack } from "layerdeck";
-import { State, TextField } from "paneworks";
-import { afterAll, beforeAll, expect, test } from "vitest";
+import context from "ambientbox";
+import { setContent, TextField } from "paneworks";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { Shop } from "../../../../../tests/support/Shop";
-import { signIn, startServices } from "../../../../../tests/support/services";
+import {
+	openScreen,
+	signIn,
+	startServices,
+} from "../../../../../tests/support/services";
 import Address from "../../addresses/Address";
 import CoreFormView from "./CoreFormView";
-import EditPage, { type EditPageOptions } from "./EditPage";
+import EditPage from "./EditPage";
+import saveButton from "./saveButton";
 
 let shop: Shop;
 
@@ -21,55 +26,60 @@ afterAll(() => shop.close());
 
 class Form extends CoreFormView {
 	override onRender(): void {
+		setContent(this.el, saveButton("Save"));
 		for (const field of ["line1", "postalCode"])
-			this.createSubView(field, TextField, {
+			this.showSubView(
 				field,
-				label: field,
-				invalid: true,
-			});
-		const save = document.createElement("button");
-		save.textContent = "Save";
-		this.el.append(save);
-	}
-	override onInputChange(event: { target: Element }): void {
-		super.onInputChange(event);
-		this.trigger("form-edit");
-	}
-	override onSubmit() {
-		this.trigger("save");
+				new TextField({ field, label: field, invalid: true }),
+			);
 	}
 }
 
 class Page extends EditPage<Address> {
-	#form = new Form({ model: this.model });
-	constructor(options: EditPageOptions<Address>) {
-		super(options);
-		this.follow(this.#form);
-	}
-	override onRender(rendered: boolean): unknown {
-		super.onRender(rendered);
-		if (!rendered) this.showSubView("form", this.#form, this.cache.content);
-		return this;
-	}
+	form = this.follow(new Form({ model: this.model }));
 }
 
-test("what the shop turns down shows at its field", async () => {
-	const viewstack = new ViewStack();
-	document.body.append(viewstack.el);
-	const state = new State({ viewstack });
-	const original = new Address({ country: "it" }, { type: "shipping" });
+let original: Address;
+let edited: Page;
+
+const postcode = page.getByLabelText("postalCode");
+const save = () => page.getByRole("button", { name: "Save" }).click();
+/** What reached the shop. */
+const requests = async () =>
+	(await shop.calls()).filter(
+		({ method, path }) => method === "POST" && path.endsWith("/addresses"),
+	).length;
+
+beforeEach(async () => {
+	const state = openScreen();
+	original = new Address({ country: "it" }, { type: "shipping" });
 	const model = original.clone();
 	model.validate = () => undefined;
-	viewstack.pushView(new Page({ state, model, originalModel: original }));
-	await page.getByLabelText("postalCode").fill("123");
-	await page.getByRole("button", { name: "Save" }).click();
-	await expect
-		.element(page.getByText("An Italian postcode has 5 digits"))
-		.toBeVisible();
-	expect(viewstack.size()).toBe(1);
-	await page.getByLabelText("postalCode").fill("20121");
-	await new Promise((resolve) => setTimeout(resolve, 600));
-	await page.getByRole("button", { name: "Save" }).click();
-	await expect.poll(() => viewstack.size()).toBe(0);
+	edited = new Page({ state, model, originalModel: original });
+	context.viewstack.pushView(edited);
+	await expect.element(postcode).toBeVisible();
+});
+
+test("what the shop turns down shows at its field, and stays to be mended", async () => {
+	await postcode.fill("123");
+	await save();
+	const fault = page.getByText("An Italian postcode has 5 digits");
+	await expect.element(fault).toBeVisible();
+	await expect.element(postcode).toHaveValue("123");
+	expect(original.get("postalCode")).toBeUndefined();
+
+	await postcode.fill("20121");
+	await expect.element(fault).not.toBeInTheDocument();
+	edited.onSave();
+	await vi.waitFor(() => expect(edited.isDestroyed()).toBe(true));
 	expect(original.get("postalCode")).toBe("20121");
+});
+
+test("nothing is sent before the first edit, and one request however often she taps", async () => {
+	const before = await requests();
+	edited.onSave();
+	await postcode.fill("40121");
+	for (let taps = 0; taps < 3; taps += 1) edited.onSave();
+	await vi.waitFor(() => expect(edited.isDestroyed()).toBe(true));
+	expect(await requests()).toBe(before + 1);
 });

@@ -12,25 +12,57 @@ export interface EditPageOptions<T extends Model> extends CorePageOptions {
 	originalModel: T;
 }
 
+type SaveHandlers = Parameters<Parameters<typeof sendCovered>[0]>[0];
+
 /**
- * A form for a copy of a record. Its form raises "form-edit" and "save". Raises "saved",
- * and goes, once the shop has what she typed.
+ * A form for a copy of a record. What she typed stays when it can't be saved; once the
+ * shop has it, the original gets it, the page raises "saved" (answer) and goes. A subclass
+ * makes its form and hands it to `follow`:
+ *
+ *     #form = this.follow(new FormAddressView({ model: this.model, … }));
  */
 export default abstract class EditPage<
-	T extends CoreModel,
+	T extends CoreModel = CoreModel,
 	Options extends EditPageOptions<T> = EditPageOptions<T>,
 > extends CorePage<Options> {
 	declare model: T;
 	/** Whether there is anything to send. */
 	saveEnabled = false;
+	#form: CoreFormView | undefined;
+	/** One request, however often she taps. */
+	#isSending = false;
 
-	/** Made by the subclass, which also gives it its place. */
-	protected follow(form: CoreFormView): void {
-		this.debounce("onSave");
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (!rendered && this.#form)
+			this.showSubView("form", this.#form, this.cache.content);
+		return this;
+	}
+
+	/** Saves what the form has, if anything was edited and the record's own check allows it. */
+	onSave(): void {
+		const form = this.#form;
+		if (!form || !this.saveEnabled || this.#isSending) return;
+		this.closeKeyboard();
+		this.model.set(form.getFieldsValue());
+		if (!this.model.isValid(this.checkOptions())) return;
+		this.#isSending = true;
+		sendCovered(
+			(handlers) => this.send(handlers),
+			(answer) => this.onSaved(answer),
+			() => {
+				this.#isSending = false;
+			},
+		);
+	}
+
+	protected follow<Form extends CoreFormView>(form: Form): Form {
+		this.#form = form;
 		this.listenTo(form, "form-edit", () => {
 			this.saveEnabled = true;
 		});
-		this.listenTo(form, "save", () => this.onSave(form));
+		this.listenTo(form, "save", () => this.onSave());
+		return form;
 	}
 
 	/** What the record's check needs to know. */
@@ -38,23 +70,15 @@ export default abstract class EditPage<
 		return {};
 	}
 
-	onSave(form: CoreFormView): void {
-		if (!this.saveEnabled) return;
-		const { pubsub } = context;
-		const { model } = this;
-		this.closeKeyboard();
-		const values = form.getFieldsValue();
-		model.set(values);
-		if (!model.isValid(this.checkOptions())) return;
-		sendCovered(
-			(handlers) =>
-				model.save(values, { validate: false, patch: true, ...handlers }),
-			(answer) => {
-				this.options.originalModel.set(model.attributes);
-				pubsub.trigger("notify", answer);
-				this.trigger("saved");
-				this.getState()?.get("viewstack")?.popView(this, { animated: true });
-			},
-		);
+	/** A new record is created, one that is there gets all its values. */
+	protected send(handlers: SaveHandlers): void {
+		this.model.save(null, { validate: false, patch: true, ...handlers });
+	}
+
+	protected onSaved(answer: unknown): void {
+		this.options.originalModel.set(this.model.attributes);
+		context.pubsub.trigger("notify", answer);
+		this.trigger("saved", answer);
+		this.getState()?.get("viewstack")?.popView(this, { animated: true });
 	}
 }

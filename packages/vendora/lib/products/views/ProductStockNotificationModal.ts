@@ -2,6 +2,7 @@ import context from "ambientbox";
 import type { EventTable } from "modelbase";
 import { html, type ModalViewOptions, setContent, TextField } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { sendCovered } from "../../core/requests/sendCovered";
 import type Product from "../Product";
 import StockNotification from "../StockNotification";
 import BarModal from "./BarModal";
@@ -27,7 +28,6 @@ type Callback = (code?: string | false) => void;
 export default class ProductStockNotificationModal extends BarModal<ProductStockNotificationModalOptions> {
 	#email = new TextField({
 		field: "email",
-		fieldId: "email",
 		type: "email",
 		autocomplete: "email",
 		label: l("PRODUCTS->STOCK_NOTIFICATION_EMAIL"),
@@ -99,25 +99,17 @@ export default class ProductStockNotificationModal extends BarModal<ProductStock
 
 	/** The shop checks the address, and says what is wrong with it. */
 	onEmailSubscription(): void {
-		const { loadingScreen, pubsub } = context;
+		const { pubsub } = context;
 		const { product, sku = "" } = this.options;
 		const email = getCustomerEmail() ?? this.#email.getValue() ?? "";
-		loadingScreen?.show();
-		new StockNotification().save(
-			{ email, sku },
-			{
-				success: () => {
-					loadingScreen?.hide();
-					this.trigger("subscription");
-					pubsub.trigger("notify", l("PRODUCTS->STOCK_NOTIFICATION_SUCCESS"));
-					const goods = { products: [product], quantity: 1 };
-					pubsub.trigger("analytics", "stock_notification", goods);
-					this.close();
-				},
-				error: (_notification, failure) => {
-					loadingScreen?.hide();
-					pubsub.trigger("error", failure);
-				},
+		sendCovered(
+			(handlers) => new StockNotification().save({ email, sku }, handlers),
+			() => {
+				this.trigger("subscription");
+				pubsub.trigger("notify", l("PRODUCTS->STOCK_NOTIFICATION_SUCCESS"));
+				const goods = { products: [product], quantity: 1 };
+				pubsub.trigger("analytics", "stock_notification", goods);
+				this.close();
 			},
 		);
 	}
