@@ -10,6 +10,7 @@ export * from "./contact";
 export * from "./content";
 export * from "./core";
 export * from "./creditCards";
+export * from "./giftCards";
 export * from "./loyalty";
 export * from "./orders";
 export * from "./products";

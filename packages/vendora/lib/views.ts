@@ -1,9 +1,11 @@
-/** All other views, by feature: they come in one go behind the first screen. */
+/** All other classes, by feature: they come in one go behind the first screen. */
 export * from "./account/views";
 export * from "./cart/views";
 export * from "./categories/views";
+export * from "./checkout";
 export * from "./content/views";
 export * from "./core/views";
+export * from "./creditCards/views";
 export * from "./products/views";
 export * from "./search/views";
 export * from "./stores/views";

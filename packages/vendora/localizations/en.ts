@@ -553,6 +553,7 @@ export const en = {
 	"CREDIT_CARD->CART_FORENAME": "Name",
 	"CREDIT_CARD->CART_SURNAME": "Surname",
 	"CREDIT_CARD->EXPIRATION_DATE": "Expiry date",
+	"CREDIT_CARD->INVALID_CARD_NUMBER": "Check the card number",
 	"CREDIT_CARD->INVALID_EXPIRATION_DATE": "Invalid expiry date (e.g. 01-2010)",
 	"CREDIT_CARD->MISSING_CARD_HOLDER_FORENAME": "Enter name",
 	"CREDIT_CARD->MISSING_CARD_HOLDER_SURNAME": "Enter surname",

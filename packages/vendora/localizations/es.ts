@@ -498,6 +498,7 @@ export const es: Translation<typeof en> = {
 	"CREDIT_CARD->CART_FORENAME": "Nombre",
 	"CREDIT_CARD->CART_SURNAME": "Apellidos",
 	"CREDIT_CARD->EXPIRATION_DATE": "Fecha de caducidad",
+	"CREDIT_CARD->INVALID_CARD_NUMBER": "Comprueba el número de la tarjeta",
 	"CREDIT_CARD->INVALID_EXPIRATION_DATE":
 		"Introduce una fecha de caducidad válida (p. ej., 01-2010)",
 	"CREDIT_CARD->MISSING_CARD_HOLDER_FORENAME": "Introduce el nombre",

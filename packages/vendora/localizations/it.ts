@@ -499,6 +499,7 @@ export const it: Translation<typeof en> = {
 	"CREDIT_CARD->CART_FORENAME": "Nome",
 	"CREDIT_CARD->CART_SURNAME": "Cognome",
 	"CREDIT_CARD->EXPIRATION_DATE": "Data di scadenza",
+	"CREDIT_CARD->INVALID_CARD_NUMBER": "Controlla il numero della carta",
 	"CREDIT_CARD->INVALID_EXPIRATION_DATE":
 		"Data di scadenza non valida (es. 01-2010)",
 	"CREDIT_CARD->MISSING_CARD_HOLDER_FORENAME": "Inserisci il nome",

@@ -11,6 +11,7 @@ import Performance from "../core/performance/Performance";
 import CoreModel, { type Attributes } from "../core/records/CoreModel";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { getUserId } from "../core/signIn/user";
+import type CyberSourceFields from "../creditCards/CyberSourceFields";
 import type PromoDiscounts from "../products/PromoDiscounts";
 import type Store from "../stores/Store";
 import { amountOf } from "./amountOf";
@@ -452,6 +453,23 @@ export default class Cart
 
 	prepareCheckoutAnalyticsData() {
 		return reportCart(this);
+	}
+
+	/** What the card gateway wants to know of the cart. */
+	retriveCreditCardFieldsForPayment(done?: Callback<CyberSourceFields>): this {
+		const fields = create(
+			"CyberSourceFields",
+			{},
+			{ cartCode: this.getCode() },
+		);
+		const work = request((handlers) =>
+			fields.fetch({ network: "cart:cyberSourceFields", ...handlers }),
+		);
+		callBack(
+			work.then(() => fields),
+			done,
+		);
+		return this;
 	}
 
 	/** Gives the cart an invoice address where it has none. The payment goes on without it. */

@@ -122,10 +122,11 @@ export default class CartEntry extends CoreModel<CartEntryAttributes> {
 	 * Takes over how the shop has the line now. The customer goes on seeing the number
 	 * that she last asked for.
 	 */
-	update(answer: Attributes): void {
-		if (JSON.stringify(answer) === this.answer) return;
+	update(answer: Attributes): this {
+		if (JSON.stringify(answer) === this.answer) return this;
 		const wanted = this.isAhead() ? this.pick("quantity") : {};
 		replaceAttributes(this, { ...this.parse(answer), ...wanted });
+		return this;
 	}
 
 	isFor(product?: CartProduct): boolean {

@@ -1,8 +1,9 @@
-import { type Classes, getClass } from "classbin";
+import { requireClass } from "classbin";
 import CoreCollection, {
 	type CollectionOptions,
 } from "../core/records/CoreCollection";
-import CoreModel, { type Attributes } from "../core/records/CoreModel";
+import type { Attributes } from "../core/records/CoreModel";
+import type GiftCard from "../giftCards/GiftCard";
 import type { Purchase } from "./Purchase";
 
 interface GiftCardsOptions extends CollectionOptions {
@@ -10,17 +11,15 @@ interface GiftCardsOptions extends CollectionOptions {
 }
 
 /** The gift cards that pay for a cart or an order. */
-export default class CartGiftCards extends CoreCollection {
+export default class CartGiftCards extends CoreCollection<GiftCard> {
 	parent: Purchase | undefined;
 
-	constructor(models?: CoreModel[] | Attributes[], options?: GiftCardsOptions) {
+	constructor(models?: GiftCard[] | Attributes[], options?: GiftCardsOptions) {
 		super(models, options);
 		this.parent = options?.parent;
 	}
 
-	/** Until gift cards have their own class, they can be shown, and no more. */
 	override get model() {
-		const GiftCard = getClass("GiftCard" as keyof Classes) as unknown;
-		return (GiftCard as typeof CoreModel | undefined) ?? CoreModel;
+		return requireClass("GiftCard");
 	}
 }

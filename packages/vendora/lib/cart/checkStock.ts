@@ -1,9 +1,11 @@
 import type Cart from "./Cart";
 import { request } from "./flow/request";
 
-interface StockFailure {
-	responseJSON?: { productsOutOfStock?: { code: string }[] };
+interface Missing {
+	productsOutOfStock?: { code: string }[];
 }
+
+type StockFailure = Missing & { responseJSON?: Missing };
 
 /** Throws when something can't be bought any more, and marks its lines. */
 export async function checkStock({
@@ -14,8 +16,10 @@ export async function checkStock({
 	try {
 		await request((handlers) => authorization.fetch({ ...handlers }));
 	} catch (failure) {
-		const { responseJSON } = failure as StockFailure;
-		for (const { code } of responseJSON?.productsOutOfStock ?? [])
+		const { responseJSON, productsOutOfStock } = failure as StockFailure;
+		for (const { code } of responseJSON?.productsOutOfStock ??
+			productsOutOfStock ??
+			[])
 			entries.getEntryByProductSku(code)?.set("_serverErrorOutOfStock", true);
 		throw failure;
 	}

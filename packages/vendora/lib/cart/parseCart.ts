@@ -54,16 +54,23 @@ export function parseCart(cart: Cart, answer: Attributes): Attributes {
 
 /**
  * Lines that the shop still has stay the same records, so that a row under the
- * customer's finger goes on as it is; most answers change one or none of them.
+ * customer's finger goes on as it is; most answers change one or none of them. What the
+ * check before the payment refused stays marked, as long as she wants as many.
  */
 function resetLines(cart: Cart, answers: Attributes[]): void {
 	const { entries } = cart;
 	const lines = answers
 		.map((answer) => {
-			const line = entries.get(answer.entryNumber);
-			if (line?.parent !== cart || !line.isFor(answer.product))
-				return new CartEntry(answer, { parse: true, collection: entries });
-			line.update(answer);
+			const former = entries.get(answer.entryNumber);
+			const known = former?.isFor(answer.product) ? former : undefined;
+			const isRefused =
+				known?.get("_serverErrorOutOfStock") &&
+				known.savedQuantity === answer.quantity;
+			const line =
+				known?.parent === cart
+					? known.update(answer)
+					: new CartEntry(answer, { parse: true, collection: entries });
+			if (isRefused) line.set("_serverErrorOutOfStock", true);
 			return line;
 		})
 		.filter((line) => !line.isNew());

@@ -1,0 +1,164 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import type { ModelArguments } from "modelbase";
+import { amountOf } from "../cart/amountOf";
+import type Cart from "../cart/Cart";
+import type CartCoupon from "../cart/CartCoupon";
+import type CartGiftCards from "../cart/CartGiftCards";
+import type { Purchase } from "../cart/Purchase";
+import { replaceAttributes } from "../cart/replaceAttributes";
+import CoreModel, {
+	type Attributes,
+	type CoreModelOptions,
+} from "../core/records/CoreModel";
+import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
+import { path } from "../core/requests/path";
+import { getUserId } from "../core/signIn/user";
+import type PromoDiscounts from "../products/PromoDiscounts";
+import type GuestUser from "./GuestUser";
+import type { PlaceOrderAttributes } from "./PlaceOrderAttributes";
+
+interface PlaceOrderOptions extends CoreModelOptions {
+	/** What is bought. */
+	cart?: Cart;
+	/** Who buys it without an account. */
+	guestUser?: GuestUser | null;
+}
+
+/** Where an order is placed, below the cart's checkout, by how it's paid. */
+const PLACES: Record<string, string> = {
+	creditcard: "/cc",
+	braintree: "/braintree",
+	giftcard: "/giftcard",
+};
+
+/** The order that a cart becomes: saving places it, fetching brings what the shop confirms. */
+export default class PlaceOrder
+	extends CoreModel<PlaceOrderAttributes>
+	implements Purchase
+{
+	static readonly PAYMENT_METHOD_CREDITCARD = "creditcard";
+	static readonly PAYMENT_METHOD_GIFTCARD = "giftcard";
+	/** What the shop calls a payment by wallet afterwards. */
+	static readonly PAYMENT_METHOD_BRAINTREE_PAYPAL = "braintree_paypal";
+
+	readonly cart: Cart;
+	readonly guestUser: GuestUser | null;
+	declare productDiscounts: PromoDiscounts;
+	declare orderDiscounts: PromoDiscounts;
+	declare coupon: CartCoupon;
+	/** Those that paid. */
+	declare giftCards: CartGiftCards;
+
+	constructor(
+		...args: ModelArguments<PlaceOrderAttributes, PlaceOrderOptions>
+	) {
+		super(...args);
+		const { cart, guestUser = null } = this.options as PlaceOrderOptions;
+		if (!cart) throw new Error("Cannot place an order without a cart");
+		this.cart = cart;
+		this.guestUser = guestUser;
+	}
+
+	override onInit(): void {
+		this.initSubCollections();
+	}
+
+	initSubCollections(): this {
+		const own = { parent: this };
+		this.productDiscounts ??= create("PromoDiscounts");
+		this.orderDiscounts ??= create("PromoDiscounts");
+		this.coupon ??= create("CartCoupon", {}, own);
+		this.giftCards ??= create("CartGiftCards", [], own);
+		return this;
+	}
+
+	override url(): string {
+		return `${this.cart.url()}/checkout`;
+	}
+
+	/** Proves that the order is the buyer's. */
+	override params(): Record<string, unknown> {
+		const { auth, user } = context;
+		if (auth.isLoggedIn() && user) return { id_token: user.get("customerId") };
+		if (this.guestUser) return { id_token: this.guestUser.get("customerID") };
+		return {};
+	}
+
+	override sync(
+		method: SyncMethod,
+		model: this,
+		options?: SyncOptions,
+	): JQueryXHR {
+		const { code, paymentMethodCode = "" } = this.attributes;
+		const url =
+			method === "read"
+				? this.composeBaseURL() +
+					path`/users/${getUserId()}/orders/${code}/orderconfirmation`
+				: this.url() + (PLACES[paymentMethodCode] ?? "");
+		return super.sync(method, model, { ...options, url });
+	}
+
+	/** The order's parts get their pieces, and its own attributes the rest. */
+	override parse(answer: Attributes, options?: unknown): Attributes {
+		const { order } = super.parse(answer, options) ?? {};
+		if (!order) return answer;
+		const {
+			productDiscountDetails,
+			orderDiscountDetails,
+			appliedVouchers,
+			...record
+		} = order;
+		const parse = { parse: true };
+		this.productDiscounts.reset(productDiscountDetails ?? [], parse);
+		this.orderDiscounts.reset(orderDiscountDetails ?? [], parse);
+		replaceAttributes(this.coupon, appliedVouchers?.[0] ?? {});
+		this.giftCards.reset(order.giftcards ?? []);
+		const paymentMode =
+			order.paymentMode?.code || PlaceOrder.PAYMENT_METHOD_CREDITCARD;
+		return { ...record, paymentMode };
+	}
+
+	/** The shop may put a number before it: "7|giulia@…". */
+	getUserEmail(): string | null {
+		const uid = this.get("user")?.uid;
+		if (!uid) return null;
+		return uid.includes("|") ? (uid.split("|")[1] ?? "") : uid;
+	}
+
+	isPromoEngineEnabled(): boolean {
+		return this.get("promoEngineEnabled") ?? false;
+	}
+
+	hasPromotions(): boolean {
+		return this.getPromoNumber() > 0;
+	}
+
+	/** Of the coupon itself a confirmed order may say nothing: the discount tells. */
+	hasAppliedCoupon(): boolean {
+		const { totalFidelity, productDiscounts } = this.attributes;
+		return (
+			!this.hasPromotions() &&
+			!amountOf(totalFidelity) &&
+			amountOf(productDiscounts) > 0
+		);
+	}
+
+	getPromoNumber(): number {
+		if (!this.isPromoEngineEnabled()) return 0;
+		return this.productDiscounts.length + this.orderDiscounts.length;
+	}
+
+	/** Whether there is nothing to send. */
+	isDigitalCart(): boolean {
+		const lines = this.get("entries") ?? [];
+		return lines.every(({ product }) => product?.giftcard === true);
+	}
+
+	/** Whether gift cards paid a part, and another method the rest. */
+	hasMultiplePayments(): boolean {
+		const { paymentMode, giftcards } = this.attributes;
+		const isGiftCard = paymentMode === PlaceOrder.PAYMENT_METHOD_GIFTCARD;
+		return !isGiftCard && Boolean(giftcards?.length);
+	}
+}

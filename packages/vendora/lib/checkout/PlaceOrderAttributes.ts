@@ -1,0 +1,38 @@
+import type { AddressAttributes } from "../addresses/AddressAttributes";
+import type { CartEntryAttributes } from "../cart/CartEntryAttributes";
+import type { Money } from "../products/readPrice";
+
+/** What a payment sends, and then the order as the shop confirms it. */
+export interface PlaceOrderAttributes {
+	/** "creditcard", "braintree" or "giftcard": how it is to be paid. */
+	paymentMethodCode?: string;
+	conditions?: boolean;
+	privacy?: boolean;
+	/** The wallet, and what it gave to pay with. */
+	paymentId?: string;
+	authorizationId?: string;
+
+	/** The order's number; while a gift card is to pay, the card's code. */
+	code?: string;
+	/** How it was paid: "creditcard", "braintree_paypal" or "giftcard". */
+	paymentMode?: string;
+	entries?: CartEntryAttributes[];
+	user?: { uid?: string; name?: string };
+	paymentInfo?: { billingAddress?: AddressAttributes };
+	deliveryAddress?: AddressAttributes;
+	deliveryMode?: { code?: string; name?: string; description?: string };
+	/** Those that paid. */
+	giftcards?: { code: string; amount: Money }[];
+	promoEngineEnabled?: boolean;
+	fidelityCardRewardPoints?: number | null;
+
+	subTotal?: Money;
+	subtotalWithoutDiscounts?: Money;
+	productDiscounts?: Money;
+	orderDiscounts?: Money;
+	totalFidelity?: Money | null;
+	deliveryCost?: Money;
+	totalTax?: Money;
+	totalPrice?: Money;
+	remainingToPay?: Money;
+}

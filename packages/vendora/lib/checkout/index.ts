@@ -1,0 +1,4 @@
+export { default as EShopWorld } from "./EShopWorld";
+export { default as FastCheckoutPayment } from "./FastCheckoutPayment";
+export { default as GuestUser } from "./GuestUser";
+export { default as PlaceOrder } from "./PlaceOrder";

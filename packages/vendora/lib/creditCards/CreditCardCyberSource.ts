@@ -1,0 +1,86 @@
+import isLuhnNumber from "validator/es/lib/isLuhnNumber";
+import { l } from "../core/country/localizations";
+import dayjs from "../core/helpers/dates";
+import { type FieldFault, isMissing, listFaults } from "../core/records/faults";
+import CreditCard, { type CreditCardAttributes } from "./CreditCard";
+import { findCardType, toGatewayCode } from "./cardTypes";
+
+/** A card as it's typed, by the names that the card gateway has for it. */
+export interface CardEntry {
+	bill_to_forename?: string;
+	bill_to_surname?: string;
+	/** Digits alone. */
+	card_number?: string;
+	/** "MM-YYYY". */
+	card_expiry_date?: string;
+	/** The security code. */
+	card_cvn?: string;
+	/** The gateway's code; null when it's unclear. */
+	card_type?: string | null;
+}
+
+const SHORTEST_NUMBER = 12;
+
+/** A card that pays once. It's for the gateway alone, and kept nowhere. */
+export default class CreditCardCyberSource extends CreditCard<
+	CreditCardAttributes & CardEntry
+> {
+	override toJSON(): Required<CardEntry> {
+		const entry = this.attributes;
+		return {
+			bill_to_forename: entry.bill_to_forename ?? "",
+			bill_to_surname: entry.bill_to_surname ?? "",
+			card_number: entry.card_number ?? "",
+			card_expiry_date: entry.card_expiry_date ?? "",
+			card_cvn: entry.card_cvn ?? "",
+			card_type: entry.card_type ?? "",
+		};
+	}
+
+	override validate(
+		entry: CardEntry & CreditCardAttributes,
+	): FieldFault[] | undefined {
+		return listFaults(
+			checkNumber(entry.card_number),
+			isMissing(entry.bill_to_forename) && [
+				"bill_to_forename",
+				l("CREDIT_CARD->MISSING_CARD_HOLDER_FORENAME"),
+			],
+			isMissing(entry.bill_to_surname) && [
+				"bill_to_surname",
+				l("CREDIT_CARD->MISSING_CARD_HOLDER_SURNAME"),
+			],
+			checkExpiry(entry.card_expiry_date),
+			!isSecurityCode(entry) && ["card_cvn", l("CREDIT_CARD->MISSING_CVC")],
+		);
+	}
+}
+
+type Fault = Parameters<typeof listFaults>[number];
+
+function checkNumber(number = ""): Fault {
+	const fault = (text: string): Fault => ["card_number", text];
+	if (isMissing(number)) return fault(l("CREDIT_CARD->MISSING_CARD_NUMBER"));
+	const type = findCardType(number);
+	const isWhole = type
+		? type.lengths.includes(number.length)
+		: number.length >= SHORTEST_NUMBER;
+	if (!isWhole || !isLuhnNumber(number))
+		return fault(l("CREDIT_CARD->INVALID_CARD_NUMBER"));
+	const isTaken = !type || toGatewayCode(type) !== null;
+	return !isTaken && fault(l("CREDIT_CARD->MISSING_CARD_NUMBER_NOT_AVAILABLE"));
+}
+
+/** A card is good until its month has ended. */
+function checkExpiry(date = ""): Fault {
+	const fault = (text: string): Fault => ["card_expiry_date", text];
+	if (isMissing(date)) return fault(l("CREDIT_CARD->MISSING_EXPIRATION_DATE"));
+	const [, month, year] = /^(0[1-9]|1[0-2])-(\d{4})$/.exec(date) ?? [];
+	const isGood = month && !dayjs().isAfter(`${year}-${month}-01`, "month");
+	return !isGood && fault(l("CREDIT_CARD->INVALID_EXPIRATION_DATE"));
+}
+
+function isSecurityCode({ card_cvn = "", card_number = "" }: CardEntry) {
+	const size = findCardType(card_number)?.code.size;
+	return /^\d{3,4}$/.test(card_cvn) && (!size || card_cvn.length === size);
+}

@@ -1,0 +1,2 @@
+export { default as CreditCardCyberSource } from "../CreditCardCyberSource";
+export { default as CyberSourceFields } from "../CyberSourceFields";

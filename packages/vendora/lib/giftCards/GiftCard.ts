@@ -1,0 +1,142 @@
+import { cartUrl } from "../cart/cartUrl";
+import type { CartAtShop } from "../cart/Purchase";
+import {
+	getGiftcardMaxFreeAmount,
+	getGiftcardMinFreeAmount,
+} from "../core/country/countryRecord";
+import { l } from "../core/country/localizations";
+import { formatMoney } from "../core/helpers/currency";
+import { validator } from "../core/helpers/validator";
+import CoreModel from "../core/records/CoreModel";
+import { type FieldFault, isMissing, listFaults } from "../core/records/faults";
+import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
+import { path } from "../core/requests/path";
+import { getUserId } from "../core/signIn/user";
+import type { Money } from "../products/readPrice";
+
+interface GiftCardAttributes {
+	code?: string;
+	/** What it was bought for; to buy one, a number. */
+	amount?: Money | number;
+	/** What is left on it. */
+	amountLeft?: Money;
+	issueDate?: string;
+	expireDate?: string;
+
+	totalAvailable?: Money;
+	addedDate?: string;
+	expiryDate?: string;
+	locked?: boolean;
+
+	/** Only of one that is to be bought. */
+	nameFrom?: string;
+	nameTo?: string;
+	email?: string;
+	emailCheck?: string;
+}
+
+type GiftCardOptions = SyncOptions & {
+	/** The one that it no longer pays for. */
+	cart?: CartAtShop;
+};
+
+/** A gift card to buy, to look at, or to pay with. */
+export default class GiftCard extends CoreModel<GiftCardAttributes> {
+	static readonly GIFTCARD_ACTION_BUY = "buy";
+	static readonly GIFTCARD_ACTION_CHECK = "check";
+	static readonly GIFTCARD_ACTION_PAY = "pay";
+	static readonly GIFTCARD_ACTION_REMOVE = "remove";
+
+	override get idAttribute(): string {
+		return "code";
+	}
+
+	override url(): string {
+		return `${this.composeBaseURL()}/giftcards`;
+	}
+
+	override defaults(): GiftCardAttributes {
+		return {
+			code: "",
+			amount: { currencyIso: "EUR", value: 25 },
+			totalAvailable: { currencyIso: "EUR", value: 0 },
+			addedDate: "",
+			expiryDate: "",
+			locked: false,
+		};
+	}
+
+	override sync(
+		method: SyncMethod,
+		model: this,
+		options: GiftCardOptions = {},
+	): JQueryXHR {
+		const code = this.get("code");
+		const { customAction, cart } = options;
+		const read = (url: string) =>
+			super.sync("read", model, { ...options, url });
+		if (customAction === GiftCard.GIFTCARD_ACTION_BUY)
+			return read(`${this.url()}/buy`);
+		if (customAction === GiftCard.GIFTCARD_ACTION_CHECK) {
+			const card = path`/users/${getUserId()}/giftcards/${code}`;
+			return read(this.composeBaseURL() + card);
+		}
+		if (method !== "delete") return super.sync(method, model, options);
+		const url = cartUrl(cart?.getCode()) + path`/giftcards/${code}`;
+		return super.sync(method, model, { ...options, url });
+	}
+
+	/** What is wrong depends on what the customer wants to do with it. */
+	override validate(
+		card: GiftCardAttributes,
+		options: { action?: string } = {},
+	): FieldFault[] | undefined {
+		switch (options.action) {
+			case GiftCard.GIFTCARD_ACTION_BUY:
+				return listFaults(...checkAmount(card), ...checkPeople(card));
+			case GiftCard.GIFTCARD_ACTION_CHECK:
+			case GiftCard.GIFTCARD_ACTION_PAY:
+				return listFaults(
+					isMissing(card.code) && ["code", l("GIFTCARD->ERROR_CODE_MANDATORY")],
+				);
+			default:
+				return undefined;
+		}
+	}
+}
+
+type Faults = Parameters<typeof listFaults>;
+
+function checkAmount(card: GiftCardAttributes): Faults {
+	const amount = Number(card.amount ?? 0);
+	const min = getGiftcardMinFreeAmount();
+	const max = getGiftcardMaxFreeAmount();
+	const isOffered = amount >= (min ?? 0) && amount <= (max ?? amount);
+	const write = (limit: number | null) => formatMoney(limit, { precision: 0 });
+	const range = { min: write(min), max: write(max) };
+	return [
+		!amount && ["amountText", l("GIFTCARD->ERROR_AMOUNT_MANDATORY")],
+		amount % 1 !== 0 && ["amountText", l("GIFTCARD->ERROR_AMOUNT_NO_DECIMAL")],
+		!isOffered && ["amountText", l("GIFTCARD->ERROR_AMOUNT_INVALID", range)],
+	];
+}
+
+function checkPeople(card: GiftCardAttributes): Faults {
+	const { nameFrom, nameTo, email = "", emailCheck = "" } = card;
+	return [
+		isMissing(nameFrom) && ["nameFrom", l("GIFTCARD->ERROR_FROM_MANDATORY")],
+		isMissing(nameTo) && ["nameTo", l("GIFTCARD->ERROR_TO_MANDATORY")],
+		isMissing(email)
+			? ["email", l("GIFTCARD->ERROR_EMAIL_MANDATORY")]
+			: !validator.isEmail(email) && [
+					"email",
+					l("GIFTCARD->ERROR_EMAIL_INVALID"),
+				],
+		isMissing(emailCheck)
+			? ["emailCheck", l("GIFTCARD->ERROR_EMAIL_CONFIRMATION_MANDATORY")]
+			: emailCheck !== email && [
+					"emailCheck",
+					l("GIFTCARD->ERROR_EMAIL_CONFIRMATION_INVALID"),
+				],
+	];
+}
