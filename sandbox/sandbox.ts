@@ -20,6 +20,7 @@ import { Mishaps } from "./http/mishaps";
 import type { Service } from "./http/service";
 import { isWelcome, publicNameOf } from "./http/visitors";
 import { WebRoot } from "./http/web-root";
+import { firstOrders } from "./orders/firstOrders";
 import { Orders } from "./orders/orders";
 import type { Charge } from "./payment/Charge";
 import { Wallet } from "./payment/Wallet";
@@ -40,10 +41,10 @@ export class Sandbox {
 	readonly customers = new Customers();
 	readonly carts = new Carts();
 	readonly giftCards = new GiftCards();
-	readonly orders = new Orders();
 	readonly wallet = new Wallet();
 	/** What customers have paid, oldest first. */
 	readonly charges: Charge[] = [];
+	readonly orders = new Orders(() => firstOrders(this));
 
 	/** What the services were asked, oldest first. */
 	readonly calls: Call[] = [];

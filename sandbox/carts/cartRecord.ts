@@ -42,7 +42,7 @@ export function cartRecord(sandbox: Sandbox, cart: Cart, call: Call) {
 }
 
 /** A coupon stands in the lines and in the products' discount, and among no promotions. */
-function offersIn({ reductions }: Bill, write: Writer, coupon?: string) {
+export function offersIn({ reductions }: Bill, write: Writer, coupon?: string) {
 	const products = reductions.filter(({ offer }) => !offer.isForOrder);
 	const order = reductions.filter(({ offer }) => offer.isForOrder);
 	const total = (offers: Bill["reductions"]) =>

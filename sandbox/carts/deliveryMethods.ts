@@ -9,6 +9,7 @@ export interface DeliveryMethod {
 }
 
 export const HOME_DELIVERY = "UPS-Standard-QZ";
+export const COLLECTION = "Click-and-Collect-GLS-QZ";
 
 const home: DeliveryMethod = {
 	code: HOME_DELIVERY,
@@ -26,7 +27,7 @@ const home: DeliveryMethod = {
 };
 
 const collection: DeliveryMethod = {
-	code: "Click-and-Collect-GLS-QZ",
+	code: COLLECTION,
 	name: {
 		en: "Collection in store",
 		it: "Ritiro in negozio",

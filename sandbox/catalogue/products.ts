@@ -39,6 +39,18 @@ export function productNamed(name: string, color: ColorName): Product {
 	return product;
 }
 
+/** The size of such a product, by its label. */
+export function skuNamed(
+	name: string,
+	color: ColorName,
+	label: string,
+): string {
+	const { sizes } = productNamed(name, color);
+	const size = sizes.find((size) => size.label === label);
+	if (!size) throw new Error(`There is no ${name} in size ${label}`);
+	return size.sku;
+}
+
 /** All colours of the product's article, itself among them. */
 export function colorsOf({ parentCode }: Product): Product[] {
 	return products.filter((product) => product.parentCode === parentCode);

@@ -19,16 +19,47 @@ export interface Order {
 	paymentMethod: PaymentMethod;
 	shippingAddress?: Address;
 	billingAddress?: Address;
+	/** One for each piece, because she may keep one and send back the other. */
 	rows: Row[];
+	returns: Return[];
 }
 
 /** As the confirmation of an order names it. */
 export type PaymentMethod = "creditcard" | "braintree_paypal" | "giftcard";
 
-/** One line of the bill on its way to the customer, or back. */
+/** A piece on its way to the customer. */
 export interface Row {
 	line: Line<PricedGoods>;
-	state: "waiting" | "shipped" | "inStore" | "delivered" | "cancelled";
+	/** Its part of what the line cost, in cents, and of the points. */
+	paid: number;
+	loyaltyDiscount: number;
+	earnedPoints: number;
+	spentPoints: number;
+	state: RowState;
 	/** Missing as long as nothing is sent. */
 	parcel?: string;
+}
+
+export type RowState =
+	"waiting" | "shipped" | "inStore" | "delivered" | "cancelled";
+
+/** Pieces on their way back, as the customer asked for it. */
+export interface Return {
+	number: string;
+	requested: Date;
+	state: "requested" | "refunded" | "cancelled";
+	pieces: { row: Row; request: ReturnEntry }[];
+	/** Where the courier fetches the parcel. */
+	address?: Record<string, unknown>;
+}
+
+export interface ReturnEntry {
+	motivationCode: string;
+	description?: string;
+	/** JPEGs in base64. */
+	images?: string[];
+	isExchange: boolean;
+	/** The size's SKU as a number. */
+	entryNumber: number;
+	requestedSku?: string;
 }

@@ -1,39 +1,49 @@
-import type { Order, Row } from "./Order";
+import type { Order } from "./Order";
+import { rowsOf } from "./rowsOf";
 
-const FIRST_CODE = 10482901;
+const FIRST_CODE = 10483012;
+
+/** What a new order is made of. */
+export type NewOrder = Omit<Order, "code" | "placed" | "rows" | "returns">;
 
 /** All orders that were placed in the shop, by guests and customers. */
 export class Orders {
-	#orders: Order[] = [];
+	#orders?: Order[];
 	#nextCode = FIRST_CODE;
 
-	/** It stands among the customer's orders at once, with nothing sent yet. */
-	place(order: Omit<Order, "code" | "placed" | "rows">): Order {
-		const rows = order.bill.lines.map((line): Row => {
-			return { line, state: "waiting" };
-		});
-		const code = String(this.#nextCode++);
-		return this.add({ ...order, code, placed: new Date(), rows });
+	/** The history is asked for once, when the shop has its prices. */
+	constructor(private readonly history: () => Order[]) {}
+
+	get all(): Order[] {
+		this.#orders ??= this.history();
+		return this.#orders;
 	}
 
-	/** One with a history. */
-	add(order: Order): Order {
-		this.#orders.push(order);
-		return order;
+	/** It stands among the customer's orders at once, with nothing sent yet. */
+	place(order: NewOrder): Order {
+		const placed = {
+			...order,
+			code: String(this.#nextCode++),
+			placed: new Date(),
+			rows: order.bill.lines.flatMap(rowsOf),
+			returns: [],
+		};
+		this.all.push(placed);
+		return placed;
 	}
 
 	find(code: string): Order | undefined {
-		return this.#orders.find((order) => order.code === code);
+		return this.all.find((order) => order.code === code);
 	}
 
 	/** The order that a cart has become: who asks twice to pay it gets the same one. */
 	findByCart(cart: string): Order | undefined {
-		return this.#orders.find((order) => order.cart === cart);
+		return this.all.find((order) => order.cart === cart);
 	}
 
 	/** A country's orders of a customer. */
 	ownedBy(owner: string, country: string): Order[] {
-		return this.#orders.filter(
+		return this.all.filter(
 			(order) => order.owner === owner && order.country === country,
 		);
 	}

@@ -32,6 +32,10 @@ test("a paid cart is an order of its customer at once, and stays what it was", (
 		buyer: { email: GIULIA, name: "Giulia Ferri" },
 		bill: { total: 79800 },
 		shippingAddress: { line1: "Via Santo Stefano 41" },
-		rows: [{ state: "waiting", line: { goods: { quantity: 2 } } }],
+		// Each piece can go back alone.
+		rows: [
+			{ state: "waiting", paid: 39900 },
+			{ state: "waiting", paid: 39900 },
+		],
 	});
 });

@@ -3,6 +3,7 @@ import { billOf } from "../carts/billOf";
 import type { Cart } from "../carts/Cart";
 import type { Sandbox } from "../sandbox";
 import type { Order, PaymentMethod } from "./Order";
+import type { NewOrder } from "./orders";
 
 /** Makes an order of a cart, which is gone then. Whoever calls has seen to the payment. */
 export function placeOrder(
@@ -10,14 +11,24 @@ export function placeOrder(
 	cart: Cart,
 	paymentMethod: PaymentMethod,
 ): Order {
-	const { carts, customers, orders } = sandbox;
-	const { code, country, coupon, deliveryMethod } = cart;
+	const order = sandbox.orders.place(freeze(sandbox, cart, paymentMethod));
+	sandbox.carts.remove(cart);
+	return order;
+}
+
+/** The cart as it is today, whatever becomes of its prices and addresses. */
+export function freeze(
+	sandbox: Sandbox,
+	cart: Cart,
+	paymentMethod: PaymentMethod,
+): NewOrder {
+	const { code, country, owner, coupon, deliveryMethod } = cart;
 	const { deliveryAddress, paymentAddress } = addressesOf(sandbox, cart);
 	const { email, firstName, lastName } =
-		customers.find(cart.owner)?.record ?? deliveryAddress ?? {};
-	const order = orders.place({
+		sandbox.customers.find(owner)?.record ?? deliveryAddress ?? {};
+	return {
 		country,
-		owner: cart.owner,
+		owner,
 		buyer: {
 			email: String(email ?? ""),
 			name: `${firstName ?? ""} ${lastName ?? ""}`.trim(),
@@ -29,7 +40,5 @@ export function placeOrder(
 		paymentMethod,
 		shippingAddress: structuredClone(deliveryAddress),
 		billingAddress: structuredClone(paymentAddress),
-	});
-	carts.remove(cart);
-	return order;
+	};
 }

@@ -1,5 +1,5 @@
 import type { ColorName } from "../catalogue/colors";
-import { productNamed } from "../catalogue/products";
+import { productNamed, skuNamed } from "../catalogue/products";
 import type { Wish } from "./itemRecord";
 
 /** What Giulia has saved over the months, the latest first. */
@@ -29,9 +29,7 @@ export const firstWishes: Wish[] = [
 
 /** Without a size it's the product that was saved. */
 function wish(name: string, color: ColorName, label?: string): Wish {
-	const { code, sizes } = productNamed(name, color);
-	if (!label) return { sku: code };
-	const size = sizes.find((size) => size.label === label);
-	if (!size) throw new Error(`There is no ${name} in size ${label}`);
-	return { sku: size.sku };
+	return {
+		sku: label ? skuNamed(name, color, label) : productNamed(name, color).code,
+	};
 }

@@ -1,0 +1,88 @@
+import { fileURLToPath } from "node:url";
+import type { Texts } from "../catalogue/languages";
+import type { Customer } from "../customers/Customer";
+import { ownRecordsOf } from "../customers/ownRecords";
+import { refusal } from "../customers/refuse";
+import type { Call } from "../http/call";
+import { Refusal } from "../http/failure";
+import { WebRoot } from "../http/web-root";
+import { moveOn } from "../orders/moveOn";
+import type { Order, Return } from "../orders/Order";
+import { orderRecord } from "../orders/orderRecord";
+import { readReturn } from "../orders/readReturn";
+import { CARRIER_PATH } from "../orders/rowRecord";
+import { takeBack } from "../orders/takeBack";
+import type { Sandbox } from "../sandbox";
+
+const CARRIER = fileURLToPath(new URL("../orders/carrier", import.meta.url));
+
+const UNKNOWN = {
+	en: "We find no order of yours with this number",
+	it: "Non troviamo un tuo ordine con questo numero",
+	es: "No encontramos ningún pedido tuyo con este número",
+};
+
+/** What was ordered, where it is, and what goes back. */
+export default function orders(sandbox: Sandbox): void {
+	const { controls, folders, orders } = sandbox;
+	const own = ownRecordsOf(sandbox);
+	folders.push(new WebRoot(CARRIER, `${CARRIER_PATH}/`));
+
+	const findOwn = ({ record }: Customer, code: string, call: Call): Order => {
+		const order = orders.find(code);
+		if (order?.owner === record.email) return order;
+		throw unknown(call);
+	};
+
+	own("GET /orders", ({ record }, call, { country }) => ({
+		orders: orders
+			.ownedBy(record.email, country.toLowerCase())
+			.map((order) => orderRecord(order, call)),
+	}));
+
+	own("GET /orders/:code", (customer, call, { code }) =>
+		orderRecord(findOwn(customer, code, call), call),
+	);
+
+	/* Whoever knows the number alone could read somebody else's address. */
+	own("PATCH /orders/:code/claim", ({ record }, call, { code }) => {
+		const order = orders.find(code);
+		const isHers = order?.buyer.email.toLowerCase() === record.email;
+		if (!order || !isHers || order.owner) throw unknown(call);
+		order.owner = record.email;
+	});
+
+	own("POST /orders/:code/returns_exchange", (customer, call, { code }) => {
+		const order = findOwn(customer, code, call);
+		const address = call.body.shippingAddress as Return["address"];
+		takeBack(order, readReturn(sandbox, order, call), address);
+	});
+
+	const findAny = (code: string): Order => {
+		const order = orders.find(code);
+		if (order) return order;
+		throw new Refusal(404, {
+			type: "UnknownIdentifierError",
+			reason: "unknown",
+			message: `There is no order ${code}`,
+			subject: "code",
+		});
+	};
+
+	controls.on("GET /orders/:code", (_, { code }) => findAny(code));
+
+	/** Its parcels are sent, then delivered; its returns arrive. */
+	controls.on("POST /orders/:code/steps", (_, { code }) =>
+		moveOn(findAny(code)),
+	);
+}
+
+function unknown(call: Call) {
+	const message: Texts = UNKNOWN;
+	return refusal(call, 404, {
+		type: "UnknownIdentifierError",
+		reason: "notFound",
+		subject: "code",
+		message,
+	});
+}
