@@ -1,4 +1,5 @@
 import { plugin } from "./bridge";
+import { DrawnWindow } from "./drawnWindow";
 
 /** Shows web pages inside the app, under a bar with a close button. */
 interface InAppBrowserPlugin {
@@ -21,11 +22,15 @@ export function installInAppBrowser(): void {
 export interface BrowserEvent {
 	/** The address that is being loaded. */
 	url?: string;
-	/** What the page says. */
+	/** What the page says, read from its JSON text. */
 	data?: unknown;
 }
 
-/** A browser's own window can neither be hidden nor be given a script. */
+/**
+ * A window whose page the app follows and speaks with. It raises "loadstart", "loadstop"
+ * and "loaderror" (`url`), "message" (`data`) and "exit". Its page speaks by
+ * `webkit.messageHandlers.inAppBrowser.postMessage(text)`.
+ */
 export interface BrowserWindow {
 	close(): void;
 	show?(): void;
@@ -44,8 +49,8 @@ export function openWindow(
 	features: string,
 ): BrowserWindow | null {
 	const browser = plugin("inAppBrowser");
-	const open = browser?.open?.bind(browser) ?? window.open.bind(window);
-	return open(address, target, features);
+	if (!browser?.open) return new DrawnWindow(address, features);
+	return browser.open(address, target, features) as BrowserWindow | null;
 }
 
 /**

@@ -1,0 +1,73 @@
+import { afterEach, expect, test, vi } from "vitest";
+import { DrawnWindow } from "./drawnWindow";
+
+let opened: DrawnWindow;
+let events: string[];
+
+afterEach(() => opened.close());
+
+/** A page that the frame may look into. */
+function page(markup: string): string {
+	return URL.createObjectURL(new Blob([markup], { type: "text/html" }));
+}
+
+function open(address: string): void {
+	opened = new DrawnWindow(address, "location=no,closebuttoncaption=Cancel");
+	const heard: string[] = [];
+	events = heard;
+	for (const name of ["loadstart", "loadstop", "loaderror", "exit"])
+		opened.addEventListener(name, ({ url }) =>
+			heard.push(url ? `${name} ${url}` : name),
+		);
+	opened.addEventListener("message", ({ data }) =>
+		heard.push(`message ${JSON.stringify(data)}`),
+	);
+}
+
+const dialog = () => document.querySelector<HTMLDialogElement>(".drawn-window");
+
+test("the app follows a page, speaks with it, and hears where it leads", async () => {
+	const last = page("<title>Last</title>");
+	const first = page(`<script>
+		const tell = (text) => webkit.messageHandlers.inAppBrowser.postMessage(text);
+		function greet(name) {
+			tell("no JSON");
+			tell(JSON.stringify({ hello: name }));
+			location.href = "calvory://cart";
+			setTimeout(() => location.replace("${last}"));
+		}
+	</script>`);
+	open(first);
+	await vi.waitFor(() => expect(events).toContain(`loadstop ${first}`));
+	const done = vi.fn();
+	opened.executeScript({ code: 'greet("O\'Hara")' }, done);
+	expect(done).toHaveBeenCalledOnce();
+	await vi.waitFor(() => expect(events).toContain(`loadstop ${last}`));
+	expect(events).toEqual([
+		`loadstart ${first}`,
+		`loadstop ${first}`,
+		'message {"hello":"O\'Hara"}',
+		"loadstart calvory://cart",
+		`loadstart ${last}`,
+		`loadstop ${last}`,
+	]);
+	expect(dialog()?.ariaLabel).toBe("Last");
+});
+
+test("a hidden window goes on, and one that closes says so once, by whomever", async () => {
+	const address = page("<p>Pay here</p>");
+	open(address);
+	opened.hide();
+	await vi.waitFor(() => expect(events).toContain(`loadstop ${address}`));
+	expect(dialog()?.open).toBe(false);
+	opened.show();
+	const button = dialog()?.querySelector("button");
+	expect(button?.textContent).toBe("Cancel");
+	button?.click();
+	opened.close();
+	opened.show();
+	await vi.waitFor(() => expect(events.at(-1)).toBe("exit"));
+	await new Promise((resolve) => setTimeout(resolve, 20));
+	expect(events.filter((name) => name === "exit")).toHaveLength(1);
+	expect(dialog()).toBeNull();
+});
