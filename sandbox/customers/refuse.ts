@@ -9,7 +9,10 @@ export const MISSING: Texts = {
 };
 
 /** Gives the text in the language that the app asks in. */
-export function inLanguageOf({ query }: Call, texts: Texts): string {
+export function inLanguageOf(
+	{ query }: Pick<Call, "query">,
+	texts: Texts,
+): string {
 	return texts[toLanguage(query.lang)];
 }
 

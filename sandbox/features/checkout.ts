@@ -1,37 +1,57 @@
-import type { Entry } from "../carts/Cart";
+import { randomUUID } from "node:crypto";
+import { billOf } from "../carts/billOf";
 import { cartRequestsOf } from "../carts/cartRequests";
-import { stockOf } from "../carts/stock";
-import { inLanguageOf } from "../customers/refuse";
-import { Failure } from "../http/failure";
+import { findGiftCard } from "../carts/findGiftCard";
+import type { Texts } from "../catalogue/languages";
+import { checkStock } from "../checkout/checkStock";
+import { confirmationRecord } from "../checkout/confirmationRecord";
+import { placeOrder } from "../checkout/placeOrder";
+import { newAddressId } from "../customers/addressBook";
+import type { Address } from "../customers/Customer";
+import { emailFault } from "../customers/emails";
+import { ownerOf } from "../customers/ownRecords";
+import { checkForm, refusal } from "../customers/refuse";
+import { USER } from "../gateway/paths";
+import type { Call } from "../http/call";
+import type { Order } from "../orders/Order";
 import type { Sandbox } from "../sandbox";
 
-const SOLD_OUT = {
-	en: "Some of your items are no longer available in this quantity",
-	it: "Alcuni articoli non sono più disponibili in questa quantità",
-	es: "Algunos artículos ya no están disponibles en esta cantidad",
+const CARD_GONE = {
+	en: "This card is no longer saved",
+	it: "Questa carta non è più salvata",
+	es: "Esta tarjeta ya no está guardada",
 };
 
-/** What is asked of a cart before it's paid. */
+const WRONG_CODE = {
+	en: "The security code isn't right",
+	it: "Il codice di sicurezza non è corretto",
+	es: "El código de seguridad no es correcto",
+};
+
+const TOO_LITTLE = {
+	en: "There isn't enough left on this gift card",
+	it: "Il credito di questa gift card non basta",
+	es: "El saldo de esta tarjeta regalo no es suficiente",
+};
+
+const NOT_APPROVED = {
+	en: "The wallet hasn't approved this payment",
+	it: "Il wallet non ha approvato questo pagamento",
+	es: "El monedero no ha aprobado este pago",
+};
+
+const NO_ORDER = {
+	en: "We find no order of yours with this number",
+	it: "Non troviamo un tuo ordine con questo numero",
+	es: "No encontramos ningún pedido tuyo con este número",
+};
+
+/** From the check of a cart to the order that it becomes. */
 export default function checkout(sandbox: Sandbox): void {
+	const { customers, gateway, orders, wallet } = sandbox;
 	const on = cartRequestsOf(sandbox);
 
-	on("GET /authorization", ({ country, entries }, call) => {
-		const isMissing = ({ sku, quantity, giftCard }: Entry) =>
-			!giftCard && quantity > stockOf(sandbox.database, country, sku);
-		const missing = entries.filter(isMissing);
-		if (missing.length === 0) return {};
-		throw new Failure(409, {
-			errors: [
-				{
-					type: "InsufficientStockError",
-					reason: "noStock",
-					message: inLanguageOf(call, SOLD_OUT),
-					subject: "cart",
-				},
-			],
-			productsOutOfStock: missing.map(({ sku }) => ({ code: sku })),
-		});
-	});
+	on("GET /authorization", (cart, call) => checkStock(sandbox, cart, call));
 
 	/* No gift card buys another one. */
 	on("GET /paymentmethods", ({ entries }) => ({
@@ -44,4 +64,72 @@ export default function checkout(sandbox: Sandbox): void {
 			},
 		],
 	}));
+
+	/* Asked again, the guest has changed something: the former addresses go. */
+	on("POST /guest", (cart, call) => {
+		const { shippingAddress, billingAddress } = call.body;
+		const { email } = Object(shippingAddress);
+		checkForm(call, { email: emailFault(email) });
+		cart.addresses = [];
+		const keep = (address: unknown): string | undefined => {
+			if (!address) return undefined;
+			const record: Address = { ...address, id: newAddressId() };
+			cart.addresses.push(record);
+			return record.id;
+		};
+		cart.shippingAddress = keep(shippingAddress);
+		cart.billingAddress = keep(billingAddress);
+		return { customerID: randomUUID() };
+	});
+
+	on("POST /checkout/fastcheckout", (cart, call) => {
+		const { cardPk, cvvVerified, issueNumber } = call.body;
+		const cards = customers.find(cart.owner)?.creditCards ?? [];
+		if (!cards.some((card) => card.cardPk === cardPk))
+			throw refuse(call, "cardPk", CARD_GONE);
+		if (cvvVerified === "true" && !/^\d{3,4}$/.test(String(issueNumber)))
+			throw refuse(call, "issueNumber", WRONG_CODE);
+		return placed(
+			placeOrder(sandbox, cart, { paymentMode: "creditcard", call }),
+		);
+	});
+
+	on("POST /checkout/braintree", (cart, call) => {
+		checkStock(sandbox, cart, call);
+		if (!wallet.use(call.body.authorizationId))
+			throw refuse(call, "authorizationId", NOT_APPROVED);
+		const paymentMode = "braintree_paypal";
+		return placed(placeOrder(sandbox, cart, { paymentMode, call }));
+	});
+
+	on("POST /checkout/giftcard", (cart, call) => {
+		checkStock(sandbox, cart, call);
+		const card = findGiftCard(sandbox, call, call.body.code);
+		if (!cart.giftCards.includes(card.code)) cart.giftCards.push(card.code);
+		if (billOf(sandbox, cart).remainingToPay > 0)
+			throw refuse(call, "code", TOO_LITTLE, 402);
+		return placed(placeOrder(sandbox, cart, { paymentMode: "giftcard", call }));
+	});
+
+	/* A guest has nothing to show but the number. */
+	gateway.on(
+		`GET ${USER}/orders/:code/orderconfirmation`,
+		(call, { code, user }) => {
+			const customer = ownerOf(sandbox, call, user);
+			const order = orders.find(code);
+			const isKnown =
+				order?.owner === customer?.record.email &&
+				(!customer || call.query.id_token === customer.record.customerId);
+			if (!order || !isKnown) throw refuse(call, "code", NO_ORDER, 404);
+			return { status: "OK", order: confirmationRecord(order, call) };
+		},
+	);
+}
+
+function placed({ code }: Order) {
+	return { order: { id: code, code } };
+}
+
+function refuse(call: Call, subject: string, message: Texts, status = 400) {
+	return refusal(call, status, { type: "PaymentError", subject, message });
 }

@@ -1,16 +1,10 @@
 import { cartRequestsOf } from "../carts/cartRequests";
+import { findGiftCard } from "../carts/findGiftCard";
 import { Writer } from "../carts/Writer";
 import { ownerOf } from "../customers/ownRecords";
-import { refusal } from "../customers/refuse";
 import { writeTime } from "../customers/times";
 import { USER } from "../gateway/paths";
 import type { Sandbox } from "../sandbox";
-
-const UNKNOWN = {
-	en: "We don't know this gift card. Check its code for typing errors",
-	it: "Non conosciamo questa gift card. Controlla di aver scritto bene il codice",
-	es: "No conocemos esta tarjeta regalo. Comprueba que el código esté bien escrito",
-};
 
 /** What is left on gift cards, for anybody who has the code. */
 export default function giftCards(sandbox: Sandbox): void {
@@ -18,14 +12,7 @@ export default function giftCards(sandbox: Sandbox): void {
 		`GET ${USER}/giftcards/:code`,
 		(call, { code, country, user }) => {
 			ownerOf(sandbox, call, user);
-			const card = sandbox.giftCards.find(code);
-			if (!card)
-				throw refusal(call, 404, {
-					type: "GiftCardError",
-					reason: "notFound",
-					subject: "code",
-					message: UNKNOWN,
-				});
+			const card = findGiftCard(sandbox, call, code);
 			const write = new Writer(country.toLowerCase(), call);
 			return {
 				code: card.code,

@@ -1,0 +1,26 @@
+import { refusal } from "../customers/refuse";
+import type { Call } from "../http/call";
+import type { Sandbox } from "../sandbox";
+import type { GiftCard } from "./GiftCards";
+
+const UNKNOWN = {
+	en: "We don't know this gift card. Check its code for typing errors",
+	it: "Non conosciamo questa gift card. Controlla di aver scritto bene il codice",
+	es: "No conocemos esta tarjeta regalo. Comprueba que el código esté bien escrito",
+};
+
+/** Throws for a code that no gift card has. */
+export function findGiftCard(
+	{ giftCards }: Sandbox,
+	call: Call,
+	code: unknown,
+): GiftCard {
+	const card = giftCards.find(String(code ?? ""));
+	if (card) return card;
+	throw refusal(call, 404, {
+		type: "GiftCardError",
+		reason: "notFound",
+		subject: "code",
+		message: UNKNOWN,
+	});
+}
