@@ -1,5 +1,6 @@
 /** All other classes, by feature: they come in one go behind the first screen. */
 export * from "./account/views";
+export * from "./addresses/views";
 export * from "./cart/views";
 export * from "./categories/views";
 export * from "./checkout";

@@ -12,13 +12,6 @@ export interface AddressPageOptions extends PageViewOptions {
 	originalModel?: Address;
 }
 
-declare module "classbin" {
-	/** What isn't registered yet; its view takes the place of the line. */
-	interface Classes {
-		EditAddressPage: new (options: AddressPageOptions) => PageView;
-	}
-}
-
 const REMOVE_BUTTON = 2;
 
 export function openAddress(options: AddressPageOptions): PageView {
@@ -30,6 +23,7 @@ export function openAddress(options: AddressPageOptions): PageView {
 		animated: true,
 		originalModel: model,
 		...options,
+		model,
 		state,
 	});
 	state

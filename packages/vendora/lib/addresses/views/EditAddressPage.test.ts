@@ -1,0 +1,72 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { loadViews, UsersController } from "vendora";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import { Shop } from "../../../../../tests/support/Shop";
+import {
+	openScreen,
+	signInCustomer,
+	startServices,
+} from "../../../../../tests/support/services";
+import CountrySettings from "../../core/country/CountrySettings";
+import type Address from "../Address";
+
+/** A second tap within it is one of the same. */
+const TAP_PAUSE_MS = 550;
+
+let shop: Shop;
+const done = vi.fn<(error: null, address?: Address) => void>();
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+	await loadViews();
+	await signInCustomer();
+	const address = {
+		billing: true,
+		province: "select",
+		state: "hidden",
+	} as const;
+	const params = { countryCode: "it" };
+	context.countrySettings = new CountrySettings({ address }, { params });
+});
+
+afterAll(() => shop.close());
+
+beforeEach(() => done.mockClear());
+
+async function save(): Promise<void> {
+	await new Promise((resolve) => setTimeout(resolve, TAP_PAUSE_MS));
+	await page.getByRole("button", { name: "Save" }).click();
+}
+
+async function openNewAddress(): Promise<void> {
+	UsersController.openNewAddressPage({ state: openScreen() }, done);
+	await page.getByLabelText("Address*").fill("Via Zamboni 33");
+	await page.getByLabelText("City*").fill("Bologna");
+	await page.getByLabelText("Phone number*").fill("+39 347 5550142");
+	await page.getByLabelText("Postcode*").fill("40126");
+}
+
+test("an address is saved once nothing is missing", async () => {
+	await openNewAddress();
+	await save();
+	await expect
+		.element(page.getByText("The province must be provided"))
+		.toBeVisible();
+	await userEvent.selectOptions(page.getByLabelText("Province"), "Bologna");
+	await expect
+		.element(page.getByText("The province must be provided"))
+		.not.toBeInTheDocument();
+	await save();
+	await vi.waitFor(() => expect(done).toHaveBeenCalledOnce());
+	const saved = done.mock.calls[0]?.[1];
+	expect(saved?.attributes).toMatchObject({
+		firstName: "Giulia",
+		province: "BO",
+		country: "it",
+		shippingAddress: true,
+	});
+	expect(saved?.isNew()).toBe(false);
+});

@@ -1,0 +1,58 @@
+import { l } from "../../core/country/localizations";
+import MenuBarView, {
+	type MenuBarViewOptions,
+} from "../../core/views/bars/MenuBarView";
+import EditPage, { type EditPageOptions } from "../../core/views/EditPage";
+import type Address from "../Address";
+import { type AddressType, AddressTypes } from "../addressValues";
+import FormAddressView from "./FormAddressView";
+import "../../core/views/pageForm.css";
+
+export interface EditAddressPageOptions extends EditPageOptions<Address> {
+	type: AddressType;
+	navBarOptions?: MenuBarViewOptions;
+}
+
+/** Changes an address of the customer, or takes down a new one. */
+export default class EditAddressPage extends EditPage<
+	Address,
+	EditAddressPageOptions
+> {
+	#bar = new MenuBarView({
+		state: this.getState(),
+		title: titleOf(this.options.type),
+		addClass: "form-bar back-bar",
+		...this.options.navBarOptions,
+	});
+	#form = this.follow(
+		new FormAddressView({
+			state: this.getState(),
+			type: this.options.type,
+			model: this.model,
+		}),
+	);
+
+	constructor(options: EditAddressPageOptions) {
+		super(options);
+		this.#form.el.classList.add("page-form");
+	}
+
+	override addClass(): string {
+		return "edit-address-page";
+	}
+
+	override getNavigationBar(): MenuBarView {
+		return this.#bar;
+	}
+
+	override onBeforePop(): void {
+		this.closeKeyboard();
+		super.onBeforePop();
+	}
+}
+
+function titleOf(type: AddressType): string {
+	return type === AddressTypes.AddressTypeBilling
+		? l("ADDRESSES->EDIT_BILLING_ADDRESS_TITLE")
+		: l("ADDRESSES->EDIT_SHIPPING_ADDRESS_TITLE");
+}

@@ -1,0 +1,252 @@
+import context from "ambientbox";
+import {
+	type Content,
+	type FieldValues,
+	type FormViewOptions,
+	SelectField,
+	type TextField,
+} from "paneworks";
+import { l } from "../../core/country/localizations";
+import { newElement } from "../../core/helpers/dom";
+import CoreFormView from "../../core/views/CoreFormView";
+import saveButton from "../../core/views/saveButton";
+import type Address from "../Address";
+import {
+	type AddressType,
+	AddressTypes,
+	CustomerTypes,
+	Defaults,
+} from "../addressValues";
+import { createAddressFields } from "./addressFields";
+import { INVOICE_FIELDS, NOT_ASKED, readAddress } from "./readAddress";
+import "./FormAddressView.css";
+
+export interface FormAddressViewOptions extends FormViewOptions {
+	model: Address;
+	type?: AddressType;
+	/** Lets a page have two addresses; their records have the same one. */
+	prefix?: string;
+	/** Whether the form asks for the address's own title. */
+	label?: boolean;
+	email?: boolean;
+	customerBillingType?: boolean;
+	fiscalCode?: boolean;
+	province?: boolean;
+	saveButton?: boolean;
+	/** Heads the part that begins with the country. */
+	addressTitle?: string;
+	/** A box to tick for another address: street and town show only then. */
+	addressToggle?: Content;
+	addressToggleChecked?: boolean;
+	canScrollToInvalidField?: boolean;
+}
+
+const PERSON = [
+	"label",
+	"customerBillingType",
+	"firstName",
+	"lastName",
+	"gender",
+	"birthDate",
+	"email",
+	"companyName",
+];
+const INVOICE = ["country", "fiscalCode", "pec", "sdi", "addressToggle"];
+const PLACE = [
+	"line1",
+	"line2",
+	"town",
+	"province",
+	"state",
+	"postalCode",
+	"phoneNumber",
+];
+const HIDEABLE = [...INVOICE_FIELDS, "firstName", "lastName"];
+
+/**
+ * The one form for an address. It saves nothing: it raises "form-edit" with every edit,
+ * and "save".
+ */
+export default class FormAddressView extends CoreFormView<FormAddressViewOptions> {
+	declare model: Address;
+
+	constructor(options: FormAddressViewOptions) {
+		super(options);
+		const fields = createAddressFields(this.model, this.options);
+		for (const [name, field] of Object.entries(fields))
+			if (field) this.addSubView(name, field);
+		const { customerBillingType, addressToggle } = fields;
+		if (customerBillingType)
+			this.listenTo(
+				customerBillingType,
+				"change",
+				this.onCustomerBillingTypeChange,
+			);
+		if (addressToggle)
+			this.listenTo(addressToggle, "change", this.onAddressToggleChange);
+		this.listenTo(this.model, "change", this.render);
+	}
+
+	override defaults(): FormAddressViewOptions {
+		const { model, type } = this.options;
+		const { countrySettings } = context;
+		const isBilling = type === AddressTypes.AddressTypeBilling;
+		return {
+			...super.defaults(),
+			model,
+			label: true,
+			email: false,
+			customerBillingType: isBilling,
+			fiscalCode: isBilling,
+			province: countrySettings.hasProvinces(),
+			scrollPan: env.SCROLL_PAN,
+			saveButton: true,
+			addressToggleChecked: false,
+			canScrollToInvalidField: true,
+		};
+	}
+
+	override addClass(): string {
+		return `${super.addClass()} address-form`;
+	}
+
+	override onRender(rendered: boolean): void {
+		if (!rendered) this.#build();
+		this.requestAnimationFrame(() => {
+			this.fillFields();
+			this.customInputsForm();
+		});
+	}
+
+	/** The hints stand behind the names of their fields. */
+	override onAfterRender(): void {
+		const hints = {
+			line1: l("ADDRESSES->ADDRESS_LINE_1_DESCRIPTION"),
+			line2: l("ADDRESSES->ADDRESS_LINE_2_DESCRIPTION"),
+		};
+		this.requestAnimationFrame(() => {
+			for (const [name, hint] of Object.entries(hints))
+				this.#text(name)?.label?.setAttribute("data-content", hint);
+		});
+	}
+
+	/** Shows what an invoice asks of whoever it is for. */
+	customInputsForm(now = false): void {
+		if (now) this.#arrange();
+		else this.requestAnimationFrame(() => this.#arrange());
+	}
+
+	onCustomerBillingTypeChange(): void {
+		this.customInputsForm();
+	}
+
+	/** By the names of the address, whatever the prefix. */
+	override getFieldsValue(): FieldValues {
+		return readAddress(super.getFieldsValue(), {
+			type: this.options.type,
+			prefix: this.getPrefix(),
+			country: this.#getChoice("country"),
+		});
+	}
+
+	/** A choice stays where the address has none, or one that isn't offered. */
+	override fillFields(trigger = false): this {
+		const selects = Object.values(this.views).flatMap((view) =>
+			view instanceof SelectField
+				? { view, choice: view.options.selectedValue }
+				: [],
+		);
+		super.fillFields(trigger);
+		for (const { view, choice } of selects) {
+			const select = view.el.querySelector("select");
+			if (!select || select.selectedIndex >= 0) continue;
+			view.setSelectedValue(choice);
+			select.value = String(choice ?? "");
+		}
+		return this;
+	}
+
+	getPrefix(): string {
+		const { prefix } = this.options;
+		return prefix ? `${prefix}_` : "";
+	}
+
+	override invalidateField(name: string, message?: Content): void {
+		super.invalidateField(this.getPrefix() + name, message);
+	}
+
+	override scrollToFirstInvalidField(name?: string): void {
+		super.scrollToFirstInvalidField(name && this.getPrefix() + name);
+	}
+
+	override scrollToInvalidField(field: HTMLElement | JQuery): void {
+		if (this.options.canScrollToInvalidField) super.scrollToInvalidField(field);
+	}
+
+	/** Of two forms that are checked at once, only the first one scrolls. */
+	enableScrollToInvalidField(isEnabled: boolean): this {
+		this.options.canScrollToInvalidField = isEnabled;
+		return this;
+	}
+
+	onAddressToggleChange(isTicked: boolean): void {
+		this.$(".js-address").toggleClass("hide", !isTicked);
+	}
+
+	#build(): void {
+		const { addressTitle, addressToggle, addressToggleChecked } = this.options;
+		const { saveButton: hasSaveButton } = this.options;
+		const block = newElement("div", { className: "address-block js-address" });
+		this.#place(PERSON);
+		if (addressTitle)
+			this.el.append(
+				newElement("h2", { className: "heading", textContent: addressTitle }),
+			);
+		this.#place(INVOICE);
+		this.el.append(block);
+		this.#place(PLACE, block);
+		if (hasSaveButton)
+			this.el.insertAdjacentHTML(
+				"beforeend",
+				String(saveButton(l("ADDRESSES->SAVE"))),
+			);
+		if (addressToggle)
+			this.onAddressToggleChange(addressToggleChecked === true);
+		this.customInputsForm(true);
+	}
+
+	#place(names: string[], place: HTMLElement = this.el): void {
+		for (const name of names) {
+			const field = this.getSubView(name);
+			if (field) this.showSubView(name, field, place);
+		}
+	}
+
+	#arrange(): void {
+		const type = this.#getChoice("customerBillingType");
+		if (this.options.customerBillingType && !type) return;
+		const hidden = type ? NOT_ASKED[type] : INVOICE_FIELDS;
+		for (const name of HIDEABLE)
+			this.getSubView(name)?.$el.toggleClass("hide", hidden?.includes(name));
+		if (!type) return;
+		const isPrivate = type === CustomerTypes.CustomerTypePrivate;
+		const sdi = this.#text("sdi");
+		sdi?.disabled(isPrivate);
+		if (isPrivate) sdi?.setValue(Defaults.DefaultSDI, { silent: true });
+		const code = this.#text("fiscalCode");
+		code?.setLabel(
+			l(isPrivate ? "ADDRESSES->FISCAL_CODE" : "ADDRESSES->VAT_CODE"),
+		);
+		code?.input?.setAttribute("inputmode", isPrivate ? "text" : "numeric");
+	}
+
+	#text(name: string): TextField | undefined {
+		return this.getSubView<TextField>(name);
+	}
+
+	/** The choices come a moment after their field. */
+	#getChoice(name: string): string {
+		const field = this.getSubView<SelectField>(name);
+		return String(field?.getValue() || (field?.options.selectedValue ?? ""));
+	}
+}

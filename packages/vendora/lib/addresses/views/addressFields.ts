@@ -1,0 +1,124 @@
+import context from "ambientbox";
+import { CheckboxField, type SelectField, type TextField } from "paneworks";
+import {
+	currentCountryIsItaly,
+	getCountriesArray,
+	getCountryCode,
+} from "../../core/country/countries";
+import { l } from "../../core/country/localizations";
+import type Address from "../Address";
+import { CustomerTypes, FieldStatuses } from "../addressValues";
+import LocationsController from "../LocationsController";
+import { offerBillingTypes } from "./billingTypes";
+import FieldMaker from "./FieldMaker";
+import type { FormAddressViewOptions } from "./FormAddressView";
+
+const MAX_PROVINCE_LENGTH = 50;
+
+/** The fields of an address form by name, as far as its options ask for them. */
+export function createAddressFields(
+	address: Address,
+	options: FormAddressViewOptions,
+) {
+	const make = new FieldMaker(options);
+	const billing = offerBillingTypes(address);
+	const isForPrivate =
+		options.customerBillingType &&
+		billing.selectedValue === CustomerTypes.CustomerTypePrivate;
+	return {
+		label: options.label && make.text("label"),
+		customerBillingType:
+			options.customerBillingType &&
+			make.select("customerBillingType", {
+				label: "ADDRESSES->CUSTOMER_BILLING_TYPE",
+				...billing,
+			}),
+		firstName: make.text("firstName"),
+		lastName: make.text("lastName"),
+		email: options.email && make.text("email"),
+		companyName: make.text("companyName"),
+		country: make.select("country", {
+			label: "ADDRESSES->COUNTRY_ISO",
+			collection: getCountriesArray(),
+			selectedValue: codeOf(address.get("country")) ?? getCountryCode(),
+			disabled: true,
+		}),
+		fiscalCode: options.fiscalCode && make.text("fiscalCode"),
+		addressToggle:
+			options.addressToggle &&
+			new CheckboxField({
+				...make.nameField("addressToggle"),
+				label: options.addressToggle,
+				trueValue: true,
+				falseValue: false,
+				checked: options.addressToggleChecked,
+			}),
+		line1: make.text("line1"),
+		line2: make.text("line2"),
+		town: make.text("town"),
+		province: options.province && createProvince(make, address),
+		state: context.countrySettings.hasStates() && createState(make, address),
+		postalCode: make.text("postalCode", {
+			// Five digits; elsewhere it can have letters.
+			...(currentCountryIsItaly() && { inputmode: "numeric" }),
+		}),
+		phoneNumber: make.text("phoneNumber"),
+		pec: make.text("pec"),
+		sdi: make.text("sdi", { disabled: isForPrivate }),
+		gender: make.select("gender", {
+			label: "ADDRESSES->GENDER",
+			collection: [
+				{ value: "MALE", label: l("ADDRESSES->GENDER_MALE") },
+				{ value: "FEMALE", label: l("ADDRESSES->GENDER_FEMALE") },
+			],
+			selectedValue: address.get("gender") ?? "FEMALE",
+		}),
+		birthDate: make.text("birthDate"),
+	};
+}
+
+function createProvince(
+	make: FieldMaker,
+	address: Address,
+): SelectField | TextField | undefined {
+	const { FieldStatusOptional, FieldStatusSelect } = FieldStatuses;
+	if (!currentCountryIsItaly())
+		return make.text("province", { maxLength: MAX_PROVINCE_LENGTH });
+	switch (context.countrySettings.getProvinceType()) {
+		case FieldStatusSelect:
+			LocationsController.fetchProvinces(context);
+			return make.select("province", {
+				label: "ADDRESSES->PROVINCE",
+				autocomplete: "address-level1",
+				collection: context.collections.provinces,
+				firstOptionEmpty: true,
+				selectedValue: address.get("province"),
+			});
+		case FieldStatusOptional:
+			return make.text("province", { isMandatory: true });
+		default:
+			return undefined;
+	}
+}
+
+function createState(
+	make: FieldMaker,
+	address: Address,
+): SelectField | TextField {
+	const status = context.countrySettings.getStateType();
+	if (status !== FieldStatuses.FieldStatusSelect)
+		return make.text("state", { maxLength: MAX_PROVINCE_LENGTH });
+	LocationsController.fetchStates(context);
+	return make.select("state", {
+		label: "ADDRESSES->STATE",
+		autocomplete: "address-level1",
+		collection: context.collections.states,
+		selectedValue: address.get("state"),
+	});
+}
+
+/** In an order it is a record. */
+function codeOf(country: unknown): string | undefined {
+	const code = Object(country).isocode ?? country;
+	return typeof code === "string" && code ? code.toLowerCase() : undefined;
+}

@@ -1,0 +1,2 @@
+export { default as EditAddressPage } from "./EditAddressPage";
+export { default as FormAddressView } from "./FormAddressView";

@@ -1,0 +1,77 @@
+import type { FieldValues } from "paneworks";
+import dayjs from "../../core/helpers/dates";
+import {
+	type AddressType,
+	AddressTypes,
+	CustomerTypes,
+	Defaults,
+} from "../addressValues";
+
+const { CustomerTypePrivate, CustomerTypeVatNumber, CustomerTypeCompany } =
+	CustomerTypes;
+
+/** What an invoice doesn't ask of those it is for. */
+export const NOT_ASKED: Record<string, readonly string[]> = {
+	[CustomerTypePrivate]: ["companyName"],
+	[CustomerTypeVatNumber]: ["companyName", "birthDate", "gender"],
+	[CustomerTypeCompany]: ["firstName", "lastName", "birthDate", "gender"],
+};
+/** What is asked for invoices alone. */
+export const INVOICE_FIELDS: readonly string[] = [
+	"companyName",
+	"birthDate",
+	"gender",
+	"sdi",
+	"pec",
+];
+
+interface Reading {
+	type: AddressType | undefined;
+	/** What all names of the form begin with. */
+	prefix: string;
+	country: string;
+}
+
+/** Turns what stands in the form into the attributes of an address. */
+export function readAddress(
+	fields: FieldValues,
+	{ type, prefix, country }: Reading,
+): FieldValues {
+	const isBilling = type === AddressTypes.AddressTypeBilling;
+	const isShipping = type === AddressTypes.AddressTypeShipping;
+	const values: FieldValues = {
+		...stripPrefix(fields, prefix),
+		billingAddress: isBilling,
+		shippingAddress: isShipping,
+		country,
+	};
+	const { addressToggle, birthDate, customerBillingType, fiscalCode } = values;
+	if (typeof fiscalCode === "string")
+		values.fiscalCode = fiscalCode.toUpperCase();
+	if (addressToggle !== undefined)
+		values.addressToggle = String(addressToggle) === "true";
+	if (birthDate !== undefined) {
+		const day = dayjs(String(birthDate));
+		if (day.isValid()) values.birthDate = day.toHybrisString();
+		else delete values.birthDate;
+	}
+	if (isBilling) {
+		if (customerBillingType === CustomerTypePrivate)
+			values.sdi = Defaults.DefaultSDI;
+		drop(values, NOT_ASKED[String(customerBillingType)]);
+	}
+	if (isShipping) drop(values, INVOICE_FIELDS);
+	return values;
+}
+
+function stripPrefix(fields: FieldValues, prefix: string): FieldValues {
+	const strip = (name: string) =>
+		name.startsWith(prefix) ? name.slice(prefix.length) : name;
+	return Object.fromEntries(
+		Object.entries(fields).map(([name, value]) => [strip(name), value]),
+	);
+}
+
+function drop(values: FieldValues, names: readonly string[] = []): void {
+	for (const name of names) delete values[name];
+}
