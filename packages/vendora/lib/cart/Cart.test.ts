@@ -146,6 +146,10 @@ test("what sells out before the payment is marked until the next check", async (
 	await expect(check()).rejects.toMatchObject({ status: 409 });
 	const marks = () => cart.entries.pluck("_serverErrorOutOfStock");
 	expect(marks()).toEqual([true, undefined]);
+	// A checkout takes the lines along; back in the cart she still sees what it was.
+	cart.clone();
+	await wait((done) => cart.reload(done));
+	expect(marks()).toEqual([true, undefined]);
 	await shop.setStock(COAT, 9);
 	await check();
 	expect(marks()).toEqual([undefined, undefined]);

@@ -1,0 +1,133 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import type { Backbone } from "modelbase";
+import { loadViews } from "vendora";
+import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { Shop } from "../../../../tests/support/Shop";
+import {
+	signInCustomer,
+	startServices,
+} from "../../../../tests/support/services";
+import { skuOf } from "../../../../tests/support/skuOf";
+import Cart from "../cart/Cart";
+import { request } from "../cart/flow/request";
+import PlaceOrder from "./PlaceOrder";
+import type { PlaceOrderAttributes } from "./PlaceOrderAttributes";
+
+const COAT = skuOf("Arona", "camel");
+
+let shop: Shop;
+let cart: Cart;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await loadViews();
+});
+
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+	await startServices();
+	cart = new Cart();
+	context.cart = cart;
+});
+
+const buy = (sku: string) =>
+	new Promise((done) => cart.addProduct(sku, 1, "", done));
+
+const save = (record: Backbone.Model<object>) =>
+	request<{ order: { code: string } }>((handlers) =>
+		record.save(null, { ...handlers }),
+	);
+
+test("a saved card pays, and the order can be read", async () => {
+	await signInCustomer();
+	await buy(COAT);
+	const payment = create(
+		"FastCheckoutPayment",
+		{ cardPk: "8796421980202", cvvVerified: "true", issueNumber: "737" },
+		{ cart },
+	);
+	const { order } = await save(payment);
+	expect(JSON.stringify(payment)).not.toContain("737");
+
+	const attributes = { paymentMethodCode: "creditcard", code: order.code };
+	const placed = new PlaceOrder(attributes, { cart });
+	await request((handlers) => placed.fetch({ ...handlers }));
+	expect(placed.attributes).toMatchObject({
+		code: order.code,
+		paymentMethodCode: "creditcard",
+		paymentMode: "creditcard",
+		totalPrice: { value: 399 },
+	});
+	expect(placed.getUserEmail()).toBe("giulia.ferri@calvory.example");
+	expect(placed.isDigitalCart()).toBe(false);
+});
+
+test("a guest's gift card that isn't enough stays on the cart, until it's taken off", async () => {
+	await buy(COAT);
+	const giftCard = { paymentMethodCode: "giftcard", code: "6034512098760250" };
+	const order = new PlaceOrder(giftCard, { cart });
+	await expect(save(order)).rejects.toMatchObject({ status: 402 });
+	const reload = () => new Promise((done) => cart.reload(done));
+	await reload();
+	expect(cart.getRemainingToPay()).toBe(218.5);
+
+	const [card] = cart.giftCards.models;
+	await request((handlers) =>
+		card?.destroy({ wait: true, cart, ...handlers } as object),
+	);
+	await reload();
+	expect(cart.getRemainingToPay()).toBe(399);
+});
+
+const euros = (value: number) => ({ value, currencyIso: "EUR" });
+const paid = { code: "6034", amount: euros(20) };
+
+test.each<[string, object, Partial<PlaceOrderAttributes>, object]>([
+	[
+		"paid with a card and a gift card",
+		{ paymentMode: { code: "" }, giftcards: [paid] },
+		{ paymentMode: "creditcard" },
+		{ hasMultiplePayments: true, getPromoNumber: 0, isDigitalCart: true },
+	],
+	[
+		"paid with gift cards alone",
+		{ paymentMode: { code: "giftcard" }, giftcards: [paid, paid] },
+		{ paymentMode: "giftcard" },
+		{ hasMultiplePayments: false },
+	],
+	[
+		"with lists that the shop has nothing for",
+		{ giftcards: null, productDiscountDetails: null, appliedVouchers: null },
+		{ paymentMode: "creditcard" },
+		{ hasMultiplePayments: false, hasPromotions: false, getUserEmail: null },
+	],
+	[
+		"with a promotion",
+		{
+			promoEngineEnabled: true,
+			productDiscounts: euros(10),
+			productDiscountDetails: [{ discountCode: "KNITS", diff: euros(10) }],
+		},
+		{},
+		{ hasPromotions: true, hasAppliedCoupon: false },
+	],
+	[
+		"with a coupon",
+		{ productDiscounts: euros(10), user: { uid: "ana@calvory.example" } },
+		{},
+		{ hasAppliedCoupon: true, getUserEmail: "ana@calvory.example" },
+	],
+	[
+		"of gift cards, which the shop marks by a flag alone",
+		{ entries: [{ product: { giftcard: "true" } }] },
+		{},
+		{ isDigitalCart: false },
+	],
+])("an order %s", (_, order, attributes, answers) => {
+	const record = new PlaceOrder({ order }, { cart, parse: true });
+	expect(record.attributes).toMatchObject(attributes);
+	for (const [name, answer] of Object.entries(answers))
+		expect([name, record[name as "hasPromotions"]()]).toEqual([name, answer]);
+});
