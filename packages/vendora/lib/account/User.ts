@@ -14,6 +14,7 @@ import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
 import type FidelityCard from "../loyalty/FidelityCard";
+import type Orders from "../orders/Orders";
 import type Password from "./Password";
 import type UserPrivacy from "./UserPrivacy";
 
@@ -56,6 +57,7 @@ export default class User extends CoreModel<UserAttributes> {
 
 	declare addresses: Addresses;
 	declare fidelityCard: FidelityCard;
+	declare orders: Orders;
 	declare privacy: UserPrivacy;
 
 	override get idAttribute(): string {
@@ -66,6 +68,7 @@ export default class User extends CoreModel<UserAttributes> {
 		const own = { parent: this };
 		this.addresses ??= create("Addresses", [], own);
 		this.fidelityCard ??= create("FidelityCard", {}, own);
+		this.orders ??= create("Orders", [], own);
 		this.privacy ??= create("UserPrivacy", {}, own);
 	}
 

@@ -51,3 +51,8 @@ export function isSalesPeriod(): boolean {
 export function isSalesPricePeriod(): boolean {
 	return getCountryRecord()?.isSalesPricePeriod() ?? false;
 }
+
+/** Whether something can be sent back for another size or colour. */
+export function isExchangeEnabled(): boolean {
+	return getCountryRecord()?.isExchangeEnabled() ?? false;
+}

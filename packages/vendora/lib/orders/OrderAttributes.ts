@@ -1,0 +1,60 @@
+import type { CartProduct } from "../cart/CartEntryAttributes";
+import type { SellingType } from "../cart/sellingType";
+import type { Money } from "../products/readPrice";
+
+/** An order as the back end has it, less the parts that are records of their own. */
+export interface OrderAttributes {
+	code?: string;
+	status?: string;
+	/** In words. */
+	statusDisplay?: string;
+	placed?: string;
+	created?: string;
+	/** "Y", or anything else for no. */
+	returnable?: string;
+	changeable?: string;
+	/** The last day for returns. */
+	returnableDate?: string;
+	deliveryMode?: {
+		code?: string;
+		name?: string;
+		description?: string;
+		deliveryCost?: Money;
+	};
+	promoCode?: string;
+	totalTax?: Money;
+	totalFidelityDiscountAvailable?: Money;
+	fidelityCardRewardPoints?: number;
+	fidelitySpentPoints?: number;
+}
+
+/** A piece of an order, on its way to the customer or back. */
+export interface OrderEntryAttributes {
+	/** Of the parcel or the return that it belongs to; "WAITING" before it is sent. */
+	entryNumber?: string | null;
+	entryType?: string;
+	status?: string;
+	statusDisplay?: string;
+	quantity?: number;
+	returnable?: boolean;
+	returned?: boolean;
+	changeable?: boolean;
+	basePrice?: Money;
+	originalPrice?: Money;
+	totalPrice?: Money;
+	salePrice?: Money;
+	specialPrice?: Money;
+	sellingType?: SellingType | "";
+	fidelityDiscount?: Money;
+	fidelityPoints?: number;
+	fidelitySpentPoints?: number;
+	returnDate?: string;
+	returnStatusDisplay?: string;
+	/** "GIFTCARD" for what comes without a parcel. */
+	trackingNumber?: string;
+	/** The address of the carrier's page. */
+	trackingInformation?: string;
+}
+
+/** The size that was bought. */
+export type OrderProductAttributes = Omit<CartProduct, "images" | "giftcard">;

@@ -1,0 +1,183 @@
+import { create, requireClass } from "classbin";
+import { omit } from "underscore";
+import { replaceAttributes } from "../cart/replaceAttributes";
+import type { SellingType } from "../cart/sellingType";
+import { isExchangeEnabled } from "../core/country/countryRecord";
+import CoreModel, { type Attributes } from "../core/records/CoreModel";
+import type Price from "../products/Price";
+import type Product from "../products/Product";
+import { PriceType } from "../products/priceTypes";
+import { findProduct, findVariants } from "./findVariants";
+import type Order from "./Order";
+import type { OrderEntryAttributes } from "./OrderAttributes";
+import OrderProduct from "./OrderProduct";
+import { OrderEntryType, OrderStatus } from "./orderValues";
+
+/** What a row that isn't sent yet has in place of its parcel's number. */
+const NOT_SENT = "WAITING";
+
+/** A piece of an order, on its way to the customer or back. */
+export default class OrderEntry extends CoreModel<OrderEntryAttributes> {
+	declare basePrice: Price;
+	declare totalPrice: Price;
+	declare product: OrderProduct;
+	/** The same in the catalogue, once somebody has asked for it. */
+	declare fbProduct: Product | undefined;
+
+	override defaults(): OrderEntryAttributes {
+		return {
+			entryNumber: null,
+			quantity: 0,
+			totalPrice: { value: 0 },
+		};
+	}
+
+	override onInit(): void {
+		this.basePrice ??= create("Price");
+		this.totalPrice ??= create("Price");
+		this.product ??= new OrderProduct();
+	}
+
+	/** What belongs to no parcel and no return can't be shown. */
+	override parse(answer: Attributes, options?: unknown): Attributes {
+		if (!isRecord(answer)) return answer;
+		super.parse(answer, options);
+		const { priceType } = answer;
+		const row = rowIn(answer);
+		if ((row.entryNumber ?? null) === null) return {};
+		this.product.clear({ silent: true });
+		this.product.set(this.product.parse(row.product ?? {}), { silent: true });
+		this.basePrice.read(row, { source: PriceType.OrderEntryBase });
+		this.totalPrice.read(row, { source: PriceType.OrderEntryTotal });
+		const isDelivered = row.status === OrderStatus.Delivered;
+		return {
+			...omit(row, "code", "product"),
+			sellingType: priceType ?? "",
+			returnable: row.returnable ?? (isDelivered && !row.returned),
+		};
+	}
+
+	/** Takes over how the shop has the piece now. */
+	update(answer: Attributes, options?: object): this {
+		replaceAttributes(this, {
+			...this.defaults(),
+			...this.parse(answer, options),
+		});
+		return this;
+	}
+
+	/** Whether an answer tells of such a piece, on its way in the same direction. */
+	isFor(answer: Attributes): boolean {
+		const { entryType, product } = rowIn(answer);
+		const isReturn = entryType === OrderEntryType.Return;
+		return (
+			isReturn === this.isReturn() && product?.code === this.product.get("code")
+		);
+	}
+
+	/** Whether it tells of the same parcel or return. */
+	isAt(answer: Attributes): boolean {
+		return rowIn(answer).entryNumber === this.get("entryNumber");
+	}
+
+	toAnalytics() {
+		return { ...this.product.toAnalytics(), quantity: this.get("quantity") };
+	}
+
+	isCanceledReturn(): boolean {
+		return (
+			this.isReturn() && this.product.isEmpty() && this.get("quantity") === 0
+		);
+	}
+
+	isReturn(): boolean {
+		return this.get("entryType") === OrderEntryType.Return;
+	}
+
+	isShipping(): boolean {
+		const isSent = this.get("entryType") === OrderEntryType.Shipping;
+		return isSent && !this.isWaiting() && !this.isCancelled();
+	}
+
+	isWaiting(): boolean {
+		const { entryType, entryNumber } = this.attributes;
+		return (
+			entryType === OrderEntryType.Waiting ||
+			(entryType === OrderEntryType.Shipping && entryNumber === NOT_SENT)
+		);
+	}
+
+	isCancelled(): boolean {
+		return this.get("status") === OrderStatus.Cancelled;
+	}
+
+	isReturnable(): boolean {
+		const isAdmitted = this.getOrder()?.isReturnable() ?? false;
+		return isAdmitted && Boolean(this.get("returnable"));
+	}
+
+	isExchangeable(): boolean {
+		const isAdmitted = this.getOrder()?.isExchangeable() ?? false;
+		return isAdmitted && isExchangeEnabled() && Boolean(this.get("changeable"));
+	}
+
+	getOrder(): Order | undefined {
+		return (this.collection as { parent?: Order } | undefined)?.parent;
+	}
+
+	/** Whether the shop has another colour or size to give for it. What can't be read counts as no. */
+	checkIfAvailableStocksForVariants(
+		done: (isThere: boolean) => void = () => {},
+	): void {
+		if (!this.isExchangeable()) {
+			done(false);
+			return;
+		}
+		this.#findVariants().then(
+			(colors) => done(colors.length > 0),
+			() => done(false),
+		);
+	}
+
+	/** Comes at once, and fills by itself. */
+	getProduct(): Product {
+		const sku = this.product.get("code") ?? "";
+		this.fbProduct ??= requireClass("Product").createFromSKU(sku);
+		return this.fbProduct;
+	}
+
+	/** In the letters of the cart's lines; nothing when its prices contradict what it says of itself. */
+	getProductSellingType(
+		row: Partial<OrderEntryAttributes> = this.attributes,
+	): SellingType | null {
+		const { sellingType, salePrice, specialPrice } = row;
+		const { isInSales, isSpecialPrice } = this.product.attributes;
+		if (sellingType) return sellingType;
+		const hasSalePrice = Boolean(isInSales && salePrice);
+		const hasSpecialPrice = Boolean(isSpecialPrice && specialPrice);
+		if (!hasSalePrice && !hasSpecialPrice) return "V";
+		if (hasSalePrice && !isSpecialPrice) return "S";
+		if (hasSpecialPrice && !isInSales) return "SPV";
+		return hasSalePrice && hasSpecialPrice ? "SPS" : null;
+	}
+
+	isPromoEngineEnabled(): boolean {
+		return false;
+	}
+
+	/** A product without a code has none yet: only its size is known. */
+	async #findVariants(): Promise<Product[]> {
+		if (!this.fbProduct?.get("code"))
+			this.fbProduct = await findProduct(this.product.get("code") ?? "");
+		return findVariants(this.fbProduct);
+	}
+}
+
+function isRecord(value: unknown): value is Attributes {
+	return typeof value === "object" && value !== null;
+}
+
+/** Some answers have the row inside a record. */
+function rowIn(answer: Attributes): Attributes {
+	return answer.entry ?? answer;
+}

@@ -1,0 +1,59 @@
+import { requireClass } from "classbin";
+import CoreCollection, {
+	type CollectionOptions,
+} from "../core/records/CoreCollection";
+import type { Attributes } from "../core/records/CoreModel";
+import { path } from "../core/requests/path";
+import { getUserId } from "../core/signIn/user";
+import type Order from "./Order";
+import { readTime } from "./readTime";
+
+type Direction = "asc" | "desc";
+
+interface OrdersOptions extends CollectionOptions {
+	sort?: Direction;
+}
+
+/** All orders of a customer, the newest first. */
+export default class Orders extends CoreCollection<Order> {
+	static readonly SORT_ASC = "asc";
+	static readonly SORT_DESC = "desc";
+	declare direction: Direction | undefined;
+
+	override preinitialize(
+		_models?: Order[] | Attributes[],
+		options?: OrdersOptions,
+	): void {
+		this.direction = options?.sort;
+	}
+
+	/** It comes with the pages: until then the list is empty. */
+	override get model(): typeof Order {
+		return requireClass("Order");
+	}
+
+	override url(): string {
+		return this.composeBaseURL() + path`/users/${getUserId()}/orders`;
+	}
+
+	override parse(answer: Attributes | undefined, options?: unknown): unknown {
+		super.parse(answer, options);
+		const { orders } = answer ?? {};
+		return Array.isArray(orders) ? orders.filter(Boolean) : [];
+	}
+
+	override comparator(order: Order): number {
+		const seconds = readTime(order.get("placed")).unix() || 0;
+		return this.direction === Orders.SORT_ASC ? seconds : -seconds;
+	}
+
+	/** With `reverse`, in that direction from now on. */
+	override sort(options: { reverse?: Direction; silent?: boolean } = {}): this {
+		if (options.reverse) this.direction = options.reverse;
+		return super.sort(options);
+	}
+
+	getOpenOrders(): Order[] {
+		return this.filter((order) => order.isOpen());
+	}
+}

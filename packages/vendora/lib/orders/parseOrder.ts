@@ -1,0 +1,67 @@
+import { create } from "classbin";
+import type { AddressType } from "../addresses/addressValues";
+import { AddressTypes } from "../addresses/addressValues";
+import { replaceAttributes } from "../cart/replaceAttributes";
+import type { Attributes } from "../core/records/CoreModel";
+import { PriceType } from "../products/priceTypes";
+import type Order from "./Order";
+
+/**
+ * Gives each part of an order its piece of an answer, and the rest back for the order's
+ * own attributes. An address that the answer lacks stays as it is.
+ */
+export function parseOrder(
+	order: Order,
+	answer: Attributes,
+	options?: object,
+): Attributes {
+	const {
+		entries,
+		deliveryAddress,
+		billingAddress,
+		subTotalWithoutDelivery,
+		deliveryCost,
+		totalPriceWithTax,
+		totalPrice,
+		productDiscountDetails,
+		orderDiscountDetails,
+		appliedVouchers,
+		...record
+	} = answer;
+	order.entries.renew(itemsOf(entries), options);
+
+	const { AddressTypeShipping, AddressTypeBilling } = AddressTypes;
+	if (deliveryAddress)
+		order.shippingAddress = toAddress(deliveryAddress, AddressTypeShipping);
+	if (billingAddress)
+		order.billingAddress = toAddress(billingAddress, AddressTypeBilling);
+
+	const read = (source: PriceType) => [answer, { source }] as const;
+	const { OrderTotalBeforeFidelityDiscount } = PriceType;
+	order.subTotalPrice.read(...read(PriceType.OrderSubtotal));
+	order.deliveryPrice.read(...read(PriceType.OrderDelivery));
+	order.totalPriceBeforeFidelityDiscount.read(
+		...read(OrderTotalBeforeFidelityDiscount),
+	);
+	order.totalPrice.read(...read(PriceType.OrderTotal));
+
+	for (const [promotions, details] of [
+		[order.productDiscounts, productDiscountDetails],
+		[order.orderDiscounts, orderDiscountDetails],
+	] as const)
+		if (details) promotions.add(itemsOf(details), { parse: true, merge: true });
+		else promotions.reset();
+	replaceAttributes(order.coupon, itemsOf(appliedVouchers)[0] ?? {});
+	order.giftCards.reset(itemsOf(record.giftcards));
+	return record;
+}
+
+/** What it lacks isn't made up from the customer's record. */
+function toAddress(address: Attributes, type: AddressType) {
+	return create("Address", {}, { type }).clear({ silent: true }).set(address);
+}
+
+/** A list may be missing, and so may single items of it. */
+function itemsOf(list: unknown): Attributes[] {
+	return Array.isArray(list) ? list.filter(Boolean) : [];
+}
