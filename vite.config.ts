@@ -1,4 +1,5 @@
 import { defineConfig } from "vite";
+import { OLDEST } from "./config/phones.ts";
 import { readDeployment } from "./config/readDeployment.ts";
 
 /** The settings file of the deployment that is built for. */
@@ -35,6 +36,7 @@ export default defineConfig({
 	define: { __DEPLOYMENT__: JSON.stringify(readDeployment(DEPLOYMENT)) },
 	build: {
 		outDir: "dist",
+		target: [`ios${OLDEST.ios}`, `chrome${OLDEST.chrome}`],
 		modulePreload: false,
 		cssCodeSplit: false,
 		assetsInlineLimit: 0,

@@ -19,8 +19,8 @@ function plan(): void {
 	if (isPlanned) return;
 	isPlanned = true;
 	// Some phones don't know when they are idle.
-	if ("requestIdleCallback" in window)
-		requestIdleCallback(work, { timeout: PATIENCE_MS });
+	if (window.requestIdleCallback)
+		window.requestIdleCallback(work, { timeout: PATIENCE_MS });
 	else setTimeout(work);
 }
 

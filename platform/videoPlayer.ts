@@ -46,6 +46,8 @@ function playInBrowser(name: string, done: Done): void {
 	film.onfullscreenchange = () => {
 		if (document.fullscreenElement !== film) end();
 	};
+	// An iPhone fills the screen by itself, and says so in its own way.
+	film.addEventListener("webkitendfullscreen", () => end());
 	document.body.append(film);
-	Promise.all([film.requestFullscreen(), film.play()]).catch(end);
+	Promise.all([film.requestFullscreen?.(), film.play()]).catch(end);
 }

@@ -24,10 +24,10 @@ export function handleOpenURL(address: string): void {
 function open(address: string): void {
 	const isOwn = address.startsWith(SCHEME);
 	const link = isOwn ? address.slice(SCHEME.length) : address;
+	const url = WEB_ADDRESS.test(link) ? utils.parseUrl(link) : undefined;
 	if (isOwn && !WEB_ADDRESS.test(link)) openPath(link);
-	else if (!WEB_ADDRESS.test(link) || !URL.canParse(link)) return;
-	else if (isOfBrand(new URL(link))) openPage(new URL(link));
-	else utils.openOnSystemBrowser(link);
+	else if (url && isOfBrand(url)) openPage(url);
+	else if (url) utils.openOnSystemBrowser(link);
 }
 
 /** A page of the web site, for which the app may have one of its own. */

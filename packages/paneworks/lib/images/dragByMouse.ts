@@ -15,7 +15,8 @@ export default function dragByMouse(
 		if (getComputedStyle(element).overflowX === "hidden") return;
 		const start = element.scrollLeft;
 		const held = new AbortController();
-		const options = { signal: AbortSignal.any([signal, held.signal]) };
+		const options = { signal: held.signal };
+		signal.addEventListener("abort", () => held.abort(), options);
 		let distance = 0;
 		const move = (event: PointerEvent) => {
 			distance = event.clientX - clientX;

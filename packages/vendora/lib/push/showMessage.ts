@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import { l } from "../core/country/localizations";
+import { parseUrl } from "../core/requests/urls";
 import type PushNotification from "./PushNotification";
 
 const SCHEME = "calvory://";
@@ -56,6 +57,5 @@ function close(): Button {
 function open(target: unknown): void {
 	const link = String(target ?? "").trim();
 	if (!link) return;
-	const hasHost = URL.canParse(link) && new URL(link).host !== "";
-	window.handleOpenURL?.(hasHost ? link : SCHEME + link);
+	window.handleOpenURL?.(parseUrl(link)?.host ? link : SCHEME + link);
 }

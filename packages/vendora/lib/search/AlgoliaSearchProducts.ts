@@ -10,6 +10,7 @@ import CoreCollection, {
 import type { Attributes } from "../core/records/CoreModel";
 import { CALLED_OFF } from "../core/requests/failures";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
+import { parseUrl } from "../core/requests/urls";
 import type { Filters } from "./Algolia";
 import AlgoliaFacets from "./AlgoliaFacets";
 import type { SearchQuery } from "./client/SearchClient";
@@ -200,9 +201,8 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 
 	/** With the time, so that nothing answers from its memory. */
 	override getRedirectUrlFromSearch(): string | null {
-		const address = this.getUserDataReturned("redirect");
-		if (typeof address !== "string" || !URL.canParse(address)) return null;
-		const url = new URL(address);
+		const url = parseUrl(this.getUserDataReturned("redirect"));
+		if (!url) return null;
 		url.searchParams.set("_", String(Math.floor(Date.now() / 1000)));
 		return url.href;
 	}

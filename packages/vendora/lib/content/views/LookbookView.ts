@@ -1,5 +1,6 @@
 import { requestNextAnimationFrame } from "paneworks";
 import { getCountryCode } from "../../core/country/countries";
+import { parseUrl } from "../../core/requests/urls";
 import BannerView, { type BannerViewOptions } from "./BannerView";
 import "./LookbookView.css";
 
@@ -78,8 +79,8 @@ export default class LookbookView extends BannerView {
 	/** None for an address that would run as a script of the app. */
 	#getAddress(): URL | undefined {
 		const text = this.model.getText("url");
-		if (!text || !URL.canParse(text, document.baseURI)) return undefined;
-		const address = new URL(text, document.baseURI);
+		const address = text && parseUrl(text, document.baseURI);
+		if (!address) return undefined;
 		const isPage =
 			isOfTheWeb(address) || address.protocol === location.protocol;
 		return isPage ? address : undefined;

@@ -23,7 +23,7 @@ export function runWhenIdle(steps: (() => void)[]): () => void {
 
 function wait(run: () => void): void {
 	// WebKit doesn't tell when it rests.
-	if ("requestIdleCallback" in window)
-		requestIdleCallback(run, { timeout: PATIENCE_MS });
+	if (window.requestIdleCallback)
+		window.requestIdleCallback(run, { timeout: PATIENCE_MS });
 	else requestAnimationFrame(run);
 }

@@ -4,6 +4,7 @@ import {
 	getPerformanceTraces,
 	type PerformanceTraces,
 } from "platform/performanceTraces";
+import { parseUrl } from "../requests/urls";
 import { maskAddress } from "./anonymizeUrl";
 
 declare module "ambientbox" {
@@ -82,7 +83,7 @@ export default class FirebasePerformace {
 
 	/** The masked address; empty for anything that is no address. */
 	anonymizeUrl(address: unknown): string {
-		const url = parse(address);
+		const url = parseUrl(address);
 		if (!url) return "";
 		maskAddress(url);
 		this.options.anonymizeUrl?.(url);
@@ -140,14 +141,6 @@ export default class FirebasePerformace {
 
 function isWebAddress(address: unknown): address is string {
 	return typeof address === "string" && address.startsWith("http");
-}
-
-function parse(address: unknown): URL | undefined {
-	try {
-		return typeof address === "string" ? new URL(address) : undefined;
-	} catch {
-		return undefined;
-	}
 }
 
 /** In characters; data that can't be written as a text count as none. */

@@ -12,6 +12,15 @@ const COLORS = [
 /** The static hosts chosen so far, by the name that they were chosen for. */
 const staticUrls = new Map<string, string>();
 
+/** None for what isn't an address. */
+export function parseUrl(text: unknown, base?: string): URL | undefined {
+	try {
+		return typeof text === "string" ? new URL(text, base) : undefined;
+	} catch {
+		return undefined;
+	}
+}
+
 /** Where the whole commerce API begins. */
 export function getAPIUrl(): string {
 	return env.API_URL;
@@ -80,8 +89,7 @@ function toSiteAddress(path: string): string {
 
 /** By its host: any address can hold the brand's one somewhere in its text. */
 function isOwnSite(address: string): boolean {
-	if (!URL.canParse(address)) return false;
-	return new URL(address).origin === new URL(env.WEB_SITE_URL).origin;
+	return parseUrl(address)?.origin === new URL(env.WEB_SITE_URL).origin;
 }
 
 function getBrowserOptions(): string {
