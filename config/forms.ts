@@ -113,6 +113,8 @@ export const optional = {
 	FIREBASE_AUTH_URL_UAT: address(),
 	ALGOLIA_URL: address(),
 	ALGOLIA_URL_UAT: address(),
+	/** Where the wallet's scripts are when not at the host of their makers. */
+	BRAINTREE_SDK_URL: address(),
 	/** Where a browser finds the plugins of a phone. */
 	PLUGINS_URL: address(),
 };

@@ -489,6 +489,12 @@ export const en = {
 	"CHECKOUT->GIFT_CARD_AMOUNT_NOT_ENOUGH":
 		"The amount available on the gift card does not cover the total amount of your order, please select an additional payment method",
 	"CHECKOUT->IN_APP_BROWSER_EXIT_PAYMENT": "Payment cancelled",
+	"CHECKOUT->ORDER_TAKEN_CUSTOMER": ({ code }: { code: string }) =>
+		`We have your order${code && ` ${code}`}, but can't show it right now. You will find it in your account, among your orders, and in your e-mail.`,
+	"CHECKOUT->ORDER_TAKEN_GUEST": ({ code }: { code: string }) =>
+		`We have your order${code && ` ${code}`}, but can't show it right now. You will find it in the e-mail that we are sending you.`,
+	"CHECKOUT->PAYMENT_UNCLEAR":
+		"The connection was lost while you were paying. Before you pay again, check your e-mail for an order from us.",
 
 	"CHECKOUT_ANONYMOUS->ADD_BILLING_ADDRESS_TITLE":
 		"Enter your billing information",

@@ -434,6 +434,12 @@ export const es: Translation<typeof en> = {
 	"CHECKOUT->GIFT_CARD_AMOUNT_NOT_ENOUGH":
 		"El saldo de la Tarjeta Regalo no cubre el importe total de tu pedido. Selecciona otro método de pago para pagar el resto.",
 	"CHECKOUT->IN_APP_BROWSER_EXIT_PAYMENT": "Pago cancelado",
+	"CHECKOUT->ORDER_TAKEN_CUSTOMER": ({ code }: { code: string }) =>
+		`Hemos recibido tu pedido${code && ` ${code}`}, pero ahora no podemos mostrarlo. Lo encontrarás en tu cuenta, entre tus pedidos, y en tu correo.`,
+	"CHECKOUT->ORDER_TAKEN_GUEST": ({ code }: { code: string }) =>
+		`Hemos recibido tu pedido${code && ` ${code}`}, pero ahora no podemos mostrarlo. Lo encontrarás en el correo que te estamos enviando.`,
+	"CHECKOUT->PAYMENT_UNCLEAR":
+		"Se ha perdido la conexión durante el pago. Antes de pagar de nuevo, comprueba si has recibido un correo con tu pedido.",
 
 	"CHECKOUT_ANONYMOUS->ADD_BILLING_ADDRESS_TITLE":
 		"Introduce tus datos de facturación",

@@ -434,6 +434,12 @@ export const it: Translation<typeof en> = {
 	"CHECKOUT->GIFT_CARD_AMOUNT_NOT_ENOUGH":
 		"L'importo disponibile sulla Carta Regalo non copre il totale dell'ordine: seleziona un altro metodo di pagamento",
 	"CHECKOUT->IN_APP_BROWSER_EXIT_PAYMENT": "Pagamento annullato",
+	"CHECKOUT->ORDER_TAKEN_CUSTOMER": ({ code }: { code: string }) =>
+		`Abbiamo ricevuto il tuo ordine${code && ` ${code}`}, ma al momento non possiamo mostrarlo. Lo trovi nel tuo account, tra i tuoi ordini, e nella tua email.`,
+	"CHECKOUT->ORDER_TAKEN_GUEST": ({ code }: { code: string }) =>
+		`Abbiamo ricevuto il tuo ordine${code && ` ${code}`}, ma al momento non possiamo mostrarlo. Lo trovi nell'email che ti stiamo inviando.`,
+	"CHECKOUT->PAYMENT_UNCLEAR":
+		"La connessione si è interrotta durante il pagamento. Prima di pagare di nuovo, controlla se hai ricevuto un'email di conferma dell'ordine.",
 
 	"CHECKOUT_ANONYMOUS->ADD_BILLING_ADDRESS_TITLE":
 		"Inserisci i dati di fatturazione",

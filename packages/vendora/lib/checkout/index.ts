@@ -1,3 +1,4 @@
+export { default as CheckoutController } from "./CheckoutController";
 export { default as EShopWorld } from "./EShopWorld";
 export { default as FastCheckoutPayment } from "./FastCheckoutPayment";
 export { default as GuestUser } from "./GuestUser";

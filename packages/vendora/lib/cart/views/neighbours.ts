@@ -13,11 +13,6 @@ interface LoyaltyOptions extends BaseViewOptions {
 declare module "classbin" {
 	interface Classes {
 		CartFidelityView?: new (options: LoyaltyOptions) => BaseView;
-		CheckoutController?: {
-			/** Checks first whether all that is in the cart can be bought. */
-			openCheckoutModal(options: object, done: (error?: unknown) => void): void;
-			trackCheckoutStep(report: { step: number }): void;
-		};
 	}
 }
 

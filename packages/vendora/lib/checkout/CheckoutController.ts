@@ -1,0 +1,249 @@
+import context, { type Context } from "ambientbox";
+import { requireClass } from "classbin";
+import type { BrowserWindow } from "platform/inAppBrowser";
+import type Address from "../addresses/Address";
+import { type Callback, callBack } from "../cart/flow/request";
+import { getRegionCode } from "../core/country/countryRecord";
+import type PlaceOrder from "./PlaceOrder";
+import { isFastCheckoutAvailable } from "./payment/fastCheckout";
+import { openPartner } from "./payment/openPartner";
+import type { Payment } from "./payment/Payment";
+import { payByCard } from "./payment/payByCard";
+import { payByGiftCard } from "./payment/payByGiftCard";
+import { payBySavedCard } from "./payment/payBySavedCard";
+import { payByWallet } from "./payment/payByWallet";
+import { payOnce } from "./payment/payOnce";
+import { prepare } from "./payment/prepare";
+import { isRead } from "./payment/readOrder";
+import { type CheckoutStep, reportStep } from "./payment/reportStep";
+import { serverMustValidateCVV } from "./payment/securityCode";
+import {
+	getSelectedBillingAddress,
+	getSelectedShippingAddress,
+} from "./payment/selectedAddress";
+import { tellOfOrder } from "./payment/tellOfOrder";
+import "./payment/neighbours";
+
+/** Calls back with the order, or with nothing when the customer thought better of it. */
+type OrderCallback = Callback<PlaceOrder | undefined>;
+type Way = (payment: Payment) => Promise<PlaceOrder | undefined>;
+
+interface PaymentRequest extends Payment {
+	/** How it is to be paid, by the id of the cart's payment method. */
+	paymentMethod?: string | null;
+}
+
+interface PaymentPageOptions extends Payment {
+	/** Whether the page still has to ask for these consents. */
+	privacy?: boolean;
+	termAndConditions?: boolean;
+}
+
+interface ThankYouOptions extends Omit<Payment, "model"> {
+	model?: PlaceOrder;
+}
+
+/**
+ * From the cart to the order. Whoever pays hears the truth: a payment that was cut short
+ * fails only once the shop says that there is no order. Each operation takes away the
+ * loading screen that it has shown, also when it fails.
+ */
+export default class CheckoutController {
+	static readonly CHECKOUT_PAYMENT_METHOD_CREDITCARD = "creditcard";
+	static readonly CHECKOUT_PAYMENT_METHOD_BRAINTREE = "braintree";
+	static readonly CHECKOUT_PAYMENT_METHOD_BRAINTREE_PAYPAL = "braintree_paypal";
+	static readonly CHECKOUT_PAYMENT_METHOD_GIFTCARD = "giftcard";
+	static readonly CHECKOUT_PAYMENT_METHOD_ESHOPWORLD = "eshopworld";
+	static readonly PayPalFlow = Object.freeze({
+		Checkout: "checkout",
+		Vault: "vault",
+	});
+	static readonly PayPalIntent = Object.freeze({
+		Authorize: "authorize",
+		Tokenize: "tokenize",
+	});
+
+	/** Checks that the cart can be bought, and fetches what the checkout asks for. */
+	static prepareCheckout(
+		options: Payment | Callback = {},
+		done?: Callback,
+	): void {
+		if (typeof options === "function")
+			CheckoutController.prepareCheckout({}, options);
+		else callBack(prepare(complete(options)), done);
+	}
+
+	static openCheckoutMiddleware(
+		_context: Context,
+		options: Payment | undefined,
+		next: () => void,
+	): void {
+		CheckoutController.openCheckoutModal(options);
+		next();
+	}
+
+	/** Calls back with whether she has bought the cart; abroad, with the partner's window. */
+	static openCheckoutModal(
+		options: Payment | Callback<unknown> = {},
+		done: Callback<unknown> = () => {},
+	): void {
+		if (typeof options === "function") {
+			CheckoutController.openCheckoutModal({}, options);
+			return;
+		}
+		if (getRegionCode() === "eu") {
+			CheckoutController.openEShopWorld(options, done);
+			return;
+		}
+		const { state, model, ...others } = complete(options);
+		CheckoutController.prepareCheckout({ ...others, model }, (error) => {
+			if (error) done(error);
+			else
+				requireClass("CheckoutModal").showModal(
+					{ ...options, state, model: model ?? undefined },
+					done,
+				);
+		});
+	}
+
+	static openCheckoutPaymentPage(options: PaymentPageOptions = {}): void {
+		const { loadingScreen: _, ...given } = complete(options);
+		const PaymentPage = requireClass("PaymentCheckoutPage");
+		const page = new PaymentPage(given);
+		given.state?.get("viewstack")?.pushView(page, { animated: true });
+	}
+
+	/**
+	 * Pays for a copy of the cart. Calls back twice after a purchase: when the order
+	 * shows, and when there is a new cart. While another payment runs, nothing is paid.
+	 */
+	static payCart(
+		{ paymentMethod, ...options }: PaymentRequest,
+		done: Callback = () => {},
+	): void {
+		const { model, ...others } = complete(options);
+		if (!paymentMethod)
+			throw new Error("Cannot proceed with checkout without a paymentMethod!");
+		if (!model) throw new Error("Cannot proceed with checkout without a cart!");
+		const pay = ways[paymentMethod];
+		if (!pay) throw new Error("Invalid payment method");
+		const payment = { ...others, model: model.clone() };
+		const work = payOnce(payment, pay, (order) =>
+			confirm(order, payment, () => queueMicrotask(done)),
+		);
+		callBack(work, done);
+	}
+
+	static payWithBraintree(options: Payment = {}, done?: OrderCallback): void {
+		callBack(payByWallet(complete(options)), done);
+	}
+
+	static isFastCheckoutAvailable(): boolean {
+		return isFastCheckoutAvailable();
+	}
+
+	static serverMustValidateCVV(): boolean {
+		return serverMustValidateCVV();
+	}
+
+	static payWithCreditCardFastCheckout(options: Payment): Promise<PlaceOrder> {
+		return payBySavedCard(options);
+	}
+
+	static payWithCreditCard(options: Payment = {}, done?: OrderCallback): void {
+		callBack<PlaceOrder | undefined>(payWithCard(complete(options)), done);
+	}
+
+	/** With the saved card, where that is enough; otherwise the customer is asked for one. */
+	static payWithCreditCardAsync(
+		options: Payment = {},
+	): Promise<PlaceOrder | undefined> {
+		const payment = complete(options);
+		const isKnown =
+			isFastCheckoutAvailable() && (payment.cvv || !serverMustValidateCVV());
+		return isKnown ? payBySavedCard(payment) : payByCard(payment);
+	}
+
+	static payWithGiftCard(options: Payment = {}, done?: OrderCallback): void {
+		callBack<PlaceOrder | undefined>(payByGiftCard(complete(options)), done);
+	}
+
+	static openThankYouPage(
+		{ model, state = context.state, ...others }: ThankYouOptions,
+		done: () => void = () => {},
+	): void {
+		if (!model)
+			throw new Error(
+				"Cannot initialize the ThankYouPage without a PlaceOrder model",
+			);
+		const ThankYouPage = requireClass("ThankYouPage");
+		const page = new ThankYouPage({ ...others, state, model });
+		state.get("viewstack")?.pushView(page, { animated: true });
+		done();
+	}
+
+	static trackCheckoutStep(step: CheckoutStep): void {
+		reportStep(step);
+	}
+
+	static getSelectedShippingAddress(): Address | undefined {
+		return getSelectedShippingAddress();
+	}
+
+	static getSelectedShippingAddressId() {
+		return getSelectedShippingAddress()?.id;
+	}
+
+	static getSelectedBillingAddress(): Address | undefined {
+		return getSelectedBillingAddress();
+	}
+
+	static getSelectedBillingAddressId() {
+		return getSelectedBillingAddress()?.id;
+	}
+
+	static openEShopWorld(
+		_options: unknown,
+		done?: Callback<BrowserWindow>,
+	): void {
+		callBack(openPartner(), done);
+	}
+}
+
+const ways: Record<string, Way> = {
+	creditcard: payWithCard,
+	eshopworld: payWithCard,
+	braintree: payByWallet,
+	braintree_paypal: payByWallet,
+	giftcard: payByGiftCard,
+};
+
+/** Others can tell by its code that a card was to pay. */
+async function payWithCard(payment: Payment): Promise<PlaceOrder | undefined> {
+	try {
+		return await CheckoutController.payWithCreditCardAsync(payment);
+	} catch (failure) {
+		throw Object.assign(Object(failure), {
+			code: "CYBERSOURCE_PAYMENT_ERROR",
+		});
+	}
+}
+
+function complete<Options extends Payment>(options: Options) {
+	const { cart, state } = context;
+	return { state, model: cart, loadingScreen: true, ...options };
+}
+
+/** An order that was placed is told in any case, also when its page can't stand. */
+function confirm(
+	order: PlaceOrder,
+	{ state }: Payment,
+	done: () => void,
+): void {
+	if (isRead(order) && state?.get("viewstack")?.el.isConnected)
+		CheckoutController.openThankYouPage({ state, model: order }, done);
+	else {
+		tellOfOrder(order, state);
+		done();
+	}
+}

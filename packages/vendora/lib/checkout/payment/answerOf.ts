@@ -1,0 +1,12 @@
+type Done<Result> = (error?: unknown, result?: Result | null) => void;
+
+/** Waits for what calls back, an error first. */
+export function answerOf<Result = void>(
+	start: (done: Done<Result>) => void,
+): Promise<Result> {
+	return new Promise((resolve, reject) =>
+		start((error, result) =>
+			error ? reject(error) : resolve(result as Result),
+		),
+	);
+}

@@ -1,0 +1,14 @@
+import context from "ambientbox";
+
+/** Whether the customer can buy on one page, with the saved card that she likes best. */
+export function isFastCheckoutAvailable(): boolean {
+	const { auth, collections, countrySettings, user } = context;
+	const cards = collections?.creditCards;
+	return (
+		Boolean(countrySettings?.isFastCheckoutEnabled()) &&
+		auth.isLoggedIn() &&
+		cards?.getFastCheckout() === true &&
+		cards.getFavorite() !== undefined &&
+		Boolean(user?.addresses?.getShippingAddresses().length)
+	);
+}

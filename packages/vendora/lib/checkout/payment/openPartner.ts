@@ -1,0 +1,55 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import type { BrowserEvent, BrowserWindow } from "platform/inAppBrowser";
+import { request } from "../../cart/flow/request";
+import { l } from "../../core/country/localizations";
+import { windowFixer } from "../../core/device/windowFixer";
+import { covered } from "./covered";
+import { PaymentError } from "./PaymentError";
+import { getPartnerOptions } from "./windows/browserOptions";
+import { isSamePage, parseAddress } from "./windows/places";
+
+/** The partner leads back to one of these routes of the app. */
+const WAY_BACK = /calvory:\/\/(home|cart)$/;
+
+/** A page that isn't made for phones would be tiny or jump. */
+const FIT_SCREEN = `document.querySelector("meta[name=viewport]")?.setAttribute("content", "user-scalable=NO, width=device-width, initial-scale=1.0");`;
+
+/** Opens the checkout of the partner who sells abroad, and gives its window at once. */
+export async function openPartner(): Promise<BrowserWindow> {
+	const { cart, device, page: router } = context;
+	const address = await covered(true, findAddress);
+	const page = windowFixer.open(address, "_blank", getPartnerOptions());
+	if (!page) throw new PaymentError(l("SERVER_ERROR->TIMEOUT"));
+
+	const onStart = ({ url = "" }: BrowserEvent) => {
+		const route = WAY_BACK.exec(url.split(/[?#]/)[0] ?? "")?.[1];
+		if (!route) return;
+		router.navigate(route, { trigger: true });
+		windowFixer.close(page);
+	};
+	const onStop = ({ url = "" }: BrowserEvent) => {
+		if (!device.isAndroid() && isSamePage(url, address))
+			page.executeScript?.({ code: FIT_SCREEN });
+	};
+	const onExit = () => {
+		page.removeEventListener("loadstart", onStart);
+		page.removeEventListener("loadstop", onStop);
+		page.removeEventListener("exit", onExit);
+		cart.reload();
+	};
+	page.addEventListener("loadstart", onStart);
+	page.addEventListener("loadstop", onStop);
+	page.addEventListener("exit", onExit);
+	return page;
+}
+
+async function findAddress(): Promise<string> {
+	const partner = create("EShopWorld");
+	const network = `getESWUrl:${context.cart.id}`;
+	await request((handlers) => partner.fetch({ network, ...handlers }));
+	const address = partner.get("redirectUrl");
+	if (/^https?:$/.test(parseAddress(address)?.protocol ?? "") && address)
+		return address;
+	throw new PaymentError(l("SERVER_ERROR->TIMEOUT"));
+}

@@ -1,0 +1,138 @@
+import { create, requireClass } from "classbin";
+import type { State as Screens } from "paneworks";
+import type Cart from "../../cart/Cart";
+import { l } from "../../core/country/localizations";
+import { windowFixer } from "../../core/device/windowFixer";
+import type { CardEntry } from "../../creditCards/CreditCardCyberSource";
+import type CyberSourceFields from "../../creditCards/CyberSourceFields";
+import type PlaceOrder from "../PlaceOrder";
+import { answerOf } from "./answerOf";
+import { covered } from "./covered";
+import { cartOf, type Payment } from "./Payment";
+import { PaymentError } from "./PaymentError";
+import { priceOf } from "./priceOf";
+import { readOrder } from "./readOrder";
+import { reportStep } from "./reportStep";
+import { expectOrder, settle } from "./settle";
+import { getPaymentOptions } from "./windows/browserOptions";
+import {
+	cardCourse,
+	findOrder,
+	readerOf,
+	type State,
+	silence,
+} from "./windows/cardCourse";
+import { type Ending, followWindow } from "./windows/followWindow";
+import { toAppPage } from "./windows/places";
+
+const METHOD = "creditcard";
+
+/** The gateway's page can't say itself that it refuses even to look at a card. */
+const CHECK = `setTimeout(() => {
+	const message = document.title;
+	if (message !== "403 - Forbidden") return;
+	const text = JSON.stringify({ status: "error", message });
+	webkit.messageHandlers.inAppBrowser.postMessage(text);
+}, 10);`;
+
+/**
+ * Asks for a card, and has its gateway charge it. Gives nothing when the customer closes
+ * the form. The card goes to the gateway alone.
+ */
+export async function payByCard(
+	payment: Payment,
+): Promise<PlaceOrder | undefined> {
+	const cart = cartOf(payment);
+	const { guestUser, loadingScreen } = payment;
+	reportStep({ step: 4, paymentMethodCode: METHOD });
+	const card = await askForCard(payment.state, priceOf(cart));
+	if (!card) return undefined;
+	return covered(loadingScreen, async () => {
+		await answerOf((done) => cart.repairPaymentAddress(done));
+		const signed = await answerOf<CyberSourceFields>((done) =>
+			cart.retriveCreditCardFieldsForPayment(done),
+		);
+		const { state, from, event } = await sendCard(cart, signed.toJSON(), card);
+		const code = findOrder(event.url);
+		if (state === "ordered" && code) {
+			const attributes = { paymentMethodCode: METHOD, code };
+			return readOrder(create("PlaceOrder", attributes, { cart, guestUser }));
+		}
+		const isCutShort = state === "broken" || state === "closed";
+		const failure = new PaymentError(getReason(state));
+		return settle(payment, METHOD, failure, isCutShort && from !== "asking");
+	});
+}
+
+function askForCard(
+	screens: Screens | undefined,
+	price: string,
+): Promise<Required<CardEntry> | undefined> {
+	return new Promise((resolve, reject) => {
+		const modal = requireClass("CreditCardModal").showModal(
+			{ state: screens, price, autoClose: false },
+			(error, card) => {
+				modal.close();
+				if (error) reject(error);
+				else resolve(card?.toJSON());
+				card?.clear();
+			},
+		);
+		// It can also go with the page below it.
+		modal.on("pop", () => resolve(undefined));
+	});
+}
+
+/** Opens our own page, which sends the card once, and follows it back. */
+async function sendCard(
+	cart: Cart,
+	signed: Record<string, string>,
+	card: Required<CardEntry>,
+): Promise<Ending<State>> {
+	const own = toAppPage(env.CYBERSOURCE_EXTERNAL_FILE);
+	const gateway = env.CYBERSOURCE_URL_SILENT_PAY;
+	const returns = [
+		"override_custom_cancel_page",
+		"override_custom_receipt_page",
+	].map((name) => signed[name] ?? "");
+	const options = getPaymentOptions({ isForgetful: true });
+	const page = windowFixer.open(own, "_blank", options);
+	if (!page) throw new PaymentError(l("CHECKOUT->CREDIT_CART_FAILURE"));
+	const execute = (code: string) => page.executeScript?.({ code });
+	return followWindow(page, {
+		course: cardCourse,
+		begin: "opening",
+		read: readerOf({ own, gateway, returns }),
+		acts: {
+			run() {
+				expectOrder(cart);
+				const fields = JSON.stringify(toFields(signed, card));
+				execute(
+					`postToCybersource(${JSON.stringify(gateway)}, ${JSON.stringify(fields)})`,
+				);
+			},
+			check: () => execute(CHECK),
+		},
+		silence,
+	});
+}
+
+/** A later field takes the place of an earlier one of the same name. */
+function toFields(
+	signed: Record<string, string>,
+	card: Required<CardEntry>,
+): object {
+	const { payment_token: _, ...fields } = signed;
+	return {
+		...fields,
+		...card,
+		customer_browser_screen_width: innerWidth,
+		customer_browser_screen_height: innerHeight,
+	};
+}
+
+function getReason(state: State): string {
+	if (state === "forbidden") return l("CHECKOUT->CYBERSOURCE_ERROR_FORBIDDEN");
+	if (state === "closed") return l("CHECKOUT->IN_APP_BROWSER_EXIT_PAYMENT");
+	return l("CHECKOUT->CREDIT_CART_FAILURE");
+}

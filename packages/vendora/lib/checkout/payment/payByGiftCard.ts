@@ -1,0 +1,72 @@
+import context from "ambientbox";
+import { requireClass } from "classbin";
+import type { Failure } from "../../cart/flow/verdict";
+import { l } from "../../core/country/localizations";
+import type PlaceOrder from "../PlaceOrder";
+import { covered } from "./covered";
+import { cartOf, type Payment } from "./Payment";
+import { PaymentError } from "./PaymentError";
+import { place } from "./place";
+import { priceOf } from "./priceOf";
+import { reportStep } from "./reportStep";
+
+/** The card is used up, and something is left to pay. */
+const PAYMENT_REQUIRED = 402;
+
+/** Asks for gift cards until one pays. Gives nothing when the customer closes the dialog. */
+export async function payByGiftCard(
+	payment: Payment,
+): Promise<PlaceOrder | undefined> {
+	const price = priceOf(cartOf(payment));
+	const { state } = payment;
+	reportStep({ step: 4, paymentMethodCode: "giftcard" });
+	return new Promise((resolve, reject) => {
+		let isOpen = true;
+		let isPaying = false;
+		const modal = requireClass("GiftCardModal").showModal(
+			{ state, price, autoClose: false },
+			async (error, card) => {
+				if (isPaying) return;
+				if (error || !card) {
+					modal.close();
+					return error ? reject(error) : resolve(undefined);
+				}
+				isPaying = true;
+				try {
+					const order = await payWith(payment, card.get("code"));
+					modal.close();
+					resolve(order);
+				} catch (failure) {
+					isPaying = false;
+					if (isOpen && !(failure instanceof PaymentError)) {
+						context.pubsub.trigger("error", failure);
+						return;
+					}
+					modal.close();
+					reject(failure);
+				}
+			},
+		);
+		// It can also go with the page below it.
+		modal.on("pop", () => {
+			isOpen = false;
+			if (!isPaying) resolve(undefined);
+		});
+	});
+}
+
+function payWith(payment: Payment, code?: string): Promise<PlaceOrder> {
+	const means = { paymentMethodCode: "giftcard", code };
+	return covered(payment.loadingScreen, async () => {
+		try {
+			return await place(payment, means);
+		} catch (failure) {
+			if ((failure as Failure).status !== PAYMENT_REQUIRED) throw failure;
+			throw new PaymentError(
+				l("CHECKOUT->GIFT_CARD_AMOUNT_NOT_ENOUGH"),
+				"GIFT_CARD_AMOUNT_NOT_ENOUGH",
+				PAYMENT_REQUIRED,
+			);
+		}
+	});
+}

@@ -1,0 +1,60 @@
+import context from "ambientbox";
+import { create, requireClass } from "classbin";
+import { request } from "../../cart/flow/request";
+import type { Failure } from "../../cart/flow/verdict";
+import type PlaceOrder from "../PlaceOrder";
+import { answerOf } from "./answerOf";
+import { covered } from "./covered";
+import { cartOf, type Payment } from "./Payment";
+import { readOrder } from "./readOrder";
+import { serverMustValidateCVV } from "./securityCode";
+import { expectOrder, findCode, isUnclear, settle } from "./settle";
+
+interface Answer {
+	order?: { code?: string };
+}
+
+const METHOD = "creditcard";
+
+/** Pays at once with the saved card that the customer likes best. She hears here what goes wrong. */
+export async function payBySavedCard(payment: Payment): Promise<PlaceOrder> {
+	const cart = cartOf(payment);
+	const order = await covered(payment.loadingScreen, async () => {
+		await answerOf((done) => cart.repairPaymentAddress(done));
+		try {
+			return await charge(payment);
+		} catch (failure) {
+			context.pubsub.trigger("error", failure);
+			throw failure;
+		}
+	});
+	requireClass("CreditCardsController").fetch({ silent: true });
+	return order;
+}
+
+async function charge(payment: Payment): Promise<PlaceOrder> {
+	const { cvv, guestUser } = payment;
+	const cart = cartOf(payment);
+	const cardPk = context.collections.creditCards?.getFavorite()?.get("cardPk");
+	const means = serverMustValidateCVV()
+		? ({ cardPk, cvvVerified: "true", issueNumber: cvv } as const)
+		: ({ cardPk, cvvVerified: "false" } as const);
+	try {
+		const record = create("FastCheckoutPayment", means, { cart });
+		const answer = await request<Answer | null>((handlers) =>
+			record.save(null, handlers),
+		);
+		const code = answer?.order?.code ?? (await findCode(cart));
+		return readOrder(
+			create(
+				"PlaceOrder",
+				{ paymentMethodCode: METHOD, code },
+				{ cart, guestUser },
+			),
+		);
+	} catch (failure) {
+		const isUnderWay = isUnclear(failure as Failure);
+		if (isUnderWay) expectOrder(cart);
+		return settle(payment, METHOD, failure, isUnderWay);
+	}
+}

@@ -1,0 +1,50 @@
+import { l } from "../../core/country/localizations";
+import { windowFixer } from "../../core/device/windowFixer";
+import type PlaceOrder from "../PlaceOrder";
+import { answerOf } from "./answerOf";
+import { covered } from "./covered";
+import { cartOf, type Payment } from "./Payment";
+import { PaymentError } from "./PaymentError";
+import { place } from "./place";
+import { reportStep } from "./reportStep";
+import { getPaymentOptions } from "./windows/browserOptions";
+import { followWindow } from "./windows/followWindow";
+import { toAppPage } from "./windows/places";
+import { toWalletScript } from "./windows/toWalletScript";
+import { nonceOf, readerOf, walletCourse } from "./windows/walletCourse";
+
+const METHOD = "braintree";
+
+/** Lets the customer approve the payment with her wallet, and then places the order. */
+export async function payByWallet(payment: Payment): Promise<PlaceOrder> {
+	const cart = cartOf(payment);
+	const amount = cart.getRemainingToPay();
+	return covered(payment.loadingScreen, async () => {
+		reportStep({ step: 4, paymentMethodCode: METHOD });
+		if (!(amount > 0)) throw new PaymentError(l("CHECKOUT->BRAINTREE_ERROR"));
+		await answerOf((done) => cart.repairPaymentAddress(done));
+		return place(payment, {
+			paymentMethodCode: METHOD,
+			paymentId: "paypal",
+			authorizationId: await askForApproval(toWalletScript(cart, amount)),
+		});
+	});
+}
+
+async function askForApproval(code: string): Promise<string | undefined> {
+	const own = toAppPage(env.BRAINTREE_EXTERNAL_FILE);
+	const page = windowFixer.open(own, "_blank", getPaymentOptions());
+	if (!page) throw new PaymentError(l("CHECKOUT->BRAINTREE_ERROR"));
+	const { state, event } = await followWindow(page, {
+		course: walletCourse,
+		begin: "open",
+		read: readerOf(own),
+		acts: { run: () => page.executeScript?.({ code }) },
+	});
+	if (state === "approved") return nonceOf(event.data);
+	throw new PaymentError(
+		state === "failed"
+			? l("CHECKOUT->BRAINTREE_ERROR")
+			: l("CHECKOUT->IN_APP_BROWSER_EXIT_PAYMENT"),
+	);
+}

@@ -1,0 +1,41 @@
+import { create } from "classbin";
+import { request } from "../../cart/flow/request";
+import type { Failure } from "../../cart/flow/verdict";
+import type PlaceOrder from "../PlaceOrder";
+import { cartOf, type Payment } from "./Payment";
+import { readOrder } from "./readOrder";
+import { expectOrder, findCode, isUnclear, settle } from "./settle";
+
+interface Answer {
+	order?: { id?: string; code?: string };
+}
+
+interface Means {
+	paymentMethodCode: string;
+	/** A gift card's. */
+	code?: string;
+	/** What a wallet gave. */
+	paymentId?: string;
+	authorizationId?: string;
+}
+
+/** Pays for the cart, and gives the order. It's sent once: whoever wants it again says so. */
+export async function place(
+	payment: Payment,
+	means: Means,
+): Promise<PlaceOrder> {
+	const cart = cartOf(payment);
+	const order = create("PlaceOrder", {}, { cart });
+	const attributes = { ...means, conditions: true, privacy: true };
+	try {
+		const answer = await request<Answer | null>((handlers) =>
+			order.save(attributes, handlers),
+		);
+		order.set("code", answer?.order?.code ?? (await findCode(cart)));
+	} catch (failure) {
+		const isUnderWay = isUnclear(failure as Failure);
+		if (isUnderWay) expectOrder(cart);
+		return settle(payment, means.paymentMethodCode, failure, isUnderWay);
+	}
+	return readOrder(order);
+}

@@ -1,0 +1,29 @@
+import { request } from "../../cart/flow/request";
+import { type Failure, judge } from "../../cart/flow/verdict";
+import type PlaceOrder from "../PlaceOrder";
+import { pause } from "./pause";
+
+const PAUSES_MS = [0, 500, 2000];
+
+/**
+ * Reads what the shop confirms of an order, and tries again over a bad line. An order that
+ * can't be read was placed all the same: it comes back as it is, and `isRead` tells.
+ */
+export async function readOrder(order: PlaceOrder): Promise<PlaceOrder> {
+	const code = order.get("code");
+	for (const ms of code ? PAUSES_MS : []) {
+		await pause(ms);
+		try {
+			const network = `placeOrder:${order.isNew() ? code : order}`;
+			await request((handlers) => order.fetch({ network, ...handlers }));
+			if (isRead(order)) break;
+		} catch (failure) {
+			if (judge(failure as Failure) === "silent") break;
+		}
+	}
+	return order;
+}
+
+export function isRead(order: PlaceOrder): boolean {
+	return order.fetched && order.get("entries") !== undefined;
+}

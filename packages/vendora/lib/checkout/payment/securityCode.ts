@@ -1,0 +1,44 @@
+import context from "ambientbox";
+import type { AddressAttributes } from "../../addresses/AddressAttributes";
+import type { CardAddress } from "../../creditCards/CreditCard";
+import { getSelectedShippingAddress } from "./selectedAddress";
+
+const ADDRESS_FIELDS = [
+	"title",
+	"firstName",
+	"lastName",
+	"firstNameKana",
+	"lastNameKana",
+	"line1",
+	"line2",
+	"town",
+	"postalCode",
+	"phoneNumber",
+] as const;
+
+/** A saved card pays without its code only for goods that go where its bills go. */
+export function serverMustValidateCVV(): boolean {
+	const card = context.collections?.creditCards?.getFavorite();
+	const billing = card?.get("billingAddress");
+	const shipping = getSelectedShippingAddress()?.attributes;
+	return !billing || !shipping || !isSame(billing, shipping);
+}
+
+function isSame(billing: CardAddress, shipping: AddressAttributes): boolean {
+	return (
+		ADDRESS_FIELDS.every((name) => isEqual(billing[name], shipping[name])) &&
+		isEqual(upper(billing.region), upper(shipping.region)) &&
+		isEqual(upper(billing.country), upper(shipping.country))
+	);
+}
+
+/** The shop leaves out what is missing, or sends null. */
+function isEqual(one: unknown, other: unknown): boolean {
+	return (one ?? null) === (other ?? null);
+}
+
+/** The card gateway has records where the address book has texts. */
+function upper(place?: unknown): string | undefined {
+	const { isocode = place } = Object(place);
+	return typeof isocode === "string" ? isocode.toUpperCase() : undefined;
+}

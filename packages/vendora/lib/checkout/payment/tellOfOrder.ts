@@ -1,0 +1,16 @@
+import context from "ambientbox";
+import type { State } from "paneworks";
+import { l } from "../../core/country/localizations";
+import type PlaceOrder from "../PlaceOrder";
+
+/** For an order that can't be shown: says that the shop has it, and where to find it. Then the checkout is over. */
+export function tellOfOrder(order: PlaceOrder, state?: State): void {
+	const { auth, dialogs } = context;
+	const code = order.get("code") ?? "";
+	const message = auth.isLoggedIn()
+		? l("CHECKOUT->ORDER_TAKEN_CUSTOMER", { code })
+		: l("CHECKOUT->ORDER_TAKEN_GUEST", { code });
+	dialogs.alert({ title: l("CHECKOUT_THANK_YOU->TITLE"), message }, () =>
+		state?.trigger("purchase", order),
+	);
+}

@@ -1,0 +1,27 @@
+import context from "ambientbox";
+import { l } from "../../../core/country/localizations";
+
+/** How the window of a payment looks and behaves, in the words of the in-app browser. */
+export function getPaymentOptions({ isForgetful = false } = {}): string {
+	const caching = isForgetful ? "yes" : "no";
+	return [
+		"location=no",
+		`closebuttoncaption=${l("CHECKOUT->BROWSER_OPT_CLOSE_BUTTON_CAPTIONS")}`,
+		"closebuttoncolor=#CC3333",
+		"hidenavigationbuttons=yes",
+		"toolbarcolor=#B2B2B2",
+		"hideurlbar=yes",
+		`clearcache=${caching}`,
+		`clearsessioncache=${caching}`,
+		"hardwareback=no",
+		"footer=yes",
+		"footercolor=#B2B2B2",
+		...(isForgetful ? [] : ["zoom=no"]),
+		"usewkwebview=yes",
+	].join();
+}
+
+/** The partner's page has a bar of its own. */
+export function getPartnerOptions(): string {
+	return context.device.isAndroid() ? "hideurlbar=yes,zoom=no" : "location=no";
+}

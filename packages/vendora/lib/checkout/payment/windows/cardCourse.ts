@@ -1,0 +1,137 @@
+import type { BrowserEvent } from "platform/inAppBrowser";
+import type { Course, Journey } from "./followWindow";
+import { isOnSite, isSamePage, parseAddress } from "./places";
+
+export type State =
+	/** Our own page is on its way. Nothing was sent. */
+	| "opening"
+	/** The gateway or the bank works on the payment. */
+	| "working"
+	/** A page of theirs waits for the customer. */
+	| "asking"
+	/** The payment is over, and the shop makes an order of it. */
+	| "returning"
+	| "ordered"
+	| "declined"
+	/** The gateway doesn't even look at the card. */
+	| "forbidden"
+	| "broken"
+	| "closed";
+
+type Sign =
+	| "own page"
+	| "gateway's page"
+	| "other page"
+	| "way to another page"
+	| "way back"
+	| "order"
+	| "no order"
+	| "refusal"
+	| "break"
+	| "exit";
+
+const endings = {
+	order: ["ordered"],
+	"no order": ["declined"],
+	refusal: ["forbidden"],
+	break: ["broken"],
+	exit: ["closed"],
+} as const;
+
+const answers = {
+	...endings,
+	"gateway's page": ["asking", "check"],
+	"other page": ["asking", "show"],
+	"way back": ["returning", "hide"],
+} as const;
+
+/** The card is sent once, however often our page says that it has come. */
+export const cardCourse: Course<State, Sign> = {
+	opening: { ...endings, "own page": ["working", "run"] },
+	working: answers,
+	asking: { ...answers, "way to another page": ["working"] },
+	returning: { ...endings, "other page": ["asking", "show"] },
+};
+
+/** Nobody sees a hidden window that has stopped. */
+export const silence = {
+	state: "returning",
+	sign: "break",
+	afterMs: 30_000,
+} as const;
+
+const CONFIRMATION = "checkout/multi/order-confirmation";
+
+export interface Places {
+	/** The page that the app has opened. */
+	own: string;
+	gateway: string;
+	/** Where the gateway leads back to, after a payment or without one. */
+	returns: string[];
+}
+
+/** Tells what an event of the window means. */
+export function readerOf(places: Places): Journey<State, Sign>["read"] {
+	return (name, event) => {
+		switch (name) {
+			case "loadstart":
+				return readStart(event, places);
+			case "loadstop":
+				return readStop(event, places);
+			case "loaderror":
+				return "break";
+			case "message":
+				return isRefusal(event.data) ? "refusal" : undefined;
+			case "exit":
+				return "exit";
+		}
+	};
+}
+
+function readStart({ url = "" }: BrowserEvent, { own, returns }: Places) {
+	if (isSamePage(url, own)) return undefined;
+	if (findOrder(url)) return "order";
+	if (returns.some((page) => leadsTo(url, page))) return "way back";
+	return isReturn(url) ? "no order" : "way to another page";
+}
+
+function readStop({ url = "" }: BrowserEvent, places: Places) {
+	const { own, gateway, returns } = places;
+	if (isSamePage(url, own)) return "own page";
+	if (isSamePage(url, gateway) || url.startsWith(`${gateway}/`))
+		return "gateway's page";
+	const isOfShop = isOnSite(url) || returns.some((page) => leadsTo(url, page));
+	return isOfShop ? "way back" : "other page";
+}
+
+/** The number of the order that an address confirms. */
+export function findOrder(address = ""): string | undefined {
+	if (!isReturn(address) || !pathOf(address).includes(CONFIRMATION))
+		return undefined;
+	return parseAddress(address)?.searchParams.get("order") || undefined;
+}
+
+/** Only addresses of the shop or the app themselves tell how a payment has ended. */
+function isReturn(address: string): boolean {
+	const { protocol, host = "" } = parseAddress(address) ?? {};
+	const { DOMAIN_SITE: domain } = env;
+	const isOfShop = host === domain || host.endsWith(`.${domain}`);
+	return protocol === "calvory:" || (protocol === "https:" && isOfShop);
+}
+
+/** The shop names its return pages whole; another host of its own may serve them. */
+function leadsTo(address: string, page: string): boolean {
+	const path = parseAddress(page)?.pathname ?? "/";
+	const isNamed = isReturn(address) && pathOf(address).includes(path);
+	return path !== "/" && (isNamed || isSamePage(address, page));
+}
+
+/** What follows the app's own scheme passes for a host. */
+function pathOf(address: string): string {
+	const { protocol, host, pathname } = parseAddress(address) ?? {};
+	return protocol === "calvory:" ? `${host}${pathname}` : (pathname ?? "");
+}
+
+function isRefusal(data: unknown): boolean {
+	return Object(data).status === "error";
+}
