@@ -1,9 +1,8 @@
 import type { Locator } from "vitest/browser";
-import { passFrames } from "./passFrames";
 
 /**
- * Two taps a frame apart, of which the second hits whatever lies there by then. Clicks
- * that come from outside the page are two slow ones on a busy machine.
+ * Two taps at once, of which the second hits whatever lies there by then. Clicks that come
+ * from outside the page are two slow ones on a busy machine.
  */
 export async function doubleTap(target: Locator): Promise<void> {
 	// Waits until it can be tapped.
@@ -15,7 +14,7 @@ export async function doubleTap(target: Locator): Promise<void> {
 		const tapped = document.elementFromPoint(clientX, clientY);
 		tapped?.dispatchEvent(new MouseEvent("click", options));
 	};
+	// With a frame between them, a busy machine could take longer than any finger.
 	tap();
-	await passFrames(1);
 	tap();
 }
