@@ -4,6 +4,7 @@ import type { Model } from "modelbase";
 import type { PageView, PageViewOptions, State } from "paneworks";
 import type { Continuation, Middleware } from "routeworks";
 import type Address from "../addresses/Address";
+import { removeAddress } from "../addresses/removeAddress";
 import Performance from "../core/performance/Performance";
 import { createLoader, createLoaderStep } from "../core/records/loadChoices";
 import {
@@ -13,7 +14,6 @@ import {
 } from "../core/signIn/user";
 import {
 	type AddressPageOptions,
-	deleteAddress,
 	openAddress,
 	openNewAddress,
 } from "./editAddresses";
@@ -175,7 +175,7 @@ export default class UsersController {
 
 	/** Once she has confirmed it. */
 	static deleteAddress(address: Address | undefined, done?: () => void): void {
-		if (address) deleteAddress(address);
+		if (address) removeAddress(address);
 		else setTimeout(() => done?.());
 	}
 

@@ -3,7 +3,6 @@ import { create } from "classbin";
 import type { PageView, PageViewOptions } from "paneworks";
 import type Address from "../addresses/Address";
 import { type AddressType, AddressTypes } from "../addresses/addressValues";
-import { l } from "../core/country/localizations";
 
 export interface AddressPageOptions extends PageViewOptions {
 	type?: AddressType;
@@ -11,8 +10,6 @@ export interface AddressPageOptions extends PageViewOptions {
 	model?: Address;
 	originalModel?: Address;
 }
-
-const REMOVE_BUTTON = 2;
 
 export function openAddress(options: AddressPageOptions): PageView {
 	const { model, state = context.tabs.getActiveState() } = options;
@@ -42,22 +39,4 @@ export function openNewAddress(
 	const copy = { originalModel: address, model: address.clone(true) };
 	const page = openAddress({ ...copy, ...options });
 	page.once("pop", () => done(address.isNew() ? undefined : address));
-}
-
-/** Once the customer has confirmed it. */
-export function deleteAddress(address: Address): void {
-	const question = {
-		title: l("ADDRESSES->DELETE_DIALOG_TITLE"),
-		message: l("ADDRESSES->DELETE_DIALOG_MESSAGE"),
-		buttonLabels: [
-			l("ADDRESSES->DELETE_DIALOG_CANCEL"),
-			l("ADDRESSES->DELETE_DIALOG_CONFIRM"),
-		],
-	};
-	context.dialogs.confirm(question, (button) => {
-		if (button !== REMOVE_BUTTON) return;
-		address.destroy({
-			error: (_address, failure) => context.pubsub.trigger("error", failure),
-		});
-	});
 }

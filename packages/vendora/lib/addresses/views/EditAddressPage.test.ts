@@ -11,11 +11,15 @@ import {
 } from "../../../../../tests/support/services";
 import CountrySettings from "../../core/country/CountrySettings";
 import type Address from "../Address";
+import Addresses from "../Addresses";
 
 /** A second tap within it is one of the same. */
 const TAP_PAUSE_MS = 550;
 
+const POST = { method: "POST", path: "/addresses" };
+
 let shop: Shop;
+const raised = vi.fn();
 const done = vi.fn<(error: null, address?: Address) => void>();
 
 beforeAll(async () => {
@@ -34,7 +38,19 @@ beforeAll(async () => {
 
 afterAll(() => shop.close());
 
-beforeEach(() => done.mockClear());
+beforeEach(() => {
+	done.mockClear();
+	raised.mockClear();
+	context.pubsub.off().on("error", raised);
+});
+
+/** As the shop has it. */
+function fetchBook(): Promise<Addresses> {
+	const book = new Addresses();
+	return new Promise((resolve, reject) =>
+		book.fetch({ success: () => resolve(book), error: reject }),
+	);
+}
 
 async function save(): Promise<void> {
 	await new Promise((resolve) => setTimeout(resolve, TAP_PAUSE_MS));
@@ -69,4 +85,23 @@ test("an address is saved once nothing is missing", async () => {
 		shippingAddress: true,
 	});
 	expect(saved?.isNew()).toBe(false);
+});
+
+test("an address whose answer got lost is in the book once", async () => {
+	const { length: before } = (await fetchBook()).models;
+	await openNewAddress();
+	await userEvent.selectOptions(page.getByLabelText("Province"), "Bologna");
+	await shop.misbehave({ ...POST, loseAnswer: true });
+	// Nor can the book be asked at once.
+	await shop.misbehave({ method: "GET", path: "/addresses", drop: true });
+	await save();
+	await vi.waitFor(() => expect(raised).toHaveBeenCalledOnce());
+	await expect.element(page.getByLabelText("City*")).toHaveValue("Bologna");
+
+	await page.getByLabelText("Address title").fill("Università");
+	await save();
+	await vi.waitFor(() => expect(done).toHaveBeenCalledOnce());
+	const book = await fetchBook();
+	expect(book.length).toBe(before + 1);
+	expect(book.last()?.get("label")).toBe("Università");
 });

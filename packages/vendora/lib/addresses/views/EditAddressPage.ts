@@ -5,12 +5,18 @@ import MenuBarView, {
 import EditPage, { type EditPageOptions } from "../../core/views/EditPage";
 import type Address from "../Address";
 import { type AddressType, AddressTypes } from "../addressValues";
+import { saveOnce } from "../saveOnce";
 import FormAddressView from "./FormAddressView";
 import "../../core/views/pageForm.css";
 
 export interface EditAddressPageOptions extends EditPageOptions<Address> {
 	type: AddressType;
 	navBarOptions?: MenuBarViewOptions;
+}
+
+interface SaveHandlers {
+	success(record: unknown, answer: unknown): void;
+	error(record: unknown, failure: unknown): void;
 }
 
 /** Changes an address of the customer, or takes down a new one. */
@@ -43,6 +49,13 @@ export default class EditAddressPage extends EditPage<
 
 	override getNavigationBar(): MenuBarView {
 		return this.#bar;
+	}
+
+	protected override send({ success, error }: SaveHandlers): void {
+		saveOnce(this.model).then(
+			(answer) => success(this.model, answer),
+			(failure) => error(this.model, failure),
+		);
 	}
 
 	override onBeforePop(): void {

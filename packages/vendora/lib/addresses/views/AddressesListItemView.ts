@@ -1,0 +1,186 @@
+import type { EventTable } from "modelbase";
+import {
+	CheckboxField,
+	ListItemView,
+	type ListItemViewOptions,
+	setContent,
+} from "paneworks";
+import type CartDeliveryMethod from "../../cart/CartDeliveryMethod";
+import { l } from "../../core/country/localizations";
+import type Address from "../Address";
+import { type AddressType, AddressTypes } from "../addressValues";
+import address_lines from "./address_lines";
+import {
+	address_list_item,
+	address_list_item_click_and_collect,
+} from "./address_list_item";
+import "./AddressesListItemView.css";
+
+export interface AddressesListItemViewOptions
+	extends ListItemViewOptions<Address> {
+	/** Whether the row hears its own taps; in a list, the list does. */
+	addEvents?: boolean;
+	type?: AddressType;
+	/** How the order that goes there is sent. */
+	deliveryMethod?: CartDeliveryMethod | null;
+	/** Whether the address that fast checkout sends to is the selected one. */
+	fastCheckout?: boolean;
+	isSelectable?: boolean;
+	isEditable?: boolean;
+	isRemovable?: boolean;
+	selected?: boolean;
+}
+
+/** Heights in pixels, by which a list places its rows before they are there. */
+const EMPTY_PX = 212;
+const LINE_PX = 21;
+const FRAME_PX = 121;
+const BUTTONS_PX = 30;
+
+/** An address on a card. On request it raises "click", "edit" and "delete" with itself. */
+export default class AddressesListItemView extends ListItemView<
+	Address,
+	AddressesListItemViewOptions
+> {
+	/** How high the row of an address is in a list, in pixels. */
+	static getSize(address?: Address): number {
+		if (!address) return EMPTY_PX;
+		const lines =
+			address.getAddressLineCount() - (address.get("label") ? 0 : 1);
+		const height = LINE_PX * lines + FRAME_PX;
+		return address.isAddressFromOrder() ? height - BUTTONS_PX : height;
+	}
+
+	#mark = new CheckboxField({
+		field: `radio-${this.cid}`,
+		fieldName: "radio-address",
+		type: "radio",
+		trueValue: true,
+		falseValue: false,
+		checked: this.options.selected,
+	});
+
+	override defaults() {
+		return {
+			...super.defaults(),
+			addEvents: false,
+			type: AddressTypes.AddressTypeShipping,
+			deliveryMethod: null,
+			fastCheckout: false,
+			isSelectable: false,
+			isEditable: false,
+			isRemovable: false,
+			selected: false,
+		};
+	}
+
+	override events(): EventTable {
+		if (!this.options.addEvents) return {};
+		return {
+			click: "onClick",
+			"click .js-delete": "onDeleteClick",
+			"click .js-edit": "onEditClick",
+		};
+	}
+
+	/** Others in the book decide whether this one may go. */
+	override onShowModel(address: Address | undefined): void {
+		if (address?.collection)
+			this.follow(address.collection, "update", () => this.render());
+	}
+
+	/** Without an address there is nothing to see. */
+	override onRender(rendered: boolean): unknown {
+		const { model } = this;
+		if (!rendered) this.#build();
+		this.el.style.opacity = model ? "1" : "0";
+		if (!model) {
+			this.$(".js-lines").empty();
+			return this;
+		}
+		const { fastCheckout, isEditable, isRemovable, type } = this.options;
+		const { editButton, deleteButton } = this;
+		const isAlone = (model.collection?.length ?? 0) < 2;
+		if (editButton)
+			editButton.hidden = !isEditable || model.isClickAndCollectAddress();
+		if (deleteButton) deleteButton.hidden = !isRemovable || isAlone;
+		if (fastCheckout)
+			this.setSelected(model.get("selectedForFastCheckout") === true);
+		const isInvoice =
+			type === AddressTypes.AddressTypeBilling && model.isBilling();
+		const hasNameLine = !this.#isCollected();
+		for (const lines of this.$(".js-lines"))
+			setContent(lines, address_lines(model, { isInvoice, hasNameLine }));
+		return this;
+	}
+
+	setSelected(isSelected: boolean): void {
+		if (!this.options.isSelectable) return;
+		this.#mark.setValue(isSelected, { silent: true });
+		this.el.classList.toggle("selected", isSelected);
+	}
+
+	onClick(event: JQuery.ClickEvent): void {
+		// A key that chose the radio would have its choice taken back.
+		if (!(event.target instanceof HTMLInputElement)) event.preventDefault();
+		event.stopPropagation();
+		this.trigger("click", this);
+	}
+
+	onDeleteClick(event: JQuery.ClickEvent): void {
+		event.preventDefault();
+		event.stopPropagation();
+		this.trigger("delete", this);
+	}
+
+	onEditClick(event: JQuery.ClickEvent): void {
+		event.preventDefault();
+		event.stopPropagation();
+		this.trigger("edit", this);
+	}
+
+	/** Where subclasses have buttons of their own. A store's card has none. */
+	protected get buttonsBox(): HTMLElement | null {
+		return this.el.querySelector(".js-buttons");
+	}
+
+	protected get editButton(): HTMLElement | null {
+		return this.el.querySelector(".js-edit");
+	}
+
+	protected get deleteButton(): HTMLElement | null {
+		return this.el.querySelector(".js-delete");
+	}
+
+	#isCollected(): boolean {
+		return this.options.deliveryMethod?.isClickAndCollectMethod() === true;
+	}
+
+	#build(): void {
+		const { isSelectable, selected } = this.options;
+		const linesId = `${this.cid}-lines`;
+		if (this.#isCollected()) {
+			const price = this.#getDeliveryPrice();
+			setContent(
+				this.el,
+				address_list_item_click_and_collect({ linesId, price }),
+			);
+			this.el.classList.add("select-item-for-click-and-collect");
+			return;
+		}
+		setContent(this.el, address_list_item({ linesId }));
+		if (!isSelectable) return;
+		this.showSubView("radioButton", this.#mark, ".js-mark");
+		this.requestAnimationFrame(() =>
+			this.#mark.$("input").attr("aria-labelledby", linesId),
+		);
+		this.setSelected(selected === true);
+	}
+
+	#getDeliveryPrice(): string {
+		const price = this.options.deliveryMethod?.price;
+		return price && (price.getSellingPrice() ?? 0) > 0
+			? price.getFormattedSellingPrice()
+			: l("CART_SUMMARY->FREE_DELIVERY");
+	}
+}

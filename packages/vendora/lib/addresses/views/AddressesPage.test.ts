@@ -1,0 +1,122 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { create } from "classbin";
+import { loadViews } from "vendora";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import { Shop } from "../../../../../tests/support/Shop";
+import {
+	openScreen,
+	signInCustomer,
+	startServices,
+} from "../../../../../tests/support/services";
+import type User from "../../account/User";
+import CountrySettings from "../../core/country/CountrySettings";
+import Dialogs from "../../core/device/Dialogs";
+import Address from "../Address";
+import type { AddressesPageOptions } from "./AddressesPage";
+
+let shop: Shop;
+let user: User;
+const raised = vi.fn();
+
+beforeAll(() => loadViews());
+
+/** Each with an address book of its own. */
+beforeEach(async () => {
+	shop = await Shop.open();
+	await startServices();
+	user = await signInCustomer();
+	await vi.waitFor(() => expect(user.addresses.fetched).toBe(true));
+	const params = { countryCode: "it" };
+	context.countrySettings = new CountrySettings(undefined, { params });
+	context.dialogs = class extends Dialogs {
+		static override confirm(...[, done]: Parameters<typeof Dialogs.confirm>) {
+			done?.(2);
+		}
+	};
+	context.pubsub.off().on("error", raised);
+	raised.mockClear();
+});
+
+afterEach(() => shop.close());
+
+function open(options: Partial<AddressesPageOptions> = {}) {
+	const state = openScreen();
+	const addresses = create("AddressesPage", {
+		state,
+		type: "shipping",
+		collection: user.addresses,
+		canEditItems: true,
+		canRemoveItems: true,
+		...options,
+	});
+	context.viewstack.pushView(addresses);
+	return addresses;
+}
+
+const card = (name: string) =>
+	page.getByRole("listitem").filter({ hasText: name });
+const button = (name: string) => page.getByRole("button", { name });
+
+test("an address stays until the shop has removed it", async () => {
+	open();
+	const remove = card("Ufficio").getByRole("button", { name: "Remove" });
+	await shop.misbehave({ method: "DELETE", status: 500 });
+	await remove.click();
+	await vi.waitFor(() => expect(raised).toHaveBeenCalledOnce());
+	await expect.element(card("Ufficio")).toBeVisible();
+
+	// Done, though nobody has heard of it: the second time there is nothing left to do.
+	await shop.misbehave({ method: "DELETE", loseAnswer: true });
+	await remove.click();
+	await vi.waitFor(() => expect(raised).toHaveBeenCalledTimes(2));
+	await remove.click();
+	await expect.element(card("Ufficio")).not.toBeInTheDocument();
+	expect(raised).toHaveBeenCalledTimes(2);
+});
+
+test("the last address of a book can't be removed", async () => {
+	open();
+	const remove = card("Casa").getByRole("button", { name: "Remove" });
+	await expect.element(remove).toBeVisible();
+	user.addresses.remove(user.addresses.models.slice(1));
+	await expect.element(remove).not.toBeInTheDocument();
+	await expect.element(card("Casa")).toBeVisible();
+});
+
+test("fast checkout goes to the address that was tapped last", async () => {
+	const [home] = user.addresses.models;
+	const chosen = vi.fn();
+	open({
+		fastCheckout: true,
+		canSelectItems: true,
+		selectedModel: home,
+	}).on("save", chosen);
+	const radio = (name: string) => card(name).getByRole("radio");
+	await expect.element(radio("Casa")).toBeChecked();
+	await card("Ufficio").click();
+	await expect.element(radio("Ufficio")).toBeChecked();
+	await expect.element(radio("Casa")).not.toBeChecked();
+	await button("Save").click();
+	expect(chosen.mock.calls[0]?.[0].get("label")).toBe("Ufficio");
+});
+
+test("a customer has one address for invoices of each type", async () => {
+	open({ type: "billing" });
+	await expect.element(button("Add new address")).toBeVisible();
+	for (const customerBillingType of ["VATNUMBER", "COMPANY"] as const)
+		user.addresses.add(
+			new Address({ billingAddress: true, customerBillingType }),
+		);
+	await expect.element(button("Add new address")).not.toBeInTheDocument();
+});
+
+test("a book that couldn't be read isn't an empty one", async () => {
+	user.addresses = create("Addresses");
+	open();
+	await shop.misbehave({ path: "/addresses", status: 500 });
+	user.addresses.fetch();
+	await button("Try again").click();
+	await expect.element(card("Casa")).toBeVisible();
+});

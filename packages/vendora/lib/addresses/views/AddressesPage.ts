@@ -1,0 +1,202 @@
+import context from "ambientbox";
+import { create, requireClass } from "classbin";
+import type { EventTable } from "modelbase";
+import { setContent } from "paneworks";
+import { l } from "../../core/country/localizations";
+import { sendCovered } from "../../core/requests/sendCovered";
+import CoreBarView, {
+	type CoreBarViewOptions,
+} from "../../core/views/bars/CoreBarView";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import load_failure from "../../core/views/waiting/load_failure";
+import type Address from "../Address";
+import type Addresses from "../Addresses";
+import { type AddressType, AddressTypes } from "../addressValues";
+import AddressesListView from "./AddressesListView";
+import addresses from "./addresses";
+import "../../core/views/bottomButton.css";
+import "./AddressesPage.css";
+
+export interface AddressesPageOptions extends CorePageOptions {
+	type: AddressType;
+	/** The whole address book. */
+	collection: Addresses;
+	itemHeight?: number;
+	/** Whether an address is chosen for fast checkout; then which one is so far. */
+	fastCheckout?: boolean;
+	selectedModel?: Address;
+	canSelectItems?: boolean;
+	canEditItems?: boolean;
+	canRemoveItems?: boolean;
+	navBarOptions?: CoreBarViewOptions;
+}
+
+/** The addresses of a customer for parcels, or those for invoices. */
+export default class AddressesPage extends CorePage<AddressesPageOptions> {
+	declare collection: Addresses;
+	#bar: CoreBarView;
+	#list: AddressesListView;
+
+	constructor(options: AddressesPageOptions) {
+		if (!options?.type)
+			throw new Error("AddressesPage require addresses type!");
+		super(options);
+		const { type, itemHeight, fastCheckout, navBarOptions } = this.options;
+		const { canSelectItems, canEditItems, canRemoveItems } = this.options;
+		const state = this.getState();
+		this.debounce("onNewAddressClick");
+		this.debounce("onSaveButtonClick");
+		this.#markSelected();
+		this.#bar = new CoreBarView({
+			state,
+			title: this.#isForInvoices()
+				? l("USER_PROFILE->BILLING_ADDRESSES_TITLE")
+				: l("USER_PROFILE->SHIPPING_ADDRESSES_TITLE"),
+			addClass: "addresses-page-bar back-bar",
+			...navBarOptions,
+		});
+		this.#list = new AddressesListView({
+			state,
+			type,
+			collection: this.getAddressesCollectionByType(),
+			emptyText: l("ADDRESSES->NO_ADDRESSES"),
+			itemHeight,
+			fastCheckout,
+			canSelectItems,
+			canEditItems,
+			canRemoveItems,
+		});
+		this.listenTo(this.#list, "selectItem", this.onSelectItem);
+		this.listenTo(this.collection, "update reset", this.onCollectionUpdate);
+		this.listenTo(this.collection, "request sync error", this.onFetch);
+	}
+
+	override defaults(): CorePageOptions {
+		return { ...super.defaults(), autoScroll: false };
+	}
+
+	/** What the analysts call the screen. */
+	getName(): string {
+		return `addresses_${this.options.type}`;
+	}
+
+	override addClass(): string {
+		return "addresses-page";
+	}
+
+	override events(): EventTable {
+		return {
+			"click .js-add": "onNewAddressClick",
+			"click .js-save": "onSaveButtonClick",
+			"click .js-retry": "onRetryClick",
+		};
+	}
+
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		if (!firstTime) return;
+		const screen = this.#isForInvoices() ? "billing" : "shipping";
+		context.pubsub.trigger("analytics", `myaccount_addresses_${screen}`);
+	}
+
+	override getNavigationBar(): CoreBarView {
+		return this.#bar;
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		const { content } = this.cache;
+		if (!rendered) {
+			const isToChoose = this.options.fastCheckout === true;
+			setContent(content, addresses());
+			content.classList.toggle("fast-checkout", isToChoose);
+			this.$(".js-save").toggleClass("hide", !isToChoose);
+			this.showSubView("list", this.#list, ".js-list");
+		}
+		this.checkBillingTypeLimit();
+		return this;
+	}
+
+	/** A book of its own, with the very same addresses. */
+	getAddressesCollectionByType(): Addresses {
+		const book = this.collection;
+		const found = this.#isForInvoices()
+			? book.getBillingAddresses()
+			: book.getShippingAddresses();
+		return Object.assign(found, {
+			fetched: book.fetched,
+			fetching: book.fetching,
+		});
+	}
+
+	onCollectionUpdate(): void {
+		if (!this.collection.getForFastCheckout()) this.#markSelected();
+		this.#list.setCollection(this.getAddressesCollectionByType());
+		this.checkBillingTypeLimit();
+	}
+
+	/** An empty list says so once that is known. */
+	onFetch(target: unknown): void {
+		const book = this.collection;
+		if (target !== book) return;
+		const isUnknown = !book.fetched && !book.fetching;
+		this.#list.setEmptyText(
+			isUnknown ? load_failure() : l("ADDRESSES->NO_ADDRESSES"),
+		);
+		this.#list.setCollection(this.getAddressesCollectionByType());
+	}
+
+	onRetryClick(): void {
+		const { collection: book } = this;
+		const network = `user:${this.options.type}`;
+		sendCovered((handlers) => book.fetch({ network, ...handlers }));
+	}
+
+	/** The list shows the new address once the shop has it. */
+	onNewAddressClick(): void {
+		const { collection: book } = this;
+		const { type } = this.options;
+		const address = create("Address", {}, { type, collection: book });
+		this.listenToOnce(address, "change", () => {
+			book.add(address);
+			this.onSelectItem(address);
+		});
+		requireClass("UsersController").openAddressEditPage({
+			state: this.getState(),
+			type,
+			originalModel: address,
+			model: address.clone(true),
+		});
+	}
+
+	onSelectItem(address: Address): void {
+		if (this.options.fastCheckout) this.collection.setForFastCheckout(address);
+	}
+
+	onSaveButtonClick(): void {
+		this.trigger("save", this.collection.getForFastCheckout());
+		this.getState()?.get("viewstack")?.popView(this, { animated: true });
+	}
+
+	/** A customer has one address for invoices of each type. */
+	checkBillingTypeLimit(): void {
+		const isFull =
+			this.#isForInvoices() && this.collection.isBillingTypeLimitReached();
+		this.$(".js-bottom").toggleClass("hide", isFull);
+	}
+
+	#isForInvoices(): boolean {
+		return this.options.type === AddressTypes.AddressTypeBilling;
+	}
+
+	/** The book may have come anew since the address was chosen. */
+	#markSelected(): void {
+		const { fastCheckout, selectedModel } = this.options;
+		if (!fastCheckout || !selectedModel) return;
+		for (const address of this.collection.models)
+			address.set(
+				"selectedForFastCheckout",
+				address === selectedModel || address.id === selectedModel.id,
+			);
+	}
+}
