@@ -7,6 +7,7 @@ export * from "./checkout";
 export * from "./content/views";
 export * from "./core/views";
 export * from "./creditCards/views";
+export * from "./giftCards/views";
 export * from "./orders/views";
 export * from "./products/views";
 export * from "./search/views";

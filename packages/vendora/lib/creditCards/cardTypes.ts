@@ -1,6 +1,6 @@
 import findTypes from "credit-card-type";
 
-type CardType = ReturnType<typeof findTypes>[number];
+export type CardType = ReturnType<typeof findTypes>[number];
 
 const NEW_TYPES: CardType[] = [
 	{
@@ -42,6 +42,13 @@ const GATEWAY_CODES: Record<string, string> = {
 export function findCardType(digits: string): CardType | undefined {
 	const types = digits ? findTypes(digits) : [];
 	return types.length === 1 ? types[0] : undefined;
+}
+
+/** What it most likely will be, while its number is typed. */
+export function guessCardType(digits: string): CardType | undefined {
+	return findTypes(digits)
+		.filter(({ matchStrength }) => matchStrength)
+		.sort((a, b) => Number(b.matchStrength) - Number(a.matchStrength))[0];
 }
 
 /** Null while it's unclear, and for a type that the gateway doesn't take. */

@@ -1,0 +1,75 @@
+import context from "ambientbox";
+import type { ModalViewOptions } from "paneworks";
+import BarModal from "../../products/views/BarModal";
+
+/** Gets what is to pay, each time that the customer gives something valid; nothing when she leaves. */
+export type PaymentCallback<Means> = (error?: unknown, means?: Means) => void;
+
+export interface PaymentModalOptions<Means> extends ModalViewOptions {
+	/** What is to be paid, as money. */
+	price?: string | null;
+	/** False leaves it to the caller to close the dialog. */
+	autoClose?: boolean;
+	callback?: PaymentCallback<Means>;
+}
+
+type Arguments<Means> =
+	| [done?: PaymentCallback<Means>]
+	| [options: PaymentModalOptions<Means>, done?: PaymentCallback<Means>];
+
+/** A dialog that asks for what pays. Whichever way the customer leaves it, its caller hears. */
+export default abstract class PaymentModal<Means> extends BarModal<
+	PaymentModalOptions<Means>
+> {
+	#isLeaving = false;
+
+	constructor(options?: PaymentModalOptions<Means>) {
+		super(options);
+		this.debounce("onNavigationLeftSideClick");
+		// Also by the phone's back button.
+		this.once("pop", () => this.onCancel());
+	}
+
+	static showModal<Means, Modal extends PaymentModal<Means>>(
+		this: new (
+			options: PaymentModalOptions<Means>,
+		) => Modal & PaymentModal<Means>,
+		...args: Arguments<Means>
+	): Modal {
+		const [first, last] = args;
+		const given = typeof first === "function" ? { callback: first } : first;
+		const options = { state: context.state, callback: last, ...given };
+		const { state } = options;
+		const modal = new this(options);
+		const move = { animated: true, animatePreviousView: false };
+		state?.get("viewstack")?.pushView(modal, move);
+		return modal;
+	}
+
+	override defaults(): PaymentModalOptions<Means> {
+		return { ...super.defaults(), price: null, autoClose: true };
+	}
+
+	override onNavigationLeftSideClick(event: JQuery.TriggeredEvent): void {
+		event.preventDefault();
+		this.onCancel();
+	}
+
+	override onCancel(): void {
+		if (this.#isLeaving) return;
+		this.#isLeaving = true;
+		this.options.callback?.();
+		super.close();
+	}
+
+	/** By the caller, who needs no word of it. */
+	override close(): void {
+		this.#isLeaving = true;
+		super.close();
+	}
+
+	protected accept(means: Means): void {
+		this.options.callback?.(null, means);
+		if (this.options.autoClose) this.close();
+	}
+}

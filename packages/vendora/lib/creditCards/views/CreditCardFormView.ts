@@ -1,0 +1,170 @@
+import {
+	type FieldValues,
+	FormView,
+	type FormViewOptions,
+	setContent,
+	TextField,
+} from "paneworks";
+import { closeKeyboard } from "platform/keyboard";
+import { l } from "../../core/country/localizations";
+import type CreditCard from "../CreditCard";
+import { findCardType, guessCardType, toGatewayCode } from "../cardTypes";
+import credit_card_form from "./credit_card_form";
+import {
+	completeExpiry,
+	formatCardNumber,
+	formatExpiry,
+	isWholeNumber,
+	rewrite,
+	toDigits,
+} from "./typing";
+import "../../core/views/pageForm.css";
+import "./CreditCardFormView.css";
+
+export interface CreditCardFormViewOptions extends FormViewOptions {
+	/** Whose check marks the fields. */
+	model: CreditCard;
+	/** What is to be paid, as money. Without it the card is saved. */
+	price?: string | null;
+}
+
+const FOCUS_WAIT_MS = 300;
+const WHOLE_DATE = 7;
+const LONGEST_CODE = 4;
+
+/** Where the marks of the brands have a name of their own. */
+const BRANDS: Record<string, string> = {
+	"american-express": "amex",
+	"visa-electron": "visa",
+};
+
+/**
+ * The one form for a card. It raises "submit" with what was typed, by the names that the
+ * card gateway has for it, and keeps nothing when it closes.
+ */
+export default class CreditCardFormView extends FormView<CreditCardFormViewOptions> {
+	#number = createField({
+		field: "card_number",
+		label: l("CREDIT_CARD->CARD_NUMBER"),
+		autocomplete: "cc-number",
+		addClass: "card-number",
+		type: "tel",
+	});
+	#forename = createField({
+		field: "bill_to_forename",
+		label: l("CREDIT_CARD->CART_FORENAME"),
+		autocomplete: "cc-given-name",
+		autocapitalize: "words",
+	});
+	#surname = createField({
+		field: "bill_to_surname",
+		label: l("CREDIT_CARD->CART_SURNAME"),
+		autocomplete: "cc-family-name",
+		autocapitalize: "words",
+	});
+	#expiry = createField({
+		field: "card_expiry_date",
+		label: l("CREDIT_CARD->EXPIRATION_DATE"),
+		autocomplete: "cc-exp",
+		type: "tel",
+	});
+	#code = createField({
+		field: "card_cvn",
+		label: l("CREDIT_CARD->CARD_CVC"),
+		autocomplete: "cc-csc",
+		addClass: "cvv",
+		type: "tel",
+		inputmode: "numeric",
+	});
+
+	constructor(options: CreditCardFormViewOptions) {
+		super(options);
+		this.debounce("onSubmit");
+		this.el.classList.add("page-form");
+		this.#code.textFieldAttributes.maxlength = LONGEST_CODE;
+		this.listenTo(this.#expiry, "blur", () =>
+			this.#expiry.setValue(completeExpiry(this.#expiry.getValue() ?? "")),
+		);
+	}
+
+	/** What the analysts call it. */
+	getName(): string {
+		return "checkout_creditcard";
+	}
+
+	override defaults(): CreditCardFormViewOptions {
+		const { model } = this.options;
+		const { SCROLL_PAN: scrollPan } = env;
+		return { ...super.defaults(), model, price: null, scrollPan };
+	}
+
+	override addClass(): string {
+		return "credit-card-form";
+	}
+
+	override onRender(rendered: boolean): void {
+		if (rendered) return;
+		setContent(this.el, credit_card_form(this.options));
+		this.showSubView("cardNumber", this.#number, ".js-fields");
+		this.showSubView("holderForename", this.#forename, ".js-fields");
+		this.showSubView("holderSurname", this.#surname, ".js-fields");
+		this.showSubView("expire", this.#expiry, ".js-pair");
+		this.showSubView("cvv", this.#code, ".js-pair");
+		this.#number.focus(FOCUS_WAIT_MS);
+	}
+
+	override getFieldsValue(): FieldValues {
+		const values = super.getFieldsValue();
+		const card_number = toDigits(String(values.card_number));
+		const card_type = toGatewayCode(findCardType(card_number));
+		return { ...values, card_number, card_type };
+	}
+
+	override onSubmit(values: FieldValues): void {
+		closeKeyboard();
+		this.trigger("submit", values);
+	}
+
+	override onInputChange(event: JQuery.TriggeredEvent): void {
+		super.onInputChange(event);
+		const { inputType = "" } = (event.originalEvent ?? {}) as InputEvent;
+		const isTyped = inputType.startsWith("insert");
+		if (event.target === this.#number.input) this.onChangeCreditCard(isTyped);
+		if (event.target === this.#expiry.input) this.onChangeExpire(isTyped);
+	}
+
+	/** Once the number is whole, she goes on with the name. */
+	onChangeCreditCard(isTyped: boolean): void {
+		const text = write(this.#number, formatCardNumber);
+		const { type = "" } = guessCardType(toDigits(text)) ?? {};
+		this.onCreditCardTypeChange(BRANDS[type] ?? type);
+		if (isTyped && isWholeNumber(text)) this.#forename.focus();
+	}
+
+	onCreditCardTypeChange(brand: string): void {
+		for (const mark of this.$(".brand-mark"))
+			mark.classList.toggle("active", mark.dataset.type === brand);
+	}
+
+	onChangeExpire(isTyped: boolean): void {
+		const text = write(this.#expiry, formatExpiry);
+		if (isTyped && text.length === WHOLE_DATE) this.#code.focus();
+	}
+
+	override onDestroy(): void {
+		for (const field of [this.#number, this.#expiry, this.#code]) field.clear();
+		super.onDestroy();
+	}
+}
+
+function createField(
+	options: ConstructorParameters<typeof TextField>[0],
+): TextField {
+	return new TextField({ invalid: true, accessoryBar: false, ...options });
+}
+
+/** Gives what stands in the field then. */
+function write(field: TextField, format: (text: string) => string): string {
+	if (field.input instanceof HTMLInputElement) rewrite(field.input, format);
+	return field.getValue() ?? "";
+}

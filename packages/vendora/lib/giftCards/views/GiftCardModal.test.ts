@@ -1,0 +1,55 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { requireClass } from "classbin";
+import { loadViews } from "vendora";
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import { Shop } from "../../../../../tests/support/Shop";
+import {
+	openScreen,
+	startServices,
+} from "../../../../../tests/support/services";
+
+let shop: Shop;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+	await loadViews();
+});
+
+afterAll(() => shop.close());
+
+test("a gift card is taken once the shop knows it", async () => {
+	const done = vi.fn();
+	const failures = vi.fn();
+	context.pubsub.on("error", failures);
+	const modal = requireClass("GiftCardModal").showModal(
+		{ state: openScreen(), price: "€ 559,30" },
+		done,
+	);
+	const code = page.getByLabelText("Enter the gift card code");
+	const pay = async () => {
+		await new Promise((resolve) => setTimeout(resolve, 550));
+		await page.getByRole("button", { name: "€ 559,30" }).click();
+	};
+	await pay();
+	const missing = page.getByText("The gift card code is mandatory");
+	await expect.element(missing).toBeVisible();
+
+	await code.fill("1234");
+	await pay();
+	await expect
+		.element(page.getByText("We don't know this gift card"))
+		.toBeVisible();
+	expect(failures).toHaveBeenCalledOnce();
+	expect(done).not.toHaveBeenCalled();
+
+	await code.fill("6034 5120 9876 0250");
+	await pay();
+	await vi.waitFor(() => expect(modal.isDestroyed()).toBe(true));
+	expect(done).toHaveBeenCalledOnce();
+	const [, card] = done.mock.lastCall ?? [];
+	expect(card.get("code")).toBe("6034512098760250");
+	expect(card.get("amountLeft").value).toBe(180.5);
+});

@@ -1,0 +1,51 @@
+import { create } from "classbin";
+import type { FieldValues } from "paneworks";
+import PaymentModal, {
+	type PaymentModalOptions,
+} from "../../checkout/views/PaymentModal";
+import { l } from "../../core/country/localizations";
+import { sendCovered } from "../../core/requests/sendCovered";
+import GiftCard from "../GiftCard";
+import FormGiftCardPayView from "./FormGiftCardPayView";
+
+/** Asks for a gift card to pay with, and gives it once the shop knows it. */
+export default class GiftCardModal extends PaymentModal<GiftCard> {
+	override model = create("GiftCard");
+	#form = new FormGiftCardPayView({
+		model: this.model,
+		price: this.options.price,
+	});
+
+	constructor(options?: PaymentModalOptions<GiftCard>) {
+		super(options);
+		this.listenTo(this.#form, "submit", this.onSubmit);
+	}
+
+	override addClass(): string {
+		return "gift-card-modal";
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (!rendered) this.showSubView("form", this.#form, this.cache.$content[0]);
+		return this;
+	}
+
+	onSubmit(values: FieldValues): void {
+		const { model } = this;
+		const { GIFTCARD_ACTION_PAY, GIFTCARD_ACTION_CHECK } = GiftCard;
+		model.set(values);
+		if (!model.isValid({ action: GIFTCARD_ACTION_PAY })) return;
+		const check = { network: "giftcard", customAction: GIFTCARD_ACTION_CHECK };
+		sendCovered(
+			(handlers) => model.fetch({ ...check, ...handlers }),
+			() => {
+				if (!this.isDestroyed()) this.accept(model);
+			},
+		);
+	}
+
+	protected override getTitle(): string {
+		return l("GIFT_CARD->TITLE");
+	}
+}
