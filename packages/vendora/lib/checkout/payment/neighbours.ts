@@ -1,28 +1,11 @@
-import type { BaseView, ModalView, State } from "paneworks";
+import type { BaseView, State } from "paneworks";
 import type Cart from "../../cart/Cart";
-import type { CardEntry } from "../../creditCards/CreditCardCyberSource";
 import type PlaceOrder from "../PlaceOrder";
 
 interface CheckoutOptions {
 	state?: State;
 	model?: Cart | null;
 }
-
-interface AskOptions {
-	state?: State;
-	/** What is to be paid, as money. */
-	price?: string;
-	/** False leaves it open: whoever asked closes it. */
-	autoClose?: boolean;
-}
-
-/** Calls back each time that something valid was entered; with nothing when the customer closes it. */
-type Asks<Answer> = {
-	showModal(
-		options: AskOptions,
-		done: (error?: unknown, answer?: Answer) => void,
-	): ModalView;
-};
 
 /**
  * The screens of a checkout. Where one is registered under its own type, that takes the
@@ -41,7 +24,5 @@ declare module "classbin" {
 			state?: State;
 			model: PlaceOrder;
 		}) => BaseView;
-		CreditCardModal?: Asks<{ toJSON(): Required<CardEntry>; clear(): unknown }>;
-		GiftCardModal?: Asks<{ get(name: "code"): string | undefined }>;
 	}
 }
