@@ -9,7 +9,7 @@ export class Writer {
 
 	constructor(
 		country: string,
-		private readonly call: Call,
+		private readonly call: Pick<Call, "query">,
 	) {
 		this.#currencyIso = settingsOf(country).currency;
 	}

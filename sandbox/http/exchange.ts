@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from "node:http";
 import { type Call, readCall } from "./call";
 import { Failure, Refusal } from "./failure";
 import { placeOrigin } from "./origin";
+import { Page } from "./Page";
 
 /** Thrown to break off the connection in place of an answer. */
 export class Drop extends Error {}
@@ -14,9 +15,13 @@ export async function exchange(
 ): Promise<void> {
 	/* A text goes out as it is, so that an answer can be something else than JSON. */
 	const send = (status: number, body: unknown) => {
-		const text = typeof body === "string" ? body : JSON.stringify(body ?? {});
+		const isPage = body instanceof Page;
+		const given = isPage ? body.markup : body;
+		const text =
+			typeof given === "string" ? given : JSON.stringify(given ?? {});
+		const type = isPage ? "text/html; charset=utf-8" : "application/json";
 		response
-			.writeHead(status, { "content-type": "application/json" })
+			.writeHead(status, { "content-type": type })
 			.end(placeOrigin(text, request.headers.host));
 	};
 	response.setHeader("access-control-allow-origin", "*");

@@ -1,0 +1,14 @@
+import { fileURLToPath } from "node:url";
+import { Service } from "../http/service";
+import { WebRoot } from "../http/web-root";
+import type { Sandbox } from "../sandbox";
+
+const SCRIPTS = new URL("../payment/wallet", import.meta.url);
+
+/** The wallet's scripts, and where they have a payment approved. */
+export default function wallet({ folders, services, wallet }: Sandbox): void {
+	const approvals = new Service("/wallet/approvals");
+	approvals.on("POST", () => ({ nonce: wallet.approve() }));
+	services.push(approvals);
+	folders.push(new WebRoot(fileURLToPath(SCRIPTS), "/wallet/"));
+}
