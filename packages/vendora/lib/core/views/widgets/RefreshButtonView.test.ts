@@ -1,0 +1,31 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import device from "gadgetinfo";
+import { Collection } from "modelbase";
+import { expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import RefreshButtonView from "./RefreshButtonView";
+
+/** A second tap within it is one of the same. */
+const TAP_PAUSE_MS = 550;
+
+test("it turns while the list is asked for, and takes a tap in between", async () => {
+	context.device = device;
+	const asked = vi.fn();
+	const collection = Object.assign(new Collection(), { fetching: true });
+	const view = new RefreshButtonView({ collection, label: "Refresh" });
+	view.on("click", asked);
+	document.body.append(view.render().el);
+	const button = page.getByRole("button", { name: "Refresh" });
+	await expect.element(button).toHaveClass("fetching");
+	await button.click();
+	expect(asked).not.toHaveBeenCalled();
+
+	collection.fetching = false;
+	collection.trigger("error");
+	expect(view.el.classList).toContain("fetching");
+	await expect.element(button).not.toHaveClass("fetching");
+	await new Promise((resolve) => setTimeout(resolve, TAP_PAUSE_MS));
+	await button.click();
+	expect(asked).toHaveBeenCalledOnce();
+});
