@@ -123,7 +123,7 @@ export class DrawnWindow implements BrowserWindow {
 		};
 		page.addEventListener("pagehide", () => setTimeout(() => this.#watch()));
 		page.navigation?.addEventListener("navigate", (event) => {
-			const { sameDocument, url } = event.destination;
+			const { sameDocument, url = "" } = event.destination ?? {};
 			if (sameDocument) return;
 			if (!LOADABLE.test(url)) event.preventDefault();
 			this.#announce(url);

@@ -128,7 +128,7 @@ export default class CheckoutController {
 		const pay = ways[paymentMethod];
 		if (!pay) throw new Error("Invalid payment method");
 		const payment = { ...others, model: model.clone() };
-		const work = payOnce(payment, pay, (order) =>
+		const work = payOnce(payment, paymentMethod, pay, (order) =>
 			confirm(order, payment, () => queueMicrotask(done)),
 		);
 		callBack(work, done);

@@ -4,10 +4,11 @@ import type { BrowserEvent, BrowserWindow } from "platform/inAppBrowser";
 import { request } from "../../cart/flow/request";
 import { l } from "../../core/country/localizations";
 import { windowFixer } from "../../core/device/windowFixer";
+import { parseUrl } from "../../core/requests/urls";
 import { covered } from "./covered";
 import { PaymentError } from "./PaymentError";
 import { getPartnerOptions } from "./windows/browserOptions";
-import { isSamePage, parseAddress } from "./windows/places";
+import { isSamePage } from "./windows/places";
 
 /** The partner leads back to one of these routes of the app. */
 const WAY_BACK = /calvory:\/\/(home|cart)$/;
@@ -49,7 +50,7 @@ async function findAddress(): Promise<string> {
 	const network = `getESWUrl:${context.cart.id}`;
 	await request((handlers) => partner.fetch({ network, ...handlers }));
 	const address = partner.get("redirectUrl");
-	if (/^https?:$/.test(parseAddress(address)?.protocol ?? "") && address)
+	if (/^https?:$/.test(parseUrl(address)?.protocol ?? "") && address)
 		return address;
 	throw new PaymentError(l("SERVER_ERROR->TIMEOUT"));
 }

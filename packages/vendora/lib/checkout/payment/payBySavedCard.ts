@@ -5,10 +5,11 @@ import type { Failure } from "../../cart/flow/verdict";
 import type PlaceOrder from "../PlaceOrder";
 import { answerOf } from "./answerOf";
 import { covered } from "./covered";
+import { findOrderCode } from "./findOrderCode";
 import { cartOf, type Payment } from "./Payment";
 import { readOrder } from "./readOrder";
 import { serverMustValidateCVV } from "./securityCode";
-import { expectOrder, findCode, isUnclear, settle } from "./settle";
+import { settleRequest } from "./settle";
 
 interface Answer {
 	order?: { code?: string };
@@ -44,7 +45,7 @@ async function charge(payment: Payment): Promise<PlaceOrder> {
 		const answer = await request<Answer | null>((handlers) =>
 			record.save(null, handlers),
 		);
-		const code = answer?.order?.code ?? (await findCode(cart));
+		const code = answer?.order?.code ?? (await findOrderCode(cart));
 		return readOrder(
 			create(
 				"PlaceOrder",
@@ -53,8 +54,6 @@ async function charge(payment: Payment): Promise<PlaceOrder> {
 			),
 		);
 	} catch (failure) {
-		const isUnderWay = isUnclear(failure as Failure);
-		if (isUnderWay) expectOrder(cart);
-		return settle(payment, METHOD, failure, isUnderWay);
+		return settleRequest(payment, METHOD, failure as Failure);
 	}
 }

@@ -13,6 +13,7 @@ let isPaying = false;
  */
 export async function payOnce(
 	payment: Payment,
+	paymentMethod: string,
 	pay: (payment: Payment) => Promise<PlaceOrder | undefined>,
 	confirm: (order: PlaceOrder) => void,
 ): Promise<void> {
@@ -20,7 +21,7 @@ export async function payOnce(
 	isPaying = true;
 	try {
 		const earlier = await covered(payment.loadingScreen, () =>
-			findEarlierOrder(payment),
+			findEarlierOrder(payment, paymentMethod),
 		);
 		const order = earlier ?? (await pay(payment));
 		if (!order) return;

@@ -2,9 +2,10 @@ import { create } from "classbin";
 import { request } from "../../cart/flow/request";
 import type { Failure } from "../../cart/flow/verdict";
 import type PlaceOrder from "../PlaceOrder";
+import { findOrderCode } from "./findOrderCode";
 import { cartOf, type Payment } from "./Payment";
 import { readOrder } from "./readOrder";
-import { expectOrder, findCode, isUnclear, settle } from "./settle";
+import { settleRequest } from "./settle";
 
 interface Answer {
 	order?: { id?: string; code?: string };
@@ -31,11 +32,10 @@ export async function place(
 		const answer = await request<Answer | null>((handlers) =>
 			order.save(attributes, handlers),
 		);
-		order.set("code", answer?.order?.code ?? (await findCode(cart)));
+		order.set("code", answer?.order?.code ?? (await findOrderCode(cart)));
 	} catch (failure) {
-		const isUnderWay = isUnclear(failure as Failure);
-		if (isUnderWay) expectOrder(cart);
-		return settle(payment, means.paymentMethodCode, failure, isUnderWay);
+		const { paymentMethodCode } = means;
+		return settleRequest(payment, paymentMethodCode, failure as Failure);
 	}
 	return readOrder(order);
 }

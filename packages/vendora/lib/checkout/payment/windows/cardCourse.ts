@@ -1,6 +1,7 @@
 import type { BrowserEvent } from "platform/inAppBrowser";
+import { parseUrl } from "../../../core/requests/urls";
 import type { Course, Journey } from "./followWindow";
-import { isOnSite, isSamePage, parseAddress } from "./places";
+import { isOnSite, isSamePage } from "./places";
 
 export type State =
 	/** Our own page is on its way. Nothing was sent. */
@@ -108,12 +109,12 @@ function readStop({ url = "" }: BrowserEvent, places: Places) {
 export function findOrder(address = ""): string | undefined {
 	if (!isReturn(address) || !pathOf(address).includes(CONFIRMATION))
 		return undefined;
-	return parseAddress(address)?.searchParams.get("order") || undefined;
+	return parseUrl(address)?.searchParams.get("order") || undefined;
 }
 
 /** Only addresses of the shop or the app themselves tell how a payment has ended. */
 function isReturn(address: string): boolean {
-	const { protocol, host = "" } = parseAddress(address) ?? {};
+	const { protocol, host = "" } = parseUrl(address) ?? {};
 	const { DOMAIN_SITE: domain } = env;
 	const isOfShop = host === domain || host.endsWith(`.${domain}`);
 	return protocol === "calvory:" || (protocol === "https:" && isOfShop);
@@ -121,14 +122,14 @@ function isReturn(address: string): boolean {
 
 /** The shop names its return pages whole; another host of its own may serve them. */
 function leadsTo(address: string, page: string): boolean {
-	const path = parseAddress(page)?.pathname ?? "/";
+	const path = parseUrl(page)?.pathname ?? "/";
 	const isNamed = isReturn(address) && pathOf(address).includes(path);
 	return path !== "/" && (isNamed || isSamePage(address, page));
 }
 
 /** What follows the app's own scheme passes for a host. */
 function pathOf(address: string): string {
-	const { protocol, host, pathname } = parseAddress(address) ?? {};
+	const { protocol, host, pathname } = parseUrl(address) ?? {};
 	return protocol === "calvory:" ? `${host}${pathname}` : (pathname ?? "");
 }
 
