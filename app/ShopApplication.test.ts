@@ -140,7 +140,13 @@ test.each([
 	"back in the app with the tab %s, the camera is stopped %i times",
 	async (route, times) => {
 		const hide = vi.fn();
-		const cameraScanner = { hide, getStatus() {}, destroy() {} };
+		const cameraScanner = {
+			hide,
+			prepare() {},
+			scan() {},
+			getStatus() {},
+			destroy() {},
+		};
 		window.plugins = { cameraScanner };
 		const tabs = await openTabs();
 		tabs._activeTab = route;

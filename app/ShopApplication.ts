@@ -1,9 +1,13 @@
 import context, { type Context } from "ambientbox";
 import type { Collection, Model } from "modelbase";
 import { ModalView } from "paneworks";
-import { hasCameraScanner, stopCameraScanner } from "platform/cameraScanner";
+import { getCameraScanner, stopCameraScanner } from "platform/cameraScanner";
 import { connectPlugins } from "platform/distantPlugins";
 import type { Continuation, Middleware } from "routeworks";
+import {
+	initializeStorePickingGeofenceMiddleware,
+	initializeStorePickingMiddleware,
+} from "shelfora";
 import {
 	AuthController,
 	type Cart,
@@ -100,6 +104,7 @@ export default class ShopApplication extends Application {
 			keepCountryAndLanguage,
 			CountrySettingsController.initializeMiddleware,
 			CartController.initialize,
+			initializeStorePickingMiddleware,
 			relayStores(this),
 			relayEvents(this),
 			followLinks,
@@ -118,6 +123,7 @@ export default class ShopApplication extends Application {
 			forComfort(sharedDataMiddleware),
 			forComfort(openVideoPlayer),
 			forComfort(screenshotSharerMiddleware()),
+			forComfort(initializeStorePickingGeofenceMiddleware),
 		]);
 	}
 
@@ -268,7 +274,7 @@ export default class ShopApplication extends Application {
 	override onResume({ cache, tabs }: Context): void {
 		cache.set("pause", false);
 		const isShown = tabs?.getActiveTabName() === "scan";
-		if (!tabs || isShown || !hasCameraScanner()) return;
+		if (!tabs || isShown || !getCameraScanner()) return;
 		setTimeout(stopCameraScanner, SCANNER_STOP_DELAY_MS);
 		requestAnimationFrame(() =>
 			document.documentElement.classList.remove("scan-active"),

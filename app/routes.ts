@@ -1,5 +1,5 @@
 import type { Middleware } from "routeworks";
-import { storePickingsUrls } from "shelfora";
+import { StorePickingController, storePickingsUrls } from "shelfora";
 import {
 	AuthController,
 	BannersController,
@@ -40,6 +40,7 @@ export function registerRoutes(app: ShopApplication): void {
 		ready,
 		app.onboardingMiddleware,
 		ComponentsController.initializeStaticViewMiddleware,
+		StorePickingController.initializeWidgetMonitorMiddleware,
 		tabsMiddleware,
 		app.initStackMiddleware,
 		app.closeDialogsMiddleware,

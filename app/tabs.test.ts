@@ -78,6 +78,7 @@ test("the brand's mark stands in a tab until its feature is there", async () => 
 
 test("analytics hear whether the third tab was tapped in a store", async () => {
 	let inStore = false;
+	override("StorePickingController", {});
 	Object.assign(context, { locator: { isInStore: () => inStore } });
 	await open("it", "en");
 	const names: string[] = [];

@@ -44,7 +44,11 @@ function createTabs(context: Context): AppTab[] {
 		},
 		{
 			route: "scan",
-			action: openLater("StorePickingController", "openScannerMiddleware"),
+			action: openLater(
+				"StorePickingController",
+				"openScannerMiddleware",
+				"ScannerPage",
+			),
 			label: l(isInStore(context) ? "TABBAR->SCAN" : "TABBAR->STORE"),
 			icon: "icon-out-store",
 			visible: utils.getRegionCode() === "it",

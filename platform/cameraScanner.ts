@@ -1,25 +1,46 @@
-import { plugin } from "./bridge";
+import { hasShell, plugin } from "./bridge";
+import { browserScanner } from "./browserScanner";
+
+export type CodeFormat = "ITF" | "QR_CODE" | (string & {});
+
+/** Why there is no code. One that was called off is named "SCAN_CANCELED". */
+export interface ScanFailure {
+	name?: string;
+}
 
 /** Reads codes with the camera, whose picture shows behind the web view. */
-interface CameraScannerPlugin {
+export interface CameraScanner {
+	/** Asks for the camera, and tells whether the customer allows it. */
+	prepare(
+		done: (state: { authorized: boolean }) => void,
+		failed: (reason: unknown) => void,
+	): void;
+	/** Reads one code. */
+	scan(
+		options: { format?: CodeFormat },
+		done: (text: string) => void,
+		failed: (reason: ScanFailure) => void,
+	): void;
 	hide?(): void;
 	getStatus(done: (status: { scanning: boolean }) => void): void;
+	/** Gives the camera back. A scan that is under way is called off. */
 	destroy(done: () => void): void;
 }
 
 declare module "./bridge" {
 	interface Plugins {
-		cameraScanner: CameraScannerPlugin;
+		cameraScanner: CameraScanner;
 	}
 }
 
-export function hasCameraScanner(): boolean {
-	return plugin("cameraScanner") !== undefined;
+/** Nothing on a phone without it. In a browser codes are typed. */
+export function getCameraScanner(): CameraScanner | undefined {
+	return hasShell() ? plugin("cameraScanner") : browserScanner;
 }
 
 /** Takes the camera's picture away, and ends a scan that is under way. */
 export function stopCameraScanner(): void {
-	const scanner = plugin("cameraScanner");
+	const scanner = getCameraScanner();
 	if (!scanner?.hide) return;
 	scanner.hide();
 	scanner.getStatus(({ scanning }) => {

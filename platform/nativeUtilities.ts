@@ -1,4 +1,5 @@
-import { plugin } from "./bridge";
+import { hasShell, plugin } from "./bridge";
+import { browserUtilities } from "./browserUtilities";
 import { inTime } from "./inTime";
 
 /** What the native side of the app keeps and does about the stores. */
@@ -34,7 +35,7 @@ function answerNothing(...args: unknown[]): void {
 	done?.();
 }
 
-/** Lets nobody ask whether the plugin is there: geofences are off, nothing is kept. */
+/** Serves on a phone without the plugin: geofences are off, nothing is kept. */
 const nothing: NativeUtilities = {
 	saveData: answerNothing,
 	enableGeofence: answerNothing,
@@ -44,10 +45,17 @@ const nothing: NativeUtilities = {
 	registersEntryIntoTheStore: answerNothing,
 };
 
-/** Gives the plugin once it is ready, and also when it failed or takes too long. */
+/**
+ * Gives the plugin once it is ready, and also when it failed or takes too long. A browser
+ * has something of its own.
+ */
 export function openNativeUtilities(
 	done: (utilities: NativeUtilities) => void,
 ): void {
+	if (!hasShell()) {
+		done(browserUtilities);
+		return;
+	}
 	const utilities = plugin("KPLNNativeUtilities");
 	if (!utilities?.initialize) {
 		done(nothing);

@@ -13,6 +13,7 @@ import { controlsOf } from "./controls";
 import { Customers } from "./customers/customers";
 import { Database } from "./database/database";
 import { Line } from "./database/line";
+import type { Message } from "./features/plugins/messages";
 import { Gateway } from "./gateway/gateway";
 import type { Call } from "./http/call";
 import { exchange } from "./http/exchange";
@@ -45,6 +46,9 @@ export class Sandbox {
 	/** What customers have paid, oldest first. */
 	readonly charges: Charge[] = [];
 	readonly orders = new Orders(() => firstOrders(this));
+
+	/** Reaches the customer's phone, in so many pages. */
+	sendMessage: (message: Message) => number = () => 0;
 
 	/** What the services were asked, oldest first. */
 	readonly calls: Call[] = [];

@@ -2,6 +2,7 @@ import type { Context } from "ambientbox";
 import { override } from "classbin";
 import { afterStart } from "platform/afterStart";
 import type { Continuation, Middleware } from "routeworks";
+import { loadViews as loadStoreViews } from "shelfora";
 import { loadViews } from "vendora";
 import type MenuPage from "../home/MenuPage";
 import RetryPage from "../loading/RetryPage";
@@ -55,7 +56,8 @@ export async function loadPages(patienceMs = PATIENCE_MS): Promise<void> {
 	const patience = new Promise((_resolve, reject) =>
 		setTimeout(reject, patienceMs),
 	);
-	await Promise.race([Promise.all([loadViews(), loadMenu()]), patience]);
+	const pages = Promise.all([loadViews(), loadStoreViews(), loadMenu()]);
+	await Promise.race([pages, patience]);
 	areLoaded = true;
 }
 

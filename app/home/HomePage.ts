@@ -9,13 +9,6 @@ export type HomePageOptions = NonNullable<
 	ConstructorParameters<typeof BannersPage>[0]
 >;
 
-declare module "classbin" {
-	/** What isn't registered yet; its view takes the place of the line. */
-	interface Classes {
-		BannerInStoreView?: typeof BannerView;
-	}
-}
-
 /** The shop's windows. They follow where the customer is, her size range and the sales. */
 export default class HomePage extends BannersPage<HomePageOptions> {
 	static readonly STATUS_INIT = "init";

@@ -1,1 +1,27 @@
-export { storePickingsUrls } from "./lib/storePickingsUrls";
+import { register } from "classbin";
+import * as classes from "./lib/classes";
+
+type Registered = typeof classes;
+type Views = typeof import("./lib/views");
+
+declare module "classbin" {
+	interface Classes extends Registered, Views {}
+}
+
+register(classes);
+
+let views: Promise<void> | undefined;
+
+/** Brings the pages, once. After a broken line the next need tries again. */
+export function loadViews(): Promise<void> {
+	views ??= import("./lib/views").then(register);
+	views.catch(() => {
+		views = undefined;
+	});
+	return views;
+}
+
+export * from "./lib/classes";
+export * from "./lib/middlewares";
+export { load as loadTexts } from "./localizations";
+export default classes;

@@ -32,9 +32,12 @@ export function loadViews(): Promise<void> {
 	return views;
 }
 
-export type { AnalyticsEvent } from "./lib/analytics/busEvents";
+export type { AnalyticsEvent, ProductEvent } from "./lib/analytics/busEvents";
+export type { Trackable } from "./lib/analytics/items";
 export * from "./lib/classes";
 export type { AppTab } from "./lib/core/views/tabs/AppTab";
 export type { NavigateTabOptions } from "./lib/core/views/tabs/TabView";
+export type { default as TooltipView } from "./lib/core/views/widgets/TooltipView";
+export type { ImageAttributes } from "./lib/products/Image";
 export { load as loadTexts } from "./localizations";
 export { middlewares, utils };

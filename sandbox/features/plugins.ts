@@ -66,6 +66,7 @@ export default function plugins(sandbox: Sandbox): void {
 	}
 
 	const send = servePush(service, phone);
+	sandbox.sendMessage = send;
 	const { controls } = sandbox;
 	controls.on("POST /messages", ({ body }) => ({ reached: send(body) }));
 	controls.on("GET /messages", () =>

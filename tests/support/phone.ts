@@ -6,8 +6,19 @@ export const phone: BrowserContextOptions = {
 	isMobile: true,
 };
 
+/** What the app explains in a store until somebody has closed it five times. */
+const tipsInStores = [
+	"scanner-page-in-store",
+	"storepicking-id",
+	"storpicking-monitor-widget",
+	"wishlist-in-store",
+];
+
 /** What the app keeps on the phone of a customer who has been there before. */
 export const returning = {
+	...Object.fromEntries(
+		tipsInStores.map((tip) => [`tooltip:${tip}:counter-view`, "n|5"]),
+	),
 	"countrylanguage:initialized": "b|true",
 	"app:started": "b|true",
 	countryCode: "s|it",

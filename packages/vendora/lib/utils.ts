@@ -3,6 +3,8 @@ export { default as Factory } from "classbin";
 export { closeKeyboard } from "platform/keyboard";
 export { default as FirebaseAnalytics } from "./analytics/FirebaseAnalytics";
 export { addProductToCart } from "./cart/addProductToCart";
+export { judge } from "./cart/flow/verdict";
+export { getAnalyticsCategory } from "./categories/analyticsCategory";
 export { default as PayPal } from "./checkout/wallet/PayPal";
 export * from "./core/country/countries";
 export * from "./core/country/countryRecord";
@@ -10,6 +12,7 @@ export * from "./core/country/languages";
 export { getL, l } from "./core/country/localizations";
 export * from "./core/device/application";
 export { default as BackButton } from "./core/device/BackButton";
+export { default as CodeReader } from "./core/device/CodeReader";
 export * from "./core/device/curvy";
 export { default as Dialogs } from "./core/device/Dialogs";
 export { default as Idfa } from "./core/device/Idfa";
@@ -20,6 +23,7 @@ export {
 export { restartApp, WAITING_PATH } from "./core/device/restartApp";
 export { tapticNotification, vibrate } from "./core/device/vibrate";
 export { windowFixer } from "./core/device/windowFixer";
+export { readOptional } from "./core/helpers/createStep";
 export {
 	formatMoney,
 	formatNumber,
@@ -29,6 +33,7 @@ export { default as dayjs } from "./core/helpers/dates";
 export * from "./core/helpers/dev";
 export * from "./core/helpers/dom";
 export { guid } from "./core/helpers/guid";
+export { default as RecordStore } from "./core/helpers/RecordStore";
 export { sanitizeTel } from "./core/helpers/sanitizeTel";
 export * from "./core/helpers/size";
 export { stripTags } from "./core/helpers/stripTags";
@@ -41,9 +46,11 @@ export { default as Geolocation } from "./core/position/Geolocation";
 export { default as GeolocationPlugin } from "./core/position/GeolocationPlugin";
 export { whenFetched } from "./core/records/whenFetched";
 export { default as ajax } from "./core/requests/ajax";
+export { isCalledOff } from "./core/requests/failures";
 export { default as hybrisSync } from "./core/requests/hybrisSync";
 export { path } from "./core/requests/path";
 export { requestFingerPrint } from "./core/requests/requestFingerPrint";
+export { sendCovered } from "./core/requests/sendCovered";
 export { sendRequest } from "./core/requests/sendRequest";
 export * from "./core/requests/urls";
 export { default as Auth } from "./core/signIn/Auth";
@@ -55,8 +62,11 @@ export {
 	logout,
 	openSignIn,
 } from "./core/signIn/user";
+export { default as ViewParts } from "./core/views/ViewParts";
+export { whenPagesAreThere } from "./core/views/whenPagesAreThere";
 export { getFidelityPointsFromPrice } from "./loyalty/fidelityPoints";
 export { initPrice } from "./products/Price";
+export { placeInList } from "./products/placeInList";
 export { getPriceType, PriceType } from "./products/priceTypes";
 export * from "./products/productCodes";
 export { default as Algolia } from "./search/Algolia";

@@ -1,3 +1,4 @@
+export { default as BarcodeScannerModal } from "./scanner/BarcodeScannerModal";
 export { default as FooterForListView } from "./widgets/FooterForListView";
 export { default as RefreshButtonView } from "./widgets/RefreshButtonView";
 export { default as RangeField } from "./widgets/range/RangeField";

@@ -2,7 +2,6 @@ import context from "ambientbox";
 import { ModalView, type ModalViewOptions } from "paneworks";
 import type Product from "../Product";
 import MiniProductPage from "./MiniProductPage";
-import "./MiniProductModal.css";
 
 interface MiniProductModalOptions extends ModalViewOptions {
 	model: Product;

@@ -1,17 +1,5 @@
-import type { Model } from "modelbase";
 import type { BaseView, BaseViewOptions } from "paneworks";
-import type { ProductEvent } from "../../analytics/busEvents";
 import type ProductPrice from "../ProductPrice";
-
-export interface KeepOptions {
-	/** The size, or without one the code of the product. */
-	sku: string | undefined;
-	model: Model;
-	analyticsEventName: ProductEvent;
-	b2c?: boolean;
-}
-
-type Keep = (options: KeepOptions, done?: (error?: unknown) => void) => void;
 
 interface Points extends BaseViewOptions {
 	price: ProductPrice | undefined;
@@ -24,7 +12,5 @@ interface Points extends BaseViewOptions {
 declare module "classbin" {
 	interface Classes {
 		FidelityPointsView?: new (options: Points) => BaseView;
-		/** The requests made inside a store are a package above this one. */
-		StorePickingController?: { addProduct: Keep };
 	}
 }

@@ -1,0 +1,112 @@
+import { Product } from "vendora";
+import { l } from "../core/texts";
+import DayList from "./DayList";
+import { describeProduct, type PendingAttributes } from "./describeProduct";
+import LocalPendingProductPicking, {
+	store,
+} from "./LocalPendingProductPicking";
+import LocalProductsRequestedPicking from "./LocalProductsRequestedPicking";
+import { lookUpSize } from "./lookUpSize";
+import { sendRequest } from "./sendRequest";
+
+type Done = (error?: unknown, record?: LocalPendingProductPicking) => void;
+
+interface AddOptions {
+	/** Whether the product is looked up by its size. */
+	loadModel?: boolean;
+}
+
+/**
+ * The sizes that wait until the customer asks the staff for all of them at once. Raises
+ * "requested" when she has.
+ */
+export default class LocalPendingProductsPicking extends DayList<LocalPendingProductPicking> {
+	declare localProductsRequestedPicking: LocalProductsRequestedPicking;
+	#sending: Promise<void> | undefined;
+
+	override get model() {
+		return LocalPendingProductPicking;
+	}
+
+	override get store() {
+		return store;
+	}
+
+	override initialize(): void {
+		this.localProductsRequestedPicking = new LocalProductsRequestedPicking();
+	}
+
+	override onFetch(): void {
+		this.localProductsRequestedPicking.fetch();
+	}
+
+	addProductFromSKU(sku: string, done?: Done): void {
+		this.addProduct({ sku }, { loadModel: true }, done);
+	}
+
+	/** What waits already is brought up to date, and keeps waiting when that isn't possible. */
+	addProduct(
+		product: Product | PendingAttributes,
+		options: AddOptions | Done = {},
+		done: Done = () => {},
+	): void {
+		if (typeof options === "function") {
+			this.addProduct(product, {}, options);
+			return;
+		}
+		const isProduct = product instanceof Product;
+		const fields = isProduct ? describeProduct(product) : product;
+		const { sku } = fields;
+		if (!sku) {
+			done(new Error(l("LOCAL_PENDING_PRODUCTS_PICKING->ERROR_ADD_PRODUCT")));
+			return;
+		}
+		// The device answers at once.
+		if (this.length === 0 || this.isExpired()) this.fetch();
+		this.localProductsRequestedPicking.checkProduct(sku, (_error, isAsked) => {
+			const key =
+				"LOCAL_PENDING_PRODUCTS_PICKING->DUPLICATE_REQUEST_FOR_PRODUCT";
+			if (isAsked) done(new Error(l(key)));
+			else if (isProduct || !options.loadModel) this.#keep(fields, done);
+			else
+				lookUpSize(sku, (error, found) => {
+					const waiting = this.get(sku);
+					if (found) this.#keep(found, done);
+					else if (waiting) this.#keep({ ...waiting.attributes, sku }, done);
+					else done(error);
+				});
+		});
+	}
+
+	/** Of what was asked for, the device remembers that. */
+	override clear(isRequested = false): this {
+		if (isRequested) this.moveToRequested(this.pluck("sku"));
+		return super.clear();
+	}
+
+	moveToRequested(skus: string[]): void {
+		for (const sku of skus) {
+			this.localProductsRequestedPicking.addProduct(sku);
+			this.get(sku)?.destroy();
+		}
+	}
+
+	/** Sends the whole list as one request. Who asks again meanwhile waits for the same answer. */
+	createRequest(done: (error?: unknown) => void = () => {}): void {
+		this.#sending ??= sendRequest(this).finally(() => {
+			this.#sending = undefined;
+		});
+		this.#sending.then(() => done(), done);
+	}
+
+	/** What is there already is told of once more, because it was asked for once more. */
+	#keep(fields: PendingAttributes, done: Done): void {
+		const waiting = this.get(fields.sku);
+		const record = waiting?.set(fields) ?? this.add(fields);
+		waiting?.trigger("add", waiting, this, {});
+		record.save(null, {
+			success: () => done(null, record),
+			error: (_record, failure) => done(failure),
+		});
+	}
+}

@@ -1,0 +1,46 @@
+import { Model } from "modelbase";
+import { utils } from "vendora";
+import DayList from "./DayList";
+
+type Done<Result> = (error: unknown, result?: Result) => void;
+
+const store = new utils.RecordStore("storepicking:prp");
+
+class AskedProduct extends Model<{ sku: string }> {
+	override get idAttribute(): string {
+		return "sku";
+	}
+
+	override sync(...request: Parameters<typeof store.sync>): JQueryXHR {
+		return store.sync(...request);
+	}
+}
+
+/** The sizes that the customer has asked for today, by which nobody is asked twice. */
+export default class LocalProductsRequestedPicking extends DayList<AskedProduct> {
+	override get model() {
+		return AskedProduct;
+	}
+
+	override get store() {
+		return store;
+	}
+
+	addProduct(sku: string, done: Done<AskedProduct> = () => {}): void {
+		this.#readIfEmpty();
+		this.add({ sku }).save(null, {
+			success: (record: AskedProduct) => done(null, record),
+			error: (_record: unknown, failure: unknown) => done(failure),
+		});
+	}
+
+	checkProduct(sku: string, done: (error: null, isThere: boolean) => void) {
+		this.#readIfEmpty();
+		done(null, this.has(sku));
+	}
+
+	/** The device answers at once. */
+	#readIfEmpty(): void {
+		if (this.length === 0 || this.isExpired()) this.fetch();
+	}
+}

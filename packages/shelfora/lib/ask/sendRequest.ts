@@ -1,0 +1,100 @@
+import context from "ambientbox";
+import { utils } from "vendora";
+import { getPickingId, getStoreId } from "../core/currentVisit";
+import { kept } from "../core/kept";
+import { l } from "../core/texts";
+import CreateRequest from "./CreateRequest";
+import type LocalPendingProductsPicking from "./LocalPendingProductsPicking";
+
+type List = LocalPendingProductsPicking;
+type Done = (failure?: unknown) => void;
+
+/**
+ * Asks the staff for all that waits, and never twice: when an answer got lost, the store's
+ * own list tells whether the request is there.
+ */
+export async function sendRequest(list: List): Promise<void> {
+	const storeId = getStoreId();
+	const skus = list.pluck("sku");
+	await toPromise(getNumber);
+	if (storeId !== getStoreId())
+		throw new Error(l("PICKING_ID->ERROR_STORE_ID"));
+	if (kept.unansweredRequest.get()) await readStoresList(list);
+	const unasked = findUnasked(list, skus);
+	if (unasked.length > 0) await ask(list, unasked);
+	list.moveToRequested(skus);
+	list.trigger("requested");
+}
+
+/** Takes from what waits whatever an unanswered request has brought to the store after all. */
+export function settleUnanswered(list: List): void {
+	const request = kept.unansweredRequest.get();
+	if (request?.pickingId !== getPickingId()) return;
+	const { productsRequestedPicking: requested } = context.collections;
+	const arrived = request?.skus.filter((sku) => {
+		const id = requested?.get(sku)?.get("request_id");
+		return id && !request.knownRequests.includes(id);
+	});
+	if (!arrived?.length) return;
+	kept.unansweredRequest.forget();
+	list.moveToRequested(arrived);
+}
+
+async function ask(list: List, skus: string[]): Promise<void> {
+	const { productsRequestedPicking: requested } = context.collections;
+	kept.unansweredRequest.set({
+		pickingId: getPickingId() ?? "",
+		skus,
+		knownRequests: requested?.pluck("request_id") ?? [],
+	});
+	try {
+		await toPromise((done) =>
+			CreateRequest.of(skus).save(null, {
+				success: () => done(),
+				error: (_request, failure) => done(failure),
+			}),
+		);
+	} catch (failure) {
+		if (!isRefused(failure)) {
+			await readStoresList(list).catch(() => {});
+			if (findUnasked(list, skus).length === 0) return;
+			throw failure;
+		}
+		kept.unansweredRequest.forget();
+		throw failure;
+	}
+	kept.unansweredRequest.forget();
+}
+
+/** Everything else may have been done or not. */
+function isRefused(failure: unknown): boolean {
+	return ["refused", "gone"].includes(utils.judge(Object(failure)));
+}
+
+function findUnasked(list: List, skus: string[]): string[] {
+	const { localProductsRequestedPicking: asked } = list;
+	return skus.filter((sku) => !asked.has(sku));
+}
+
+/** That of yesterday isn't hers any more. */
+function getNumber(done: Done): void {
+	const { pickingId } = context.models;
+	if (pickingId?.isOfToday()) done();
+	else pickingId?.request(done);
+}
+
+async function readStoresList(list: List): Promise<void> {
+	await toPromise((done) =>
+		context.collections.productsRequestedPicking?.fetch({
+			success: () => done(),
+			error: (_list, failure) => done(failure),
+		}),
+	);
+	settleUnanswered(list);
+}
+
+function toPromise(run: (done: Done) => void): Promise<void> {
+	return new Promise((resolve, reject) =>
+		run((failure) => (failure ? reject(failure) : resolve())),
+	);
+}

@@ -1,0 +1,102 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import { html } from "paneworks";
+import { CorePage } from "vendora";
+import { getStoreName } from "../../core/currentVisit";
+import { l } from "../../core/texts";
+import type LocalPendingListView from "./LocalPendingListView";
+import type PickingIdBarView from "./PickingIdBarView";
+import type { RequestPointRecords } from "./SizeRequestPointModal";
+import "./SizeRequestPointPage.css";
+
+type CorePageOptions = NonNullable<ConstructorParameters<typeof CorePage>[0]>;
+
+export type RequestPointPageOptions = RequestPointRecords &
+	Omit<CorePageOptions, keyof RequestPointRecords>;
+
+/** What became of the products that she has asked for, and below that, what she can ask for now. */
+export default class SizeRequestPointPage extends CorePage<RequestPointPageOptions> {
+	readonly #bar: PickingIdBarView;
+	readonly #list: LocalPendingListView;
+
+	constructor(options: RequestPointPageOptions) {
+		super(options);
+		const state = this.getState();
+		const { model, collection, productsRequestedPicking } = this.options;
+		this.#bar = create("PickingIdBarView", {
+			state,
+			model,
+			title: l("SIZE-REQUEST-POINT-PAGE->TITLE"),
+			right: html`<i class="icon-close js-close"></i>`,
+			popViewOnBackButton: false,
+		});
+		const headerView = create("LocalPendigListHeaderView", {
+			state,
+			collection: productsRequestedPicking,
+		});
+		const footerView = create("LocalPendigListFooterView", {
+			state,
+			collection,
+		});
+		this.#list = create("LocalPendingListView", {
+			state,
+			collection,
+			headerView,
+			footerView,
+			emptyText: html`
+<div class="empty-state">
+	<i class="icon-punto-taglie"></i>
+	<div class="heading">${l("SIZE-REQUEST-POINT-PAGE->EMPTY_LOCAL_PENDING_LIST")}</div>
+</div>`,
+		});
+		this.addSubView("navigationBar", this.#bar)
+			.addSubView("header", headerView)
+			.addSubView("footer", footerView)
+			.addSubView("list", this.#list);
+		this.listenTo(this.#bar, "rightClick", this.onNavigationRightSideClick);
+		if (collection) this.listenTo(collection, "requested", this.onRequested);
+	}
+
+	override defaults(): CorePageOptions {
+		return { ...super.defaults(), autoScroll: false };
+	}
+
+	/** As the analysts know it. */
+	getName(): string {
+		return "picking-request-page";
+	}
+
+	override addClass(): string {
+		return "size-request-point-page";
+	}
+
+	override getNavigationBar(): PickingIdBarView {
+		return this.#bar;
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) return this;
+		this.showSubView("list", this.#list, this.cache.content);
+		const data = { storeName: getStoreName() };
+		context.pubsub.trigger("analytics", "picking_request_page", data);
+		return this;
+	}
+
+	onNavigationRightSideClick(): void {
+		this.trigger("close");
+	}
+
+	/** What has just been asked for stands in the store's list now. */
+	onRequested(): void {
+		const { loadingScreen, pubsub } = context;
+		loadingScreen?.show();
+		this.options.productsRequestedPicking?.fetch({
+			success: () => loadingScreen?.hide(),
+			error: (_list, failure) => {
+				loadingScreen?.hide();
+				pubsub.trigger("error", failure);
+			},
+		});
+	}
+}

@@ -1,0 +1,46 @@
+import context from "ambientbox";
+import { getStoreId } from "../core/currentVisit";
+import { kept } from "../core/kept";
+
+const PERIOD_MS = 120_000;
+
+let next: ReturnType<typeof setTimeout> | undefined;
+let isAsking = false;
+
+/**
+ * Asks the store again and again what became of the requests: the first time at once, then
+ * a period after each answer. There is one schedule for the whole app.
+ */
+export function startCheckRequestPickingId(periodMs = PERIOD_MS): void {
+	const isFollowing = kept.isFollowing.get() === true;
+	if (next !== undefined || !context.collections?.productsRequestedPicking)
+		return;
+	kept.isFollowing.set(true);
+	// The answer that is on its way goes on.
+	if (isAsking) return;
+	next = setTimeout(() => ask(periodMs), isFollowing ? periodMs : 0);
+}
+
+export function stopCheckRequestPickingId(): void {
+	kept.isFollowing.set(false);
+	clearTimeout(next);
+	next = undefined;
+}
+
+/** Outside of a store there is nothing to follow, whoever forgot to say so. */
+function ask(periodMs: number): void {
+	next = undefined;
+	if (!getStoreId()) {
+		stopCheckRequestPickingId();
+		return;
+	}
+	isAsking = true;
+	const goOn = () => {
+		isAsking = false;
+		if (kept.isFollowing.get()) startCheckRequestPickingId(periodMs);
+	};
+	context.collections.productsRequestedPicking?.fetch({
+		success: goOn,
+		error: goOn,
+	});
+}

@@ -1,0 +1,207 @@
+import { requireClass } from "classbin";
+import type { EventTable } from "modelbase";
+import {
+	BaseView,
+	type BaseViewOptions,
+	type Content,
+	debounceTrailing,
+	type Given,
+	setContent,
+} from "paneworks";
+import { utils } from "vendora";
+import type LocalPendingProductsPicking from "../../ask/LocalPendingProductsPicking";
+import { getStoreId } from "../../core/currentVisit";
+import { l } from "../../core/texts";
+import type PickingId from "../../visit/PickingId";
+import { showTooltipRequest } from "../../visit/tips";
+import type ProductsRequestedPicking from "../ProductsRequestedPicking";
+import monitor_widget from "./monitor_widget";
+import { type Counts, describeCounts } from "./monitorMessage";
+import "./MonitorWidgetView.css";
+
+export interface MonitorWidgetOptions extends BaseViewOptions {
+	model?: PickingId;
+	pendingProductsPicking?: LocalPendingProductsPicking;
+	productsRequestedPicking?: ProductsRequestedPicking;
+	/** How long news stand out, and how long nothing vibrates after it has. */
+	timeOutStatusChange?: number;
+}
+
+/** Many changes at once are one for the strip. */
+const CHANGE_WAIT_MS = 250;
+const MESSAGE_WAIT_MS = 100;
+const NO_NUMBER = "\u00a0";
+
+/**
+ * The strip above the tabs while the customer is in a store: her number, and what has
+ * become of the products that she wants brought.
+ */
+export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
+	static readonly STATUS_REQUEST_ID_FAIL = -1;
+	static readonly STATUS_DEFAULT = 0;
+	static readonly STATUS_EMPTY = 2;
+
+	declare options: MonitorWidgetOptions &
+		Given<MonitorWidgetOptions, "timeOutStatusChange">;
+	declare model: PickingId | undefined;
+	override status: unknown = MonitorWidgetView.STATUS_DEFAULT;
+	readonly #pending: LocalPendingProductsPicking;
+	readonly #requested: ProductsRequestedPicking;
+	/** What the message on the strip tells. */
+	#told: Counts | undefined;
+	#hasFailed = false;
+	#isTipShown = false;
+	/** Until the next message, and then as long as that stands out. */
+	#news: ReturnType<typeof setTimeout> | undefined;
+	#quiet: ReturnType<typeof setTimeout> | undefined;
+
+	constructor(options: MonitorWidgetOptions) {
+		super(options);
+		const { pendingProductsPicking, productsRequestedPicking } = options;
+		if (!pendingProductsPicking)
+			throw new Error("The Local Pending Products Picking is mandatory");
+		if (!productsRequestedPicking)
+			throw new Error("The Products Requested Picking is mandatory");
+		this.#pending = pendingProductsPicking;
+		this.#requested = productsRequestedPicking;
+		const change = debounceTrailing(() => this.onChange(), CHANGE_WAIT_MS);
+		const fail = debounceTrailing(
+			() => this.onErrorRequestId(),
+			CHANGE_WAIT_MS,
+		);
+		if (this.model) {
+			this.listenTo(this.model, "change", change);
+			this.listenTo(this.model, "error", (_record, failure) => {
+				if (!utils.isCalledOff(failure)) fail();
+			});
+		}
+		this.listenTo(this.#pending, "add remove reset", change);
+		this.listenTo(this.#requested, "update change reset", change);
+	}
+
+	override defaults() {
+		return { ...super.defaults(), timeOutStatusChange: 6000 };
+	}
+
+	override addClass(): string {
+		return "store-widget-monitor";
+	}
+
+	override events(): EventTable {
+		return {
+			"click .js-button-open": "onClickButtonOpen",
+			"click .js-button-repeat-request": "onClickButtonRepeatRequestPickingId",
+		};
+	}
+
+	override onRender(rendered: boolean): void {
+		if (!rendered) setContent(this.el, monitor_widget());
+		const { pickingId } = this.model?.attributes ?? {};
+		this.$(".js-picking-id").text(pickingId ?? NO_NUMBER);
+		if (!pickingId && this.#hasFailed) {
+			this.changeStatus(MonitorWidgetView.STATUS_REQUEST_ID_FAIL);
+			return;
+		}
+		this.#hasFailed = false;
+		const isEmpty = this.#pending.length + this.#requested.length === 0;
+		if (isEmpty) this.changeStatus(MonitorWidgetView.STATUS_EMPTY);
+		else this.changeStatus(MonitorWidgetView.STATUS_DEFAULT, true);
+	}
+
+	onChange(): void {
+		this.render();
+	}
+
+	/** The number may have come in the meantime. */
+	onErrorRequestId(): void {
+		if (this.model?.get("pickingId")) return;
+		this.#hasFailed = true;
+		this.changeStatus(MonitorWidgetView.STATUS_REQUEST_ID_FAIL);
+	}
+
+	onClickButtonOpen(): void {
+		requireClass("StorePickingController").openSizeRequestPoint();
+	}
+
+	/** What comes of it the record tells. */
+	onClickButtonRepeatRequestPickingId(): void {
+		this.model?.request(() => {});
+	}
+
+	/** Takes the place of the kit's own, which never enters a status twice. */
+	override changeStatus(status: unknown, force = false): void {
+		if (status === this.status && !force) return;
+		this.status = status;
+		const isFailure = status === MonitorWidgetView.STATUS_REQUEST_ID_FAIL;
+		this.requestAnimationFrame(() =>
+			this.el.classList.toggle("request-id-fail", isFailure),
+		);
+		if (status === MonitorWidgetView.STATUS_DEFAULT) {
+			this.#tellCounts();
+			return;
+		}
+		this.#told = undefined;
+		clearTimeout(this.#news);
+		const key = isFailure
+			? "WIDJET-MONITOR->MESSAGE_REPEAT_REQUEST_PICKING_ID"
+			: "WIDJET-MONITOR->MESSAGE_EMPTY";
+		this.#write(l(key), isFailure);
+		this.#standOut(false);
+	}
+
+	/** Once a run she hears that a list is not yet a request. */
+	showTooltip(): void {
+		if (this.#isTipShown || !getStoreId()) return;
+		this.#isTipShown = true;
+		showTooltipRequest();
+	}
+
+	vibrate(): void {
+		if (this.#quiet !== undefined) return;
+		utils.vibrate();
+		this.#quiet = setTimeout(() => {
+			this.#quiet = undefined;
+		}, this.options.timeOutStatusChange);
+	}
+
+	override onDestroy(): void {
+		clearTimeout(this.#news);
+		clearTimeout(this.#quiet);
+		super.onDestroy();
+	}
+
+	/** News stand out for a while. What is known already isn't told again. */
+	#tellCounts(): void {
+		const counts = {
+			toRequest: this.#pending.length,
+			pending: this.#requested.countRequestPending(),
+			ready: this.#requested.countProductsDone(),
+			notFound: this.#requested.countProductsFail(),
+		};
+		if (JSON.stringify(counts) === JSON.stringify(this.#told)) return;
+		this.#told = counts;
+		clearTimeout(this.#news);
+		this.#news = setTimeout(() => {
+			this.#write(describeCounts(counts), true);
+			this.#standOut(true);
+			if (counts.ready > 0) this.vibrate();
+			else if (counts.toRequest > 0 && counts.pending === 0) this.showTooltip();
+			const { timeOutStatusChange } = this.options;
+			this.#news = setTimeout(() => this.#standOut(false), timeOutStatusChange);
+		}, MESSAGE_WAIT_MS);
+	}
+
+	#write(message: Content, isOpen: boolean): void {
+		this.requestAnimationFrame(() => {
+			this.$(".js-button-open").prop("hidden", !isOpen);
+			const [element] = this.$(".js-message");
+			if (element) setContent(element, message);
+		});
+	}
+
+	#standOut(isNew: boolean): void {
+		this.requestAnimationFrame(() =>
+			this.el.classList.toggle("status-changed", isNew),
+		);
+	}
+}

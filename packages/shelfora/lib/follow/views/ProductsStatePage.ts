@@ -1,0 +1,81 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import { html } from "paneworks";
+import { CoreBarView, CorePage, type Products } from "vendora";
+import { getStoreName } from "../../core/currentVisit";
+import { l } from "../../core/texts";
+
+type CorePageOptions = NonNullable<ConstructorParameters<typeof CorePage>[0]>;
+
+/** What can become of a product that was asked for. */
+export type Outcome = "done" | "pending" | "fail" | "delivered";
+
+export interface ProductsStatePageOptions
+	extends Omit<CorePageOptions, "collection"> {
+	collection: Products;
+	status: Outcome;
+}
+
+/** The products of today's requests of which the same has become. */
+export default class ProductsStatePage extends CorePage<ProductsStatePageOptions> {
+	declare collection: Products;
+	readonly #bar: CoreBarView;
+
+	constructor(options: ProductsStatePageOptions) {
+		super(options);
+		const title = describe(this.options.status);
+		this.#bar = new CoreBarView({ state: this.getState(), title });
+		this.addSubView("navigationBar", this.#bar);
+	}
+
+	override defaults(): CorePageOptions {
+		return { ...super.defaults(), autoScroll: false };
+	}
+
+	override addClass(): string {
+		return "products-state-page";
+	}
+
+	override getNavigationBar(): CoreBarView {
+		return this.#bar;
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) return this;
+		const { collection } = this;
+		const list = create("ProductsStateListView", {
+			state: this.getState(),
+			collection,
+			emptyText: html`
+<div class="empty-state">
+	<i class="icon-punto-taglie"></i>
+	<div class="heading">${l("PRODUCTS-STATE-PAGE->EMPTY_TEXT")}</div>
+</div>`,
+		});
+		this.showSubView("list", list, this.cache.content);
+		context.pubsub.trigger("analytics", "picking_state_page", {
+			storeName: getStoreName(),
+			pickingStatus: this.options.status,
+		});
+		return this;
+	}
+
+	override onDestroy(): void {
+		this.collection.releaseFirebase();
+		super.onDestroy();
+	}
+}
+
+function describe(status: Outcome): string {
+	switch (status) {
+		case "done":
+			return l("PRODUCTS-STATE-PAGE->TITLE_DONE");
+		case "pending":
+			return l("PRODUCTS-STATE-PAGE->TITLE_PENDING");
+		case "fail":
+			return l("PRODUCTS-STATE-PAGE->TITLE_FAIL");
+		default:
+			return l("PRODUCTS-STATE-PAGE->TITLE_DELIVERED");
+	}
+}

@@ -1,0 +1,42 @@
+import { type Content, html } from "paneworks";
+import { l } from "../../core/texts";
+
+/** How many products there are of each kind. */
+export interface Counts {
+	toRequest: number;
+	pending: number;
+	ready: number;
+	notFound: number;
+}
+
+type Kind = "toRequest" | "pending" | "ready";
+
+const SHORT = {
+	ready: "WIDJET-MONITOR->MESSAGE_PRODUCTS_READY_SHORT",
+	pending: "WIDJET-MONITOR->MESSAGE_PRODUCTS_REQUEST_PENDING_SHORT",
+	toRequest: "WIDJET-MONITOR->MESSAGE_PRODUCTS_STILL_TO_BE_REQUIRED_SHORT",
+} as const;
+
+const LONG = {
+	ready: "WIDJET-MONITOR->MESSAGE_PRODUCTS_READY",
+	pending: "WIDJET-MONITOR->MESSAGE_PRODUCTS_REQUEST_PENDING",
+	toRequest: "WIDJET-MONITOR->MESSAGE_PRODUCTS_STILL_TO_BE_REQUIRED",
+} as const;
+
+/**
+ * What the strip says of the customer's products: in a whole sentence when they are all of
+ * a kind, else a line a kind. That some weren't found it says only when there is nothing else.
+ */
+export function describeCounts(counts: Counts): Content {
+	const kinds: Kind[] = ["ready", "pending", "toRequest"];
+	const [first, ...others] = kinds.filter((kind) => counts[kind] > 0);
+	if (!first)
+		return counts.notFound > 0
+			? l("WIDJET-MONITOR->MESSAGE_PRODUCTS_NOT_FOUND")
+			: "";
+	if (others.length === 0) return l(LONG[first], { products: counts[first] });
+	const lines = [first, ...others].map((kind) =>
+		l(SHORT[kind], { products: counts[kind] }),
+	);
+	return html`${lines.map((line) => html`<div>${line}</div>`)}`;
+}

@@ -1,0 +1,3 @@
+/** Steps of the start that belong to visits in stores. */
+export { initializeStorePickingMiddleware } from "./initializeStorePickingMiddleware";
+export { initializeStorePickingGeofenceMiddleware } from "./visit/geofences";

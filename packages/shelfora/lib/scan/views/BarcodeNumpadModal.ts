@@ -1,0 +1,178 @@
+import context from "ambientbox";
+import type { EventTable } from "modelbase";
+import {
+	html,
+	ModalView,
+	type ModalViewOptions,
+	setContent,
+	TextField,
+} from "paneworks";
+import { CoreBarView, utils } from "vendora";
+import { l } from "../../core/texts";
+import { drawBarcode } from "./drawBarcode";
+import numpad from "./numpad";
+import "./BarcodeNumpadModal.css";
+
+export interface NumpadOptions extends ModalViewOptions {
+	/** The kind of barcode that shows what is typed. */
+	barcodeType?: string;
+	/** What it shows before anything is typed. */
+	placeholder?: string;
+}
+
+/** Without a code the customer has given up. */
+type Done = (error?: null, code?: string) => void;
+
+const FOCUS_DELAY_MS = 350;
+const LENGTH = 14;
+
+/**
+ * Takes the number on a label from somebody whose camera can't read it. Raises "confirm"
+ * (code) or "close".
+ */
+export default class BarcodeNumpadModal extends ModalView<NumpadOptions> {
+	readonly #bar: CoreBarView;
+	readonly #field = new TextField({
+		field: "barcode",
+		id: "barcode-number",
+		type: "tel",
+		pattern: "[0-9]*",
+		placeholder: "0".repeat(LENGTH),
+		maxLength: LENGTH,
+	});
+
+	constructor(options?: NumpadOptions) {
+		super(options);
+		this.#bar = new CoreBarView({
+			addClass: "barcode-numpad-bar",
+			back: false,
+			title: l("BARCODE_NUMPAD_MODAL->TITLE"),
+			left: html`<i class="icon-cross js-close"></i>`,
+			popViewOnBackButton: false,
+		});
+		for (const method of ["onNavigationLeftSideClick", "onConfirm"])
+			this.debounce(method);
+		this.listenTo(this.#bar, "leftClick", () =>
+			this.onNavigationLeftSideClick(),
+		);
+		this.listenTo(this.#field, "change", this.onChangeText);
+		this.listenTo(
+			context.pubsub,
+			"keyboard:willShow keyboard:hide",
+			this.onChangeKeyboard,
+		);
+	}
+
+	static showModal(...args: [Done?] | [NumpadOptions, Done?]): void {
+		const { options, done } = utils.readOptional<NumpadOptions, Done>(args);
+		const modal = new BarcodeNumpadModal(options);
+		modal.once("close", () => done());
+		modal.once("confirm", (code: string) => done(null, code));
+		const move = { animated: true, animatePreviousView: false };
+		context.viewstack.pushView(modal, move);
+	}
+
+	override defaults(): NumpadOptions {
+		return {
+			...super.defaults(),
+			buttons: {},
+			barcodeType: env.TAG_BARCODE_TYPE,
+			placeholder: "0".repeat(LENGTH),
+		};
+	}
+
+	/** As the analysts know it. */
+	getName(): string {
+		return "manual-barcode-page";
+	}
+
+	override addClass(): string {
+		return "barcode-numpad-modal";
+	}
+
+	override events(): EventTable {
+		return {
+			...super.events(),
+			"click .js-confirm": "onConfirm",
+			"click .js-numpad": "onClickNumpad",
+			"keydown input": "onKey",
+		};
+	}
+
+	getNavigationBar(): CoreBarView {
+		return this.#bar;
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) return this;
+		const { $content } = this.cache;
+		const [content] = $content;
+		if (content) setContent(content, numpad());
+		this.addSubView("navigationBar", this.#bar);
+		$content.before(this.#bar.render().el);
+		this.makeBarcode(this.options.placeholder ?? "");
+		this.showSubView("field", this.#field, ".js-numpad");
+		this.#field.focus(FOCUS_DELAY_MS);
+		return this;
+	}
+
+	onNavigationLeftSideClick(): void {
+		this.onClose();
+	}
+
+	override onCancel(): void {
+		this.onClose();
+	}
+
+	override onClose(event?: JQuery.TriggeredEvent): void {
+		this.trigger("close");
+		super.onClose(event);
+	}
+
+	/** Everything around the field belongs to it. */
+	onClickNumpad(): void {
+		this.#field.focus();
+	}
+
+	onKey({ key }: JQuery.KeyDownEvent): void {
+		if (key === "Enter") this.onConfirm();
+	}
+
+	/** Labels have digits alone, whatever was pasted. */
+	onChangeText(): void {
+		const text = this.#field.getValue() ?? "";
+		const digits = text.replace(/\D/g, "");
+		if (digits !== text) this.#field.setValue(digits, { silent: true });
+		this.makeBarcode(digits);
+	}
+
+	onConfirm(): void {
+		this.#field.blur();
+		this.trigger("confirm", this.#field.getValue()?.replace(/\D/g, "") ?? "");
+		this.close();
+	}
+
+	/** Of a code that is not yet whole the rest are zeros. */
+	makeBarcode(value: string): void {
+		if (!value) return;
+		const { barcodeType = "", placeholder = "" } = this.options;
+		const code = value.padEnd(LENGTH, "0");
+		const bars =
+			drawBarcode(code, barcodeType) ?? drawBarcode(placeholder, barcodeType);
+		this.requestAnimationFrame(() => {
+			const [preview] = this.$(".js-preview");
+			if (!preview || !bars) return;
+			preview.classList.toggle("empty", code === placeholder);
+			setContent(preview, bars);
+		});
+	}
+
+	/** The button stays above the keyboard. */
+	onChangeKeyboard(event?: { keyboardHeight?: number }): void {
+		const height = event?.keyboardHeight ?? 0;
+		this.requestAnimationFrame(() =>
+			this.el.style.setProperty("--keyboard", `${height}px`),
+		);
+	}
+}

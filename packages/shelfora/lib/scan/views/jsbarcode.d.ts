@@ -1,0 +1,9 @@
+/** The kind of barcode that labels have. */
+declare module "jsbarcode/src/barcodes/ITF/ITF" {
+	export default class ITF {
+		constructor(digits: string, options: object);
+		valid(): boolean;
+		/** One digit for each unit of width: 1 for a bar, 0 for a gap. */
+		encode(): { data: string };
+	}
+}

@@ -1,0 +1,20 @@
+/** What the package knows and does without a view. */
+export { createRequestId } from "./ask/createRequestId";
+export {
+	getDeviceToken,
+	getPickingId,
+	getStoreId,
+} from "./core/currentVisit";
+export { getL, l } from "./core/texts";
+export {
+	startCheckRequestPickingId,
+	stopCheckRequestPickingId,
+} from "./follow/polling";
+export { detectStoreIdFromUrl } from "./visit/checkIn";
+export { enableGeofence, initializeGeofence } from "./visit/geofences";
+export { storePickingsUrls } from "./visit/storePickingsUrls";
+export {
+	showTooltipPickingId,
+	showTooltipScanPage,
+	showTooltipWishlistPage,
+} from "./visit/tips";

@@ -1,0 +1,29 @@
+import context from "ambientbox";
+import { utils } from "vendora";
+import { startCheckRequestPickingId } from "../follow/polling";
+import { showTips, showTooltipPickingId } from "./tips";
+
+/** The customer has come into a store, or is still there when the app comes back. */
+export function enterStore(storeId?: string): void {
+	if (storeId) sendTags(storeId);
+	showTips();
+	context.models.pickingId?.request((error) => {
+		if (error) {
+			context.pubsub.trigger("error", error);
+			return;
+		}
+		showTooltipPickingId();
+		startCheckRequestPickingId();
+	});
+}
+
+/** The services of the messages know in which store she is. */
+function sendTags(storeId: string): void {
+	const { pushNotificationController: hub } = context;
+	const now = utils.dayjs();
+	const date = now.format("YYYY-MM-DD");
+	const time = now.format("YYYY-MM-DD HH:mm:ss");
+	hub.sendTag("storepicking-store-id", String(storeId));
+	hub.sendTag("storepicking-store-checkin-date", date);
+	hub.sendTag("storepicking-store-checkin-datetime", time);
+}

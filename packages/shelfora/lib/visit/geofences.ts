@@ -1,0 +1,141 @@
+import context from "ambientbox";
+import { debounceTrailing } from "paneworks";
+import { type GeofenceTransition, getGeofences } from "platform/geofences";
+import type { Middleware } from "routeworks";
+import { utils } from "vendora";
+import { kept } from "../core/kept";
+
+type Done = () => void;
+
+/** The fences are for the favourite stores, and then for the nearest. */
+const FENCED_STORES = 21;
+const DEFAULT_RADIUS_M = 250;
+const REGISTRATION_WAIT_MS = 5000;
+const REFRESH_WAIT_MS = 250;
+const SETTING_WAIT_MS = 1000;
+
+let registration: ReturnType<typeof setTimeout> | undefined;
+/** Until the stores are there once, an empty list says nothing. */
+let isFirst = true;
+
+/** The boot step that has the phone notice when the customer comes to a store. Not at the very first start. */
+export const initializeStorePickingGeofenceMiddleware: Middleware = (
+	_context,
+	next,
+) => {
+	if (utils.hasBeenStarted()) initializeGeofence(() => next());
+	else next();
+};
+
+/** Keeps the fences in step with the stores, and with what the customer wants. */
+export function initializeGeofence(done: Done = () => {}): void {
+	kept.wantsFences.set(true);
+	const { stores } = context.collections;
+	if (getGeofences()?.initialize && stores) {
+		const { settings } = context.models;
+		stores.on("sync", refreshGeofences);
+		settings?.on(
+			"change:geofence",
+			debounceTrailing(
+				() => enableGeofence(settings.enabled("geofence")),
+				SETTING_WAIT_MS,
+			),
+		);
+		refreshGeofences();
+	}
+	done();
+}
+
+/** Switches the fences on or off. Switched off, none is left, whatever else fails. */
+export function enableGeofence(
+	wanted: boolean | string | Done = true,
+	done: Done = () => {},
+): void {
+	if (typeof wanted === "function") {
+		enableGeofence(true, wanted);
+		return;
+	}
+	const geofences = getGeofences();
+	if (!geofences) {
+		done();
+		return;
+	}
+	const isOn = String(wanted) !== "false";
+	kept.wantsFences.set(isOn);
+	if (!isOn) clearTimeout(registration);
+	switchGeofences(isOn)
+		.catch(() => {})
+		.then(() => done());
+}
+
+async function switchGeofences(isOn: boolean): Promise<void> {
+	const { collections, nativeUtilities } = context;
+	const isReady = await preparePlugin();
+	await new Promise<unknown>((resolve) =>
+		isOn
+			? nativeUtilities.enableGeofence(resolve, resolve)
+			: nativeUtilities.disableGeofence(resolve, resolve),
+	);
+	// The answer brings the fences.
+	if (isOn && isReady) collections.stores?.fetch({ network: "stores" });
+	else if (!isOn) await getGeofences()?.removeAll();
+}
+
+const refreshGeofences = debounceTrailing(() => {
+	context.nativeUtilities.geofenceStatus((status) => {
+		const isOn = status === true;
+		kept.wantsFences.set(isOn);
+		clearTimeout(registration);
+		if (!isOn) {
+			if (kept.hasFencePlugin.get()) getGeofences()?.removeAll();
+			return;
+		}
+		if (isFirst && !context.collections.stores?.length) return;
+		registration = setTimeout(async () => {
+			isFirst = false;
+			if (await preparePlugin()) registerStoreFences().catch(() => {});
+		}, REGISTRATION_WAIT_MS);
+	});
+}, REFRESH_WAIT_MS);
+
+/** Once a run. A failure is tried again when the stores come once more. */
+async function preparePlugin(): Promise<boolean> {
+	const geofences = getGeofences();
+	if (kept.hasFencePlugin.get()) return true;
+	try {
+		await geofences?.initialize?.();
+	} catch {
+		return false;
+	}
+	kept.hasFencePlugin.set(true);
+	if (geofences) geofences.onTransition = tellTransition;
+	return true;
+}
+
+/** The phone keeps few fences, so they are those around the customer. */
+async function registerStoreFences(): Promise<void> {
+	const geofences = getGeofences();
+	await geofences?.removeAll();
+	if (!kept.wantsFences.get()) return;
+	await context.geolocation.getCurrentPosition().catch(() => {});
+	const stores = context.collections.stores?.first(FENCED_STORES) ?? [];
+	const fences = stores.flatMap((store) => {
+		const { code, lat, lng } = store.attributes;
+		const isPlaced = Number.isFinite(lat) && Number.isFinite(lng);
+		if (!store.enabledForRFID() || !isPlaced) return [];
+		return {
+			id: String(code),
+			latitude: Number(lat),
+			longitude: Number(lng),
+			radius: env.SP_DEFAULT_RADIUS || DEFAULT_RADIUS_M,
+		};
+	});
+	if (kept.wantsFences.get()) await geofences?.addOrUpdate(fences);
+}
+
+/** Of several at once the first one counts. */
+function tellTransition(transitions: GeofenceTransition[]): void {
+	const [first] = Array.isArray(transitions) ? transitions : [];
+	if (first?.type === "enter") context.pubsub.trigger("store:in", first.id);
+	if (first?.type === "exit") context.pubsub.trigger("store:out", first.id);
+}

@@ -1,0 +1,99 @@
+import context from "ambientbox";
+import { html, ImageView, setContent } from "paneworks";
+import { BannerView, utils } from "vendora";
+import { l } from "../../core/texts";
+import BannerInStoreExitButtonView from "./BannerInStoreExitButtonView";
+import banner_in_store from "./banner_in_store";
+import "./BannerInStoreView.css";
+
+type BannerOptions = ConstructorParameters<typeof BannerView>[0];
+
+/** Welcomes the customer in the store, tells what it has of her wishes, and lets her out. */
+export default class BannerInStoreView extends BannerView {
+	readonly #image = new ImageView({ position: "top", size: "cover" });
+	/** The store that the welcome speaks of. */
+	#storeId: string | undefined;
+
+	constructor(options: BannerOptions) {
+		super(options);
+		this.addImageView("imageView", this.#image);
+		const { stores, wishlist, wishlistLocal, wishlistInStoreStocks } =
+			context.collections;
+		if (stores) this.listenTo(stores, "sync", this.render);
+		if (wishlist) this.listenTo(wishlist, "update", this.onWishlistUpdate);
+		if (wishlistLocal)
+			this.listenTo(wishlistLocal, "update", this.onLocalWishlistUpdate);
+		if (!wishlistInStoreStocks) return;
+		this.listenTo(wishlistInStoreStocks, "update", this.onInStoreStockUpdate);
+		this.listenTo(
+			wishlistInStoreStocks,
+			"sync error reset",
+			this.renderWishlistItems,
+		);
+	}
+
+	override addClass(): string {
+		const type = this.model.getText("type");
+		return `banner-view banner-in-store ${type} instore-show`;
+	}
+
+	override events() {
+		return { "click .js-wishlist-button": "wishlistButtonClick" };
+	}
+
+	override onRender(rendered: boolean): void {
+		if (!rendered) {
+			setContent(this.el, banner_in_store());
+			this.showSubView("imageView", this.#image, ".js-picture");
+			const place = ".js-picture";
+			this.createSubView(
+				"exitButtonView",
+				BannerInStoreExitButtonView,
+				{},
+				place,
+			);
+			this.renderWishlistItems();
+		}
+		const storeId = utils.getStoreId();
+		const store = context.collections.stores?.get(storeId);
+		if (storeId === this.#storeId) return;
+		// At the start the stores come later.
+		this.#storeId = store && storeId;
+		const name = html`<span class="appbanner-instore-store-name">${store?.get("name")}</span>`;
+		const [welcome] = this.$(".js-welcome");
+		if (welcome)
+			setContent(welcome, l("HOME->INSTORE_WISHLIST_WELCOME", { store: name }));
+		if (store) this.#image.setSource(store.getFeaturedImage() ?? "");
+	}
+
+	/** How many of her sizes the store has; nothing when there is none. */
+	renderWishlistItems(): void {
+		const [text] = this.$(".js-quantity");
+		if (!text) return;
+		const { wishlistInStoreStocks: stocks } = context.collections;
+		const quantity = utils.isInStore() ? (stocks?.length ?? 0) : 0;
+		this.$(".js-in-wishlist").prop("hidden", quantity === 0);
+		const key = "HOME->INSTORE_WISHLIST_PRODUCTS_QUANTITY";
+		setContent(text, quantity ? l(key, { quantity }) : "");
+	}
+
+	wishlistButtonClick(): void {
+		context.page.navigate("wishlist", { trigger: true });
+	}
+
+	onWishlistUpdate(): void {
+		this.renderWishlistItems();
+	}
+
+	onLocalWishlistUpdate(): void {
+		if (!context.auth.isLoggedIn()) this.renderWishlistItems();
+	}
+
+	onInStoreStockUpdate(): void {
+		this.renderWishlistItems();
+	}
+
+	refresh(): void {
+		this.#image.refresh();
+	}
+}

@@ -1,0 +1,117 @@
+import context from "ambientbox";
+import { ModalView, type ModalViewOptions, setContent } from "paneworks";
+import type { CodeFormat } from "platform/cameraScanner";
+import { l } from "../../country/localizations";
+import CodeReader from "../../device/CodeReader";
+import { readOptional } from "../../helpers/createStep";
+import scanner_target from "./scanner_target";
+import "./BarcodeScannerModal.css";
+
+export interface ScannerModalOptions extends ModalViewOptions {
+	format?: CodeFormat;
+	/** Whether a line moves across the frame. */
+	lineThrough?: boolean;
+	/** How long the camera waits for whoever had it before. */
+	delay?: number;
+	callback?: Done;
+}
+
+/** Without an error and a text the customer has given up. */
+type Done = (error?: unknown, text?: string) => void;
+
+/** Whoever acts on the answer waits until the dialog has left. */
+const LEAVE_MS = 200;
+
+/**
+ * Reads one code with the camera, whose picture shows through the page around a frame.
+ */
+export default class BarcodeScannerModal extends ModalView<ScannerModalOptions> {
+	readonly #reader = new CodeReader({
+		prepare: () => l("SCANNER_PAGE->ERROR_PREPARE_BARCODE"),
+		read: () => l("SCANNER_PAGE->ERROR_READ_BARCODE"),
+	});
+	#starting: ReturnType<typeof setTimeout> | undefined;
+	#isAnswered = false;
+
+	static showModal(...args: [Done?] | [ScannerModalOptions, Done?]) {
+		const { options, done: callback } = readOptional<ScannerModalOptions, Done>(
+			args,
+		);
+		const { state = context.state } = options;
+		const modal = new BarcodeScannerModal({ ...options, state, callback });
+		const move = { animated: true, animatePreviousView: false };
+		state?.get("viewstack")?.pushView(modal, move);
+		return modal;
+	}
+
+	override defaults(): ScannerModalOptions {
+		return {
+			...super.defaults(),
+			lineThrough: true,
+			delay: 0,
+			buttons: { cancel: l("BARCODE_SCANNER->BUTTON_CANCEL") },
+			scroll: false,
+		};
+	}
+
+	override addClass(): string {
+		return "background-barcode-scanner-modal";
+	}
+
+	override events() {
+		return { ...super.events(), "click .js-close": "cancel" };
+	}
+
+	getAnimationPopDuration(): number {
+		return LEAVE_MS;
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) return this;
+		const { delay, format, lineThrough = true } = this.options;
+		const [content] = this.cache.$content;
+		document.documentElement.classList.add("barcode-scanner-active");
+		if (content)
+			setContent(content, scanner_target(format !== "QR_CODE", lineThrough));
+		this.#starting = setTimeout(() => this.startScan(), delay);
+		return this;
+	}
+
+	startScan(): void {
+		this.#reader.start(this.options.format, (error, text) => {
+			this.#answer(error, text);
+			this.close();
+		});
+	}
+
+	/** Reads one code, if the customer allows the camera. */
+	scan(done: Done = () => {}): void {
+		this.#reader.read(this.options.format, done);
+	}
+
+	stopScan(): void {
+		this.#reader.stop();
+	}
+
+	override onCancel(): void {
+		this.#answer();
+		this.close();
+	}
+
+	/** Also by the phone's back button. */
+	onPop(): void {
+		clearTimeout(this.#starting);
+		this.stopScan();
+		this.requestAnimationFrame(() =>
+			document.documentElement.classList.remove("barcode-scanner-active"),
+		);
+		this.#answer();
+	}
+
+	#answer(...answer: Parameters<Done>): void {
+		if (this.#isAnswered) return;
+		this.#isAnswered = true;
+		this.options.callback?.(...answer);
+	}
+}

@@ -1,0 +1,36 @@
+import "./CodeInput.css";
+
+/** What somebody may type who has no code at hand. */
+const SAMPLES: Record<string, string> = {
+	QR_CODE: "calvory://storepicking/login?storeId=1001",
+	ITF: "62213030000412",
+};
+
+/** A field in front of the app, and behind it the ground that a camera's picture would have. */
+export default class CodeInput {
+	readonly #ground = document.createElement("div");
+	readonly #form = document.createElement("form");
+
+	constructor(format = "", done: (text: string) => void) {
+		const field = document.createElement("input");
+		field.placeholder = SAMPLES[format] ?? "";
+		field.ariaLabel = "Code";
+		field.autocomplete = "off";
+		const button = document.createElement("button");
+		button.textContent = "OK";
+		this.#form.append(field, button);
+		this.#form.onsubmit = (event) => {
+			event.preventDefault();
+			if (field.value) done(field.value);
+		};
+		this.#ground.className = "browser-camera-ground";
+		this.#form.className = "browser-camera-input";
+		document.body.prepend(this.#ground);
+		document.body.append(this.#form);
+	}
+
+	remove(): void {
+		this.#ground.remove();
+		this.#form.remove();
+	}
+}

@@ -1,0 +1,50 @@
+import type { Geofence, Geofences, GeofenceTransition } from "./geofences";
+import { followPosition } from "./geolocation";
+
+const METRES_A_DEGREE = 111_320;
+
+/** The fences that the customer is inside of. */
+const entered = new Set<string>();
+let fences: Geofence[] = [];
+let stop: (() => void) | undefined;
+
+/** Follows the position while there are fences, if the browser may tell it anyway. */
+export const browserGeofences: Geofences = {
+	async initialize() {},
+
+	async removeAll() {
+		fences = [];
+		entered.clear();
+		stop?.();
+		stop = undefined;
+	},
+
+	async addOrUpdate(added) {
+		const ids = added.map(({ id }) => id);
+		fences = [...fences.filter(({ id }) => !ids.includes(id)), ...added];
+		const name = "geolocation";
+		const { state } = await navigator.permissions.query({ name });
+		if (state !== "granted" || fences.length === 0) return;
+		stop ??= followPosition(notice, () => {}, { enableHighAccuracy: true });
+	},
+};
+
+function notice(position: GeolocationCoordinates): void {
+	const transitions = fences.flatMap((fence): GeofenceTransition[] => {
+		const { id, radius } = fence;
+		const isInside = measure(fence, position) <= radius;
+		if (isInside === entered.has(id)) return [];
+		if (isInside) entered.add(id);
+		else entered.delete(id);
+		return [{ id, type: isInside ? "enter" : "exit" }];
+	});
+	if (transitions.length > 0) browserGeofences.onTransition?.(transitions);
+}
+
+/** In metres. Across a town the earth is flat. */
+function measure(fence: Geofence, position: GeolocationCoordinates): number {
+	const narrowing = Math.cos((fence.latitude * Math.PI) / 180);
+	const north = position.latitude - fence.latitude;
+	const east = (position.longitude - fence.longitude) * narrowing;
+	return Math.hypot(north, east) * METRES_A_DEGREE;
+}

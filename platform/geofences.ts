@@ -1,0 +1,35 @@
+import { hasShell, plugin } from "./bridge";
+import { browserGeofences } from "./browserGeofences";
+
+/** A circle around a place, which the phone watches also while the app is behind others. */
+export interface Geofence {
+	id: string;
+	latitude: number;
+	longitude: number;
+	/** In metres. */
+	radius: number;
+}
+
+export interface GeofenceTransition {
+	id: string;
+	type: "enter" | "exit";
+}
+
+export interface Geofences {
+	initialize?(): Promise<unknown>;
+	removeAll(): Promise<unknown>;
+	addOrUpdate(fences: Geofence[]): Promise<unknown>;
+	/** Told of what the phone notices once it is set. */
+	onTransition?: (transitions: GeofenceTransition[]) => void;
+}
+
+declare module "./bridge" {
+	interface Plugins {
+		geofence: Geofences;
+	}
+}
+
+/** Nothing on a phone without them. A browser watches as long as the page is open. */
+export function getGeofences(): Geofences | undefined {
+	return hasShell() ? plugin("geofence") : browserGeofences;
+}

@@ -1,0 +1,166 @@
+import type { Texts } from "../catalogue/languages";
+import { toLanguage } from "../catalogue/languages";
+import { findSize } from "../catalogue/products";
+import { refusal } from "../customers/refuse";
+import { STORE } from "../gateway/paths";
+import type { Call } from "../http/call";
+import { Refusal } from "../http/failure";
+import type { Sandbox } from "../sandbox";
+import {
+	REQUEST_STATES,
+	type RequestedSize,
+	type RequestState,
+	SizeRequests,
+} from "../stores/SizeRequests";
+import type { Store } from "../stores/Store";
+import { findStore } from "../stores/stores";
+
+const UNKNOWN_STORE: Texts = {
+	en: "This store takes no requests",
+	it: "Questo negozio non accetta richieste",
+	es: "Esta tienda no acepta solicitudes",
+};
+
+const UNKNOWN_SIZE: Texts = {
+	en: "This size doesn't exist",
+	it: "Questa taglia non esiste",
+	es: "Esta talla no existe",
+};
+
+const TITLE: Texts = {
+	en: "Your request",
+	it: "La tua richiesta",
+	es: "Tu solicitud",
+};
+
+/** What the customer is told; the staff do the rest without a word. */
+const news: Partial<Record<RequestState, Texts>> = {
+	ready: {
+		en: "It's hanging at the Size Request Point for you.",
+		it: "È al Punto Richiesta Taglie, pronta per te.",
+		es: "Te espera en el Punto de Solicitud de Tallas.",
+	},
+	missing: {
+		en: "We're sorry, we couldn't find it.",
+		it: "Ci dispiace, non l'abbiamo trovata.",
+		es: "Lo sentimos, no la hemos encontrado.",
+	},
+	cancelled: {
+		en: "It was cancelled.",
+		it: "È stata annullata.",
+		es: "Se ha cancelado.",
+	},
+};
+
+const WELCOME: Texts = {
+	en: "Good to see you!",
+	it: "Che bello vederti!",
+	es: "¡Qué alegría verte!",
+};
+
+const GREETING: Texts = {
+	en: "Scan a label and we'll bring you your size.",
+	it: "Scansiona un'etichetta: la tua taglia te la portiamo noi.",
+	es: "Escanea una etiqueta y te traemos tu talla.",
+};
+
+/** Customers in a store ask the staff for sizes, and hear what became of it. */
+export default function inStoreRequests(sandbox: Sandbox): void {
+	const { controls, gateway } = sandbox;
+	const requests = new SizeRequests();
+
+	gateway.on(`POST ${STORE}/picking/id`, (call, { storeId }) => ({
+		pickingId: requests.giveNumber(requestStore(call, storeId).id),
+	}));
+
+	gateway.on(
+		`GET ${STORE}/picking/:pickingId`,
+		(_, { storeId, pickingId }) => ({
+			items: requests
+				.of(storeId, pickingId)
+				.map(({ sku, requestId, state }) => {
+					const [request_status, status] = REQUEST_STATES[state];
+					return { sku, request_id: requestId, request_status, status };
+				}),
+		}),
+	);
+
+	gateway.on(
+		`POST ${STORE}/picking/:pickingId`,
+		(call, { storeId, pickingId }) => {
+			requestStore(call, storeId);
+			const { items, request_id } = call.body;
+			const skus = (items as { sku: string }[]).map(({ sku }) => sku);
+			if (!skus.every(findSize) || skus.length === 0)
+				throw refusal(call, 400, {
+					type: "UnknownIdentifierError",
+					subject: "items",
+					message: UNKNOWN_SIZE,
+				});
+			for (const sku of skus)
+				requests.sizes.push({
+					storeId,
+					pickingId,
+					requestId: String(request_id),
+					sku,
+					language: toLanguage(call.query.lang),
+					state: "new",
+				});
+		},
+	);
+
+	gateway.on(
+		"POST /brands/:brand/countries/:country/stores/:storeId/welcome",
+		(call, { storeId }) => {
+			requestStore(call, storeId);
+			const language = toLanguage(call.query.lang);
+			sandbox.sendMessage({
+				title: WELCOME[language],
+				body: GREETING[language],
+			});
+		},
+	);
+
+	controls.on("GET /requests", () => requests.sizes);
+	controls.on("POST /requests/:state", ({ body }, { state }) => {
+		if (!isState(state))
+			throw new Refusal(404, {
+				type: "UnknownStateError",
+				reason: "unknown",
+				message: `The states are ${Object.keys(REQUEST_STATES).join(", ")}`,
+				subject: "state",
+			});
+		const moved = requests.sizes.filter((size) => isMeant(size, body));
+		for (const size of moved) size.state = state;
+		const [first] = moved;
+		const text = first && news[state]?.[first.language];
+		const reached = text
+			? sandbox.sendMessage({
+					title: TITLE[first.language],
+					body: text,
+					data: { action: "storepicking-checkstatus" },
+				})
+			: 0;
+		return { moved, reached };
+	});
+}
+
+function requestStore(call: Call, id: string): Store {
+	const store = findStore(id);
+	if (store?.takesRequests) return store;
+	throw refusal(call, 404, {
+		type: "UnknownIdentifierError",
+		subject: "store",
+		message: UNKNOWN_STORE,
+	});
+}
+
+function isState(name: string): name is RequestState {
+	return Object.hasOwn(REQUEST_STATES, name);
+}
+
+/** Those that the staff haven't done with, or the one that was named. */
+function isMeant({ sku, state }: RequestedSize, body: Call["body"]): boolean {
+	if (body.sku) return body.sku === sku;
+	return state !== "delivered";
+}
