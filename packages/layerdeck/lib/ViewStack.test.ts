@@ -252,3 +252,25 @@ test("a cleared stack keeps its base", () => {
 		"A onActivate false",
 	]);
 });
+
+test("what is covered is out of reach, but not what lies above it all the same", () => {
+	const [toasts, tabs] = [push("toasts"), push("tabs")];
+	toasts.el.style.cssText = "position: absolute; z-index: 9";
+	stack.initStack();
+	document.body.append(stack.el);
+	const inert = () => {
+		vi.advanceTimersByTime(1000);
+		return stack._stack
+			.filter(({ view }) => view.el.inert)
+			.map(({ view }) => (view as Recorder).name);
+	};
+	expect(inert()).toEqual([]);
+	const dialog = push("dialog");
+	push("second dialog");
+	expect(inert()).toEqual(["tabs", "dialog"]);
+	stack.popView(dialog);
+	expect(inert()).toEqual(["tabs"]);
+	stack.popView();
+	expect(tabs.el.inert).toBe(false);
+	stack.destroy();
+});

@@ -1,5 +1,6 @@
 import type { Context } from "ambientbox";
 import { View } from "modelbase";
+import { guard } from "./guard";
 import { Move } from "./moves";
 import type { StackEntry, StackOptions, StackView } from "./StackView";
 import "./ViewStack.css";
@@ -16,6 +17,11 @@ const COVERED_PERCENT = 100 / 6;
 
 /** For views that don't tell how long they take to leave. */
 const POP_DURATION_MS = 300;
+/**
+ * So long after a move what lies beneath gets out of reach. It takes a pass over all its
+ * styles, which nothing that moves or has just been tapped should wait for.
+ */
+const GUARD_AFTER_MS = 700;
 
 /** A move under way, with the calls that come at its end. */
 interface Unsettled {
@@ -41,6 +47,8 @@ interface Unsettled {
  * so that every view sees them whole and in order. A view that is popped from
  * beneath the top gets `onBeforePop`, "pop", `onPop` and `destroy` alone.
  *
+ * Neither keys nor screen readers reach what is covered.
+ *
  * Raises "pushed" (view), "popped" (view) and "clear" (stack).
  */
 export class ViewStack extends View {
@@ -49,6 +57,7 @@ export class ViewStack extends View {
 	/** How many views are the base, above which dialogs and pages come and go. */
 	_length = 0;
 	#unsettled: Unsettled | undefined;
+	#guarding: number | undefined;
 
 	pushView(view: StackView, options: StackOptions = {}): this {
 		this.#settle();
@@ -93,6 +102,7 @@ export class ViewStack extends View {
 		entry.view.onBeforePop?.();
 		this.trigger("popped", entry.view);
 		dismiss(entry.view);
+		this.#guardLater();
 		return this;
 	}
 
@@ -126,9 +136,13 @@ export class ViewStack extends View {
 			dismiss(view);
 		}
 		const top = this.getViewActive();
-		if (wasActive) uncover(top, false);
+		if (wasActive) {
+			release(top);
+			uncover(top, false);
+		}
 		this.trigger("clear", this);
 		if (wasActive) top?.onActivate?.(false);
+		this.#guardLater();
 		return this;
 	}
 
@@ -178,6 +192,7 @@ export class ViewStack extends View {
 	/** Ends the stack with all its views. */
 	destroy(): void {
 		clearTimeout(this.#unsettled?.timer);
+		clearTimeout(this.#guarding);
 		this.#unsettled = undefined;
 		for (const { view } of this._stack.splice(0).reverse()) dismiss(view);
 		this.off();
@@ -207,6 +222,7 @@ export class ViewStack extends View {
 		}
 		const departure = this.#settleAfter(duration, () => {
 			top.onDeactivate?.();
+			release(uncovered);
 			uncovered?.onActivate?.(false);
 		});
 		tellPopped(top);
@@ -217,6 +233,7 @@ export class ViewStack extends View {
 
 	/** Keeps the last calls of a move until its time is over. */
 	#settleAfter(duration: number, finish: () => void): Unsettled {
+		clearTimeout(this.#guarding);
 		const timer = window.setTimeout(() => this.#settle(), duration);
 		this.#unsettled = { finish, timer };
 		return this.#unsettled;
@@ -228,7 +245,21 @@ export class ViewStack extends View {
 		this.#unsettled = undefined;
 		clearTimeout(move.timer);
 		move.finish();
+		this.#guardLater();
 	}
+
+	#guardLater(): void {
+		clearTimeout(this.#guarding);
+		this.#guarding = window.setTimeout(
+			() => guard(this._stack, this._length),
+			GUARD_AFTER_MS,
+		);
+	}
+}
+
+/** Whoever comes back to a view can use it at once. */
+function release(view: StackView | undefined): void {
+	if (view?.el.inert) view.el.inert = false;
 }
 
 /** A view that gave way to the next one comes back, by its transition or at once. */

@@ -219,3 +219,37 @@ test("a page that arrives beneath a dialog leaves the typing there alone", () =>
 	expect(keeps).toEqual([true, false]);
 	for (const element of [dialog, ...fields]) element.remove();
 });
+
+test.each([
+	["a button", '<button id="opener">Coats</button>', "Coats"],
+	["a field, which would bring its keyboard", '<input id="opener">', "First"],
+])("Back leads to what had opened the page: %s", (_case, opener, returned) => {
+	const getFocused = () => document.activeElement?.textContent;
+	const first = pushAndWait();
+	first.el.innerHTML = `<h1>First</h1>${opener}`;
+	first.$("#opener")[0]?.focus();
+	const second = push();
+	second.el.innerHTML = '<h1></h1><h2>Second</h2><button id="buy">Buy</button>';
+	vi.advanceTimersByTime(1000);
+	expect(getFocused()).toBe("Second");
+	stack.popView();
+	vi.advanceTimersByTime(1000);
+	expect(getFocused()).toBe(returned);
+});
+
+test("whoever opens a page from elsewhere, or has begun to use it, keeps her place", () => {
+	const tab = document.createElement("button");
+	document.body.append(tab);
+	pushAndWait();
+	tab.focus();
+	const page = pushAndWait();
+	expect(document.activeElement).toBe(tab);
+	tab.remove();
+	page.el.innerHTML = "<h1>Search</h1><input>";
+	const search = push();
+	search.el.innerHTML = "<h1>Search</h1><input>";
+	vi.advanceTimersByTime(400);
+	search.$("input")[0]?.focus();
+	vi.advanceTimersByTime(1000);
+	expect(document.activeElement).toBe(search.$("input")[0]);
+});

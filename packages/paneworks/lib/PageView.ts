@@ -1,12 +1,16 @@
 import { Move } from "layerdeck";
 import { View } from "modelbase";
 import type { PageViewOptions } from "./pages/MovablePage";
+import { enterPage, returnToPage } from "./pages/placeFocus";
 import SwipeablePage from "./pages/SwipeablePage";
+import { bringsKeyboard, findPlace } from "./utils/focus";
 import { requestNextAnimationFrame } from "./utils/requestAnimationFrame";
 import "./PageView.css";
 
 /** So late the second tap of a double tap can end, from the end of the first. */
 const DOUBLE_TAP_MS = 400;
+/** By then the title of a page that has arrived is there, and nothing moves any more. */
+const FOCUS_AFTER_MS = 200;
 
 interface DeactivateOptions {
 	closeKeyboard?: boolean;
@@ -25,6 +29,9 @@ export default class PageView<
 	/** Whether the push move has begun. */
 	moved = false;
 	#secondTap: ReturnType<typeof setTimeout> | undefined;
+	#focusing: ReturnType<typeof setTimeout> | undefined;
+	/** What the customer used last before another page came; none while none is there. */
+	#opener: Element | null | undefined;
 
 	constructor(options?: Options) {
 		super(options);
@@ -75,12 +82,14 @@ export default class PageView<
 		return undefined;
 	}
 
-	/** The soft keyboard goes when nothing has the focus. A dialog above the page keeps its own. */
+	/** The soft keyboard goes with the focus of its field. A dialog above the page keeps its own. */
 	closeKeyboard(): void {
 		const { activeElement } = document;
 		const isAbove =
 			activeElement?.closest(".ui-modal")?.contains(this.el) === false;
-		if (activeElement instanceof HTMLElement && !isAbove) activeElement.blur();
+		const isField =
+			activeElement instanceof HTMLElement && bringsKeyboard(activeElement);
+		if (isField && !isAbove) activeElement.blur();
 	}
 
 	onBeforeActivate(firstTime?: boolean, animated?: boolean): void {
@@ -92,14 +101,17 @@ export default class PageView<
 		}
 	}
 
-	onActivate(_firstTime: boolean): void {
+	onActivate(firstTime: boolean): void {
 		this.closeKeyboard();
 		this.el.classList.remove("deactivate");
 		this.isActive = true;
+		this.#focusLater(firstTime);
 		this.getState()?.trigger("activated");
 	}
 
 	onBeforeDeactivate({ closeKeyboard = true }: DeactivateOptions = {}): void {
+		clearTimeout(this.#focusing);
+		this.#opener = findPlace();
 		if (closeKeyboard) this.closeKeyboard();
 	}
 
@@ -118,7 +130,22 @@ export default class PageView<
 
 	override onDestroy(): void {
 		clearTimeout(this.renderingTimeoutHandler);
+		clearTimeout(this.#focusing);
 		super.onDestroy();
+	}
+
+	/** A page that covers no other, or wasn't covered itself, leaves the focus where it is. */
+	#focusLater(isNew: boolean): void {
+		const { el, viewstack } = this;
+		const opener = this.#opener;
+		this.#opener = undefined;
+		const isAlone = !viewstack || viewstack.size() < 2;
+		if (isNew ? isAlone : opener === undefined) return;
+		clearTimeout(this.#focusing);
+		this.#focusing = setTimeout(() => {
+			if (opener === undefined) enterPage(el, viewstack);
+			else returnToPage(el, opener);
+		}, FOCUS_AFTER_MS);
 	}
 
 	/** It was meant for what the first tap pressed, on the page before. */

@@ -1,3 +1,6 @@
+import { findPlace, focusQuietly } from "../utils/focus";
+import callByTitle from "./callByTitle";
+
 /** The dialogs that keep the focus, the one in front last. */
 const keepers: FocusKeeper[] = [];
 
@@ -5,24 +8,27 @@ document.addEventListener("keydown", (event) => {
 	if (!event.defaultPrevented) keepers.at(-1)?.onKeydown(event);
 });
 
+/** What had opened each dialog, which can be a part of another one that has gone since. */
+const openers = new WeakMap<Element, Element | null>();
+
 const FOCUSABLE = "a[href], button, input, select, textarea, [tabindex]";
-const BRINGS_KEYBOARD =
-	"textarea, input:not([type='checkbox'], [type='radio'], [type='range'])";
 
 /**
- * Holds the focus inside a dialog while the dialog is in front, and gives it back
- * to whatever had it when the dialog was created.
+ * Makes an element a dialog for those who can't see it: it is called by its title, holds
+ * the focus while it is in front, and gives it back to what had opened it. All else is out
+ * of reach by then but for toasts, which a dialog said to be modal would silence.
  */
 export default class FocusKeeper {
 	readonly #dialog: HTMLElement;
 	readonly #onEscape: () => void;
-	/** Kept from the start: a page that is covered lets go of the focus. */
-	readonly #opener = document.activeElement;
 
 	constructor(dialog: HTMLElement, onEscape: () => void) {
 		this.#dialog = dialog;
 		this.#onEscape = onEscape;
+		openers.set(dialog, findPlace());
+		dialog.role = "dialog";
 		dialog.tabIndex = -1;
+		callByTitle(dialog);
 		dialog.addEventListener("focusout", () => this.#catch());
 	}
 
@@ -40,11 +46,10 @@ export default class FocusKeeper {
 	/** Leaves the focus alone when it has already gone somewhere else. */
 	giveBack(): void {
 		this.release();
-		const opener = this.#opener;
+		const opener = findOpener(this.#dialog);
 		const focused = document.activeElement ?? document.body;
 		const isFree = this.#dialog.contains(focused) || focused.contains(opener);
-		if (!isFree || !(opener instanceof HTMLElement)) return;
-		if (!opener.matches(BRINGS_KEYBOARD)) opener.focus({ preventScroll: true });
+		if (isFree) focusQuietly(opener);
 	}
 
 	onKeydown(event: KeyboardEvent): void {
@@ -79,7 +84,14 @@ export default class FocusKeeper {
 	}
 }
 
+function findOpener(dialog: Element): Element | null {
+	const opener = openers.get(dialog) ?? null;
+	const origin = opener?.isConnected ? null : opener?.closest("[role=dialog]");
+	return origin ? findOpener(origin) : opener;
+}
+
 function canTakeFocus(control: HTMLElement): boolean {
 	const isShown = control.getClientRects().length > 0;
-	return isShown && control.tabIndex >= 0 && !control.matches(":disabled");
+	const isOut = control.matches(":disabled, [inert] *, [inert]");
+	return isShown && control.tabIndex >= 0 && !isOut;
 }

@@ -79,8 +79,6 @@ export default class ImagesModalView<Item = string> extends BaseView<
 		this.$el
 			.addClass(this.options.addClass ?? "")
 			.toggleClass("ui-images-modal-has-thumbnails", this.hasThumbPagination);
-		this.el.role = "dialog";
-		this.el.ariaModal = "true";
 		this.#focus = new FocusKeeper(this.el, () => this.onClose());
 	}
 

@@ -158,3 +158,20 @@ test("the focus stays in the dialog and goes back to where it came from", async 
 	modal.close();
 	await vi.waitFor(() => expect(document.activeElement).toBe(opener));
 });
+
+test("a dialog is called by its title, whenever that comes", async () => {
+	const modal = await open();
+	expect(modal.el).toHaveRole("dialog");
+	modal.cache.$content.append("<h1> </h1><h2>Returns</h2>");
+	await vi.waitFor(() => expect(modal.el).toHaveAccessibleName("Returns"));
+});
+
+test("a dialog that came out of another one leads back to where that had come from", async () => {
+	opener.focus();
+	const first = await open();
+	first.$(".confirm")[0]?.focus();
+	const second = await open();
+	stack.popView(first);
+	second.close();
+	await vi.waitFor(() => expect(document.activeElement).toBe(opener));
+});

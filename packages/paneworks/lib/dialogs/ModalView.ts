@@ -65,8 +65,6 @@ export default class ModalView<
 		});
 		this.buttons = this.options.buttons;
 		this.enables = this.options.enables;
-		this.el.role = "dialog";
-		this.el.ariaModal = "true";
 		this.#focus = new FocusKeeper(this.el, () => this.#tapOverlay());
 	}
 

@@ -49,8 +49,6 @@ export default class QuantityPickerView extends BaseView<QuantityPickerViewOptio
 
 	constructor(options?: QuantityPickerViewOptions) {
 		super(options);
-		this.el.role = "dialog";
-		this.el.ariaModal = "true";
 		this.el.ariaLabel = l("QUANTITY_PICKER->QUANTITY");
 		this.addSubView("customQuantityText", this.#field);
 		const { pubsub } = context;

@@ -198,6 +198,9 @@ export default class ProductSelectorModal extends ModalView<ProductSelectorModal
 	/** The button of the other pane leads there. */
 	#showPane(): void {
 		const isColor = this.status === ProductSelectorModal.SELECTOR_STATUS_COLOR;
+		this.el.ariaLabel = isColor
+			? l("PRODUCTS->PRODUCT_SELECTOR_COLOR_LABEL")
+			: l("PRODUCTS->PRODUCT_SELECTOR_SIZE_LABEL");
 		this.cache.$content
 			.toggleClass("color-selector", isColor)
 			.toggleClass("size-selector", !isColor);

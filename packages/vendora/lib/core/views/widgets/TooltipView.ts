@@ -141,6 +141,7 @@ export default class TooltipView extends CoreView<TooltipViewOptions> {
 			return;
 		}
 		setContent(this.el, tooltip(options, l("NAVIGATION_BAR->CLOSE")));
+		this.el.ariaLabel = this.$(".tooltip-text").text().trim();
 		if (options.imageUrl) {
 			const image = { src: options.imageUrl, autoload: true };
 			this.createSubView("image", ImageView, image, ".js-image");

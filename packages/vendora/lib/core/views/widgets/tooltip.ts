@@ -13,7 +13,7 @@ const row = ({ icon, label }: TooltipRow) => html`
 
 export default (options: TooltipViewOptions, closeLabel: string) => html`
 <div class="tooltip-overlay js-overlay"></div>
-<div class="tooltip-container js-container" role="dialog" aria-modal="true">
+<div class="tooltip-container js-container">
 	<div class="tooltip-content ${options.hideCloseIcon && "hide-close-icon"}">
 		${options.imageUrl && html`<div class="tooltip-image js-image"></div>`}
 		${(options.text || options.content) && html`<div class="tooltip-text">${options.text}${options.content?.map(row)}</div>`}

@@ -1,0 +1,51 @@
+const CONTROLS = "a[href], button, input, select, textarea, [tabindex='0']";
+const BRINGS_KEYBOARD =
+	"select, textarea, [contenteditable], input:not([type='checkbox'], [type='radio'], [type='range'])";
+const TITLES =
+	":is(h1, h2, h3, [role='heading'], .title, .heading):not([inert] *)";
+
+let lastUsed: HTMLElement | null = null;
+
+for (const type of ["focusin", "click"]) {
+	document.addEventListener(
+		type,
+		({ target }) => {
+			if (!(target instanceof Element)) return;
+			lastUsed = target.closest<HTMLElement>(CONTROLS) ?? lastUsed;
+		},
+		true,
+	);
+}
+
+/**
+ * Where the customer is. A tap on an iPhone gives the focus to nothing, and a page that
+ * comes takes it away: then it is the control that was used last, if it is still there.
+ */
+export function findPlace(): Element | null {
+	const { activeElement, body } = document;
+	if (activeElement && activeElement !== body) return activeElement;
+	return lastUsed?.isConnected ? lastUsed : null;
+}
+
+export function bringsKeyboard(element: Element): boolean {
+	return element.matches(BRINGS_KEYBOARD);
+}
+
+/** Leaves the screen as it is: nothing scrolls, and no keyboard comes. Answers whether it could. */
+export function focusQuietly(element?: Element | null): boolean {
+	if (!(element instanceof HTMLElement) || bringsKeyboard(element))
+		return false;
+	element.focus({ preventScroll: true });
+	return document.activeElement === element;
+}
+
+/** The title of a page or a dialog, once it says something. */
+export function findTitle(place: Element): HTMLElement | undefined {
+	return [...place.querySelectorAll<HTMLElement>(TITLES)].find(read);
+}
+
+/** A picture has its text beside it. */
+export function read(element: Element): string {
+	const label = element.querySelector("[aria-label]")?.ariaLabel;
+	return element.textContent.trim() || (label ?? "");
+}
