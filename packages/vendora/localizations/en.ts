@@ -1081,6 +1081,11 @@ If instead you only wish to change your ${privacyPreferencesLink} or your ${news
 		"You will shortly receive an email with a summary of your requests",
 	"ORDER_RETURN_THANKYOU_PAGE->TITLE": "We have received your request",
 
+	"PHOTO_UPLOADER->ADD": "Add a photo",
+	"PHOTO_UPLOADER->PHOTO": ({ number }: { number: number }) =>
+		`Photo ${number}`,
+	"PHOTO_UPLOADER->REMOVE": "Remove the last photo",
+
 	"ORDET-ITEM->FINAL_PRICE": "Final price",
 
 	// Loyalty card

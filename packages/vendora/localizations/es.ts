@@ -1020,6 +1020,10 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 		"En breve recibirás un correo electrónico con el resumen de tus solicitudes",
 	"ORDER_RETURN_THANKYOU_PAGE->TITLE": "Hemos recibido tu solicitud",
 
+	"PHOTO_UPLOADER->ADD": "Añadir una foto",
+	"PHOTO_UPLOADER->PHOTO": ({ number }) => `Foto ${number}`,
+	"PHOTO_UPLOADER->REMOVE": "Quitar la última foto",
+
 	"ORDET-ITEM->FINAL_PRICE": "Precio final",
 
 	// Loyalty card

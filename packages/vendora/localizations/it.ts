@@ -1019,6 +1019,10 @@ Se invece desideri solamente modificare le tue ${privacyPreferencesLink} o le tu
 		"A breve riceverai un'email con il riepilogo delle tue richieste",
 	"ORDER_RETURN_THANKYOU_PAGE->TITLE": "Abbiamo ricevuto la tua richiesta",
 
+	"PHOTO_UPLOADER->ADD": "Aggiungi una foto",
+	"PHOTO_UPLOADER->PHOTO": ({ number }) => `Foto ${number}`,
+	"PHOTO_UPLOADER->REMOVE": "Rimuovi l'ultima foto",
+
 	"ORDET-ITEM->FINAL_PRICE": "Prezzo finale",
 
 	// Loyalty card

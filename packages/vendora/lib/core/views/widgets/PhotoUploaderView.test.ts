@@ -1,0 +1,71 @@
+import "paneworks/styles.css";
+import { afterEach, beforeAll, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import { fillConfiguration } from "../../../../../../app/configuration";
+import { startServices } from "../../../../../../tests/support/services";
+import PhotoUploaderView, {
+	type PhotoUploaderOptions,
+} from "./PhotoUploaderView";
+
+const PICTURE = btoa("a picture");
+
+let view: PhotoUploaderView;
+
+beforeAll(async () => {
+	fillConfiguration();
+	await startServices();
+});
+
+afterEach(() => view.destroy());
+
+const add = page.getByRole("button", { name: "Add a photo" });
+const remove = page.getByRole("button", { name: "Remove" });
+const photos = page.getByRole("img");
+
+/** One that comes sooner is the second of a double tap. */
+const nextTap = () => new Promise((resolve) => setTimeout(resolve, 550));
+
+function open(options: PhotoUploaderOptions): void {
+	view = new PhotoUploaderView({ removeButtonLabel: "Remove", ...options });
+	document.body.append(view.el);
+	view.render();
+}
+
+test("photos come until there are enough, and go from the last one on", async () => {
+	open({ limit: 2, invalid: true, field: "photos", fieldId: "photos" });
+	view.el.classList.add("ui-form-invalid");
+	await expect.element(remove).not.toBeInTheDocument();
+	const take = vi.spyOn(view, "takePhoto").mockResolvedValue(PICTURE);
+	await add.click();
+	await expect.element(photos).toBeVisible();
+	expect(view.el.className).not.toContain("ui-form-invalid");
+
+	take.mockRejectedValueOnce(new Error("cancelled"));
+	await nextTap();
+	await add.click();
+	expect(view.getPhotos()).toHaveLength(1);
+	await nextTap();
+	await add.click();
+	await expect.element(add).not.toBeInTheDocument();
+	await remove.click();
+	await remove.click();
+	await expect.element(photos).not.toBeInTheDocument();
+	await expect.element(remove).not.toBeInTheDocument();
+	await expect.element(add).toHaveFocus();
+});
+
+test("photos that were there before are told apart, and what is none stays empty", () => {
+	open({ limit: 3, photos: [PICTURE, PICTURE, "?"] });
+	const taken = view.getPhotos();
+	expect(taken.map(({ imageData }) => imageData)).toEqual([
+		PICTURE,
+		PICTURE,
+		"",
+	]);
+	expect(new Set(taken.map(({ created }) => created)).size).toBe(3);
+});
+
+test("a browser has a photo to show", async () => {
+	open({});
+	expect(atob(await view.takePhoto()).slice(0, 2)).toBe("\xff\xd8");
+});
