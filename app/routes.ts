@@ -5,6 +5,7 @@ import {
 	BannersController,
 	CartController,
 	ContactUsController,
+	OrdersController,
 	ProductsController,
 	StoresController,
 	UsersController,
@@ -74,6 +75,30 @@ export function registerRoutes(app: ShopApplication): void {
 
 	for (const [path, step] of Object.entries(pages))
 		page.url(path, ...showPage(step));
+
+	const showOrders = [
+		app.navigateTab("menu", { clear: true }),
+		app.removeBootPlaceholder(),
+		waitForPages,
+		AuthController.signInMiddleware,
+		OrdersController.fetchOrdersMiddleware,
+		UsersController.openProfileMiddleware,
+		OrdersController.openOrdersPageMiddleware,
+	];
+	page.url("my-account/orders", ...showOrders);
+	page.url(
+		"my-account/orders/:orderCode",
+		...showOrders,
+		OrdersController.openOrderPageMiddleware,
+	);
+	page.url(
+		"orders/:orderCode",
+		app.navigateTabWhenRequired(env.SHOPPING_ROUTE),
+		app.removeBootPlaceholder(),
+		waitForPages,
+		AuthController.signInMiddleware,
+		OrdersController.openOrderPageMiddleware,
+	);
 
 	page.url(
 		"universal/*path",

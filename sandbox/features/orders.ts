@@ -44,11 +44,12 @@ export default function orders(sandbox: Sandbox): void {
 		orderRecord(findOwn(customer, code, call), call),
 	);
 
-	/* Whoever knows the number alone could read somebody else's address. */
+	/* Whoever knows the number alone could read somebody else's address. Who asks twice is told the same. */
 	own("PATCH /orders/:code/claim", ({ record }, call, { code }) => {
 		const order = orders.find(code);
 		const isHers = order?.buyer.email.toLowerCase() === record.email;
-		if (!order || !isHers || order.owner) throw unknown(call);
+		const isTaken = order?.owner && order.owner !== record.email;
+		if (!order || !isHers || isTaken) throw unknown(call);
 		order.owner = record.email;
 	});
 

@@ -321,6 +321,7 @@ export const en = {
 		"Email address registered for availability notifications",
 	"PRODUCTS->STOCK_NOTIFICATION_TITLE": "Size not available",
 
+	"PRODUCT_EXCHANGE->LEAD": "Choose a different size or another colour",
 	"PRODUCT_EXCHANGE->TITLE": "Exchange",
 
 	"SHARE->LABEL": "Share",

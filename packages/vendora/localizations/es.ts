@@ -281,6 +281,7 @@ export const es: Translation<typeof en> = {
 		"Te escribiremos cuando el artículo vuelva a estar disponible",
 	"PRODUCTS->STOCK_NOTIFICATION_TITLE": "Talla no disponible",
 
+	"PRODUCT_EXCHANGE->LEAD": "Elige otra talla u otro color",
 	"PRODUCT_EXCHANGE->TITLE": "Cambio",
 
 	"SHARE->LABEL": "Compartir",

@@ -282,6 +282,8 @@ export const it: Translation<typeof en> = {
 		"Ti avviseremo via email quando il prodotto tornerà disponibile",
 	"PRODUCTS->STOCK_NOTIFICATION_TITLE": "Taglia non disponibile",
 
+	"PRODUCT_EXCHANGE->LEAD":
+		"Seleziona una taglia diversa oppure un altro colore",
 	"PRODUCT_EXCHANGE->TITLE": "Cambio",
 
 	"SHARE->LABEL": "Condividi",

@@ -1,5 +1,5 @@
 import context, { type Context } from "ambientbox";
-import { create } from "classbin";
+import { create, getClass } from "classbin";
 import type { Model } from "modelbase";
 import type { PageView, PageViewOptions, State } from "paneworks";
 import type { Continuation, Middleware } from "routeworks";
@@ -128,7 +128,7 @@ export default class UsersController {
 	): void {
 		UsersController.fetchUserMiddleware(context, () => {
 			const { user } = context;
-			if (user) {
+			if (user && getClass("EditProfilePage")) {
 				const copy = { originalModel: user, model: user.clone() };
 				const page = create("EditProfilePage", { state, ...copy, ...options });
 				state?.get("viewstack")?.pushView(page, { animated: true });

@@ -146,6 +146,19 @@ export default class OrderEntry extends CoreModel<OrderEntryAttributes> {
 		return this.fbProduct;
 	}
 
+	/** For somebody who makes another product of it. */
+	takeProduct(): Product {
+		const product = this.getProduct();
+		this.fbProduct = undefined;
+		return product;
+	}
+
+	/** Nothing in the live database is followed for it any more. */
+	releaseProduct(): void {
+		this.fbProduct?.releaseFirebase();
+		this.fbProduct = undefined;
+	}
+
 	/** In the letters of the cart's lines; nothing when its prices contradict what it says of itself. */
 	getProductSellingType(
 		row: Partial<OrderEntryAttributes> = this.attributes,
@@ -165,10 +178,13 @@ export default class OrderEntry extends CoreModel<OrderEntryAttributes> {
 		return false;
 	}
 
-	/** A product without a code has none yet: only its size is known. */
+	/** The shop mostly tells the product of a size, which else is looked up. */
 	async #findVariants(): Promise<Product[]> {
+		const { baseProduct, code: sku = "" } = this.product.attributes;
 		if (!this.fbProduct?.get("code"))
-			this.fbProduct = await findProduct(this.product.get("code") ?? "");
+			this.fbProduct = baseProduct
+				? create("Product", { code: baseProduct, sku })
+				: await findProduct(sku);
 		return findVariants(this.fbProduct);
 	}
 }

@@ -22,6 +22,8 @@ export default class OrderReturn extends CoreModel<OrderReturnAttributes> {
 	declare entries: OrderReturnEntries;
 	/** Where an exchange goes: the order's, until she names another one. */
 	declare shippingAddress: Address | undefined;
+	/** Whether it was sent, and nobody knows what became of it. */
+	declare isUnanswered: boolean | undefined;
 
 	constructor(answer: Attributes = {}, options?: CoreModelOptions) {
 		super(answer, { ...options, parse: true });

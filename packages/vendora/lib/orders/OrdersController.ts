@@ -34,12 +34,13 @@ export default class OrdersController {
 		OrdersController.openOrdersPage(tabs.getActiveState(), () => next()),
 	);
 
-	/** The order that the path names. */
+	/** The order that the path names. A guest has none. */
 	static openOrderPageMiddleware = createStep<OpenOrderOptions>(
-		({ params, tabs }, options, next) => {
+		({ auth, params, tabs }, options, next) => {
 			const [code] = params;
-			const order = { code, ...options };
-			OrdersController.openOrderPage(tabs.getActiveState(), order);
+			const order = { code: code ?? undefined, ...options };
+			if (auth.isLoggedIn())
+				OrdersController.openOrderPage(tabs.getActiveState(), order);
 			next();
 		},
 	);

@@ -26,9 +26,13 @@ export function findProduct(sku: string): Promise<Product> {
 export async function findVariants(product: Product): Promise<Product[]> {
 	const answer = await read(product, "product");
 	if (!answer) throw new Error(l("PRODUCTS->PRODUCT_NOT_FOUND"));
+	const stocks = settle((done) => product.fetchStocks(done));
 	await read(product.getColorVariants(), "colorVariants");
-	await settle((done) => product.fetchStocks(done));
-	return settle((done) => product.getAvailableColorVariants(done));
+	const [colors] = await Promise.all([
+		settle<Product[]>((done) => product.getAvailableColorVariants(done)),
+		stocks,
+	]);
+	return colors;
 }
 
 function read(record: Readable, network: string): Promise<unknown> {

@@ -4,6 +4,7 @@ import type { Middleware } from "routeworks";
 import Performance from "../performance/Performance";
 import { isInStore } from "../position/currentStore";
 import { type Failure, isRefused } from "../requests/failures";
+import { openSignIn } from "./user";
 
 /** Set on the document's root while the customer is in a store. */
 const IN_STORE_CLASS = "in-store";
@@ -57,6 +58,12 @@ export default class AuthController {
 			});
 		}
 		next();
+	};
+
+	/** The route step for what belongs to a customer. Who stays a guest sees none of it. */
+	static signInMiddleware: Middleware = ({ auth }, next) => {
+		if (auth.isLoggedIn()) next();
+		else openSignIn({ guestSignIn: false }, () => next());
 	};
 
 	static openMessageUpgradeModal(): void {

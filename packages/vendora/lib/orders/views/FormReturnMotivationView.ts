@@ -1,0 +1,133 @@
+import context from "ambientbox";
+import type { EventTable } from "modelbase";
+import {
+	type FieldValues,
+	type FormViewOptions,
+	setContent,
+	TextField,
+} from "paneworks";
+import { l } from "../../core/country/localizations";
+import CoreFormView from "../../core/views/CoreFormView";
+import PhotoUploaderView from "../../core/views/widgets/PhotoUploaderView";
+import type OrderReturnEntry from "../OrderReturnEntry";
+import type ReturnReason from "../ReturnReason";
+import type ReturnReasons from "../ReturnReasons";
+import form_return_motivation from "./form_return_motivation";
+import "./FormReturnMotivationView.css";
+
+export interface FormReturnMotivationOptions extends FormViewOptions {
+	model: OrderReturnEntry;
+	isExchange?: boolean;
+	returnReasons?: ReturnReasons;
+	/** Those that she took before. */
+	photos?: string[];
+}
+
+const MAX_LENGTH = 200;
+const MAX_PHOTOS = 3;
+
+/**
+ * Why a piece goes back, with a text and photos where the reason asks for them. Raises
+ * "confirm" (values).
+ */
+export default class FormReturnMotivationView extends CoreFormView<FormReturnMotivationOptions> {
+	declare model: OrderReturnEntry;
+	#description = new TextField({
+		field: "description",
+		label: l("ORDERS->RETURN_MOTIVATION_DESCRIPTION_PLACEHOLDER"),
+		multiline: true,
+		maxLength: MAX_LENGTH,
+		invalid: true,
+		value: this.options.model.get("description"),
+	});
+	#photos = new PhotoUploaderView({
+		photos: this.options.photos,
+		limit: MAX_PHOTOS,
+		field: "photos",
+		fieldId: "photos",
+		invalid: true,
+		addButtonClass: "icon-camera",
+		removeButtonClass: "secondary-button",
+		removeButtonLabel: l("ORDERS->REMOVE_PHOTO_BUTTON"),
+	});
+
+	constructor(options: FormReturnMotivationOptions) {
+		super(options);
+		this.listenTo(this, "save", this.onConfirmClick);
+	}
+
+	override defaults() {
+		return {
+			...super.defaults(),
+			isExchange: false,
+			returnReasons: context.collections.returnReasons,
+			scrollPan: env.SCROLL_PAN,
+			photos: [],
+		};
+	}
+
+	override addClass(): string {
+		return "return-motivation-form page-form";
+	}
+
+	override events(): EventTable {
+		return { "change input[type=radio]": "onChangeRadioCheck" };
+	}
+
+	override onRender(rendered: boolean): void {
+		if (rendered) return;
+		const { isExchange, returnReasons } = this.options;
+		const label = isExchange
+			? l("ORDERS->RETURN_CONFIRMATION_AND_NEXT_BUTTON")
+			: l("ORDERS->RETURN_CONFIRMATION_BUTTON");
+		const reasons = returnReasons?.models ?? [];
+		setContent(this.el, form_return_motivation(reasons, label));
+		const code = this.model.get("motivationCode");
+		for (const radio of this.el.querySelectorAll("input"))
+			radio.checked = radio.value === code;
+		this.showSubView(
+			"motivationDescription",
+			this.#description,
+			".js-description",
+		);
+		this.showSubView("photoUploader", this.#photos, ".js-photos");
+		this.refreshForm(this.#getReason());
+	}
+
+	/** Asks for what the reason needs; without one there is nothing to confirm. */
+	refreshForm(reason: ReturnReason | undefined): void {
+		this.$(".js-description").prop("hidden", !reason?.hasAdditionalText());
+		this.$(".js-photos").prop("hidden", !reason?.hasAdditionalImage());
+		this.wakeSaveButton(reason !== undefined);
+	}
+
+	onChangeRadioCheck(): void {
+		this.requestAnimationFrame(() => this.refreshForm(this.#getReason()));
+	}
+
+	/** What the reason doesn't ask for isn't said, even if it was typed before. */
+	override getFieldsValue(): FieldValues {
+		const reason = this.#getReason();
+		const { description } = super.getFieldsValue();
+		return {
+			motivationCode: reason?.get("code"),
+			...(reason?.hasAdditionalText() && description ? { description } : {}),
+			...(reason?.hasAdditionalImage() && {
+				images: this.#photos.getPhotos().map(({ imageData }) => imageData),
+			}),
+		};
+	}
+
+	onConfirmClick(): void {
+		if (!this.#getReason()) return;
+		const values = this.getFieldsValue();
+		this.model.set(values);
+		if (this.model.isValid()) this.trigger("confirm", values);
+	}
+
+	#getReason(): ReturnReason | undefined {
+		const { motivation } = super.getFieldsValue();
+		const { returnReasons } = this.options;
+		return returnReasons?.find((reason) => reason.get("code") === motivation);
+	}
+}

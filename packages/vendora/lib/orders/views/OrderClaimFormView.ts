@@ -1,0 +1,41 @@
+import { type FieldValues, setContent, TextField } from "paneworks";
+import { l } from "../../core/country/localizations";
+import CoreFormView from "../../core/views/CoreFormView";
+import order_claim_form from "./order_claim_form";
+
+/** The keyboard comes once the dialog stands. */
+const FOCUS_AFTER_MS = 300;
+
+/** Asks for an order's number. Raises "submit" (values), by its button or the keyboard's. */
+export default class OrderClaimFormView extends CoreFormView {
+	#code = new TextField({
+		field: "code",
+		placeholder: l("ORDERS->CLAIM_ORDER_CODE_PLACEHOLDER"),
+		autocomplete: "off",
+		inputmode: "numeric",
+		accessoryBar: false,
+		invalid: true,
+	});
+
+	constructor(options?: ConstructorParameters<typeof CoreFormView>[0]) {
+		super(options);
+		this.debounce("onSubmit");
+	}
+
+	override addClass(): string {
+		return "order-claim-form page-form";
+	}
+
+	override onRender(rendered: boolean): void {
+		if (rendered) return;
+		setContent(this.el, order_claim_form());
+		this.showSubView("code", this.#code, ".js-code");
+		this.#code.focus(FOCUS_AFTER_MS);
+	}
+
+	override onSubmit(values: FieldValues): void {
+		if (document.activeElement instanceof HTMLElement)
+			document.activeElement.blur();
+		this.trigger("submit", values);
+	}
+}

@@ -1,0 +1,89 @@
+import context from "ambientbox";
+import type { FieldValues, ModalViewOptions } from "paneworks";
+import { l } from "../../core/country/localizations";
+import { sendCovered } from "../../core/requests/sendCovered";
+import BarModal from "../../products/views/BarModal";
+import Order from "../Order";
+import OrderClaimFormView from "./OrderClaimFormView";
+
+/** Without arguments when she gives it up. */
+type ClaimCallback = (error?: unknown, order?: Order) => void;
+
+export interface OrderClaimModalOptions extends ModalViewOptions {
+	/** Whether it closes with the shop's answer. */
+	autoClose?: boolean;
+	callback?: ClaimCallback;
+}
+
+/** Makes an order that was placed without an account the customer's. */
+export default class OrderClaimModal extends BarModal<OrderClaimModalOptions> {
+	#order = new Order();
+	#form = new OrderClaimFormView({
+		state: this.getState(),
+		model: this.#order,
+	});
+
+	constructor(options?: OrderClaimModalOptions) {
+		super(options);
+		this.listenTo(this.#form, "submit", this.onSubmit);
+		this.listenTo(context.pubsub, "auth:logout", this.close);
+	}
+
+	static showModal(
+		options: OrderClaimModalOptions = {},
+		callback?: ClaimCallback,
+	): OrderClaimModal {
+		const modal = new OrderClaimModal({
+			autoClose: true,
+			callback,
+			...options,
+		});
+		modal.open();
+		return modal;
+	}
+
+	protected override getTitle(): string {
+		return l("ORDERS->CLAIM_ORDER_TITLE");
+	}
+
+	override addClass(): string {
+		return "order-claim-modal";
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (!rendered) this.showSubView("form", this.#form, this.cache.$content[0]);
+		return this;
+	}
+
+	override onNavigationLeftSideClick(): void {
+		this.onCancel();
+	}
+
+	override onCancel(): void {
+		this.options.callback?.();
+		this.close();
+	}
+
+	/** What is wrong with the number, the form shows. */
+	onSubmit(values: FieldValues): void {
+		const order = this.#order;
+		order.set(values);
+		if (!order.isValid()) return;
+		const request = { customAction: "claim", validate: false };
+		sendCovered(
+			(handlers) => order.save(null, { ...request, ...handlers }),
+			() => {
+				const text = l("ORDERS->CLAIM_ORDER_SUCCESS_MESSAGE");
+				context.pubsub.trigger("notify", text);
+				this.#end(null);
+			},
+			(failure) => this.#end(failure),
+		);
+	}
+
+	#end(error: unknown): void {
+		this.options.callback?.(error, this.#order);
+		if (this.options.autoClose) this.close();
+	}
+}

@@ -1,0 +1,217 @@
+import { requireClass } from "classbin";
+import type { EventTable } from "modelbase";
+import { setContent } from "paneworks";
+import { openInSystem } from "platform/inAppBrowser";
+import type Address from "../../addresses/Address";
+import { isExchangeEnabled } from "../../core/country/countryRecord";
+import { l } from "../../core/country/localizations";
+import { newDiv } from "../../core/helpers/dom";
+import CoreBarView from "../../core/views/bars/CoreBarView";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import ViewParts from "../../core/views/ViewParts";
+import load_failure from "../../core/views/waiting/load_failure";
+import { nameOrder } from "../nameOrder";
+import type Order from "../Order";
+import type OrderEntry from "../OrderEntry";
+import OrderReturn from "../OrderReturn";
+import type OrderReturnEntry from "../OrderReturnEntry";
+import bottomButton from "./bottomButton";
+import { closeAtSignOut } from "./closeAtSignOut";
+import OrderEntryView from "./OrderEntryView";
+import OrderReturnSummaryPage from "./OrderReturnSummaryPage";
+import order_detail_page from "./order_detail_page";
+import { getSections, type Section } from "./orderSections";
+import { showFooter, showHeader } from "./showOrder";
+import "./OrderDetailPage.css";
+
+export interface OrderDetailPageOptions extends CorePageOptions {
+	/** It may know no more than its code yet. */
+	model: Order;
+}
+
+/** An order: where each piece is, what it cost, and what of it goes back. */
+export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
+	declare model: Order;
+	/** It lives as long as the page. */
+	readonly orderReturn = new OrderReturn({
+		orderCode: this.options.model.get("code"),
+	});
+	/** Where an exchange goes, once the customer has named another address. */
+	#ownAddress: Address | undefined;
+	readonly #parts = new ViewParts(this.el);
+	#bar = new CoreBarView({
+		state: this.getState(),
+		title: nameOrder(this.options.model.get("code")),
+		addClass: "order-page-bar back-bar",
+	});
+
+	/** What the sections were last built of. */
+	#built = "";
+
+	constructor(options: OrderDetailPageOptions) {
+		super(options);
+		const { model, orderReturn } = this;
+		this.debounce("onTrackShipment");
+		this.debounce("onRequestReturn");
+		this.#takeAddress();
+		this.listenTo(model, "change sync", this.onChangeOrder);
+		this.listenTo(model, "error", this.#showFailure);
+		this.listenTo(
+			orderReturn.entries,
+			"update reset",
+			this.onChangeReturnEntries,
+		);
+		closeAtSignOut(this);
+	}
+
+	override addClass(): string {
+		return "order-detail-page";
+	}
+
+	override events(): EventTable {
+		return {
+			"click .js-track-button": "onTrackShipment",
+			"click .js-request-return-button": "onRequestReturn",
+			"click .js-retry": "onRetry",
+		};
+	}
+
+	override getNavigationBar(): CoreBarView {
+		return this.#bar;
+	}
+
+	/** Of an order that was opened by its code alone there is nothing to see at first. */
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (!rendered) {
+			setContent(this.cache.content, order_detail_page());
+			const button = bottomButton("", "js-request-return-button");
+			this.el.insertAdjacentHTML("beforeend", String(button));
+		}
+		const { model } = this;
+		this.#parts.show("order", model.get("placed") !== undefined);
+		showHeader(this.#parts, model);
+		this.#showRecipient();
+		this.renderOrderEntries();
+		showFooter(this.#parts, model);
+		this.updateReturnAndExchangeableButton(true);
+		return this;
+	}
+
+	/** Leads on as soon as anything is to go back. */
+	updateReturnAndExchangeableButton(now = false): void {
+		if (!now) {
+			this.requestAnimationFrame(() => {
+				if (this.rendered) this.updateReturnAndExchangeableButton(true);
+			});
+			return;
+		}
+		const { length: number } = this.orderReturn.entries;
+		const label = isExchangeEnabled()
+			? l("ORDERS->REQUEST_RETURN_AND_EXCHANGEABLE", { number })
+			: l("ORDERS->REQUEST_RETURN", { number });
+		this.$(".js-request-return-button").text(label);
+		this.$(".bottom-button").prop("hidden", number === 0);
+	}
+
+	/** The customer may name another address for what she gets in exchange. */
+	listenerOnAdressChange(row: OrderEntryView): void {
+		this.listenTo(row, "confirm-shipping-address-change", (address) => {
+			this.#ownAddress = address;
+			this.#showRecipient();
+		});
+	}
+
+	/** The rows are made once: with every answer they find their place again. */
+	renderOrderEntries(): void {
+		const sections = getSections(this.model);
+		const built = JSON.stringify(
+			sections.map(({ header, name, rows }) => [
+				name,
+				String(header ?? ""),
+				rows.map(({ cid }) => cid),
+			]),
+		);
+		if (built === this.#built) return;
+		this.#built = built;
+		this.$(".js-sections")
+			.empty()
+			.append(sections.map((section) => this.#createSection(section)));
+	}
+
+	/** The carrier's page is somebody else's, and an address of the web or nothing. */
+	onTrackShipment({ currentTarget }: JQuery.TriggeredEvent): void {
+		const address: string = currentTarget.value;
+		if (/^https?:\/\//i.test(address)) openInSystem(address);
+	}
+
+	onRequestReturn(): void {
+		const state = this.getState();
+		const { orderReturn: model } = this;
+		const { shippingAddress } = model;
+		const page = new OrderReturnSummaryPage({ state, model, shippingAddress });
+		state?.get("viewstack")?.pushView(page, { animated: true });
+	}
+
+	onChangeReturnEntries(): void {
+		this.updateReturnAndExchangeableButton();
+	}
+
+	/** What can't go back any more isn't asked for. */
+	onChangeOrder(): void {
+		const { entries } = this.orderReturn;
+		this.$(".load-failure").remove();
+		this.#takeAddress();
+		entries.remove(entries.filter((entry) => !isPossible(entry, this.model)));
+		this.render();
+	}
+
+	onRetry(): void {
+		this.$(".load-failure").remove();
+		requireClass("OrdersController").fetchOrder(this.model);
+	}
+
+	#takeAddress(): void {
+		const address = this.#ownAddress ?? this.model.shippingAddress?.clone();
+		if (address) this.orderReturn.shippingAddress = address;
+	}
+
+	#showRecipient(): void {
+		const address = this.#ownAddress ?? this.model.shippingAddress;
+		this.#parts.write("recipient-value", String(address ?? ""));
+	}
+
+	#showFailure(): void {
+		if (this.model.get("placed") !== undefined) return;
+		this.$(".load-failure").remove();
+		this.cache.$content.append(String(load_failure()));
+	}
+
+	#createSection({ className, header, name, rows }: Section): HTMLElement {
+		const block = newDiv({ className });
+		if (header)
+			setContent(newDiv({ className: "group-header" }, block), header);
+		for (const row of rows) {
+			const view = this.#findRow(`${name}-entry-${row.cid}`, row);
+			block.append(view.el);
+			view.render();
+		}
+		return block;
+	}
+
+	#findRow(name: string, model: OrderEntry): OrderEntryView {
+		const known = this.getSubView<OrderEntryView>(name);
+		if (known) return known;
+		const { orderReturn } = this;
+		const view = new OrderEntryView({ model, orderReturn });
+		this.addSubView(name, view);
+		this.listenerOnAdressChange(view);
+		return view;
+	}
+}
+
+function isPossible(request: OrderReturnEntry, order: Order): boolean {
+	const { orderEntry: row } = request;
+	if (!row || !order.entries.includes(row)) return false;
+	return request.isExchange() ? row.isExchangeable() : row.isReturnable();
+}

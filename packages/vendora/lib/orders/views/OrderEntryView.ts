@@ -1,0 +1,225 @@
+import context from "ambientbox";
+import type { EventTable } from "modelbase";
+import { type BaseViewOptions, ImageView, setContent } from "paneworks";
+import { l } from "../../core/country/localizations";
+import CoreView from "../../core/views/CoreView";
+import ViewParts from "../../core/views/ViewParts";
+import { getProductPlaceholderImage } from "../../products/productCodes";
+import type OrderEntry from "../OrderEntry";
+import type OrderReturn from "../OrderReturn";
+import type OrderReturnEntry from "../OrderReturnEntry";
+import { askWhy, type RequestOptions } from "./askWhy";
+import order_entry from "./order_entry";
+import { showPiece } from "./showPiece";
+import "./OrderEntryView.css";
+
+export interface OrderEntryViewOptions extends BaseViewOptions {
+	model: OrderEntry;
+	/** What goes back of the order. Without one nothing can be asked for. */
+	orderReturn?: OrderReturn | null;
+	/** What is shown of a request, where nothing can be changed any more. */
+	orderReturnEntry?: OrderReturnEntry;
+	hideActionButtons?: boolean;
+}
+
+const PICTURE = { width: 100, height: 150 };
+
+/** Of the two buttons of the question, in their order. */
+const EXCHANGE = 1;
+const RETURN = 2;
+
+/**
+ * A piece of an order, with what can be asked for it. Raises
+ * "confirm-shipping-address-change" (address) when she names another one for an exchange.
+ */
+export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
+	declare model: OrderEntry;
+	readonly #parts = new ViewParts(this.el);
+	readonly #image = new ImageView({
+		src: pictureOf(this.options.model),
+		size: "contain",
+		viewport: PICTURE,
+	});
+
+	constructor(options: OrderEntryViewOptions) {
+		super(options);
+		for (const handler of [
+			"onReturnableClick",
+			"onExchangeableClick",
+			"onRemoveRequestClick",
+			"onEditRequestClick",
+		])
+			this.debounce(handler);
+		this.listenTo(this.model, "change", this.render);
+		const { orderReturn } = this.options;
+		if (orderReturn)
+			this.listenTo(orderReturn.entries, "update reset change", () =>
+				this.refreshButtonsActions(),
+			);
+	}
+
+	override defaults() {
+		return { ...super.defaults(), orderReturn: null, hideActionButtons: false };
+	}
+
+	override addClass(): string {
+		return "order-entry";
+	}
+
+	override events(): EventTable {
+		return {
+			"click .js-returnable": "onReturnableClick",
+			"click .js-exchangeable": "onExchangeableClick",
+			"click .js-edit-request": "onEditRequestClick",
+			"click .js-remove-request": "onRemoveRequestClick",
+			"click .js-order-entry-promo-discounts-header":
+				"onClickPromoDiscountsHeader",
+		};
+	}
+
+	override onRender(rendered: boolean): void {
+		if (!rendered) {
+			setContent(this.el, order_entry());
+			this.showSubView("image", this.#image, ".js-picture");
+		}
+		showPiece(this.#parts, this.model);
+		this.#showActions();
+	}
+
+	/** Shows what can be asked for the piece, or what was. */
+	refreshButtonsActions(): void {
+		this.requestAnimationFrame(() => {
+			if (this.rendered && !this.isDestroyed()) this.#showActions();
+		});
+	}
+
+	/** Whoever can have another size or colour is asked whether she would rather. */
+	onReturnableClick(): void {
+		this.#checkStock((isThere) => {
+			if (!isThere) {
+				this.showModalForChangeAndExchange({ isExchange: false });
+				return;
+			}
+			const question = {
+				title: l("ORDERS->ENTRY_CONFIRM_TITLE_CHANGE_OR_RETURN"),
+				message: l("ORDERS->ENTRY_CONFIRM_MESSAGE_CHANGE_OR_RETURN"),
+				buttonLabels: [
+					l("ORDERS->ENTRY_CONFIRM_BUTTON_CHANGE_OR_RETURN_EXCHANGE"),
+					l("ORDERS->ENTRY_CONFIRM_BUTTON_CHANGE_OR_RETURN_RETURN"),
+				],
+			};
+			context.dialogs.confirm(question, (button) => {
+				if (button !== EXCHANGE && button !== RETURN) return;
+				this.showModalForChangeAndExchange({ isExchange: button === EXCHANGE });
+			});
+		});
+	}
+
+	onExchangeableClick(): void {
+		this.#checkStock((isThere) => {
+			if (isThere) this.showModalForChangeAndExchange({ isExchange: true });
+			else
+				context.dialogs.alert({
+					title: l("ORDERS->ENTRY_TITLE_STOCK_NOT_AVAILABLE"),
+					message: l("ORDERS->ENTRY_MESSAGE_STOCK_NOT_AVAILABLE"),
+					buttonName: l("ORDERS->ENTRY_BUTTON_STOCK_NOT_AVAILABLE"),
+				});
+		});
+	}
+
+	onRemoveRequestClick(): void {
+		const request = this.getRequest();
+		if (request) this.options.orderReturn?.entries.remove(request);
+	}
+
+	onEditRequestClick(): void {
+		const model = this.getRequest();
+		if (model)
+			this.showModalForChangeAndExchange({
+				model,
+				isExchange: model.isExchange(),
+			});
+	}
+
+	/** Asks why, for an exchange also for what and where to, and notes it. */
+	showModalForChangeAndExchange(
+		options?: RequestOptions,
+		done?: () => void,
+	): void {
+		askWhy(this, options, done);
+	}
+
+	onClickPromoDiscountsHeader({ currentTarget }: JQuery.TriggeredEvent): void {
+		this.requestAnimationFrame(() => {
+			const isOpen = this.#parts
+				.find("order-entry-promo-discounts")
+				?.classList.toggle("expand");
+			currentTarget.ariaExpanded = String(isOpen);
+		});
+	}
+
+	override onDestroy(): void {
+		if (!this.options.hideActionButtons) this.model.releaseProduct();
+		super.onDestroy();
+	}
+
+	/** What she asks for this piece, if she does. */
+	getRequest(): OrderReturnEntry | undefined {
+		const { orderReturn, orderReturnEntry } = this.options;
+		return orderReturnEntry ?? orderReturn?.entries.get(this.model.cid);
+	}
+
+	/** The app is covered meanwhile. Who has left the page by then wants nothing any more. */
+	#checkStock(done: (isThere: boolean) => void): void {
+		const { loadingScreen } = context;
+		loadingScreen?.show();
+		this.model.checkIfAvailableStocksForVariants((isThere) => {
+			loadingScreen?.hide();
+			if (!this.isDestroyed()) done(isThere);
+		});
+	}
+
+	#showActions(): void {
+		const { model, options } = this;
+		const request = this.getRequest();
+		const isExchange = request?.isExchange() ?? false;
+		const isSummary = options.hideActionButtons === true;
+		const isReturned = model.get("returned") === true && !model.isReturn();
+		const isFree = !isSummary && !isReturned && !request;
+		const isRequested = !isSummary && !isReturned && request !== undefined;
+		const canReturn = isFree && model.isReturnable();
+		const canExchange = isFree && model.isExchangeable();
+		const parts = this.#parts;
+		parts.show("returnable", canReturn);
+		parts.show("exchangeable", canExchange);
+		parts.show("returned", !isSummary && isReturned);
+		for (const name of ["request-label", "edit-request", "remove-request"])
+			parts.show(name, isRequested);
+		parts.write(
+			"request-label-text",
+			isExchange
+				? l("ORDERS->ENTRY_REQUEST_LABEL_EXCHANGE")
+				: l("ORDERS->ENTRY_REQUEST_LABEL_RETURN"),
+		);
+		parts.show("badge", isSummary);
+		parts.write(
+			"badge",
+			isExchange
+				? l("ORDERS->ENTRY_LABEL_EXCHANGE")
+				: l("ORDERS->ENTRY_LABEL_RETURNABLE"),
+		);
+		parts.show(
+			"request",
+			canReturn || canExchange || isRequested || (!isSummary && isReturned),
+		);
+	}
+}
+
+/** An empty product, as a cancelled return has, gets none. */
+function pictureOf({ product }: OrderEntry): string | undefined {
+	if (product.isEmpty()) return undefined;
+	const image =
+		product.images.getThumbnail()[0] ??
+		getProductPlaceholderImage(product.get("code"));
+	return image.get("url");
+}

@@ -1,0 +1,117 @@
+import { create } from "classbin";
+import type { EventTable } from "modelbase";
+import type Address from "../../addresses/Address";
+import { AddressTypes } from "../../addresses/addressValues";
+import type FormAddressView from "../../addresses/views/FormAddressView";
+import { l } from "../../core/country/localizations";
+import { newElement } from "../../core/helpers/dom";
+import CoreBarView from "../../core/views/bars/CoreBarView";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import type OrderReturn from "../OrderReturn";
+import bottomButton from "./bottomButton";
+import { closeAtSignOut } from "./closeAtSignOut";
+import "../../core/views/pageForm.css";
+import "./OrderReturnPages.css";
+
+export interface OrderReturnEditAddressPageOptions extends CorePageOptions {
+	model: OrderReturn;
+	/** Whether it goes back, in place of on to the summary. */
+	isUsedAsModal?: boolean;
+	/** Whether the order was collected in a store, where nobody fetches anything. */
+	isFromStore?: boolean;
+}
+
+/**
+ * Where the courier brings what a customer gets in exchange. As a modal it raises
+ * "confirm-shipping-address" (address).
+ */
+export default class OrderReturnEditAddressPage extends CorePage<OrderReturnEditAddressPageOptions> {
+	declare model: OrderReturn;
+	#bar = new CoreBarView({
+		state: this.getState(),
+		title: l("ORDERS->RETURN_EDIT_ADDRESS_NAVIGATION_TITLE"),
+		addClass: "order-return-summary-page-bar",
+	});
+	#address: Address = this.#createAddress();
+	#form: FormAddressView = create("FormAddressView", {
+		state: this.getState(),
+		model: this.#address,
+		type: AddressTypes.AddressTypeShipping,
+		label: false,
+		email: false,
+		saveButton: false,
+	});
+
+	constructor(options: OrderReturnEditAddressPageOptions) {
+		super(options);
+		this.debounce("onConfirm");
+		this.#form.el.classList.add("page-form");
+		closeAtSignOut(this);
+	}
+
+	override addClass(): string {
+		return "order-return-edit-address-page";
+	}
+
+	override events(): EventTable {
+		return { "click .js-confirm": "onConfirm" };
+	}
+
+	override getNavigationBar(): CoreBarView {
+		return this.#bar;
+	}
+
+	override getAnimationPushDuration(): number {
+		return 0;
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) return this;
+		const { content } = this.cache;
+		const intro = newElement("div", { className: "page-form intro" }, content);
+		if (this.options.isFromStore) {
+			const textContent = l("ORDERS->RETURN_EDIT_ADDRESS_INFORMATION");
+			newElement("p", { textContent }, intro);
+		}
+		const textContent = l("ORDERS->RETURN_EDIT_ADDRESS_TITLE");
+		newElement("h2", { className: "heading", textContent }, intro);
+		this.showSubView("form", this.#form, content);
+		const label = l("ORDERS->RETURN_SUMMARY_PAGE_CONFIRM_BUTTON");
+		const button = bottomButton(label, "js-confirm");
+		this.el.insertAdjacentHTML("beforeend", String(button));
+		return this;
+	}
+
+	onConfirm(): void {
+		const address = this.#address;
+		address.set(this.#form.getFieldsValue());
+		if (!address.isValid()) return;
+		this.closeKeyboard();
+		this.model.shippingAddress = address;
+		const state = this.getState();
+		const viewstack = state?.get("viewstack");
+		if (this.options.isUsedAsModal) {
+			this.trigger("confirm-shipping-address", address);
+			viewstack?.popView(this, { animated: true, animatePreviousView: false });
+			return;
+		}
+		const { model } = this;
+		const page = create("OrderReturnSummaryPage", {
+			state,
+			model,
+			shippingAddress: address,
+		});
+		viewstack?.pushView(page, { animated: true });
+	}
+
+	/** What she would type again is there already; a store is nobody's home. */
+	#createAddress(): Address {
+		const { shippingAddress } = this.model;
+		const { isFromStore } = this.options;
+		const type = AddressTypes.AddressTypeShipping;
+		const address = create("Address", {}, { type });
+		if (!isFromStore) shippingAddress?.copyTo(address);
+		return address;
+	}
+}

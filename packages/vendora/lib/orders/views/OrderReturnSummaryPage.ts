@@ -1,0 +1,154 @@
+import context from "ambientbox";
+import type { EventTable } from "modelbase";
+import { setContent } from "paneworks";
+import type Address from "../../addresses/Address";
+import { l } from "../../core/country/localizations";
+import { sendCovered } from "../../core/requests/sendCovered";
+import CoreBarView from "../../core/views/bars/CoreBarView";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import type OrderReturn from "../OrderReturn";
+import type OrderReturnEntry from "../OrderReturnEntry";
+import { sendReturn } from "../sendReturn";
+import bottomButton from "./bottomButton";
+import { closeAtSignOut } from "./closeAtSignOut";
+import OrderEntryView from "./OrderEntryView";
+import OrderReturnThankYouPage from "./OrderReturnThankYouPage";
+import order_return_summary from "./order_return_summary";
+import "./OrderReturnPages.css";
+
+export interface OrderReturnSummaryPageOptions extends CorePageOptions {
+	model: OrderReturn;
+	shippingAddress?: Address;
+}
+
+/** Of the two buttons of the question. */
+const CONFIRM = 2;
+
+/** What goes back of an order, once more before it is sent. */
+export default class OrderReturnSummaryPage extends CorePage<OrderReturnSummaryPageOptions> {
+	declare model: OrderReturn;
+	/** From the question to its end. */
+	#isBusy = false;
+	#bar = new CoreBarView({
+		state: this.getState(),
+		title: l("ORDERS->RETURN_SUMMARY_PAGE_TITLE"),
+		addClass: "order-return-summary-page-bar",
+	});
+
+	constructor(options: OrderReturnSummaryPageOptions) {
+		super(options);
+		this.debounce("onConfirm");
+		this.listenTo(this.model.entries, "update", this.onChangeEntries);
+		closeAtSignOut(this);
+	}
+
+	override addClass(): string {
+		return "order-return-summary-page";
+	}
+
+	override events(): EventTable {
+		return { "click .js-confirm": "onConfirm" };
+	}
+
+	override getNavigationBar(): CoreBarView {
+		return this.#bar;
+	}
+
+	override getAnimationPushDuration(): number {
+		return 0;
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (!rendered) {
+			setContent(this.cache.content, order_return_summary());
+			const label = l("ORDERS->RETURN_SUMMARY_PAGE_CONFIRM_BUTTON");
+			const button = bottomButton(label, "js-confirm");
+			this.el.insertAdjacentHTML("beforeend", String(button));
+		}
+		const { shippingAddress } = this.options;
+		this.$(".js-address-block").prop("hidden", !shippingAddress);
+		this.$(".js-address").text(String(shippingAddress ?? ""));
+		for (const entry of this.model.entries.models) this.#showEntry(entry);
+		return this;
+	}
+
+	/** The order has changed meanwhile: what can't go back any more isn't sent. */
+	onChangeEntries(): void {
+		const { entries } = this.model;
+		for (const name of Object.keys(this.views)) {
+			const [, id] = /^return-entry-(.*)/.exec(name) ?? [];
+			if (!id || entries.get(id)) continue;
+			this.getSubView(name)?.el.remove();
+			this.removeSubView(name);
+		}
+		if (entries.length === 0 && !this.#isBusy) this.#leave();
+	}
+
+	onConfirm(): void {
+		if (this.#isBusy) return;
+		this.#isBusy = true;
+		const question = {
+			title: l("ORDERS->RETURN_CONFIRM_TITLE"),
+			message: l("ORDERS->RETURN_CONFIRM_MESSAGE"),
+			buttonLabels: [
+				l("ORDERS->RETURN_CONFIRM_CANCEL"),
+				l("ORDERS->RETURN_CONFIRM_CONFIRM"),
+			],
+		};
+		context.dialogs.confirm(question, (button) => {
+			if (button === CONFIRM && !this.isDestroyed()) this.#send();
+			else this.#isBusy = false;
+		});
+	}
+
+	#send(): void {
+		const { model } = this;
+		const { town, ...address } = model.shippingAddress?.attributes ?? {};
+		if (model.shippingAddress)
+			model.set("shippingAddress", { ...address, city: town });
+		sendCovered(
+			(_handlers, done) => sendReturn(model, done),
+			() => this.#thank(),
+			() => {
+				this.#isBusy = false;
+				if (model.entries.length === 0) this.#leave();
+			},
+		);
+	}
+
+	/** Behind the thanks lies the order: there is nothing to confirm any more. */
+	#thank(): void {
+		const state = this.getState();
+		const page = new OrderReturnThankYouPage({
+			state,
+			swipeBack: false,
+			animated: true,
+		});
+		state?.get("viewstack")?.pushView(page, { animated: true });
+		this.#leave();
+	}
+
+	#leave(): void {
+		this.getState()?.get("viewstack")?.popView(this, { animated: true });
+	}
+
+	#showEntry(entry: OrderReturnEntry): void {
+		const { orderEntry } = entry;
+		const name = `return-entry-${entry.id}`;
+		const shown = this.getSubView(name);
+		if (shown) shown.render();
+		else if (orderEntry)
+			this.createSubView(
+				name,
+				OrderEntryView,
+				{
+					model: orderEntry,
+					orderReturn: this.model,
+					orderReturnEntry: entry,
+					hideActionButtons: true,
+				},
+				".js-entries",
+			);
+	}
+}

@@ -1,0 +1,49 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import type { EventTable } from "modelbase";
+import { setContent } from "paneworks";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import { closeAtSignOut } from "./closeAtSignOut";
+import order_return_thank_you_page from "./order_return_thank_you_page";
+import "./OrderReturnPages.css";
+
+/** The editors' word on how things go back. */
+const HELP = "/orders-return-help";
+
+/** The shop has the request. Tells what comes next, and leads to the orders. */
+export default class OrderReturnThankYouPage extends CorePage {
+	#help = create("BannersView", {
+		state: this.getState(),
+		collection: create("Banners", [], { path: HELP }),
+	});
+
+	constructor(options?: CorePageOptions) {
+		super(options);
+		this.debounce("onClickBackToOrdersList");
+		closeAtSignOut(this);
+	}
+
+	override addClass(): string {
+		return "order-return-thank-you-page";
+	}
+
+	override events(): EventTable {
+		return { "click .js-back-to-orders": "onClickBackToOrdersList" };
+	}
+
+	override getAnimationPushDuration(): number {
+		return 0;
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) return this;
+		setContent(this.cache.content, order_return_thank_you_page());
+		this.showSubView("bannersView", this.#help, this.cache.content);
+		return this;
+	}
+
+	onClickBackToOrdersList(): void {
+		context.page.navigate("my-account/orders", { trigger: true });
+	}
+}

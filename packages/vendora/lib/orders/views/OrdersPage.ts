@@ -1,0 +1,101 @@
+import context from "ambientbox";
+import { requireClass } from "classbin";
+import type { EventTable } from "modelbase";
+import { html } from "paneworks";
+import { l } from "../../core/country/localizations";
+import CoreBarView from "../../core/views/bars/CoreBarView";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import load_failure from "../../core/views/waiting/load_failure";
+import type Orders from "../Orders";
+import { closeAtSignOut } from "./closeAtSignOut";
+import OrderClaimModal from "./OrderClaimModal";
+import OrdersListView from "./OrdersListView";
+import "./OrdersPage.css";
+
+export interface OrdersPageOptions extends CorePageOptions {
+	collection: Orders;
+	itemHeight?: number;
+}
+
+/** All that a customer has ordered, and the way to what she ordered as a guest. */
+export default class OrdersPage extends CorePage<OrdersPageOptions> {
+	declare collection: Orders;
+	#bar = new CoreBarView({
+		state: this.getState(),
+		title: l("ORDERS->TITLE"),
+		addClass: "order-page-bar back-bar",
+	});
+	#list = new OrdersListView({
+		state: this.getState(),
+		collection: this.options.collection,
+		itemHeight: this.options.itemHeight,
+		pullToRefresh: true,
+		emptyText: html`<div class="empty-state"><i class="icon-truck"></i><div class="heading">${l("ORDERS->EMPTY_LABEL")}</div></div>`,
+	});
+
+	constructor(options: OrdersPageOptions) {
+		super(options);
+		this.debounce("onClaimOrderClick");
+		this.listenTo(this.collection, "sync error", this.#showFailure);
+		closeAtSignOut(this);
+	}
+
+	/** As the analysts know the screen. */
+	getName(): string {
+		return "orders";
+	}
+
+	override defaults() {
+		return { ...super.defaults(), autoScroll: false };
+	}
+
+	override addClass(): string {
+		return "orders-page";
+	}
+
+	override events(): EventTable {
+		return {
+			"click .js-claim-order-button": "onClaimOrderClick",
+			"click .js-retry": "onRetry",
+		};
+	}
+
+	override getNavigationBar(): CoreBarView {
+		return this.#bar;
+	}
+
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		if (firstTime) context.pubsub.trigger("analytics", "myaccount_orders");
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) return this;
+		this.showSubView("list", this.#list, this.cache.content);
+		this.el.insertAdjacentHTML(
+			"beforeend",
+			String(
+				html`<div class="bottom-button"><button type="button" class="outline-button block-button js-claim-order-button">${l("ORDERS->CLAIM_ORDER")}</button></div>`,
+			),
+		);
+		return this;
+	}
+
+	onClaimOrderClick(event: JQuery.TriggeredEvent): void {
+		event.preventDefault();
+		OrderClaimModal.showModal();
+	}
+
+	onRetry(): void {
+		this.$(".load-failure").remove();
+		requireClass("OrdersController").fetchOrders();
+	}
+
+	/** Without a first answer nobody knows whether there are any. */
+	#showFailure(): void {
+		this.$(".load-failure").remove();
+		if (!this.collection.fetched)
+			this.cache.$content.append(String(load_failure()));
+	}
+}

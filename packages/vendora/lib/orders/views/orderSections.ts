@@ -1,0 +1,69 @@
+import { html, type Markup } from "paneworks";
+import { l } from "../../core/country/localizations";
+import type Order from "../Order";
+import type OrderEntry from "../OrderEntry";
+import { OrderStatus } from "../orderValues";
+import { writeDay } from "../writeDay";
+
+/** Pieces that belong together, below what they have in common. */
+export interface Section {
+	className: string;
+	/** Begins the names of its rows: a piece can stand in two sections. */
+	name: string;
+	header?: Markup;
+	rows: OrderEntry[];
+}
+
+/** The marks of a gift card: it comes without a parcel. */
+const GIFT_CARD = "GIFTCARD";
+
+/** What comes back, what was sent, what never comes, and what is still to be sent. */
+export function getSections(order: Order): Section[] {
+	const cancelled = order.getDeletedEntries();
+	const unshipped = order.getUnshippedEntries();
+	return [
+		...order.getEntriesByReturn().map(toReturn),
+		...order.getEntriesByShipment().map(toShipment),
+		...toList("cancelled", l("ORDERS->CANCELLED_PRODUCTS"), cancelled),
+		...toList("unshipped", l("ORDERS->UNSHIPPED_PRODUCTS"), unshipped),
+	];
+}
+
+function toReturn(rows: OrderEntry[]): Section {
+	const [first] = rows;
+	const { entryNumber, returnDate, returnStatusDisplay } =
+		first?.attributes ?? {};
+	const isCancelled = first?.isCanceledReturn() === true;
+	return {
+		className: `order-return-wrapper ${isCancelled ? "canceled-return" : ""}`,
+		name: "return",
+		header: html`
+<div><b>${l("ORDERS->RETURN_NUMBER")} ${entryNumber}</b><div class="note">${returnStatusDisplay}</div></div>
+<div class="note">${l("ORDERS->RETURN_DATE")} ${writeDay(returnDate)}</div>`,
+		rows: isCancelled ? [] : rows,
+	};
+}
+
+function toShipment(rows: OrderEntry[], index: number): Section {
+	const [first] = rows;
+	const { status, statusDisplay, trackingNumber, trackingInformation } =
+		first?.attributes ?? {};
+	const isOnItsWay = status === OrderStatus.Shipped;
+	return {
+		className: "order-shipment-wrapper",
+		name: "shipment",
+		header:
+			trackingNumber === GIFT_CARD
+				? undefined
+				: html`
+<div><b>${l("ORDERS->SHIPMENT_NUMBER")} ${index + 1}</b><div class="note">${statusDisplay}</div></div>
+${isOnItsWay && html`<button type="button" class="outline-button track-button js-track-button" value="${trackingInformation}">${l("ORDERS->TRACK_SHIPMENT_BUTTON")}</button>`}`,
+		rows,
+	};
+}
+
+function toList(name: string, title: string, rows: OrderEntry[]): Section[] {
+	const className = `order-${name}-wrapper`;
+	const header = html`<b>${title}</b>`;
+	return rows.length > 0 ? [{ className, name, header, rows }] : [];
+}

@@ -1,0 +1,73 @@
+import { currentCountryIsItaly } from "../../core/country/countries";
+import { l } from "../../core/country/localizations";
+import { formatMoney } from "../../core/helpers/currency";
+import type ViewParts from "../../core/views/ViewParts";
+import type { Money } from "../../products/readPrice";
+import { hasLoyaltyCard } from "../hasLoyaltyCard";
+import type Order from "../Order";
+import { writeDay } from "../writeDay";
+import { writePoints } from "./showPiece";
+
+/** When it was ordered, where it is, and whose it is. */
+export function showHeader(parts: ViewParts, order: Order): void {
+	const { placed, statusDisplay, returnableDate } = order.attributes;
+	const { fidelityCardRewardPoints, fidelitySpentPoints } = order.attributes;
+	const { billingAddress } = order;
+	const returnable = writeDay(returnableDate);
+	const isReturnable = order.isReturnable() && returnable !== "";
+	const hasPoints = hasLoyaltyCard() && currentCountryIsItaly();
+	const spent = Number(fidelitySpentPoints) || 0;
+	const isBilled = billingAddress !== undefined && !billingAddress.isEmpty();
+	const total = order.totalPrice.getFormattedSellingPrice();
+	showLine(parts, "date", writeDay(placed));
+	showLine(parts, "status", statusDisplay ?? "");
+	showLine(
+		parts,
+		"returnable",
+		isReturnable && l("ORDERS->RETURNABLE_DATE", { returnable }),
+	);
+	showLine(parts, "header-total", total);
+	showLine(
+		parts,
+		"points",
+		hasPoints && writePoints(Number(fidelityCardRewardPoints) || 0),
+	);
+	showLine(parts, "spent-points", spent !== 0 && writePoints(-Math.abs(spent)));
+	showLine(parts, "billing", isBilled && String(billingAddress));
+}
+
+/** What it cost, and how that came about. */
+export function showFooter(parts: ViewParts, order: Order): void {
+	const { promoCode, totalFidelityDiscountAvailable: discount } =
+		order.attributes;
+	const { totalTax: tax } = order.attributes;
+	const { deliveryPrice } = order;
+	const isFree = !(Number(deliveryPrice.getOriginalPrice()) > 0);
+	showLine(parts, "coupon", promoCode || false);
+	showLine(parts, "subtotal", order.subTotalPrice.getFormattedSellingPrice());
+	showLine(parts, "fidelity", isPositive(discount) && `- ${write(discount)}`);
+	showLine(
+		parts,
+		"delivery",
+		isFree
+			? l("ORDERS->FREE_DELIVERY")
+			: deliveryPrice.getFormattedOriginalPrice(),
+	);
+	parts.mark("delivery-value", "text-value", isFree);
+	showLine(parts, "tax", isPositive(tax) && write(tax));
+	parts.write("total-value", order.totalPrice.getFormattedSellingPrice());
+}
+
+/** False hides the line. */
+function showLine(parts: ViewParts, name: string, value: string | false): void {
+	parts.show(name, value !== false);
+	if (value !== false) parts.write(`${name}-value`, value);
+}
+
+function isPositive(money: Money | null | undefined): money is Money {
+	return Number(money?.value) > 0;
+}
+
+function write({ value, currencyIso }: Money): string {
+	return formatMoney(Number(value), currencyIso);
+}
