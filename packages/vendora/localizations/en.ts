@@ -603,12 +603,16 @@ export const en = {
 
 	"USERS_CREDIT_CARDS->ADD_CREDIT_CARD": "Add new credit card",
 	"USERS_CREDIT_CARDS->DELETE_CREDIT_CARD": "Remove credit card",
+	"USERS_CREDIT_CARDS->DELETE_DIALOG_MESSAGE":
+		"Do you want to remove the selected credit card?",
+	"USERS_CREDIT_CARDS->DELETE_DIALOG_TITLE": "Remove credit card?",
 	"USERS_CREDIT_CARDS->EXPIRE_DATE": ({ date }: { date: string }) =>
 		`Expiry date ${date}`,
 	"USERS_CREDIT_CARDS->FAST_CHECKOUT_ACTIVE": "Active",
 	"USERS_CREDIT_CARDS->FAST_CHECKOUT_DEACTIVE": "Not active",
 	"USERS_CREDIT_CARDS->HEADER_DESCRIPTION": html`With the fast checkout option, you can buy in just two clicks: add the items to your shopping cart and confirm the details.<br>To use fast checkout, you need to have saved at least one credit card and one shipping address.<br>You can change your cards and addresses at any time.`,
 	"USERS_CREDIT_CARDS->HEADER_TITLE": "Fast checkout",
+	"USERS_CREDIT_CARDS->NO_CREDIT_CARDS": "No saved credit cards.",
 	"USERS_CREDIT_CARDS->SELECT_FAVORITE_LABEL":
 		"Select a preferred payment method:",
 	"USERS_CREDIT_CARDS->TITLE": "Credit cards",

@@ -546,11 +546,15 @@ export const es: Translation<typeof en> = {
 
 	"USERS_CREDIT_CARDS->ADD_CREDIT_CARD": "Añadir tarjeta de crédito",
 	"USERS_CREDIT_CARDS->DELETE_CREDIT_CARD": "Eliminar tarjeta de crédito",
+	"USERS_CREDIT_CARDS->DELETE_DIALOG_MESSAGE":
+		"¿Quieres eliminar la tarjeta de crédito seleccionada?",
+	"USERS_CREDIT_CARDS->DELETE_DIALOG_TITLE": "¿Eliminar la tarjeta?",
 	"USERS_CREDIT_CARDS->EXPIRE_DATE": ({ date }) => `Fecha de caducidad ${date}`,
 	"USERS_CREDIT_CARDS->FAST_CHECKOUT_ACTIVE": "Activada",
 	"USERS_CREDIT_CARDS->FAST_CHECKOUT_DEACTIVE": "Desactivada",
 	"USERS_CREDIT_CARDS->HEADER_DESCRIPTION": html`Con la compra rápida haces tu pedido en solo dos clics: añade los artículos a la cesta y confirma los datos.<br>Para utilizarla, necesitas tener guardadas al menos una tarjeta de crédito y una dirección de envío. Puedes cambiar tus tarjetas y direcciones cuando quieras.`,
 	"USERS_CREDIT_CARDS->HEADER_TITLE": "Compra rápida",
+	"USERS_CREDIT_CARDS->NO_CREDIT_CARDS": "No hay ninguna tarjeta de crédito.",
 	"USERS_CREDIT_CARDS->SELECT_FAVORITE_LABEL":
 		"Selecciona tu método de pago preferido:",
 	"USERS_CREDIT_CARDS->TITLE": "Tarjetas de crédito",

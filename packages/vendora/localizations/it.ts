@@ -548,11 +548,15 @@ export const it: Translation<typeof en> = {
 
 	"USERS_CREDIT_CARDS->ADD_CREDIT_CARD": "Aggiungi una carta di credito",
 	"USERS_CREDIT_CARDS->DELETE_CREDIT_CARD": "Rimuovi la carta di credito",
+	"USERS_CREDIT_CARDS->DELETE_DIALOG_MESSAGE":
+		"Vuoi rimuovere la carta di credito selezionata?",
+	"USERS_CREDIT_CARDS->DELETE_DIALOG_TITLE": "Rimuovere la carta?",
 	"USERS_CREDIT_CARDS->EXPIRE_DATE": ({ date }) => `Data di scadenza ${date}`,
 	"USERS_CREDIT_CARDS->FAST_CHECKOUT_ACTIVE": "Attivo",
 	"USERS_CREDIT_CARDS->FAST_CHECKOUT_DEACTIVE": "Non attivo",
 	"USERS_CREDIT_CARDS->HEADER_DESCRIPTION": html`Con l'acquisto rapido fai shopping in soli due clic: aggiungi i prodotti al carrello e conferma i dati.<br>\nPer usarlo devi aver salvato almeno una carta di credito e un indirizzo di spedizione.<br>\nPuoi modificare carte e indirizzi in qualsiasi momento.`,
 	"USERS_CREDIT_CARDS->HEADER_TITLE": "Acquisto rapido",
+	"USERS_CREDIT_CARDS->NO_CREDIT_CARDS": "Nessuna carta di credito presente.",
 	"USERS_CREDIT_CARDS->SELECT_FAVORITE_LABEL":
 		"Seleziona il metodo di pagamento preferito:",
 	"USERS_CREDIT_CARDS->TITLE": "Carte di credito",

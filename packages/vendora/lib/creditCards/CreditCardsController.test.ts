@@ -49,17 +49,26 @@ test("the cards are there from the start, and gone with the customer", async () 
 	expect(await changes()).toEqual([]);
 });
 
-test("another card takes the place of a favourite that is taken out", async () => {
+test("another card takes the place of a favourite that the shop has removed", async () => {
 	const [first, second] = cards.models;
 	await shop.forgetCalls();
-	cards.remove(first as never);
+	await shop.misbehave({ method: "DELETE", status: 500 });
+	const destroy = () =>
+		new Promise((done) =>
+			first?.destroy({ wait: true, success: done, error: done }),
+		);
+	await destroy();
+	expect(cards.getFavorite()).toBe(first);
+	await destroy();
 	expect(cards.getFavorite()).toBe(second);
 	await vi.waitFor(async () =>
-		expect((await changes()).sort()).toEqual([
+		expect(await changes()).toEqual([
+			`DELETE ${first?.id}`,
 			`DELETE ${first?.id}`,
 			`PATCH ${second?.id}`,
 		]),
 	);
 	await new Promise((done) => CreditCardsController.fetch(done));
 	expect(cards.pluck("cardPk")).toEqual([second?.id]);
+	expect(await changes()).toHaveLength(3);
 });

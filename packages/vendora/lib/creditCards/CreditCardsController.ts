@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import { create } from "classbin";
+import type { State } from "paneworks";
 import type { Middleware } from "routeworks";
 import { currentCountryIsItaly } from "../core/country/countries";
 import Performance from "../core/performance/Performance";
@@ -18,6 +19,13 @@ declare module "ambientbox" {
 interface FetchCardsOptions extends FetchOptions {
 	/** Whether nobody asked for it: whoever shows the cards shows them anew. */
 	silent?: boolean;
+}
+
+interface OpenOptions {
+	state?: State | null;
+	animated?: boolean;
+	/** Whether the customer comes from her account. */
+	userMenu?: boolean;
 }
 
 type FetchCallback = (error?: unknown, list?: CreditCards) => void;
@@ -40,10 +48,7 @@ export default class CreditCardsController {
 				if (error) pubsub.trigger("error", error);
 			}),
 		);
-		list.on("change:favorite", (card: CreditCard) => {
-			if (card.isFavorite())
-				card.save(null, { validate: false, error: report });
-		});
+		list.on("change:favorite", onChangeFavorite);
 		list.on("remove", onRemove);
 		pubsub.on("auth:login", fetch);
 		pubsub.on("auth:logout", () => list.forget());
@@ -76,6 +81,24 @@ export default class CreditCardsController {
 		});
 	}
 
+	/** Opens them as the shop has them now. */
+	static openCreditCardsPage(
+		options: OpenOptions,
+		done: (error?: unknown) => void = () => {},
+	): void {
+		CreditCardsController.fetch((error, collection) => {
+			if (error || !collection) {
+				context.pubsub.trigger("error", error);
+				done(error);
+				return;
+			}
+			const page = create("CreditCardsPage", { ...options, collection });
+			const { state } = options;
+			state?.get("viewstack")?.pushView(page, { animated: true });
+			done();
+		});
+	}
+
 	static saveFastCheckout(done: SaveCallback = () => {}): void {
 		const { creditCards } = context.collections;
 		if (!creditCards) {
@@ -90,20 +113,32 @@ export default class CreditCardsController {
 	}
 }
 
-/** What the customer takes from the list, the shop forgets; what a refresh lacks, it has forgotten. */
+/** The shop hears of another favourite, but not of one that it has just told. */
+function onChangeFavorite(
+	card: CreditCard,
+	isFavorite: boolean,
+	{ merge: isRefresh }: { merge?: boolean },
+): void {
+	if (isFavorite && !isRefresh)
+		card.save(null, { validate: false, error: report });
+}
+
+/** Another card takes the place of a favourite that the customer has removed. */
 function onRemove(
 	card: CreditCard,
 	list: CreditCards,
 	{ merge: isRefresh }: { merge?: boolean },
 ): void {
-	if (isRefresh) return;
 	const [first] = list.models;
-	if (card.isFavorite() && first) list.setFavorite(String(first.id));
-	card.destroy({ error: report });
+	if (!isRefresh && card.isFavorite() && first)
+		list.setFavorite(String(first.id));
 }
 
 /** An answer without a body is a failure to the HTTP library, and none to the shop. */
 function report(_card: unknown, failure: JQuery.jqXHR): void {
 	const isDone = failure.status === 200 && !failure.responseText;
-	if (!isDone) context.pubsub.trigger("error", failure);
+	if (isDone) return;
+	context.pubsub.trigger("error", failure);
+	// Shows which one it is to the shop.
+	CreditCardsController.fetch();
 }

@@ -1,0 +1,76 @@
+import context from "ambientbox";
+import type { EventTable } from "modelbase";
+import { ListItemView, type ListItemViewOptions, setContent } from "paneworks";
+import { l } from "../../core/country/localizations";
+import ViewParts from "../../core/views/ViewParts";
+import type CreditCard from "../CreditCard";
+import credit_cards_list_item from "./credit_cards_list_item";
+import "./CreditCardsListItemView.css";
+
+export interface CreditCardsListItemViewOptions
+	extends ListItemViewOptions<CreditCard> {
+	/** Whether the card can be removed here. */
+	userMenu?: boolean;
+}
+
+const ROW_PX = 120;
+const SMALL_ROW_PX = 100;
+
+/** By the card gateway's codes. */
+const BRANDS: Record<string, string> = {
+	"001": "Visa",
+	"002": "Mastercard",
+	"003": "Amex",
+	"024": "Maestro",
+	"033": "Visa",
+	"042": "Maestro",
+};
+
+/** A saved card, which can be made the favourite one. */
+export default class CreditCardsListItemView extends ListItemView<
+	CreditCard,
+	CreditCardsListItemViewOptions
+> {
+	static getSize({ userMenu }: { userMenu?: boolean } = {}): number {
+		return userMenu ? ROW_PX : SMALL_ROW_PX;
+	}
+
+	#parts = new ViewParts(this.el);
+
+	override addClass(): string {
+		return "credit-card-list-item";
+	}
+
+	override events(): EventTable {
+		return { "change input": "onFavoriteRadioChange" };
+	}
+
+	override onRender(rendered: boolean): void {
+		if (!rendered)
+			setContent(this.el, credit_cards_list_item({ id: this.cid }));
+		const { model: card } = this;
+		const parts = this.#parts;
+		parts.show("card", card !== undefined);
+		if (!card) return;
+		const { expiryMonth, expiryYear, cardTypeCode } = card.attributes;
+		const date = `${expiryMonth}/${expiryYear}`;
+		parts.write("name", card.get("nameOnCard") ?? "");
+		parts.write("number", card.get("cardNumber") ?? "");
+		parts.write("expiry", l("USERS_CREDIT_CARDS->EXPIRE_DATE", { date }));
+		parts.writeIfAny("brand", BRANDS[cardTypeCode ?? ""]);
+		parts.show("delete", this.options.userMenu === true);
+		this.setRadioStatus();
+	}
+
+	setRadioStatus(): void {
+		const isFavorite = this.model?.isFavorite() === true;
+		this.el.classList.toggle("selected", isFavorite);
+		for (const radio of this.$("input").get() as HTMLInputElement[])
+			radio.checked = isFavorite;
+	}
+
+	onFavoriteRadioChange(): void {
+		const { creditCards } = context.collections;
+		if (this.model) creditCards?.setFavorite(String(this.model.id));
+	}
+}

@@ -1,0 +1,124 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { loadViews } from "vendora";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import { Shop } from "../../../../../tests/support/Shop";
+import {
+	openScreen,
+	signInCustomer,
+	startServices,
+} from "../../../../../tests/support/services";
+import CountrySettings from "../../core/country/CountrySettings";
+import Dialogs from "../../core/device/Dialogs";
+import CreditCardsController from "../CreditCardsController";
+
+let shop: Shop;
+const raised = vi.fn();
+
+beforeAll(() => loadViews());
+
+/** Giulia has two cards: a Mastercard, her favourite, and a Visa of Paolo's. */
+beforeEach(async () => {
+	shop = await Shop.open();
+	await startServices();
+	context.pubsub.off().on("error", raised);
+	raised.mockClear();
+	context.collections = {};
+	const params = { countryCode: "it" };
+	const settings = { fastCheckout: true };
+	context.countrySettings = new CountrySettings(settings, { params });
+	context.dialogs = class extends Dialogs {
+		static override confirm(...[, done]: Parameters<typeof Dialogs.confirm>) {
+			done?.(2);
+		}
+	};
+	await signInCustomer();
+	CreditCardsController.initializeMiddleware(context, () => {});
+	await new Promise<void>((done) =>
+		CreditCardsController.openCreditCardsPage(
+			{ state: openScreen(), userMenu: true },
+			() => done(),
+		),
+	);
+});
+
+afterEach(() => shop.close());
+
+const card = (text: string) =>
+	page.getByRole("listitem").filter({ hasText: text });
+const button = (name: string) => page.getByRole("button", { name });
+
+async function requests(method: string) {
+	const calls = await shop.calls();
+	return calls.filter((call) => call.method === method);
+}
+
+test("a card stays until the shop has removed it, and the next one becomes the favourite", async () => {
+	const radio = (name: string) => card(name).getByRole("radio");
+	await expect.element(radio("Giulia")).toBeChecked();
+	const remove = card("Giulia").getByRole("button");
+	await shop.misbehave({ method: "DELETE", status: 500 });
+	await remove.click();
+	await vi.waitFor(() => expect(raised).toHaveBeenCalledOnce());
+	await expect.element(card("Giulia")).toBeVisible();
+	await remove.click();
+	await expect.element(card("Giulia")).not.toBeInTheDocument();
+	await expect.element(radio("Paolo")).toBeChecked();
+	await card("Paolo").getByRole("button").click();
+	await expect.element(page.getByText("No saved credit cards")).toBeVisible();
+});
+
+test("she chooses her favourite and whether it pays at once", async () => {
+	await card("Paolo").getByText("Paolo").click();
+	await vi.waitFor(async () =>
+		expect((await requests("PATCH")).at(-1)?.body).toEqual({ favorite: true }),
+	);
+	await page.getByRole("switch").click();
+	await expect.element(page.getByText("Not active")).toBeVisible();
+	await vi.waitFor(async () =>
+		expect((await requests("PATCH")).at(-1)?.body).toEqual({
+			fastCheckout: false,
+		}),
+	);
+});
+
+async function addCard(): Promise<void> {
+	await button("Add new credit card").click();
+	const number = page.getByLabelText("Credit card number");
+	await expect.element(number).toHaveFocus();
+	await userEvent.keyboard("378282246310005");
+	await expect.element(number).toHaveValue("3782 822463 10005");
+	await page.getByLabelText("Name", { exact: true }).fill("Giulia");
+	await page.getByLabelText("Surname").fill("Ferri");
+	const year = new Date().getFullYear() + 1;
+	await page.getByRole("textbox", { name: "Expiry date" }).fill(`01-${year}`);
+	await page.getByLabelText("CVV").fill("1234");
+	await button("Save").click();
+}
+
+test("a new card is saved once, also when nobody hears of it", async () => {
+	await shop.misbehave({ method: "POST", loseAnswer: true });
+	await addCard();
+	await expect.element(card("0005")).toBeVisible();
+	await expect.element(card("0005")).toHaveTextContent("Amex");
+	const posts = await requests("POST");
+	const saved = posts.filter(({ path }) => path.endsWith("/creditcard"));
+	expect(saved.map(({ body }) => body)).toEqual([
+		expect.objectContaining({
+			cardNumber: "378282246310005",
+			cardTypeCode: "003",
+			expiryMonth: "01",
+			issueNumber: "1234",
+		}),
+	]);
+	expect(raised).not.toHaveBeenCalled();
+});
+
+test("without fast checkout nobody needs saved cards", async () => {
+	await button("Add new credit card").click();
+	await expect.element(button("Save")).toBeVisible();
+	context.countrySettings.set("fastCheckout", false);
+	await expect.element(button("Save")).not.toBeInTheDocument();
+	await expect.element(card("Giulia")).not.toBeInTheDocument();
+});

@@ -1,0 +1,72 @@
+import type { EventTable } from "modelbase";
+import { html, setContent } from "paneworks";
+import { l } from "../../core/country/localizations";
+import CoreBarView from "../../core/views/bars/CoreBarView";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import type CreditCards from "../CreditCards";
+import CreditCardsListFooterView from "./CreditCardsListFooterView";
+import CreditCardsListHeaderView from "./CreditCardsListHeaderView";
+import CreditCardsListView from "./CreditCardsListView";
+import { leaveWithoutFastCheckout } from "./leaveWithoutFastCheckout";
+import "./CreditCardsPage.css";
+
+export interface CreditCardsPageOptions extends CorePageOptions {
+	/** Whether it stands in the account, where cards are removed, too. */
+	userMenu?: boolean;
+	collection: CreditCards;
+}
+
+/** The saved cards of the customer, of which one is the favourite. */
+export default class CreditCardsPage extends CorePage<CreditCardsPageOptions> {
+	declare collection: CreditCards;
+	#bar = new CoreBarView({
+		state: this.getState(),
+		title: l("USERS_CREDIT_CARDS->TITLE"),
+		addClass: "back-bar",
+	});
+
+	constructor(options: CreditCardsPageOptions) {
+		super(options);
+		leaveWithoutFastCheckout(this);
+	}
+
+	override defaults(): CorePageOptions {
+		return { ...super.defaults(), autoScroll: false };
+	}
+
+	override addClass(): string {
+		return "credit-cards-page";
+	}
+
+	override events(): EventTable {
+		return { "submit form": "onFormSubmit" };
+	}
+
+	override getNavigationBar(): CoreBarView {
+		return this.#bar;
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) return this;
+		const { collection } = this;
+		const { userMenu = false } = this.options;
+		const { content } = this.cache;
+		// Radios are a group within their form.
+		setContent(content, html`<form class="js-list"></form>`);
+		const state = this.getState();
+		const headerView = new CreditCardsListHeaderView({
+			state,
+			collection,
+			userMenu,
+		});
+		const list = { collection, userMenu, headerView };
+		this.createSubView("list", CreditCardsListView, list, ".js-list");
+		this.createSubView("footer", CreditCardsListFooterView, {}, content);
+		return this;
+	}
+
+	onFormSubmit(event: JQuery.SubmitEvent): void {
+		event.preventDefault();
+	}
+}
