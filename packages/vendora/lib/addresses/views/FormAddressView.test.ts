@@ -1,0 +1,200 @@
+import "paneworks/styles.css";
+import context, { type Collections } from "ambientbox";
+import "vendora";
+import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import { Shop } from "../../../../../tests/support/Shop";
+import {
+	signInCustomer,
+	startServices,
+} from "../../../../../tests/support/services";
+import type { CountryAttributes } from "../../core/country/CountryAttributes";
+import CountrySettings from "../../core/country/CountrySettings";
+import { setCountryCode } from "../../core/country/countries";
+import { newElement } from "../../core/helpers/dom";
+import Address from "../Address";
+import type { AddressAttributes } from "../AddressAttributes";
+import type { AddressType } from "../addressValues";
+import FormAddressView, {
+	type FormAddressViewOptions,
+} from "./FormAddressView";
+
+/** Until a form has come to rest. */
+const SCROLL_MS = 300;
+
+let shop: Shop;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+});
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+	await startServices();
+	context.collections = {} as Collections;
+	document.body.replaceChildren();
+	liveIn("it", { province: "select" });
+});
+
+function liveIn(country: string, address: CountryAttributes["address"]): void {
+	setCountryCode(country);
+	const params = { countryCode: country };
+	context.countrySettings = new CountrySettings({ address }, { params });
+}
+
+function show(
+	type: AddressType,
+	attributes: AddressAttributes = {},
+	options: Partial<FormAddressViewOptions> = {},
+): FormAddressView {
+	const { prefix } = options;
+	const model = new Address(attributes, { type, prefix });
+	const form = new FormAddressView({ type, model, ...options });
+	document.body.append(form.render().el);
+	return form;
+}
+
+const field = (name: string) => page.getByLabelText(name, { exact: true });
+
+test("an invoice asks whoever it is for what the law wants to know", async () => {
+	const form = show("billing");
+	const who = field("Title");
+	await expect.element(who).toHaveValue("PRIVATE");
+	await expect.element(field("SDI address")).toBeDisabled();
+	await field("Tax code").fill("frrgli86d57a944o");
+	await field("Date of birth").fill("1986-04-17");
+	expect(form.getFieldsValue()).toMatchObject({
+		customerBillingType: "PRIVATE",
+		billingAddress: true,
+		shippingAddress: false,
+		country: "it",
+		fiscalCode: "FRRGLI86D57A944O",
+		birthDate: "1986-04-17T00:00:00Z",
+		gender: "FEMALE",
+		sdi: "0000000",
+	});
+
+	await userEvent.selectOptions(who, "COMPANY");
+	await expect.element(field("VAT number")).toBeVisible();
+	await expect.element(field("Name*")).not.toBeVisible();
+	await expect.element(field("SDI address")).toBeEnabled();
+	await field("Full name or company name").fill("Ferri srl");
+	const values = form.getFieldsValue();
+	expect(values).toMatchObject({ companyName: "Ferri srl", sdi: "0000000" });
+	for (const name of ["firstName", "lastName", "gender", "birthDate"])
+		expect(values).not.toHaveProperty(name);
+});
+
+test("a saved invoice address stays what it is, and one of each type is enough", async () => {
+	const { addresses } = await signInCustomer();
+	await expect.poll(() => addresses.length).toBeGreaterThan(0);
+	const [saved] = addresses.getBillingAddresses().models;
+	const form = show("billing", saved?.attributes);
+	await expect.element(field("Title")).toBeDisabled();
+	await expect.element(field("Title")).toHaveValue("PRIVATE");
+	await expect.element(field("Date of birth")).toHaveValue("1986-04-17");
+	expect(form.getFieldsValue()).not.toHaveProperty("customerBillingType");
+
+	show("billing");
+	const offered = () =>
+		[
+			...document.querySelectorAll(
+				"form:last-child .customerBillingType option",
+			),
+		].map(({ textContent }) => textContent);
+	await expect
+		.poll(offered)
+		.toEqual(["Professional with VAT number", "Company"]);
+});
+
+test("two addresses of one page keep apart", async () => {
+	const parcel = show(
+		"shipping",
+		{ line1: "Via Zamboni 33" },
+		{ prefix: "shipping", email: true, label: false, saveButton: false },
+	);
+	const invoice = show(
+		"billing",
+		{ line1: "Piazza Maggiore 6" },
+		{ prefix: "billing", label: false, saveButton: false },
+	);
+	const street = field("Address*");
+	await expect.element(street.first()).toHaveValue("Via Zamboni 33");
+	await expect.element(street.last()).toHaveValue("Piazza Maggiore 6");
+	await street.last().fill("Piazza Maggiore 7");
+	expect(parcel.getFieldsValue()).toMatchObject({
+		line1: "Via Zamboni 33",
+		email: "",
+	});
+	expect(invoice.getFieldsValue()).toMatchObject({
+		line1: "Piazza Maggiore 7",
+	});
+
+	const errors = [{ subject: "line1", message: "Nobody lives there" }];
+	invoice.model.trigger("error", invoice.model, { errors });
+	await expect.element(page.getByText("Nobody lives there")).toBeVisible();
+	await expect.element(street.first()).not.toHaveAttribute("aria-invalid");
+	await expect.element(street.last()).toHaveAttribute("aria-invalid", "true");
+});
+
+test("the address for invoices can be the same", async () => {
+	const addressToggle = "It is another one";
+	const form = show(
+		"billing",
+		{},
+		{ addressToggle, addressTitle: "Your invoice" },
+	);
+	const box = page.getByRole("checkbox", { name: addressToggle });
+	await expect
+		.element(page.getByRole("heading", { name: "Your invoice" }))
+		.toBeVisible();
+	await expect.element(field("Address*")).not.toBeVisible();
+	await expect.element(page.getByText("Save")).not.toBeVisible();
+	expect(form.getFieldsValue().addressToggle).toBe(false);
+	await page.getByText(addressToggle).click();
+	await expect.element(box).toBeChecked();
+	await expect.element(field("Address*")).toBeVisible();
+	await expect.element(page.getByText("Save")).toBeVisible();
+	expect(form.getFieldsValue().addressToggle).toBe(true);
+});
+
+test.each([
+	["it", { province: "select" }, { Province: "SELECT" }],
+	["it", { province: "optional" }, { Province: "INPUT" }],
+	["it", { province: "hidden" }, { Province: undefined }],
+	[
+		"es",
+		{ province: "select", state: "optional" },
+		{ Province: "INPUT", State: "INPUT" },
+	],
+	[
+		"es",
+		{ province: "hidden", state: "select" },
+		{ Province: undefined, State: "SELECT" },
+	],
+] as const)(
+	"in %s with %j an address has the fields %j",
+	async (country, settings, fields) => {
+		liveIn(country, settings);
+		show("shipping");
+		await expect.element(field("City*")).toBeVisible();
+		for (const [name, tag] of Object.entries(fields))
+			expect(field(name).query()?.tagName).toBe(tag);
+	},
+);
+
+test("of two addresses that lack something, the first is brought into view", async () => {
+	const scroller = newElement("div", { className: "overflow-scroll" });
+	scroller.style.height = "400px";
+	const forms = [show("shipping"), show("billing")];
+	scroller.append(...forms.map(({ el }) => el));
+	document.body.append(scroller);
+	await expect.element(field("City*").last()).toBeInTheDocument();
+	forms[1]?.enableScrollToInvalidField(false);
+	for (const form of forms) form.model.isValid();
+	const [first] = scroller.querySelectorAll("[aria-invalid]");
+	await expect.poll(() => scroller.scrollTop).toBeGreaterThan(0);
+	await new Promise((resolve) => setTimeout(resolve, SCROLL_MS));
+	const { top = 0 } = first?.getBoundingClientRect() ?? {};
+	expect(top).toBeCloseTo(env.SCROLL_PAN, -1);
+});
