@@ -6,6 +6,7 @@ import {
 	CartController,
 	ContactUsController,
 	OrdersController,
+	FidelityCardController,
 	ProductsController,
 	StoresController,
 	UsersController,
@@ -21,6 +22,7 @@ import { tabsMiddleware } from "./tabs";
 /** What opens on the tab in front, a line a path. */
 const pages: Record<string, Middleware> = {
 	"categories/:categoryId": ProductsController.openCategoriesPageMiddleware,
+	fidelitycard: FidelityCardController.openFidelityCardMiddleware,
 	"forgotten-password": UsersController.openPasswordForgottenModalMiddleware,
 	login: UsersController.openLoginModalMiddleware,
 	"pages/*path": BannersController.openBannersPageMiddleware,

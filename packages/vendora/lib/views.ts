@@ -9,6 +9,7 @@ export * from "./core/views";
 export * from "./creditCards/views";
 export * from "./giftCards/views";
 export * from "./orders/views";
+export * from "./loyalty/views";
 export * from "./products/views";
 export * from "./search/views";
 export * from "./stores/views";

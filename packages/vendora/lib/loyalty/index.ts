@@ -1,4 +1,5 @@
 export { default as FidelityCard } from "./FidelityCard";
+export { default as FidelityCardController } from "./FidelityCardController";
 export { default as FidelityCardThreshold } from "./FidelityCardThreshold";
 export { default as FidelityCardThresholds } from "./FidelityCardThresholds";
 export { default as FidelityCardTransaction } from "./FidelityCardTransaction";

@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { getClass } from "classbin";
+import { create } from "classbin";
 import { type BaseView, setContent } from "paneworks";
 import { currentCountryIsItaly } from "../../core/country/countries";
 import CoreView from "../../core/views/CoreView";
@@ -31,12 +31,10 @@ export default class CartFooterView extends CoreView<CartViewOptions> {
 		const coupon = new CartCouponView({ ...own });
 		const { entries: collection } = this.model;
 		const summary = new CartSummaryView({ ...own, collection });
-		const CartFidelityView = getClass("CartFidelityView");
-		const PromoBoxView = getClass("PromoBoxView");
 		this.#blocks = {
 			delivery,
-			...(CartFidelityView && { fidelity: new CartFidelityView({ ...own }) }),
-			...(PromoBoxView && { promoBox: new PromoBoxView() }),
+			fidelity: create("CartFidelityView", { ...own }),
+			promoBox: create("PromoBoxView"),
 			coupon,
 			summary,
 		};

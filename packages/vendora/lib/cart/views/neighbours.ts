@@ -1,20 +1,4 @@
 import factory from "classbin";
-import type { BaseView, BaseViewOptions } from "paneworks";
-import type Cart from "../Cart";
-
-interface LoyaltyOptions extends BaseViewOptions {
-	model: Cart;
-}
-
-/**
- * What the cart's page uses of other features, and leaves out where it isn't registered.
- * A feature that declares its own takes the place of the line here.
- */
-declare module "classbin" {
-	interface Classes {
-		CartFidelityView?: new (options: LoyaltyOptions) => BaseView;
-	}
-}
 
 /** Whether all of them are registered by now. */
 export function areThere(...names: string[]): boolean {

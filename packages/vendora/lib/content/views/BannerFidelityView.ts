@@ -1,21 +1,13 @@
-import { getClass } from "classbin";
-import type { State } from "paneworks";
+import { requireClass } from "classbin";
 import { whenPagesAreThere } from "../../core/views/whenPagesAreThere";
 import HalfBannerView from "./HalfBannerView";
-
-declare module "classbin" {
-	/** What isn't registered yet; its class takes the place of the line. */
-	interface Classes {
-		FidelityCardController?: {
-			openFidelityCardPage(state: State | null | undefined): void;
-		};
-	}
-}
 
 export default class BannerFidelityView extends HalfBannerView {
 	override onClick(): void {
 		whenPagesAreThere(() =>
-			getClass("FidelityCardController")?.openFidelityCardPage(this.getState()),
+			requireClass("FidelityCardController").openFidelityCardPage(
+				this.getState(),
+			),
 		);
 	}
 

@@ -26,7 +26,10 @@ interface Fidelity {
 	specialPromo: Partial<Promotion>;
 	/** The discounts that points can be changed into. */
 	fidelityThresholds: (number | string)[];
-	fidelityCardPointsToNextStep: { discount: number | string }[];
+	fidelityCardPointsToNextStep: {
+		discount: number | string;
+		points?: number;
+	}[];
 }
 
 interface GiftCard {

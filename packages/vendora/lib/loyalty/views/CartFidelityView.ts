@@ -1,0 +1,206 @@
+import context from "ambientbox";
+import type { EventTable } from "modelbase";
+import { BaseView, html, setContent } from "paneworks";
+import { amountOf } from "../../cart/amountOf";
+import type Cart from "../../cart/Cart";
+import type { CartViewOptions } from "../../cart/views/cartViewOptions";
+import { l } from "../../core/country/localizations";
+import { formatMoney, formatNumber } from "../../core/helpers/currency";
+import ViewParts from "../../core/views/ViewParts";
+import TooltipView from "../../core/views/widgets/TooltipView";
+import type FidelityCard from "../FidelityCard";
+import FidelityCardController from "../FidelityCardController";
+import { adviseOnDiscount } from "./adviseOnDiscount";
+import cart_fidelity from "./cart_fidelity";
+import "./CartFidelityView.css";
+
+interface Tip {
+	tooltipKey: string;
+	text: string;
+}
+
+const HANDLERS = [
+	"onFidelityCardClick",
+	"onFidelityCardInfoClick",
+	"onFidelityDiscountInfoClick",
+	"onFidelityDiscountValueClick",
+	"onFidelityFAQClick",
+];
+
+/** From where a tip begins, in pixels from the left of the screen. */
+const TIP_LEFT = 70;
+
+/** What the cart has to do with the loyalty card: the points that it earns, and a discount for those that she has. */
+export default class CartFidelityView extends BaseView<CartViewOptions> {
+	declare model: Cart;
+	readonly #parts = new ViewParts(this.el);
+	#card: FidelityCard | undefined;
+
+	constructor(options: CartViewOptions) {
+		super(options);
+		for (const handler of HANDLERS) this.debounce(handler);
+		this.listenTo(this.model, "change", this.render);
+		// The shop puts what her points are worth into the cart.
+		this.listenTo(context.pubsub, "user:newFidelityCard", () =>
+			this.model.reload(),
+		);
+	}
+
+	override addClass(): string {
+		return "cart-fidelity";
+	}
+
+	override events(): EventTable {
+		return {
+			"click .js-cart-fidelity-button": "onFidelityCardClick",
+			"click .js-fidelity-card-info-button": "onFidelityCardInfoClick",
+			"click .js-fidelity-discount-info-button": "onFidelityDiscountInfoClick",
+			"click .js-cart-fidelity-discount-value": "onFidelityDiscountValueClick",
+			"click .js-cart-fidelity-view-more": "onFidelityFAQClick",
+		};
+	}
+
+	override onRender(rendered: boolean): void {
+		if (!rendered) setContent(this.el, cart_fidelity());
+		this.#followCard();
+		this.#showStatus();
+		this.#showReward();
+		const isUsed = this.#showDiscounts();
+		this.#parts.writeIfAny("advice", adviseOnDiscount(this.model, isUsed));
+	}
+
+	onFidelityCardClick(): void {
+		FidelityCardController.openFidelityCardPage(this.getState());
+	}
+
+	onFidelityCardInfoClick({ currentTarget }: JQuery.ClickEvent): void {
+		this.openTooltip(currentTarget, {
+			tooltipKey: "cart-fidelity-card-tooltip",
+			text: l("FIDELITY_CARD->FIDELITY_CARD_TOOLTIP"),
+		});
+	}
+
+	onFidelityDiscountInfoClick({ currentTarget }: JQuery.ClickEvent): void {
+		this.openTooltip(currentTarget, {
+			tooltipKey: "cart-fidelity-discount-tooltip",
+			text: l("FIDELITY_CARD->FIDELITY_DISCOUNT_TOOLTIP"),
+		});
+	}
+
+	/** A tap on the discount in use takes it back. */
+	onFidelityDiscountValueClick({ currentTarget }: JQuery.ClickEvent): void {
+		const chip: HTMLElement = currentTarget;
+		const isUsed = chip.classList.contains("selected");
+		this.setFidelityDiscount(isUsed ? 0 : Number(chip.dataset.value));
+	}
+
+	onFidelityFAQClick(): void {
+		FidelityCardController.openFAQPage({ state: this.getState() });
+	}
+
+	setFidelityDiscount(value: number): void {
+		const { loadingScreen } = context;
+		loadingScreen?.show();
+		const discount = { useFidelityDiscount: value !== 0, value };
+		this.model.useFidelityDiscount(discount, () => loadingScreen?.hide());
+	}
+
+	/** Below the question mark that was tapped. */
+	openTooltip(button: HTMLElement, { tooltipKey, text }: Tip): void {
+		const { bottom, left, width } = button.getBoundingClientRect();
+		const tip = TooltipView.show({
+			tooltipId: `tooltip:${tooltipKey}`,
+			tooltipKey,
+			addClass: `tooltip-light ${tooltipKey}`,
+			text,
+			hideCloseIcon: true,
+			closeOnOverlayTap: true,
+			arrowType: TooltipView.ARROW_TOP_RIGHT,
+			positionTop: bottom,
+			positionLeft: TIP_LEFT,
+		});
+		tip?.setArrowPosition({ left: left + width / 2 });
+	}
+
+	/** The shop may tell of it after the cart. */
+	#followCard(): void {
+		const card = context.user?.fidelityCard;
+		if (card === this.#card) return;
+		if (this.#card) this.stopListening(this.#card);
+		this.#card = card;
+		if (card) this.listenTo(card, "change:code", this.render);
+	}
+
+	#showStatus(): void {
+		const parts = this.#parts;
+		const isCustomer = context.auth.isLoggedIn() && context.user !== undefined;
+		const isHolder = this.#isHolder();
+		const { canApplyFidelityDiscount, fidelityCardUsablePoints: points } =
+			this.model.attributes;
+		const text = isHolder
+			? l("FIDELITY_CARD->CARD_STATUS_ACTIVE")
+			: isCustomer
+				? l("FIDELITY_CARD->CARD_STATUS_NOT_ACTIVE")
+				: l("FIDELITY_CARD->CARD_STATUS_REGISTER_FOR_ACTIVE");
+		parts.mark("status", "active", isHolder);
+		parts.write("status-text", text);
+		parts.show("cart-fidelity-view-more", !isHolder);
+		parts.show(
+			"cart-fidelity-button",
+			isHolder || canApplyFidelityDiscount === true,
+		);
+		parts.show("usable", isHolder);
+		parts.write("usable", formatNumber(points, { precision: 0 }));
+	}
+
+	#showReward(): void {
+		const parts = this.#parts;
+		const points = this.model.get("fidelityCardRewardPoints") ?? 0;
+		const isKnown = points > 0;
+		parts.show("reward", isKnown);
+		parts.show("reward-error", !isKnown);
+		const amount = formatNumber(points, { precision: 0 });
+		parts.write("reward-points", `+${amount}`);
+	}
+
+	/** Tells whether one of them is in use. */
+	#showDiscounts(): boolean {
+		const parts = this.#parts;
+		const { fidelityDiscountsAvailable, totalFidelity } = this.model.attributes;
+		const amounts = context.countrySettings.getFidelityThresholds() ?? [];
+		const isShown =
+			this.#isHolder() && this.model.coupon.isNew() && amounts.length > 0;
+		parts.show("discounts", isShown);
+		if (!isShown) return false;
+		const used = amountOf(totalFidelity);
+		const available = (fidelityDiscountsAvailable ?? []).map(({ value }) =>
+			Number(value),
+		);
+		const chips = amounts.map((value) => ({
+			value,
+			isUsed: used > 0 && used === value && available.includes(value),
+			isAvailable: available.includes(value),
+		}));
+		parts.write(
+			"discounts-title",
+			used > 0
+				? l("FIDELITY_CARD->CART_FIDELITY_DISCOUNT_SELECTED")
+				: l("FIDELITY_CARD->CART_FIDELITY_DISCOUNT"),
+		);
+		parts.write(
+			"chips",
+			html`${chips.map(
+				({ value, isUsed, isAvailable }) => html`
+<button type="button" class="js-cart-fidelity-discount-value ${isUsed && "selected"}" aria-pressed="${String(isUsed)}" data-value="${value}" ${!isAvailable && html`disabled`}>${formatMoney(value)}</button>`,
+			)}`,
+		);
+		return chips.some(({ isUsed }) => isUsed);
+	}
+
+	#isHolder(): boolean {
+		const { auth, user } = context;
+		return (
+			auth.isLoggedIn() && user?.fidelityCard.isAssociatedToUser() === true
+		);
+	}
+}

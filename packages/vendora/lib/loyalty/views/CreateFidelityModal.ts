@@ -1,0 +1,132 @@
+import context from "ambientbox";
+import type { EventTable } from "modelbase";
+import { type ModalViewOptions, setContent } from "paneworks";
+import { callBack } from "../../cart/flow/request";
+import { l } from "../../core/country/localizations";
+import { newElement } from "../../core/helpers/dom";
+import BarModal from "../../products/views/BarModal";
+import { changeCard } from "../cardRequests";
+import type FidelityCard from "../FidelityCard";
+import FidelityCardController from "../FidelityCardController";
+import create_fidelity_modal, { getTitle } from "./create_fidelity_modal";
+import "./CreateFidelityModal.css";
+
+declare module "busline" {
+	interface BusEvents {
+		"user:newFidelityCard": [code: unknown];
+	}
+}
+
+/** Neither error nor card when she has left without asking for one. */
+type Done = (error?: unknown, card?: FidelityCard) => void;
+
+interface CreateFidelityOptions extends ModalViewOptions {
+	model: FidelityCard;
+	/** Whether the dialog leaves once the shop has answered; it does unless this says no. */
+	autoClose?: boolean;
+}
+
+/** Gives a customer without a loyalty card one, and tells her first what it is. */
+export default class CreateFidelityModal extends BarModal<CreateFidelityOptions> {
+	declare model: FidelityCard;
+	#done: Done | undefined;
+	#isSending = false;
+
+	constructor(options: CreateFidelityOptions, done?: Done) {
+		super(options);
+		this.#done = done;
+		this.debounce("onFidelityDescriptionLinkClick");
+		this.listenTo(context.pubsub, "auth:logout", this.close);
+	}
+
+	/** Calls back once, whatever comes of it. */
+	static showModal(
+		options: CreateFidelityOptions,
+		done?: Done,
+	): CreateFidelityModal {
+		const { state } = context;
+		const modal = new CreateFidelityModal({ state, ...options }, done);
+		modal.open();
+		return modal;
+	}
+
+	override addClass(): string {
+		return "create-fidelity-modal";
+	}
+
+	override events(): EventTable {
+		return {
+			"click .js-link": "onFidelityDescriptionLinkClick",
+			"click .js-create": "onCreateClick",
+		};
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) return this;
+		for (const content of this.cache.$content)
+			setContent(content, create_fidelity_modal());
+		for (const link of this.$(".js-description a")) {
+			const button = newElement("button", {
+				type: "button",
+				className: "inline-button js-link",
+				textContent: link.textContent,
+			});
+			button.dataset.path = link.getAttribute("href") ?? "";
+			link.replaceWith(button);
+		}
+		return this;
+	}
+
+	override onNavigationLeftSideClick(): void {
+		this.onCancel();
+	}
+
+	override onCancel(): void {
+		this.close();
+	}
+
+	/** It opens above the dialog, which stays. */
+	onFidelityDescriptionLinkClick({ currentTarget }: JQuery.ClickEvent): void {
+		const { path } = currentTarget.dataset;
+		const state = this.getState();
+		FidelityCardController.openFidelityPageByPath({ path, state });
+	}
+
+	/** One card is enough, however often she taps. */
+	onCreateClick(): void {
+		if (this.#isSending) return;
+		this.#isSending = true;
+		const { loadingScreen, pubsub } = context;
+		const { model } = this;
+		loadingScreen?.show();
+		callBack(changeCard(model, "new"), (error) => {
+			this.#isSending = false;
+			loadingScreen?.hide();
+			if (error) pubsub.trigger("error", error);
+			else {
+				const text = l("FIDELITY_CARD->NEW_FIDELITY_SUCCESS_MESSAGE");
+				pubsub.trigger("notify", text);
+				pubsub.trigger("user:newFidelityCard", model.id);
+				pubsub.trigger("analytics", "fidelity_request_page_ok");
+			}
+			this.#finish(error ?? undefined, model);
+			if (this.options.autoClose !== false) this.close();
+		});
+	}
+
+	/** Also by the phone's back button. */
+	onPop(): void {
+		this.#finish();
+	}
+
+	protected override getTitle(): string {
+		return getTitle();
+	}
+
+	#finish(...outcome: Parameters<Done>): void {
+		const done = this.#done;
+		this.#done = undefined;
+		done?.(...outcome);
+	}
+}

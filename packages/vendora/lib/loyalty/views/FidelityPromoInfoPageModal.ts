@@ -1,0 +1,65 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import {
+	NavigationModalView,
+	type NavigationModalViewOptions,
+} from "paneworks";
+import type BannersPage from "../../content/views/BannersPage";
+import type { BannersPageOptions } from "../../content/views/BannersPage";
+
+type PromoInfoOptions = NavigationModalViewOptions &
+	Omit<BannersPageOptions, keyof NavigationModalViewOptions>;
+
+/** What a promotion is about, as its editors tell it. Raises "close". */
+export default class FidelityPromoInfoPageModal extends NavigationModalView<PromoInfoOptions> {
+	readonly #page: BannersPage;
+
+	constructor(options?: PromoInfoOptions) {
+		super(options);
+		const { path, title, placeholder, navigationBarOptions } = this.options;
+		this.#page = create("BannersPage", {
+			state: this.getState(),
+			swipeBack: false,
+			animated: false,
+			path,
+			title,
+			placeholder,
+			navigationBarOptions,
+		});
+		const bar = this.#page.getNavigationBar();
+		if (bar) this.listenTo(bar, "leftClick", this.onClose);
+	}
+
+	static showModal(
+		options: PromoInfoOptions = {},
+		done: (error: null) => void = () => {},
+	): void {
+		const modal = new FidelityPromoInfoPageModal(options);
+		modal.once("close", () => done(null));
+		const move = { animated: true, animatePreviousView: false };
+		context.viewstack.pushView(modal, move);
+	}
+
+	override defaults(): PromoInfoOptions {
+		return { ...super.defaults(), buttons: {} };
+	}
+
+	override addClass(): string {
+		return "fidelity-promo-info-page-modal";
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (!rendered) this.getState()?.get("viewstack")?.pushView(this.#page);
+		return this;
+	}
+
+	override onCancel(): void {
+		this.close();
+	}
+
+	/** The phone's back button closes it as well. */
+	onPop(): void {
+		this.trigger("close");
+	}
+}

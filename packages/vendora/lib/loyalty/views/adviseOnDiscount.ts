@@ -1,0 +1,39 @@
+import { amountOf } from "../../cart/amountOf";
+import type Cart from "../../cart/Cart";
+import { l, type TextKey } from "../../core/country/localizations";
+
+/** From so many points on there is a discount for them, */
+const POINTS_OF_WORTH = 250;
+/** and a cart of this worth takes it. */
+const TOTAL_OF_WORTH = 11;
+
+type Advice = TextKey & `FIDELITY_CARD->CART_DISCOUNT_${string}`;
+
+/** Whether the shop would take a loyalty discount for this cart. */
+export function hasDiscounts(cart: Cart): boolean {
+	const discounts = cart.get("fidelityDiscountsAvailable") ?? [];
+	return discounts.some(({ value }) => Number(value) > 0);
+}
+
+/** What the customer can do about a loyalty discount, if anything. */
+export function adviseOnDiscount(cart: Cart, isUsed: boolean): string {
+	const advice = findAdvice(cart, isUsed);
+	return advice ? l(advice) : "";
+}
+
+function findAdvice(cart: Cart, isUsed: boolean): Advice | undefined {
+	if (!cart.coupon.isNew()) return undefined;
+	if (hasDiscounts(cart)) {
+		const state = isUsed ? "SELECTED" : "AVAILABLE";
+		return cart.hasPromotions()
+			? `FIDELITY_CARD->CART_DISCOUNT_${state}_PROMO_DESCRIPTION`
+			: `FIDELITY_CARD->CART_DISCOUNT_${state}_DESCRIPTION`;
+	}
+	const { fidelityCardUsablePoints: points, totalPrice } = cart.attributes;
+	if (isUsed) return undefined;
+	if ((points ?? 0) < POINTS_OF_WORTH)
+		return "FIDELITY_CARD->CART_DISCOUNT_NOT_AVAILABLE_POINTS_DESCRIPTION";
+	return amountOf(totalPrice) < TOTAL_OF_WORTH
+		? "FIDELITY_CARD->CART_DISCOUNT_NOT_AVAILABLE_TOTAL_DESCRIPTION"
+		: undefined;
+}

@@ -1,0 +1,25 @@
+import { html } from "paneworks";
+import { l } from "../../core/country/localizations";
+
+const link = (path: string, text: string) =>
+	html`<a href="${path}">${text}</a>`;
+
+/** For languages without a text of their own: what the card is good for, and where to read more. */
+const description = () => html`
+<p>${l("FIDELITY_CARD->HEADER_DESCRIPTION")}</p>
+<p>${l("FIDELITY_CARD->FIDELITY_HELP")} ${link("/fidelity-card/faq-fidelity-card", l("FIDELITY_CARD->FAQ_BUTTON"))} ${l("FIDELITY_CARD->FIDELITY_HELP_AND_LABEL")} ${link("/fidelity-card/regolamento", l("FIDELITY_CARD->RULES_BUTTON"))}.</p>`;
+
+export const getTitle = () =>
+	l("FIDELITY_CARD->CREATE_FIDELITY_MODAL_TITLE") ||
+	l("FIDELITY_CARD->NEW_FIDELITY_BUTTON");
+
+export default () => {
+	const own = l("FIDELITY_CARD->CREATE_FIDELITY_DESCRIPTION");
+	const button =
+		l("FIDELITY_CARD->CREATE_FIDELITY_SAVE_BUTTON") ||
+		l("FIDELITY_CARD->NEW_FIDELITY_BUTTON");
+	return html`
+<img src="assets/img/fidelity_card.svg" width="342" height="216" alt="">
+<div class="description js-description">${String(own) ? own : description()}</div>
+<div class="bottom-button"><button type="button" class="important-button block-button js-create">${button}</button></div>`;
+};

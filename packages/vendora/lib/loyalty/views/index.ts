@@ -1,0 +1,15 @@
+export { default as CartFidelityView } from "./CartFidelityView";
+export { default as CreateFidelityModal } from "./CreateFidelityModal";
+export { default as FidelityCardMenuPage } from "./FidelityCardMenuPage";
+export { default as FidelityCardPage } from "./FidelityCardPage";
+export { default as FidelityPointsView } from "./FidelityPointsView";
+export { default as FidelityPromoInfoPageModal } from "./FidelityPromoInfoPageModal";
+export { default as PromoBoxView } from "./PromoBoxView";
+export { default as BaseFidelityPageWidgetView } from "./widgets/BaseFidelityPageWidgetView";
+export { default as FidelityCardWidgetView } from "./widgets/FidelityCardWidgetView";
+export { default as FidelityCtaWidgetView } from "./widgets/FidelityCtaWidgetView";
+export { default as FidelityImageWidgetView } from "./widgets/FidelityImageWidgetView";
+export { default as FidelityInfoBoxWidgetView } from "./widgets/FidelityInfoBoxWidgetView";
+export { default as FidelityPointsTableWidgetView } from "./widgets/FidelityPointsTableWidgetView";
+export { default as FidelityTextWidgetView } from "./widgets/FidelityTextWidgetView";
+export { default as FidelityThresholdsWidgetView } from "./widgets/FidelityThresholdsWidgetView";

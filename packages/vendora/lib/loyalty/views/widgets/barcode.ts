@@ -1,0 +1,31 @@
+import EAN13 from "jsbarcode/src/barcodes/EAN_UPC/EAN13";
+import { html, type Markup } from "paneworks";
+
+/** How wide a barcode is, in widths of its thinnest bar. */
+const BARS = 95;
+/** With the white at its sides, without which no scanner finds it. */
+const BARS_AND_MARGINS = 113;
+
+/** The number as a till reads it, or its digits when it isn't one that a till can read. */
+export function barcode(number: string): Markup {
+	const code = new EAN13(number, { flat: true });
+	if (number.length !== 13 || !code.valid())
+		return html`<span class="digits">${number}</span>`;
+	const bars = Array.from(
+		code.encode().data.matchAll(/1+/g),
+		({ index, 0: bar }) => `M${index} 0h${bar.length}v1h-${bar.length}z`,
+	).join("");
+	return html`
+<svg viewBox="0 0 ${BARS} 1" preserveAspectRatio="none" role="img" aria-label="${number}">
+	<path d="${bars}"></path>
+</svg>`;
+}
+
+/**
+ * The width in pixels at which a barcode fits into a box, and all its bars end where a
+ * point of the screen does: blurred ones are hard to read.
+ */
+export function fitBarcode(boxWidth: number): number {
+	const points = Math.floor((boxWidth * devicePixelRatio) / BARS_AND_MARGINS);
+	return (BARS * Math.max(points, 1)) / devicePixelRatio;
+}
