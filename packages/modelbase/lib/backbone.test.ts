@@ -1,5 +1,5 @@
-import { expect, test } from "vitest";
-import { Collection, Model } from "./backbone";
+import { expect, test, vi } from "vitest";
+import { $, Collection, Emitter, Model } from "./backbone";
 
 class Shoe extends Model<{ code: string; size?: number }> {
 	override get idAttribute() {
@@ -45,4 +45,41 @@ test("records and lists are made of raw answers", () => {
 	expect(shoes.pluck("code")).toEqual(["clog", "mule"]);
 	// @ts-expect-error: a record's own attributes need its key
 	new Shoe({ size: 38 });
+});
+
+test("what a service writes as null is missing, also in a list", async () => {
+	const answer = {
+		name: null,
+		sizes: [null, { code: 42, label: null }],
+		left: 0,
+	};
+	const url = URL.createObjectURL(new Blob([JSON.stringify(answer)]));
+	const {
+		name = "Mule",
+		sizes,
+		left,
+	} = await $.ajax({ url, dataType: "json" });
+	const [{ code, label = "42" }] = sizes;
+	expect([name, sizes.length, code, label, left]).toEqual([
+		"Mule",
+		1,
+		42,
+		"42",
+		0,
+	]);
+});
+
+test("a listener that throws keeps the news neither from the others nor from their teller", () => {
+	const report = vi.spyOn(globalThis, "reportError").mockReturnValue();
+	const heard = vi.fn();
+	const bus = new Emitter();
+	const mistake = new Error("Oops");
+	bus.once("news", () => {
+		throw mistake;
+	});
+	bus.on("news", heard).on("all", heard);
+	bus.trigger("news", 1).trigger("news", 2);
+	expect(heard.mock.calls).toEqual([[1], ["news", 1], [2], ["news", 2]]);
+	expect(report.mock.calls).toEqual([[mistake]]);
+	report.mockRestore();
 });

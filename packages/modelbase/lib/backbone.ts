@@ -1,11 +1,19 @@
 import Backbone from "backbone";
 import $ from "jquery";
+import { forgetNulls } from "./forgetNulls";
+import { isolateListeners } from "./trigger";
 
 /**
  * The one typed door to the model library: everybody imports its classes from
  * here, never from the library itself.
  */
 Backbone.$ = $;
+isolateListeners(Backbone);
+
+/* What every answer in JSON goes through. */
+$.ajaxSetup({
+	converters: { "text json": (text) => forgetNulls(JSON.parse(String(text))) },
+});
 
 /**
  * The library's own copy hands the class of the items to the new list, which can't
@@ -119,4 +127,4 @@ export const View = Backbone.View as unknown as new (
 	options?: ViewOptions,
 ) => View;
 
-export { $, Backbone };
+export { $, Backbone, forgetNulls };

@@ -3,6 +3,7 @@ import type { DatabaseReference, DataSnapshot } from "firebase/database";
 import {
 	type Backbone,
 	type Collection,
+	forgetNulls,
 	Model,
 	type ModelArguments,
 } from "modelbase";
@@ -108,7 +109,7 @@ export default class FirebaseModel<
 				this.fetched = !error;
 			},
 			onLateValue: (snapshot: DataSnapshot) => {
-				const value = snapshot.val();
+				const value = forgetNulls(snapshot.val());
 				this.fetched = true;
 				this.set(this.parse(value));
 				this.trigger("sync", this, value, options);

@@ -26,6 +26,7 @@ import {
 	startAt,
 	update,
 } from "firebase/database";
+import { forgetNulls } from "modelbase";
 import type { Session } from "./Session";
 
 export interface ClientSettings extends FirebaseOptions {
@@ -121,7 +122,12 @@ export class FirebaseClient {
 		const tell =
 			(type: ChildEvent["type"]) =>
 			(child: DataSnapshot, previous: string | null = null) =>
-				hear({ type, key: child.key ?? "", value: child.val(), previous });
+				hear({
+					type,
+					key: child.key ?? "",
+					value: forgetNulls(child.val()),
+					previous,
+				});
 		const stops = [
 			onChildAdded(place, tell("added")),
 			onChildChanged(place, tell("changed")),

@@ -1,5 +1,5 @@
 import type { DataSnapshot } from "firebase/database";
-import type { Backbone, Collection } from "modelbase";
+import { type Backbone, type Collection, forgetNulls } from "modelbase";
 import type { ChildEvent } from "../client/FirebaseClient";
 
 type Values = Backbone.ObjectHash;
@@ -29,7 +29,7 @@ export class Intake {
 	takeValue(value: DataSnapshot): void {
 		const items: Values[] = [];
 		value.forEach((child) => {
-			items.push(child.val());
+			items.push(forgetNulls(child.val()));
 		});
 		if (this.#isDescending) items.reverse();
 		if (this.#options.bind === false) this.#list.set(items, this.#options);

@@ -1,4 +1,5 @@
 import type { DatabaseReference } from "firebase/database";
+import { forgetNulls } from "modelbase";
 import { requireClient } from "../client/openClient";
 import type FirebaseModel from "../FirebaseModel";
 import { ANSWER_TIMEOUT_MS, AnswerError } from "./AnswerError";
@@ -27,7 +28,7 @@ export default function sync(
 	if (method === "read") {
 		model.bindFirebase(options, (error, value) => {
 			if (error) fail(error, model.db_ref, options);
-			else options.success?.(value?.val());
+			else options.success?.(forgetNulls(value?.val()));
 		});
 		return model.db_ref;
 	}

@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { $ } from "modelbase";
+import { $, forgetNulls } from "modelbase";
 import type { Abortable } from "netloom";
 import { l } from "../core/country/localizations";
 import { isCurvy } from "../core/device/curvy";
@@ -330,7 +330,7 @@ function startSearch(queries: SearchQuery[]): Search {
 	const abort = () => void outcome.reject(CALLED_OFF);
 	context.algolia.getClient().search<Partial<Hit>>(queries, (error, answer) => {
 		if (error) outcome.reject(error);
-		else outcome.resolve(answer as HostedAnswer);
+		else outcome.resolve(forgetNulls(answer as HostedAnswer));
 	});
 	return outcome.promise({ abort });
 }

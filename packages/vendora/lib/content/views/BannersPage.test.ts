@@ -152,7 +152,7 @@ test("what a hostile editor writes changes nothing but its own box", async () =>
 test("a part that makes no sense leaves the rest of the page as it is", async () => {
 	const report = vi.spyOn(globalThis, "reportError").mockReturnValue();
 	const components = [
-		{ type: "banner-product-vertical-list", products: [{ images: [null] }] },
+		{ type: "banner-product-vertical-list", products: [{ images: {} }] },
 		{ type: "banner-unknown" },
 		{ type: "banner-text", title: "Still here" },
 	];
