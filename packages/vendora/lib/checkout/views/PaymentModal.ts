@@ -38,11 +38,10 @@ export default abstract class PaymentModal<Means> extends BarModal<
 	): Modal {
 		const [first, last] = args;
 		const given = typeof first === "function" ? { callback: first } : first;
-		const options = { state: context.state, callback: last, ...given };
-		const { state } = options;
-		const modal = new this(options);
+		const state = given?.state ?? context.state;
+		const modal = new this({ callback: last, ...given, state });
 		const move = { animated: true, animatePreviousView: false };
-		state?.get("viewstack")?.pushView(modal, move);
+		state.get("viewstack")?.pushView(modal, move);
 		return modal;
 	}
 

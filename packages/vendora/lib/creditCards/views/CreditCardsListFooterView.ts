@@ -4,7 +4,6 @@ import type { EventTable } from "modelbase";
 import { html, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import CoreView from "../../core/views/CoreView";
-import "../../core/views/bottomButton.css";
 
 /** Leads to the form for another card. */
 export default class CreditCardsListFooterView extends CoreView {

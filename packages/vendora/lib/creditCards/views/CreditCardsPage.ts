@@ -62,7 +62,7 @@ export default class CreditCardsPage extends CorePage<CreditCardsPageOptions> {
 		});
 		const list = { collection, userMenu, headerView };
 		this.createSubView("list", CreditCardsListView, list, ".js-list");
-		this.createSubView("footer", CreditCardsListFooterView, {}, content);
+		this.createSubView("footer", CreditCardsListFooterView);
 		return this;
 	}
 

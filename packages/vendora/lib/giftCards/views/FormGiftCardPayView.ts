@@ -10,6 +10,7 @@ import CoreFormView from "../../core/views/CoreFormView";
 import type GiftCard from "../GiftCard";
 import gift_card_modal from "./gift_card_modal";
 import "../../core/views/pageForm.css";
+import "./FormGiftCardPayView.css";
 
 interface FormGiftCardPayViewOptions extends FormViewOptions {
 	model: GiftCard;
