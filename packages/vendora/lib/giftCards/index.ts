@@ -1,1 +1,2 @@
 export { default as GiftCard } from "./GiftCard";
+export { default as GiftCardController } from "./GiftCardController";

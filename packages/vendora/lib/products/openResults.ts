@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { create, getClass } from "classbin";
+import { create, requireClass } from "classbin";
 import type { State } from "paneworks";
 import { currentCountryIsItaly } from "../core/country/countries";
 import { l } from "../core/country/localizations";
@@ -8,13 +8,6 @@ import type SearchProducts from "../search/SearchProducts";
 import type { SearchData } from "../search/SearchProducts";
 import type { ProductsPageOptions } from "../search/views/ProductsPage";
 import { openProduct } from "./openProduct";
-
-declare module "classbin" {
-	/** What isn't registered yet; its class takes the place of the line. */
-	interface Classes {
-		GiftCardController?: { openGiftCardBuyPage(state?: State): void };
-	}
-}
 
 /** A page that is left breaks off what still runs under this name. */
 const SEARCH = "products:search";
@@ -96,12 +89,11 @@ function showOutcome(
 ): void {
 	const address = collection.getRedirectUrlFromSearch();
 	const [product, ...others] = collection.models;
-	const giftCards = getClass("GiftCardController");
 	if (address) window.handleOpenURL?.(address);
 	else if (!product || others.length > 0)
 		pushPage({ state, collection, title });
-	else if (giftCards && product.isGiftCard() && currentCountryIsItaly())
-		giftCards.openGiftCardBuyPage(state);
+	else if (product.isGiftCard() && currentCountryIsItaly())
+		requireClass("GiftCardController").openGiftCardBuyPage(state);
 	else openProduct(product.id);
 }
 

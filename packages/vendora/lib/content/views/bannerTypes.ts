@@ -1,4 +1,3 @@
-import { getClass } from "classbin";
 import Banner from "../Banner";
 
 const views = {
@@ -25,18 +24,7 @@ const views = {
 
 type BannerType = keyof typeof views;
 
-/** Who opens what these lead to. */
-const controllers = new Map<
-	string,
-	"FidelityCardController" | "GiftCardController"
->([
-	[Banner.TYPE_BANNER_FIDELITY, "FidelityCardController"],
-	[Banner.TYPE_BANNER_GIFTCARD, "GiftCardController"],
-]);
-
-/** The name of the view that shows a type of banner; none when a tap on it would lead nowhere. */
+/** The name of the view that shows a type of banner; none for one that the app doesn't know. */
 export function findBannerView(type: string) {
-	const controller = controllers.get(type);
-	if (controller && !getClass(controller)) return undefined;
 	return Object.hasOwn(views, type) ? views[type as BannerType] : undefined;
 }

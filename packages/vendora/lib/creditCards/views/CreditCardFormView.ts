@@ -7,6 +7,7 @@ import {
 } from "paneworks";
 import { closeKeyboard } from "platform/keyboard";
 import { l } from "../../core/country/localizations";
+import { rewriteInput, toDigits } from "../../core/helpers/rewriteInput";
 import type CreditCard from "../CreditCard";
 import { findCardType, guessCardType, toGatewayCode } from "../cardTypes";
 import credit_card_form from "./credit_card_form";
@@ -15,8 +16,6 @@ import {
 	formatCardNumber,
 	formatExpiry,
 	isWholeNumber,
-	rewrite,
-	toDigits,
 } from "./typing";
 import "../../core/views/pageForm.css";
 import "./CreditCardFormView.css";
@@ -165,6 +164,6 @@ function createField(
 
 /** Gives what stands in the field then. */
 function write(field: TextField, format: (text: string) => string): string {
-	if (field.input instanceof HTMLInputElement) rewrite(field.input, format);
+	rewriteInput(field.input, format);
 	return field.getValue() ?? "";
 }

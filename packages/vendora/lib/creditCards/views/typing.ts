@@ -1,3 +1,4 @@
+import { toDigits } from "../../core/helpers/rewriteInput";
 import { guessCardType } from "../cardTypes";
 
 const USUAL_GAPS = [4, 8, 12];
@@ -36,29 +37,4 @@ export function formatExpiry(text: string): string {
 /** Many cards name but the last two digits of the year. */
 export function completeExpiry(text: string): string {
 	return formatExpiry(text).replace(/^(\d\d)-(\d\d)$/, "$1-20$2");
-}
-
-export function toDigits(text: string): string {
-	return text.replace(/\D/g, "");
-}
-
-/** Writes the text of an input anew, with the caret behind the digit that it stood behind. */
-export function rewrite(
-	input: HTMLInputElement,
-	format: (text: string) => string,
-): void {
-	const { value, selectionStart } = input;
-	const text = format(value);
-	if (text === value) return;
-	input.value = text;
-	if (document.activeElement !== input || selectionStart === null) return;
-	const isAtEnd = selectionStart === value.length;
-	const digits = toDigits(value.slice(0, selectionStart)).length;
-	const caret = isAtEnd ? text.length : findPlace(text, digits);
-	input.setSelectionRange(caret, caret);
-}
-
-function findPlace(text: string, digits: number): number {
-	const before = new RegExp(`^(?:\\D*\\d){${digits}}`).exec(text);
-	return before?.[0].length ?? text.length;
 }

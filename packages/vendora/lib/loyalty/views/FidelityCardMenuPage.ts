@@ -1,32 +1,17 @@
 import context from "ambientbox";
-import type { EventTable } from "modelbase";
-import { setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
-import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import RowMenuPage, { type MenuRow } from "../../core/views/RowMenuPage";
 import FidelityCardController from "../FidelityCardController";
-import fidelity_menu from "./fidelity_menu";
-import "./FidelityCardMenuPage.css";
 
 /** A small menu: the loyalty card, and what there is to know of it. */
-export default class FidelityCardMenuPage extends CorePage {
-	/** The row whose page lies above the menu. A second tap opens it no second time. */
-	activeView: string | undefined;
-
-	constructor(options?: CorePageOptions) {
-		super(options);
-		const state = this.getState();
-		const bar = new CoreBarView({
-			state,
-			addClass: "giftcard-bar back-bar",
-			title: l("FIDELITY_CARD->FIDELITY_TITLE"),
-			popViewOnBackButton: true,
-		});
-		this.addSubView("navigationBar", bar);
-		const viewstack = state?.get("viewstack");
-		if (viewstack) this.listenTo(viewstack, "popped", this.onPoppedView);
-		if (state) this.listenTo(state, "clearStack", this.onPoppedView);
-	}
+export default class FidelityCardMenuPage extends RowMenuPage {
+	#bar = new CoreBarView({
+		state: this.getState(),
+		addClass: "giftcard-bar back-bar",
+		title: l("FIDELITY_CARD->FIDELITY_TITLE"),
+		popViewOnBackButton: true,
+	});
 
 	/** What the analysts call it. */
 	getName(): string {
@@ -37,12 +22,8 @@ export default class FidelityCardMenuPage extends CorePage {
 		return "fidelity-card-menu-page";
 	}
 
-	override events(): EventTable {
-		return { "click .js-row-menu": "onClickRowMenu" };
-	}
-
-	override getNavigationBar(): CoreBarView | undefined {
-		return this.getSubView<CoreBarView>("navigationBar");
+	override getNavigationBar(): CoreBarView {
+		return this.#bar;
 	}
 
 	override onActivate(firstTime: boolean): void {
@@ -50,24 +31,22 @@ export default class FidelityCardMenuPage extends CorePage {
 		if (firstTime) context.pubsub.trigger("analytics", "fidelity_menu");
 	}
 
-	override onRender(rendered: boolean): unknown {
-		super.onRender(rendered);
-		if (!rendered) setContent(this.cache.content, fidelity_menu());
-		return this;
+	/** Not every language has a name of its own for what the shop does with the data. */
+	protected override getRows(): MenuRow[] {
+		return [
+			["fidelity-page", l("FIDELITY_CARD->FIDELITY_CARD_MENU_LABEL")],
+			["fidelity-faq", l("FIDELITY_CARD->FIDELITY_FAQ_MENU_LABEL")],
+			["fidelity-rules", l("FIDELITY_CARD->FIDELITY_RULES_MENU_LABEL")],
+			[
+				"fidelity-informative",
+				l("FIDELITY_CARD->FIDELITY_INFORMATIVE_MENU_LABEL") ||
+					l("COMPANY_AND_LEGAL_AREA->PRIVACY_POLICY"),
+			],
+		];
 	}
 
-	/** She has come back, and may want the same once more. */
-	onPoppedView(): void {
-		const viewstack = this.getState()?.get("viewstack");
-		if (viewstack?.getViewActive() === this) this.activeView = undefined;
-	}
-
-	onClickRowMenu(event: JQuery.TriggeredEvent): void {
-		event.preventDefault();
-		const { action } = event.currentTarget.dataset;
-		if (action === this.activeView) return;
-		this.activeView = action;
+	protected override openRow(path: string): void {
 		const state = this.getState();
-		FidelityCardController.openFidelityPageByPath({ path: action, state });
+		FidelityCardController.openFidelityPageByPath({ path, state });
 	}
 }

@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { create, getClass, requireClass } from "classbin";
+import { create, requireClass } from "classbin";
 import {
 	type ListRowOptions,
 	type ListSelection,
@@ -134,9 +134,8 @@ export default class ProductsListView extends ListView<
 
 	#open(product: SearchProduct): void {
 		const state = this.state ?? undefined;
-		const giftCards = getClass("GiftCardController");
-		if (giftCards && product.isGiftCard() && currentCountryIsItaly()) {
-			giftCards.openGiftCardBuyPage(state);
+		if (product.isGiftCard() && currentCountryIsItaly()) {
+			requireClass("GiftCardController").openGiftCardBuyPage(state);
 			return;
 		}
 		const { analyticsScreenName, analyticsList } = this.options;

@@ -1,0 +1,66 @@
+import type { EventTable } from "modelbase";
+import { html, setContent } from "paneworks";
+import CorePage, { type CorePageOptions } from "./CorePage";
+import "./RowMenuPage.css";
+
+/** What a row does, by its name, and what it says. */
+export type MenuRow = [action: string, text: string];
+
+/** A small menu, whose rows open pages on top of it. */
+export default abstract class RowMenuPage extends CorePage {
+	/** The row that has just been used. A second tap opens nothing again. */
+	#action: string | undefined;
+
+	constructor(options?: CorePageOptions) {
+		super(options);
+		this.el.classList.add("row-menu-page");
+		const state = this.getState();
+		const viewstack = state?.get("viewstack");
+		if (viewstack) this.listenTo(viewstack, "popped", this.onPoppedView);
+		if (state) this.listenTo(state, "clearStack", this.onPoppedView);
+		document.addEventListener("visibilitychange", this.#forget);
+	}
+
+	protected abstract getRows(): MenuRow[];
+
+	protected abstract openRow(action: string): void;
+
+	override events(): EventTable {
+		return { "click .js-row-menu": "onClickRowMenu" };
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (!rendered)
+			setContent(this.cache.content, html`${this.getRows().map(writeRow)}`);
+		return this;
+	}
+
+	/** She has come back, and may want the same once more. */
+	onPoppedView(): void {
+		const viewstack = this.getState()?.get("viewstack");
+		if (viewstack?.getViewActive() === this) this.#forget();
+	}
+
+	onClickRowMenu(event: JQuery.TriggeredEvent): void {
+		event.preventDefault();
+		const { action } = event.currentTarget.dataset;
+		if (action === this.#action) return;
+		event.stopPropagation();
+		this.#action = action;
+		this.openRow(action);
+	}
+
+	override onDestroy(): void {
+		document.removeEventListener("visibilitychange", this.#forget);
+		super.onDestroy();
+	}
+
+	/** Some rows lead out of the app, from where she comes back without any page being left. */
+	#forget = (): void => {
+		this.#action = undefined;
+	};
+}
+
+const writeRow = ([action, text]: MenuRow) => html`
+<button type="button" class="js-row-menu row-menu js-${action}" data-action="${action}">${text}<i class="icon-angle-right"></i></button>`;

@@ -1,0 +1,52 @@
+import type { Context } from "ambientbox";
+import { create } from "classbin";
+import type { PageViewOptions, State } from "paneworks";
+import { createStep, readOptional } from "../core/helpers/createStep";
+import { whenPagesAreThere } from "../core/views/whenPagesAreThere";
+
+type PageName = "GiftCardPage" | "GiftCardBuyPage" | "GiftCardCheckPage";
+
+type Open = (
+	state: State | null | undefined,
+	...args:
+		| [done?: () => void]
+		| [options: PageViewOptions | undefined, done?: () => void]
+) => void;
+
+/** Opens the pages of gift cards: to buy one, and to see what is left on it. */
+export default class GiftCardController {
+	static openGiftCardPage = createOpener("GiftCardPage");
+	static openGiftCardBuyPage = createOpener("GiftCardBuyPage");
+	static openGiftCardCheckPage = createOpener("GiftCardCheckPage");
+
+	static openGiftCardMiddleware = toStep(GiftCardController.openGiftCardPage);
+	/** The step of "giftcard/buy". */
+	static openGiftCardBuyMiddleware = toStep(
+		GiftCardController.openGiftCardBuyPage,
+	);
+	/** The step of "giftcard/check". */
+	static openGiftCardCheckMiddleware = toStep(
+		GiftCardController.openGiftCardCheckPage,
+	);
+}
+
+/** All but the menu work on a gift card of their own. */
+function createOpener(name: PageName): Open {
+	return (state, ...args) => {
+		const { options, done } = readOptional<PageViewOptions, () => void>(args);
+		whenPagesAreThere(() => {
+			const own = name === "GiftCardPage" ? {} : { model: create("GiftCard") };
+			const page = create(name, { state, ...own, ...options });
+			state?.get("viewstack")?.pushView(page, { animated: true });
+			done();
+		});
+	};
+}
+
+/** On the tab in front. */
+function toStep(open: Open) {
+	return createStep<PageViewOptions>(({ tabs }: Context, options, next) => {
+		open(tabs.getActiveState(), options);
+		next();
+	});
+}

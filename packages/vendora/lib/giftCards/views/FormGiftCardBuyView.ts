@@ -1,0 +1,169 @@
+import context from "ambientbox";
+import type { EventTable } from "modelbase";
+import {
+	CheckboxField,
+	type FieldValues,
+	type FormViewOptions,
+	SwitchView,
+	setContent,
+	TextField,
+} from "paneworks";
+import {
+	getGiftcardMaxFreeAmount,
+	getGiftcardMinFreeAmount,
+} from "../../core/country/countryRecord";
+import { l } from "../../core/country/localizations";
+import { formatMoney } from "../../core/helpers/currency";
+import dayjs from "../../core/helpers/dates";
+import { rewriteInput, toDigits } from "../../core/helpers/rewriteInput";
+import CoreFormView from "../../core/views/CoreFormView";
+import type GiftCard from "../GiftCard";
+import { agreement, giftcard_buy_form } from "./giftcard_buy";
+import { createPresentFields, isToday, OPTIONAL } from "./presentFields";
+import "../../core/views/pageForm.css";
+import "./FormGiftCardBuyView.css";
+
+export interface FormGiftCardBuyViewOptions extends FormViewOptions {
+	model: GiftCard;
+}
+
+/** No amount is chosen. */
+const NONE = 0;
+
+/**
+ * A gift card for somebody. Raises "add-to-cart" once the customer has agreed to the
+ * rules and told something, and "open-giftcard-faq" when she wants to read them.
+ */
+export default class FormGiftCardBuyView extends CoreFormView<FormGiftCardBuyViewOptions> {
+	#amounts = new SwitchView({
+		field: "amountSwitch",
+		label: l("GIFTCARD->AMOUNT"),
+		buttons: [{ value: NONE }, ...getOffers()],
+		selected: NONE,
+	});
+	#ownAmount = new TextField({
+		field: "amountText",
+		label: l("GIFTCARD->CUSTOM_AMOUNT"),
+		type: "tel",
+		inputmode: "numeric",
+		autocomplete: "off",
+		invalid: true,
+	});
+	#agreement = new CheckboxField({
+		field: "agreeCheck",
+		label: agreement,
+		trueValue: true,
+		falseValue: false,
+	});
+	#present = createPresentFields();
+	#isEdited = false;
+
+	constructor(options: FormGiftCardBuyViewOptions) {
+		super(options);
+		this.debounce("onAddToCartClick");
+		this.listenTo(this.#amounts, "select", () => this.#ownAmount.clear());
+		this.listenTo(this.#agreement, "change", this.onAgreeChange);
+	}
+
+	override defaults(): FormGiftCardBuyViewOptions {
+		const { model } = this.options;
+		return { ...super.defaults(), model, scrollPan: env.SCROLL_PAN };
+	}
+
+	override addClass(): string {
+		return `${super.addClass()} giftcard-buy-form page-form`;
+	}
+
+	override events(): EventTable {
+		return { "click .js-rules": "onRulesLinkClick" };
+	}
+
+	/** Stays empty where the country has no gift card. */
+	override onRender(rendered: boolean): void {
+		if (rendered || !context.countrySettings.get("giftcard")) return;
+		setContent(this.el, giftcard_buy_form({ range: getRange() }));
+		this.showSubView("amountSwitch", this.#amounts, ".js-amounts");
+		this.showSubView("amountText", this.#ownAmount, ".js-own-amount");
+		for (const field of this.#present)
+			this.showSubView(field.getFieldName(), field, ".js-present");
+		this.showSubView("agreeCheck", this.#agreement, ".js-agreement");
+		this.requestAnimationFrame(() => this.#markOptional());
+	}
+
+	/** As the cart takes them. A typed amount counts more than a chosen one. */
+	override getFieldsValue(): FieldValues {
+		const { amountSwitch, amountText, deliveryDate, ...values } =
+			super.getFieldsValue();
+		const amount = Number(amountText || amountSwitch || NONE);
+		if (!deliveryDate || isToday(deliveryDate)) return { ...values, amount };
+		const day = dayjs(String(deliveryDate)).toHybrisString();
+		return { ...values, amount, deliveryDate: day };
+	}
+
+	override onInputChange(event: { target: Element }): void {
+		const { target } = event;
+		if (target === this.#ownAmount.input) this.onCustomAmountInput();
+		if (target.getAttribute("data-field") !== "agreeCheck")
+			this.#isEdited = true;
+		this.addToCartButtonStatus();
+		super.onInputChange(event);
+	}
+
+	/** Either a chosen amount or a typed one. */
+	onCustomAmountInput(): void {
+		rewriteInput(this.#ownAmount.input, toDigits);
+		this.#amounts.selectButton(NONE, { silent: true });
+	}
+
+	onAgreeChange(): void {
+		this.addToCartButtonStatus();
+		this.trigger("form-edit");
+	}
+
+	/** Whether the button does anything by now. */
+	addToCartButtonStatus(): boolean {
+		const isEnabled = this.#isEdited && this.#agreement.getValue() === true;
+		this.$(".js-add-to-cart")
+			.toggleClass("disabled", !isEnabled)
+			.attr("aria-disabled", String(!isEnabled));
+		return isEnabled;
+	}
+
+	override onSubmit(_values: FieldValues): void {
+		if (this.addToCartButtonStatus()) this.onAddToCartClick();
+	}
+
+	onAddToCartClick(): void {
+		this.trigger("add-to-cart");
+	}
+
+	onRulesLinkClick(event: JQuery.ClickEvent): void {
+		event.preventDefault();
+		this.trigger("open-giftcard-faq");
+	}
+
+	#markOptional(): void {
+		for (const field of this.#present)
+			if (OPTIONAL.includes(field.getFieldName()))
+				field.label?.setAttribute(
+					"data-content",
+					l("GIFTCARD->OPTIONAL_FIELD"),
+				);
+	}
+}
+
+function getOffers() {
+	const { thresholds = [] } = context.countrySettings.get("giftcard") ?? {};
+	return thresholds.map(({ value }) => ({ value, label: write(value) }));
+}
+
+function getRange(): { min: string; max: string } | undefined {
+	const min = getGiftcardMinFreeAmount();
+	const max = getGiftcardMaxFreeAmount();
+	if (min === null || max === null) return undefined;
+	return { min: write(min), max: write(max) };
+}
+
+function write(amount: number): string {
+	return formatMoney(amount, { precision: 0 });
+}

@@ -1,0 +1,100 @@
+import context from "ambientbox";
+import { create, requireClass } from "classbin";
+import type { EventTable } from "modelbase";
+import { html, setContent } from "paneworks";
+import type { GiftCardOrder } from "../../cart/CartEntryAttributes";
+import { getGiftcardCode } from "../../core/country/countryRecord";
+import { l } from "../../core/country/localizations";
+import { sendCovered } from "../../core/requests/sendCovered";
+import MenuBarView from "../../core/views/bars/MenuBarView";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import GiftCard from "../GiftCard";
+import FormGiftCardBuyView from "./FormGiftCardBuyView";
+import { giftcard_buy } from "./giftcard_buy";
+import "./GiftCardBuyPage.css";
+
+export interface GiftCardBuyPageOptions extends CorePageOptions {
+	model: GiftCard;
+}
+
+/** What the editors say of gift cards, and the form to buy one for somebody. */
+export default class GiftCardBuyPage extends CorePage<GiftCardBuyPageOptions> {
+	declare model: GiftCard;
+	#bar = new MenuBarView({
+		state: this.getState(),
+		addClass: "form-bar back-bar",
+		title: l("GIFTCARD->GIFTCARD_BUY_TITLE"),
+		hideMenuButton: this.getState()?.get("main") === true,
+	});
+	#form = new FormGiftCardBuyView({ model: this.options.model });
+	#content = create("Banners", [], { path: "giftcard-buy" });
+
+	constructor(options: GiftCardBuyPageOptions) {
+		super(options);
+		this.debounce("onFAQButtonClick");
+		this.listenTo(this.#form, "add-to-cart", this.onAddToCart);
+		this.listenTo(this.#form, "open-giftcard-faq", this.onFAQButtonClick);
+	}
+
+	/** What the analysts call it. */
+	getName(): string {
+		return "giftcard_buy";
+	}
+
+	override addClass(): string {
+		return "giftcard-buy-page";
+	}
+
+	override events(): EventTable {
+		return { "click .js-faq": "onFAQButtonClick" };
+	}
+
+	override getNavigationBar(): MenuBarView {
+		return this.#bar;
+	}
+
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		if (firstTime) context.pubsub.trigger("analytics", "giftcard_buy");
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) return this;
+		setContent(this.cache.content, giftcard_buy());
+		const collection = this.#content;
+		const placeholder = html`<div class="giftcard-banners-placeholder skeleton"></div>`;
+		const banners = { collection, placeholder };
+		this.createSubView("banners", "BannersView", banners, ".js-banners");
+		this.showSubView("form", this.#form, ".js-form");
+		return this;
+	}
+
+	onAddToCart(): void {
+		const { model } = this;
+		this.closeKeyboard();
+		const present = this.#form.getFieldsValue() as GiftCardOrder;
+		model.set(present);
+		if (!model.isValid({ action: GiftCard.GIFTCARD_ACTION_BUY })) return;
+		const order = { ...present, code: getGiftcardCode() };
+		sendCovered(
+			(_handlers, done) => context.cart.addGiftCard(order, done),
+			() => {
+				const text = l("GIFTCARD->GIFTCARD_ADDED_TO_CART");
+				context.pubsub.trigger("notify", text);
+				this.getState()?.get("viewstack")?.popView(this, { animated: true });
+			},
+			(failure) => this.#form.onServerError(undefined, Object(failure)),
+		);
+	}
+
+	onFAQButtonClick(): void {
+		const state = this.getState() ?? undefined;
+		const page = { state, path: "/info/faq-giftcard" };
+		requireClass("BannersController").openBannersPage(page);
+	}
+
+	onPop(): void {
+		context.network?.close(this.#content.getNetwork());
+	}
+}

@@ -1,0 +1,98 @@
+import context from "ambientbox";
+import { setContent } from "paneworks";
+import { l } from "../../core/country/localizations";
+import { formatMoney } from "../../core/helpers/currency";
+import { newDiv } from "../../core/helpers/dom";
+import { sendCovered } from "../../core/requests/sendCovered";
+import MenuBarView from "../../core/views/bars/MenuBarView";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import { readTime } from "../../orders/readTime";
+import type { Money } from "../../products/readPrice";
+import GiftCard from "../GiftCard";
+import FormGiftCardCheckView from "./FormGiftCardCheckView";
+import { giftcard_check_result } from "./giftcard_check";
+import "./GiftCardCheckPage.css";
+
+export interface GiftCardCheckPageOptions extends CorePageOptions {
+	model: GiftCard;
+}
+
+/** Tells what is left on a gift card, and until when. */
+export default class GiftCardCheckPage extends CorePage<GiftCardCheckPageOptions> {
+	declare model: GiftCard;
+	#bar = new MenuBarView({
+		state: this.getState(),
+		addClass: "form-bar back-bar",
+		title: l("GIFTCARD->GIFTCARD_CHECK_TITLE"),
+		hideMenuButton: this.getState()?.get("main") === true,
+	});
+	#form = new FormGiftCardCheckView({ model: this.options.model });
+	#result = newDiv({ className: "giftcard-check-result", role: "status" });
+
+	constructor(options: GiftCardCheckPageOptions) {
+		super(options);
+		this.listenTo(this.#form, "check", this.onCheck);
+	}
+
+	/** What the analysts call it. */
+	getName(): string {
+		return "giftcard_check";
+	}
+
+	override addClass(): string {
+		return "giftcard-check-page";
+	}
+
+	override getNavigationBar(): MenuBarView {
+		return this.#bar;
+	}
+
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		if (firstTime) context.pubsub.trigger("analytics", "giftcard_check");
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) return this;
+		this.showSubView("form", this.#form, this.cache.content);
+		this.cache.content.append(this.#result);
+		return this;
+	}
+
+	renderCheckResults(): void {
+		const { amount, amountLeft, issueDate, expireDate } = this.model.attributes;
+		const money = (amount?: Money | number) => {
+			const { value, currencyIso } = Object(amount) as Partial<Money>;
+			return formatMoney(Number(value), currencyIso);
+		};
+		const day = (time?: string) => readTime(time).format("DD/MM/YYYY");
+		setContent(
+			this.#result,
+			giftcard_check_result({
+				left: money(amountLeft),
+				total: money(amount),
+				issued: day(issueDate),
+				expires: day(expireDate),
+			}),
+		);
+	}
+
+	/** What an earlier check said is over, whatever comes of this one. */
+	onCheck(): void {
+		const { model } = this;
+		const customAction = GiftCard.GIFTCARD_ACTION_CHECK;
+		this.closeKeyboard();
+		setContent(this.#result, "");
+		model.set(this.#form.getFieldsValue());
+		if (!model.isValid({ action: customAction })) return;
+		sendCovered(
+			(handlers) =>
+				model.fetch({ network: "giftcard", customAction, ...handlers }),
+			() => {
+				this.renderCheckResults();
+				context.pubsub.trigger("analytics", "giftcard_check_ok");
+			},
+		);
+	}
+}

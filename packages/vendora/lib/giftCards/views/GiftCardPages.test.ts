@@ -1,0 +1,91 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { create } from "classbin";
+import { loadViews } from "vendora";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import { Shop } from "../../../../../tests/support/Shop";
+import {
+	openScreen,
+	startServices,
+} from "../../../../../tests/support/services";
+import CountrySettings from "../../core/country/CountrySettings";
+import GiftCardController from "../GiftCardController";
+
+let shop: Shop;
+const heard = vi.fn();
+
+beforeAll(() => loadViews());
+
+beforeEach(async () => {
+	shop = await Shop.open();
+	await startServices();
+	context.pubsub.off().on("all", heard);
+	heard.mockClear();
+	context.cart = create("Cart");
+	const euros = (value: number) => ({ currencyIso: "EUR", value });
+	const giftcard = {
+		code: "09990010000301",
+		thresholds: [euros(25), euros(50)],
+		freeThresholds: { min: euros(25), max: euros(1000) },
+	};
+	const params = { countryCode: "it" };
+	context.countrySettings = new CountrySettings({ giftcard }, { params });
+});
+
+afterEach(() => shop.close());
+
+const field = (name: string) => page.getByRole("textbox", { name });
+const button = (name: string) => page.getByRole("button", { name });
+
+test("a gift card goes into the cart with an amount that was chosen or typed, and with all that it needs", async () => {
+	GiftCardController.openGiftCardBuyPage(openScreen());
+	const add = button("Add to shopping cart");
+	const own = field("Enter other amount");
+	await button("€ 50").click();
+	await own.fill("1200");
+	await expect.element(button("€ 50")).toHaveAttribute("aria-pressed", "false");
+	await expect.element(add).toHaveAttribute("aria-disabled", "true");
+	await page.getByRole("checkbox").click({ force: true });
+	await add.click();
+	await expect
+		.element(page.getByText("must be between € 25 and € 1.000"))
+		.toBeVisible();
+
+	await button("€ 50").click();
+	await expect.element(own).toHaveValue("");
+	await field("From").fill("Nonna");
+	await field("For").fill("Giulia");
+	await field("Recipient email").first().fill("giulia@calvory.example");
+	await field("Confirm recipient email").fill("giulia@calvory.example");
+	await add.click();
+	await vi.waitFor(() => expect(context.viewstack.size()).toBe(0));
+	const [cart] = await shop.carts();
+	expect(cart?.entries.map(({ giftCard }) => giftCard)).toEqual([
+		{
+			amount: 5000,
+			nameFrom: "Nonna",
+			nameTo: "Giulia",
+			email: "giulia@calvory.example",
+		},
+	]);
+	expect(heard).toHaveBeenCalledWith(
+		"notify",
+		"The gift card has been added to your shopping cart",
+	);
+});
+
+test("what is left on a gift card shows until the next one is checked", async () => {
+	GiftCardController.openGiftCardCheckPage(openScreen());
+	const check = async (code: string) => {
+		await field("Enter the gift card code").fill(code);
+		await new Promise((resolve) => setTimeout(resolve, 550));
+		await button("Check credit").click();
+	};
+	await check("6034512098760250");
+	const balance = page.getByText("€ 180,50");
+	await expect.element(balance).toBeVisible();
+	await check("1");
+	await expect.element(page.getByText("We don't know this")).toBeVisible();
+	await expect.element(balance).not.toBeInTheDocument();
+});

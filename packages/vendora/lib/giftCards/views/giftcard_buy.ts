@@ -1,0 +1,27 @@
+import { html } from "paneworks";
+import { l } from "../../core/country/localizations";
+
+export const giftcard_buy = () => html`
+<div class="js-banners"></div>
+<p class="giftcard-help note">${l("GIFCARD->HELP_LABEL")} <button type="button" class="inline-button js-faq">${l("GIFCARD->FAQ_BUTTON")}</button> ${l("GIFCARD->HELP_CONTACT_LABEL")}</p>
+<div class="js-form"></div>
+<p class="giftcard-footer note">${l("GIFTCARD->SHIPPING_NOTES")}</p>`;
+
+/** Without a range only the amounts on offer can be bought. */
+export const giftcard_buy_form = ({
+	range,
+}: {
+	range?: { min: string; max: string };
+}) => html`
+<h2 class="heading">${l("GIFTCARD->SELECT_AMOUNT")}</h2>
+<div class="js-amounts"></div>
+<p class="note">${range && l("GIFTCARD->CUSTOM_AMOUNT_HEADER", range)}</p>
+<div class="js-own-amount"></div>
+<div class="present js-present"></div>
+<div class="js-agreement"></div>
+<button class="important-button block-button disabled js-add-to-cart" aria-disabled="true"><i class="icon-cart"></i>${l("GIFTCARD->ADD_TO_CART")}</button>`;
+
+export const agreement = () =>
+	l("GIFTCARD->AGREE_TO_ADD_TO_CART", {
+		agreeToAddToCartButton: html`<button type="button" class="inline-button link-rules js-rules">${l("GIFTCARD->AGREE_TO_ADD_TO_CART_BUTTON")}</button>`,
+	});

@@ -1,0 +1,39 @@
+import { TextField } from "paneworks";
+import { l, type TextKey } from "../../core/country/localizations";
+import dayjs from "../../core/helpers/dates";
+
+type Options = Partial<ConstructorParameters<typeof TextField>[0]>;
+type LabelKey = Extract<TextKey, `GIFTCARD->${string}`>;
+
+/** The fields that may stay empty. */
+export const OPTIONAL = ["emailMessage", "deliveryDate"];
+
+/** Whom the gift card is for, and what comes with it, in the order of the form. */
+export function createPresentFields(): TextField[] {
+	const field = (name: string, label: LabelKey, options: Options = {}) =>
+		new TextField({
+			field: name,
+			label: l(label as "GIFTCARD->FROM"),
+			invalid: true,
+			addClass: OPTIONAL.includes(name) ? "" : "required",
+			...options,
+		});
+	const email = { type: "email", autocomplete: "off" };
+	return [
+		field("nameFrom", "GIFTCARD->FROM", { autocomplete: "given-name" }),
+		field("nameTo", "GIFTCARD->TO", { autocomplete: "off" }),
+		field("emailMessage", "GIFTCARD->MESSAGE", { multiline: true }),
+		field("email", "GIFTCARD->EMAIL", email),
+		field("emailCheck", "GIFTCARD->EMAIL_CONFIRMATION", email),
+		field("deliveryDate", "GIFTCARD->DELIVERY_DATE", {
+			type: "date",
+			placeholder: l("GIFTCARD->DELIVERY_DATE_NOW"),
+			min: dayjs().format("YYYY-MM-DD"),
+		}),
+	];
+}
+
+/** Today is as good as no day at all. */
+export function isToday(day: unknown): boolean {
+	return day === dayjs().format("YYYY-MM-DD");
+}
