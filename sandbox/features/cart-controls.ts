@@ -29,6 +29,11 @@ export default function cartControls(sandbox: Sandbox): void {
 		findCart(cart).giftCards.push(card.code);
 	});
 
+	/** Somebody puts money on it, or spends it elsewhere. */
+	controls.on("PUT /giftcards/:code", ({ body }, { code }) => {
+		found(giftCards.find(code), code).amountLeft = Number(body.amountLeft);
+	});
+
 	/** A size sells out, or comes in. */
 	controls.on("PUT /stocks/:sku", ({ body }, { sku }) => {
 		found(findSize(sku), sku);

@@ -3,6 +3,7 @@ import { fillConfiguration } from "../../app/configuration";
 import type { Cart } from "../../sandbox/carts/Cart";
 import type { Call } from "../../sandbox/http/call";
 import type { Mishap } from "../../sandbox/http/mishaps";
+import type { Charge } from "../../sandbox/payment/Charge";
 
 declare module "vitest/browser" {
 	interface BrowserCommands {
@@ -28,6 +29,11 @@ export class Shop {
 		await this.#control("POST", "mishaps", mishap);
 	}
 
+	/** From now on everything gets its normal answer. */
+	async behave(): Promise<void> {
+		await this.#control("DELETE", "mishaps");
+	}
+
 	/** What the shop was asked since it was last forgotten, oldest first. */
 	async calls(): Promise<Call[]> {
 		return this.#control("GET", "calls");
@@ -50,6 +56,16 @@ export class Shop {
 	/** What the shop has in its carts, the newest first. */
 	async carts(): Promise<Cart[]> {
 		return this.#control("GET", "carts");
+	}
+
+	/** What customers were charged, oldest first. */
+	async charges(): Promise<Charge[]> {
+		return this.#control("GET", "charges");
+	}
+
+	/** So much is left on a gift card, in cents. */
+	async fillGiftCard(code: string, amountLeft: number): Promise<void> {
+		await this.#control("PUT", `giftcards/${code}`, { amountLeft });
 	}
 
 	/** As when nobody has looked at the cart for long. */

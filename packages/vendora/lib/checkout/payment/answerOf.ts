@@ -1,7 +1,7 @@
 type Done<Result> = (error?: unknown, result?: Result | null) => void;
 
 /** Waits for what calls back, an error first. */
-export function answerOf<Result = void>(
+export function answerOf<Result = unknown>(
 	start: (done: Done<Result>) => void,
 ): Promise<Result> {
 	return new Promise((resolve, reject) =>

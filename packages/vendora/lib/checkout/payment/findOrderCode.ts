@@ -11,7 +11,6 @@ interface Answer {
 
 interface ListedOrder {
 	code?: string;
-	/** The later, the greater. */
 	placed?: string;
 	entries?: ({ product?: { code?: string } | null } | null)[] | null;
 }
@@ -28,8 +27,7 @@ export async function findOrderCode(cart: Cart): Promise<string | undefined> {
 		new CoreModel().fetch({ url, ...handlers }),
 	).catch(() => ({}));
 	const newest = (orders ?? []).reduce<ListedOrder>(
-		(last, order) =>
-			String(order?.placed) > String(last.placed ?? "") ? { ...order } : last,
+		(last, order) => (ageOf(order) > ageOf(last) ? { ...order } : last),
 		{},
 	);
 	const bought = newest.entries?.map((row) => row?.product?.code) ?? [];
@@ -38,4 +36,9 @@ export async function findOrderCode(cart: Cart): Promise<string | undefined> {
 		paid.every((sku) => bought.includes(sku)) &&
 		bought.every((sku) => paid.includes(sku));
 	return isSame ? newest.code : undefined;
+}
+
+/** The younger, the greater, as a text: the shop counts seconds. */
+function ageOf(order: ListedOrder | null): string {
+	return `${order?.placed ?? ""} ${order?.code ?? ""}`;
 }

@@ -68,18 +68,15 @@ function askForCard(
 	screens: Screens | undefined,
 	price: string,
 ): Promise<Required<CardEntry> | undefined> {
-	return new Promise((resolve, reject) => {
+	return answerOf((done) => {
 		const modal = requireClass("CreditCardModal").showModal(
 			{ state: screens, price, autoClose: false },
 			(error, card) => {
-				modal.close();
-				if (error) reject(error);
-				else resolve(card?.toJSON());
+				done(error, card?.toJSON());
 				card?.clear();
+				modal.close();
 			},
 		);
-		// It can also go with the page below it.
-		modal.on("pop", () => resolve(undefined));
 	});
 }
 

@@ -26,32 +26,26 @@ export async function payByGiftCard(
 		const modal = requireClass("GiftCardModal").showModal(
 			{ state, price, autoClose: false },
 			async (error, card) => {
-				if (isPaying) return;
-				if (error || !card) {
-					modal.close();
-					return error ? reject(error) : resolve(undefined);
+				if (!card) {
+					isOpen = false;
+					if (!isPaying) error ? reject(error) : resolve(undefined);
 				}
+				if (!card || isPaying) return;
 				isPaying = true;
 				try {
-					const order = await payWith(payment, card.get("code"));
+					resolve(await payWith(payment, card.get("code")));
 					modal.close();
-					resolve(order);
 				} catch (failure) {
 					isPaying = false;
 					if (isOpen && !(failure instanceof PaymentError)) {
 						context.pubsub.trigger("error", failure);
 						return;
 					}
-					modal.close();
 					reject(failure);
+					modal.close();
 				}
 			},
 		);
-		// It can also go with the page below it.
-		modal.on("pop", () => {
-			isOpen = false;
-			if (!isPaying) resolve(undefined);
-		});
 	});
 }
 

@@ -1,0 +1,146 @@
+import type { BrowserEvent, BrowserWindow } from "platform/inAppBrowser";
+
+type Handler = (event: BrowserEvent) => void;
+
+/** Where a page leads, with what it posts there. */
+interface Way {
+	url: string;
+	body?: URLSearchParams;
+}
+
+/** The customer closes a window that shows nothing but an error. */
+const PATIENCE_MS = 20;
+
+/**
+ * The in-app browser of a phone without a screen, for a shop on another port, whose pages
+ * no frame would let in. It loads them, goes where they lead, and answers their questions
+ * with yes. The customer closes the window when it has loaded so many pages.
+ */
+export class ShellBrowser {
+	pagesUntilExit = Number.POSITIVE_INFINITY;
+
+	/** As the shell's plugin. */
+	open = (url: string): BrowserWindow => {
+		const opened = new ShellWindow(this);
+		setTimeout(() => opened.load({ url }));
+		return opened;
+	};
+}
+
+class ShellWindow implements BrowserWindow {
+	#handlers = new Map<string, Set<Handler>>();
+	#isOpen = true;
+	#isShown = true;
+	#title = "";
+	#loaded = 0;
+
+	constructor(private readonly browser: ShellBrowser) {}
+
+	addEventListener(name: string, handler: Handler): void {
+		const handlers = this.#handlers.get(name) ?? new Set();
+		this.#handlers.set(name, handlers.add(handler));
+	}
+
+	removeEventListener(name: string, handler: Handler): void {
+		this.#handlers.get(name)?.delete(handler);
+	}
+
+	show(): void {
+		this.#isShown = true;
+	}
+
+	hide(): void {
+		this.#isShown = false;
+	}
+
+	close(): void {
+		if (!this.#isOpen) return;
+		this.#isOpen = false;
+		this.#raise("exit");
+	}
+
+	/** Knows what the app's own pages can do. */
+	executeScript({ code }: { code: string }): void {
+		const tell = (text: string) =>
+			this.#raise("message", { data: JSON.parse(text) });
+		const page = {
+			document: { title: this.#title },
+			webkit: { messageHandlers: { inAppBrowser: { postMessage: tell } } },
+			postToCybersource: (url: string, text: string) =>
+				this.load({ url, body: new URLSearchParams(JSON.parse(text)) }),
+			window: {
+				dispatchEvent: () => this.#approve((page.window as object) ?? {}, tell),
+			},
+		};
+		new Function(...Object.keys(page), code)(...Object.values(page));
+	}
+
+	async load({ url, body }: Way): Promise<void> {
+		if (!this.#isOpen) return;
+		this.#raise("loadstart", { url });
+		if (!url.startsWith("http")) return;
+		if (this.#isToBeClosed()) this.close();
+		let markup: string;
+		try {
+			const answer = await fetch(url, { method: body && "POST", body });
+			markup = await answer.text();
+		} catch {
+			this.#raise("loaderror", { url });
+			return;
+		}
+		if (!this.#isOpen) return;
+		const page = new DOMParser().parseFromString(markup, "text/html");
+		this.#title = page.title;
+		this.#raise("loadstop", { url });
+		const next = findWay(page);
+		if (next) this.load(next);
+		else if (!url.startsWith(location.origin)) this.#giveUp();
+	}
+
+	#isToBeClosed(): boolean {
+		this.#loaded += 1;
+		return this.#loaded > this.browser.pagesUntilExit;
+	}
+
+	#giveUp(): void {
+		setTimeout(() => {
+			if (this.#isShown) this.close();
+		}, PATIENCE_MS);
+	}
+
+	/** The wallet's page starts once, and its customer agrees. */
+	#isStarted = false;
+	async #approve(
+		{ BRAINTREE_SDK_URL }: { BRAINTREE_SDK_URL?: string },
+		tell: (text: string) => void,
+	): Promise<void> {
+		if (this.#isStarted) return;
+		this.#isStarted = true;
+		try {
+			const url = `${BRAINTREE_SDK_URL}/approvals`;
+			const answer = await fetch(url, { method: "POST" });
+			if (!answer.ok) throw new Error("No approval");
+			if (this.#isToBeClosed()) this.close();
+			else tell(await answer.text());
+		} catch {
+			tell('{"status":"error"}');
+		}
+	}
+
+	#raise(name: string, event: BrowserEvent = {}): void {
+		for (const handle of [...(this.#handlers.get(name) ?? [])]) handle(event);
+	}
+}
+
+/** A form before a link, and of several the first. */
+function findWay(page: Document): Way | undefined {
+	const form = page.querySelector("form");
+	if (!form) {
+		const url = page.querySelector("a")?.getAttribute("href");
+		return url ? { url } : undefined;
+	}
+	const inputs = [...form.querySelectorAll("input")];
+	const fields = inputs.map(({ name, value }) => [name, value]);
+	const url = form.getAttribute("action") ?? "";
+	return { url, body: new URLSearchParams(fields) };
+}
