@@ -254,7 +254,10 @@ test.each(everybody)("%s, with two taps", async (_name, way) => {
 	await expectTruth(code);
 });
 
-test.each(everybody.filter(([, way]) => way.cardNumber || !way.giftCard))(
+const opensWindow = ({ cardNumber, methods }: Way) =>
+	cardNumber !== undefined || methods.includes("braintree");
+
+test.each(everybody.filter(([, way]) => opensWindow(way)))(
 	"%s, whenever she closes the window",
 	async (_name, way) => {
 		for (let pages = 0; pages < 6; pages++) {

@@ -44,6 +44,7 @@ export function followWindow<State extends string, Sign extends string>(
 ): Promise<Ending<State>> {
 	return new Promise((resolve) => {
 		let state = begin;
+		let isOpen = true;
 		let timer: ReturnType<typeof setTimeout> | undefined;
 		const deeds: typeof acts = {
 			show: () => windowFixer.show(page),
@@ -75,7 +76,6 @@ export function followWindow<State extends string, Sign extends string>(
 			page.addEventListener(name, hear);
 			return () => page.removeEventListener(name, hear);
 		});
-		let isOpen = true;
 
 		const end = (ending: Ending<State>) => {
 			for (const stopListening of listeners) stopListening();
