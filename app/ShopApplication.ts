@@ -227,7 +227,7 @@ export default class ShopApplication extends Application {
 	onLogout(): void {
 		const { cart, loadingScreen } = context;
 		loadingScreen?.show();
-		cart.clear().flushClearedData();
+		cart.leave();
 		this.onCartUpdate(cart);
 		cart.retrieveOrCreateRemoteCart(() => loadingScreen?.hide());
 		WishlistController.releaseWishlist();

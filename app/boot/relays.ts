@@ -28,9 +28,11 @@ export function relayEvents(app: ShopApplication): Middleware {
 		for (const name of ["login", "logout"]) {
 			firebaseAuth.on(name, () => pubsub.trigger(`firebaseAuth:${name}`));
 		}
-		countrySettings.on("change:sales", () =>
-			pubsub.trigger("change:sales", countrySettings.get("sales")),
-		);
+		countrySettings.on("change:sales", () => {
+			pubsub.trigger("change:sales", countrySettings.get("sales"));
+			// Its prices are those of the sales, or no longer.
+			if (cart.fetched) cart.reload({ network: "cart" });
+		});
 		pubsub.on("auth:fetched", StoresController.setUserFavouriteStores);
 		pubsub.on("auth:fetched", shareCustomer);
 		pubsub.on("auth:login", () => app.onLogin());

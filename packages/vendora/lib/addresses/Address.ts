@@ -269,5 +269,6 @@ function keyOf({ attributes }: Address): string {
 /** A number is the same as its digits. */
 function isSame(one: unknown, other: unknown): boolean {
 	const [a, b] = [one ?? null, other ?? null];
-	return a === null || b === null ? a === b : String(a) === String(b);
+	if (a === null || b === null) return a === b;
+	return String(a).toLowerCase() === String(b).toLowerCase();
 }

@@ -42,6 +42,7 @@ import {
 import { checkStock } from "./checkStock";
 import { copyCart } from "./copyCart";
 import { describeRequest } from "./describeRequest";
+import { CatchUp } from "./flow/CatchUp";
 import {
 	askForCart,
 	createCart,
@@ -98,7 +99,9 @@ export default class Cart
 	owner: string | undefined;
 	/** Whether nothing is left behind when a guest signs in. */
 	isGuestCartEmpty = false;
-	readonly turns = new Turns();
+	turns = new Turns();
+	/** Sees to it that the screen doesn't stay wrong. */
+	readonly catchUp = new CatchUp(() => this.reload());
 	#search: FoundCart | undefined;
 
 	declare entries: CartEntries;
@@ -226,6 +229,14 @@ export default class Cart
 	/** A copy to pay for, which has the very same lines. */
 	override clone(): this {
 		return copyCart(this) as this;
+	}
+
+	/** For whoever signs out: the next one neither sees the cart, nor waits for what was being done with it. */
+	leave(): this {
+		this.turns = new Turns();
+		this.catchUp.end();
+		this.clear().flushClearedData();
+		return this;
 	}
 
 	setClearedData(name: string, value: unknown): void {

@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import type { Mishap } from "../../../../sandbox/http/mishaps";
 import { Shop } from "../../../../tests/support/Shop";
 import { signIn, startServices } from "../../../../tests/support/services";
@@ -158,6 +158,46 @@ test.each(table)(
 			expect(await readLines()).toEqual(journey.lines);
 			expect(journey.isReached?.()).not.toBe(false);
 		}
+	},
+);
+
+/** More than the app tries at once. */
+const REQUESTS_IN_A_SECOND = 4;
+
+test.each(Object.entries(journeys))(
+	"the line drops for a second while she %s, and the screen finds the truth by itself",
+	async (_name, journey) => {
+		await begin(journey);
+		await finish(journey.take);
+		const { length } = await shop.calls();
+		for (let place = 0; place < length; place++) {
+			await begin(journey);
+			if (place > 0) await shop.misbehave({ times: place, delayMs: 0 });
+			await shop.misbehave({ drop: true, times: REQUESTS_IN_A_SECOND });
+			await finish(journey.take);
+			await vi.waitFor(
+				async () => {
+					const lines = await readLines();
+					const pieces = Object.values(lines).reduce((a, b) => a + b, 0);
+					expect(cart.get("totalUnitCount")).toBe(pieces);
+				},
+				{ timeout: 10_000, interval: 100 },
+			);
+			await shop.behave();
+		}
+	},
+);
+
+test.each(Object.entries(journeys))(
+	"her cart is gone at the shop when she %s: she goes on with another, or hears why not",
+	async (name, journey) => {
+		await begin(journey);
+		for (const { code } of await shop.carts()) await shop.expireCart(code);
+		const isTold = await finish(journey.take);
+		await readLines();
+		expect(isTold).toBe(
+			["changes a number", "applies a coupon"].includes(name),
+		);
 	},
 );
 

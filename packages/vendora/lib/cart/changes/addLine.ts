@@ -2,7 +2,7 @@ import context from "ambientbox";
 import type Cart from "../Cart";
 import CartEntry from "../CartEntry";
 import type { CartEntryAttributes } from "../CartEntryAttributes";
-import { createCart, ensureCart, findCart } from "../flow/findCart";
+import { ensureCart, findCart, replaceCart } from "../flow/findCart";
 import { request } from "../flow/request";
 import { type Failure, faultOfCart } from "../flow/verdict";
 import { makeChange } from "./makeChange";
@@ -33,7 +33,7 @@ export function addLine(
 				} catch (failure) {
 					const fault = faultOfCart(failure as Failure);
 					if (!fault) throw failure;
-					await (fault === "gone" ? findCart(cart) : createCart(cart));
+					await (fault === "gone" ? findCart(cart) : replaceCart(cart));
 					before = count();
 					await save();
 				}

@@ -1,4 +1,5 @@
 import context from "ambientbox";
+import { l } from "../../core/country/localizations";
 import type Cart from "../Cart";
 import type CartEntry from "../CartEntry";
 import { findLine } from "../findLine";
@@ -32,10 +33,20 @@ async function saveQuantity(cart: Cart, asked: CartEntry): Promise<unknown> {
 	const find = () => findLine(cart.entries.models, asked);
 	try {
 		await ensureCart(cart);
-		if (!find()?.isAhead()) return null;
+		if (find()?.isAhead() === false) return null;
+		// A line that is gone has no number to change, whatever the shop says of it.
+		let refusal: unknown = new Error(l("PRODUCTS->PRODUCT_NOT_FOUND"));
 		const { answer = null } = await makeChange(cart, {
-			send: () => sendQuantity(find),
-			isShown: () => !find()?.isAhead(),
+			async send() {
+				if (!find()) throw refusal;
+				try {
+					return await sendQuantity(find);
+				} catch (failure) {
+					refusal = failure;
+					throw failure;
+				}
+			},
+			isShown: () => find()?.isAhead() === false,
 		});
 		return answer;
 	} catch (failure) {

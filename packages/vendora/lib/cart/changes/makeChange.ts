@@ -1,3 +1,5 @@
+import { CALLED_OFF } from "../../core/requests/failures";
+import { getUserId } from "../../core/signIn/user";
 import type Cart from "../Cart";
 import { readCart } from "../flow/findCart";
 import { afterFailedChange, type Failure, judge } from "../flow/verdict";
@@ -30,11 +32,14 @@ export async function makeChange<Answer>(
 	{ reloadCart = true }: ChangeOptions = {},
 ): Promise<Changed<Answer>> {
 	const { owner } = cart;
+	const user = getUserId();
 	for (let isRepeated = false; ; isRepeated = true) {
 		try {
 			const answer = await send();
 			return { answer, ...(reloadCart && (await tryToRead(cart))) };
 		} catch (failure) {
+			// Whoever has come since has a cart of her own.
+			if (getUserId() !== user) throw CALLED_OFF;
 			const { unread } = await tryToRead(cart);
 			const isKnown = !unread && cart.owner === owner;
 			const next = afterFailedChange({

@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import { create } from "classbin";
+import { getCountryCode } from "../../core/country/countries";
 import { getUserId } from "../../core/signIn/user";
 import type Cart from "../Cart";
 import { cartUrl } from "../cartUrl";
@@ -15,15 +16,23 @@ import {
 } from "./search";
 import { type Failure, judge } from "./verdict";
 
-/** Names the cart of whoever shops on this device without an account. */
-const GUEST_CART = "cart:code";
+/** Names the cart of whoever shops on this device without an account, one in each country. */
+function guestCartKey(): string {
+	const country = getCountryCode() ?? env.ITALIAN_COUNTRY_CODE;
+	const isHome = country === env.ITALIAN_COUNTRY_CODE;
+	return isHome ? "cart:code" : `cart:code:${country}`;
+}
+
+function findGuestCart(): string | null {
+	return context.settings.get<string>(guestCartKey()) ?? null;
+}
 
 /**
  * Finds out which cart it is, makes one if there is none, and reads it. What a customer
  * chose before she signed in comes over as long as the device remembers its cart.
  */
 export function findCart(cart: Cart): Promise<void> {
-	const guestCart = context.settings.get<string>(GUEST_CART) ?? null;
+	const guestCart = findGuestCart();
 	if (!context.auth.isLoggedIn())
 		return follow(cart, begin({ cart: guestCart }));
 	const isMergeDue = guestCart !== null && !cart.isGuestCartEmpty;
@@ -52,14 +61,21 @@ export async function createCart(cart: Cart): Promise<string | null> {
 	);
 	cart.owner = getUserId();
 	cart.fetched = true;
+	if (!context.auth.isLoggedIn()) cart.isGuestCartEmpty = true;
 	keepGuestCart(cart.getCode());
 	return cart.getCode() ?? null;
 }
 
+/** For a cart that is of no use any more. What it held is kept for the report of a purchase alone. */
+export function replaceCart(cart: Cart): Promise<string | null> {
+	const created = createCart(cart);
+	cart.flushClearedData();
+	return created;
+}
+
 /** Which cart the shop, or for a guest the device, remembers. */
 export async function askForCart(cart: Cart): Promise<string | null> {
-	if (!context.auth.isLoggedIn())
-		return context.settings.get<string>(GUEST_CART) ?? null;
+	if (!context.auth.isLoggedIn()) return findGuestCart();
 	const carts = create("Carts");
 	const network = `${cart.prefixNetwork}:last-cart`;
 	await request((handlers) => carts.fetch({ network, ...handlers }));
@@ -69,11 +85,11 @@ export async function askForCart(cart: Cart): Promise<string | null> {
 /** The shop knows the carts of its customers itself. */
 export function keepGuestCart(code?: string): void {
 	if (code && !context.auth.isLoggedIn())
-		context.settings.set(GUEST_CART, code);
+		context.settings.set(guestCartKey(), code);
 }
 
 export function forgetGuestCart(): void {
-	context.settings.remove(GUEST_CART);
+	context.settings.remove(guestCartKey());
 	forgetPickUp();
 }
 
@@ -90,7 +106,10 @@ async function follow(
 		for (;;) {
 			const step = nextStep(search);
 			if (step === "rest") return;
-			if (step === "give up") throw failure;
+			if (step === "give up") {
+				if (isWorthAnotherTry(failure)) cart.catchUp.begin();
+				throw failure;
+			}
 			if (search.merge === "due") hadLines = cart.entries.length > 0;
 			try {
 				const found = await steps[step](cart, search, options);
@@ -116,12 +135,7 @@ const steps: Record<
 > = {
 	ask: askForCart,
 
-	create(cart) {
-		const created = createCart(cart);
-		// They are kept for the report of a purchase, which this isn't.
-		cart.flushClearedData();
-		return created;
-	},
+	create: replaceCart,
 
 	async read(cart, { cart: code, isCustomer }, options) {
 		const network = `${cart.prefixNetwork}:reload`;
@@ -130,13 +144,14 @@ const steps: Record<
 			cart.fetch({ network, url, ...options, ...handlers }),
 		);
 		cart.owner = getUserId();
+		cart.catchUp.end();
 		if (!isCustomer) cart.isGuestCartEmpty = cart.isEmpty();
 		context.pubsub.trigger("cart:reload", cart);
 		return null;
 	},
 
 	async merge(cart) {
-		const anonymousCartGuid = context.settings.get<string>(GUEST_CART);
+		const anonymousCartGuid = findGuestCart() ?? undefined;
 		await request((handlers) =>
 			cart.save(
 				{ anonymousCartGuid },
@@ -146,3 +161,8 @@ const steps: Record<
 		return null;
 	},
 };
+
+/** What the shop refuses, or nobody waits for, is no better a moment later. */
+function isWorthAnotherTry(failure: unknown): boolean {
+	return ["silent", "unclear"].includes(judge(failure as Failure));
+}

@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { requireClass } from "classbin";
 import type { EventTable } from "modelbase";
-import { setContent } from "paneworks";
+import { type BaseViewOptions, setContent } from "paneworks";
 import { getCustomerServicePhoneNumber } from "../../core/country/countryRecord";
 import { sanitizeTel } from "../../core/helpers/sanitizeTel";
 import CoreView from "../../core/views/CoreView";
@@ -9,8 +9,17 @@ import cart_empty from "./cart_empty";
 import { areThere } from "./neighbours";
 import "./CartEmptyView.css";
 
-/** What stands in a cart with nothing in it: the way to the shop, and whom to ask. */
+/**
+ * What stands in a cart with nothing in it: the way to the shop and to what she may have in
+ * her account, and whom to ask. Raises "login".
+ */
 export default class CartEmptyView extends CoreView {
+	constructor(options?: BaseViewOptions) {
+		super(options);
+		this.debounce("onSignInClick");
+		this.listenTo(context.pubsub, "auth:login auth:logout", this.render);
+	}
+
 	override addClass(): string {
 		return "cart-empty empty-state";
 	}
@@ -19,6 +28,7 @@ export default class CartEmptyView extends CoreView {
 		return {
 			"click .js-go-to": "onClickGoTo",
 			"click .js-help": "onHelpClick",
+			"click .js-sign-in": "onSignInClick",
 		};
 	}
 
@@ -26,6 +36,12 @@ export default class CartEmptyView extends CoreView {
 		const phone = getCustomerServicePhoneNumber();
 		setContent(this.el, cart_empty(phone, sanitizeTel(phone)));
 		this.$(".js-help").prop("hidden", !areThere("ContactUsPage"));
+		const canSignIn = !context.auth.isLoggedIn() && areThere("SignInModal");
+		this.$(".js-sign-in").prop("hidden", !canSignIn);
+	}
+
+	onSignInClick(): void {
+		this.trigger("login");
 	}
 
 	onClickGoTo(event: JQuery.TriggeredEvent): void {

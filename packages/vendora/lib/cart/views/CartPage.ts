@@ -69,17 +69,19 @@ export default class CartPage extends CorePage {
 			field: StickyCartButtonView.FIELD_TOTAL,
 			action: getAction(),
 		});
+		const empty = new CartEmptyView();
 		this.addSubView("navigationBar", this.#bar)
 			.addSubView("headerView", this.#header)
 			.addSubView("footerView", this.#footer)
 			.addSubView("listView", this.#list)
 			.addSubView("stickyCartButton", this.#button)
-			.addSubView("cartEmpty", new CartEmptyView())
+			.addSubView("cartEmpty", empty)
 			.addSubView("cartPlaceholder", new CartPlaceholderView());
 		this.listenTo(model, "sync", this.onCartSync);
 		this.listenTo(model, "change sync", this.render);
 		this.listenTo(model.entries, "reset", this.render);
-		this.listenTo(this.#header, "login", this.onSignIn);
+		for (const view of [this.#header, empty])
+			this.listenTo(view, "login", this.onSignIn);
 		this.listenTo(
 			this.#footer,
 			"change:delivery",

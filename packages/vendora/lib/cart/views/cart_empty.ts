@@ -7,6 +7,7 @@ export default (phone = "", address = "") => html`
 <div class="heading">${l("CART_EMPTY->TITLE")}</div>
 <div class="note">${l("CART_EMPTY->TEXT")}</div>
 <button type="button" class="outline-button js-go-to">${l("CART_EMPTY->BUTTON")}</button>
+<button type="button" class="inline-button js-sign-in">${l("CART_HEADER->AUTHENTICATION_TITLE")}</button>
 <div class="help">
 	<div>${l("CART_EMPTY->CUSTOMER_SERVICE_HELP")}</div>
 	<button type="button" class="inline-button js-help">${l("CART_EMPTY->CUSTOMER_SERVICE_TEXT")}</button>
