@@ -36,6 +36,8 @@ export interface UserAttributes {
 	mobilePhone?: string;
 	phoneNumber?: string;
 	birthDate?: string | null;
+	/** Whose shop she registered in, in small letters. */
+	country?: string;
 	occupation?: string;
 	interests?: string[];
 	/** Her profile sends them as records, and the shop answers with ids. */

@@ -30,6 +30,10 @@ export function followCustomer(hub: Tagger): void {
 		whenFetched(user.fidelityCard, tellOfCard);
 	};
 	pubsub.on("user:fetch", tell);
+	pubsub.on("auth:logout", () => {
+		hub.sendTag("fidelityCard", false);
+		hub.sendTag("favoriteStoreIds", []);
+	});
 	pubsub.on("user:newFidelityCard", () => hub.sendTag("fidelityCard", true));
 	pubsub.on("change:curvy", (curvy) => hub.sendTag("curvy", curvy));
 	cart.on("change", () => {

@@ -4,6 +4,7 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { Shop } from "../../../../tests/support/Shop";
 import { startServices } from "../../../../tests/support/services";
 import User from "../account/User";
+import { setCountryCode } from "../core/country/countries";
 import StoresController from "./StoresController";
 
 let shop: Shop;
@@ -16,7 +17,10 @@ beforeAll(async () => {
 
 beforeEach(() => {
 	save.mockClear();
-	const user = new User({ favouriteStoreCodeList: ["1035", "9", "1001"] });
+	const user = new User({
+		country: "it",
+		favouriteStoreCodeList: ["1035", "9", "1001"],
+	});
 	user.save = save;
 	vi.spyOn(context.auth, "isLoggedIn").mockReturnValue(true);
 	const geolocation = Object.assign(new Emitter(), {
@@ -57,5 +61,17 @@ test.each([
 	await shop.misbehave({ path: "/stores", ...mishap });
 	await fetch();
 	StoresController.setUserFavouriteStores();
+	expect(save).not.toHaveBeenCalled();
+});
+
+test("in another country she keeps her stores at home, and at home those abroad", async () => {
+	setCountryCode("es");
+	await fetch();
+	const abroad = String(context.collections.stores?.at(0)?.id);
+	context.user?.set({ favouriteStoreCodeList: ["1035", abroad] });
+	StoresController.setUserFavouriteStores();
+	setCountryCode("it");
+	await fetch();
+	expect(context.collections.stores?.get(abroad)).toBeUndefined();
 	expect(save).not.toHaveBeenCalled();
 });

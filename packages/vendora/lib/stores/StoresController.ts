@@ -2,6 +2,7 @@ import context from "ambientbox";
 import { create } from "classbin";
 import type { State } from "paneworks";
 import type { Middleware } from "routeworks";
+import { getCountryCode } from "../core/country/countries";
 import { createStep } from "../core/helpers/createStep";
 import Performance from "../core/performance/Performance";
 import type Stores from "./Stores";
@@ -27,6 +28,9 @@ export interface OpenLocatorOptions extends Partial<StoreLocatorPageOptions> {
 	/** For a list whose rows are there to choose a store. */
 	listenClickItemList?: boolean;
 }
+
+/** Favourites that the lists of other countries had. */
+const STORES_ABROAD = "stores:abroad";
 
 type LocatorCallback = (error: null, page: StoreLocatorPage) => void;
 
@@ -130,8 +134,8 @@ export default class StoresController {
 	};
 
 	/**
-	 * Marks the customer's own stores, and takes those from her record that are no more.
-	 * As long as no store is known, nobody can say that of any.
+	 * Marks the customer's own stores, and takes those from her record that are no more. As
+	 * long as no store is known, nobody can say that of any, nor of one in another country.
 	 */
 	static setUserFavouriteStores(): void {
 		const { stores } = context.collections;
@@ -140,8 +144,15 @@ export default class StoresController {
 		const codes = user.getFavouriteStores();
 		const known = codes.filter((code) => stores.get(code));
 		mark(known);
-		if (known.length < codes.length)
-			user.save({ favouriteStoreCodeList: known }, { validate: false });
+		const abroad = new Set(context.settings.get<string[]>(STORES_ABROAD));
+		if (user.get("country") !== getCountryCode()) {
+			for (const code of known) abroad.add(code);
+			context.settings.set(STORES_ABROAD, [...abroad]);
+			return;
+		}
+		const kept = codes.filter((code) => stores.get(code) || abroad.has(code));
+		if (kept.length < codes.length)
+			user.save({ favouriteStoreCodeList: kept }, { validate: false });
 	}
 
 	static resetUserFavouriteStores(): void {

@@ -2,7 +2,9 @@ import context from "ambientbox";
 import { Collection } from "modelbase";
 import { getCountryCode } from "../core/country/countries";
 import { mapLimit, settleLimit } from "../core/helpers/mapLimit";
+import { isRefused } from "../core/requests/failures";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
+import { getCustomerId } from "../core/signIn/user";
 import { isSku } from "../products/productCodes";
 import LocalWishlistProduct, { store } from "./LocalWishlistProduct";
 import ProductCodes from "./ProductCodes";
@@ -93,14 +95,18 @@ export default class LocalWishlist extends Collection<LocalWishlistProduct> {
 	}
 
 	/**
-	 * Saves everything in the account. What couldn't be saved there stays here, and the
-	 * next sign-in tries again. Without a line nothing more is tried.
+	 * Saves everything in the account. What couldn't be saved there stays here, and her next
+	 * sign-in tries again; what the shop no longer has goes. Without a line nothing more is
+	 * tried.
 	 */
 	moveToLoggedUserWishlist(done: (error?: unknown) => void): void {
 		const { wishlist } = context.collections;
+		const customer = String(getCustomerId());
+		const isHers = ({ attributes: { waitsFor } }: LocalWishlistProduct) =>
+			!waitsFor || waitsFor === customer;
 		let isCutOff = false;
 		settleLimit(
-			[...this.models],
+			this.models.filter(isHers),
 			1,
 			(wish, next) => {
 				if (isCutOff || !wishlist) {
@@ -110,9 +116,11 @@ export default class LocalWishlist extends Collection<LocalWishlistProduct> {
 				const { sku, code } = wish.attributes;
 				const data = { sku: isSku(sku) ? sku : code, b2c: wish.isB2C };
 				wishlist.addProduct(data, (failure) => {
-					if (!failure) this.removeProduct(String(wish.id));
+					const isGone = isRefused(Object(failure), [404]);
+					if (!failure || isGone) this.removeProduct(String(wish.id));
+					else wish.save({ waitsFor: customer });
 					isCutOff = Object(failure).status === 0;
-					next(failure);
+					next(isGone ? undefined : failure);
 				});
 			},
 			done,

@@ -28,4 +28,6 @@ export interface WishAttributes {
 	/** The store in which it was saved. */
 	storeId?: string;
 	storeName?: string;
+	/** The customer whose account couldn't take it yet. Nobody else's gets it. */
+	waitsFor?: string;
 }

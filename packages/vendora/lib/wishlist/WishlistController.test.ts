@@ -159,6 +159,29 @@ test("what a guest saved is in her account once she signs in, and what couldn't 
 	expect(JSON.stringify(localStorage)).not.toContain(SCARF);
 });
 
+test("what her account couldn't take waits for her alone, and what the shop no longer has is dropped", async () => {
+	await add(COAT_42, COAT);
+	await add(SCARF);
+	await enter();
+	await shop.misbehave({
+		path: "/wishlist",
+		status: 404,
+		body: { errors: [] },
+	});
+	await shop.misbehave({ path: "/wishlist", status: 500 });
+	await expect(move()).rejects.toMatchObject({ status: 500 });
+	const [waiting] = device() ?? [];
+	expect(device()).toHaveLength(1);
+	const { pkConsumer } = context.auth;
+	context.auth.pkConsumer = "1";
+	await move();
+	expect(device()).toEqual([waiting]);
+	context.auth.pkConsumer = pkConsumer;
+	await move();
+	expect(device()).toEqual([]);
+	context.auth.logout();
+});
+
 test("a wish is saved, and removed, also when the answer gets lost", async () => {
 	await enter();
 	await shop.misbehave({ path: "/wishlist", loseAnswer: true });
