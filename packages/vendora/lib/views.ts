@@ -4,6 +4,7 @@ export * from "./addresses/views";
 export * from "./cart/views";
 export * from "./categories/views";
 export * from "./checkout";
+export * from "./checkout/views";
 export * from "./content/views";
 export * from "./core/views";
 export * from "./creditCards/views";

@@ -1,0 +1,1 @@
+export { default as CheckoutStepsView } from "./CheckoutStepsView";
