@@ -14,7 +14,6 @@ import type Addresses from "../Addresses";
 import { type AddressType, AddressTypes } from "../addressValues";
 import AddressesListView from "./AddressesListView";
 import addresses from "./addresses";
-import "../../core/views/bottomButton.css";
 import "./AddressesPage.css";
 
 export interface AddressesPageOptions extends CorePageOptions {
