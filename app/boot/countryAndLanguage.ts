@@ -76,7 +76,10 @@ export const checkLanguage: Middleware = ({ pubsub }, next) => {
 
 /** Every screen needs its texts; only those of one language are ever loaded. */
 export const readTexts: Middleware = (_context, next) => {
-	loadTexts(utils.getLanguage()).then(() => next(), next);
+	loadTexts(utils.getLanguage()).then(() => {
+		utils.nameStruckPrices();
+		next();
+	}, next);
 };
 
 /** What was found out before the device's record was there goes into it now. */

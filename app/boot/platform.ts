@@ -11,7 +11,7 @@ export const setKitOptions: Middleware = (context, next) => {
 		? PageView.ANIMATION_ZOOM_IN
 		: PageView.ANIMATION_PUSH_LEFT;
 	context.uikit = {
-		OsBarView: { pageAnimation },
+		OsBarView: { pageAnimation, backLabel: utils.l("NAVIGATION_BAR->BACK") },
 		PageView: { pageAnimation, duration: isAndroid ? 200 : 300 },
 	};
 	next();

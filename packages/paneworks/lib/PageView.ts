@@ -136,15 +136,14 @@ export default class PageView<
 
 	/** A page that covers no other, or wasn't covered itself, leaves the focus where it is. */
 	#focusLater(isNew: boolean): void {
-		const { el, viewstack } = this;
 		const opener = this.#opener;
 		this.#opener = undefined;
-		const isAlone = !viewstack || viewstack.size() < 2;
+		const isAlone = !this.viewstack || this.viewstack.size() < 2;
 		if (isNew ? isAlone : opener === undefined) return;
 		clearTimeout(this.#focusing);
 		this.#focusing = setTimeout(() => {
-			if (opener === undefined) enterPage(el, viewstack);
-			else returnToPage(el, opener);
+			if (opener === undefined) enterPage(this);
+			else returnToPage(this, opener);
 		}, FOCUS_AFTER_MS);
 	}
 

@@ -10,6 +10,7 @@ export * from "./core/country/countries";
 export * from "./core/country/countryRecord";
 export * from "./core/country/languages";
 export { getL, l } from "./core/country/localizations";
+export { nameStruckPrices } from "./core/country/nameStruckPrices";
 export * from "./core/device/application";
 export { default as BackButton } from "./core/device/BackButton";
 export { default as CodeReader } from "./core/device/CodeReader";

@@ -320,6 +320,8 @@ export const en = {
 	"PRODUCTS->STOCK_NOTIFICATION_SUCCESS":
 		"Email address registered for availability notifications",
 	"PRODUCTS->STOCK_NOTIFICATION_TITLE": "Size not available",
+	"PRODUCTS->STRUCK_PRICE_BEFORE": "before",
+	"PRODUCTS->STRUCK_PRICE_NOW": "now",
 
 	"PRODUCT_EXCHANGE->LEAD": "Choose a different size or another colour",
 	"PRODUCT_EXCHANGE->TITLE": "Exchange",

@@ -280,6 +280,8 @@ export const es: Translation<typeof en> = {
 	"PRODUCTS->STOCK_NOTIFICATION_SUCCESS":
 		"Te escribiremos cuando el artículo vuelva a estar disponible",
 	"PRODUCTS->STOCK_NOTIFICATION_TITLE": "Talla no disponible",
+	"PRODUCTS->STRUCK_PRICE_BEFORE": "antes",
+	"PRODUCTS->STRUCK_PRICE_NOW": "ahora",
 
 	"PRODUCT_EXCHANGE->LEAD": "Elige otra talla u otro color",
 	"PRODUCT_EXCHANGE->TITLE": "Cambio",

@@ -281,6 +281,8 @@ export const it: Translation<typeof en> = {
 	"PRODUCTS->STOCK_NOTIFICATION_SUCCESS":
 		"Ti avviseremo via email quando il prodotto tornerà disponibile",
 	"PRODUCTS->STOCK_NOTIFICATION_TITLE": "Taglia non disponibile",
+	"PRODUCTS->STRUCK_PRICE_BEFORE": "prima",
+	"PRODUCTS->STRUCK_PRICE_NOW": "ora",
 
 	"PRODUCT_EXCHANGE->LEAD":
 		"Seleziona una taglia diversa oppure un altro colore",

@@ -7,7 +7,9 @@ const markup = document.createElement("template");
 
 /** What the app's card shows, in elements that are made once and never filled anew. */
 export function createCard(product: SearchProduct): HTMLElement {
-	markup.innerHTML ||= String(products_list_item({ showWishlistButton: true }));
+	markup.innerHTML ||= String(
+		products_list_item({ id: "card", showWishlistButton: true }),
+	);
 	const card = document.createElement("div");
 	card.className = "products-list-item";
 	card.append(markup.content.cloneNode(true));

@@ -1,4 +1,5 @@
 import { Emitter, type EventHandler, type Model } from "modelbase";
+import { introduceRow } from "./list/introduceRow";
 import ListedView, { type ListedViewOptions } from "./list/ListedView";
 
 export interface ListItemViewOptions<TModel extends Model = Model>
@@ -12,6 +13,9 @@ export interface ListItemViewOptions<TModel extends Model = Model>
  * fills it at every render; without a model it shows nothing of the last one. It
  * renders again when its model changes. What else it must hear of, a price or the
  * wishlist, it follows from `onShowModel` on.
+ *
+ * A row of a list that hears taps is a button by itself. One that has buttons of its own
+ * gives its title the class "row-button": it selects the row for keys and screen readers.
  */
 export default class ListItemView<
 	TModel extends Model = Model,
@@ -61,6 +65,12 @@ export default class ListItemView<
 			this.onShowModel(this.model);
 		}
 		return super.render();
+	}
+
+	protected override renderNow(): void {
+		const isFirst = !this.rendered;
+		super.renderNow();
+		if (isFirst && this.parent) introduceRow(this.el);
 	}
 
 	override onRender(_rendered: boolean): unknown {

@@ -672,3 +672,49 @@ test("a list goes to its end and back, and tells so", async () => {
 	expect(told).toContain(ListView.TOP_DOWN);
 	expect(list.el.style.overflowY).toBe("auto");
 });
+
+test("Tab goes from row to row, however far the list was scrolled", async () => {
+	const list = await show(make(200));
+	list.el.scrollTop = 5000;
+	await frame();
+	const getIndex = () =>
+		list.items.find(({ el }) => el === document.activeElement)?.index ?? -1;
+	const first = list.getStartIndex() + 1;
+	list.getItemAtIndex(first)?.el.focus();
+	const visited = [];
+	for (let step = 0; step < 25; step++) {
+		await userEvent.tab();
+		await frame();
+		visited.push(getIndex() - first);
+	}
+	expect(visited).toEqual(visited.map((_, step) => step + 1));
+	await userEvent.tab({ shift: true });
+	expect(getIndex() - first).toBe(24);
+});
+
+test.each([
+	["alone is the button", "Coat", "button", "Coat"],
+	[
+		"with others leaves that to its title",
+		'<button class="row-button">Coat</button><button>Buy</button>',
+		"listitem",
+		"Coat",
+	],
+])("a row that stands %s", async (_case, markup, role, name) => {
+	vi.spyOn(Row.prototype, "onRender").mockImplementation(function (this: Row) {
+		this.el.innerHTML = markup;
+	});
+	const list = await show(make(2));
+	vi.restoreAllMocks();
+	const row = list.getItemAtIndex(0)?.el;
+	expect(row).toHaveRole(role);
+	await userEvent.tab();
+	expect(document.activeElement).toHaveRole("button");
+	expect(document.activeElement).toHaveAccessibleName(name);
+	await userEvent.keyboard("{Enter}");
+	expect(list.selected).toEqual(["0"]);
+	await userEvent.keyboard("{ArrowDown}");
+	expect(list.getItemAtIndex(1)?.el.contains(document.activeElement)).toBe(
+		true,
+	);
+});

@@ -17,6 +17,7 @@ import {
 import EmptyBox from "./list/EmptyBox";
 import GroupHeaders from "./list/GroupHeaders";
 import keepsPlace from "./list/keepsPlace";
+import { pressKey } from "./list/keys";
 import type { ParentList } from "./list/ListedView";
 import type { ItemPosition, ListGroup, ListRow } from "./list/layOut";
 import layOutItems from "./list/layOutItems";
@@ -43,7 +44,6 @@ import {
 	type ListPoint,
 	type ListSelection,
 	markTouched,
-	pressKey,
 	toPoint,
 	unmark,
 	unmarkMoved,

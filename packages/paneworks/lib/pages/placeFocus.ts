@@ -1,29 +1,39 @@
 import type { ViewStack } from "layerdeck";
-import { findPlace, findTitle, focusQuietly } from "../utils/focus";
+import type { View } from "modelbase";
+import { findPlace, findTitles, focusQuietly } from "../utils/focus";
+
+/** A page as far as its focus goes. */
+interface FocusPage {
+	el: HTMLElement;
+	viewstack: ViewStack | undefined;
+	/** Has the titles of its stack's pages, if the pages don't show them. */
+	navigation: View | undefined;
+}
 
 /**
  * Puts the focus on the title of a page that covers the place where the customer was.
  * Whoever has come by a tab, types in a dialog above or has begun to use the page stays
  * where she is.
  */
-export function enterPage(page: HTMLElement, stack?: ViewStack): void {
+export function enterPage(page: FocusPage): void {
 	const place = findPlace();
 	const isCovered =
-		!place || (stack?.el.contains(place) && !page.contains(place));
-	if (isCovered) focusTitle(page);
+		page.viewstack?.el.contains(place) && !page.el.contains(place);
+	if (!place || isCovered) focusTitle(page);
 }
 
 /** Puts it back on what had led away from the page, unless it has gone somewhere else. */
-export function returnToPage(page: HTMLElement, opener: Element | null): void {
+export function returnToPage(page: FocusPage, opener: Element | null): void {
 	const { activeElement, body } = document;
 	const isFree = !activeElement || activeElement === body;
 	if (!isFree && !activeElement.closest(".pop")) return;
-	const isThere = opener !== null && page.contains(opener);
+	const isThere = opener !== null && page.el.contains(opener);
 	if (!isThere || !focusQuietly(opener)) focusTitle(page);
 }
 
-function focusTitle(page: HTMLElement): void {
-	const target = findTitle(page) ?? page;
+function focusTitle({ el, navigation }: FocusPage): void {
+	const titles = [...findTitles(navigation?.el), ...findTitles(el)];
+	const target = titles.find((title) => !title.closest("[inert]")) ?? el;
 	if (!target.hasAttribute("tabindex")) target.tabIndex = -1;
 	focusQuietly(target);
 }

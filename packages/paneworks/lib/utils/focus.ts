@@ -1,8 +1,7 @@
 const CONTROLS = "a[href], button, input, select, textarea, [tabindex='0']";
 const BRINGS_KEYBOARD =
 	"select, textarea, [contenteditable], input:not([type='checkbox'], [type='radio'], [type='range'])";
-const TITLES =
-	":is(h1, h2, h3, [role='heading'], .title, .heading):not([inert] *)";
+const TITLES = "h1, h2, h3, [role='heading'], .title, .heading";
 
 let lastUsed: HTMLElement | null = null;
 
@@ -39,9 +38,9 @@ export function focusQuietly(element?: Element | null): boolean {
 	return document.activeElement === element;
 }
 
-/** The title of a page or a dialog, once it says something. */
-export function findTitle(place: Element): HTMLElement | undefined {
-	return [...place.querySelectorAll<HTMLElement>(TITLES)].find(read);
+/** The titles in a place that say something, the first one above all others. */
+export function findTitles(place?: Element): HTMLElement[] {
+	return [...(place?.querySelectorAll<HTMLElement>(TITLES) ?? [])].filter(read);
 }
 
 /** A picture has its text beside it. */

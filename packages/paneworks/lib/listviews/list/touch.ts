@@ -1,6 +1,8 @@
+import { debounceTrailing } from "../../utils/debounce";
 import { requestNextAnimationFrame } from "../../utils/requestAnimationFrame";
 import type { default as ListItemView } from "../ListItemView";
 import type ListView from "../ListView";
+import { putInOrder } from "./keys";
 import type { Placeholder } from "./RowPool";
 
 /** What was tapped: the row view, and the topmost element under the finger. */
@@ -21,10 +23,15 @@ export interface ListPoint {
 const TAP_SLOP_PX = 20;
 /** For so long after a touch the browser plays a mouse that does the same. */
 const REPEATED_MS = 800;
+/** So long a list goes on after a finger has let it go. */
+const MOMENTUM_MS = 3000;
+/** Without a sign of scrolling for that long, the list is at rest. */
+const REST_MS = 150;
 
 /** Brings the touches, clicks and keys on a list's element to its handlers. */
 export function hearFingers(list: ListView, signal: AbortSignal): void {
 	let touchedAt = Number.NEGATIVE_INFINITY;
+	let isTouched = false;
 	const listen = <Name extends keyof HTMLElementEventMap>(
 		name: Name,
 		handler: (event: HTMLElementEventMap[Name]) => void,
@@ -39,12 +46,24 @@ export function hearFingers(list: ListView, signal: AbortSignal): void {
 	};
 	const noteTouch = ({ timeStamp }: TouchEvent) => {
 		touchedAt = timeStamp;
+		isTouched = false;
 	};
+	/** What scrolls without a finger may be a screen reader. */
+	const putInOrderLater = debounceTrailing(() => putInOrder(list), REST_MS);
+	const onScroll = ({ timeStamp }: Event) => {
+		const isByFinger = isTouched || timeStamp - touchedAt < MOMENTUM_MS;
+		if (!isByFinger) putInOrderLater();
+	};
+	signal.addEventListener("abort", () => putInOrderLater.cancel());
 	// A listener that may hold the scrolling makes every touch wait for it.
 	const isPassive = list.options.pullToRefresh !== true;
 	const onMove = (event: MouseEvent | TouchEvent) => list.onTouchMove(event);
 
-	listen("touchstart", (event) => list.onTouchStart(event));
+	listen("scroll", onScroll);
+	listen("touchstart", (event) => {
+		isTouched = true;
+		list.onTouchStart(event);
+	});
 	listen("touchmove", onMove, isPassive);
 	listen("touchend", (event) => list.onTouchEnd(event));
 	listen("touchcancel", (event) => list.onTouchCancel(event));
@@ -85,7 +104,7 @@ export function markTouched(list: ListView, event: MouseEvent | TouchEvent) {
 	list.touchStartedAtScrollY = list.y;
 	// The end of the last touch may have gone to an element that is no more.
 	unmark(list);
-	if (!list.onSelectItem) return;
+	if (!list.onSelectItem || isOnControl(event.target)) return;
 	const item = list.getItemFromXY(x - list.x, y - list.y);
 	if (!item?.view) return;
 	list.activeItem = item;
@@ -140,24 +159,10 @@ export function findClicked<Row extends ListItemView>(
 	};
 }
 
-/** Enter taps the focused row, the arrows go to the rows beside it. */
-export function pressKey(list: ListView, event: KeyboardEvent): void {
-	const item = list.items.find(({ el }) => el === event.target);
-	if (!item) return;
-	const [before, after] = list.isVertical()
-		? ["ArrowUp", "ArrowDown"]
-		: ["ArrowLeft", "ArrowRight"];
-	const step = list.getItemsPerRow();
-	if (event.key === "Enter" || event.key === " ") item.el.click();
-	else if (event.key === before) focus(list, item.index - step);
-	else if (event.key === after) focus(list, item.index + step);
-	else return;
-	event.preventDefault();
-}
-
-function focus(list: ListView, index: number): void {
-	const item = list.getItemAtIndex(index);
-	if (item?.index === index) item.el.focus();
+/** A button within a row shows its taps itself. */
+function isOnControl(target: EventTarget | null): boolean {
+	const control = (target as Element).closest("button, a[href], input, select");
+	return control?.matches(":not(.row-button)") === true;
 }
 
 function toggleMark(list: ListView, item: Placeholder, isOn: boolean): void {

@@ -170,7 +170,7 @@ export default class CartListItemView extends ListItemView<
 		const template = options.readOnly
 			? cart_list_item_read_only
 			: cart_list_item;
-		setContent(el, template());
+		setContent(el, template(`line-${this.cid}`));
 		el.classList.toggle("read-only", options.readOnly === true);
 		const missing = document.createElement("div");
 		missing.className = "cart-product-out-of-stock";

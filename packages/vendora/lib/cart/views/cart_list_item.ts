@@ -1,9 +1,9 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { whose } from "../../core/views/whose";
 
-/** What is told of the goods in every row. */
-export const goods = () => html`
-<div class="product-name js-title"></div>
+/** What is told of the goods in every row, below their name. */
+export const details = () => html`
 <div class="note">
 	<div class="js-from"></div>
 	<div class="js-to"></div>
@@ -18,13 +18,14 @@ export const price = () => html`
 	<span class="selling-price js-selling-price"></span>
 </div>`;
 
-/** A line that can be changed. */
-export default () => html`
+/** A line that can be changed. The id is that of its title. */
+export default (id: string) => html`
 <div class="cart-picture js-picture"></div>
 <div class="cart-text">
 	<div class="labels js-labels"></div>
 	<div class="promotion-names js-promotion-names"></div>
-	${goods()}
+	<button type="button" class="row-button"><span class="product-name js-title" id="${id}"></span></button>
+	${details()}
 	<div class="line-prices">
 		${price()}
 		<div class="js-promotion-prices"></div>
@@ -32,7 +33,7 @@ export default () => html`
 	</div>
 </div>
 <div class="actions">
-	<button type="button" class="wishlist js-wishlist" aria-label="${l("CART_ITEM->ADD_TO_WISHLIST")}"><i class="icon-wishlist"></i><i class="icon-wishlist-full"></i></button>
-	<button type="button" class="quantity js-quantity">${l("CART_ITEM->QUANTITY")}: <b class="js-quantity-value"></b><i class="icon-angle-down"></i></button>
+	<button type="button" class="wishlist js-wishlist" ${whose(id, "wish", l("CART_ITEM->ADD_TO_WISHLIST"))}><i class="icon-wishlist"></i><i class="icon-wishlist-full"></i></button>
+	<button type="button" class="quantity js-quantity" ${whose(id, "quantity")}>${l("CART_ITEM->QUANTITY")}: <b class="js-quantity-value"></b><i class="icon-angle-down"></i></button>
 </div>
-<button type="button" class="remove js-remove" aria-label="${l("CART_ITEM->REMOVE_FROM_CART")}"><i class="icon-cross"></i></button>`;
+<button type="button" class="remove js-remove" ${whose(id, "remove", l("CART_ITEM->REMOVE_FROM_CART"))}><i class="icon-cross"></i></button>`;

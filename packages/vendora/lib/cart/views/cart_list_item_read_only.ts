@@ -1,12 +1,13 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
-import { goods, price } from "./cart_list_item";
+import { details, price } from "./cart_list_item";
 
 /** A line of an order, with how its price came about. */
 export default () => html`
 <div class="cart-picture js-picture"></div>
 <div class="cart-text">
-	${goods()}
+	<div class="product-name js-title"></div>
+	${details()}
 	<div class="note">${l("CART_ITEM->QUANTITY")}: <span class="js-quantity-value"></span></div>
 	<div class="points js-earned-points"><i class="icon-points"></i><b class="js-earned-points-value"></b>${l("CART_ITEM->FIDELITY_POINTS_EARNED")}</div>
 	<div class="prices line-prices"><span class="js-final-price"></span></div>

@@ -47,7 +47,7 @@ test("a category leads to those below it, and in the end to its products", async
 	await tap("Coats");
 	await vi.waitFor(() => expect(viewstack.size()).toBe(2));
 	await tap("Trench coats");
-	await page.getByRole("button", { name: "Coats" }).click();
+	await page.getByText("Coats", { exact: true }).last().click();
 	expect(open.mock.calls).toEqual([
 		["11", {}, state],
 		["100", {}, state],

@@ -1,5 +1,5 @@
 import { type BaseViewOptions, ImageView } from "paneworks";
-import { newDiv } from "../../core/helpers/dom";
+import { newElement } from "../../core/helpers/dom";
 import CoreView from "../../core/views/CoreView";
 import BannerProduct from "../BannerProduct";
 import { refreshAll } from "./refreshAll";
@@ -34,8 +34,10 @@ export default class BannerProductItemView extends CoreView<BannerProductItemOpt
 		this.showSubView("imageView", picture);
 		const { buttonText } = this.options;
 		if (!buttonText) return;
-		const className = "call-for-action important-button block-button";
-		newDiv({ className, textContent: buttonText }, this.el);
+		const className =
+			"call-for-action important-button block-button js-clickable";
+		const properties = { type: "button", className, textContent: buttonText };
+		newElement("button", properties, this.el);
 	}
 
 	refresh(): void {

@@ -132,8 +132,7 @@ export default class ProductsListItemView extends ListItemView<
 		const { calculateMargin } = this.options;
 		const viewport = ProductsListItemView.getThumbSize(width, calculateMargin);
 		this.options.itemWidth = width;
-		const picture = this.#find("picture");
-		if (picture) picture.style.height = `${viewport.height}px`;
+		this.el.style.setProperty("--picture-height", `${viewport.height}px`);
 		if (!thumbnail) return;
 		thumbnail.options.viewport = viewport;
 		thumbnail.render();
@@ -155,10 +154,12 @@ export default class ProductsListItemView extends ListItemView<
 	}
 
 	#build(): void {
-		setContent(this.el, products_list_item(this.options));
+		const { details, showWishlistButton } = this.options;
+		const card = { id: `card-${this.cid}`, showWishlistButton };
+		setContent(this.el, products_list_item(card));
 		const options = { size: "cover", position: "top" };
 		this.createSubView("thumbnail", ImageView, options, ".picture");
-		this.#mark("details", "hide", !this.options.details);
+		this.#mark("details", "unseen", !details);
 		this.setItemWidth(this.options.itemWidth);
 	}
 

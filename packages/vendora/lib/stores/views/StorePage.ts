@@ -79,7 +79,7 @@ export default class StorePage extends CorePage<StorePageOptions> {
 		const notice = stripTags(model.get("comunication") ?? "", "<br><a>");
 		this.$(".js-comunication").html(notice);
 		this.#showOpeningTimes();
-		this.#photos.show(model.images.models);
+		this.#photos.show(model.images.models, String(model));
 	}
 
 	override onDestroy(): void {

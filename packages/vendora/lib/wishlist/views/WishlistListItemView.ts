@@ -142,7 +142,7 @@ export default class WishlistListItemView extends ListItemView<
 	}
 
 	#build(): void {
-		setContent(this.el, wishlist_list_item());
+		setContent(this.el, wishlist_list_item(`wish-${this.cid}`));
 		this.showSubView("thumbnail", this.#image, ".js-image");
 	}
 

@@ -8,7 +8,9 @@ export default class Photos extends CarouselView {
 		return "photos";
 	}
 
-	show(photos: Model[]): void {
+	/** Who can't see them hears of what they are. */
+	show(photos: Model[], title: string): void {
+		this.el.ariaLabel = title;
 		const names = photos.map(
 			(photo) => `photo${photo.get("galleryIndex") ?? photo.cid}`,
 		);
@@ -22,6 +24,8 @@ export default class Photos extends CarouselView {
 			const shown = this.getSubView<ImageView>(name);
 			if (shown) shown.setSource(src);
 			else this.#add(name, src);
+			const { image } = this.getSubView<ImageView>(name) ?? {};
+			if (image) image.alt = title;
 		}
 	}
 

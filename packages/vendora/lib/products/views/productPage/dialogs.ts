@@ -72,6 +72,7 @@ export function openGallery(page: ProductPage, target: Element): void {
 		images: zoomImages,
 		thumbnails: images.getThumbnail({ type: Images.IMAGE_TYPE_GALLERY }),
 	});
+	gallery.el.ariaLabel = page.carousel.el.ariaLabel;
 	viewstack.pushView(gallery);
 }
 

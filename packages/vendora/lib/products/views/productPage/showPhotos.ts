@@ -3,5 +3,7 @@ import type ProductPage from "../ProductPage";
 /** A product without pictures has a hanger in their place. */
 export function showPhotos({ model, carousel }: ProductPage): void {
 	const photos = model.images.getProduct();
-	carousel.show(photos.length > 0 ? photos : [model.getPlaceholderImage()]);
+	const title = model.translate("summary") ?? model.get("name") ?? "";
+	const shown = photos.length > 0 ? photos : [model.getPlaceholderImage()];
+	carousel.show(shown, title);
 }

@@ -1,0 +1,66 @@
+import type ListView from "../ListView";
+import { findRowButton } from "./introduceRow";
+import type { Placeholder } from "./RowPool";
+
+/** Enter taps the focused row, the arrows go to the rows beside it, Tab through all controls. */
+export function pressKey(list: ListView, event: KeyboardEvent): void {
+	if (event.key === "Tab") putInOrder(list);
+	const { target } = event;
+	const item = list.items.find(({ el }) => el.contains(target as Node));
+	if (!item || findRowButton(item.el) !== target) return;
+	const [before, after] = list.isVertical()
+		? ["ArrowUp", "ArrowDown"]
+		: ["ArrowLeft", "ArrowRight"];
+	const step = list.getItemsPerRow();
+	const isEnter = event.key === "Enter" || event.key === " ";
+	// The click of a button comes by itself.
+	if (isEnter && item.el === target) item.el.click();
+	else if (event.key === before) focusRow(list, item.index - step);
+	else if (event.key === after) focusRow(list, item.index + step);
+	else return;
+	event.preventDefault();
+}
+
+/**
+ * Keys and screen readers go through the rows as they stand in the document, where each
+ * shows another item as the list scrolls: this puts them in the order of their items.
+ * The one that has the focus, or else one in view, stays where it is.
+ */
+export function putInOrder(list: ListView): void {
+	const shown = list.items
+		.filter(({ index }) => index >= 0)
+		.sort((a, b) => a.index - b.index);
+	const focused = shown.findIndex(hasFocus);
+	const start = focused < 0 ? findInView(list, shown) : focused;
+	place(shown.slice(0, start + 1).reverse(), "before");
+	place(shown.slice(start), "after");
+}
+
+/** Each next to the one before it; what is there already isn't touched. */
+function place(items: Placeholder[], side: "before" | "after"): void {
+	for (const [index, { el }] of items.entries()) {
+		const last = items[index - 1]?.el;
+		const neighbour =
+			side === "after"
+				? last?.nextElementSibling
+				: last?.previousElementSibling;
+		if (last && neighbour !== el) last[side](el);
+	}
+}
+
+function hasFocus({ el }: Placeholder): boolean {
+	return el.contains(document.activeElement);
+}
+
+function findInView(list: ListView, shown: Placeholder[]): number {
+	const first = Math.max(list.getStartIndex(), 0);
+	return Math.max(
+		shown.findIndex(({ index }) => index >= first),
+		0,
+	);
+}
+
+function focusRow(list: ListView, index: number): void {
+	const item = list.getItemAtIndex(index);
+	if (item?.index === index) findRowButton(item.el).focus();
+}
