@@ -31,7 +31,7 @@ class ShellWindow implements BrowserWindow {
 	#handlers = new Map<string, Set<Handler>>();
 	#isOpen = true;
 	#isShown = true;
-	#title = "";
+	#page = document.implementation.createHTMLDocument();
 	#loaded = 0;
 
 	constructor(private readonly browser: ShellBrowser) {}
@@ -64,7 +64,7 @@ class ShellWindow implements BrowserWindow {
 		const tell = (text: string) =>
 			this.#raise("message", { data: JSON.parse(text) });
 		const page = {
-			document: { title: this.#title },
+			document: this.#page,
 			webkit: { messageHandlers: { inAppBrowser: { postMessage: tell } } },
 			postToCybersource: (url: string, text: string) =>
 				this.load({ url, body: new URLSearchParams(JSON.parse(text)) }),
@@ -89,10 +89,9 @@ class ShellWindow implements BrowserWindow {
 			return;
 		}
 		if (!this.#isOpen) return;
-		const page = new DOMParser().parseFromString(markup, "text/html");
-		this.#title = page.title;
+		this.#page = new DOMParser().parseFromString(markup, "text/html");
 		this.#raise("loadstop", { url });
-		const next = findWay(page);
+		const next = findWay(this.#page, url);
 		if (next) this.load(next);
 		else if (!url.startsWith(location.origin)) this.#giveUp();
 	}
@@ -133,14 +132,17 @@ class ShellWindow implements BrowserWindow {
 }
 
 /** A form before a link, and of several the first. */
-function findWay(page: Document): Way | undefined {
+function findWay(page: Document, base: string): Way | undefined {
 	const form = page.querySelector("form");
-	if (!form) {
-		const url = page.querySelector("a")?.getAttribute("href");
-		return url ? { url } : undefined;
-	}
+	const way = form?.getAttribute("action") ?? findLink(page);
+	if (!way) return undefined;
+	const { href: url } = new URL(way, base);
+	if (!form) return { url };
 	const inputs = [...form.querySelectorAll("input")];
 	const fields = inputs.map(({ name, value }) => [name, value]);
-	const url = form.getAttribute("action") ?? "";
 	return { url, body: new URLSearchParams(fields) };
+}
+
+function findLink(page: Document): string | null | undefined {
+	return page.querySelector("a")?.getAttribute("href");
 }

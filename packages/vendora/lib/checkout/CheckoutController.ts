@@ -240,10 +240,17 @@ function confirm(
 	{ state }: Payment,
 	done: () => void,
 ): void {
-	if (isRead(order) && state?.get("viewstack")?.el.isConnected)
-		CheckoutController.openThankYouPage({ state, model: order }, done);
-	else {
-		tellOfOrder(order, state);
-		done();
+	const isGone = state?.get("viewstack")?.el?.isConnected === false;
+	if (isRead(order) && !isGone) {
+		try {
+			CheckoutController.openThankYouPage({ state, model: order }, done);
+			return;
+		} catch (mistake) {
+			queueMicrotask(() => {
+				throw mistake;
+			});
+		}
 	}
+	tellOfOrder(order, state);
+	done();
 }

@@ -1,0 +1,203 @@
+import context from "ambientbox";
+import { create, override } from "classbin";
+import { PageView } from "paneworks";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { ShellBrowser } from "../../../../tests/support/ShellBrowser";
+import { Shop } from "../../../../tests/support/Shop";
+import {
+	openScreen,
+	signInCustomer,
+	startServices,
+} from "../../../../tests/support/services";
+import { skuOf } from "../../../../tests/support/skuOf";
+import { loadViews } from "../../index";
+import Cart from "../cart/Cart";
+import type { CountryAttributes } from "../core/country/CountryAttributes";
+import CountrySettings from "../core/country/CountrySettings";
+import CheckoutController from "./CheckoutController";
+import type PlaceOrder from "./PlaceOrder";
+import { answerOf } from "./payment/answerOf";
+
+const COAT = skuOf("Arona", "camel");
+
+const loadingScreen = { show: vi.fn(), hide: vi.fn() };
+const showModal = vi.fn();
+const analytics = vi.fn();
+
+let shop: Shop;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+	await loadViews();
+	override("CheckoutModal", { showModal });
+	override("ThankYouPage", PageView);
+	Object.assign(context, { loadingScreen });
+});
+
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+	await startServices();
+	context.pubsub.off();
+	vi.clearAllMocks();
+	context.pubsub.on("analytics", analytics);
+	context.collections = { creditCards: create("CreditCards") };
+	setCountry({ fastCheckout: true });
+	context.state = openScreen();
+	context.cart = new Cart();
+	window.plugins = { inAppBrowser: new ShellBrowser() as never };
+});
+
+function setCountry(attributes: CountryAttributes): void {
+	const params = { countryCode: "it" };
+	context.countrySettings = new CountrySettings(attributes, { params });
+}
+
+const fillCart = () =>
+	answerOf((done) => context.cart.addProduct(COAT, 1, done));
+
+const open = () =>
+	answerOf((done) => CheckoutController.openCheckoutModal(done));
+
+/** The names that the analysts heard, and what was told last. */
+function reported() {
+	const names = analytics.mock.calls.map(([name]) => name);
+	const [, report] = analytics.mock.lastCall ?? [];
+	return { names, report };
+}
+
+test("an empty cart isn't bought, and nobody waits for that", async () => {
+	await expect(open()).rejects.toThrow(
+		"You cannot proceed to purchase as your shopping cart is empty",
+	);
+	expect(loadingScreen.show).not.toHaveBeenCalled();
+	expect(showModal).not.toHaveBeenCalled();
+});
+
+test("the checkout opens for what can be bought, and marks what can't", async () => {
+	showModal.mockImplementation((_options, done) => done(null, true));
+	await fillCart();
+	expect(await open()).toBe(true);
+	expect(context.cart.paymentMethods.pluck("code")).toContain("creditcard");
+
+	await shop.setStock(COAT, 0);
+	await expect(open()).rejects.toMatchObject({ status: 409 });
+	await shop.setStock(COAT, 3);
+	expect(context.cart.entries.at(0)?.get("_serverErrorOutOfStock")).toBe(true);
+	expect(showModal).toHaveBeenCalledOnce();
+	expect(loadingScreen.hide).toHaveBeenCalledTimes(2);
+});
+
+test("abroad the partner sells, and leads back to the cart", async () => {
+	setCountry({ region: "eu" });
+	await fillCart();
+	const navigate = vi.fn();
+	Object.assign(context, { page: { navigate } });
+	const { code } = context.cart.attributes;
+	await open();
+	// The customer buys there, and goes on shopping.
+	await vi.waitFor(() =>
+		expect(navigate).toHaveBeenCalledWith("home", { trigger: true }),
+	);
+	await vi.waitFor(() => expect(context.cart.isEmpty()).toBe(true));
+	const charges = await shop.charges();
+	expect(charges.at(-1)?.cart).toBe(code);
+	expect(showModal).not.toHaveBeenCalled();
+});
+
+test.each([
+	[{}, "Cannot proceed with checkout without a paymentMethod!"],
+	[
+		{ paymentMethod: "creditcard", model: null },
+		"Cannot proceed with checkout without a cart!",
+	],
+	[{ paymentMethod: "cash" }, "Invalid payment method"],
+])("a payment that makes no sense is a mistake: %j", (request, message) => {
+	expect(() => CheckoutController.payCart(request)).toThrow(message);
+});
+
+test("who closes the card's form has paid nothing, and hears nothing", async () => {
+	override("CreditCardModal", {
+		showModal(_options: object, done: () => void) {
+			setTimeout(done);
+			return { close() {} };
+		},
+	});
+	await fillCart();
+	await shop.forgetCalls();
+	const request = { paymentMethod: "creditcard" };
+	expect(
+		await answerOf((done) => CheckoutController.payCart(request, done)),
+	).toBeUndefined();
+	expect(await shop.calls()).toEqual([]);
+});
+
+test("an order shows, and then a new cart takes the place of the old one", async () => {
+	await fillCart();
+	const { code } = context.cart.attributes;
+	const seen: unknown[] = [];
+	CheckoutController.payCart({ paymentMethod: "braintree_paypal" }, (error) =>
+		seen.push(error, context.cart.get("code")),
+	);
+	await vi.waitFor(() => expect(seen).toHaveLength(4));
+	expect(seen.slice(0, 3)).toEqual([undefined, code, null]);
+	expect(seen[3]).toBeTruthy();
+	expect(seen[3]).not.toBe(code);
+	const page = context.viewstack.getViewActive() as PageView & {
+		options: { model: PlaceOrder };
+	};
+	const { model } = page.options;
+
+	// The analysts hear of what was sold, though the cart is empty.
+	CheckoutController.trackCheckoutStep({ step: 5, order: model });
+	const { names, report } = reported();
+	expect(names.slice(-2)).toEqual(["purchase", "cart_thank_you_page"]);
+	expect(report).toMatchObject({
+		transactionId: model.get("code"),
+		value: 399,
+		currency: "EUR",
+		paymentMethod: "braintree",
+	});
+	expect(report.products).toHaveLength(1);
+	expect(context.cache.get("lastAlgoliaQueryID")).toBeNull();
+	expect(context.cart.prepareCheckoutAnalyticsData().products).toEqual([]);
+});
+
+test.each([
+	[1, []],
+	[2, ["cart_step1_ecommerce", "cart_step1"]],
+	[3, ["cart_step2_ecommerce", "cart_step2"]],
+	[4, ["cart_step3_ecommerce", "cart_step3"]],
+	[6, []],
+])("the analysts hear of step %i", (step, names) => {
+	CheckoutController.trackCheckoutStep({ step });
+	expect(reported().names).toEqual(names);
+});
+
+test("one page is enough for who has a favourite card and said so", async () => {
+	const { creditCards } = context.collections;
+	const user = await signInCustomer();
+	expect(CheckoutController.isFastCheckoutAvailable()).toBe(false);
+	await new Promise((success) => creditCards?.fetch({ success }));
+	expect(CheckoutController.isFastCheckoutAvailable()).toBe(true);
+	CheckoutController.trackCheckoutStep({ step: 2 });
+	expect(reported().names).toEqual([
+		"cart_step_fast_checkout_begin_checkout",
+		"cart_step_fast_checkout",
+	]);
+
+	// The code is asked for when the goods go elsewhere than the bills.
+	const [home, office] = user.addresses.getShippingAddresses().models;
+	expect(CheckoutController.getSelectedShippingAddress()).toBe(home);
+	expect(CheckoutController.serverMustValidateCVV()).toBe(false);
+	// That the cart was to go to a store doesn't change what she chose.
+	context.cart.shippingAddress.set({ id: "7", storeAddress: true });
+	user.addresses.setForFastCheckout(office as never);
+	expect(CheckoutController.getSelectedShippingAddressId()).toBe(office?.id);
+	expect(CheckoutController.serverMustValidateCVV()).toBe(true);
+
+	creditCards?.getFavorite()?.set("favorite", false, { silent: true });
+	expect(CheckoutController.isFastCheckoutAvailable()).toBe(false);
+	expect(CheckoutController.getSelectedShippingAddress()).toBe(home);
+});
