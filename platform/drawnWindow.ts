@@ -35,9 +35,6 @@ export class DrawnWindow implements BrowserWindow {
 			event.preventDefault();
 			this.close();
 		});
-		// No page takes the place of the app.
-		this.#frame.sandbox.value =
-			"allow-forms allow-modals allow-popups allow-same-origin allow-scripts";
 		this.#frame.addEventListener("load", () => this.#onLoad());
 		document.body.append(this.#dialog);
 		this.show();
@@ -55,8 +52,9 @@ export class DrawnWindow implements BrowserWindow {
 	}
 
 	show(): void {
-		if (!this.#dialog.open && this.#dialog.isConnected)
-			this.#dialog.showModal();
+		if (this.#dialog.open || !this.#dialog.isConnected) return;
+		this.#dialog.showModal();
+		this.#frame.focus();
 	}
 
 	hide(): void {
