@@ -38,6 +38,12 @@ export interface UserAttributes {
 	birthDate?: string | null;
 	/** Whose shop she registered in, in small letters. */
 	country?: string;
+	/** Where she lives: told when she last had an order sent to a store. */
+	line1?: string;
+	line2?: string;
+	town?: string;
+	province?: string;
+	postalCode?: string;
 	occupation?: string;
 	interests?: string[];
 	/** Her profile sends them as records, and the shop answers with ids. */
