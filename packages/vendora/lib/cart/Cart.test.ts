@@ -4,7 +4,8 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { Shop } from "../../../../tests/support/Shop";
 import { signIn, startServices } from "../../../../tests/support/services";
 import { skuOf } from "../../../../tests/support/skuOf";
-import type Address from "../addresses/Address";
+import Address from "../addresses/Address";
+import Addresses from "../addresses/Addresses";
 import Stores from "../stores/Stores";
 import Cart from "./Cart";
 import CartController from "./CartController";
@@ -351,4 +352,37 @@ test("an address that the shop doesn't take leaves the cart as it was", async ()
 		wait((done) => cart.changeShippingAddress(id, done));
 	await expect(change("unknown")).rejects.toMatchObject({ status: 400 });
 	expect(cart.shippingAddress.isNew()).toBe(true);
+});
+
+test("who collects an order is one contact, also when nobody hears that she was saved", async () => {
+	await signIn();
+	await add(COAT);
+	const collection = "Click-and-Collect-GLS-QZ";
+	await wait((done) => cart.changeDeliveryMethod(collection, done));
+	const tell = (line1: string) => {
+		const contact = new Address({
+			firstName: "Giulia",
+			lastName: "Ferri",
+			line1,
+			contactAddress: true,
+			billingAddress: false,
+			country: "it",
+		});
+		return wait((done) => cart.changeBillingAddress(contact, done));
+	};
+	await shop.misbehave({
+		method: "POST",
+		path: "/addresses",
+		loseAnswer: true,
+	});
+	await expect(tell("Via Zamboni 33")).rejects.toMatchObject({ status: 0 });
+	await tell("Via Zamboni 33");
+	await tell("Via Zamboni 35");
+	const book = new Addresses();
+	await wait((done) => book.fetch({ success: () => done() }));
+	const contacts = book.filter((address) => address.isContact());
+	expect(contacts.map((address) => address.get("line1"))).toEqual([
+		"Via Zamboni 35",
+	]);
+	expect(cart.billingAddress.id).toBe(contacts[0]?.id);
 });

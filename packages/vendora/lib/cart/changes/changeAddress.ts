@@ -1,6 +1,7 @@
 import Address from "../../addresses/Address";
 import type { AddressAttributes } from "../../addresses/AddressAttributes";
 import { type AddressType, AddressTypes } from "../../addresses/addressValues";
+import { readAddressBook } from "../../addresses/readAddressBook";
 import type Cart from "../Cart";
 import type CartAddress from "../CartAddress";
 import { request } from "../flow/request";
@@ -20,7 +21,8 @@ export async function changeAddress(
 	const isInvoice = type === AddressTypes.AddressTypeBilling;
 	const target = isInvoice ? cart.billingAddress : cart.shippingAddress;
 	const isCollected = cart.deliveryMethod.isClickAndCollectMethod();
-	if (isInvoice && isCollected && isNewContact(address)) await save(address);
+	if (isInvoice && isCollected && isNewContact(address))
+		await saveContact(address);
 	const wanted =
 		typeof address === "string" ? { id: address } : address?.attributes;
 	const former = { ...target.attributes };
@@ -44,9 +46,13 @@ function isNewContact(address: ChosenAddress): address is Address {
 	return address instanceof Address && address.isNew() && address.isContact();
 }
 
-function save(address: Address): Promise<unknown> {
-	return request((handlers) =>
-		address.save(null, { validate: false, ...handlers }),
+/** A customer is one contact: what she tells next takes the place of what she told before. */
+async function saveContact(address: Address): Promise<void> {
+	const book = await readAddressBook();
+	const known = book.find((other) => other.isContact());
+	if (known) address.set("id", String(known.id));
+	await request((handlers) =>
+		address.save(null, { validate: false, patch: true, ...handlers }),
 	);
 }
 

@@ -1,6 +1,6 @@
 import context from "ambientbox";
-import { create } from "classbin";
 import Address from "../../addresses/Address";
+import { readAddressBook } from "../../addresses/readAddressBook";
 import { getCountryCode } from "../../core/country/countries";
 import { l } from "../../core/country/localizations";
 import type Store from "../../stores/Store";
@@ -26,10 +26,7 @@ export async function collectInStore(
 	}
 	return cart.turns.take(async () => {
 		await ensureCart(cart);
-		const book = context.user?.addresses ?? create("Addresses");
-		await request((handlers) =>
-			book.fetch({ network: "users:address", ...handlers }),
-		);
+		const book = await readAddressBook();
 		const known = book.findWhere({ storeCode: store.get("code") });
 		if (!known) await save(address);
 		await changeAddress(cart, "shipping", known ?? address);
