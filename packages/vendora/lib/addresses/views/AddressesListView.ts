@@ -22,7 +22,7 @@ export interface AddressesListViewOptions extends ListViewOptions<Address> {
 
 type Selection = ListSelection<AddressesListItemView>;
 
-/** So long the page that a tap opens takes to cover the list. */
+/** So long the page or the question that a tap opens takes to cover the list. */
 const OPENING_MS = 300;
 /** Above the first card. */
 const GAP_PX = 16;
@@ -111,6 +111,6 @@ export default class AddressesListView extends ListView<
 
 	onDeleteItem({ view }: Selection, done: () => void): void {
 		if (view.model) removeAddress(view.model);
-		done();
+		setTimeout(done, OPENING_MS);
 	}
 }

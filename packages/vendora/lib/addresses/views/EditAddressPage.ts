@@ -2,6 +2,7 @@ import { l } from "../../core/country/localizations";
 import MenuBarView, {
 	type MenuBarViewOptions,
 } from "../../core/views/bars/MenuBarView";
+import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import EditPage, { type EditPageOptions } from "../../core/views/EditPage";
 import type Address from "../Address";
 import { type AddressType, AddressTypes } from "../addressValues";
@@ -41,6 +42,7 @@ export default class EditAddressPage extends EditPage<
 	constructor(options: EditAddressPageOptions) {
 		super(options);
 		this.#form.el.classList.add("page-form");
+		closeAtSignOut(this);
 	}
 
 	override addClass(): string {

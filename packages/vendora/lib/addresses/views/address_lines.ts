@@ -29,8 +29,7 @@ ${isInvoice && html`<div>${address.getFiscalCode()}</div>`}`;
 };
 
 function nameOf({ attributes }: Address): string {
-	const { firstName = "", lastName = "" } = attributes;
-	return `${firstName} ${lastName}`.trim();
+	return [attributes.firstName, attributes.lastName].filter(Boolean).join(" ");
 }
 
 function nameOnInvoice(address: Address): string {

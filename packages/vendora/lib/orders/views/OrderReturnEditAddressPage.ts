@@ -7,9 +7,9 @@ import { l } from "../../core/country/localizations";
 import { newElement } from "../../core/helpers/dom";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import type OrderReturn from "../OrderReturn";
 import bottomButton from "./bottomButton";
-import { closeAtSignOut } from "./closeAtSignOut";
 import "../../core/views/pageForm.css";
 import "./OrderReturnPages.css";
 

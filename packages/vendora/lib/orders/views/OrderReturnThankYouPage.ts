@@ -3,7 +3,7 @@ import { create } from "classbin";
 import type { EventTable } from "modelbase";
 import { setContent } from "paneworks";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
-import { closeAtSignOut } from "./closeAtSignOut";
+import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import order_return_thank_you_page from "./order_return_thank_you_page";
 import "./OrderReturnPages.css";
 
