@@ -72,6 +72,11 @@ export default function orders(sandbox: Sandbox): void {
 
 	controls.on("GET /orders/:code", (_, { code }) => findAny(code));
 
+	/** As if nothing had ever gone back. */
+	controls.on("DELETE /orders/:code/returns", (_, { code }) => {
+		findAny(code).returns = [];
+	});
+
 	/** Its parcels are sent, then delivered; its returns arrive. */
 	controls.on("POST /orders/:code/steps", (_, { code }) =>
 		moveOn(findAny(code)),

@@ -3,6 +3,7 @@ import { fillConfiguration } from "../../app/configuration";
 import type { Cart } from "../../sandbox/carts/Cart";
 import type { Call } from "../../sandbox/http/call";
 import type { Mishap } from "../../sandbox/http/mishaps";
+import type { Order, Return } from "../../sandbox/orders/Order";
 import type { Charge } from "../../sandbox/payment/Charge";
 
 declare module "vitest/browser" {
@@ -71,6 +72,17 @@ export class Shop {
 	/** As when nobody has looked at the cart for long. */
 	async expireCart(code: string): Promise<void> {
 		await this.#control("DELETE", `carts/${code}`);
+	}
+
+	/** What goes back of an order, and what was said about it. */
+	async returns(code: string): Promise<Return[]> {
+		const order = await this.#control<Order>("GET", `orders/${code}`);
+		return order.returns;
+	}
+
+	/** Nothing of the order has gone back. */
+	async forgetReturns(code: string): Promise<void> {
+		await this.#control("DELETE", `orders/${code}/returns`);
 	}
 
 	/** A size sells out, or comes in. */

@@ -1,0 +1,319 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { ViewStack } from "layerdeck";
+import { State } from "paneworks";
+import { openClient } from "tidewire";
+import { loadViews } from "vendora";
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import { skuNamed } from "../../../../sandbox/catalogue/products";
+import type { Mishap } from "../../../../sandbox/http/mishaps";
+import { doubleTap } from "../../../../tests/support/doubleTap";
+import { Shop } from "../../../../tests/support/Shop";
+import {
+	signInCustomer,
+	startServices,
+} from "../../../../tests/support/services";
+import CountrySettings from "../core/country/CountrySettings";
+import OrderReturn from "./OrderReturn";
+import OrdersController from "./OrdersController";
+import type OrderDetailPage from "./views/OrderDetailPage";
+
+const ORDER = "10480952";
+const COAT = skuNamed("Bormio", "navy", "42");
+const WANTED = skuNamed("Bormio", "navy", "44");
+const OTHER = skuNamed("Bormio", "navy", "48");
+
+const REQUEST = { method: "POST", path: "/returns_exchange" };
+const READ = { method: "GET", path: `/orders/${ORDER}` };
+
+/** A second tap within it is one of the same. */
+const TAP_PAUSE_MS = 550;
+
+let shop: Shop;
+let tab: ViewStack;
+/** What she reads in toasts. */
+const raised = vi.fn();
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+	await loadViews();
+	await openClient({
+		databaseURL: `${shop.address.replace("http", "ws")}?ns=shop`,
+	});
+	const params = { countryCode: "it" };
+	const settings = { exchange: true };
+	context.countrySettings = new CountrySettings(settings, { params });
+	// She always confirms, and would rather have her money than another size.
+	const confirm = (_question: unknown, done: (button: number) => void) =>
+		done(2);
+	Object.assign(context, { dialogs: { confirm, alert: raised } });
+	context.pubsub.on("error", raised);
+	await signInCustomer();
+	await vi.waitFor(() =>
+		expect(context.collections.returnReasons?.length).toBeGreaterThan(0),
+	);
+});
+
+afterAll(() => shop.close());
+
+const button = (name: string | RegExp) =>
+	page.getByRole("button", { name, exact: typeof name === "string" });
+
+const nextTap = () =>
+	new Promise((resolve) => setTimeout(resolve, TAP_PAUSE_MS));
+
+const countVisible = (text: string) =>
+	page
+		.getByText(text)
+		.elements()
+		.filter((element) => element.checkVisibility()).length;
+
+const isThanked = () =>
+	page.getByText("We have received your request").query() !== null;
+
+/** Opens the order anew, as after a restart of the app. */
+async function begin(): Promise<void> {
+	await shop.forgetReturns(ORDER);
+	for (const sku of [WANTED, OTHER]) await shop.setStock(sku, 5);
+	tab?.destroy();
+	context.viewstack?.destroy();
+	context.viewstack = new ViewStack();
+	tab = new ViewStack();
+	context.viewstack.el.append(tab.el);
+	document.body.append(context.viewstack.el);
+	const state = new State({ viewstack: tab });
+	OrdersController.openOrderPage(state, { code: ORDER });
+	await expect.element(button("Return").first()).toBeVisible();
+	raised.mockClear();
+}
+
+/** Each brings her from one screen to the next. */
+const steps = {
+	ask: async (isExchange: boolean) => {
+		await button(isExchange ? "Exchange" : "Return")
+			.first()
+			.click();
+		await expect.element(page.getByText("Select reason")).toBeVisible();
+	},
+	explain: async (isExchange: boolean) => {
+		await page.getByText("It has a fault").click();
+		await page.getByLabelText("Describe the problem").fill("A loose seam");
+		await button("Add a photo").click();
+		await expect.element(page.getByAltText("Photo 1")).toBeVisible();
+		await button(isExchange ? "Confirm and proceed" : "Confirm").click();
+	},
+	choose: async (size = "44") => {
+		await button(size).click();
+		await button("Confirm exchange").click();
+	},
+	nameAddress: async () => {
+		await expect.element(page.getByLabelText("Address*")).toBeVisible();
+		await button("Confirm").last().click();
+	},
+	review: async () => {
+		await button(/^Confirm exchange or return/).click();
+		await expect.element(page.getByText("Summary of requests")).toBeVisible();
+	},
+	send: async () => {
+		await nextTap();
+		await button("Confirm").last().click();
+	},
+};
+
+/** As she would have by hand, up to the last question. */
+async function prepare(isExchange: boolean): Promise<void> {
+	await begin();
+	const { model, orderReturn } = tab.getViewActive() as OrderDetailPage;
+	const [row] = model.entries.models;
+	const entry = orderReturn.entries.add({
+		id: row?.cid,
+		motivationCode: "5",
+		description: "A loose seam",
+		images: ["/9j/"],
+		isExchange,
+		entryNumber: Number(COAT),
+		...(isExchange && { requestedSku: WANTED }),
+	});
+	entry.orderEntry = row;
+	await steps.review();
+}
+
+/** The shop has it once, as she said it, and she is thanked. */
+async function expectOnce(isExchange: boolean, requestedSku = WANTED) {
+	await vi.waitFor(() => expect(isThanked()).toBe(true));
+	const returns = await shop.returns(ORDER);
+	expect(returns).toMatchObject([
+		{
+			pieces: [
+				{
+					request: {
+						entryNumber: Number(COAT),
+						motivationCode: "5",
+						description: "A loose seam",
+						images: [expect.stringMatching(/^\/9j/)],
+						isExchange,
+						...(isExchange && { requestedSku }),
+					},
+				},
+			],
+		},
+	]);
+	expect(returns[0]?.pieces).toHaveLength(1);
+}
+
+const mishaps: Record<string, { happens: Mishap[]; isTold: boolean }> = {
+	"the answer gets lost": {
+		happens: [{ ...REQUEST, loseAnswer: true }],
+		isTold: false,
+	},
+	"the answer gets lost, and then the line": {
+		happens: [
+			{ ...REQUEST, loseAnswer: true },
+			{ ...READ, drop: true },
+		],
+		isTold: true,
+	},
+	"no answer comes": { happens: [{ ...REQUEST, drop: true }], isTold: true },
+	"the shop breaks down": {
+		happens: [{ ...REQUEST, status: 500 }],
+		isTold: true,
+	},
+	"her token is refused": {
+		happens: [{ ...REQUEST, status: 401 }],
+		isTold: false,
+	},
+};
+
+const wishes = [
+	["for her money", false],
+	["for another size", true],
+] as const;
+
+const table = wishes.flatMap(([name, isExchange]) =>
+	Object.entries(mishaps).map(
+		([fate, mishap]) => [name, fate, isExchange, mishap] as const,
+	),
+);
+
+test.each(table)(
+	"what goes back %s is asked for once when %s",
+	async (_name, _fate, isExchange, { happens, isTold }) => {
+		await prepare(isExchange);
+		for (const mishap of happens) await shop.misbehave(mishap);
+		await steps.send();
+		if (isTold) {
+			await vi.waitFor(() => expect(raised).toHaveBeenCalled());
+			expect(isThanked()).toBe(false);
+			await steps.send();
+		}
+		await expectOnce(isExchange);
+		if (!isTold) expect(raised).not.toHaveBeenCalled();
+	},
+);
+
+const goBack = (name = "Back") => button(name).last().click();
+
+test.each(wishes)(
+	"she goes back from every step to a return %s",
+	async (_, isExchange) => {
+		await begin();
+		await steps.ask(isExchange);
+		await goBack("Close");
+		await expect
+			.element(page.getByText("Select reason"))
+			.not.toBeInTheDocument();
+		await nextTap();
+		await steps.ask(isExchange);
+		await steps.explain(isExchange);
+		if (isExchange) {
+			await expect.element(page.getByText("Available sizes")).toBeVisible();
+			await goBack();
+			await nextTap();
+			await button("Confirm and proceed").click();
+			await steps.choose();
+			// The order's own address will do.
+			await expect.element(page.getByLabelText("Address*")).toBeVisible();
+			await goBack();
+		}
+		await steps.review();
+		await goBack();
+		await nextTap();
+		await steps.review();
+		expect(await shop.returns(ORDER)).toEqual([]);
+		await steps.send();
+		await expectOnce(isExchange);
+	},
+);
+
+test.each(wishes)(
+	"she taps everything twice on the way to a return %s",
+	async (_, isExchange) => {
+		await begin();
+		await doubleTap(button(isExchange ? "Exchange" : "Return").first());
+		await expect.element(page.getByText("Select reason")).toBeVisible();
+		await steps.explain(isExchange);
+		if (isExchange) {
+			await button("44").click();
+			await doubleTap(button("Confirm exchange"));
+			await expect.element(page.getByLabelText("Address*")).toBeVisible();
+			await nextTap();
+			await doubleTap(button("Confirm").last());
+		}
+		await doubleTap(button(/^Confirm exchange or return/));
+		await expect.element(page.getByText("Summary of requests")).toBeVisible();
+		await nextTap();
+		await doubleTap(button("Confirm").last());
+		await expectOnce(isExchange);
+		expect(tab.size()).toBe(2);
+	},
+);
+
+test.each(wishes)(
+	"her other phone was faster with the return %s",
+	async (_, isExchange) => {
+		await prepare(isExchange);
+		const other = new OrderReturn({ orderCode: ORDER });
+		other.entries.add({ motivationCode: "6", entryNumber: Number(COAT) });
+		await new Promise<void>((resolve) =>
+			other.save(null, { success: () => resolve() }),
+		);
+		await steps.send();
+		await expect.poll(() => countVisible("Return requested")).toBe(1);
+		await expect
+			.element(button(/^Confirm exchange or return/))
+			.not.toBeInTheDocument();
+		expect(raised).toHaveBeenCalledOnce();
+		expect(isThanked()).toBe(false);
+		expect(await shop.returns(ORDER)).toMatchObject([
+			{ pieces: [{ request: { motivationCode: "6" } }] },
+		]);
+	},
+);
+
+test.each(wishes)(
+	"the size sells out in the middle of a return %s",
+	async (_, isExchange) => {
+		await prepare(isExchange);
+		await shop.setStock(WANTED, 0);
+		await steps.send();
+		if (!isExchange) {
+			await expectOnce(isExchange);
+			return;
+		}
+		await vi.waitFor(() => expect(raised).toHaveBeenCalled());
+		await goBack();
+		await button("Edit").click();
+		await expect.element(page.getByAltText("Photo 1")).toBeVisible();
+		await button("Confirm and proceed").click();
+		await expect
+			.element(button("Confirm exchange"))
+			.toHaveAttribute("aria-disabled", "true");
+		await steps.choose("48");
+		await steps.nameAddress();
+		await steps.review();
+		await steps.send();
+		await expectOnce(isExchange, OTHER);
+	},
+);
