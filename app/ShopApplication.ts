@@ -49,6 +49,7 @@ import { switchToTestEnvironment } from "./boot/testEnvironment";
 import { openVideoPlayer } from "./boot/videoPlayer";
 import CountryLanguageSelectorPage from "./firstRun/CountryLanguageSelectorPage";
 import OnboardingPage from "./firstRun/OnboardingPage";
+import { fetchWindows } from "./home/windows";
 import UniversalController from "./links/UniversalController";
 import { registerRoutes } from "./routes";
 import { screenshotSharerMiddleware } from "./sharing/screenshotSharer";
@@ -109,6 +110,7 @@ export default class ShopApplication extends Application {
 			relayEvents(this),
 			followLinks,
 			forComfort(adaptPlatform),
+			fetchWindows,
 			StoresController.fetchStores,
 			middlewares.findCurrentStore,
 			forComfort(UsersController.fetchInterestsMiddleware),

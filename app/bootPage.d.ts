@@ -2,6 +2,8 @@
 interface Window {
 	/** Takes the placeholder away; true when it is gone already. */
 	removeBootPlaceholder?: () => true | undefined;
+	/** Lets the first screen show through while touches still wait. */
+	clearBootPlaceholder?: () => void;
 	/** Tells the customer that the app can't start, and lets them try again. */
 	showBootFailure?: () => void;
 	/** Called when the app is opened by an address. */

@@ -1,13 +1,23 @@
 import { callWhenIdle } from "./idleCalls";
 
+/** Whether the boot page still shows its placeholder over everything. */
+function isCovered(): boolean {
+	return (
+		!window.AppBoot && document.getElementById("boot-placeholder") !== null
+	);
+}
+
+/** Makes a call at once, or in the frame in which the boot page's placeholder goes. */
+export function whenUncovered(call: () => void): void {
+	if (isCovered()) addEventListener("placeholderremoved", call, { once: true });
+	else call();
+}
+
 /**
  * Makes a call that the first screen does without: at once when it stands, and while the
  * boot page still shows its placeholder, in a quiet moment after that is gone.
  */
 export function afterStart(call: () => void): void {
-	const isWaiting =
-		!window.AppBoot && document.getElementById("boot-placeholder") !== null;
-	const later = () => callWhenIdle(call);
-	if (isWaiting) addEventListener("placeholderremoved", later, { once: true });
+	if (isCovered()) whenUncovered(() => callWhenIdle(call));
 	else call();
 }

@@ -3,6 +3,7 @@ import { create, getClass } from "classbin";
 import { BannersPage, type BannerView, CurvySwitchView, utils } from "vendora";
 import AppLogoBarView from "./AppLogoBarView";
 import placeholder from "./placeholder";
+import { getWindowsPath, takeWindows } from "./windows";
 import "./HomePage.css";
 
 export type HomePageOptions = NonNullable<
@@ -23,11 +24,16 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 		this.listenTo(pubsub, "auth:login auth:logout", this.onLoginLogout);
 		this.listenTo(pubsub, "change:curvy", this.onCurvyChange);
 		this.listenTo(pubsub, "change:sales", this.onSalesChange);
+		const windows = this.getSubView("bannersView");
+		if (windows)
+			this.listenToOnce(windows, "banner:loaded", () =>
+				window.clearBootPlaceholder?.(),
+			);
 	}
 
 	override defaults(): HomePageOptions {
-		const path = getContentPath();
-		return { ...super.defaults(), placeholder: placeholder(), path };
+		const collection = takeWindows();
+		return { ...super.defaults(), placeholder: placeholder(), collection };
 	}
 
 	override getName(): string {
@@ -89,7 +95,7 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 			if (isWaitedFor) loadingScreen?.hide();
 		};
 		if (isWaitedFor) loadingScreen?.show();
-		const path = getContentPath();
+		const path = getWindowsPath();
 		const isAnother = path !== this.collection.getPath();
 		this.#request = `banners:${path}`;
 		this.collection.setPath(path).fetch({
@@ -132,17 +138,4 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 	#getInStoreBanner() {
 		return this.getSubView<BannerView & { refresh?(): void }>("inStoreView");
 	}
-}
-
-/** Each situation has windows of its own, and so has each mixture of them. */
-function getContentPath(): string {
-	const isSales = context.countrySettings.isSalesPeriod();
-	return [
-		"home",
-		utils.isInStore() && "instore",
-		utils.isCurvy() && "curvy",
-		isSales && "sales",
-	]
-		.filter(Boolean)
-		.join("-");
 }

@@ -204,6 +204,17 @@ export default class BaseView<
 		return view;
 	}
 
+	/** For callers who are in a frame already: the child is complete in the same one. */
+	protected showSubViewNow<V extends View>(
+		name: string,
+		view: V,
+		place?: Place,
+	): V {
+		this.showSubView(name, view, place);
+		if (view instanceof BaseView) view.renderNow();
+		return view;
+	}
+
 	/** Names a child, which joins the view's state unless it has one of its own. */
 	addSubView(name: string, view: View, state?: State): this {
 		if (view instanceof BaseView && !view.getState()) {

@@ -97,7 +97,7 @@ export default class BufferedImageView<
 		this.src = address;
 		if (this.#isBuffering) this.bufferImage.removeAttribute("src");
 		this._loaded = false;
-		if (this.options.autoload) this.load();
+		if (this.options.autoload) this.#loadSoon();
 		if (!this._loaded) this.#hide();
 		return this;
 	}
@@ -112,15 +112,11 @@ export default class BufferedImageView<
 		return this;
 	}
 
-	/** Loads the source once, however often it is asked for. */
+	/** Loads the source at once, and once, however often it is asked for. */
 	load(): this {
 		if (this._loaded || this.#isBuffering) return this;
 		this.#cancelLoad();
-		if (isKept(this.src) && this.#showKept()) return this;
-		this._loadDebounce = this.requestAnimationFrame(() => {
-			this._loadDebounce = undefined;
-			this.bufferImage.src = this.src;
-		});
+		if (!isKept(this.src) || !this.#showKept()) this.bufferImage.src = this.src;
 		return this;
 	}
 
@@ -160,6 +156,12 @@ export default class BufferedImageView<
 			this.#showSource();
 			this.trigger("loaded");
 		});
+	}
+
+	/** Waits for the next frame: a row that a finger flings past may have another source by then. */
+	#loadSoon(): void {
+		if (isKept(this.src) && this.#showKept()) return;
+		this._loadDebounce = this.requestAnimationFrame(() => this.load());
 	}
 
 	/** Whether the browser still had the picture, which then needs no buffer. */

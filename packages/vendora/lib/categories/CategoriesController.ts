@@ -4,6 +4,7 @@ import type { State } from "paneworks";
 import type { Continuation, Middleware } from "routeworks";
 import { getLanguage } from "../core/country/languages";
 import Performance from "../core/performance/Performance";
+import { fetchWhenIdle } from "../core/records/fetchWhenIdle";
 import type { MainCategoriesPageOptions } from "./views/MainCategoriesPage";
 
 /** Loads the tree of categories, without which the shop works as well, and opens the page that leads into it. */
@@ -11,13 +12,17 @@ export default class CategoriesController {
 	/** The boot step that asks for the tree, which comes while the app goes on. */
 	static fetchCategoriesMiddleware: Middleware = ({ collections }, next) => {
 		if (!collections.categories) {
-			const end = Performance.measure("fetch categories");
-			const options = { network: "categories", success: end, error: end };
-			collections.categories = create("Categories");
-			collections.categories.load(getLanguage(), options);
-			const network = "analyticsCategories";
-			collections.analyticsCategories = create("Categories");
-			collections.analyticsCategories.load("en", { network });
+			const categories = create("Categories");
+			const analyticsCategories = create("Categories");
+			Object.assign(collections, { categories, analyticsCategories });
+			fetchWhenIdle(categories, () => {
+				const end = Performance.measure("fetch categories");
+				const options = { network: "categories", success: end, error: end };
+				categories.load(getLanguage(), options);
+			});
+			fetchWhenIdle(analyticsCategories, () =>
+				analyticsCategories.load("en", { network: "analyticsCategories" }),
+			);
 		}
 		next();
 	};

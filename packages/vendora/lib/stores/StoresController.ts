@@ -5,6 +5,7 @@ import type { Middleware } from "routeworks";
 import { getCountryCode } from "../core/country/countries";
 import { createStep } from "../core/helpers/createStep";
 import Performance from "../core/performance/Performance";
+import { fetchWhenIdle } from "../core/records/fetchWhenIdle";
 import type Stores from "./Stores";
 import type StoreLocatorPage from "./views/StoreLocatorPage";
 import type { StoreLocatorPageOptions } from "./views/StoreLocatorPage";
@@ -125,7 +126,9 @@ export default class StoresController {
 
 	/** The boot step that asks for the stores, which come while the app goes on. */
 	static fetchStores: Middleware = (context, next) => {
-		StoresController.fetchStoresWithCallback(context);
+		fetchWhenIdle(getStores(), () =>
+			StoresController.fetchStoresWithCallback(context),
+		);
 		next();
 	};
 

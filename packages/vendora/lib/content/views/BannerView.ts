@@ -57,7 +57,8 @@ export default class BannerView<
 		if (this.getSubView(name)) {
 			throw new Error(`BannerView Error: LA VIEW ${name} ESISTE GIA'`);
 		}
-		return new ImageView({ src: this.model.getText(attribute), ...options });
+		const src = this.model.getText(attribute);
+		return new ImageView({ src, ...options }).load();
 	}
 
 	/** Names a picture and waits for it. */

@@ -6,6 +6,7 @@ import {
 	type BaseViewOptions,
 	requestNextAnimationFrame,
 } from "paneworks";
+import { whenUncovered } from "platform/afterStart";
 import { l } from "../../core/country/localizations";
 import { newDiv } from "../../core/helpers/dom";
 import { isCalledOff } from "../../core/requests/failures";
@@ -45,8 +46,9 @@ const PATIENCE_MS = 3000;
 const TOLD_PRODUCTS = 10;
 
 /**
- * Shows a content page, and asks for it as soon as it is made. Raises "update" (number
- * of banners) whenever it has filled itself, and "banner-click" (banner, address).
+ * Shows a content page, and asks for it as soon as it is made, unless somebody has. Raises "update" (number
+ * of banners) whenever it has filled itself, "banner:loaded" (banner) when the pictures of
+ * one have come or failed, and "banner-click" (banner, address).
  */
 export default class BannersView extends CoreView<BannersViewOptions> {
 	declare collection: Banners;
@@ -67,7 +69,9 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		this.listenTo(this.collection, "request", this.onBeforeFetch);
 		this.listenTo(this.collection, "sync", this.onFetchSuccess);
 		this.listenTo(this.collection, "error", this.onFetchError);
-		this.collection.fetch();
+		const { fetching, fetched } = this.collection;
+		if (fetching) this.onBeforeFetch();
+		else if (!fetched) this.collection.fetch();
 	}
 
 	override addClass(): string {
@@ -130,10 +134,13 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		this.pushPlaceholder();
 	}
 
-	/** Before the list has its place on the page, its first render is still to come. */
+	/**
+	 * Before the list has its place on the page, its first render is still to come. Later
+	 * ones don't wait for a frame, so that the pictures are on their way before it.
+	 */
 	onFetchSuccess(): void {
 		this.popPlaceholder();
-		if (this.rendered) this.render();
+		if (this.rendered) this.renderNow();
 	}
 
 	/** What stands already stays, and the customer can try again. */
@@ -148,11 +155,14 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		this.collection.fetch();
 	}
 
-	/** An answer that comes before the next frame needs none. */
+	/** An answer that comes before the next frame, or before anybody could see it, needs none. */
 	pushPlaceholder(content = this.options.placeholder): void {
-		this.requestAnimationFrame(() => {
-			if (content && this.collection.fetching) this.placeholders.push(content);
-		});
+		this.requestAnimationFrame(() =>
+			whenUncovered(() => {
+				if (content && this.collection.fetching)
+					this.placeholders.push(content);
+			}),
+		);
 	}
 
 	popPlaceholder(): void {
@@ -196,12 +206,13 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		if (!view) return;
 		this.bannerViews.push(view);
 		if (view instanceof BannerView) view.el.classList.add("waiting");
-		this.listenTo(view, "banner:loaded", () =>
-			view.el.classList.remove("waiting"),
-		);
+		this.listenTo(view, "banner:loaded", () => {
+			view.el.classList.remove("waiting");
+			this.trigger("banner:loaded", view);
+		});
 		this.listenTo(view, "click", this.onBannerViewClick);
 		this.listenTo(view, "scrollTo", this.#scrollToPromotion);
-		this.showSubView(`banner-${index}`, view, this.container);
+		this.showSubViewNow(`banner-${index}`, view, this.container);
 	}
 
 	/** Whatever editors wrote: what can't be shown costs the customer nothing else. */

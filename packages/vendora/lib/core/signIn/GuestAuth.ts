@@ -47,15 +47,14 @@ export default class GuestAuth extends Auth {
 
 	/** All who ask while the token is on its way share one request. */
 	anonymousLogin(done: TokenCallback): void {
-		const { anonymousToken, anonymousTokenExpiresIn, anonymousTokenUrl } = this;
-		const isFetching = this.anonymousLoginFetching;
-		const isValid = anonymousToken && !this.isExpired(anonymousTokenExpiresIn);
-		if (isValid && !isFetching) {
-			setTimeout(() => done(null, anonymousToken));
+		const { anonymousTokenUrl } = this;
+		const token = this.getGuestToken();
+		if (token) {
+			setTimeout(() => done(null, token));
 			return;
 		}
 		this.anonymousLoginCallbacks.push(done);
-		if (isFetching) return;
+		if (this.anonymousLoginFetching) return;
 		this.anonymousLoginFetching = true;
 		this.requestToken(
 			typeof anonymousTokenUrl === "function"
@@ -73,6 +72,13 @@ export default class GuestAuth extends Auth {
 				answerAll(callbacks, error, answer?.access_token);
 			},
 		);
+	}
+
+	/** The one at hand, unless it has expired or another is on its way. */
+	protected getGuestToken(): string | undefined {
+		const { anonymousToken, anonymousTokenExpiresIn: expiry } = this;
+		const isLeft = this.anonymousLoginFetching || this.isExpired(expiry);
+		return isLeft ? undefined : anonymousToken;
 	}
 
 	/** A token without an expiry lives until the back end refuses it. */

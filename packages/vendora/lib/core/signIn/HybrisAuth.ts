@@ -145,10 +145,11 @@ export default class HybrisAuth extends SocialAuth {
 		);
 	}
 
-	/** Gives the token for a request: the customer's, renewed if need be, or a guest's. */
+	/** Gives the token for a request: the customer's, renewed if need be, or a guest's. One at hand comes at once. */
 	getToken(done: TokenCallback): void {
+		const token = this.authToken || this.getGuestToken();
 		if (this.shouldRefreshToken()) this.refresh(done);
-		else if (this.authToken) done(null, this.authToken);
+		else if (token) done(null, token);
 		else this.anonymousLogin(done);
 	}
 

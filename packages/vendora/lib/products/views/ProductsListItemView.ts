@@ -102,7 +102,10 @@ export default class ProductsListItemView extends ListItemView<
 		if (!rendered) this.#build();
 		const { model, el } = this;
 		const picture = model?.getProductImage()?.get("url");
-		this.getSubView<ImageView>("thumbnail")?.setSource(picture);
+		const thumbnail = this.getSubView<ImageView>("thumbnail");
+		thumbnail?.setSource(picture);
+		// Later ones may be flung past, and wait for the next frame.
+		if (picture && !rendered) thumbnail?.load();
 		el.style.opacity = model ? "1" : "0";
 		if (!model) return;
 		el.dataset.productCode = String(model.id);

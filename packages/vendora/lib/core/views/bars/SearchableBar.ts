@@ -58,7 +58,8 @@ export default class SearchableBar<
 		const { bottom } = this.cache;
 		if (bottom) bottom.style.display = this.options.bottom ? "block" : "none";
 		const quickSearch = this.#getQuickSearch();
-		if (quickSearch) this.#wrapper.append(quickSearch.render().el);
+		if (quickSearch)
+			this.showSubViewNow("quickSearch", quickSearch, this.#wrapper);
 		return this;
 	}
 

@@ -70,6 +70,9 @@ const settled = (...expected: string[]) =>
 	vi.waitFor(() => expect(shown()).toEqual(expected));
 const button = (route: string) => tabs.$(`#${route}`).get(0) as HTMLElement;
 const news = () => events.splice(0);
+/** The first tab shows before its page hears of it. */
+const greeted = () =>
+	vi.waitFor(() => expect(news()).toContain("home onActivate false"));
 
 beforeEach(() => {
 	events = [];
@@ -92,6 +95,7 @@ test("each tab keeps its pages while the customer goes from one to the other", a
 	button("home").click();
 	expect([tabs._prevTab, tabs._activeTab]).toEqual(["", "home"]);
 	await settled("home", "home");
+	await greeted();
 	push("product");
 	news();
 	button("cart").click();
@@ -174,7 +178,7 @@ test("a tab that is cut back behind another one stays at rest", async () => {
 test("a forced change to the tab in front keeps it there", async () => {
 	await open(tab("home"), tab("cart"));
 	tabs.navigate("home");
-	await settled("home", "home");
+	await greeted();
 	push("product");
 	news();
 	tabs.navigate("home", { force: true, changeStatus: "init" });

@@ -148,6 +148,8 @@ export default class TabView extends AppView {
 		const arriving = this.getActivePage();
 		// The first page of a tab can come later than the tab.
 		isWaiting = !arriving;
+		// The first tab has none to wait for.
+		if (!previous) this.showTabPage(route, true, IN_FRONT);
 		requestNextAnimationFrame(() => {
 			if (status) this.getActivePage(route)?.changeStatus?.(status);
 			if (!this.rendered) return;
