@@ -1,10 +1,13 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import type { Middleware } from "routeworks";
-import { type Banners, utils } from "vendora";
+import { type Banners, UsersController, utils } from "vendora";
+
+/** Who comes to the first page later than this gets windows of that time. */
+const FRESH_MS = 30_000;
 
 /** What was asked for before there was a page to show it. */
-let early: Banners | undefined;
+let early: { windows: Banners; time: number } | undefined;
 
 /**
  * The boot step that asks for the windows before all else, so that they are there when
@@ -12,17 +15,23 @@ let early: Banners | undefined;
  */
 export const fetchWindows: Middleware = (_context, next) => {
 	if (utils.hasBeenStarted()) {
-		early = createWindows();
-		early.fetch();
+		early = { windows: createWindows(), time: Date.now() };
+		early.windows.fetch();
 	}
 	next();
 };
 
-/** For one page: those that were asked for, unless her situation has changed since. */
+/**
+ * For one page: those that were asked for, unless something has changed since. Editors
+ * have windows of their own, and nobody knew then who they are.
+ */
 export function takeWindows(): Banners {
-	const windows = early;
+	const { windows, time = 0 } = early ?? {};
 	early = undefined;
-	const isRight = windows?.getPath() === getWindowsPath();
+	const isRight =
+		windows?.getPath() === getWindowsPath() &&
+		Date.now() - time < FRESH_MS &&
+		!UsersController.isEditor();
 	return windows && isRight ? windows : createWindows();
 }
 
