@@ -133,6 +133,31 @@ test("who closes the card's form has paid nothing, and hears nothing", async () 
 	expect(await shop.calls()).toEqual([]);
 });
 
+test.each(["creditcard", "braintree"])(
+	"what sells out before the payment isn't charged, and marked in the cart: %s",
+	async (paymentMethod) => {
+		override("CreditCardModal", {
+			showModal(_options: object, done: (error: null, card: object) => void) {
+				setTimeout(() => done(null, { toJSON: () => ({}), clear() {} }));
+				return { close() {} };
+			},
+		});
+		await fillCart();
+		const { length } = await shop.charges();
+		await shop.setStock(COAT, 0);
+		const work = answerOf((done) =>
+			CheckoutController.payCart({ paymentMethod }, done),
+		);
+		await expect(work).rejects.toMatchObject({ status: 409 });
+		await answerOf((done) => context.cart.reload(done));
+		await shop.setStock(COAT, 3);
+		expect(context.cart.entries.at(0)?.get("_serverErrorOutOfStock")).toBe(
+			true,
+		);
+		expect(await shop.charges()).toHaveLength(length);
+	},
+);
+
 test("an order shows, and then a new cart takes the place of the old one", async () => {
 	await fillCart();
 	const { code } = context.cart.attributes;

@@ -1,13 +1,14 @@
-import context, { type Context } from "ambientbox";
+import context from "ambientbox";
 import { requireClass } from "classbin";
 import type { BrowserWindow } from "platform/inAppBrowser";
 import type Address from "../addresses/Address";
 import { type Callback, callBack } from "../cart/flow/request";
 import { getRegionCode } from "../core/country/countryRecord";
+import { createStep, readOptional } from "../core/helpers/createStep";
 import type PlaceOrder from "./PlaceOrder";
 import { isFastCheckoutAvailable } from "./payment/fastCheckout";
 import { openPartner } from "./payment/openPartner";
-import type { Payment } from "./payment/Payment";
+import { cartOf, type Payment } from "./payment/Payment";
 import { payByCard } from "./payment/payByCard";
 import { payByGiftCard } from "./payment/payByGiftCard";
 import { payBySavedCard } from "./payment/payBySavedCard";
@@ -23,6 +24,11 @@ import {
 } from "./payment/selectedAddress";
 import { tellOfOrder } from "./payment/tellOfOrder";
 import "./payment/neighbours";
+
+/** The options can be left out before the callback. */
+type Arguments<Result = void> =
+	| [done?: Callback<Result>]
+	| [options: Payment | undefined, done?: Callback<Result>];
 
 /** Calls back with the order, or with nothing when the customer thought better of it. */
 type OrderCallback = Callback<PlaceOrder | undefined>;
@@ -64,45 +70,29 @@ export default class CheckoutController {
 	});
 
 	/** Checks that the cart can be bought, and fetches what the checkout asks for. */
-	static prepareCheckout(
-		options: Payment | Callback = {},
-		done?: Callback,
-	): void {
-		if (typeof options === "function")
-			CheckoutController.prepareCheckout({}, options);
-		else callBack(prepare(complete(options)), done);
+	static prepareCheckout(...args: Arguments): void {
+		const { options, done } = readOptional<Payment, Callback>(args);
+		callBack(prepare(complete(options)), done);
 	}
 
-	static openCheckoutMiddleware(
-		_context: Context,
-		options: Payment | undefined,
-		next: () => void,
-	): void {
-		CheckoutController.openCheckoutModal(options);
-		next();
-	}
+	static openCheckoutMiddleware = createStep<Payment>(
+		(_context, options, next) => {
+			CheckoutController.openCheckoutModal(options);
+			next();
+		},
+	);
 
 	/** Calls back with whether she has bought the cart; abroad, with the partner's window. */
-	static openCheckoutModal(
-		options: Payment | Callback<unknown> = {},
-		done: Callback<unknown> = () => {},
-	): void {
-		if (typeof options === "function") {
-			CheckoutController.openCheckoutModal({}, options);
-			return;
-		}
+	static openCheckoutModal(...args: Arguments<unknown>): void {
+		const { options, done } = readOptional<Payment, Callback<unknown>>(args);
 		if (getRegionCode() === "eu") {
-			CheckoutController.openEShopWorld(options, done);
+			CheckoutController.openEShopWorld(done);
 			return;
 		}
-		const { state, model, ...others } = complete(options);
-		CheckoutController.prepareCheckout({ ...others, model }, (error) => {
+		const { loadingScreen: _, ...given } = complete(options);
+		CheckoutController.prepareCheckout(options, (error) => {
 			if (error) done(error);
-			else
-				requireClass("CheckoutModal").showModal(
-					{ ...options, state, model: model ?? undefined },
-					done,
-				);
+			else requireClass("CheckoutModal").showModal(given, done);
 		});
 	}
 
@@ -134,8 +124,8 @@ export default class CheckoutController {
 		callBack(work, done);
 	}
 
-	static payWithBraintree(options: Payment = {}, done?: OrderCallback): void {
-		callBack(payByWallet(complete(options)), done);
+	static payWithBraintree(...args: Arguments<PlaceOrder | undefined>): void {
+		pay(payByWallet, args);
 	}
 
 	static isFastCheckoutAvailable(): boolean {
@@ -150,7 +140,8 @@ export default class CheckoutController {
 		return payBySavedCard(options);
 	}
 
-	static payWithCreditCard(options: Payment = {}, done?: OrderCallback): void {
+	static payWithCreditCard(...args: Arguments<PlaceOrder | undefined>): void {
+		const { options, done } = readOptional<Payment, OrderCallback>(args);
 		callBack<PlaceOrder | undefined>(payWithCard(complete(options)), done);
 	}
 
@@ -164,8 +155,8 @@ export default class CheckoutController {
 		return isKnown ? payBySavedCard(payment) : payByCard(payment);
 	}
 
-	static payWithGiftCard(options: Payment = {}, done?: OrderCallback): void {
-		callBack<PlaceOrder | undefined>(payByGiftCard(complete(options)), done);
+	static payWithGiftCard(...args: Arguments<PlaceOrder | undefined>): void {
+		pay(payByGiftCard, args);
 	}
 
 	static openThankYouPage(
@@ -202,10 +193,8 @@ export default class CheckoutController {
 		return getSelectedBillingAddress()?.id;
 	}
 
-	static openEShopWorld(
-		_options: unknown,
-		done?: Callback<BrowserWindow>,
-	): void {
+	static openEShopWorld(...args: Arguments<BrowserWindow>): void {
+		const { done } = readOptional<Payment, Callback<BrowserWindow>>(args);
 		callBack(openPartner(), done);
 	}
 }
@@ -217,6 +206,14 @@ const ways: Record<string, Way> = {
 	braintree_paypal: payByWallet,
 	giftcard: payByGiftCard,
 };
+
+/** A payment for no cart is a mistake, of which nobody is told by a callback. */
+function pay(way: Way, args: Arguments<PlaceOrder | undefined>): void {
+	const { options, done } = readOptional<Payment, OrderCallback>(args);
+	const payment = complete(options);
+	cartOf(payment);
+	callBack<PlaceOrder | undefined>(way(payment), done);
+}
 
 /** Others can tell by its code that a card was to pay. */
 async function payWithCard(payment: Payment): Promise<PlaceOrder | undefined> {

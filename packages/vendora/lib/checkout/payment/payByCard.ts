@@ -7,6 +7,7 @@ import type { CardEntry } from "../../creditCards/CreditCardCyberSource";
 import type CyberSourceFields from "../../creditCards/CyberSourceFields";
 import type PlaceOrder from "../PlaceOrder";
 import { answerOf } from "./answerOf";
+import { checkShortage } from "./checkShortage";
 import { covered } from "./covered";
 import { cartOf, type Payment } from "./Payment";
 import { PaymentError } from "./PaymentError";
@@ -58,6 +59,7 @@ export async function payByCard(
 			const attributes = { paymentMethodCode: METHOD, code };
 			return readOrder(create("PlaceOrder", attributes, { cart, guestUser }));
 		}
+		if (state === "declined") await checkShortage(cart);
 		const isCutShort = state === "broken" || state === "closed";
 		const failure = new PaymentError(getReason(state));
 		return settle(payment, METHOD, failure, isCutShort && from !== "asking");

@@ -4,6 +4,7 @@ import { type Failure, judge } from "../../cart/flow/verdict";
 import { l } from "../../core/country/localizations";
 import { UNAUTHORIZED } from "../../core/requests/failures";
 import type PlaceOrder from "../PlaceOrder";
+import { checkShortage } from "./checkShortage";
 import { findOrderCode } from "./findOrderCode";
 import { isOrdered } from "./isOrdered";
 import { cartOf, type Payment } from "./Payment";
@@ -45,15 +46,17 @@ export async function settle(
 }
 
 /** The same for a request that was to pay. */
-export function settleRequest(
+export async function settleRequest(
 	payment: Payment,
 	paymentMethodCode: string,
 	failure: Failure,
 ): Promise<PlaceOrder> {
+	const cart = cartOf(payment);
 	const { status = 0 } = failure;
 	const verdict = judge(failure);
+	if (verdict === "refused") await checkShortage(cart);
 	const isDone = ["off", "silent", "unclear"].includes(verdict);
-	if (isDone && status !== UNAUTHORIZED) expectOrder(cartOf(payment));
+	if (isDone && status !== UNAUTHORIZED) expectOrder(cart);
 	const isUnderWay = status === 0 || status === GATEWAY_TIMEOUT;
 	return settle(payment, paymentMethodCode, failure, isUnderWay);
 }
