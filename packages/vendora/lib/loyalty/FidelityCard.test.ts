@@ -96,7 +96,11 @@ test("a lost card is replaced, also when the shop's word gets lost, and once", a
 	await changeCard(card, "renew");
 	expect(card.id).toMatch(/^20493\d{8}$/);
 	expect(card.id).not.toBe(NUMBER);
-	expect(await requests()).toEqual(["PATCH /change", "GET /check_pk"]);
+	expect(await requests()).toEqual([
+		"PATCH /change",
+		"GET /check_pk",
+		`GET /${card.id}`,
+	]);
 
 	const { id } = card;
 	await shop.misbehave({ path: "/change", drop: true });

@@ -58,8 +58,10 @@ async function readCard(card: FidelityCard): Promise<void> {
 async function hasAnother(card: FidelityCard, id: unknown): Promise<boolean> {
 	try {
 		await findCard(card);
-		return !card.isNew() && card.id !== id;
+		if (card.isNew() || card.id === id) return false;
+		await readCard(card);
 	} catch {
-		return false;
+		// What couldn't be read of the new card can be read later.
 	}
+	return !card.isNew() && card.id !== id;
 }

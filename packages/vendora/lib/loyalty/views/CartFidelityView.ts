@@ -27,8 +27,8 @@ const HANDLERS = [
 	"onFidelityFAQClick",
 ];
 
-/** From where a tip begins, in pixels from the left of the screen. */
-const TIP_LEFT = 70;
+/** So much further to the right than the block a tip begins, in pixels. */
+const TIP_INSET = 50;
 
 /** What the cart has to do with the loyalty card: the points that it earns, and a discount for those that she has. */
 export default class CartFidelityView extends BaseView<CartViewOptions> {
@@ -108,6 +108,7 @@ export default class CartFidelityView extends BaseView<CartViewOptions> {
 	/** Below the question mark that was tapped. */
 	openTooltip(button: HTMLElement, { tooltipKey, text }: Tip): void {
 		const { bottom, left, width } = button.getBoundingClientRect();
+		const start = button.parentElement?.getBoundingClientRect().left ?? 0;
 		const tip = TooltipView.show({
 			tooltipId: `tooltip:${tooltipKey}`,
 			tooltipKey,
@@ -117,7 +118,7 @@ export default class CartFidelityView extends BaseView<CartViewOptions> {
 			closeOnOverlayTap: true,
 			arrowType: TooltipView.ARROW_TOP_RIGHT,
 			positionTop: bottom,
-			positionLeft: TIP_LEFT,
+			positionLeft: start + TIP_INSET,
 		});
 		tip?.setArrowPosition({ left: left + width / 2 });
 	}
@@ -153,12 +154,13 @@ export default class CartFidelityView extends BaseView<CartViewOptions> {
 		parts.write("usable", formatNumber(points, { precision: 0 }));
 	}
 
+	/** Only who has a card can be told that points will come all the same. */
 	#showReward(): void {
 		const parts = this.#parts;
 		const points = this.model.get("fidelityCardRewardPoints") ?? 0;
 		const isKnown = points > 0;
 		parts.show("reward", isKnown);
-		parts.show("reward-error", !isKnown);
+		parts.show("reward-error", !isKnown && this.#isHolder());
 		const amount = formatNumber(points, { precision: 0 });
 		parts.write("reward-points", `+${amount}`);
 	}

@@ -3,12 +3,14 @@ import type { EventTable } from "modelbase";
 import { type ModalViewOptions, setContent } from "paneworks";
 import { callBack } from "../../cart/flow/request";
 import { l } from "../../core/country/localizations";
-import { newElement } from "../../core/helpers/dom";
 import BarModal from "../../products/views/BarModal";
 import { changeCard } from "../cardRequests";
 import type FidelityCard from "../FidelityCard";
 import FidelityCardController from "../FidelityCardController";
-import create_fidelity_modal, { getTitle } from "./create_fidelity_modal";
+import create_fidelity_modal, {
+	create,
+	getTitle,
+} from "./create_fidelity_modal";
 import "./CreateFidelityModal.css";
 
 declare module "busline" {
@@ -56,7 +58,10 @@ export default class CreateFidelityModal extends BarModal<CreateFidelityOptions>
 
 	override events(): EventTable {
 		return {
-			"click .js-link": "onFidelityDescriptionLinkClick",
+			"click .js-description a": (event) => {
+				event.preventDefault();
+				this.onFidelityDescriptionLinkClick(event);
+			},
 			"click .js-create": "onCreateClick",
 		};
 	}
@@ -66,15 +71,7 @@ export default class CreateFidelityModal extends BarModal<CreateFidelityOptions>
 		if (rendered) return this;
 		for (const content of this.cache.$content)
 			setContent(content, create_fidelity_modal());
-		for (const link of this.$(".js-description a")) {
-			const button = newElement("button", {
-				type: "button",
-				className: "inline-button js-link",
-				textContent: link.textContent,
-			});
-			button.dataset.path = link.getAttribute("href") ?? "";
-			link.replaceWith(button);
-		}
+		this.cache.$container.append(String(create()));
 		return this;
 	}
 
@@ -87,18 +84,18 @@ export default class CreateFidelityModal extends BarModal<CreateFidelityOptions>
 	}
 
 	/** It opens above the dialog, which stays. */
-	onFidelityDescriptionLinkClick({ currentTarget }: JQuery.ClickEvent): void {
-		const { path } = currentTarget.dataset;
+	onFidelityDescriptionLinkClick(event: JQuery.TriggeredEvent): void {
+		const path = event.currentTarget.getAttribute("href");
 		const state = this.getState();
 		FidelityCardController.openFidelityPageByPath({ path, state });
 	}
 
 	/** One card is enough, however often she taps. */
 	onCreateClick(): void {
-		if (this.#isSending) return;
+		const { model } = this;
+		if (this.#isSending || !model.isNew()) return;
 		this.#isSending = true;
 		const { loadingScreen, pubsub } = context;
-		const { model } = this;
 		loadingScreen?.show();
 		callBack(changeCard(model, "new"), (error) => {
 			this.#isSending = false;

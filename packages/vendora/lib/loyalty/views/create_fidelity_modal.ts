@@ -15,11 +15,13 @@ export const getTitle = () =>
 
 export default () => {
 	const own = l("FIDELITY_CARD->CREATE_FIDELITY_DESCRIPTION");
-	const button =
-		l("FIDELITY_CARD->CREATE_FIDELITY_SAVE_BUTTON") ||
-		l("FIDELITY_CARD->NEW_FIDELITY_BUTTON");
 	return html`
 <img src="assets/img/fidelity_card.svg" width="342" height="216" alt="">
-<div class="description js-description">${String(own) ? own : description()}</div>
-<div class="bottom-button"><button type="button" class="important-button block-button js-create">${button}</button></div>`;
+<div class="rich-text js-description">${String(own) ? own : description()}</div>`;
 };
+
+/** Stays in view below the rest. */
+export const create = () => html`
+<div class="bottom-button">
+	<button type="button" class="important-button block-button js-create">${l("FIDELITY_CARD->CREATE_FIDELITY_SAVE_BUTTON") || l("FIDELITY_CARD->NEW_FIDELITY_BUTTON")}</button>
+</div>`;

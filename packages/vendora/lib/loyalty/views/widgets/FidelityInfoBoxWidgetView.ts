@@ -66,7 +66,7 @@ export default class FidelityInfoBoxWidgetView extends BaseFidelityPageWidgetVie
 function describeItem(item: Attributes): Markup {
 	const lines = item.text ? String(item.text).split("\n") : [];
 	return html`
-${item.title && html`<h2>${richText(item.title)}</h2>`}
+${item.title && html`<h2>${richText(String(item.title))}</h2>`}
 ${lines.map((line) => html`<p>${richText(line)}</p>`)}
 ${readButtons(item).map(({ text, action }) => html`<p><button type="button" class="inline-button js-action" data-action="${action}">${text}</button></p>`)}`;
 }

@@ -1,0 +1,130 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { loadViews } from "vendora";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { page as screen } from "vitest/browser";
+import { doubleTap } from "../../../../../tests/support/doubleTap";
+import { Shop } from "../../../../../tests/support/Shop";
+import {
+	openScreen,
+	signInCustomer,
+	startServices,
+} from "../../../../../tests/support/services";
+import { skuOf } from "../../../../../tests/support/skuOf";
+import Cart from "../../cart/Cart";
+import CountrySettings from "../../core/country/CountrySettings";
+import CartFidelityView from "./CartFidelityView";
+
+let shop: Shop;
+let cart: Cart;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+	await loadViews();
+});
+
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+	await startServices();
+	for (const { code } of await shop.carts()) await shop.expireCart(code);
+	const params = { countryCode: "it" };
+	const fidelity = { fidelityThresholds: [10, 25, 50] };
+	context.countrySettings = new CountrySettings({ fidelity }, { params });
+	context.pubsub.off();
+	cart = new Cart();
+	context.cart = cart;
+});
+
+function show(): CartFidelityView {
+	const state = openScreen();
+	const view = new CartFidelityView({ model: cart, state });
+	context.viewstack.el.append(view.render().el);
+	return view;
+}
+
+/** Stands in for a customer whose record is there. */
+function pretend(isCustomer: boolean, isHolder = false): void {
+	const card = { isAssociatedToUser: () => isHolder, on() {}, off() {} };
+	Object.assign(context, {
+		auth: { isLoggedIn: () => isCustomer },
+		user: isCustomer ? { fidelityCard: card } : undefined,
+	});
+}
+
+const chip = (name: string) => screen.getByRole("button", { name });
+const text = (content: string | RegExp) => screen.getByText(content);
+
+async function fillCart(): Promise<void> {
+	const sku = skuOf("Arona", "camel");
+	await new Promise((done) => cart.addProduct(sku, 1, done));
+}
+
+const offered = { fidelityDiscountsAvailable: [{ value: 10 }] };
+const none = { fidelityDiscountsAvailable: [{ value: 0 }] };
+const used = { ...offered, totalFidelity: { value: 10 } };
+const rich = { fidelityCardUsablePoints: 250 };
+
+test.each([
+	["a guest", {}, /Log in/, /^Earn points/],
+	["without a card", { canApplyFidelityDiscount: true }, /^Not/, /^Earn/],
+	["a holder", offered, /^Active/, /^Apply a coupon.*amount\.$/],
+	["a holder", used, /^Active/, /^By removing/],
+	["a holder", none, /^Active/, /^Earn points/],
+	["a holder", { ...rich, totalPrice: { value: 10.99 } }, /^Active/, /^To app/],
+	["a holder", { ...rich, totalPrice: { value: 11 } }, /^Active/, undefined],
+])("%s with %j reads what to do", async (who, attributes, status, advice) => {
+	pretend(who !== "a guest", who === "a holder");
+	cart.set(attributes as object);
+	const view = show();
+	await expect.element(text(status)).toBeVisible();
+	const shown = view.$(".js-advice:not([hidden])").text();
+	expect(shown).toMatch(advice ?? /^$/);
+	const hasChips = view.$(".js-discounts").is(":visible");
+	expect(hasChips).toBe(who === "a holder");
+	const hasBalance = view.$(".js-cart-fidelity-button").is(":visible");
+	expect(hasBalance).toBe(who !== "a guest");
+});
+
+test("a discount is what the cart really has, whatever becomes of the answer", async () => {
+	await signInCustomer();
+	await fillCart();
+	show();
+	await shop.misbehave({ path: "/use_fidelity_discount", loseAnswer: true });
+	await shop.forgetCalls();
+	await doubleTap(chip("€ 25,00"));
+	const isUsed = (name: string) =>
+		expect.poll(() => chip(name).element().getAttribute("aria-pressed"));
+	await expect.element(text("Fidelity coupon applied")).toBeVisible();
+	await expect.poll(() => cart.getTotalPrice()).toBe(374);
+	await isUsed("€ 25,00").toBe("true");
+	const calls = await shop.calls();
+	const changes = calls.filter(({ method }) => method === "PUT");
+	expect(changes).toHaveLength(1);
+
+	// Neither the change nor the cart gets through.
+	await vi.waitFor(() => expect(context.pubsub).toBeDefined());
+	await new Promise((resolve) => setTimeout(resolve, 500));
+	const failed = vi.fn();
+	context.pubsub.on("error", failed);
+	await shop.close();
+	await chip("€ 10,00").click();
+	await expect.poll(() => failed.mock.calls.length).toBe(1);
+	await shop.reopen();
+	await isUsed("€ 25,00").toBe("true");
+	await isUsed("€ 10,00").toBe("false");
+	await chip("€ 25,00").click();
+	await isUsed("€ 25,00").toBe("false");
+	await expect.poll(() => cart.getTotalPrice()).toBe(399);
+});
+
+test("a question mark tells what the card is good for, inside the screen", async () => {
+	pretend(true, true);
+	show();
+	await screen.getByRole("button", { name: "Fidelity Card" }).click();
+	const tip = text(/^The Fidelity Card allows/);
+	await expect.element(tip).toBeVisible();
+	const { right } = tip.element().getBoundingClientRect();
+	expect(right).toBeLessThan(innerWidth - 20);
+});

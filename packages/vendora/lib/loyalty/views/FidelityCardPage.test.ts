@@ -1,0 +1,209 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import type { State } from "paneworks";
+import { loadViews } from "vendora";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { page as screen } from "vitest/browser";
+import { comeToRest } from "../../../../../tests/support/comeToRest";
+import { doubleTap } from "../../../../../tests/support/doubleTap";
+import { Shop } from "../../../../../tests/support/Shop";
+import {
+	openScreen,
+	signInCustomer,
+	startServices,
+} from "../../../../../tests/support/services";
+import CountrySettings from "../../core/country/CountrySettings";
+import FidelityCardController from "../FidelityCardController";
+import type FidelityCardPage from "./FidelityCardPage";
+
+const MARTA = ["marta.rinaldi@calvory.example", "Benvenuta1"] as const;
+const NUMBER = "2049381755206";
+const STEPS = [
+	{ points: 500, discount: 10 },
+	{ points: 1500, discount: 50 },
+];
+
+let shop: Shop;
+let state: State;
+/** Answers the system's question, as if by itself. */
+const confirm = vi.fn();
+/** What went over the bus, by name. */
+const heard = vi.fn();
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+	await loadViews();
+});
+
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+	await startServices();
+	vi.resetAllMocks();
+	const params = { countryCode: "it" };
+	const fidelity = { fidelityCardPointsToNextStep: STEPS };
+	Object.assign(context, {
+		countrySettings: new CountrySettings({ fidelity }, { params }),
+		dialogs: { confirm },
+	});
+	state = openScreen();
+	context.state = state;
+	context.pubsub.off().on("all", heard);
+	context.auth.on("logout", () => context.pubsub.trigger("auth:logout"));
+	await shop.forgetCalls();
+});
+
+function open(): FidelityCardPage {
+	FidelityCardController.openFidelityCardPage(state);
+	return context.viewstack.getViewActive() as FidelityCardPage;
+}
+
+/** On the open page. */
+async function signInOnPage(...who: Parameters<typeof signInCustomer>) {
+	await signInCustomer(...who);
+	context.pubsub.trigger("auth:login");
+}
+
+const text = (content: string | RegExp) => screen.getByText(content);
+const button = (name: string | RegExp) => screen.getByRole("button", { name });
+const events = (name: string) =>
+	heard.mock.calls.flatMap(([event, value]) => (event === name ? [value] : []));
+
+async function countCalls(method: string, path: string): Promise<number> {
+	const calls = await shop.calls();
+	return calls.filter(
+		(call) => call.method === method && call.path.endsWith(path),
+	).length;
+}
+
+test("guests, customers without a card and holders see what is for them", async () => {
+	open();
+	await expect.element(button("Register")).toBeVisible();
+	expect(text(/^N°/).elements()).toHaveLength(0);
+	expect(events("analytics")).toEqual([]);
+
+	// Whoever signs in on the open page gets her own, and so does the next one.
+	await signInOnPage(...MARTA);
+	await expect.element(button("Activate my card")).toBeVisible();
+	expect(button("Register").elements()).toHaveLength(0);
+	context.auth.logout();
+	await expect.element(button("Register")).toBeVisible();
+	await signInOnPage();
+	await expect.element(text(/^N°/)).toHaveTextContent(NUMBER);
+	await expect.element(text("1.240")).toBeVisible();
+	expect(button("Activate my card").elements()).toHaveLength(0);
+	expect(events("analytics")).toEqual([
+		"fidelity_request_page",
+		"fidelity_page",
+	]);
+
+	context.auth.logout();
+	await expect.element(button("Register")).toBeVisible();
+	expect(text(/^N°/).elements()).toHaveLength(0);
+});
+
+test("her card shows before the shop has told all of it, and stays turned over", async () => {
+	const { fidelityCard } = await signInCustomer();
+	await expect.poll(() => fidelityCard.id).toBe(NUMBER);
+	await shop.misbehave({ path: `/${NUMBER}`, delayMs: 1500 });
+	open();
+	await button(/barcode/).click();
+	const bars = screen.getByRole("img", { name: NUMBER });
+	await expect.element(bars).toBeVisible();
+	expect(text("1.240").elements()).toHaveLength(0);
+	await expect.element(text("1.240")).toBeVisible();
+	expect(bars.element().closest(".flip")).not.toBeNull();
+
+	fidelityCard.set({ customerUsablePoints: 1, customerFrozenPoints: null });
+	await expect.element(text(/^1 Point$/)).toBeVisible();
+	expect(text("Points pending confirmation").elements()).toHaveLength(0);
+	fidelityCard.set({ customerUsablePoints: null });
+	await expect.element(text("Points accumulated")).not.toBeVisible();
+	fidelityCard.set({ code: "C-17" });
+	await expect.element(text("C-17").first()).toBeVisible();
+	expect(bars.elements()).toHaveLength(0);
+});
+
+test("at the till a card shows also when the rest of the page can't be had", async () => {
+	const { fidelityCard } = await signInCustomer();
+	await expect.poll(() => fidelityCard.id).toBe(NUMBER);
+	await shop.misbehave({ path: "/pages", status: 500 });
+	open();
+	await expect.element(text(/^N°/)).toHaveTextContent(NUMBER);
+});
+
+test("who can't be told whether she has a card can try again", async () => {
+	await shop.misbehave({ path: "/check_pk", times: 2, status: 500 });
+	await signInCustomer();
+	open();
+	await button("Try again").click();
+	await expect.element(text(/^N°/)).toHaveTextContent(NUMBER);
+	expect(button("Try again").elements()).toHaveLength(0);
+});
+
+test("a lost card is replaced once, after a yes, and the new number shows", async () => {
+	await signInCustomer();
+	open();
+	const replace = button("Replace my card");
+	await replace.click();
+	const [request, answer] = confirm.mock.lastCall ?? [];
+	expect(request.buttonLabels).toHaveLength(2);
+	answer(1);
+	expect(await countCalls("PATCH", "/change")).toBe(0);
+
+	await new Promise((resolve) => setTimeout(resolve, 500));
+	confirm.mockImplementation((_request, done) => done(2));
+	await shop.misbehave({ path: "/change", loseAnswer: true });
+	await doubleTap(replace);
+	await expect.element(text(/^N°/)).not.toHaveTextContent(NUMBER);
+	await expect.element(text("1.240")).toBeVisible();
+	expect(await countCalls("PATCH", "/change")).toBe(1);
+	expect(events("notify")).toHaveLength(1);
+});
+
+test("a new card is asked for once, also when the shop's word gets lost, and changes the page", async () => {
+	await signInCustomer(...MARTA);
+	open();
+	await button("Activate my card").click();
+	await shop.misbehave({ path: "/new", loseAnswer: true, delayMs: 300 });
+	await doubleTap(button("New Fidelity Card"));
+	await expect.element(text(/^N°/)).toBeVisible();
+	await expect.element(text("Points accumulated")).toBeVisible();
+	expect(await countCalls("POST", "/new")).toBe(1);
+	const { fidelityCard } = context.user ?? {};
+	expect(events("user:newFidelityCard")).toEqual([fidelityCard?.id]);
+	await expect.poll(() => context.viewstack.size()).toBe(1);
+});
+
+test("editors' markup keeps its formatting and nothing else", async () => {
+	const bad = `<b>Bold</b><img src="x" onerror="window.broken = true"><script>window.broken = true</script>`;
+	const types = ["cta", "text", "info-box", "thresholds"];
+	const components = types.map((type) => ({
+		type: `fidelity-${type}`,
+		title: bad,
+		text: bad,
+		visibleForUsers: null,
+		body: [{ title: bad, text: bad }, null, { text: null, title: 7 }],
+	}));
+	await shop.misbehave({ path: "/pages", status: 200, body: { components } });
+	const page = open();
+	await expect.poll(() => page.$("b").length).toBeGreaterThan(types.length);
+	expect(page.$("[onerror], script")).toHaveLength(0);
+	expect(page.widgetViews).toHaveLength(types.length);
+});
+
+test("a box with several things shows one at a time", async () => {
+	const page = open();
+	await expect.element(text("Collect")).toBeVisible();
+	const arrows = page.$(".slides").first().find("button");
+	expect(arrows.get().map((arrow) => arrow.matches(":disabled"))).toEqual([
+		true,
+		false,
+	]);
+	arrows.last().trigger("click");
+	await comeToRest();
+	expect(arrows.first().is(":disabled")).toBe(false);
+	await button("See the steps").click();
+	await expect.element(text("€ 50,00")).toBeInViewport();
+});
