@@ -19,14 +19,17 @@ export function useFidelityDiscount(
 ): Promise<void> {
 	const { value, useFidelityDiscount: isUsed } = discount;
 	const { pubsub } = context;
+	const wanted = { value };
+	let before = cart.get("totalFidelity");
 	return cart.turns.take(async () => {
 		try {
 			await ensureCart(cart);
+			before = cart.get("totalFidelity");
 			const { unread } = await makeChange(cart, {
 				send: () =>
 					request((handlers) =>
 						cart.save(
-							{ totalFidelity: { value } },
+							{ totalFidelity: wanted },
 							{ customAction: "useFidelityDiscount", ...discount, ...handlers },
 						),
 					),
@@ -37,6 +40,9 @@ export function useFidelityDiscount(
 			if (unread) pubsub.trigger("error", unread);
 			else pubsub.trigger("notify", createNotification(cart, discount));
 		} catch (failure) {
+			// As long as the cart can't be read, it has what it had.
+			if (cart.get("totalFidelity") === wanted)
+				cart.set({ totalFidelity: before });
 			pubsub.trigger("error", failure);
 			throw failure;
 		}

@@ -56,6 +56,9 @@ function pretend(isCustomer: boolean, isHolder = false): void {
 const chip = (name: string) => screen.getByRole("button", { name });
 const text = (content: string | RegExp) => screen.getByText(content);
 
+/** Until a tap isn't the second one of a double tap any more. */
+const pause = () => new Promise((resolve) => setTimeout(resolve, 600));
+
 async function fillCart(): Promise<void> {
 	const sku = skuOf("Arona", "camel");
 	await new Promise((done) => cart.addProduct(sku, 1, done));
@@ -104,8 +107,7 @@ test("a discount is what the cart really has, whatever becomes of the answer", a
 	expect(changes).toHaveLength(1);
 
 	// Neither the change nor the cart gets through.
-	await vi.waitFor(() => expect(context.pubsub).toBeDefined());
-	await new Promise((resolve) => setTimeout(resolve, 500));
+	await pause();
 	const failed = vi.fn();
 	context.pubsub.on("error", failed);
 	await shop.close();
@@ -114,6 +116,7 @@ test("a discount is what the cart really has, whatever becomes of the answer", a
 	await shop.reopen();
 	await isUsed("€ 25,00").toBe("true");
 	await isUsed("€ 10,00").toBe("false");
+	await pause();
 	await chip("€ 25,00").click();
 	await isUsed("€ 25,00").toBe("false");
 	await expect.poll(() => cart.getTotalPrice()).toBe(399);

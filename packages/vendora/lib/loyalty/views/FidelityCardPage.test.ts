@@ -152,7 +152,7 @@ test("a lost card is replaced once, after a yes, and the new number shows", asyn
 	answer(1);
 	expect(await countCalls("PATCH", "/change")).toBe(0);
 
-	await new Promise((resolve) => setTimeout(resolve, 500));
+	await new Promise((resolve) => setTimeout(resolve, 600));
 	confirm.mockImplementation((_request, done) => done(2));
 	await shop.misbehave({ path: "/change", loseAnswer: true });
 	await doubleTap(replace);
