@@ -16,6 +16,9 @@ import Dialogs from "../../core/device/Dialogs";
 import Address from "../Address";
 import type { AddressesPageOptions } from "./AddressesPage";
 
+/** A second tap within it is one of the same. */
+const TAP_PAUSE_MS = 350;
+
 let shop: Shop;
 let user: User;
 const raised = vi.fn();
@@ -61,17 +64,21 @@ const button = (name: string) => page.getByRole("button", { name });
 
 test("an address stays until the shop has removed it", async () => {
 	open();
-	const remove = card("Ufficio").getByRole("button", { name: "Remove" });
+	const button = card("Ufficio").getByRole("button", { name: "Remove" });
+	const remove = async () => {
+		await button.click();
+		await new Promise((resolve) => setTimeout(resolve, TAP_PAUSE_MS));
+	};
 	await shop.misbehave({ method: "DELETE", status: 500 });
-	await remove.click();
+	await remove();
 	await vi.waitFor(() => expect(raised).toHaveBeenCalledOnce());
 	await expect.element(card("Ufficio")).toBeVisible();
 
 	// Done, though nobody has heard of it: the second time there is nothing left to do.
 	await shop.misbehave({ method: "DELETE", loseAnswer: true });
-	await remove.click();
+	await remove();
 	await vi.waitFor(() => expect(raised).toHaveBeenCalledTimes(2));
-	await remove.click();
+	await remove();
 	await expect.element(card("Ufficio")).not.toBeInTheDocument();
 	expect(raised).toHaveBeenCalledTimes(2);
 });

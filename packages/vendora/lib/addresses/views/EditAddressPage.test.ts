@@ -9,6 +9,7 @@ import {
 	signInCustomer,
 	startServices,
 } from "../../../../../tests/support/services";
+import type User from "../../account/User";
 import CountrySettings from "../../core/country/CountrySettings";
 import type Address from "../Address";
 import Addresses from "../Addresses";
@@ -19,6 +20,7 @@ const TAP_PAUSE_MS = 550;
 const POST = { method: "POST", path: "/addresses" };
 
 let shop: Shop;
+let user: User;
 const raised = vi.fn();
 const done = vi.fn<(error: null, address?: Address) => void>();
 
@@ -26,7 +28,8 @@ beforeAll(async () => {
 	shop = await Shop.open();
 	await startServices();
 	await loadViews();
-	await signInCustomer();
+	user = await signInCustomer();
+	await vi.waitFor(() => expect(user.addresses.fetched).toBe(true));
 	const address = {
 		billing: true,
 		province: "select",
@@ -57,21 +60,24 @@ async function save(): Promise<void> {
 	await page.getByRole("button", { name: "Save" }).click();
 }
 
-async function openNewAddress(): Promise<void> {
-	UsersController.openNewAddressPage({ state: openScreen() }, done);
+async function typePlace(): Promise<void> {
 	await page.getByLabelText("Address*").fill("Via Zamboni 33");
 	await page.getByLabelText("City*").fill("Bologna");
 	await page.getByLabelText("Phone number*").fill("+39 347 5550142");
 	await page.getByLabelText("Postcode*").fill("40126");
 }
 
+const chooseProvince = () =>
+	userEvent.selectOptions(page.getByLabelText("Province"), "Bologna");
+
 test("an address is saved once nothing is missing", async () => {
-	await openNewAddress();
+	UsersController.openNewAddressPage({ state: openScreen() }, done);
+	await typePlace();
 	await save();
 	await expect
 		.element(page.getByText("The province must be provided"))
 		.toBeVisible();
-	await userEvent.selectOptions(page.getByLabelText("Province"), "Bologna");
+	await chooseProvince();
 	await expect
 		.element(page.getByText("The province must be provided"))
 		.not.toBeInTheDocument();
@@ -89,8 +95,9 @@ test("an address is saved once nothing is missing", async () => {
 
 test("an address whose answer got lost is in the book once", async () => {
 	const { length: before } = (await fetchBook()).models;
-	await openNewAddress();
-	await userEvent.selectOptions(page.getByLabelText("Province"), "Bologna");
+	UsersController.openNewAddressPage({ state: openScreen() }, done);
+	await typePlace();
+	await chooseProvince();
 	await shop.misbehave({ ...POST, loseAnswer: true });
 	// Nor can the book be asked at once.
 	await shop.misbehave({ method: "GET", path: "/addresses", drop: true });
@@ -104,4 +111,41 @@ test("an address whose answer got lost is in the book once", async () => {
 	const book = await fetchBook();
 	expect(book.length).toBe(before + 1);
 	expect(book.last()?.get("label")).toBe("Università");
+});
+
+test("an address keeps its province while the list of them can't be had", async () => {
+	const [address] = user.addresses.models;
+	if (!address) throw new Error("She has no address");
+	context.collections.provinces = undefined;
+	await shop.misbehave({ path: "/provinces", status: 500 });
+	UsersController.openAddressEditPage({
+		state: openScreen(),
+		originalModel: address,
+		model: address.clone(true),
+	});
+	await page.getByLabelText("Additional data").fill("Scala C");
+	await save();
+	await vi.waitFor(() => expect(address.get("line2")).toBe("Scala C"));
+	expect(address.get("province")).toBe("BO");
+});
+
+test("a professional has no company's name, even after a first try for one", async () => {
+	UsersController.openNewAddressPage({ state: openScreen(), type: "billing" });
+	const who = page.getByLabelText("Title", { exact: true });
+	await userEvent.selectOptions(who, "COMPANY");
+	await page.getByLabelText("Full name or company name").fill("Ferri srl");
+	await save();
+	await expect
+		.element(page.getByText("The VAT number must be provided"))
+		.toBeVisible();
+	await userEvent.selectOptions(who, "VATNUMBER");
+	await page.getByLabelText("VAT number").fill("01234567897");
+	await page.getByLabelText("SDI address").fill("M5UXCR1");
+	await typePlace();
+	await chooseProvince();
+	await save();
+	await expect.element(who).not.toBeInTheDocument();
+	const saved = (await fetchBook()).last();
+	expect(saved?.get("customerBillingType")).toBe("VATNUMBER");
+	expect(saved?.getAddressName()).toBe("Giulia Ferri");
 });

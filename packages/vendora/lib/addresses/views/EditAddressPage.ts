@@ -8,6 +8,7 @@ import type Address from "../Address";
 import { type AddressType, AddressTypes } from "../addressValues";
 import { saveOnce } from "../saveOnce";
 import FormAddressView from "./FormAddressView";
+import { NOT_ASKED } from "./readAddress";
 import "../../core/views/pageForm.css";
 
 export interface EditAddressPageOptions extends EditPageOptions<Address> {
@@ -29,6 +30,7 @@ export default class EditAddressPage extends EditPage<
 		state: this.getState(),
 		title: titleOf(this.options.type),
 		addClass: "form-bar back-bar",
+		hideMenuButton: this.getState()?.get("main") === true,
 		...this.options.navBarOptions,
 	});
 	#form = this.follow(
@@ -51,6 +53,16 @@ export default class EditAddressPage extends EditPage<
 
 	override getNavigationBar(): MenuBarView {
 		return this.#bar;
+	}
+
+	/** What an earlier try had for a company is nothing of a private person's. */
+	override onSave(): void {
+		const { model } = this;
+		const { originalModel } = this.options;
+		const { customerBillingType } = this.#form.getFieldsValue();
+		for (const name of NOT_ASKED[String(customerBillingType)] ?? [])
+			model.set(name, originalModel.get(name), { silent: true });
+		super.onSave();
 	}
 
 	protected override send({ success, error }: SaveHandlers): void {

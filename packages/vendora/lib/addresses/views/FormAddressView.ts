@@ -140,9 +140,16 @@ export default class FormAddressView extends CoreFormView<FormAddressViewOptions
 		this.customInputsForm();
 	}
 
-	/** By the names of the address, whatever the prefix. */
+	/**
+	 * By the names of the address, whatever the prefix. Where there is nothing to choose
+	 * from yet, the address keeps what it has.
+	 */
 	override getFieldsValue(): FieldValues {
-		return readAddress(super.getFieldsValue(), {
+		const fields = super.getFieldsValue();
+		for (const { el, options } of this.#selects())
+			if (!el.querySelector("option:not([value=''])"))
+				delete fields[options.field];
+		return readAddress(fields, {
 			type: this.options.type,
 			prefix: this.getPrefix(),
 			country: this.#getChoice("country"),
@@ -151,11 +158,10 @@ export default class FormAddressView extends CoreFormView<FormAddressViewOptions
 
 	/** A choice stays where the address has none, or one that isn't offered. */
 	override fillFields(trigger = false): this {
-		const selects = Object.values(this.views).flatMap((view) =>
-			view instanceof SelectField
-				? { view, choice: view.options.selectedValue }
-				: [],
-		);
+		const selects = this.#selects().map((view) => ({
+			view,
+			choice: view.options.selectedValue,
+		}));
 		super.fillFields(trigger);
 		for (const { view, choice } of selects) {
 			const select = view.el.querySelector("select");
@@ -238,6 +244,12 @@ export default class FormAddressView extends CoreFormView<FormAddressViewOptions
 			l(isPrivate ? "ADDRESSES->FISCAL_CODE" : "ADDRESSES->VAT_CODE"),
 		);
 		code?.input?.setAttribute("inputmode", isPrivate ? "text" : "numeric");
+	}
+
+	#selects(): SelectField[] {
+		return Object.values(this.views).filter(
+			(view) => view instanceof SelectField,
+		);
 	}
 
 	#text(name: string): TextField | undefined {

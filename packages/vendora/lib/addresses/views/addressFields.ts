@@ -77,6 +77,7 @@ export function createAddressFields(
 	};
 }
 
+/** What to choose from is asked for again where an earlier answer never came. */
 function createProvince(
 	make: FieldMaker,
 	address: Address,
@@ -87,13 +88,15 @@ function createProvince(
 	switch (context.countrySettings.getProvinceType()) {
 		case FieldStatusSelect:
 			LocationsController.fetchProvinces(context);
-			return make.select("province", {
-				label: "ADDRESSES->PROVINCE",
-				autocomplete: "address-level1",
-				collection: context.collections.provinces,
-				firstOptionEmpty: true,
-				selectedValue: address.get("province"),
-			});
+			return make
+				.select("province", {
+					label: "ADDRESSES->PROVINCE",
+					autocomplete: "address-level1",
+					collection: context.collections.provinces,
+					firstOptionEmpty: true,
+					selectedValue: address.get("province"),
+				})
+				.on("focus", () => LocationsController.fetchProvinces(context));
 		case FieldStatusOptional:
 			return make.text("province", { isMandatory: true });
 		default:
@@ -109,12 +112,14 @@ function createState(
 	if (status !== FieldStatuses.FieldStatusSelect)
 		return make.text("state", { maxLength: MAX_PROVINCE_LENGTH });
 	LocationsController.fetchStates(context);
-	return make.select("state", {
-		label: "ADDRESSES->STATE",
-		autocomplete: "address-level1",
-		collection: context.collections.states,
-		selectedValue: address.get("state"),
-	});
+	return make
+		.select("state", {
+			label: "ADDRESSES->STATE",
+			autocomplete: "address-level1",
+			collection: context.collections.states,
+			selectedValue: address.get("state"),
+		})
+		.on("focus", () => LocationsController.fetchStates(context));
 }
 
 /** In an order it is a record. */
