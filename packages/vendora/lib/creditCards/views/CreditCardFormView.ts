@@ -18,6 +18,7 @@ import {
 	isWholeNumber,
 } from "./typing";
 import "../../core/views/pageForm.css";
+import "./brandMark.css";
 import "./CreditCardFormView.css";
 
 export interface CreditCardFormViewOptions extends FormViewOptions {

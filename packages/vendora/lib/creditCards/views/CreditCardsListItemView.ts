@@ -5,6 +5,7 @@ import { l } from "../../core/country/localizations";
 import ViewParts from "../../core/views/ViewParts";
 import type CreditCard from "../CreditCard";
 import credit_cards_list_item from "./credit_cards_list_item";
+import "./brandMark.css";
 import "./CreditCardsListItemView.css";
 
 export interface CreditCardsListItemViewOptions

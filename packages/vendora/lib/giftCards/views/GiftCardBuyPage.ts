@@ -66,6 +66,8 @@ export default class GiftCardBuyPage extends CorePage<GiftCardBuyPageOptions> {
 		const placeholder = html`<div class="giftcard-banners-placeholder skeleton"></div>`;
 		const banners = { collection, placeholder };
 		this.createSubView("banners", "BannersView", banners, ".js-banners");
+		// What stands above the form moves up with it.
+		this.#form.setContainer(this.$(".js-container"));
 		this.showSubView("form", this.#form, ".js-form");
 		return this;
 	}

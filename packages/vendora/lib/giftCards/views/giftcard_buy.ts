@@ -2,10 +2,12 @@ import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 
 export const giftcard_buy = () => html`
+<div class="js-container">
 <div class="js-banners"></div>
 <p class="giftcard-help note">${l("GIFCARD->HELP_LABEL")} <button type="button" class="inline-button js-faq">${l("GIFCARD->FAQ_BUTTON")}</button> ${l("GIFCARD->HELP_CONTACT_LABEL")}</p>
 <div class="js-form"></div>
-<p class="giftcard-footer note">${l("GIFTCARD->SHIPPING_NOTES")}</p>`;
+<p class="giftcard-footer note">${l("GIFTCARD->SHIPPING_NOTES")}</p>
+</div>`;
 
 /** Without a range only the amounts on offer can be bought. */
 export const giftcard_buy_form = ({
