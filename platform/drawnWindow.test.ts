@@ -71,3 +71,12 @@ test("a hidden window goes on, and one that closes says so once, by whomever", a
 	expect(events.filter((name) => name === "exit")).toHaveLength(1);
 	expect(dialog()).toBeNull();
 });
+
+test("a page that doesn't come is an error", async () => {
+	const address = page("");
+	URL.revokeObjectURL(address);
+	open(address);
+	await vi.waitFor(() =>
+		expect(events).toEqual([`loadstart ${address}`, `loaderror ${address}`]),
+	);
+});

@@ -97,12 +97,15 @@ export class DrawnWindow implements BrowserWindow {
 	/** Where a server has sent the page on shows only now. */
 	#onLoad(): void {
 		const page = this.#getPage();
-		const address = page?.location.href ?? this.#address;
-		if (address === "about:blank") return;
-		if (address !== this.#address) this.#announce(address);
-		this.#dialog.ariaLabel = page?.document.title || new URL(address).host;
+		const url = page?.location.href ?? this.#address;
+		if (url === "about:blank") return;
+		if (url !== this.#address) this.#announce(url);
+		const { host, origin } = new URL(url);
+		this.#dialog.ariaLabel = page?.document.title || host;
 		this.#watch();
-		this.#raise("loadstop", { url: address });
+		// In the place of a page that doesn't come stands one of the browser's own.
+		const isMissing = !page && origin === location.origin;
+		this.#raise(isMissing ? "loaderror" : "loadstop", { url });
 	}
 
 	#announce(address: string): void {
