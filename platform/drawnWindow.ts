@@ -83,6 +83,7 @@ export class DrawnWindow implements BrowserWindow {
 		const caption = /closebuttoncaption=([^,]+)/.exec(features)?.[1];
 		const button = document.createElement("button");
 		button.textContent = caption ?? "×";
+		button.ariaLabel = caption ?? "Close";
 		button.onclick = () => this.close();
 		return button;
 	}

@@ -8,8 +8,8 @@ import { pause } from "./pause";
 const PAUSE_MS = 1000;
 /** A shop that is still at work is asked so often. */
 const LOOKS = 5;
-/** A shop without a proper answer is asked again so often. */
-const MISHAPS = 3;
+/** Without a proper answer it's asked again so often: a tunnel has an end. */
+const MISHAPS = 10;
 /** Once may be a slip of the line. */
 const MISSES = 2;
 

@@ -39,10 +39,7 @@ export async function settle(
 		throw new PaymentError(l("CHECKOUT->PAYMENT_UNCLEAR"));
 	if (!hasPaid) throw failure;
 	const code = await findOrderCode(cart);
-	const { guestUser } = payment;
-	return readOrder(
-		create("PlaceOrder", { paymentMethodCode, code }, { cart, guestUser }),
-	);
+	return readOrder(create("PlaceOrder", { paymentMethodCode, code }, { cart }));
 }
 
 /** The same for a request that was to pay. */

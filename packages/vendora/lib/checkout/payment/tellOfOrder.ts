@@ -2,11 +2,15 @@ import context from "ambientbox";
 import type { State } from "paneworks";
 import { l } from "../../core/country/localizations";
 import type PlaceOrder from "../PlaceOrder";
+import { reportStep } from "./reportStep";
 
 /** For an order that can't be shown: says that the shop has it, and where to find it. Then the checkout is over. */
 export function tellOfOrder(order: PlaceOrder, state?: State): void {
 	const { auth, dialogs } = context;
 	const code = order.get("code") ?? "";
+	const { totalPrice, totalTax, deliveryCost } = order.cart.attributes;
+	order.set({ totalPrice, totalTax, deliveryCost, ...order.attributes });
+	reportStep({ step: 5, order });
 	const message = auth.isLoggedIn()
 		? l("CHECKOUT->ORDER_TAKEN_CUSTOMER", { code })
 		: l("CHECKOUT->ORDER_TAKEN_GUEST", { code });
