@@ -36,7 +36,7 @@ const HARMLESS = [
 ];
 
 /** Old, though the data doesn't say since when. */
-const KNOWN = ["api.Window.open"];
+const KNOWN = ["api.Window.devicePixelRatio", "api.Window.open"];
 
 const root = fileURLToPath(new URL("..", import.meta.url));
 const folder = join(root, ".cache/phones");
