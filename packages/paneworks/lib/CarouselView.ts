@@ -1,6 +1,7 @@
 import BaseView, { type BaseViewOptions, type Given } from "./BaseView";
 import dragByMouse from "./images/dragByMouse";
 import { debounceTrailing } from "./utils/debounce";
+import { isStill } from "./utils/moveTime";
 import "./CarouselView.css";
 
 export interface CarouselViewOptions extends BaseViewOptions {
@@ -151,8 +152,7 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 
 	/** The slides are in their place at once, and only seen to come from where they were. */
 	#glide(distance: number): void {
-		const isStill = matchMedia("(prefers-reduced-motion: reduce)").matches;
-		const duration = isStill ? 0 : this.options.duration;
+		const duration = isStill() ? 0 : this.options.duration;
 		const easing =
 			getComputedStyle(this.el).getPropertyValue("--arrive") || "ease-out";
 		this.#glides = this.slides.map((slide) =>

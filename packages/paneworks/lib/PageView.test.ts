@@ -253,3 +253,19 @@ test("whoever opens a page from elsewhere, or has begun to use it, keeps her pla
 	vi.advanceTimersByTime(1000);
 	expect(document.activeElement).toBe(search.$("input")[0]);
 });
+
+test("for who wants nothing to slide, a page is there at once, and gone at once", () => {
+	const query = { matches: true } as MediaQueryList;
+	vi.spyOn(window, "matchMedia").mockReturnValue(query);
+	const first = push();
+	const second = push();
+	vi.advanceTimersByTime(40);
+	vi.restoreAllMocks();
+	expect(second.el.style.transform).toBe("translate3d(0px, 0px, 0px)");
+	expect(second.el.style.transition).toContain(" 1ms");
+	expect(second.isActive).toBe(true);
+	stack.popView(second, { animated: true });
+	vi.advanceTimersByTime(20);
+	expect(first.isActive).toBe(true);
+	expect(second.isDestroyed()).toBe(true);
+});

@@ -2,6 +2,7 @@ import { Move, type MoveKind } from "layerdeck";
 import BaseView, { type BaseViewOptions } from "../BaseView";
 import BezierEasing from "../utils/BezierEasing";
 import getContextOptions from "../utils/getContextOptions";
+import { toMoveTime } from "../utils/moveTime";
 import { requestNextAnimationFrame } from "../utils/requestAnimationFrame";
 import "./BarView.css";
 
@@ -23,6 +24,11 @@ export default class BarView<
 
 	easingIn = BezierEasing(0.01, 0.69, 0.36, 1);
 	easingOut = BezierEasing(0.81, 0.09, 0.1, 0.6);
+
+	override preinitialize(options: BarViewOptions): void {
+		super.preinitialize(options);
+		this.options.duration = toMoveTime(this.options.duration);
+	}
 
 	override defaults(): BarViewOptions {
 		return {

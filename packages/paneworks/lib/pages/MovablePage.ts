@@ -3,6 +3,7 @@ import type { MoveKind, ViewStack } from "layerdeck";
 import type { View } from "modelbase";
 import BaseView, { type BaseViewOptions } from "../BaseView";
 import animate from "../utils/animate";
+import { toMoveTime } from "../utils/moveTime";
 import {
 	scaleAndTranslate3d,
 	styleOf,
@@ -62,6 +63,11 @@ export default class MovablePage<
 	viewport = getViewport();
 	pageStatus: "normal" | "moving" = "normal";
 	#callOffMove = () => {};
+
+	override preinitialize(options: PageViewOptions): void {
+		super.preinitialize(options);
+		this.options.duration = toMoveTime(this.options.duration);
+	}
 
 	override defaults(): PageViewOptions {
 		return {

@@ -1,0 +1,70 @@
+import axe, { type AxeResults } from "axe-core";
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { Journey, returning } from "./support/Journey";
+import { skuOf } from "./support/skuOf";
+import { Visitor } from "./support/Visitor";
+
+const DRESSES = "categories/101";
+const DRESS = "products/6221303000041";
+/** These shut somebody out. */
+const GRAVE = ["serious", "critical"];
+
+let journey: Journey;
+
+beforeAll(async () => {
+	journey = await Journey.begin();
+	const guest = new Visitor(journey.shop);
+	const { body: cart } = await guest.ask("POST /carts", {});
+	const line = { code: skuOf("Arona", "camel"), quantity: 2 };
+	await guest.ask(`POST /carts/${cart.guid}/entries`, line);
+	await journey.open("", { ...returning, "cart:code": `s|${cart.guid}` });
+	await journey.page.evaluate(axe.source);
+});
+
+afterAll(() => journey.end());
+
+/** A screen a line: its path, what can be read there, and what is tapped on the way. */
+test.each<[path: string, text: string, ...taps: string[]]>([
+	["home", "Taglie 34-52"],
+	["home", "Annulla", "Cosa stai cercando?"],
+	[DRESSES, "risultati"],
+	[DRESSES, "Ordina per", "Filtri"],
+	[DRESS, "Composizione e cura"],
+	[DRESS, "Guida alle taglie", "Seleziona la taglia"],
+	["cart", "Opzioni di spedizione"],
+	["wishlist", "La tua wishlist è vuota", "Ho capito"],
+	["store-locator", "Milano Duomo"],
+	["menu", "Trova negozi"],
+	["login", "Hai dimenticato la password?"],
+])('nothing shuts anybody out of %s with "%s"', async (path, text, ...taps) => {
+	const { page, shop } = journey;
+	// From there, so that every page comes once and alone.
+	await page.goto(`${shop.address}/#home`);
+	await page.waitForFunction(isComplete);
+	await page.goto(`${shop.address}/#${path}`);
+	for (const name of taps) {
+		const button = page.getByRole("button", { name });
+		await button.or(page.getByRole("searchbox", { name })).last().tap();
+	}
+	await page.getByText(text).last().waitFor();
+	await page.waitForFunction(isComplete);
+	await expect.poll(findBarriers, { timeout: 5000 }).toEqual([]);
+});
+
+async function findBarriers(): Promise<string[]> {
+	const { violations } = await journey.page.evaluate<AxeResults>("axe.run()");
+	return violations
+		.filter(({ impact }) => GRAVE.includes(`${impact}`))
+		.flatMap(({ help, nodes }) => nodes.map(({ html }) => `${help}: ${html}`));
+}
+
+/** Runs in the page: nothing moves, and nothing is on its way any more. */
+function isComplete(): boolean {
+	const waiting = document.querySelectorAll(
+		".skeleton, .placeholder, .loading-screen.show",
+	);
+	const isMoving = document
+		.getAnimations()
+		.some(({ playState }) => playState === "running");
+	return !isMoving && ![...waiting].some((part) => part.checkVisibility());
+}
