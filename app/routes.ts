@@ -28,6 +28,7 @@ const pages: Record<string, Middleware> = {
 	"giftcard/buy": GiftCardController.openGiftCardBuyMiddleware,
 	"giftcard/check": GiftCardController.openGiftCardCheckMiddleware,
 	login: UsersController.openLoginModalMiddleware,
+	"my-account": UsersController.openProfileMiddleware,
 	"pages/*path": BannersController.openBannersPageMiddleware,
 	"products/:productCode": ProductsController.openProductPageMiddleware,
 	"products/:productCode/:action": ProductsController.openProductPageMiddleware,

@@ -1,5 +1,5 @@
 import context, { type Context } from "ambientbox";
-import { create, getClass } from "classbin";
+import { create } from "classbin";
 import type { Model } from "modelbase";
 import type { PageView, PageViewOptions, State } from "paneworks";
 import type { Continuation, Middleware } from "routeworks";
@@ -19,6 +19,7 @@ import {
 } from "./editAddresses";
 import type Interests from "./Interests";
 import type Occupations from "./Occupations";
+import { pageOptions } from "./pageOptions";
 import type User from "./User";
 import type UserPrivacy from "./UserPrivacy";
 
@@ -41,7 +42,6 @@ type EditPage<T extends Model> = new (options: EditPageOptions<T>) => PageView;
 declare module "classbin" {
 	/** What isn't registered yet; its view takes the place of the line. */
 	interface Classes {
-		EditProfilePage: EditPage<User>;
 		NewsletterPage: EditPage<User>;
 		UserPrivacyPage: EditPage<UserPrivacy>;
 	}
@@ -128,7 +128,7 @@ export default class UsersController {
 	): void {
 		UsersController.fetchUserMiddleware(context, () => {
 			const { user } = context;
-			if (user && getClass("EditProfilePage")) {
+			if (user) {
 				const copy = { originalModel: user, model: user.clone() };
 				const page = create("EditProfilePage", { state, ...copy, ...options });
 				state?.get("viewstack")?.pushView(page, { animated: true });
@@ -235,9 +235,4 @@ function createStep<Options extends object>(open: (options: Options) => void) {
 		open(options);
 		next();
 	};
-}
-
-function pageOptions() {
-	const { device } = context;
-	return { swipeBack: device.isSmartphone() && device.isIos(), animated: true };
 }

@@ -1,3 +1,4 @@
+export { default as EditProfilePage } from "./EditProfilePage";
 export { default as FormPasswordForgottenView } from "./FormPasswordForgottenView";
 export { default as FormSignInView } from "./FormSignInView";
 export { default as PasswordForgottenPage } from "./PasswordForgottenPage";

@@ -3,15 +3,17 @@ import { html, setContent } from "paneworks";
 import CorePage, { type CorePageOptions } from "./CorePage";
 import "./RowMenuPage.css";
 
-/** What a row does, by its name, and what it says. */
-export type MenuRow = [action: string, text: string];
+/** What a row does, by its name, what it says, and the class of an icon before it. */
+export type MenuRow = [action: string, text: string, icon?: string];
 
 /** A small menu, whose rows open pages on top of it. */
-export default abstract class RowMenuPage extends CorePage {
+export default abstract class RowMenuPage<
+	Options extends CorePageOptions = CorePageOptions,
+> extends CorePage<Options> {
 	/** The row that has just been used. A second tap opens nothing again. */
 	#action: string | undefined;
 
-	constructor(options?: CorePageOptions) {
+	constructor(options?: Options) {
 		super(options);
 		this.el.classList.add("row-menu-page");
 		const state = this.getState();
@@ -62,5 +64,5 @@ export default abstract class RowMenuPage extends CorePage {
 	};
 }
 
-const writeRow = ([action, text]: MenuRow) => html`
-<button type="button" class="js-row-menu row-menu js-${action}" data-action="${action}">${text}<i class="icon-angle-right"></i></button>`;
+const writeRow = ([action, text, icon]: MenuRow) => html`
+<button type="button" class="js-row-menu row-menu js-${action}" data-action="${action}">${icon && html`<i class="${icon}"></i>`}${text}<i class="icon-angle-right"></i></button>`;

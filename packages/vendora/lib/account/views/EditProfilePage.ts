@@ -1,0 +1,120 @@
+import context from "ambientbox";
+import { getClass } from "classbin";
+import { html } from "paneworks";
+import { currentCountryIsItaly } from "../../core/country/countries";
+import { getRegionCode } from "../../core/country/countryRecord";
+import { l } from "../../core/country/localizations";
+import CoreBarView from "../../core/views/bars/CoreBarView";
+import { closeAtSignOut } from "../../core/views/closeAtSignOut";
+import type { EditPageOptions } from "../../core/views/EditPage";
+import RowMenuPage, { type MenuRow } from "../../core/views/RowMenuPage";
+import ViewParts from "../../core/views/ViewParts";
+import type User from "../User";
+import { accountRows } from "./accountRows";
+import "./accountMenu.css";
+
+export interface EditProfilePageOptions extends EditPageOptions<User> {
+	/** Whether the country has invoice addresses. */
+	billingAddress?: boolean;
+	/** How high the rows of the lists are at first, in pixels. */
+	shippingAddressListItemHeight?: number;
+	billingAddressListItemHeight?: number;
+	ordersListItemHeight?: number;
+}
+
+/** Who the customer is, and the ways to all that is hers. */
+export default class EditProfilePage extends RowMenuPage<EditProfilePageOptions> {
+	declare model: User;
+	#bar = new CoreBarView({
+		state: this.getState(),
+		addClass: "edit-profile-bar back-bar",
+		title: l("USER_PROFILE->EDIT_PROFILE_TITLE"),
+		back: !context.device.isTablet(),
+		popViewOnBackButton: true,
+	});
+	#parts = new ViewParts(this.el);
+
+	constructor(options: EditProfilePageOptions) {
+		if (!options?.originalModel)
+			throw new Error("Profile page require the original user model");
+		super(options);
+		const { countrySettings } = context;
+		this.listenTo(countrySettings, "sync", this.onCountrySettingsChange);
+		this.listenTo(options.originalModel, "user:changed", this.onUserInfoChange);
+		closeAtSignOut(this);
+	}
+
+	override defaults(): EditProfilePageOptions {
+		const { model, originalModel } = this.options;
+		return {
+			...super.defaults(),
+			model,
+			originalModel,
+			billingAddress: hasBillingAddress(),
+			shippingAddressListItemHeight: 150,
+			billingAddressListItemHeight: 192,
+			ordersListItemHeight: 176,
+		};
+	}
+
+	/** As the analysts know the screen. */
+	getName(): string {
+		return "my-account";
+	}
+
+	override addClass(): string {
+		return "edit-profile";
+	}
+
+	override getNavigationBar(): CoreBarView {
+		return this.#bar;
+	}
+
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		if (firstTime) context.pubsub.trigger("analytics", "myaccount");
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (!rendered) {
+			const header = html`<div class="header"><h1 class="title js-name"></h1><div class="note js-email"></div></div>`;
+			this.cache.content.insertAdjacentHTML("afterbegin", String(header));
+			this.#parts.show("payment-options", getRegionCode() === "it");
+		}
+		const { firstName, lastName, email = "" } = this.model.attributes;
+		const { billingAddress = false } = this.options;
+		this.#parts.write("name", [firstName, lastName].filter(Boolean).join(" "));
+		this.#parts.write("email", email);
+		this.#parts.show(
+			"billing-addresses",
+			billingAddress && currentCountryIsItaly(),
+		);
+		return this;
+	}
+
+	onCountrySettingsChange(): void {
+		this.options.billingAddress = hasBillingAddress();
+		this.render();
+	}
+
+	onUserInfoChange(): void {
+		this.model.set(this.options.originalModel.attributes);
+		this.render();
+	}
+
+	protected override getRows(): MenuRow[] {
+		const canLeave = getClass("DeleteAccountController") !== undefined;
+		return Object.entries(accountRows)
+			.filter(([action]) => canLeave || action !== "delete-account")
+			.map(([action, { text, icon }]) => [action, l(text), icon]);
+	}
+
+	protected override openRow(action: string): void {
+		accountRows[action]?.open(this);
+	}
+}
+
+function hasBillingAddress(): boolean {
+	return context.countrySettings.hasBillingAddress() === true;
+}

@@ -1,0 +1,92 @@
+import context from "ambientbox";
+import { create, requireClass } from "classbin";
+import type { PageView, State } from "paneworks";
+import { type AddressType, AddressTypes } from "../../addresses/addressValues";
+import type { TextKey } from "../../core/country/localizations";
+import { pageOptions } from "../pageOptions";
+import type EditProfilePage from "./EditProfilePage";
+
+declare module "classbin" {
+	/** What isn't registered yet; its class takes the place of the line. */
+	interface Classes {
+		DeleteAccountController: {
+			openDeleteAccountPage(state: State | null | undefined): void;
+		};
+	}
+}
+
+interface AccountRow {
+	text: Extract<TextKey, `USER_PROFILE->${string}`>;
+	icon: string;
+	open(menu: EditProfilePage): void;
+}
+
+/** In the order of the menu. */
+export const accountRows: Record<string, AccountRow> = {
+	"shipping-addresses": {
+		text: "USER_PROFILE->SHIPPING_ADDRESSES_LABEL",
+		icon: "icon-truck",
+		open: (menu) => openAddresses(menu, AddressTypes.AddressTypeShipping),
+	},
+	"billing-addresses": {
+		text: "USER_PROFILE->BILLING_ADDRESSES_LABEL",
+		icon: "icon-team",
+		open: (menu) => openAddresses(menu, AddressTypes.AddressTypeBilling),
+	},
+	"orders-info": {
+		text: "USER_PROFILE->ORDERS_INFO_LABEL",
+		icon: "icon-cart",
+		open: openOrders,
+	},
+	"delete-account": {
+		text: "USER_PROFILE->DELETE_ACCOUNT",
+		icon: "icon-remove",
+		open: (menu) =>
+			requireClass("DeleteAccountController").openDeleteAccountPage(
+				menu.getState(),
+			),
+	},
+};
+
+/** In the shared book, so that the checkout has what she changes here. */
+function openAddresses(menu: EditProfilePage, type: AddressType): void {
+	const { loadingScreen } = context;
+	const { originalModel, ...options } = menu.options;
+	const { addresses } = originalModel;
+	const isCovered = !addresses.fetched;
+	const end = () => {
+		if (isCovered) loadingScreen?.hide();
+	};
+	if (isCovered) loadingScreen?.show();
+	push(
+		menu,
+		create("AddressesPage", {
+			state: menu.getState(),
+			type,
+			collection: addresses,
+			itemHeight: options[`${type}AddressListItemHeight`],
+			canSelectItems: false,
+			canEditItems: true,
+			canRemoveItems: true,
+			swipeBack: context.device.isSmartphone(),
+		}),
+	);
+	addresses.fetch({ network: `user:${type}`, success: end, error: end });
+}
+
+function openOrders(menu: EditProfilePage): void {
+	const { loadingScreen } = context;
+	const { originalModel, ordersListItemHeight: itemHeight } = menu.options;
+	const { orders: collection } = originalModel;
+	const state = menu.getState();
+	loadingScreen?.show();
+	push(
+		menu,
+		create("OrdersPage", { state, collection, itemHeight, ...pageOptions() }),
+	);
+	requireClass("OrdersController").fetchOrders(() => loadingScreen?.hide());
+}
+
+function push(menu: EditProfilePage, page: PageView): void {
+	menu.getState()?.get("viewstack")?.pushView(page, { animated: true });
+}
