@@ -906,6 +906,8 @@ If instead you only wish to change your ${privacyPreferencesLink} or your ${news
 	"USER_PROFILE_INFO->OPTIONAL_FIELD": "(optional)",
 	"USER_PROFILE_INFO->PHONE": "Phone number",
 	"USER_PROFILE_INFO->PREFERRED_STORES": "Your favourite stores",
+	"USER_PROFILE_INFO->REMOVE_STORE": ({ store }: { store: string }) =>
+		`Remove ${store}`,
 	"USER_PROFILE_INFO->SAVE": "Save",
 	"USER_PROFILE_INFO->TITLE": "My profile",
 

@@ -842,6 +842,7 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"USER_PROFILE_INFO->OPTIONAL_FIELD": "(opcional)",
 	"USER_PROFILE_INFO->PHONE": "Teléfono",
 	"USER_PROFILE_INFO->PREFERRED_STORES": "Tus tiendas favoritas",
+	"USER_PROFILE_INFO->REMOVE_STORE": ({ store }) => `Quitar ${store}`,
 	"USER_PROFILE_INFO->SAVE": "Guardar",
 	"USER_PROFILE_INFO->TITLE": "Mi perfil",
 

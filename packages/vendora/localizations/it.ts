@@ -845,6 +845,7 @@ Se invece desideri solamente modificare le tue ${privacyPreferencesLink} o le tu
 	"USER_PROFILE_INFO->OPTIONAL_FIELD": "(opzionale)",
 	"USER_PROFILE_INFO->PHONE": "Numero di telefono",
 	"USER_PROFILE_INFO->PREFERRED_STORES": "I tuoi negozi preferiti",
+	"USER_PROFILE_INFO->REMOVE_STORE": ({ store }) => `Rimuovi ${store}`,
 	"USER_PROFILE_INFO->SAVE": "Salva",
 	"USER_PROFILE_INFO->TITLE": "Il mio profilo",
 

@@ -4,6 +4,7 @@ import type { PageView, State } from "paneworks";
 import { type AddressType, AddressTypes } from "../../addresses/addressValues";
 import type { TextKey } from "../../core/country/localizations";
 import { pageOptions } from "../pageOptions";
+import { refreshUser } from "../refreshUser";
 import type EditProfilePage from "./EditProfilePage";
 
 declare module "classbin" {
@@ -23,6 +24,37 @@ interface AccountRow {
 
 /** In the order of the menu. */
 export const accountRows: Record<string, AccountRow> = {
+	"change-info": {
+		text: "USER_PROFILE->EDIT_PROFILE_LABEL",
+		icon: "icon-user",
+		open: openPersonalInfo,
+	},
+	"change-password": {
+		text: "USER_PROFILE->CHANGE_PASSWORD_LABEL",
+		icon: "icon-lock",
+		open: (menu) => {
+			const { originalModel } = menu.options;
+			const model = originalModel.makeNewPassword();
+			const options = { state: menu.getState(), model, originalModel };
+			push(
+				menu,
+				create("ChangePasswordPage", { ...options, ...pageOptions() }),
+			);
+		},
+	},
+	"payment-options": {
+		text: "USER_PROFILE->PAYMENT_OPTIONS_LABEL",
+		icon: "icon-credit-card",
+		open: (menu) => {
+			const { model, originalModel } = menu.options;
+			const options = { state: menu.getState(), model, originalModel };
+			push(
+				menu,
+				create("PaymentOptionsPage", { ...options, ...pageOptions() }),
+			);
+			refreshUser(originalModel);
+		},
+	},
 	"shipping-addresses": {
 		text: "USER_PROFILE->SHIPPING_ADDRESSES_LABEL",
 		icon: "icon-truck",
@@ -47,6 +79,17 @@ export const accountRows: Record<string, AccountRow> = {
 			),
 	},
 };
+
+/** As she is known already, then as the shop has her now. */
+function openPersonalInfo(menu: EditProfilePage): void {
+	const { loadingScreen } = context;
+	const { originalModel } = menu.options;
+	const copy = { originalModel, model: originalModel.clone() };
+	const state = menu.getState();
+	loadingScreen?.show();
+	push(menu, create("PersonalInfoPage", { state, ...copy, ...pageOptions() }));
+	refreshUser(originalModel, () => loadingScreen?.hide());
+}
 
 /** In the shared book, so that the checkout has what she changes here. */
 function openAddresses(menu: EditProfilePage, type: AddressType): void {

@@ -1,7 +1,16 @@
+export { default as ChangePasswordPage } from "./ChangePasswordPage";
 export { default as EditProfilePage } from "./EditProfilePage";
+export { default as FavouriteStoresView } from "./FavouriteStoresView";
+export { default as FormChangePasswordView } from "./FormChangePasswordView";
 export { default as FormPasswordForgottenView } from "./FormPasswordForgottenView";
+export { default as FormPaymentOptionsView } from "./FormPaymentOptionsView";
+export { default as FormPersonalInfoView } from "./FormPersonalInfoView";
 export { default as FormSignInView } from "./FormSignInView";
+export { default as InterestsView } from "./InterestsView";
 export { default as PasswordForgottenPage } from "./PasswordForgottenPage";
+export { default as PaymentOptionsPage } from "./PaymentOptionsPage";
+export { default as PayPalOptionsPage } from "./PayPalOptionsPage";
+export { default as PersonalInfoPage } from "./PersonalInfoPage";
 export { default as SignInModal } from "./SignInModal";
 export { default as SignInPage } from "./SignInPage";
 export { default as SignInView } from "./SignInView";

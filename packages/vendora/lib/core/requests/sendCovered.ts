@@ -20,7 +20,7 @@ export function sendCovered<Answer = unknown>(
 	then: (answer: Answer) => void = () => {},
 	otherwise: (error: unknown) => void = () => {},
 ): void {
-	const { loadingScreen, pubsub } = context;
+	const { loadingScreen, notificationCenter, pubsub } = context;
 	let isUnderWay = true;
 	const end = () => {
 		const isFirst = isUnderWay;
@@ -37,6 +37,8 @@ export function sendCovered<Answer = unknown>(
 		pubsub.trigger("error", error);
 	};
 	loadingScreen?.show();
+	// What was wrong the last time may be right now.
+	notificationCenter?.hide();
 	try {
 		send(
 			{

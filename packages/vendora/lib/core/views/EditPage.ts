@@ -5,14 +5,15 @@ import { sendCovered } from "../requests/sendCovered";
 import type CoreFormView from "./CoreFormView";
 import CorePage, { type CorePageOptions } from "./CorePage";
 
-export interface EditPageOptions<T extends Model> extends CorePageOptions {
+export interface EditPageOptions<T extends Model, Original extends Model = T>
+	extends CorePageOptions {
 	/** The copy that the form edits. */
 	model: T;
 	/** Gets what was saved. */
-	originalModel: T;
+	originalModel: Original;
 }
 
-type SaveHandlers = Parameters<Parameters<typeof sendCovered>[0]>[0];
+export type SaveHandlers = Parameters<Parameters<typeof sendCovered>[0]>[0];
 
 /**
  * A form for a copy of a record. What she typed stays when it can't be saved; once the
@@ -23,7 +24,7 @@ type SaveHandlers = Parameters<Parameters<typeof sendCovered>[0]>[0];
  */
 export default abstract class EditPage<
 	T extends CoreModel = CoreModel,
-	Options extends EditPageOptions<T> = EditPageOptions<T>,
+	Options extends EditPageOptions<T, Model> = EditPageOptions<T>,
 > extends CorePage<Options> {
 	declare model: T;
 	/** Whether there is anything to send. */

@@ -1,3 +1,4 @@
+import context from "ambientbox";
 import type { EventTable } from "modelbase";
 import { html, setContent } from "paneworks";
 import CorePage, { type CorePageOptions } from "./CorePage";
@@ -20,6 +21,8 @@ export default abstract class RowMenuPage<
 		const viewstack = state?.get("viewstack");
 		if (viewstack) this.listenTo(viewstack, "popped", this.onPoppedView);
 		if (state) this.listenTo(state, "clearStack", this.onPoppedView);
+		// What couldn't be opened can be tried again.
+		this.listenTo(context.pubsub, "error", this.#forget);
 		document.addEventListener("visibilitychange", this.#forget);
 	}
 

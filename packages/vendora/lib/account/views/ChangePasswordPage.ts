@@ -1,0 +1,60 @@
+import context from "ambientbox";
+import { l } from "../../core/country/localizations";
+import CoreBarView from "../../core/views/bars/CoreBarView";
+import { closeAtSignOut } from "../../core/views/closeAtSignOut";
+import EditPage, { type EditPageOptions } from "../../core/views/EditPage";
+import type Password from "../Password";
+import type User from "../User";
+import FormChangePasswordView from "./FormChangePasswordView";
+
+type ChangePasswordPageOptions = EditPageOptions<Password, User>;
+
+/** Where the phone keeps a password that the shop gave her, until she has one of her own. */
+const TEMPORARY = "user_temp_password";
+
+/** Gives the customer another password. */
+export default class ChangePasswordPage extends EditPage<
+	Password,
+	ChangePasswordPageOptions
+> {
+	#bar = new CoreBarView({
+		state: this.getState(),
+		addClass: "form-bar back-bar",
+		title: l("USER_CHANGE_PASSWORD->TITLE"),
+	});
+
+	constructor(options: ChangePasswordPageOptions) {
+		super(options);
+		const currentPassword = context.settings.get<string>(TEMPORARY);
+		const { model } = this;
+		const state = this.getState();
+		this.follow(new FormChangePasswordView({ state, model, currentPassword }));
+		closeAtSignOut(this);
+	}
+
+	/** As the analysts know the screen. */
+	getName(): string {
+		return "password_change";
+	}
+
+	override addClass(): string {
+		return "change-password-page";
+	}
+
+	override getNavigationBar(): CoreBarView {
+		return this.#bar;
+	}
+
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		if (firstTime)
+			context.pubsub.trigger("analytics", "myaccount_password_change");
+	}
+
+	/** Nobody but the shop keeps it. */
+	protected override onSaved(answer: unknown): void {
+		context.settings.remove(TEMPORARY);
+		this.model.clear();
+		super.onSaved(answer);
+	}
+}

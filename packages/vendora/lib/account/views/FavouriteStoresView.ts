@@ -1,0 +1,119 @@
+import context from "ambientbox";
+import type { EventTable } from "modelbase";
+import { type BaseViewOptions, html, SelectField, setContent } from "paneworks";
+import { l } from "../../core/country/localizations";
+import CoreView from "../../core/views/CoreView";
+import type Store from "../../stores/Store";
+import "./FavouriteStoresView.css";
+
+/**
+ * The customer's own stores, which the rest of the app hears of when they are saved. Raises
+ * "remove" with a store that she takes away; of one that she adds, the select tells the form.
+ */
+export default class FavouriteStoresView extends CoreView {
+	/** Of all countries. */
+	#codes: string[] = [];
+	#select = new SelectField({
+		field: "favouriteStores",
+		label: `${l("USER_PROFILE_INFO->PREFERRED_STORES")} ${l("USER_PROFILE_INFO->OPTIONAL_FIELD")}`,
+		firstOptionEmpty: true,
+		groupBy: "country",
+	});
+
+	constructor(options?: BaseViewOptions) {
+		super(options);
+		this.#select.fieldAttributes.autocomplete = "off";
+		this.listenTo(this.#select, "change", (code: string | null) => {
+			const store = findStore(code);
+			if (store) this.onStoreSelect(store);
+		});
+		const { stores } = context.collections;
+		if (stores) this.listenTo(stores, "sync", this.#offerStores);
+	}
+
+	override addClass(): string {
+		return "form-favourite-stores-container";
+	}
+
+	override events(): EventTable {
+		return { "click .js-remove": "onRemoveClick" };
+	}
+
+	override onRender(rendered: boolean): void {
+		if (!rendered) {
+			setContent(
+				this.el,
+				html`<div class="js-select"></div><div class="favourite-stores js-stores"></div>`,
+			);
+			this.showSubView("select", this.#select, ".js-select");
+			this.#offerStores();
+		}
+		for (const list of this.$(".js-stores"))
+			setContent(list, html`${this.getFavouriteStores().map(writeStore)}`);
+	}
+
+	/** Those of the current country, in the order of the select. */
+	getFavouriteStores(): Store[] {
+		return getStores().filter(({ id }) => this.#codes.includes(String(id)));
+	}
+
+	/** The ids of all, whether the app knows the stores or not. */
+	getValue(): string[] {
+		const shown = this.getFavouriteStores().map(({ id }) => String(id));
+		return [...shown, ...this.#codes.filter((code) => !findStore(code))];
+	}
+
+	setValue(codes: string[]): void {
+		this.#codes = codes;
+		this.render();
+	}
+
+	onStoreSelect(store: Store): void {
+		const code = String(store.id);
+		if (this.#codes.includes(code)) return;
+		this.setValue([...this.#codes, code]);
+		const paramName = String(store);
+		context.pubsub.trigger("analytics", "myaccount_store_add", { paramName });
+	}
+
+	onStoreRemove(store: Store): void {
+		const id = String(store.id);
+		this.setValue(this.#codes.filter((code) => code !== id));
+		// She may want it back.
+		if (this.#select.getValue() === id) this.#select.$("select").val("");
+		const paramName = String(store);
+		context.pubsub.trigger("analytics", "myaccount_store_remove", {
+			paramName,
+		});
+		this.trigger("remove", store);
+	}
+
+	onRemoveClick({ currentTarget }: JQuery.TriggeredEvent): void {
+		const store = findStore(currentTarget.dataset.code);
+		if (store) this.onStoreRemove(store);
+	}
+
+	#offerStores(): void {
+		const choices = getStores().map((store) => ({
+			value: String(store.id),
+			label: String(store),
+			country: store.getCountry(),
+		}));
+		this.#select.setCollection(choices, this.#select.options.selectedValue);
+		this.render();
+	}
+}
+
+function findStore(code: string | null | undefined): Store | undefined {
+	return code ? context.collections.stores?.get(code) : undefined;
+}
+
+/** By country, then by name. */
+function getStores(): Store[] {
+	const { stores } = context.collections;
+	if (!stores) return [];
+	return [...stores.models].sort((a, b) => stores.comparateCountry(a, b));
+}
+
+const writeStore = (store: Store) => html`
+<button type="button" class="js-remove" data-code="${store.id}" aria-label="${l("USER_PROFILE_INFO->REMOVE_STORE", { store: String(store) })}">${String(store)}<i class="icon-cross"></i></button>`;

@@ -1,0 +1,76 @@
+import { type FormViewOptions, setContent, TextField } from "paneworks";
+import { l } from "../../core/country/localizations";
+import CoreFormView from "../../core/views/CoreFormView";
+import type Password from "../Password";
+import form_change_password from "./form_change_password";
+import {
+	createPasswordField,
+	getPasswordLabels,
+	type PasswordLabels,
+} from "./newPassword";
+import "../../core/views/pageForm.css";
+import "./FormChangePasswordView.css";
+
+interface FormChangePasswordViewOptions
+	extends FormViewOptions,
+		Partial<PasswordLabels> {
+	model: Password;
+	/** One that the shop gave her: she needn't type it. */
+	currentPassword?: string;
+	/** Whether the new one is typed twice. */
+	passwordConfirmation?: boolean;
+	labelCurrentPassword?: string;
+	labelNewPassword?: string;
+	labelCheckNewPassword?: string;
+}
+
+export default class FormChangePasswordView extends CoreFormView<FormChangePasswordViewOptions> {
+	#current = new TextField({
+		field: "currentPassword",
+		type: "password",
+		label: this.options.labelCurrentPassword,
+		autocomplete: "current-password",
+		value: this.options.currentPassword,
+		addClass: this.options.currentPassword ? "hide" : null,
+		invalid: true,
+	});
+	#new = createPasswordField(
+		{ field: "newPassword", label: this.options.labelNewPassword },
+		this.options,
+	);
+	#check = new TextField({
+		field: "checkNewPassword",
+		type: "password",
+		label: this.options.labelCheckNewPassword,
+		autocomplete: "new-password",
+		invalid: true,
+	});
+
+	override defaults(): FormChangePasswordViewOptions {
+		const { model } = this.options;
+		return {
+			...super.defaults(),
+			model,
+			scrollPan: env.SCROLL_PAN,
+			passwordConfirmation: true,
+			labelCurrentPassword: l("USER_CHANGE_PASSWORD->CURRENT_PASSWORD"),
+			labelNewPassword: l("USER_CHANGE_PASSWORD->NEW_PASSWORD"),
+			labelCheckNewPassword: l("USER_CHANGE_PASSWORD->CHECK_NEW_PASSWORD"),
+			...getPasswordLabels("USER_CHANGE_PASSWORD"),
+		};
+	}
+
+	override addClass(): string {
+		return "change-password-form page-form";
+	}
+
+	override onRender(rendered: boolean): void {
+		if (rendered) return;
+		const email = this.options.model.parent.get("email") ?? "";
+		setContent(this.el, form_change_password({ email }));
+		this.showSubView("currentPassword", this.#current, ".js-fields");
+		this.showSubView("newPassword", this.#new, ".js-fields");
+		if (this.options.passwordConfirmation)
+			this.showSubView("checkNewPassword", this.#check, ".js-fields");
+	}
+}

@@ -1,0 +1,113 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import { type FieldValues, type FormViewOptions, SelectField } from "paneworks";
+import { l } from "../../core/country/localizations";
+import dayjs from "../../core/helpers/dates";
+import type Choices from "../../core/records/Choices";
+import CoreFormView from "../../core/views/CoreFormView";
+import saveButton from "../../core/views/saveButton";
+import type User from "../User";
+import UsersController from "../UsersController";
+import FavouriteStoresView from "./FavouriteStoresView";
+import InterestsView from "./InterestsView";
+import { createProfileFields, markOptional } from "./profileFields";
+import "../../core/views/pageForm.css";
+import "./FormPersonalInfoView.css";
+
+interface FormPersonalInfoViewOptions extends FormViewOptions {
+	model: User;
+}
+
+/** What a customer tells of herself. Until she changes something, it shows every news of her record. */
+export default class FormPersonalInfoView extends CoreFormView<FormPersonalInfoViewOptions> {
+	declare model: User;
+	#isEdited = false;
+	#choices = getChoices();
+	#texts = createProfileFields();
+	#occupation = new SelectField({
+		field: "occupation",
+		label: markOptional(l("USER_PROFILE_INFO->OCCUPATION")),
+		collection: this.#choices.occupations,
+		firstOptionEmpty: true,
+		selectedValue: this.options.model.get("occupation"),
+		invalid: true,
+	});
+	#stores = new FavouriteStoresView();
+	#interests = new InterestsView({ collection: this.#choices.interests });
+
+	constructor(options: FormPersonalInfoViewOptions) {
+		super(options);
+		this.#occupation.fieldAttributes.autocomplete = "organization-title";
+		const onChange = () => this.onInputChange({ target: this.el });
+		this.listenTo(this.#stores, "remove", onChange);
+		this.listenTo(this.#interests, "select", onChange);
+		this.listenTo(this.model, "change", () => {
+			if (!this.#isEdited) this.fillFields();
+		});
+	}
+
+	override defaults(): FormPersonalInfoViewOptions {
+		const { model } = this.options;
+		return { ...super.defaults(), model, scrollPan: env.SCROLL_PAN };
+	}
+
+	override addClass(): string {
+		return "personal-info-form page-form";
+	}
+
+	override onRender(rendered: boolean): void {
+		if (rendered) return;
+		for (const field of this.#texts)
+			this.showSubView(field.getFieldName(), field);
+		this.showSubView("occupation", this.#occupation);
+		this.showSubView("favouriteStores", this.#stores);
+		this.showSubView("interests", this.#interests);
+		const button = saveButton(l("USER_PROFILE_INFO->SAVE"));
+		this.el.insertAdjacentHTML("beforeend", String(button));
+		this.requestAnimationFrame(() => this.fillFields());
+	}
+
+	override fillFields(): this {
+		// The kit leaves a date where the record has none.
+		this.findField("birthDate").val("");
+		super.fillFields();
+		this.#occupation.setSelectedValue(this.model.get("occupation"));
+		this.#stores.setValue(this.model.getFavouriteStores());
+		this.#interests.setValue(this.model.get("interests") ?? []);
+		return this;
+	}
+
+	/** What she couldn't choose, because the lists never came, stays as it is. */
+	override getFieldsValue(): FieldValues {
+		const { favouriteStores: _, ...values } = super.getFieldsValue();
+		const { birthDate } = values;
+		if (birthDate) values.birthDate = dayjs(String(birthDate)).toHybrisString();
+		const { interests, occupations } = this.#choices;
+		if (occupations.length === 0) delete values.occupation;
+		if (interests.length > 0) values.interests = this.#interests.getValue();
+		values.favouriteStoreCodeList = this.#stores
+			.getValue()
+			.map((code) => ({ code, name: code }));
+		return values;
+	}
+
+	override onInputChange(event: { target: Element }): void {
+		this.#isEdited = true;
+		super.onInputChange(event);
+	}
+}
+
+/** What couldn't be had at the start is asked for again. */
+function getChoices() {
+	const { collections } = context;
+	collections.interests ??= create("Interests");
+	collections.occupations ??= create("Occupations");
+	const { interests, occupations } = collections;
+	if (isMissing(interests)) UsersController.fetchInterests(context);
+	if (isMissing(occupations)) UsersController.fetchOccupations(context);
+	return { interests, occupations };
+}
+
+function isMissing({ fetched, fetching }: Choices): boolean {
+	return !fetched && !fetching;
+}

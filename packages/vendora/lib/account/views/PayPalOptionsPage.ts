@@ -1,0 +1,55 @@
+import context from "ambientbox";
+import { l } from "../../core/country/localizations";
+import CoreBarView from "../../core/views/bars/CoreBarView";
+import { closeAtSignOut } from "../../core/views/closeAtSignOut";
+import EditPage, {
+	type EditPageOptions,
+	type SaveHandlers,
+} from "../../core/views/EditPage";
+import User from "../User";
+import FormPaymentOptionsView from "./FormPaymentOptionsView";
+
+/** Whether the shop keeps a key to the customer's wallet. */
+export default class PayPalOptionsPage extends EditPage<User> {
+	#bar = new CoreBarView({
+		state: this.getState(),
+		addClass: "form-bar back-bar",
+		title: l("USER_PAYPAL_OPTIONS->TITLE"),
+	});
+	#form = this.follow(
+		new FormPaymentOptionsView({ state: this.getState(), model: this.model }),
+	);
+
+	constructor(options: EditPageOptions<User>) {
+		super(options);
+		closeAtSignOut(this);
+	}
+
+	/** As the analysts know the screen. */
+	getName(): string {
+		return "paypal_options";
+	}
+
+	override addClass(): string {
+		return "paypal-options-page";
+	}
+
+	override getNavigationBar(): CoreBarView {
+		return this.#bar;
+	}
+
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		if (firstTime)
+			context.pubsub.trigger("analytics", "myaccount_paypal_options");
+	}
+
+	protected override checkOptions(): object {
+		return { action: User.USER_ACTION_PAYMENT_OPTIONS };
+	}
+
+	protected override send(handlers: SaveHandlers): void {
+		const values = this.#form.getFieldsValue();
+		this.model.save(values, { validate: false, ...handlers });
+	}
+}

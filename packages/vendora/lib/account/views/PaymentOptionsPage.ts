@@ -1,0 +1,67 @@
+import context from "ambientbox";
+import { requireClass } from "classbin";
+import { l } from "../../core/country/localizations";
+import CoreBarView from "../../core/views/bars/CoreBarView";
+import { closeAtSignOut } from "../../core/views/closeAtSignOut";
+import type { EditPageOptions } from "../../core/views/EditPage";
+import RowMenuPage, { type MenuRow } from "../../core/views/RowMenuPage";
+import type User from "../User";
+import "./accountMenu.css";
+
+/** What a customer pays with: her saved cards, where they can be used. */
+export default class PaymentOptionsPage extends RowMenuPage<
+	EditPageOptions<User>
+> {
+	#bar = new CoreBarView({
+		state: this.getState(),
+		addClass: "form-bar back-bar",
+		title: l("USER_PAYMENT_OPTIONS->TITLE"),
+	});
+
+	constructor(options: EditPageOptions<User>) {
+		super(options);
+		const { countrySettings } = context;
+		this.listenTo(countrySettings, "change:fastCheckout", this.render);
+		closeAtSignOut(this);
+	}
+
+	/** As the analysts know the screen. */
+	getName(): string {
+		return "payment_options";
+	}
+
+	override addClass(): string {
+		return "payment-options-page";
+	}
+
+	override getNavigationBar(): CoreBarView {
+		return this.#bar;
+	}
+
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		if (firstTime)
+			context.pubsub.trigger("analytics", "myaccount_payment_options");
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		const hasCards = context.countrySettings.isFastCheckoutEnabled();
+		this.$(".js-credit-card").prop("hidden", !hasCards);
+		return this;
+	}
+
+	protected override getRows(): MenuRow[] {
+		const text = l("USER_PAYMENT_OPTIONS->CREDIT_CARD");
+		return [["credit-card", text, "icon-credit-card"]];
+	}
+
+	protected override openRow(): void {
+		const { loadingScreen } = context;
+		loadingScreen?.show();
+		requireClass("CreditCardsController").openCreditCardsPage(
+			{ state: this.getState(), animated: true, userMenu: true },
+			() => loadingScreen?.hide(),
+		);
+	}
+}

@@ -1,0 +1,8 @@
+import { html } from "paneworks";
+import { l } from "../../core/country/localizations";
+
+/** The address tells the phone whose password it keeps. */
+export default ({ email }: { email: string }) => html`
+<input type="email" autocomplete="username" value="${email}" hidden>
+<div class="js-fields"></div>
+<button class="important-button block-button disabled js-save" aria-disabled="true">${l("USER_CHANGE_PASSWORD->CONFIRM")}</button>`;

@@ -1,0 +1,14 @@
+import { html } from "paneworks";
+import { l } from "../../core/country/localizations";
+import saveButton from "../../core/views/saveButton";
+
+interface Texts {
+	payPalOptionTitle?: string;
+	payPalOptionDescription?: string;
+}
+
+export default (texts: Texts) => html`
+<h2 class="heading">${texts.payPalOptionTitle}</h2>
+<p class="note">${texts.payPalOptionDescription}</p>
+<div class="switch-row js-switch"><span class="js-status"></span></div>
+${saveButton(l("USER_PAYMENT_OPTIONS->SAVE"))}`;
