@@ -67,7 +67,7 @@ function pieceRecord(row: Row, write: Writer) {
 		basePrice: write.money(row.paid),
 		totalPrice: write.money(row.paid),
 		fidelityDiscount: write.money(row.loyaltyDiscount),
-		fidelityPoints: row.earnedPoints,
+		fidelityPoints: row.state === "cancelled" ? 0 : row.earnedPoints,
 		fidelitySpentPoints: row.spentPoints,
 		priceType: kinds[Number(isSpecialPrice)],
 	};
