@@ -59,7 +59,7 @@ export interface ReturnEntry {
 	/** JPEGs in base64. */
 	images?: string[];
 	isExchange: boolean;
-	/** The size's SKU as a number. */
-	entryNumber: number;
+	/** The size's SKU, mostly as a number. */
+	entryNumber: number | string;
 	requestedSku?: string;
 }

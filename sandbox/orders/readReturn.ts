@@ -55,7 +55,7 @@ export function readReturn(
 		const { entryNumber, isExchange, motivationCode, requestedSku } = request;
 		const row = order.rows.find(
 			(row) =>
-				Number(row.line.goods.entry.sku) === entryNumber &&
+				row.line.goods.entry.sku === String(entryNumber) &&
 				row.state === "delivered" &&
 				!taken.has(row) &&
 				!isReturned(order, row),

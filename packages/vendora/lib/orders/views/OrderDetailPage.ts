@@ -134,9 +134,10 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 		);
 		if (built === this.#built) return;
 		this.#built = built;
-		this.$(".js-sections")
-			.empty()
-			.append(sections.map((section) => this.#createSection(section)));
+		// The library's own way would take the rows' handlers with them.
+		this.#parts
+			.find("sections")
+			?.replaceChildren(...sections.map((one) => this.#createSection(one)));
 	}
 
 	/** The carrier's page is somebody else's, and an address of the web or nothing. */

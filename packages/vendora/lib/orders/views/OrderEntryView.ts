@@ -1,6 +1,11 @@
 import context from "ambientbox";
 import type { EventTable } from "modelbase";
-import { type BaseViewOptions, ImageView, setContent } from "paneworks";
+import {
+	type BaseViewOptions,
+	CheckboxField,
+	ImageView,
+	setContent,
+} from "paneworks";
 import { l } from "../../core/country/localizations";
 import CoreView from "../../core/views/CoreView";
 import ViewParts from "../../core/views/ViewParts";
@@ -10,7 +15,7 @@ import type OrderReturn from "../OrderReturn";
 import type OrderReturnEntry from "../OrderReturnEntry";
 import { askWhy, type RequestOptions } from "./askWhy";
 import order_entry from "./order_entry";
-import { showPiece } from "./showPiece";
+import { isGiftCardRow, showPiece } from "./showPiece";
 import "./OrderEntryView.css";
 
 export interface OrderEntryViewOptions extends BaseViewOptions {
@@ -20,6 +25,8 @@ export interface OrderEntryViewOptions extends BaseViewOptions {
 	/** What is shown of a request, where nothing can be changed any more. */
 	orderReturnEntry?: OrderReturnEntry;
 	hideActionButtons?: boolean;
+	/** Whether it is ticked to go back, in place of having buttons. */
+	checkable?: boolean;
 }
 
 const PICTURE = { width: 100, height: 150 };
@@ -30,7 +37,8 @@ const RETURN = 2;
 
 /**
  * A piece of an order, with what can be asked for it. Raises
- * "confirm-shipping-address-change" (address) when she names another one for an exchange.
+ * "confirm-shipping-address-change" (address) when she names another one for an exchange,
+ * and when it can be ticked "check" (itself, whether it is) and "click" (itself).
  */
 export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 	declare model: OrderEntry;
@@ -40,6 +48,9 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 		size: "contain",
 		viewport: PICTURE,
 	});
+	readonly #checkbox = this.options.checkable
+		? createCheckbox(this.options.model)
+		: undefined;
 
 	constructor(options: OrderEntryViewOptions) {
 		super(options);
@@ -51,6 +62,8 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 		])
 			this.debounce(handler);
 		this.listenTo(this.model, "change", this.render);
+		if (this.#checkbox)
+			this.listenTo(this.#checkbox, "change", this.onCheckboxChange);
 		const { orderReturn } = this.options;
 		if (orderReturn)
 			this.listenTo(orderReturn.entries, "update reset change", () =>
@@ -74,6 +87,7 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 			"click .js-remove-request": "onRemoveRequestClick",
 			"click .js-order-entry-promo-discounts-header":
 				"onClickPromoDiscountsHeader",
+			"click .js-picture, .text": "onEntryClick",
 		};
 	}
 
@@ -81,6 +95,8 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 		if (!rendered) {
 			setContent(this.el, order_entry());
 			this.showSubView("image", this.#image, ".js-picture");
+			if (this.#checkbox)
+				this.showSubView("checkbox", this.#checkbox, ".js-checkbox");
 		}
 		showPiece(this.#parts, this.model);
 		this.#showActions();
@@ -149,6 +165,22 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 		askWhy(this, options, done);
 	}
 
+	onEntryClick(): void {
+		if (this.#checkbox) this.trigger("click", this);
+	}
+
+	onCheckboxChange(isTicked: unknown): void {
+		this.trigger("check", this, isTicked);
+	}
+
+	setCheckboxValue(isTicked: boolean): void {
+		this.#checkbox?.setValue(isTicked);
+	}
+
+	getCheckboxValue(): unknown {
+		return this.#checkbox?.getValue();
+	}
+
 	onClickPromoDiscountsHeader({ currentTarget }: JQuery.TriggeredEvent): void {
 		this.requestAnimationFrame(() => {
 			const isOpen = this.#parts
@@ -184,9 +216,10 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 		const request = this.getRequest();
 		const isExchange = request?.isExchange() ?? false;
 		const isSummary = options.hideActionButtons === true;
+		const isReadOnly = isSummary || options.checkable === true;
 		const isReturned = model.get("returned") === true && !model.isReturn();
-		const isFree = !isSummary && !isReturned && !request;
-		const isRequested = !isSummary && !isReturned && request !== undefined;
+		const isFree = !isReadOnly && !isReturned && !request;
+		const isRequested = !isReadOnly && !isReturned && request !== undefined;
 		const canReturn = isFree && model.isReturnable();
 		const canExchange = isFree && model.isExchangeable();
 		const parts = this.#parts;
@@ -222,4 +255,14 @@ function pictureOf({ product }: OrderEntry): string | undefined {
 		product.images.getThumbnail()[0] ??
 		getProductPlaceholderImage(product.get("code"));
 	return image.get("url");
+}
+
+function createCheckbox(row: OrderEntry): CheckboxField {
+	return new CheckboxField({
+		field: `returnFlag-${row.cid}`,
+		label: l("ORDERS->ENTRY_BUTTON_RETURN"),
+		trueValue: true,
+		falseValue: false,
+		disabled: !row.get("returnable") || isGiftCardRow(row),
+	});
 }

@@ -1,4 +1,3 @@
-import context from "ambientbox";
 import type { EventTable } from "modelbase";
 import { setContent } from "paneworks";
 import type Address from "../../addresses/Address";
@@ -11,6 +10,7 @@ import type OrderReturn from "../OrderReturn";
 import type OrderReturnEntry from "../OrderReturnEntry";
 import { sendReturn } from "../sendReturn";
 import bottomButton from "./bottomButton";
+import { confirmReturn } from "./confirmReturn";
 import OrderEntryView from "./OrderEntryView";
 import OrderReturnThankYouPage from "./OrderReturnThankYouPage";
 import order_return_summary from "./order_return_summary";
@@ -20,9 +20,6 @@ export interface OrderReturnSummaryPageOptions extends CorePageOptions {
 	model: OrderReturn;
 	shippingAddress?: Address;
 }
-
-/** Of the two buttons of the question. */
-const CONFIRM = 2;
 
 /** What goes back of an order, once more before it is sent. */
 export default class OrderReturnSummaryPage extends CorePage<OrderReturnSummaryPageOptions> {
@@ -88,16 +85,8 @@ export default class OrderReturnSummaryPage extends CorePage<OrderReturnSummaryP
 	onConfirm(): void {
 		if (this.#isBusy) return;
 		this.#isBusy = true;
-		const question = {
-			title: l("ORDERS->RETURN_CONFIRM_TITLE"),
-			message: l("ORDERS->RETURN_CONFIRM_MESSAGE"),
-			buttonLabels: [
-				l("ORDERS->RETURN_CONFIRM_CANCEL"),
-				l("ORDERS->RETURN_CONFIRM_CONFIRM"),
-			],
-		};
-		context.dialogs.confirm(question, (button) => {
-			if (button === CONFIRM && !this.isDestroyed()) this.#send();
+		confirmReturn((isConfirmed) => {
+			if (isConfirmed && !this.isDestroyed()) this.#send();
 			else this.#isBusy = false;
 		});
 	}

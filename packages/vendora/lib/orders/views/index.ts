@@ -13,6 +13,7 @@ export { default as OrderEntryView } from "./OrderEntryView";
 export { default as OrderReturnEditAddressPage } from "./OrderReturnEditAddressPage";
 export { default as OrderReturnMotivationModal } from "./OrderReturnMotivationModal";
 export { default as OrderReturnMotivationPage } from "./OrderReturnMotivationPage";
+export { default as OrderReturnPage } from "./OrderReturnPage";
 export { default as OrderReturnSummaryPage } from "./OrderReturnSummaryPage";
 export { default as OrderReturnThankYouPage } from "./OrderReturnThankYouPage";
 export { default as OrdersListItemView } from "./OrdersListItemView";

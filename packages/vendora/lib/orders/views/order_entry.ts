@@ -20,6 +20,7 @@ export default () => html`
 		<div class="pair js-final-price"><span>${l("ORDET-ITEM->FINAL_PRICE")}</span><b class="js-final-price-value"></b></div>
 	</div>
 </div>
+<div class="js-checkbox"></div>
 <div class="request js-request">
 	<button type="button" class="outline-button js-returnable">${l("ORDERS->ENTRY_BUTTON_RETURN")}</button>
 	<button type="button" class="outline-button js-exchangeable">${l("ORDERS->ENTRY_BUTTON_EXCHANGEABLE")}</button>

@@ -1,0 +1,224 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { create } from "classbin";
+import { loadViews } from "vendora";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { page as screen } from "vitest/browser";
+import { fillConfiguration } from "../../../../../app/configuration";
+import {
+	openScreen,
+	startServices,
+} from "../../../../../tests/support/services";
+import CountrySettings from "../../core/country/CountrySettings";
+import type { Attributes } from "../../core/records/CoreModel";
+import Order from "../Order";
+import OrderDetailPage from "./OrderDetailPage";
+
+const money = (value: number) => ({ value, currencyIso: "EUR" });
+
+const row = (code: string, more: Attributes = {}): Attributes => ({
+	entryType: "SHIPPING",
+	entryNumber: "007841",
+	status: "DELIVERED",
+	statusDisplay: "Delivered",
+	quantity: 1,
+	originalPrice: money(399),
+	basePrice: money(374),
+	product: { code, summary: code },
+	...more,
+});
+
+let order: Order;
+let page: OrderDetailPage;
+
+beforeAll(async () => {
+	fillConfiguration();
+	await startServices();
+	await loadViews();
+	const params = { countryCode: "it" };
+	const settings = { exchange: true, giftcard: { code: "gift card" } };
+	context.countrySettings = new CountrySettings(settings as never, { params });
+});
+
+const shopHas = (entries: Attributes[], more: Attributes = {}) => ({
+	code: "10482317",
+	placed: "2026-12-12T10:03:58+0000",
+	returnable: "Y",
+	changeable: "Y",
+	entries,
+	...more,
+});
+
+async function open(answer: Attributes): Promise<void> {
+	order = new Order(answer);
+	const state = openScreen();
+	page = new OrderDetailPage({ state, model: order });
+	context.viewstack.pushView(page);
+	await vi.waitFor(() => expect(page.rendered).toBe(true));
+	await expect.element(screen.getByText("Subtotal")).toBeVisible();
+}
+
+/** As after another answer of the shop. */
+function renew(answer: Attributes): void {
+	order.set(order.parse(answer));
+	order.trigger("sync", order);
+}
+
+/** What can be seen there, the parts of each element with a blank between them. */
+const read = (selector: string) =>
+	page
+		.$(`${selector}:visible`)
+		.get()
+		.map(({ childNodes }) =>
+			Array.from(childNodes, ({ textContent }) => textContent?.trim())
+				.join(" ")
+				.trim(),
+		);
+
+const buttons = () => read(".request button");
+
+beforeEach(() => {
+	vi.restoreAllMocks();
+});
+
+test("each piece stands with those that share its way", async () => {
+	await open(
+		shopHas([
+			row("gift card", { entryNumber: "1", trackingNumber: "GIFTCARD" }),
+			row("coat", { status: "SHIPPED" }),
+			row("scarf", { status: "CANCELLED", entryNumber: "3" }),
+			row("bag", { entryType: "WAITING", entryNumber: "WAITING" }),
+			row("", {
+				entryType: "RETURN",
+				entryNumber: "9",
+				quantity: 0,
+				product: {},
+			}),
+		]),
+	);
+	expect(read(".group-header b")).toEqual([
+		"Return no. 9",
+		"Shipping no. 2",
+		"Deleted products",
+		"Products not yet shipped",
+	]);
+	expect(page.$(".canceled-return .order-entry")).toHaveLength(0);
+	expect(page.$(".order-entry")).toHaveLength(4);
+	// Money has neither a colour nor a size.
+	expect(page.$(".order-entry").first().text()).toContain("gift card");
+	expect(
+		page.$(".order-entry").first().find(".note:visible").text(),
+	).not.toMatch(/Size: \S/);
+});
+
+test.each([
+	["https://carrier.example/1", 1],
+	["javascript:alert(1)", 0],
+	["tel:+39051", 0],
+	[null, 0],
+])(
+	"a parcel's page at %s opens in the phone's browser: %s",
+	async (address, times) => {
+		await open(
+			shopHas([
+				row("coat", { status: "SHIPPED", trackingInformation: address }),
+			]),
+		);
+		const opened = vi.spyOn(window, "open").mockReturnValue(null);
+		await screen.getByRole("button", { name: "Track" }).click();
+		expect(opened).toHaveBeenCalledTimes(times);
+	},
+);
+
+test("what the shop writes is text", async () => {
+	const evil = '<img src="x" onerror="window.broken=1">';
+	await open(
+		shopHas([row(evil, { statusDisplay: evil })], {
+			statusDisplay: evil,
+			deliveryAddress: { firstName: evil, line1: evil },
+		}),
+	);
+	expect(page.$("img[onerror]")).toHaveLength(0);
+	expect(page.$(".js-recipient-value").text()).toContain(evil);
+});
+
+test.each<[string, Attributes, string[]]>([
+	["nothing more", {}, ["Subtotal", "Shipping", "Total"]],
+	[
+		"a coupon, points and fees",
+		{
+			promoCode: "BENVENUTA10",
+			totalFidelityDiscountAvailable: money(25),
+			totalTax: money(3),
+			deliveryCost: money(5.9),
+		},
+		[
+			"Promotional code BENVENUTA10",
+			"Fidelity discount coupon - € 25,00",
+			"Shipping € 5,90",
+			"Fees € 3,00",
+		],
+	],
+	[
+		"null everywhere",
+		{ totalTax: null, deliveryCost: null, totalPrice: null },
+		["Shipping Free"],
+	],
+])(
+	"an order with %s tells how its price came about",
+	async (_, more, lines) => {
+		await open(shopHas([row("coat")], more));
+		const texts = read(".order-footer .pair").join("|");
+		for (const line of lines) expect(texts).toContain(line);
+	},
+);
+
+test("a request stays with its piece, and taken back it leaves what the piece admits", async () => {
+	const coat = row("coat", { changeable: false });
+	await open(
+		shopHas([coat, row("scarf", { returnable: false, changeable: true })]),
+	);
+	const expectButtons = (...names: string[]) =>
+		vi.waitFor(() => expect(buttons()).toEqual(names));
+	await expectButtons("Return", "Exchange");
+	const [first] = order.entries.models;
+	const ask = () => {
+		const request = { id: first?.cid, motivationCode: "1" };
+		page.orderReturn.entries.add(request).orderEntry = first;
+	};
+	ask();
+	await expectButtons("Edit", "Cancel request", "Exchange");
+	// Another answer draws it anew, elsewhere.
+	renew(
+		shopHas([
+			row("scarf", { changeable: true }),
+			{ ...coat, fidelityPoints: 3 },
+		]),
+	);
+	await expectButtons("Return", "Exchange", "Edit", "Cancel request");
+	await screen.getByRole("button", { name: "Cancel request" }).click();
+	await expectButtons("Return", "Exchange", "Return");
+
+	// From another phone she was faster.
+	ask();
+	renew(shopHas([{ ...coat, returned: true }]));
+	expect(page.orderReturn.entries).toHaveLength(0);
+	await expectButtons();
+	expect(read(".js-returned")).toEqual(["Return requested"]);
+});
+
+test("where an exchange goes stays as she has typed it", async () => {
+	const deliveryAddress = {
+		firstName: "Giulia",
+		line1: "Via Santo Stefano 41",
+	};
+	const answer = shopHas([row("coat")], { deliveryAddress });
+	await open(answer);
+	const address = create("Address", { line1: "Via Nuova 1" });
+	page
+		.getSubView(`shipment-entry-${order.entries.at(0).cid}`)
+		?.trigger("confirm-shipping-address-change", address);
+	renew({ ...answer, statusDisplay: "Delivered" });
+	await expect.element(screen.getByText("Via Nuova 1")).toBeVisible();
+	expect(page.orderReturn.shippingAddress).toBe(address);
+});

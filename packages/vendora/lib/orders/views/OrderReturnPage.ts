@@ -1,0 +1,166 @@
+import context from "ambientbox";
+import { requireClass } from "classbin";
+import type { EventTable } from "modelbase";
+import { setContent } from "paneworks";
+import { replaceAttributes } from "../../cart/replaceAttributes";
+import { getCustomerServicePhoneNumber } from "../../core/country/countryRecord";
+import { l } from "../../core/country/localizations";
+import { sanitizeTel } from "../../core/helpers/sanitizeTel";
+import { sendCovered } from "../../core/requests/sendCovered";
+import CoreBarView from "../../core/views/bars/CoreBarView";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import { closeAtSignOut } from "../../core/views/closeAtSignOut";
+import type Order from "../Order";
+import type OrderEntry from "../OrderEntry";
+import type OrderReturn from "../OrderReturn";
+import OrderReturnEntry from "../OrderReturnEntry";
+import { sendReturn } from "../sendReturn";
+
+import { confirmReturn } from "./confirmReturn";
+import OrderEntryView from "./OrderEntryView";
+import OrderReturnMotivationModal from "./OrderReturnMotivationModal";
+import order_return_page from "./order_return_page";
+import "./OrderReturnPages.css";
+
+export interface OrderReturnPageOptions extends CorePageOptions {
+	/** Without an order there is nothing to see. */
+	order?: Order;
+	/** What goes back of it. */
+	model: OrderReturn;
+}
+
+const QUESTIONS = "/info/order-info/returns-refunds";
+
+/** All pieces of an order to tick, with a reason for each, and what helps with it. */
+export default class OrderReturnPage extends CorePage<OrderReturnPageOptions> {
+	declare model: OrderReturn;
+	/** From the question to its end. */
+	#isBusy = false;
+	#bar = new CoreBarView({
+		state: this.getState(),
+		title: l("ORDERS->RETURN_PAGE_TITLE"),
+		addClass: "order-return-bar back-bar",
+	});
+
+	constructor(options: OrderReturnPageOptions) {
+		super(options);
+		for (const handler of ["onEntryClick", "onReturnConfirm", "onFaqClick"])
+			this.debounce(handler);
+		this.listenTo(this.model.entries, "update reset", this.updateConfirmButton);
+		closeAtSignOut(this);
+	}
+
+	override addClass(): string {
+		return "order-return-page";
+	}
+
+	override events(): EventTable {
+		return {
+			"click .js-return-confirm": "onReturnConfirm",
+			"click .js-faq": "onFaqClick",
+		};
+	}
+
+	override getNavigationBar(): CoreBarView {
+		return this.#bar;
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		const { content } = this.cache;
+		const { order } = this.options;
+		if (!rendered) {
+			const phone = getCustomerServicePhoneNumber() ?? "";
+			setContent(content, order_return_page(phone, sanitizeTel(phone)));
+		}
+		content.style.opacity = order ? "1" : "0";
+		for (const row of order?.entries.models ?? []) this.#showRow(row);
+		this.updateConfirmButton();
+		return this;
+	}
+
+	updateConfirmButton(): void {
+		this.requestAnimationFrame(() => {
+			const { length: products } = this.model.entries;
+			this.$(".js-return-confirm")
+				.text(l("ORDERS->CONFIRM_RETURN_REQUEST", { products }))
+				.toggleClass("disabled", products === 0)
+				.attr("aria-disabled", String(products === 0));
+		});
+	}
+
+	/** Asks for the reason. Whoever gives none hasn't ticked anything. */
+	onEntryCheck(view: OrderEntryView, isTicked: unknown): void {
+		const row = view.model;
+		const { entries } = this.model;
+		const known = entries.get(row.cid);
+		if (!isTicked) {
+			if (known) entries.remove(known);
+			return;
+		}
+		const model = known && new OrderReturnEntry({ ...known.attributes });
+		const images = known?.get("images");
+		OrderReturnMotivationModal.showModal({ model, images }, (answer) => {
+			if (!answer) {
+				if (!known) view.setCheckboxValue(false);
+				return;
+			}
+			const entryNumber = known?.get("entryNumber") ?? row.product.get("code");
+			const values = { ...answer, id: row.cid, entryNumber };
+			const entry = known ?? entries.add(values);
+			if (known) replaceAttributes(known, values);
+			entry.orderEntry = row;
+		});
+	}
+
+	/** A piece that is ticked can be given other reasons. */
+	onEntryClick(view: OrderEntryView): void {
+		const isKnown = this.model.entries.get(view.model.cid) !== undefined;
+		if (view.getCheckboxValue() === true && isKnown)
+			this.onEntryCheck(view, true);
+	}
+
+	onReturnConfirm(): void {
+		if (this.#isBusy || this.model.entries.length === 0) return;
+		this.#isBusy = true;
+		confirmReturn((isConfirmed) => {
+			if (isConfirmed && !this.isDestroyed()) this.#send();
+			else this.#isBusy = false;
+		});
+	}
+
+	onFaqClick(): void {
+		const state = this.getState();
+		requireClass("BannersController").openBannersPage({
+			state,
+			path: QUESTIONS,
+		});
+	}
+
+	#send(): void {
+		sendCovered(
+			(_handlers, done) => sendReturn(this.model, done),
+			() => {
+				const text = l("ORDERS->RETURN_SUCCESS_MESSAGE");
+				this.getState()?.get("viewstack")?.popView(this, { animated: true });
+				context.pubsub.trigger("notify", text);
+			},
+			() => {
+				this.#isBusy = false;
+			},
+		);
+	}
+
+	#showRow(model: OrderEntry): void {
+		const name = `entry-${model.cid}`;
+		const known = this.getSubView(name);
+		if (known) {
+			known.render();
+			return;
+		}
+		const view = new OrderEntryView({ model, checkable: true });
+		this.listenTo(view, "check", this.onEntryCheck);
+		this.listenTo(view, "click", (row) => this.onEntryClick(row));
+		this.showSubView(name, view, ".js-entries");
+	}
+}
