@@ -7,9 +7,7 @@ import {
 	type TextField,
 } from "paneworks";
 import { l } from "../../core/country/localizations";
-import { newElement } from "../../core/helpers/dom";
 import CoreFormView from "../../core/views/CoreFormView";
-import saveButton from "../../core/views/saveButton";
 import type Address from "../Address";
 import {
 	type AddressType,
@@ -18,6 +16,7 @@ import {
 	Defaults,
 } from "../addressValues";
 import { createAddressFields } from "./addressFields";
+import { buildAddressForm } from "./buildAddressForm";
 import { INVOICE_FIELDS, NOT_ASKED, readAddress } from "./readAddress";
 import "./FormAddressView.css";
 
@@ -41,26 +40,6 @@ export interface FormAddressViewOptions extends FormViewOptions {
 	canScrollToInvalidField?: boolean;
 }
 
-const PERSON = [
-	"label",
-	"customerBillingType",
-	"firstName",
-	"lastName",
-	"gender",
-	"birthDate",
-	"email",
-	"companyName",
-];
-const INVOICE = ["country", "fiscalCode", "pec", "sdi", "addressToggle"];
-const PLACE = [
-	"line1",
-	"line2",
-	"town",
-	"province",
-	"state",
-	"postalCode",
-	"phoneNumber",
-];
 const HIDEABLE = [...INVOICE_FIELDS, "firstName", "lastName"];
 
 /**
@@ -111,7 +90,10 @@ export default class FormAddressView extends CoreFormView<FormAddressViewOptions
 	}
 
 	override onRender(rendered: boolean): void {
-		if (!rendered) this.#build();
+		if (!rendered) {
+			buildAddressForm(this);
+			this.customInputsForm(true);
+		}
 		this.requestAnimationFrame(() => {
 			this.fillFields();
 			this.customInputsForm();
@@ -197,35 +179,6 @@ export default class FormAddressView extends CoreFormView<FormAddressViewOptions
 
 	onAddressToggleChange(isTicked: boolean): void {
 		this.$(".js-address").toggleClass("hide", !isTicked);
-	}
-
-	#build(): void {
-		const { addressTitle, addressToggle, addressToggleChecked } = this.options;
-		const { saveButton: hasSaveButton } = this.options;
-		const block = newElement("div", { className: "address-block js-address" });
-		this.#place(PERSON);
-		if (addressTitle)
-			this.el.append(
-				newElement("h2", { className: "heading", textContent: addressTitle }),
-			);
-		this.#place(INVOICE);
-		this.el.append(block);
-		this.#place(PLACE, block);
-		if (hasSaveButton)
-			this.el.insertAdjacentHTML(
-				"beforeend",
-				String(saveButton(l("ADDRESSES->SAVE"))),
-			);
-		if (addressToggle)
-			this.onAddressToggleChange(addressToggleChecked === true);
-		this.customInputsForm(true);
-	}
-
-	#place(names: string[], place: HTMLElement = this.el): void {
-		for (const name of names) {
-			const field = this.getSubView(name);
-			if (field) this.showSubView(name, field, place);
-		}
 	}
 
 	#arrange(): void {

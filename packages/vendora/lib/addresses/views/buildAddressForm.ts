@@ -1,0 +1,51 @@
+import { l } from "../../core/country/localizations";
+import { newElement } from "../../core/helpers/dom";
+import saveButton from "../../core/views/saveButton";
+import type FormAddressView from "./FormAddressView";
+
+const PERSON = [
+	"label",
+	"customerBillingType",
+	"firstName",
+	"lastName",
+	"gender",
+	"birthDate",
+	"email",
+	"companyName",
+];
+const INVOICE = ["country", "fiscalCode", "pec", "sdi", "addressToggle"];
+const PLACE = [
+	"line1",
+	"line2",
+	"town",
+	"province",
+	"state",
+	"postalCode",
+	"phoneNumber",
+];
+
+/** Gives each field that the form has its place: who, for whom the invoice is, and where. */
+export function buildAddressForm(form: FormAddressView): void {
+	const { el, options } = form;
+	const { addressTitle, addressToggle, addressToggleChecked } = options;
+	const place = (names: string[], parent: HTMLElement = el) => {
+		for (const name of names) {
+			const field = form.getSubView(name);
+			if (field) form.showSubView(name, field, parent);
+		}
+	};
+	place(PERSON);
+	if (addressTitle)
+		newElement("h2", { className: "heading", textContent: addressTitle }, el);
+	place(INVOICE);
+	place(
+		PLACE,
+		newElement("div", { className: "address-block js-address" }, el),
+	);
+	if (options.saveButton)
+		el.insertAdjacentHTML(
+			"beforeend",
+			String(saveButton(l("ADDRESSES->SAVE"))),
+		);
+	if (addressToggle) form.onAddressToggleChange(addressToggleChecked === true);
+}
