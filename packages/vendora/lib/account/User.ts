@@ -51,7 +51,9 @@ export interface UserAttributes {
 	newsletter?: boolean;
 	/** Of the curvy line. */
 	newsletterComfort?: boolean;
-	/** Accepted with a subscription. */
+	/** What a subscription is sent with: the opposites, and that she has read how her data is treated. */
+	newsletterUnsubscribe?: boolean;
+	newsletterComfortUnsubscribe?: boolean;
 	privacy?: boolean;
 	usePaypalToken?: boolean;
 	roles?: string[];

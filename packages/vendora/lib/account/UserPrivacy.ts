@@ -80,7 +80,7 @@ export default class UserPrivacy extends CoreModel<UserPrivacyAttributes> {
 	getBrandSettings(code = env.BRAND_CODE): BrandConsents | undefined {
 		const wanted = code.toUpperCase();
 		return this.get("currentProfiling")?.find(
-			({ brandName }) => brandName.toUpperCase() === wanted,
+			({ brandName }) => brandName?.toUpperCase() === wanted,
 		);
 	}
 

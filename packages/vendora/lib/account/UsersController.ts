@@ -1,10 +1,10 @@
 import context, { type Context } from "ambientbox";
 import { create } from "classbin";
-import type { Model } from "modelbase";
-import type { PageView, PageViewOptions, State } from "paneworks";
-import type { Continuation, Middleware } from "routeworks";
+import type { State } from "paneworks";
+import type { Middleware } from "routeworks";
 import type Address from "../addresses/Address";
 import { removeAddress } from "../addresses/removeAddress";
+import { createStep } from "../core/helpers/createStep";
 import Performance from "../core/performance/Performance";
 import { createLoader, createLoaderStep } from "../core/records/loadChoices";
 import {
@@ -21,29 +21,13 @@ import type Interests from "./Interests";
 import type Occupations from "./Occupations";
 import { pageOptions } from "./pageOptions";
 import type User from "./User";
-import type UserPrivacy from "./UserPrivacy";
+import type { EditProfilePageOptions } from "./views/EditProfilePage";
 
 declare module "ambientbox" {
 	interface Collections {
 		/** What customers can say of themselves in their profile. */
 		interests?: Interests;
 		occupations?: Occupations;
-	}
-}
-
-/** Edits a copy, and copies back what was saved. */
-interface EditPageOptions<T extends Model> extends PageViewOptions {
-	originalModel?: T;
-	model?: T;
-}
-
-type EditPage<T extends Model> = new (options: EditPageOptions<T>) => PageView;
-
-declare module "classbin" {
-	/** What isn't registered yet; its view takes the place of the line. */
-	interface Classes {
-		NewsletterPage: EditPage<User>;
-		UserPrivacyPage: EditPage<UserPrivacy>;
 	}
 }
 
@@ -54,21 +38,33 @@ const EDITOR = "appb2cqagroup";
 
 /** Loads the customer, lets her sign in, and opens the pages of her account. */
 export default class UsersController {
-	static openProfileMiddleware = createStep((options: EditPageOptions<User>) =>
-		UsersController.openProfilePage(context.tabs.getActiveState(), options),
+	/** The page stands when the next step runs: others may lie above it. */
+	static openProfileMiddleware = createStep<EditProfilePageOptions>(
+		({ tabs }, options, next) =>
+			UsersController.openProfilePage(tabs.getActiveState(), options, () =>
+				next(),
+			),
 	);
 
-	static openLoginModalMiddleware = createStep((options: SignInOptions) =>
-		UsersController.openLoginModal(options),
+	static openLoginModalMiddleware = createStep<SignInOptions>(
+		(_context, options, next) => {
+			UsersController.openLoginModal(options);
+			next();
+		},
 	);
 
-	static openPasswordForgottenModalMiddleware = createStep(
-		(options: SignInOptions) =>
-			UsersController.openPasswordForgottenModal(options),
+	static openPasswordForgottenModalMiddleware = createStep<SignInOptions>(
+		(_context, options, next) => {
+			UsersController.openPasswordForgottenModal(options);
+			next();
+		},
 	);
 
-	static openRegisterModalMiddleware = createStep((options: SignInOptions) =>
-		UsersController.openRegisterModal(options),
+	static openRegisterModalMiddleware = createStep<SignInOptions>(
+		(_context, options, next) => {
+			UsersController.openRegisterModal(options);
+			next();
+		},
 	);
 
 	static fetchInterests = createLoader("interests", (collections, options) => {
@@ -123,7 +119,7 @@ export default class UsersController {
 
 	static openProfilePage(
 		state: State | null | undefined,
-		options: EditPageOptions<User> = {},
+		options: Partial<EditProfilePageOptions> = {},
 		done: () => void = () => {},
 	): void {
 		UsersController.fetchUserMiddleware(context, () => {
@@ -223,16 +219,4 @@ function withUser(go: (user: User) => void): void {
 	UsersController.fetchUserMiddleware(context, () => {
 		if (context.user) go(context.user);
 	});
-}
-
-/** A route step that opens something, and goes on. */
-function createStep<Options extends object>(open: (options: Options) => void) {
-	return (
-		_context: Context,
-		...args: [next: Continuation] | [options: Options, next: Continuation]
-	): void => {
-		const [options, next] = args.length === 1 ? [{} as Options, args[0]] : args;
-		open(options);
-		next();
-	};
 }

@@ -2,10 +2,7 @@ import context from "ambientbox";
 import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import { closeAtSignOut } from "../../core/views/closeAtSignOut";
-import EditPage, {
-	type EditPageOptions,
-	type SaveHandlers,
-} from "../../core/views/EditPage";
+import EditPage, { type EditPageOptions } from "../../core/views/EditPage";
 import User from "../User";
 import FormPaymentOptionsView from "./FormPaymentOptionsView";
 
@@ -16,12 +13,11 @@ export default class PayPalOptionsPage extends EditPage<User> {
 		addClass: "form-bar back-bar",
 		title: l("USER_PAYPAL_OPTIONS->TITLE"),
 	});
-	#form = this.follow(
-		new FormPaymentOptionsView({ state: this.getState(), model: this.model }),
-	);
 
 	constructor(options: EditPageOptions<User>) {
 		super(options);
+		const { model } = this;
+		this.follow(new FormPaymentOptionsView({ state: this.getState(), model }));
 		closeAtSignOut(this);
 	}
 
@@ -46,10 +42,5 @@ export default class PayPalOptionsPage extends EditPage<User> {
 
 	protected override checkOptions(): object {
 		return { action: User.USER_ACTION_PAYMENT_OPTIONS };
-	}
-
-	protected override send(handlers: SaveHandlers): void {
-		const values = this.#form.getFieldsValue();
-		this.model.save(values, { validate: false, ...handlers });
 	}
 }

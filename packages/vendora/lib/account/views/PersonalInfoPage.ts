@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import { requireClass } from "classbin";
-import { judge } from "../../cart/flow/verdict";
+import type { FieldValues } from "paneworks";
 import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import { closeAtSignOut } from "../../core/views/closeAtSignOut";
@@ -8,7 +8,7 @@ import EditPage, {
 	type EditPageOptions,
 	type SaveHandlers,
 } from "../../core/views/EditPage";
-import { refreshUser } from "../refreshUser";
+import { dropRefresh, refreshAfter } from "../refreshUser";
 import type User from "../User";
 import FormPersonalInfoView from "./FormPersonalInfoView";
 
@@ -19,13 +19,12 @@ export default class PersonalInfoPage extends EditPage<User> {
 		addClass: "form-bar back-bar",
 		title: l("USER_PROFILE_INFO->TITLE"),
 	});
-	#form = this.follow(
-		new FormPersonalInfoView({ state: this.getState(), model: this.model }),
-	);
 
 	constructor(options: EditPageOptions<User>) {
 		super(options);
 		const { originalModel } = options;
+		const { model } = this;
+		this.follow(new FormPersonalInfoView({ state: this.getState(), model }));
 		this.listenTo(originalModel, "sync", () =>
 			this.model.set(originalModel.attributes),
 		);
@@ -50,17 +49,13 @@ export default class PersonalInfoPage extends EditPage<User> {
 		if (firstTime) context.pubsub.trigger("analytics", "myaccount_profile");
 	}
 
-	/** What the form doesn't ask isn't sent. Without a word from the shop, its record tells what it has. */
-	protected override send({ success, error }: SaveHandlers): void {
-		this.model.save(this.#form.getFieldsValue(), {
-			validate: false,
-			success,
-			error: (user, failure) => {
-				if (judge(failure) === "unclear")
-					refreshUser(this.options.originalModel);
-				error(user, failure);
-			},
-		});
+	protected override send(handlers: SaveHandlers, values: FieldValues): void {
+		dropRefresh();
+		const error: SaveHandlers["error"] = (user, failure) => {
+			refreshAfter(failure, this.options.originalModel);
+			handlers.error(user, failure);
+		};
+		super.send({ ...handlers, error }, values);
 	}
 
 	protected override onSaved(answer: unknown): void {

@@ -70,6 +70,18 @@ export const accountRows: Record<string, AccountRow> = {
 		icon: "icon-cart",
 		open: openOrders,
 	},
+	"newsletter-info": {
+		text: "USER_PROFILE->NEWSLETTER_INFO_LABEL",
+		icon: "icon-email",
+		open: (menu) =>
+			requireClass("UsersController").openNewsletterInfoPage(menu.getState()),
+	},
+	"manage-privacy": {
+		text: "USER_PROFILE->MANAGE_PRIVACY_LABEL",
+		icon: "icon-eye",
+		open: (menu) =>
+			requireClass("UsersController").openManagePrivacyPage(menu.getState()),
+	},
 	"delete-account": {
 		text: "USER_PROFILE->DELETE_ACCOUNT",
 		icon: "icon-remove",

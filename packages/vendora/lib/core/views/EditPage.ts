@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import type { Model } from "modelbase";
+import type { FieldValues } from "paneworks";
 import type CoreModel from "../records/CoreModel";
 import { sendCovered } from "../requests/sendCovered";
 import type CoreFormView from "./CoreFormView";
@@ -45,11 +46,12 @@ export default abstract class EditPage<
 		const form = this.#form;
 		if (!form || !this.saveEnabled || this.#isSending) return;
 		this.closeKeyboard();
-		this.model.set(form.getFieldsValue());
+		const values = form.getFieldsValue();
+		this.model.set(values);
 		if (!this.model.isValid(this.checkOptions())) return;
 		this.#isSending = true;
 		sendCovered(
-			(handlers) => this.send(handlers),
+			(handlers) => this.send(handlers, values),
 			(answer) => this.onSaved(answer),
 			() => {
 				this.#isSending = false;
@@ -71,9 +73,9 @@ export default abstract class EditPage<
 		return {};
 	}
 
-	/** A new record is created, one that is there gets all its values. */
-	protected send(handlers: SaveHandlers): void {
-		this.model.save(null, { validate: false, patch: true, ...handlers });
+	/** A new record is sent whole, of one that is there what the form asks. */
+	protected send(handlers: SaveHandlers, values: FieldValues): void {
+		this.model.save(values, { validate: false, patch: true, ...handlers });
 	}
 
 	protected onSaved(answer: unknown): void {

@@ -1,0 +1,114 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import type { FieldValues, ModalViewOptions } from "paneworks";
+import { l } from "../../core/country/localizations";
+import { readOptional } from "../../core/helpers/createStep";
+import { sendCovered } from "../../core/requests/sendCovered";
+import BarModal from "../../products/views/BarModal";
+import type UserPrivacy from "../UserPrivacy";
+import type { BrandConsents } from "../UserPrivacy";
+import DataTreatmentForm from "./DataTreatmentForm";
+
+/** Neither error nor record when she has left without an answer. */
+type Done = (error?: unknown, privacy?: UserPrivacy) => void;
+
+interface DataTreatmentModalOptions extends ModalViewOptions {
+	title?: string;
+	description?: string;
+	saveButtonLabel?: string;
+	/** Whether the dialog leaves once the shop has the answers; it does unless this says no. */
+	autoClose?: boolean;
+}
+
+/** Asks a customer what our own brand may send her. */
+export default class DataTreatmentModal extends BarModal<DataTreatmentModalOptions> {
+	#done: Done | undefined;
+	/** Why the last try to save failed. */
+	#failure: unknown;
+	#form = new DataTreatmentForm({
+		state: this.getState(),
+		description: this.options.description,
+		saveButtonLabel: this.options.saveButtonLabel,
+	});
+
+	constructor(options?: DataTreatmentModalOptions, done?: Done) {
+		super(options);
+		this.#done = done;
+		this.listenTo(this.#form, "submit", this.onSubmit);
+		this.listenTo(context.pubsub, "auth:logout", this.close);
+	}
+
+	/** Calls back once: with the record when it is saved, else when she has left. */
+	static showModal(...args: unknown[]): DataTreatmentModal {
+		const { options, done } = readOptional<DataTreatmentModalOptions, Done>(
+			args,
+		);
+		const { state = context.state } = options;
+		const modal = new DataTreatmentModal({ ...options, state }, done);
+		const move = { animated: true, animatePreviousView: false };
+		state?.get("viewstack")?.pushView(modal, move);
+		return modal;
+	}
+
+	override addClass(): string {
+		return "data-treatment-modal";
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (!rendered) this.showSubView("form", this.#form, this.cache.$content[0]);
+		return this;
+	}
+
+	override onCancel(): void {
+		this.close();
+	}
+
+	onSubmit({ privacy, ...answers }: FieldValues): void {
+		const form = this.#form;
+		if (!privacy) {
+			form.invalidateField("privacy", l("USERS->PRIVACY_POLICY_INVALID"));
+			form.scrollToFirstInvalidField("privacy");
+			return;
+		}
+		const { user } = context;
+		if (!user) return;
+		const currentProfiling = answer(user.privacy, answers);
+		sendCovered(
+			(handlers) => create("UserPrivacy").save({ currentProfiling }, handlers),
+			() => {
+				user.privacy.set({ currentProfiling });
+				this.#finish(null, user.privacy);
+				if (this.options.autoClose !== false) this.close();
+			},
+			(failure) => {
+				this.#failure = failure;
+			},
+		);
+	}
+
+	/** Also by the phone's back button. */
+	onPop(): void {
+		this.#finish(this.#failure);
+	}
+
+	protected override getTitle(): string {
+		return this.options.title ?? l("USERS->DATA_TREATMENT_MODAL_TITLE");
+	}
+
+	#finish(...outcome: Parameters<Done>): void {
+		const done = this.#done;
+		this.#done = undefined;
+		done?.(...outcome);
+	}
+}
+
+/** A question that she passes over stays as it was. */
+function answer(privacy: UserPrivacy, answers: object): BrandConsents[] {
+	const all = privacy.get("currentProfiling") ?? [];
+	const own = privacy.getBrandSettings() ?? { brandName: env.BRAND_CODE };
+	const answered = { ...own, ...answers };
+	return all.includes(own)
+		? all.map((consents) => (consents === own ? answered : consents))
+		: [...all, answered];
+}

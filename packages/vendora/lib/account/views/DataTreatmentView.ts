@@ -1,0 +1,148 @@
+import {
+	type BaseViewOptions,
+	type FormView,
+	html,
+	setContent,
+} from "paneworks";
+import { l } from "../../core/country/localizations";
+import { toBoolean } from "../../core/helpers/dev";
+import CoreView from "../../core/views/CoreView";
+import RadioButtonsField from "../../core/views/widgets/RadioButtonsField";
+import type { BrandConsents } from "../UserPrivacy";
+import "./DataTreatmentView.css";
+
+export interface DataTreatmentViewOptions extends BaseViewOptions {
+	/** The names of the two questions in their form. */
+	profilingField: string;
+	newsletterField: string;
+	/** Whose marks on the questions go with an answer. */
+	parent?: FormView | null;
+	brand?: string;
+	generalDescription?: string;
+	profilingDescription?: string;
+	newsletterDescription?: string;
+	/** The answers given before; null leaves a question open. */
+	profilingValue?: boolean | null;
+	newsletterValue?: boolean | null;
+	disabled?: boolean;
+	invalid?: boolean;
+}
+
+type Question = "profiling" | "newsletter";
+
+/**
+ * Whether a brand may write to a customer what suits her, and whether it may write at all.
+ * Raises "profiling-change" and "newsletter-change" with the answer.
+ */
+export default class DataTreatmentView extends CoreView<DataTreatmentViewOptions> {
+	#profiling = this.#ask("profiling");
+	#newsletter = this.#ask("newsletter");
+
+	constructor(options: DataTreatmentViewOptions) {
+		super(options);
+		this.listenTo(this.#profiling, "change", this.onProfilingRadioChange);
+		this.listenTo(this.#newsletter, "change", this.onNewsletterRadioChange);
+	}
+
+	override defaults(): DataTreatmentViewOptions {
+		const { profilingField, newsletterField } = this.options;
+		const { brand = l("SIGNUP->BRAND_QZ") } = this.options;
+		return {
+			...super.defaults(),
+			profilingField,
+			newsletterField,
+			parent: null,
+			generalDescription: l("SIGNUP->DATA_TREATMENT_DESCRIPTION", { brand }),
+			profilingDescription: l("SIGNUP->DATA_TREATMENT_PROFILING"),
+			newsletterDescription: l("SIGNUP->DATA_TREATMENT_NEWSLETTER"),
+			profilingValue: null,
+			newsletterValue: null,
+			disabled: false,
+			invalid: false,
+		};
+	}
+
+	override addClass(): string {
+		return "data-treatment";
+	}
+
+	override onRender(rendered: boolean): void {
+		if (rendered) return;
+		setContent(this.el, html`<p>${this.options.generalDescription}</p>`);
+		this.showSubView("profilingRadio", this.#profiling);
+		this.showSubView("newsletterRadio", this.#newsletter);
+	}
+
+	/** Where both had to wait, the second question still waits for the first answer. */
+	enable(): void {
+		this.#profiling.setEnabled(true);
+		if (isAnswered(this.#profiling)) this.#newsletter.setEnabled(true);
+	}
+
+	/** The answers go. */
+	disable(): void {
+		for (const field of [this.#profiling, this.#newsletter]) {
+			if (field.disabled) continue;
+			field.setValue(null);
+			field.$("input").prop("checked", false);
+			field.setEnabled(false);
+		}
+	}
+
+	onProfilingRadioChange(value: unknown): void {
+		this.#clearMark(this.#profiling);
+		if (!isAnswered(this.#profiling)) return;
+		this.#newsletter.setEnabled(true);
+		this.trigger("profiling-change", value);
+	}
+
+	onNewsletterRadioChange(value: unknown): void {
+		this.#clearMark(this.#newsletter);
+		this.trigger("newsletter-change", value);
+	}
+
+	/** Without those that are still open. */
+	getAnswers(): Omit<BrandConsents, "brandName"> {
+		return {
+			...(isAnswered(this.#profiling) && {
+				profiled: toBoolean(this.#profiling.getValue()),
+			}),
+			...(isAnswered(this.#newsletter) && {
+				newsletter: toBoolean(this.#newsletter.getValue()),
+			}),
+		};
+	}
+
+	/** By the names of the fields. */
+	getValues(): Record<string, boolean | null | undefined> {
+		const { profilingField, newsletterField } = this.options;
+		const { profiled, newsletter } = this.getAnswers();
+		return { [profilingField]: profiled, [newsletterField]: newsletter };
+	}
+
+	#ask(question: Question): RadioButtonsField {
+		const { disabled, invalid } = this.options;
+		const value = this.options[`${question}Value`];
+		return new RadioButtonsField({
+			field: this.options[`${question}Field`],
+			label: this.options[`${question}Description`],
+			radioButtonClass: `${question}-radio-button`,
+			radioButtons: [
+				{ value: 1, label: l("SIGNUP->DATA_TREATMENT_YES") },
+				{ value: 0, label: l("SIGNUP->DATA_TREATMENT_NO") },
+			],
+			selectedValue: typeof value === "boolean" ? Number(value) : null,
+			disabled,
+			invalid,
+		});
+	}
+
+	#clearMark(field: RadioButtonsField): void {
+		const [radio] = field.$("input");
+		if (radio) this.options.parent?.onInputChange({ target: radio });
+	}
+}
+
+function isAnswered(field: RadioButtonsField): boolean {
+	return (field.getValue() ?? "") !== "";
+}

@@ -1,0 +1,105 @@
+import context from "ambientbox";
+import type { EventTable } from "modelbase";
+import {
+	type FieldValues,
+	type FormViewOptions,
+	SwitchView,
+	setContent,
+} from "paneworks";
+import { l } from "../../core/country/localizations";
+import { toBoolean } from "../../core/helpers/dev";
+import CoreFormView from "../../core/views/CoreFormView";
+import type User from "../User";
+import form_newsletter from "./form_newsletter";
+import { openPrivacyPolicy } from "./openPrivacyPolicy";
+import "../../core/views/pageForm.css";
+import "./FormNewsletterView.css";
+
+type Letter = "newsletter" | "newsletterComfort";
+
+interface FormNewsletterViewOptions extends FormViewOptions {
+	model: User;
+}
+
+/** A switch for each of the two letters, of which the second is that of the curvy line. Raises "save" with every move. */
+export default class FormNewsletterView extends CoreFormView<FormNewsletterViewOptions> {
+	#newsletter = this.#createSwitch(
+		"newsletter",
+		l("USER_NEWSLETTER->NEWSLETTER"),
+	);
+	#comfort = this.#createSwitch(
+		"newsletterComfort",
+		l("USER_NEWSLETTER->NEWSLETTER_COMFORT"),
+	);
+
+	constructor(options: FormNewsletterViewOptions) {
+		super(options);
+		this.debounce("onPrivacyButtonClick");
+		for (const view of [this.#newsletter, this.#comfort])
+			this.listenTo(view, "select", (value) =>
+				this.onSwitchSelect(view.options.field as Letter, value),
+			);
+	}
+
+	override defaults(): FormNewsletterViewOptions {
+		const { model } = this.options;
+		return { ...super.defaults(), model, scrollPan: env.SCROLL_PAN };
+	}
+
+	override addClass(): string {
+		return "newsletter-form page-form";
+	}
+
+	override events(): EventTable {
+		return { "click .js-policy": "onPrivacyButtonClick" };
+	}
+
+	override onRender(rendered: boolean): void {
+		if (rendered) return;
+		setContent(this.el, form_newsletter());
+		this.showSubView("newsletterSwitch", this.#newsletter, ".js-newsletter");
+		this.showSubView("newsletterComfortSwitch", this.#comfort, ".js-comfort");
+	}
+
+	/** As the shop takes a subscription. */
+	override getFieldsValue(): FieldValues {
+		const newsletter = toBoolean(this.#newsletter.getValue());
+		const newsletterComfort = toBoolean(this.#comfort.getValue());
+		return {
+			newsletter,
+			newsletterUnsubscribe: !newsletter,
+			newsletterComfort,
+			newsletterComfortUnsubscribe: !newsletterComfort,
+			privacy: true,
+		};
+	}
+
+	/** As the record has it. */
+	override fillFields(): this {
+		const { newsletter, newsletterComfort } = this.options.model.attributes;
+		this.#newsletter.selectButton(newsletter ? 1 : 0, { silent: true });
+		this.#comfort.selectButton(newsletterComfort ? 1 : 0, { silent: true });
+		return this;
+	}
+
+	onSwitchSelect(paramName: Letter, value: unknown): void {
+		this.trigger("save");
+		context.pubsub.trigger("analytics", "myaccount_newsletter_change", {
+			paramName,
+			paramValue: String(toBoolean(value)),
+		});
+	}
+
+	onPrivacyButtonClick(): void {
+		openPrivacyPolicy(this.getState());
+	}
+
+	#createSwitch(field: Letter, label: string): SwitchView {
+		return new SwitchView({
+			field,
+			label,
+			buttons: [{ value: 0 }, { value: 1 }],
+			selected: this.options.model.get(field) ? 1 : 0,
+		});
+	}
+}

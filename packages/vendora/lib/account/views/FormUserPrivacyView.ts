@@ -1,0 +1,116 @@
+import context from "ambientbox";
+import { getClass, requireClass } from "classbin";
+import type { EventTable } from "modelbase";
+import { type FieldValues, type FormViewOptions, setContent } from "paneworks";
+import { l } from "../../core/country/localizations";
+import CoreFormView from "../../core/views/CoreFormView";
+import type UserPrivacy from "../UserPrivacy";
+import DataTreatmentView from "./DataTreatmentView";
+import form_user_privacy from "./form_user_privacy";
+import { openPrivacyPolicy } from "./openPrivacyPolicy";
+import "./FormUserPrivacyView.css";
+
+interface FormUserPrivacyViewOptions extends FormViewOptions {
+	model: UserPrivacy;
+	privacyPolicyLabel?: string;
+	privacyPolicyButtonLabel?: string;
+	disabled?: boolean;
+	invalid?: boolean;
+}
+
+/** What a customer allows each brand of the group, in a row that unfolds. */
+export default class FormUserPrivacyView extends CoreFormView<FormUserPrivacyViewOptions> {
+	/** In the order of the record. */
+	#consents: DataTreatmentView[] = [];
+
+	constructor(options: FormUserPrivacyViewOptions) {
+		super(options);
+		this.debounce("onPrivacyButtonClick");
+		this.debounce("onPrivacyHelpClick");
+	}
+
+	override defaults(): FormUserPrivacyViewOptions {
+		const { model } = this.options;
+		return {
+			...super.defaults(),
+			model,
+			scrollPan: env.SCROLL_PAN,
+			privacyPolicyLabel: l("USER_PRIVACY->PRIVACY_POLICY"),
+			privacyPolicyButtonLabel: l("USER_PRIVACY->PRIVACY_POLICY_BUTTON"),
+			disabled: false,
+			invalid: false,
+		};
+	}
+
+	override addClass(): string {
+		return "user-privacy-form";
+	}
+
+	override events(): EventTable {
+		return {
+			"click .js-brand": "onAccordionClick",
+			"click .js-policy": "onPrivacyButtonClick",
+			"click .js-help": "onPrivacyHelpClick",
+		};
+	}
+
+	override onRender(rendered: boolean): void {
+		if (rendered) return;
+		const { model, privacyPolicyLabel, privacyPolicyButtonLabel } =
+			this.options;
+		const brands = this.#getBrands().map(({ brandName = "" }) =>
+			model.getBrandName(brandName),
+		);
+		const canAsk = getClass("ContactUsPage") !== undefined;
+		const texts = { privacyPolicyLabel, privacyPolicyButtonLabel };
+		setContent(this.el, form_user_privacy({ brands, canAsk, ...texts }));
+		this.renderPrivacySettings(brands);
+	}
+
+	renderPrivacySettings(brands: string[]): void {
+		const { disabled, invalid } = this.options;
+		this.#consents = this.#getBrands().map((consents, index) => {
+			const code = (consents.brandName ?? "").toLowerCase();
+			return this.createSubView(
+				`brand-${index}`,
+				DataTreatmentView,
+				{
+					brand: brands[index],
+					profilingField: `${code}-profiled`,
+					newsletterField: `${code}-newsletter`,
+					profilingValue: consents.profiled,
+					newsletterValue: consents.newsletter,
+					disabled,
+					invalid,
+				},
+				`.js-consents-${index}`,
+			);
+		});
+	}
+
+	override getFieldsValue(): FieldValues {
+		const currentProfiling = this.#getBrands().map(({ brandName }, index) => ({
+			brandName,
+			...this.#consents[index]?.getAnswers(),
+		}));
+		return { currentProfiling };
+	}
+
+	onAccordionClick({ currentTarget }: JQuery.TriggeredEvent): void {
+		const isOpen = currentTarget.parentElement.classList.toggle("expand");
+		currentTarget.ariaExpanded = String(isOpen);
+	}
+
+	onPrivacyButtonClick(): void {
+		openPrivacyPolicy(this.getState());
+	}
+
+	/** Above the tabs, so that her answers stay as they are. */
+	onPrivacyHelpClick(): void {
+		requireClass("ContactUsController").openContactUsPage(context.state);
+	}
+
+	#getBrands() {
+		return this.options.model.get("currentProfiling") ?? [];
+	}
+}

@@ -1,0 +1,42 @@
+import context from "ambientbox";
+import { l } from "../../core/country/localizations";
+import CoreBarView from "../../core/views/bars/CoreBarView";
+import { closeAtSignOut } from "../../core/views/closeAtSignOut";
+import EditPage, { type EditPageOptions } from "../../core/views/EditPage";
+import type UserPrivacy from "../UserPrivacy";
+import FormUserPrivacyView from "./FormUserPrivacyView";
+
+/** What a customer allows the brands of the group. */
+export default class UserPrivacyPage extends EditPage<UserPrivacy> {
+	#bar = new CoreBarView({
+		state: this.getState(),
+		addClass: "form-bar back-bar",
+		title: l("USER_PRIVACY->TITLE"),
+	});
+
+	constructor(options: EditPageOptions<UserPrivacy>) {
+		super(options);
+		const { model } = this;
+		this.follow(new FormUserPrivacyView({ state: this.getState(), model }));
+		closeAtSignOut(this);
+	}
+
+	/** As the analysts know the screen. */
+	getName(): string {
+		return "user_privacy";
+	}
+
+	override addClass(): string {
+		return "user-privacy-page";
+	}
+
+	override getNavigationBar(): CoreBarView {
+		return this.#bar;
+	}
+
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		if (firstTime)
+			context.pubsub.trigger("analytics", "myaccount_user_privacy");
+	}
+}

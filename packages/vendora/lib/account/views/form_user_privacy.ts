@@ -1,0 +1,30 @@
+import { html } from "paneworks";
+import { l } from "../../core/country/localizations";
+import saveButton from "../../core/views/saveButton";
+
+interface UserPrivacyForm {
+	brands: string[];
+	/** Whether there is a way to ask the shop. */
+	canAsk: boolean;
+	privacyPolicyLabel?: string;
+	privacyPolicyButtonLabel?: string;
+}
+
+export default ({ brands, canAsk, ...texts }: UserPrivacyForm) => html`
+<div class="header">
+	<p class="note">${l("USER_PRIVACY->DESCRIPTION")}</p>
+	<div class="pair">
+		<b>${l("USER_PRIVACY->GROUP_BRAND")}</b>
+		${canAsk && html`<button type="button" class="inline-button js-help">${l("USER_PRIVACY->HEADER_HELP")}</button>`}
+	</div>
+</div>
+${brands.map(
+	(brand, index) => html`
+<div class="accordion">
+	<button type="button" class="accordion-title js-brand" aria-expanded="false">${brand}</button>
+	<div class="js-consents-${index}">
+		<p class="note">${texts.privacyPolicyLabel} <button type="button" class="inline-button js-policy">${texts.privacyPolicyButtonLabel}</button></p>
+	</div>
+</div>`,
+)}
+${saveButton(l("USER_PRIVACY->SAVE"))}`;
