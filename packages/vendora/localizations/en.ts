@@ -509,6 +509,8 @@ export const en = {
 	"CHECKOUT_ANONYMOUS->SHIPPING_ADDRESS_STORE_TITLE": "Shipping address",
 	"CHECKOUT_ANONYMOUS->SHIPPING_ADDRESS_TITLE":
 		"Please enter your shipping information",
+	"CHECKOUT_ANONYMOUS->STORE_NOT_SELECTED":
+		"In your cart, choose the store where you want to collect your order",
 	"CHECKOUT_ANONYMOUS->TITLE": "Shipping",
 	"CHECKOUT_ANONYMOUS->TOGGLE_BILLING_ADDRESS":
 		"Billing address is different from delivery address",
@@ -526,6 +528,7 @@ export const en = {
 	"CHECKOUT_SHIPPING->BILLING_TOGGLE_LABEL":
 		"I would like to be sent an invoice",
 	"CHECKOUT_SHIPPING->BILLING_TOGGLE_TITLE": "Do you need an invoice?",
+	"CHECKOUT_SHIPPING->CONTACT_INCOMPLETE": "Some details are missing",
 	"CHECKOUT_SHIPPING->CONTACT_TITLE": "Contact details",
 	"CHECKOUT_SHIPPING->SELECT_BILLING_ADDRESS_TITLE": "Select billing address",
 	"CHECKOUT_SHIPPING->SELECT_CONTACT_ADDRESS_TITLE": "Select contact address",
@@ -575,6 +578,13 @@ export const en = {
 	"CREDIT_CARD->SAVE_BUTTON": "Save",
 	"CREDIT_CARD->TITLE": "Credit card",
 
+	"FAST_CHECKOUT->CHANGE_CARD": "Change payment method",
+	"FAST_CHECKOUT->CVV_ERROR": "CVV ERROR",
+	"FAST_CHECKOUT->CVV_HELP": "What's this?",
+	"FAST_CHECKOUT->CVV_LABEL": "Security code",
+	"FAST_CHECKOUT->CVV_REASON":
+		"You have selected a shipping address other than the one linked to this credit card. For your security, please enter the CVV.",
+	"FAST_CHECKOUT->PAYMENT_TITLE": "PAYMENT DETAILS",
 	"FAST_CHECKOUT->TITLE": "Fast checkout",
 
 	"PAYMENT_CHECKOUT->GIFTCARDS_RULES_BUTTON": "Gift card rules and regulations",

@@ -453,6 +453,8 @@ export const es: Translation<typeof en> = {
 	"CHECKOUT_ANONYMOUS->CONTACT_TITLE": "Datos de contacto",
 	"CHECKOUT_ANONYMOUS->SHIPPING_ADDRESS_STORE_TITLE": "Dirección de envío",
 	"CHECKOUT_ANONYMOUS->SHIPPING_ADDRESS_TITLE": "Introduce tus datos de envío",
+	"CHECKOUT_ANONYMOUS->STORE_NOT_SELECTED":
+		"Elige en la cesta la tienda en la que quieres recoger el pedido",
 	"CHECKOUT_ANONYMOUS->TITLE": "Envío",
 	"CHECKOUT_ANONYMOUS->TOGGLE_BILLING_ADDRESS":
 		"La dirección de facturación es distinta de la de envío",
@@ -470,6 +472,7 @@ export const es: Translation<typeof en> = {
 		"Selecciona una dirección de facturación",
 	"CHECKOUT_SHIPPING->BILLING_TOGGLE_LABEL": "Quiero recibir la factura",
 	"CHECKOUT_SHIPPING->BILLING_TOGGLE_TITLE": "¿Necesitas factura?",
+	"CHECKOUT_SHIPPING->CONTACT_INCOMPLETE": "Faltan algunos datos",
 	"CHECKOUT_SHIPPING->CONTACT_TITLE": "Datos de contacto",
 	"CHECKOUT_SHIPPING->SELECT_BILLING_ADDRESS_TITLE":
 		"Selecciona la dirección de facturación",
@@ -521,6 +524,13 @@ export const es: Translation<typeof en> = {
 	"CREDIT_CARD->SAVE_BUTTON": "Guardar",
 	"CREDIT_CARD->TITLE": "Tarjeta de crédito",
 
+	"FAST_CHECKOUT->CHANGE_CARD": "Cambiar la forma de pago",
+	"FAST_CHECKOUT->CVV_ERROR": "ERROR DE CVV",
+	"FAST_CHECKOUT->CVV_HELP": "¿Qué es?",
+	"FAST_CHECKOUT->CVV_LABEL": "Código de seguridad",
+	"FAST_CHECKOUT->CVV_REASON":
+		"Has elegido una dirección de envío distinta de la asociada a esta tarjeta. Por tu seguridad, introduce el código CVV.",
+	"FAST_CHECKOUT->PAYMENT_TITLE": "DATOS DEL PAGO",
 	"FAST_CHECKOUT->TITLE": "Compra rápida",
 
 	"PAYMENT_CHECKOUT->GIFTCARDS_RULES_BUTTON": "reglamento de la Tarjeta Regalo",

@@ -455,6 +455,8 @@ export const it: Translation<typeof en> = {
 	"CHECKOUT_ANONYMOUS->SHIPPING_ADDRESS_STORE_TITLE": "Indirizzo di spedizione",
 	"CHECKOUT_ANONYMOUS->SHIPPING_ADDRESS_TITLE":
 		"Inserisci i dati di spedizione",
+	"CHECKOUT_ANONYMOUS->STORE_NOT_SELECTED":
+		"Scegli nel carrello il negozio in cui ritirare l'ordine",
 	"CHECKOUT_ANONYMOUS->TITLE": "Spedizione",
 	"CHECKOUT_ANONYMOUS->TOGGLE_BILLING_ADDRESS":
 		"L'indirizzo di fatturazione è diverso da quello di spedizione",
@@ -472,6 +474,7 @@ export const it: Translation<typeof en> = {
 		"Seleziona un indirizzo di fatturazione",
 	"CHECKOUT_SHIPPING->BILLING_TOGGLE_LABEL": "Desidero ricevere la fattura",
 	"CHECKOUT_SHIPPING->BILLING_TOGGLE_TITLE": "Hai bisogno della fattura?",
+	"CHECKOUT_SHIPPING->CONTACT_INCOMPLETE": "I campi sono obbligatori",
 	"CHECKOUT_SHIPPING->CONTACT_TITLE": "Dati di contatto",
 	"CHECKOUT_SHIPPING->SELECT_BILLING_ADDRESS_TITLE":
 		"Seleziona l'indirizzo di fatturazione",
@@ -523,6 +526,13 @@ export const it: Translation<typeof en> = {
 	"CREDIT_CARD->SAVE_BUTTON": "Salva",
 	"CREDIT_CARD->TITLE": "Carta di credito",
 
+	"FAST_CHECKOUT->CHANGE_CARD": "Modifica il metodo di pagamento",
+	"FAST_CHECKOUT->CVV_ERROR": "ERRORE CVV",
+	"FAST_CHECKOUT->CVV_HELP": "Che cos'è",
+	"FAST_CHECKOUT->CVV_LABEL": "Codice di sicurezza",
+	"FAST_CHECKOUT->CVV_REASON":
+		"Hai selezionato un indirizzo di spedizione diverso da quello associato a questa carta di credito. Per garantire la tua sicurezza ti chiediamo di inserire il codice CVV.",
+	"FAST_CHECKOUT->PAYMENT_TITLE": "DETTAGLI PAGAMENTO",
 	"FAST_CHECKOUT->TITLE": "Acquisto rapido",
 
 	"PAYMENT_CHECKOUT->GIFTCARDS_RULES_BUTTON": "regolamento della Carta Regalo",

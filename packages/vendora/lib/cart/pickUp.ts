@@ -2,7 +2,7 @@ import context from "ambientbox";
 
 /** The store where a guest fetches her order, and who will come. Only the device knows. */
 export const STORE_ADDRESS = "cart:storeAddress";
-const CONTACT_ADDRESS = "cart:contactAddress";
+export const CONTACT_ADDRESS = "cart:contactAddress";
 
 export function forgetPickUp(): void {
 	context.settings.remove(STORE_ADDRESS);

@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { requireClass } from "classbin";
+import { create, requireClass } from "classbin";
 import type { BrowserWindow } from "platform/inAppBrowser";
 import type Address from "../addresses/Address";
 import { type Callback, callBack } from "../cart/flow/request";
@@ -23,7 +23,6 @@ import {
 	getSelectedShippingAddress,
 } from "./payment/selectedAddress";
 import { tellOfOrder } from "./payment/tellOfOrder";
-import "./payment/neighbours";
 
 /** The options can be left out before the callback. */
 type Arguments<Result = void> =
@@ -98,9 +97,9 @@ export default class CheckoutController {
 
 	static openCheckoutPaymentPage(options: PaymentPageOptions = {}): void {
 		const { loadingScreen: _, ...given } = complete(options);
-		const PaymentPage = requireClass("PaymentCheckoutPage");
-		const page = new PaymentPage(given);
-		given.state?.get("viewstack")?.pushView(page, { animated: true });
+		const viewstack = given.state?.get("viewstack");
+		const page = create("PaymentCheckoutPage", given);
+		viewstack?.pushView(page, { animated: true });
 	}
 
 	/**

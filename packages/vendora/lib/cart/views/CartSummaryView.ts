@@ -28,12 +28,12 @@ const TAP_PAUSE_MS = 2000;
 export default class CartSummaryView extends CoreView<CartSummaryViewOptions> {
 	declare model: Bill;
 	readonly #parts = new ViewParts(this.el);
+	#pausesUntil = 0;
 
 	constructor(options: CartSummaryViewOptions) {
 		super(options);
 		const { model, collection } = this;
 		this.el.classList.toggle("thankyou-page", this.#isOrder());
-		this.debounce("onCheckout", TAP_PAUSE_MS);
 		if (collection) this.listenTo(collection, "add", this.render);
 		this.listenTo(
 			model,
@@ -92,7 +92,14 @@ export default class CartSummaryView extends CoreView<CartSummaryViewOptions> {
 	onCheckout(event: JQuery.TriggeredEvent): void {
 		event.preventDefault();
 		event.stopPropagation();
+		if (Date.now() < this.#pausesUntil) return;
+		this.#pausesUntil = Date.now() + TAP_PAUSE_MS;
 		this.trigger("checkout");
+	}
+
+	/** For a page that has sent the customer back to something: her next tap counts. */
+	endPause(): void {
+		this.#pausesUntil = 0;
 	}
 
 	changeButtonCheckoutLabel(): void {

@@ -1,1 +1,9 @@
+export { default as AddressSelectedItemView } from "./AddressSelectedItemView";
+export { default as AnonymousCheckoutPage } from "./AnonymousCheckoutPage";
+export { default as AnonymousShippingStoreAddressForm } from "./AnonymousShippingStoreAddressForm";
+export { default as CheckoutModal } from "./CheckoutModal";
 export { default as CheckoutStepsView } from "./CheckoutStepsView";
+export { default as FastCheckoutPage } from "./FastCheckoutPage";
+export { default as PaymentCheckoutPage } from "./PaymentCheckoutPage";
+export { default as ShippingCheckoutPage } from "./ShippingCheckoutPage";
+export { default as ThankYouPage } from "./ThankYouPage";

@@ -4,6 +4,7 @@ import { ListItemView, type ListItemViewOptions, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import ViewParts from "../../core/views/ViewParts";
 import type CreditCard from "../CreditCard";
+import { brandOf } from "./brands";
 import credit_cards_list_item from "./credit_cards_list_item";
 import "./brandMark.css";
 import "./CreditCardsListItemView.css";
@@ -16,16 +17,6 @@ export interface CreditCardsListItemViewOptions
 
 const ROW_PX = 120;
 const SMALL_ROW_PX = 100;
-
-/** By the card gateway's codes. */
-const BRANDS: Record<string, string> = {
-	"001": "Visa",
-	"002": "Mastercard",
-	"003": "Amex",
-	"024": "Maestro",
-	"033": "Visa",
-	"042": "Maestro",
-};
 
 /** A saved card, which can be made the favourite one. */
 export default class CreditCardsListItemView extends ListItemView<
@@ -58,7 +49,7 @@ export default class CreditCardsListItemView extends ListItemView<
 		parts.write("name", card.get("nameOnCard") ?? "");
 		parts.write("number", card.get("cardNumber") ?? "");
 		parts.write("expiry", l("USERS_CREDIT_CARDS->EXPIRE_DATE", { date }));
-		parts.writeIfAny("brand", BRANDS[cardTypeCode ?? ""]);
+		parts.writeIfAny("brand", brandOf(cardTypeCode));
 		parts.show("delete", this.options.userMenu === true);
 		this.setRadioStatus();
 	}

@@ -1,14 +1,6 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
-
-/** The cards that most customers have. */
-const BRANDS = {
-	mastercard: "Mastercard",
-	visa: "Visa",
-	amex: "Amex",
-	maestro: "Maestro",
-	postepay: "Postepay",
-};
+import { BRANDS } from "./brands";
 
 export default ({ price }: { price?: string | null }) => html`
 <ul class="brands">${Object.entries(BRANDS).map(

@@ -1,5 +1,6 @@
 export { default as CreditCardCyberSource } from "../CreditCardCyberSource";
 export { default as CyberSourceFields } from "../CyberSourceFields";
+export { default as CreditCardFavoriteView } from "./CreditCardFavoriteView";
 export { default as CreditCardFormView } from "./CreditCardFormView";
 export { default as CreditCardModal } from "./CreditCardModal";
 export { default as CreditCardsListFooterView } from "./CreditCardsListFooterView";

@@ -1,0 +1,63 @@
+import context from "ambientbox";
+import type { EventTable } from "modelbase";
+import { BaseView, type BaseViewOptions, setContent } from "paneworks";
+import { l } from "../../core/country/localizations";
+import { sendCovered } from "../../core/requests/sendCovered";
+import type GiftCard from "../../giftCards/GiftCard";
+import type { Money } from "../../products/readPrice";
+import { writeMoney } from "./amounts";
+import cart_gift_cards_list_item from "./cart_gift_cards_list_item";
+
+export interface CartGiftCardsListItemViewOptions extends BaseViewOptions {
+	model: GiftCard;
+}
+
+const CONFIRMED = 2;
+
+/** A gift card that pays, and the way to take it off. */
+export default class CartGiftCardsListItemView extends BaseView<CartGiftCardsListItemViewOptions> {
+	declare model: GiftCard;
+
+	constructor(options: CartGiftCardsListItemViewOptions) {
+		super(options);
+		this.debounce("onRemoveClick");
+	}
+
+	override addClass(): string {
+		return "cart-gift-card-list-item";
+	}
+
+	override events(): EventTable {
+		return { "click .js-remove": "onRemoveClick" };
+	}
+
+	override onRender(rendered: boolean): void {
+		if (rendered) return;
+		const { code, amount } = this.model.attributes;
+		const { value, currencyIso } = amount as Money;
+		const paid = writeMoney({ value: -Number(value), currencyIso });
+		setContent(this.el, cart_gift_cards_list_item(String(code), paid));
+	}
+
+	onRemoveClick(): void {
+		const title = l("CART_GIFT_CARD->REMOVE_TITLE");
+		const message = l("CART_GIFT_CARD->REMOVE_MESSAGE");
+		const buttonLabels = [
+			l("CART_GIFT_CARD->REMOVE_CANCEL"),
+			l("CART_GIFT_CARD->REMOVE_OK"),
+		];
+		context.dialogs.confirm({ title, message, buttonLabels }, (answer) => {
+			if (answer === CONFIRMED) this.#remove();
+		});
+	}
+
+	/** It stays until the shop has taken it off; then something else is left to pay. */
+	#remove(): void {
+		const { cart } = context;
+		sendCovered((handlers, done) => {
+			const success = () => cart.reload(() => done());
+			const options = { wait: true, cart, ...handlers, success };
+			this.model.destroy(options);
+		});
+	}
+}

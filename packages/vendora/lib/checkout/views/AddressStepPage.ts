@@ -1,0 +1,109 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import { CheckboxField } from "paneworks";
+import type User from "../../account/User";
+import type Address from "../../addresses/Address";
+import { l } from "../../core/country/localizations";
+import type MenuBarView from "../../core/views/bars/MenuBarView";
+import CheckoutPage, { type CheckoutPageOptions } from "./CheckoutPage";
+import { createClosingBar } from "./closingBar";
+
+export interface AddressStepPageOptions extends CheckoutPageOptions {
+	/** Whether this country's shop writes invoices. */
+	billingAddress?: boolean;
+	/** Whether the cart has an address for one. */
+	billingAddressVisible?: boolean;
+}
+
+/** The first page of the checkout: where the goods go, and whether she wants an invoice. */
+export default abstract class AddressStepPage<
+	Options extends AddressStepPageOptions = AddressStepPageOptions,
+> extends CheckoutPage<Options> {
+	#bar = createClosingBar(this, this.getTitle(), () =>
+		this.onNavigationLeftSideClick(),
+	);
+	#invoice = new CheckboxField({
+		field: "requiresBillingAddress",
+		label: l("CHECKOUT_SHIPPING->BILLING_TOGGLE_LABEL"),
+		trueValue: true,
+		falseValue: false,
+		checked: this.options.billingAddressVisible,
+	});
+
+	constructor(options: Options) {
+		super(options);
+		this.debounce("onNavigationLeftSideClick");
+		const contact = this.model.isDigitalCart();
+		this.addSubView("navigationBarView", this.#bar);
+		this.addSubView(
+			"checkoutStepsView",
+			create("CheckoutStepsView", { step: 1, contact }),
+		);
+		if (!this.options.billingAddress) return;
+		this.addSubView("billingToggleCheckboxField", this.#invoice);
+		this.listenTo(this.#invoice, "change", this.onBillingToggleCheckboxChange);
+	}
+
+	protected abstract getTitle(): string;
+
+	/** Sends what she chose, and opens what comes next. */
+	abstract proceedWithCheckout(): void;
+
+	override defaults() {
+		return {
+			...super.defaults(),
+			billingAddress: context.countrySettings.hasBillingAddress(),
+		};
+	}
+
+	override getNavigationBar(): MenuBarView {
+		return this.#bar;
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (!rendered) this.renderBillingAddress();
+		return this;
+	}
+
+	renderBillingAddress(): void {
+		this.onBillingToggleCheckboxChange(this.isBillingAddressRequired());
+	}
+
+	isBillingAddressRequired(): boolean {
+		const { billingAddress } = this.options;
+		return billingAddress === true && this.#invoice.getValue() === true;
+	}
+
+	onBillingToggleCheckboxChange(isTicked: boolean): void {
+		this.$(".js-billing-address").prop("hidden", !isTicked);
+	}
+
+	onNavigationLeftSideClick(): void {
+		this.getState()?.trigger("cancel", this);
+	}
+
+	override onProceed(): void {
+		this.proceedWithCheckout();
+	}
+
+	/** Whether she has chosen all that is needed; otherwise she hears what is missing. */
+	protected checkChoice(
+		shipping: Address | undefined,
+		invoice: Address | undefined,
+	): shipping is Address {
+		if (!shipping)
+			this.holdUp(l("CHECKOUT_SHIPPING->SHIPPING_ADDRESS_NOT_SELECTED"));
+		else if (!invoice && this.isBillingAddressRequired())
+			this.holdUp(l("CHECKOUT_SHIPPING->BILLING_ADDRESS_NOT_SELECTED"));
+		else return true;
+		return false;
+	}
+}
+
+/** The first pages for customers need one. */
+export function findCustomer(page: string): User {
+	const { auth, user } = context;
+	if (auth.isLoggedIn() && user) return user;
+	throw new Error(`${page} cannot be used wihout a logged user`);
+}

@@ -1,0 +1,101 @@
+import { create } from "classbin";
+import type { Markup } from "paneworks";
+import { request } from "../../cart/flow/request";
+import { l } from "../../core/country/localizations";
+import CheckoutController from "../CheckoutController";
+import { answerOf } from "../payment/answerOf";
+import AddressStepPage, {
+	type AddressStepPageOptions,
+} from "./AddressStepPage";
+import anonymous_checkout from "./anonymous_checkout";
+import GuestForms from "./GuestForms";
+
+/** Who a guest is, and where her goods and her invoice go. */
+export default class AnonymousCheckoutPage extends AddressStepPage {
+	#forms = new GuestForms(this.model);
+
+	constructor(options: AddressStepPageOptions) {
+		super(options);
+		this.addSubView("shippingAddressFormView", this.#forms.shipping);
+		if (this.options.billingAddress)
+			this.addSubView("billingAddressFormView", this.#forms.billing);
+	}
+
+	override defaults() {
+		const { model } = this.options;
+		return {
+			...super.defaults(),
+			privacy: true,
+			termAndConditions: true,
+			billingAddressVisible: !model.billingAddress.isNew(),
+		};
+	}
+
+	/** What the analysts call it. */
+	getName(): string {
+		return "checkout_anonymous";
+	}
+
+	override addClass(): string {
+		return "anonymous-checkout-page";
+	}
+
+	/** The consents come last, once nothing else is missing. */
+	override proceedWithCheckout(): void {
+		const { model } = this;
+		const needInvoice = this.isBillingAddressRequired();
+		const addresses = this.#forms.read(needInvoice);
+		if (!addresses) {
+			this.holdUp();
+			return;
+		}
+		if (!this.#hasStore()) {
+			this.holdUp(l("CHECKOUT_ANONYMOUS->STORE_NOT_SELECTED"));
+			return;
+		}
+		if (!this.checkConsents()) return;
+		const guestUser = create("GuestUser", {
+			...addresses,
+			needInvoice,
+			anonymousCart: model.getCode(),
+			privacy: true,
+			conditions: true,
+		});
+		this.send(
+			async () => {
+				await request((handlers) => guestUser.save(null, handlers));
+				await answerOf((done) => model.reload(done));
+			},
+			() => {
+				const state = this.getState() ?? undefined;
+				const consents = { privacy: false, termAndConditions: false };
+				const step = { state, model, guestUser, ...consents };
+				CheckoutController.openCheckoutPaymentPage(step);
+			},
+		);
+	}
+
+	protected override getTitle(): string {
+		return this.model.isDigitalCart()
+			? l("CHECKOUT_ANONYMOUS->CONTACT_TITLE")
+			: l("CHECKOUT_ANONYMOUS->TITLE");
+	}
+
+	protected override getTemplate(): Markup {
+		return anonymous_checkout();
+	}
+
+	protected override getConsentIds() {
+		return {
+			privacy: "anonymousPrivacy",
+			termAndConditions: "anonymousTermAndConditions",
+		};
+	}
+
+	/** Whether it's known where the goods are collected, if they are. */
+	#hasStore(): boolean {
+		const { deliveryMethod, shippingAddress } = this.model;
+		const store = shippingAddress.getStoreModel();
+		return !deliveryMethod.isClickAndCollectMethod() || !!store.get("code");
+	}
+}

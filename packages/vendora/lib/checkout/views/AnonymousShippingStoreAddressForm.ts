@@ -1,0 +1,85 @@
+import context from "ambientbox";
+import type { FieldValues } from "paneworks";
+import type { AddressAttributes } from "../../addresses/AddressAttributes";
+import FormAddressView, {
+	type FormAddressViewOptions,
+} from "../../addresses/views/FormAddressView";
+import { CONTACT_ADDRESS } from "../../cart/pickUp";
+import { newDiv, newElement } from "../../core/helpers/dom";
+import type Store from "../../stores/Store";
+import "./AnonymousShippingStoreAddressForm.css";
+
+export interface AnonymousShippingStoreAddressFormOptions
+	extends FormAddressViewOptions {
+	/** Where the goods are collected. */
+	storeModel: Store;
+}
+
+/** What the form gives: the store's address in her name, and her own. */
+export interface Collection {
+	shippingAddress: AddressAttributes;
+	contactAddress: AddressAttributes & { country: { isocode: string } };
+}
+
+/** Asks a guest who will fetch the goods, and shows from which store. */
+export default class AnonymousShippingStoreAddressForm extends FormAddressView {
+	#storeTitle: string | undefined;
+	#store: Store;
+	#row = newDiv({ className: "collection-store" });
+
+	/** The title heads the store. */
+	constructor({
+		addressTitle,
+		storeModel,
+		...options
+	}: AnonymousShippingStoreAddressFormOptions) {
+		super(options);
+		this.#storeTitle = addressTitle;
+		this.#store = storeModel;
+	}
+
+	override onRender(rendered: boolean): void {
+		super.onRender(rendered);
+		if (rendered) return;
+		const title = { className: "heading", textContent: this.#storeTitle };
+		newElement("h2", title, this.el);
+		this.el.append(this.#row);
+		const row = { model: this.#store };
+		const name = "StoreLocatorSelectListItemView";
+		this.createSubView("addressView", name, row, this.#row);
+	}
+
+	/** The parcel goes to the store in her name. Who she is, the device remembers. */
+	override getFieldsValue(): FieldValues {
+		const { billingAddress: _, ...values } = super.getFieldsValue();
+		const isocode = String(values.country).toUpperCase();
+		const contactAddress = {
+			...values,
+			country: { isocode },
+			shippingAddress: false,
+		};
+		context.settings.set(CONTACT_ADDRESS, contactAddress);
+		return {
+			contactAddress,
+			shippingAddress: { ...values, ...describeStore(this.#store) },
+		};
+	}
+
+	override onAddressToggleChange(isTicked: boolean): void {
+		this.#row.hidden = !isTicked;
+	}
+}
+
+function describeStore(store: Store) {
+	const { line1, line2, town, province, country, postalCode, phoneNumber } =
+		store.getAddress();
+	return {
+		...{ line1, line2, town, province, postalCode },
+		country: country.isocode,
+		phoneNumber: phoneNumber?.replace(/[\s()]/g, ""),
+		storeCode: store.get("code"),
+		storeAddress: true,
+		label: store.get("name"),
+		shippingAddress: true,
+	};
+}

@@ -1,0 +1,173 @@
+import context from "ambientbox";
+import { create, requireClass } from "classbin";
+import type { EventTable } from "modelbase";
+import { CheckboxField, FormView, type Markup, setContent } from "paneworks";
+import type Cart from "../../cart/Cart";
+import { callBack } from "../../cart/flow/request";
+import { l } from "../../core/country/localizations";
+import { sendCovered } from "../../core/requests/sendCovered";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import CheckoutController from "../CheckoutController";
+import { privacyLabel, termsLabel } from "./consentLabels";
+
+export interface CheckoutPageOptions extends CorePageOptions {
+	/** What is bought. */
+	model: Cart;
+	/** Whether these consents are asked for here. */
+	privacy?: boolean;
+	termAndConditions?: boolean;
+	/** Whether the gift cards that pay are listed. */
+	giftCard?: boolean;
+}
+
+/**
+ * A page on the way from the cart to the order: what it asks, what it all costs, and the
+ * button that leads on. Its children show where the template has a place of their name.
+ */
+export default abstract class CheckoutPage<
+	Options extends CheckoutPageOptions = CheckoutPageOptions,
+> extends CorePage<Options> {
+	declare model: Cart;
+	#summary = create("CartSummaryView", {
+		state: this.getState(),
+		model: this.options.model,
+		collection: this.options.model.entries,
+		giftCard: this.options.giftCard,
+	});
+
+	constructor(options: Options) {
+		super(options);
+		this.debounce("onPrivacyButtonClick");
+		this.debounce("onTermsAndConditionsButtonClick");
+		this.debounce("onGiftCardRulesButtonClick");
+		this.addSubView("cartSummaryView", this.#summary);
+		this.listenTo(this.#summary, "checkout", this.onProceed);
+		const { privacy, termAndConditions } = this.options;
+		const ids = this.getConsentIds();
+		if (privacy)
+			this.addSubView(
+				"privacyCheckboxField",
+				createConsent("privacy", ids.privacy, () => this.getPrivacyLabel()),
+			);
+		if (termAndConditions)
+			this.addSubView(
+				"termAndConditionsCheckboxField",
+				createConsent("termAndConditions", ids.termAndConditions, () =>
+					this.getTermAndConditionsLabel(),
+				),
+			);
+	}
+
+	protected abstract getTemplate(): Markup;
+
+	/** The customer wants to go on. */
+	abstract onProceed(): void;
+
+	override events(): EventTable {
+		return {
+			"click .js-privacy-button": "onPrivacyButtonClick",
+			"click .js-terms-and-conditions-button":
+				"onTermsAndConditionsButtonClick",
+			"click .js-giftcards-rules-button": "onGiftCardRulesButtonClick",
+		};
+	}
+
+	override getAnimationPushDuration(): number {
+		return 0;
+	}
+
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		const step = this.getStep();
+		if (firstTime) CheckoutController.trackCheckoutStep({ step });
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) return this;
+		const { content } = this.cache;
+		setContent(content, this.getTemplate());
+		const [wrapper = content] = this.$(".content-wrapper");
+		for (const [name, view] of Object.entries(this.views)) {
+			if (view instanceof FormView) view.setContainer(wrapper);
+			const [place] = this.$(`.js-${name}`);
+			if (place) this.showSubView(name, view, place);
+		}
+		return this;
+	}
+
+	getPrivacyLabel(): Markup {
+		return privacyLabel();
+	}
+
+	getTermAndConditionsLabel(): Markup {
+		return termsLabel(context.cart.entries.someGiftCard());
+	}
+
+	onPrivacyButtonClick(): void {
+		this.#openContent("/legal/privacy");
+	}
+
+	onTermsAndConditionsButtonClick(): void {
+		this.#openContent("/legal/terms-conditions");
+	}
+
+	onGiftCardRulesButtonClick(): void {
+		this.#openContent("/info/faq-giftcard");
+	}
+
+	/** By which the analysts count. */
+	protected getStep(): number {
+		return 2;
+	}
+
+	protected getConsentIds() {
+		return {
+			privacy: "checkoutPrivacy",
+			termAndConditions: "termAndConditions",
+		};
+	}
+
+	/** Whether she has given all consents that are asked for here; otherwise she hears of the first. */
+	protected checkConsents(): boolean {
+		const isMissing = (name: string) =>
+			this.getSubView<CheckboxField>(name)?.getValue() === false;
+		if (isMissing("privacyCheckboxField"))
+			this.holdUp(l("CHECKOUT_PAYMENT->PRIVACY_NOT_CHECKED"));
+		else if (isMissing("termAndConditionsCheckboxField"))
+			this.holdUp(l("CHECKOUT_PAYMENT->TERMS_AND_CONDITIONS_NOT_CHECKED"));
+		else return true;
+		return false;
+	}
+
+	/** Tells what she has to put right first. Then the button takes her next tap. */
+	protected holdUp(reason?: unknown): void {
+		this.#summary.endPause();
+		if (reason) context.pubsub.trigger("error", reason);
+	}
+
+	/** Covers the app while something is sent, and goes on unless she has left meanwhile. */
+	protected send(work: () => Promise<unknown>, goOn: () => void): void {
+		sendCovered(
+			(_handlers, done) => callBack(work(), done),
+			() => {
+				if (!this.isDestroyed()) goOn();
+			},
+			() => this.holdUp(),
+		);
+	}
+
+	#openContent(path: string): void {
+		const state = this.getState() ?? undefined;
+		requireClass("BannersController").openBannersPage({ state, path });
+	}
+}
+
+function createConsent(
+	field: string,
+	fieldId: string,
+	label: () => Markup,
+): CheckboxField {
+	const values = { trueValue: true, falseValue: false };
+	return new CheckboxField({ field, fieldId, label, ...values });
+}

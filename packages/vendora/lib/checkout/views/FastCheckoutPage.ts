@@ -1,0 +1,115 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import type { Markup } from "paneworks";
+import { AddressTypes } from "../../addresses/addressValues";
+import { l } from "../../core/country/localizations";
+import CheckoutController from "../CheckoutController";
+import { changeAddresses } from "../changeAddresses";
+import { createContactForm, keepContact } from "../contact";
+import AddressSelectedItemView from "./AddressSelectedItemView";
+import AddressStepPage, {
+	type AddressStepPageOptions,
+	findCustomer,
+} from "./AddressStepPage";
+import fast_checkout from "./fast_checkout";
+import "./FastCheckoutPage.css";
+
+const SECURITY_CODE = /^\d{3,}$/;
+/** Who pays with a card has heard of such a failure already. */
+const CARD_FAILURE = "CYBERSOURCE_PAYMENT_ERROR";
+
+/** Where the goods go, what pays for them, and the button: all on one page. */
+export default class FastCheckoutPage extends AddressStepPage {
+	#user = findCustomer("FastCheckoutPage");
+	#address = new AddressSelectedItemView({
+		state: this.getState(),
+		type: AddressTypes.AddressTypeShipping,
+		model: CheckoutController.getSelectedShippingAddress(),
+		deliveryMethod: this.model.deliveryMethod,
+	});
+	#card = create("CreditCardFavoriteView", {
+		state: this.getState(),
+		model: context.collections.creditCards?.getFavorite(),
+	});
+	#contactForm = createContactForm(this.model, this.#user);
+
+	constructor(options: AddressStepPageOptions) {
+		super(options);
+		const { creditCards } = context.collections;
+		this.addSubView("addressSelectedItemView", this.#address);
+		this.addSubView("creditCardFavoriteView", this.#card);
+		if (this.#contactForm)
+			this.addSubView("contactAddressForm", this.#contactForm);
+		// Another address may need the card's code.
+		this.listenTo(this.#address, "address:choose", () => this.#card.render());
+		if (creditCards)
+			this.listenTo(creditCards, "update reset change", () =>
+				this.#card.setModel(creditCards.getFavorite()),
+			);
+	}
+
+	override defaults() {
+		const address = CheckoutController.getSelectedBillingAddress();
+		return {
+			...super.defaults(),
+			privacy: true,
+			termAndConditions: true,
+			billingAddressVisible: address !== undefined,
+		};
+	}
+
+	/** What the analysts call it. */
+	getName(): string {
+		return "checkout_fast";
+	}
+
+	override addClass(): string {
+		return "fast-checkout-page";
+	}
+
+	override proceedWithCheckout(): void {
+		if (!this.checkConsents()) return;
+		const shipping = CheckoutController.getSelectedShippingAddress();
+		const invoice = this.isBillingAddressRequired()
+			? CheckoutController.getSelectedBillingAddress()
+			: undefined;
+		if (!this.checkChoice(shipping, invoice)) return;
+		this.send(
+			async () => {
+				const form = this.#contactForm;
+				if (form) await keepContact(form, this.#user);
+				await changeAddresses(this.model, shipping, invoice);
+			},
+			() => this.#pay(),
+		);
+	}
+
+	protected override getTitle(): string {
+		return l("FAST_CHECKOUT->TITLE");
+	}
+
+	protected override getTemplate(): Markup {
+		return fast_checkout({
+			isDigital: this.model.isDigitalCart(),
+			isCollected: this.#contactForm !== undefined,
+		});
+	}
+
+	#pay(): void {
+		const mustCheck = CheckoutController.serverMustValidateCVV();
+		const cvv = mustCheck ? this.#card.getCVV() : undefined;
+		if (cvv !== undefined && !SECURITY_CODE.test(cvv)) {
+			this.#card.markCode();
+			this.holdUp(l("FAST_CHECKOUT->CVV_ERROR"));
+			return;
+		}
+		const { model } = this;
+		const state = this.getState() ?? undefined;
+		const paymentMethod = CheckoutController.CHECKOUT_PAYMENT_METHOD_CREDITCARD;
+		const payment = { state, model, paymentMethod, cvv };
+		CheckoutController.payCart(payment, (error) => {
+			const isTold = Object(error).code === CARD_FAILURE;
+			this.holdUp(isTold ? undefined : error);
+		});
+	}
+}

@@ -1,0 +1,141 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import type { FieldValues } from "paneworks";
+import { omit } from "underscore";
+import type Address from "../../addresses/Address";
+import type { AddressAttributes } from "../../addresses/AddressAttributes";
+import {
+	AddressActions,
+	type AddressType,
+	AddressTypes,
+} from "../../addresses/addressValues";
+import type FormAddressView from "../../addresses/views/FormAddressView";
+import type Cart from "../../cart/Cart";
+import { CONTACT_ADDRESS } from "../../cart/pickUp";
+import { l } from "../../core/country/localizations";
+import AnonymousShippingStoreAddressForm, {
+	type Collection,
+} from "./AnonymousShippingStoreAddressForm";
+
+/** As the shop wants them. */
+interface GuestAddresses extends Partial<Collection> {
+	shippingAddress: AddressAttributes;
+	/** Only for an invoice. */
+	billingAddress?: AddressAttributes;
+}
+
+const { AddressTypeBilling, AddressTypeShipping } = AddressTypes;
+const FOR_CHECKOUT = { action: AddressActions.AddressActionCheckout };
+
+/** What a guest is asked about herself, with the records that check her answers. */
+export default class GuestForms {
+	/** Who gets the goods: at home, or from a store. */
+	readonly recipient: Address;
+	readonly invoice: Address;
+	readonly shipping: FormAddressView;
+	readonly billing: FormAddressView;
+	#isCollected: boolean;
+
+	constructor(cart: Cart) {
+		this.#isCollected = cart.deliveryMethod.isClickAndCollectMethod();
+		this.recipient = createAddress(
+			AddressTypeShipping,
+			this.#isCollected ? recallContact() : recallHome(cart),
+		);
+		const { billingAddress } = cart;
+		const isElsewhere =
+			!billingAddress.isNew() && !billingAddress.isEqualTo(this.recipient);
+		this.invoice = createAddress(AddressTypeBilling, {
+			...billingAddress.attributes,
+			addressToggle: isElsewhere,
+		});
+		this.shipping = this.#isCollected
+			? new AnonymousShippingStoreAddressForm({
+					...describe(this.recipient),
+					addressTitle: l("CHECKOUT_ANONYMOUS->SHIPPING_ADDRESS_STORE_TITLE"),
+					storeModel: cart.shippingAddress.getStoreModel(),
+				})
+			: create("FormAddressView", {
+					...describe(this.recipient),
+					addressTitle: cart.isDigitalCart()
+						? l("CHECKOUT_ANONYMOUS->CONTACT_ADDRESS_TITLE")
+						: l("CHECKOUT_ANONYMOUS->SHIPPING_ADDRESS_TITLE"),
+				});
+		this.billing = create("FormAddressView", {
+			...describe(this.invoice),
+			addressToggle: l("CHECKOUT_ANONYMOUS->TOGGLE_BILLING_ADDRESS"),
+			addressToggleChecked: isElsewhere,
+		});
+	}
+
+	/** Nothing while something is missing, which the forms mark. */
+	read(needInvoice: boolean): GuestAddresses | undefined {
+		const { recipient, invoice } = this;
+		const values = this.shipping.getFieldsValue();
+		const collection = this.#isCollected
+			? (values as unknown as Collection)
+			: undefined;
+		fill(recipient, collection ? toRecipient(collection) : values);
+		const isReachable = recipient.isValid(FOR_CHECKOUT);
+		const isBillable = !needInvoice || this.#checkInvoice(isReachable);
+		if (!isReachable || !isBillable) return undefined;
+		const billingAddress = omit(invoice.attributes, "addressToggle");
+		return {
+			shippingAddress: recipient.attributes,
+			...collection,
+			...(needInvoice && { billingAddress }),
+		};
+	}
+
+	/** It goes to the recipient's home, unless she says otherwise. */
+	#checkInvoice(canScroll: boolean): boolean {
+		const { recipient, invoice, billing } = this;
+		const values = billing.getFieldsValue();
+		fill(invoice, values);
+		if (!values.addressToggle) recipient.copyTo(invoice);
+		billing.enableScrollToInvalidField(canScroll);
+		return invoice.isValid(FOR_CHECKOUT);
+	}
+}
+
+/** Of an address of its own, which the cart's doesn't follow. */
+function createAddress(type: AddressType, attributes: AddressAttributes) {
+	const options = { type, prefix: type, parse: true };
+	return create("Address", omit(attributes, "id"), options);
+}
+
+function describe(model: Address) {
+	const { addressType: type, prefix } = model;
+	const isParcel = type === AddressTypeShipping;
+	return {
+		model,
+		type,
+		prefix,
+		email: isParcel,
+		label: false,
+		saveButton: false,
+	};
+}
+
+/** A store where she wanted to collect the goods before is no home. */
+function recallHome({ shippingAddress }: Cart): AddressAttributes {
+	return shippingAddress.isClickAndCollectAddress()
+		? shippingAddress.pick("firstName", "lastName", "email")
+		: shippingAddress.attributes;
+}
+
+/** As she told it the last time on this device. */
+function recallContact(): AddressAttributes {
+	const contact = context.settings.get<AddressAttributes>(CONTACT_ADDRESS);
+	return omit(contact ?? {}, "country");
+}
+
+/** Her name and e-mail are for the parcel, the rest tells where she lives. */
+function toRecipient({ contactAddress }: Collection): AddressAttributes {
+	const country = contactAddress.country.isocode.toLowerCase();
+	return { ...contactAddress, country, shippingAddress: true };
+}
+
+function fill(address: Address, values: FieldValues): void {
+	address.clear({ silent: true }).set(values);
+}

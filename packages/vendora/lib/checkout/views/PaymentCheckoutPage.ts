@@ -1,0 +1,103 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import type { Markup } from "paneworks";
+import { l } from "../../core/country/localizations";
+import MenuBarView from "../../core/views/bars/MenuBarView";
+import CheckoutController from "../CheckoutController";
+import type GuestUser from "../GuestUser";
+import { answerOf } from "../payment/answerOf";
+import { covered } from "../payment/covered";
+import CheckoutPage, { type CheckoutPageOptions } from "./CheckoutPage";
+import payment_checkout from "./payment_checkout";
+import "./PaymentCheckoutPage.css";
+
+export interface PaymentCheckoutPageOptions extends CheckoutPageOptions {
+	/** Who buys without an account. She has given her consents before. */
+	guestUser?: GuestUser | null;
+}
+
+/** How the customer pays. */
+export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPageOptions> {
+	#bar = new MenuBarView({
+		state: this.getState(),
+		title: l("CHECKOUT_PAYMENT->TITLE"),
+		hideMenuButton: true,
+	});
+	#methods = create("CartPaymentMethodsSelectorView", {
+		state: this.getState(),
+		collection: this.model.paymentMethods,
+	});
+
+	constructor(options: PaymentCheckoutPageOptions) {
+		super(options);
+		const { giftCards: collection } = this.model;
+		this.addSubView("navigationBarView", this.#bar)
+			.addSubView("checkoutStepsView", create("CheckoutStepsView", { step: 2 }))
+			.addSubView(
+				"cartGiftCardsListView",
+				create("CartGiftCardsListView", { collection }),
+			)
+			.addSubView("cartPaymentMethodsSelectorView", this.#methods);
+	}
+
+	override defaults() {
+		return {
+			...super.defaults(),
+			privacy: true,
+			termAndConditions: true,
+			giftCard: true,
+			guestUser: null,
+		};
+	}
+
+	/** What the analysts call it. */
+	getName(): string {
+		return "checkout_payment";
+	}
+
+	override addClass(): string {
+		return "payment-checkout-page";
+	}
+
+	override getNavigationBar(): MenuBarView {
+		return this.#bar;
+	}
+
+	override onProceed(): void {
+		this.proceedWithPayment();
+	}
+
+	proceedWithPayment(): void {
+		if (!this.checkConsents()) return;
+		const paymentMethod = this.#methods.getSelectedPaymentMethodId();
+		if (!paymentMethod) {
+			this.holdUp(l("CHECKOUT_PAYMENT->NO_PAYMENT_METHOD_SELECTED"));
+			return;
+		}
+		const { guestUser } = this.options;
+		const state = this.getState() ?? undefined;
+		const { model } = this;
+		const payment = { state, model, guestUser, paymentMethod };
+		CheckoutController.payCart(payment, (error) => {
+			this.holdUp();
+			if (error) this.#showFailure(error);
+		});
+	}
+
+	protected override getStep(): number {
+		return 3;
+	}
+
+	protected override getTemplate(): Markup {
+		const { privacy, termAndConditions } = this.options;
+		return payment_checkout({ hasConsents: privacy || termAndConditions });
+	}
+
+	/** The cart may have another gift card, or cost something else. */
+	async #showFailure(error: unknown): Promise<void> {
+		this.cache.content.scrollTop = 0;
+		const reload = () => answerOf((done) => this.model.reload(done));
+		await covered(true, reload).catch(() => {});
+		context.pubsub.trigger("error", error);
+	}
+}

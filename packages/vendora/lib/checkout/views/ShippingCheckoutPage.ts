@@ -1,0 +1,138 @@
+import { create } from "classbin";
+import type { Markup } from "paneworks";
+import type Addresses from "../../addresses/Addresses";
+import { type AddressType, AddressTypes } from "../../addresses/addressValues";
+import type AddressesSelectorView from "../../addresses/views/AddressesSelectorView";
+import { l } from "../../core/country/localizations";
+import CheckoutController from "../CheckoutController";
+import { changeAddresses } from "../changeAddresses";
+import { createContactForm, keepContact, toInvoiceContact } from "../contact";
+import AddressStepPage, {
+	type AddressStepPageOptions,
+	findCustomer,
+} from "./AddressStepPage";
+import shipping_checkout from "./shipping_checkout";
+
+const { AddressTypeBilling, AddressTypeShipping } = AddressTypes;
+
+/** Where a customer's goods go, and her invoice, out of her address book. */
+export default class ShippingCheckoutPage extends AddressStepPage {
+	#user = findCustomer("ShippingCheckoutPage");
+	#shipping = this.#createSelector(
+		AddressTypeShipping,
+		this.#getShippingAddresses(),
+	);
+	#billing = this.#createSelector(
+		AddressTypeBilling,
+		this.#user.addresses.getBillingAddresses(),
+	);
+	#contactForm = createContactForm(this.model, this.#user);
+
+	constructor(options: AddressStepPageOptions) {
+		super(options);
+		this.addSubView("shippingAddressesSelectorView", this.#shipping);
+		if (this.options.billingAddress)
+			this.addSubView("billingAddressesSelectorView", this.#billing);
+		if (this.#contactForm)
+			this.addSubView("contactAddressForm", this.#contactForm);
+	}
+
+	override defaults() {
+		const address = CheckoutController.getSelectedBillingAddress();
+		return {
+			...super.defaults(),
+			billingAddressVisible: address !== undefined,
+		};
+	}
+
+	/** What the analysts call it. */
+	getName(): string {
+		return "checkout_shipping";
+	}
+
+	override addClass(): string {
+		return "shipping-checkout-page";
+	}
+
+	getSelectedShippingAddressId(): string | null {
+		return this.#shipping.getSelectedAddressId();
+	}
+
+	getSelectedBillingAddressId(): string | null {
+		return this.#billing.getSelectedAddressId();
+	}
+
+	override proceedWithCheckout(): void {
+		const { model } = this;
+		const shipping = findSelected(this.#shipping);
+		const invoice = this.isBillingAddressRequired()
+			? findSelected(this.#billing)
+			: undefined;
+		if (!this.checkChoice(shipping, invoice)) return;
+		this.send(
+			async () => {
+				const form = this.#contactForm;
+				const contact = form && (await keepContact(form, this.#user));
+				await changeAddresses(
+					model,
+					shipping,
+					invoice ?? (contact && toInvoiceContact(contact)),
+				);
+			},
+			() => {
+				const state = this.getState() ?? undefined;
+				CheckoutController.openCheckoutPaymentPage({ state, model });
+			},
+		);
+	}
+
+	protected override getTitle(): string {
+		return this.model.isDigitalCart()
+			? l("CHECKOUT_SHIPPING->CONTACT_TITLE")
+			: l("CHECKOUT_SHIPPING->TITLE");
+	}
+
+	protected override getTemplate(): Markup {
+		const isDigital = this.model.isDigitalCart();
+		return shipping_checkout({ isDigital, isCollected: this.#isCollected() });
+	}
+
+	#isCollected(): boolean {
+		return this.model.deliveryMethod.isClickAndCollectMethod();
+	}
+
+	#getShippingAddresses(): Addresses {
+		const { addresses } = this.#user;
+		const code = this.model.shippingAddress.get("storeCode");
+		return this.#isCollected()
+			? addresses.getStoreAddresses(code)
+			: addresses.getShippingAddresses();
+	}
+
+	/** Nothing is selected that she doesn't see. */
+	#createSelector(
+		type: AddressType,
+		collection: Addresses,
+	): AddressesSelectorView {
+		const { billingAddress, deliveryMethod, shippingAddress } = this.model;
+		const isInvoice = type === AddressTypeBilling;
+		const { id } = isInvoice ? billingAddress : shippingAddress;
+		const { addresses } = this.#user;
+		this.listenTo(collection, "add", (address) => addresses.add(address));
+		return create("AddressesSelectorView", {
+			state: this.getState(),
+			type,
+			collection,
+			selectedAddressId: id && collection.get(id) ? String(id) : null,
+			deliveryMethod: isInvoice ? null : deliveryMethod,
+			canSelectItems: true,
+		});
+	}
+}
+
+function findSelected({
+	collection,
+	selectedAddressId,
+}: AddressesSelectorView) {
+	return collection.get(selectedAddressId ?? "");
+}

@@ -1,0 +1,177 @@
+import context from "ambientbox";
+import { create, requireClass } from "classbin";
+import type { EventTable } from "modelbase";
+import { setContent } from "paneworks";
+import type { AddressAttributes } from "../../addresses/AddressAttributes";
+import { type AddressType, AddressTypes } from "../../addresses/addressValues";
+import { getCustomerServicePhoneNumber } from "../../core/country/countryRecord";
+import { l } from "../../core/country/localizations";
+import { formatNumber } from "../../core/helpers/currency";
+import { sanitizeTel } from "../../core/helpers/sanitizeTel";
+import type MenuBarView from "../../core/views/bars/MenuBarView";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import bottomButton from "../../orders/views/bottomButton";
+import CheckoutController from "../CheckoutController";
+import type PlaceOrder from "../PlaceOrder";
+import { createClosingBar } from "./closingBar";
+import thank_you from "./thank_you";
+import "./ThankYouPage.css";
+
+export interface ThankYouPageOptions extends CorePageOptions {
+	/** As the shop has confirmed it. */
+	model: PlaceOrder;
+}
+
+/** The order is placed: its number, what was bought, and where it goes. */
+export default class ThankYouPage extends CorePage<ThankYouPageOptions> {
+	declare model: PlaceOrder;
+	#bar = createClosingBar(this, l("CHECKOUT_THANK_YOU->TITLE"), () =>
+		this.onNavigationBarLeftSideClick(),
+	);
+
+	constructor(options: ThankYouPageOptions) {
+		super(options);
+		this.debounce("onFidelityClick");
+		this.addSubView("navigationBarView", this.#bar);
+	}
+
+	override defaults() {
+		return { ...super.defaults(), swipeBack: false };
+	}
+
+	/** What the analysts call it. */
+	getName(): string {
+		return "checkout_thankyou";
+	}
+
+	override addClass(): string {
+		return "thank-you-page";
+	}
+
+	override events(): EventTable {
+		return {
+			"click .js-fidelity": "onFidelityClick",
+			"click .js-proceed": "onProceedClick",
+		};
+	}
+
+	override getNavigationBar(): MenuBarView {
+		return this.#bar;
+	}
+
+	override getAnimationPushDuration(): number {
+		return 0;
+	}
+
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		const { model: order } = this;
+		if (firstTime) CheckoutController.trackCheckoutStep({ step: 5, order });
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) return this;
+		const { model } = this;
+		const { content } = this.cache;
+		const phone = getCustomerServicePhoneNumber() ?? "";
+		const order = {
+			code: model.get("code"),
+			email: model.getUserEmail(),
+			points: this.formattedFidelityCardRewardPoints(),
+			phone,
+			dialled: sanitizeTel(phone),
+		};
+		setContent(content, thank_you(order));
+		const button = l("CHECKOUT_THANK_YOU->PROCEED_BUTTON");
+		this.$el.append(String(bottomButton(button, "js-proceed")));
+		const steps = { step: 3 };
+		this.createSubView("steps", "CheckoutStepsView", steps, ".js-steps");
+		this.renderOrderEntries();
+		this.renderCartDetails();
+		this.renderShippingAddress();
+		this.renderBillingAddress();
+		this.hideWrapperIfEmptyFidelityPoints();
+		return this;
+	}
+
+	renderOrderEntries(): void {
+		const { model: parent } = this;
+		for (const line of parent.get("entries") ?? []) {
+			const options = { parent, parse: true, readOnly: true };
+			const model = create("CartEntry", line, options);
+			const row = create("CartListItemView", { model, readOnly: true });
+			row.el.classList.add("cart-list-item");
+			this.showSubView(`cartEntryListItem${model.id}`, row, ".js-entries");
+		}
+	}
+
+	renderCartDetails(): void {
+		const order = { model: this.model, type: "thankyou-page" as const };
+		this.createSubView("summary", "CartSummaryView", order, ".js-summary");
+	}
+
+	/** Nothing when the shop doesn't say; none is a number, too. */
+	formattedFidelityCardRewardPoints(): string | undefined {
+		const { fidelityCardRewardPoints: earned } = this.model.attributes;
+		if (typeof earned !== "number") return undefined;
+		const points = formatNumber(earned, { precision: 0 });
+		return l("CHECKOUT_THANK_YOU->REWARD_POINTS", { points });
+	}
+
+	renderShippingAddress(): void {
+		const { deliveryAddress } = this.model.attributes;
+		this.#renderAddress(AddressTypes.AddressTypeShipping, deliveryAddress);
+	}
+
+	/** One that says nothing new is left out. */
+	renderBillingAddress(): void {
+		const { billingAddress: address } = this.model.get("paymentInfo") ?? {};
+		const isNews = address && !isKnown(address);
+		this.#renderAddress(
+			AddressTypes.AddressTypeBilling,
+			isNews ? address : undefined,
+		);
+	}
+
+	hideWrapperIfEmptyFidelityPoints(): void {
+		const points = this.formattedFidelityCardRewardPoints();
+		this.$(".js-fidelity").prop("hidden", points === undefined);
+	}
+
+	closeCheckout(): void {
+		this.getState()?.trigger("purchase", this.model);
+	}
+
+	onNavigationBarLeftSideClick(): void {
+		this.closeCheckout();
+	}
+
+	onFidelityClick(): void {
+		const state = this.getState();
+		requireClass("FidelityCardController").openFAQPage({ state });
+	}
+
+	onProceedClick(): void {
+		context.page.navigate(env.SHOPPING_ROUTE, { trigger: true });
+		this.closeCheckout();
+	}
+
+	#renderAddress(type: AddressType, address?: AddressAttributes): void {
+		this.$(`.js-${type}`).prop("hidden", !address);
+		if (!address) return;
+		const model = create("Address", { ...address, _fromOrder: true }, { type });
+		const card = { model, type, addEvents: false };
+		this.createSubView(type, "AddressesListItemView", card, `.js-${type}`);
+	}
+}
+
+/** As the shop marks the address of a parcel, and of whoever fetches one. */
+function isKnown({
+	shippingAddress: isShipping,
+	billingAddress: isBilling,
+	contactAddress: isContact,
+}: AddressAttributes): boolean {
+	if (isShipping) return !isContact;
+	return Boolean(isBilling && isContact);
+}

@@ -1,0 +1,26 @@
+import { html, type Markup } from "paneworks";
+import { l } from "../../core/country/localizations";
+
+const link = (name: string, text: string) =>
+	html`<button type="button" class="inline-button js-${name}">${text}</button>`;
+
+export const privacyLabel = () =>
+	html`${l("PAYMENT_CHECKOUT->PRIVACY_POLICY")} ${link("privacy-button", l("PAYMENT_CHECKOUT->PRIVACY_POLICY_BUTTON"))}`;
+
+/** Gift cards have rules of their own. */
+export function termsLabel(hasGiftCard: boolean): Markup {
+	const termsAndConditionsButton = link(
+		"terms-and-conditions-button",
+		l("PAYMENT_CHECKOUT->TERMS_AND_CONDITIONS_BUTTON"),
+	);
+	if (!hasGiftCard)
+		return html`${l("PAYMENT_CHECKOUT->TERMS_AND_CONDITIONS")} ${termsAndConditionsButton}`;
+	const giftCardsRulesButton = link(
+		"giftcards-rules-button",
+		l("PAYMENT_CHECKOUT->GIFTCARDS_RULES_BUTTON"),
+	);
+	return l("PAYMENT_CHECKOUT->TERMS_AND_CONDITIONS_PLUS_GIFTCARD", {
+		termsAndConditionsButton,
+		giftCardsRulesButton,
+	});
+}

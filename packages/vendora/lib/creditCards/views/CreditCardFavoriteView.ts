@@ -1,0 +1,118 @@
+import context from "ambientbox";
+import { requireClass } from "classbin";
+import type { EventTable } from "modelbase";
+import {
+	FormView,
+	type FormViewOptions,
+	setContent,
+	TextField,
+} from "paneworks";
+import { l } from "../../core/country/localizations";
+import ViewParts from "../../core/views/ViewParts";
+import TooltipView from "../../core/views/widgets/TooltipView";
+import type CreditCard from "../CreditCard";
+import CreditCardsController from "../CreditCardsController";
+import { brandOf } from "./brands";
+import credit_card_favorite from "./credit_card_favorite";
+import "./brandMark.css";
+import "./CreditCardFavoriteView.css";
+
+export interface CreditCardFavoriteViewOptions extends FormViewOptions {
+	model?: CreditCard;
+}
+
+const CODE = "fav_card_cvn";
+const LONGEST_CODE = 4;
+
+/** The saved card that pays, with its security code where the shop must check it. */
+export default class CreditCardFavoriteView extends FormView<CreditCardFavoriteViewOptions> {
+	declare model: CreditCard | undefined;
+	#parts = new ViewParts(this.el);
+	#code = new TextField({
+		field: CODE,
+		id: "fav-cvc",
+		label: "CVV",
+		addClass: "cvv-input",
+		type: "tel",
+		inputmode: "numeric",
+		autocomplete: "cc-csc",
+		maxLength: LONGEST_CODE,
+		accessoryBar: false,
+		invalid: true,
+	});
+
+	constructor(options: CreditCardFavoriteViewOptions) {
+		super(options);
+		this.debounce("showPaymentMethod");
+		this.debounce("showTooltip");
+		const { creditCards } = context.collections;
+		if (creditCards) this.listenTo(creditCards, "change:favorite", this.render);
+	}
+
+	override addClass(): string {
+		return "credit-card-favorite";
+	}
+
+	override events(): EventTable {
+		return {
+			"click .js-change-card": "showPaymentMethod",
+			"click .js-help": "showTooltip",
+		};
+	}
+
+	override onRender(rendered: boolean): void {
+		if (!rendered) {
+			setContent(this.el, credit_card_favorite());
+			this.showSubView("cvvView", this.#code, ".js-code-field");
+		}
+		const { nameOnCard, cardNumber, cardTypeCode, expiryMonth, expiryYear } =
+			this.model?.attributes ?? {};
+		const date = `${expiryMonth}/${expiryYear}`;
+		const parts = this.#parts;
+		const { serverMustValidateCVV } = requireClass("CheckoutController");
+		parts.show("code", serverMustValidateCVV());
+		parts.write("name", nameOnCard ?? "");
+		parts.write("number", cardNumber ?? "");
+		parts.write("expiry", l("USERS_CREDIT_CARDS->EXPIRE_DATE", { date }));
+		parts.writeIfAny("brand", brandOf(cardTypeCode));
+	}
+
+	setModel(card: CreditCard | undefined): void {
+		this.model = card;
+		this.render();
+	}
+
+	getCVV(): string {
+		return this.#code.getValue() ?? "";
+	}
+
+	/** Shows where the code is missing. */
+	markCode(): void {
+		this.invalidateField(CODE, l("CREDIT_CARD->MISSING_CVC"));
+		this.scrollToFirstInvalidField();
+	}
+
+	showPaymentMethod(): void {
+		const state = this.getState();
+		const options = { state, animated: true, userMenu: false };
+		CreditCardsController.openCreditCardsPage(options);
+	}
+
+	showTooltip({ currentTarget }: JQuery.ClickEvent): void {
+		const { left, top, width } = currentTarget.getBoundingClientRect();
+		const tip = TooltipView.show({
+			tooltipId: "tooltip",
+			tooltipKey: "cvv-need",
+			addClass: "cvv-tooltip",
+			content: [{ label: l("FAST_CHECKOUT->CVV_REASON") }],
+			arrowType: TooltipView.ARROW_BOTTOM_LEFT,
+			positionBottom: innerHeight - top,
+		});
+		tip?.setArrowPosition({ left: left + width / 2 });
+	}
+
+	override onDestroy(): void {
+		this.#code.clear();
+		super.onDestroy();
+	}
+}

@@ -1,0 +1,23 @@
+/** The cards that most customers have, by the name of their mark. */
+export const BRANDS = {
+	mastercard: "Mastercard",
+	visa: "Visa",
+	amex: "Amex",
+	maestro: "Maestro",
+	postepay: "Postepay",
+};
+
+/** By the card gateway's codes. */
+const SAVED_BRANDS: Record<string, string> = {
+	"001": BRANDS.visa,
+	"002": BRANDS.mastercard,
+	"003": BRANDS.amex,
+	"024": BRANDS.maestro,
+	"033": BRANDS.visa,
+	"042": BRANDS.maestro,
+};
+
+/** The mark of a saved card, if it has one. */
+export function brandOf(cardTypeCode?: string | null): string | undefined {
+	return SAVED_BRANDS[cardTypeCode ?? ""];
+}
