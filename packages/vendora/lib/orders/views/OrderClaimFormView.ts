@@ -10,7 +10,7 @@ const FOCUS_AFTER_MS = 300;
 export default class OrderClaimFormView extends CoreFormView {
 	#code = new TextField({
 		field: "code",
-		placeholder: l("ORDERS->CLAIM_ORDER_CODE_PLACEHOLDER"),
+		label: l("ORDERS->CLAIM_ORDER_CODE_PLACEHOLDER"),
 		autocomplete: "off",
 		inputmode: "numeric",
 		accessoryBar: false,

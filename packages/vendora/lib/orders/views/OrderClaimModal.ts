@@ -68,7 +68,7 @@ export default class OrderClaimModal extends BarModal<OrderClaimModalOptions> {
 	/** What is wrong with the number, the form shows. */
 	onSubmit(values: FieldValues): void {
 		const order = this.#order;
-		order.set(values);
+		order.set("code", String(values.code ?? "").trim());
 		if (!order.isValid()) return;
 		const request = { customAction: "claim", validate: false };
 		sendCovered(

@@ -1,0 +1,145 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import type { ViewStack } from "layerdeck";
+import { loadViews, type User } from "vendora";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { page as screen } from "vitest/browser";
+import { Shop } from "../../../../../tests/support/Shop";
+import {
+	openScreen,
+	signInCustomer,
+	startServices,
+} from "../../../../../tests/support/services";
+import CountrySettings from "../../core/country/CountrySettings";
+import Order from "../Order";
+import OrdersController from "../OrdersController";
+import OrderClaimModal from "./OrderClaimModal";
+import OrdersListItemView from "./OrdersListItemView";
+
+/** Placed without an account, and somebody's whom nobody knows. */
+const GUESTS = "10459031";
+const UNKNOWN = "10459";
+
+let shop: Shop;
+let user: User;
+let viewstack: ViewStack;
+const raised = vi.fn();
+const told = vi.fn();
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+	await loadViews();
+	const params = { countryCode: "it" };
+	context.countrySettings = new CountrySettings({}, { params });
+	user = await signInCustomer();
+	await vi.waitFor(() => expect(user.fidelityCard.fetched).toBe(true));
+});
+
+afterAll(() => shop.close());
+
+beforeEach(() => {
+	raised.mockClear();
+	told.mockClear();
+	context.pubsub.off().on("error", raised).on("notify", told);
+	user.orders.reset();
+	user.orders.fetched = false;
+	OrdersController.openOrdersPage(openScreen());
+	({ viewstack } = context);
+});
+
+/** Whether the shop has told them. */
+const fetch = () =>
+	new Promise<boolean>((resolve) =>
+		OrdersController.fetchOrders((failure) => resolve(!failure)),
+	);
+
+const rows = () =>
+	Array.from(
+		viewstack.el.querySelectorAll<HTMLElement>(".orders-list-item"),
+	).filter(({ style }) => style.opacity === "1");
+
+test("the newest order comes first, with all that matters about it", async () => {
+	expect(await fetch()).toBe(true);
+	await expect.element(screen.getByText("Order no. 10482901")).toBeVisible();
+	const [first, , third] = rows();
+	expect(first?.className).toContain("available-on-store");
+	expect(first?.textContent).toMatch(
+		/Ready in the store.*€ 109,00.*Giulia Ferri/s,
+	);
+	expect(third?.textContent).toContain("€ 598,00€ 573,00");
+	expect(first?.offsetHeight).toBe(176);
+});
+
+test("without an answer she can try again, and without an order she reads so", async () => {
+	await shop.misbehave({ path: "/orders", drop: true });
+	expect(await fetch()).toBe(false);
+	const retry = screen.getByRole("button", { name: "Try again" });
+	await expect.element(retry).toBeVisible();
+	await shop.misbehave({
+		path: "/orders",
+		status: 200,
+		body: { orders: [null] },
+	});
+	await retry.click();
+	await expect.element(screen.getByText("No order")).toBeVisible();
+	await expect.element(retry).not.toBeInTheDocument();
+});
+
+test("a row tells what the shop says, and nothing of the order that it showed before", async () => {
+	const view = new OrdersListItemView({
+		model: new Order({ status: "SHIPPED", statusDisplay: "Shipped" }),
+	} as never);
+	view.el.className = "";
+	view.render();
+	await vi.waitFor(() => expect(view.el.className).toBe("shipped"));
+	for (const [order, mark, text] of [
+		[{ status: "COMPLETED", statusDisplay: "Done" }, "processing", "Done"],
+		[{ status: "CANCELLED" }, "cancelled", ""],
+		[{ status: "DELIVERED", statusDisplay: "Here" }, "delivered", "Here"],
+	] as const) {
+		view.setModel(new Order(order)).render();
+		await vi.waitFor(() => expect(view.el.className).toBe(mark));
+		const status = view.$(".js-status:not([hidden])");
+		expect(status.text()).toBe(text);
+	}
+	view.destroy();
+});
+
+test("an order that she placed as a guest becomes hers, if the shop agrees", async () => {
+	const done = vi.fn();
+	const claim = async (code: string) => {
+		OrderClaimModal.showModal({}, done);
+		const field = screen.getByLabelText("Order number");
+		await field.fill(code);
+		await screen.getByRole("button", { name: "Retrieve the order" }).click();
+		return field;
+	};
+	const field = await claim(" ");
+	await expect
+		.element(screen.getByText("The order number is mandatory"))
+		.toBeVisible();
+	await screen.getByRole("button", { name: "Close" }).click();
+	await expect.element(field).not.toBeInTheDocument();
+	expect(done.mock.calls).toEqual([[]]);
+
+	await claim(UNKNOWN);
+	await vi.waitFor(() => expect(done).toHaveBeenCalledTimes(2));
+	expect(done.mock.lastCall?.[0]).toMatchObject({ status: 404 });
+	expect(raised).toHaveBeenCalledOnce();
+	expect(told).not.toHaveBeenCalled();
+
+	await expect.element(field).not.toBeInTheDocument();
+	await claim(` ${GUESTS} `);
+	await vi.waitFor(() => expect(told).toHaveBeenCalledOnce());
+	expect(done.mock.lastCall?.[0]).toBeNull();
+	await fetch();
+	expect(user.orders.get(GUESTS)).toBeDefined();
+});
+
+test("nobody who uses the app after her sees her orders", async () => {
+	await fetch();
+	expect(viewstack.size()).toBe(1);
+	context.pubsub.trigger("auth:logout");
+	expect(viewstack.size()).toBe(0);
+});
