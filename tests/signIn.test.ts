@@ -56,7 +56,7 @@ test("a customer whose session ends reads why, and the next one sees nothing of 
 	await signIn(GIULIA, "Girasole7");
 	await page.getByRole("tab", { name: /\d Wishlist/ }).waitFor();
 	await page.getByPlaceholder("Inserisci il codice").fill("BENVENUTA10");
-	await page.getByRole("button", { name: "Applica" }).tap();
+	await page.getByRole("button", { name: "Applica", exact: true }).tap();
 	const removal = page.getByRole("button", { name: "Rimuovi il codice" });
 	await removal.waitFor();
 

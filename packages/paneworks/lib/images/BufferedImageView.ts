@@ -116,7 +116,14 @@ export default class BufferedImageView<
 	load(): this {
 		if (this._loaded || this.#isBuffering) return this;
 		this.#cancelLoad();
-		if (!isKept(this.src) || !this.#showKept()) this.bufferImage.src = this.src;
+		if (isKept(this.src) && this.#showKept()) return this;
+		this.bufferImage.src = this.src;
+		// The event of a picture that is at hand comes behind the next frame.
+		if (this.bufferImage.complete && this.bufferImage.naturalWidth > 0) {
+			this.bufferImage.removeAttribute("src");
+			keepPicture(this.src);
+			this.#showKept();
+		}
 		return this;
 	}
 
