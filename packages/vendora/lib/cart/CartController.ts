@@ -1,7 +1,6 @@
 import context, { type Context } from "ambientbox";
 import { create } from "classbin";
 import type { PageViewOptions, State } from "paneworks";
-import { callWhenIdle } from "platform/idleCalls";
 import type { Middleware } from "routeworks";
 import { createStep } from "../core/helpers/createStep";
 import type Cart from "./Cart";
@@ -26,15 +25,14 @@ export default class CartController {
 		next();
 	};
 
-	/** The route step that looks for the customer's cart, in a quiet moment beside the route. */
+	/** The route step that looks for the customer's cart, beside the route. */
 	static fetchCartMiddleware = createStep<FetchOptions>(
 		({ cache, cart }, { force }, next) => {
-			const find = () =>
+			if (force) cache.remove(IS_FOUND);
+			if (!cache.get(IS_FOUND))
 				cart.retrieveOrCreateRemoteCart((error) => {
 					if (!error) cache.set(IS_FOUND, true);
 				});
-			if (force) cache.remove(IS_FOUND);
-			if (!cache.get(IS_FOUND)) callWhenIdle(find);
 			next();
 		},
 	);
