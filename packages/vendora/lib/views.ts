@@ -5,6 +5,7 @@ export * from "./cart/views";
 export * from "./categories/views";
 export * from "./checkout";
 export * from "./checkout/views";
+export * from "./contact/views";
 export * from "./content/views";
 export * from "./core/views";
 export * from "./creditCards/views";

@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import { create } from "classbin";
-import type { PageView, PageViewOptions, State } from "paneworks";
+import type { State } from "paneworks";
 import { createStep } from "../core/helpers/createStep";
 import {
 	createLoader,
@@ -8,26 +8,12 @@ import {
 	type StepOptions,
 } from "../core/records/loadChoices";
 import type ContactUsReasons from "./ContactUsReasons";
+import type { ContactUsPageOptions } from "./views/ContactUsPage";
 
 declare module "ambientbox" {
 	interface Collections {
 		/** What a letter to the shop can be about. */
 		contactUsReasons?: ContactUsReasons;
-	}
-}
-
-interface ContactUsPageOptions extends PageViewOptions {
-	collection?: ContactUsReasons;
-	/** What the letter is about, when it is about a product. */
-	type?: "product";
-	productCode?: string;
-	productName?: string | null;
-}
-
-declare module "classbin" {
-	/** What isn't registered yet; its view takes the place of the line. */
-	interface Classes {
-		ContactUsPage: new (options: ContactUsPageOptions) => PageView;
 	}
 }
 
@@ -63,11 +49,22 @@ export default class ContactUsController {
 	static openContactUsPage(
 		state: State | null | undefined,
 		options: ContactUsPageOptions = {},
-		done: () => void = () => {},
+		done?: () => void,
 	): void {
-		const collection = context.collections.contactUsReasons;
-		const page = create("ContactUsPage", { state, collection, ...options });
-		state?.get("viewstack")?.pushView(page, { animated: true });
-		setTimeout(done, page.getAnimationPushDuration());
+		openLetterPage("ContactUsPage", state, options, done);
 	}
+}
+
+/** Both pages write to the same people, about the same things. */
+export function openLetterPage(
+	name: "ContactUsPage" | "DeleteAccountPage",
+	state: State | null | undefined,
+	options: ContactUsPageOptions,
+	done: () => void = () => {},
+): void {
+	ContactUsController.fetchReasonsMiddleware(context);
+	const collection = context.collections.contactUsReasons;
+	const page = create(name, { state, collection, ...options });
+	state?.get("viewstack")?.pushView(page, { animated: true });
+	setTimeout(done, page.getAnimationPushDuration());
 }

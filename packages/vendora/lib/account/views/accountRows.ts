@@ -1,20 +1,11 @@
 import context from "ambientbox";
 import { create, requireClass } from "classbin";
-import type { PageView, State } from "paneworks";
+import type { PageView } from "paneworks";
 import { type AddressType, AddressTypes } from "../../addresses/addressValues";
 import type { TextKey } from "../../core/country/localizations";
 import { pageOptions } from "../pageOptions";
 import { refreshUser } from "../refreshUser";
 import type EditProfilePage from "./EditProfilePage";
-
-declare module "classbin" {
-	/** What isn't registered yet; its class takes the place of the line. */
-	interface Classes {
-		DeleteAccountController: {
-			openDeleteAccountPage(state: State | null | undefined): void;
-		};
-	}
-}
 
 interface AccountRow {
 	text: Extract<TextKey, `USER_PROFILE->${string}`>;

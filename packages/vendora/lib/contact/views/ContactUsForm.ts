@@ -1,0 +1,128 @@
+import context from "ambientbox";
+import type { Model } from "modelbase";
+import {
+	type FieldValues,
+	SelectField,
+	setContent,
+	TextField,
+} from "paneworks";
+import { l } from "../../core/country/localizations";
+import type { ContactUsAttributes } from "../ContactUs";
+import ContactUsController from "../ContactUsController";
+import contactus_form from "./contactus_form";
+import LetterForm, {
+	createMessageField,
+	type LetterFormOptions,
+} from "./LetterForm";
+
+export interface ContactUsFormOptions extends LetterFormOptions {
+	/** What the letter is about. */
+	productCode?: string | null;
+	productName?: string | null;
+}
+
+/** Returns and refunds. */
+const RETURNS = "8";
+
+/** Where the analysts' service keeps the name of the screen before this one. */
+const LAST_SCREEN = "contact-us-last-page-visited";
+
+/** A letter to customer service. */
+export default class ContactUsForm extends LetterForm<ContactUsFormOptions> {
+	#writer = [
+		new TextField({
+			field: "name",
+			label: l("CONTACTUS->FIRST_NAME"),
+			autocomplete: "given-name",
+			autocapitalize: "words",
+			invalid: true,
+		}),
+		new TextField({
+			field: "surname",
+			label: l("CONTACTUS->LAST_NAME"),
+			autocomplete: "family-name",
+			autocapitalize: "words",
+			invalid: true,
+		}),
+		new TextField({
+			field: "email",
+			type: "email",
+			label: l("CONTACTUS->EMAIL"),
+			autocomplete: "email",
+			invalid: true,
+		}),
+	];
+	#subject = new SelectField({
+		field: "subjectCode",
+		firstOptionEmpty: l("CONTACTUS->SUBJECT"),
+		collection: this.options.collection,
+		invalid: true,
+	});
+	#orderNumber = new TextField({
+		field: "orderNumber",
+		label: l("CONTACTUS->ORDER_NUMBER"),
+		inputmode: "numeric",
+		autocomplete: "off",
+		invalid: true,
+	});
+
+	constructor(options: ContactUsFormOptions) {
+		super(options);
+		Object.assign(this.#subject.fieldAttributes, {
+			"aria-label": l("CONTACTUS->SUBJECT"),
+			autocomplete: "off",
+		});
+		this.listenTo(this.#subject, "change", this.onChangeSubject);
+		// Over a bad line there may be nothing to choose from yet.
+		this.listenTo(this.#subject, "focus", () =>
+			ContactUsController.fetchReasonsMiddleware(context),
+		);
+	}
+
+	override onRender(rendered: boolean): void {
+		if (rendered) return;
+		setContent(this.el, contactus_form(this.options));
+		for (const field of this.#writer)
+			this.showSubView(field.getFieldName(), field, ".js-writer");
+		this.showSubView("subject", this.#subject, ".js-writer");
+		this.showSubView("orderNumber", this.#orderNumber, ".js-letter");
+		const message = createMessageField(l("CONTACTUS->MESSAGE"));
+		this.showSubView("message", message, ".js-letter");
+		this.showPrivacy(
+			l("CONTACTUS->PRIVACY"),
+			l("CONTACTUS->PRIVACY_POLICY_BUTTON"),
+		);
+		this.#askForOrder(false);
+	}
+
+	/** Whoever wants to return something tells of which order. */
+	onChangeSubject(reason?: Model | null): void {
+		const isReturn = String(reason?.get("code")) === RETURNS;
+		this.requestAnimationFrame(() => this.#askForOrder(isReturn));
+	}
+
+	protected override writeLetter(values: FieldValues): ContactUsAttributes {
+		const { collection, productCode, productName } = this.options;
+		const reason = collection?.get(String(values.subjectCode));
+		return {
+			...values,
+			subject: reason?.get("description") ?? "",
+			productCode: productCode ?? "",
+			productName: productName ?? "",
+			sentFrom: context.cache.get<string>(LAST_SCREEN) ?? "",
+		};
+	}
+
+	protected override thank(): void {
+		context.pubsub.trigger("notify", l("CONTACTUS->MESSAGE_SUCCESS"));
+	}
+
+	#askForOrder(isAsked: boolean): void {
+		this.#orderNumber.el.hidden = !isAsked;
+		this.$(".js-returns").prop("hidden", !isAsked);
+		if (isAsked) return;
+		this.#orderNumber.clear();
+		const { input } = this.#orderNumber;
+		if (input) this.onInputChange({ target: input });
+	}
+}

@@ -1,0 +1,72 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import { l } from "../../core/country/localizations";
+import CoreBarView from "../../core/views/bars/CoreBarView";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import type ContactUsReasons from "../ContactUsReasons";
+import ContactUsForm from "./ContactUsForm";
+
+export interface ContactUsPageOptions extends CorePageOptions {
+	collection?: ContactUsReasons;
+	/** "product" for a letter about one. */
+	type?: string | null;
+	productCode?: string | null;
+	productName?: string | null;
+}
+
+/** Where she writes to customer service. */
+export default class ContactUsPage extends CorePage<ContactUsPageOptions> {
+	#bar = new CoreBarView({
+		state: this.getState(),
+		addClass: "settings-bar back-bar",
+		title: l("CONTACTUS->TITLE"),
+	});
+	#form = new ContactUsForm({
+		...this.options,
+		state: this.getState(),
+		model: create("ContactUs"),
+	});
+
+	constructor(options?: ContactUsPageOptions) {
+		super(options);
+		this.listenToOnce(this.#form, "success", this.onSuccess);
+		const { auth, pubsub } = context;
+		const writer = auth.userId;
+		// A session may end in the middle of a word. She goes on when she is back, and nobody else does.
+		this.listenTo(pubsub, "auth:login", () => {
+			if (writer && writer !== auth.userId) this.#leave(false);
+		});
+	}
+
+	/** As the analysts know the screen. */
+	getName(): string {
+		return "contact-us";
+	}
+
+	override addClass(): string {
+		return "contactus-page";
+	}
+
+	override getNavigationBar(): CoreBarView {
+		return this.#bar;
+	}
+
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		if (firstTime) context.pubsub.trigger("analytics", "contactus");
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (!rendered) this.showSubView("form", this.#form, this.cache.content);
+		return this;
+	}
+
+	onSuccess(): void {
+		this.#leave(true);
+	}
+
+	#leave(animated: boolean): void {
+		this.getState()?.get("viewstack")?.popView(this, { animated });
+	}
+}

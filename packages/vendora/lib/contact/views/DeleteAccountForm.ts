@@ -1,0 +1,123 @@
+import context from "ambientbox";
+import { requireClass } from "classbin";
+import type { EventTable } from "modelbase";
+import { type FieldValues, setContent, TextField } from "paneworks";
+import { judge } from "../../cart/flow/verdict";
+import { l } from "../../core/country/localizations";
+import type { ContactUsAttributes } from "../ContactUs";
+import delete_account from "./delete_account";
+import LetterForm, {
+	createMessageField,
+	type LetterFormOptions,
+	type SendHandlers,
+} from "./LetterForm";
+
+/** The reason under which customer service looks for these letters. */
+const MY_ACCOUNT = "1";
+
+/** Closes the account of the customer who is signed in, and signs her out. */
+export default class DeleteAccountForm extends LetterForm {
+	/** Whether the shop may have done it without her knowing. */
+	#isUnsure = false;
+
+	constructor(options: LetterFormOptions) {
+		super(options);
+		this.debounce("onPrivacyPreferencesLinkClick");
+		this.debounce("onNewsletterLinkClick");
+	}
+
+	override events(): EventTable {
+		return {
+			...super.events(),
+			"click .js-privacy-preferences": "onPrivacyPreferencesLinkClick",
+			"click .js-newsletter": "onNewsletterLinkClick",
+		};
+	}
+
+	override onRender(rendered: boolean): void {
+		if (rendered) return;
+		setContent(this.el, delete_account());
+		const { firstName, lastName, email } = getCustomer();
+		const own = [
+			["name", firstName, l("DELETE_ACCOUNT->FIRST_NAME")],
+			["surname", lastName, l("DELETE_ACCOUNT->LAST_NAME")],
+			["email", email, l("DELETE_ACCOUNT->EMAIL")],
+			["subjectCode", l("DELETE_ACCOUNT->SUBJECT")],
+		] as const;
+		for (const [field, value, label] of own) {
+			const view = new TextField({ field, value, label, disabled: true });
+			if (!label)
+				view.textFieldAttributes["aria-label"] = l("CONTACTUS->SUBJECT");
+			this.showSubView(field, view, ".js-letter");
+		}
+		const message = createMessageField(l("DELETE_ACCOUNT->MESSAGE"));
+		this.showSubView("message", message, ".js-letter");
+		this.showPrivacy(
+			l("DELETE_ACCOUNT->PRIVACY"),
+			l("DELETE_ACCOUNT->PRIVACY_POLICY_BUTTON"),
+		);
+	}
+
+	onPrivacyPreferencesLinkClick(): void {
+		requireClass("UsersController").openManagePrivacyPage(this.getState());
+	}
+
+	onNewsletterLinkClick(): void {
+		requireClass("UsersController").openNewsletterInfoPage(this.getState());
+	}
+
+	protected override writeLetter(values: FieldValues): ContactUsAttributes {
+		const { firstName, lastName, email } = getCustomer();
+		const reason = this.options.collection?.get(MY_ACCOUNT);
+		return {
+			...values,
+			name: firstName,
+			surname: lastName,
+			email,
+			subjectCode: reason?.get("code") ?? "",
+			subject: l("DELETE_ACCOUNT->SUBJECT"),
+		};
+	}
+
+	protected override send(handlers: SendHandlers): void {
+		const { message } = this.model.attributes;
+		const title = l("DELETE_ACCOUNT->INIT_MESSAGE");
+		this.model.set({ message: `${title}\n${message}\n` });
+		this.#ask(handlers);
+	}
+
+	/**
+	 * An account can't be closed twice: when the answer got lost, the shop is asked once
+	 * more. If it no longer lets her in by then, it has closed the account.
+	 */
+	#ask({ success, error }: SendHandlers, isRepeated = false): void {
+		const { auth } = context;
+		const wasLetIn = !auth.shouldRefreshToken();
+		super.send({
+			success,
+			error: (letter, failure) => {
+				const verdict = judge(Object(failure));
+				const isLetIn = auth.isLoggedIn();
+				if (!isLetIn && this.#isUnsure) {
+					success(letter, {});
+					return;
+				}
+				const isLost = verdict === "unclear" || verdict === "silent";
+				if (isLost && wasLetIn && isLetIn) this.#isUnsure = true;
+				if (verdict === "unclear" && isLetIn && !isRepeated)
+					this.#ask({ success, error }, true);
+				else error(letter, failure);
+			},
+		});
+	}
+
+	protected override thank(): void {
+		const { auth, pubsub } = context;
+		pubsub.trigger("notify", l("DELETE_ACCOUNT->MESSAGE_SUCCESS"));
+		if (auth.isLoggedIn()) auth.logout();
+	}
+}
+
+function getCustomer() {
+	return context.user?.attributes ?? {};
+}

@@ -1,0 +1,63 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import { l } from "../../core/country/localizations";
+import CoreBarView from "../../core/views/bars/CoreBarView";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import { closeAtSignOut } from "../../core/views/closeAtSignOut";
+import type ContactUsReasons from "../ContactUsReasons";
+import DeleteAccountForm from "./DeleteAccountForm";
+
+export interface DeleteAccountPageOptions extends CorePageOptions {
+	collection?: ContactUsReasons;
+	type?: string | null;
+}
+
+/** Where she leaves the shop for good. */
+export default class DeleteAccountPage extends CorePage<DeleteAccountPageOptions> {
+	#bar = new CoreBarView({
+		state: this.getState(),
+		addClass: "settings-bar back-bar",
+		title: l("DELETE_ACCOUNT->TITLE"),
+	});
+	#form = new DeleteAccountForm({
+		...this.options,
+		state: this.getState(),
+		model: create("DeleteAccount"),
+	});
+
+	constructor(options?: DeleteAccountPageOptions) {
+		super(options);
+		this.listenToOnce(this.#form, "success", this.onSuccess);
+		closeAtSignOut(this);
+	}
+
+	/** As the analysts know the screen. */
+	getName(): string {
+		return "delete-account";
+	}
+
+	override addClass(): string {
+		return "contactus-page";
+	}
+
+	override getNavigationBar(): CoreBarView {
+		return this.#bar;
+	}
+
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		if (firstTime) context.pubsub.trigger("analytics", "deleteAccount");
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (!rendered) this.showSubView("form", this.#form, this.cache.content);
+		return this;
+	}
+
+	/** What lies below is hers, too. */
+	onSuccess(): void {
+		const viewstack = this.getState()?.get("viewstack");
+		viewstack?.popViewToIndex(0, { animated: true });
+	}
+}
