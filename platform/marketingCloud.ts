@@ -28,6 +28,9 @@ export interface MarketingCloud {
 		failure: Failure,
 	): void;
 	getTags(success: (tags: string[]) => void, failure: Failure): void;
+	getDeviceId(success: (id: string) => void, failure: Failure): void;
+	getContactKey(success: (key: string) => void, failure: Failure): void;
+	getAttributes(success: (values: object) => void, failure: Failure): void;
 	enablePush(success: Success, failure: Failure): void;
 	disablePush(success: Success, failure: Failure): void;
 	setOnNotificationOpenedListener(

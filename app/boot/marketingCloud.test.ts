@@ -33,6 +33,9 @@ beforeEach(() => {
 			removeTag: succeed("remove"),
 			setAttribute: succeed("set"),
 			getTags: succeed("tags", ["regular"]),
+			getDeviceId: succeed("device"),
+			getContactKey: succeed("contact"),
+			getAttributes: succeed("attributes"),
 			enablePush: succeed("on"),
 			disablePush: succeed("off"),
 			setOnNotificationOpenedListener: (listen) => {

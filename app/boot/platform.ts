@@ -25,13 +25,15 @@ export const adaptPlatform: Middleware = ({ device, geolocation }, next) => {
 	next();
 };
 
-/** The settings of the device know what the customer allows the app. */
+/** The settings of the device know what the phone allows the app, and the customer. */
 export const followPosition: Middleware = (context, next) => {
 	const { CheckState } = utils.GeolocationPlugin.Events;
 	context.geolocation.register(CheckState, (error, state) => {
 		if (error || !state) return;
-		context.models.settings.geolocation(state.available);
-		context.models.settings.geofence(state.background);
+		const { settings } = context.models;
+		const { isPositionRefused } = utils;
+		settings.geolocation(state.available && !isPositionRefused("geolocation"));
+		settings.geofence(state.background && !isPositionRefused("geofence"));
 	});
 	next();
 };

@@ -45,6 +45,7 @@ export { default as Performance } from "./core/performance/Performance";
 export { getStoreId, isInStore } from "./core/position/currentStore";
 export { default as Geolocation } from "./core/position/Geolocation";
 export { default as GeolocationPlugin } from "./core/position/GeolocationPlugin";
+export { isPositionRefused } from "./core/position/refusals";
 export { whenFetched } from "./core/records/whenFetched";
 export { default as ajax } from "./core/requests/ajax";
 export { isCalledOff } from "./core/requests/failures";

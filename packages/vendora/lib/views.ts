@@ -14,5 +14,6 @@ export * from "./loyalty/views";
 export * from "./orders/views";
 export * from "./products/views";
 export * from "./search/views";
+export * from "./settings/views";
 export * from "./stores/views";
 export * from "./wishlist/views";

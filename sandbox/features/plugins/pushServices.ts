@@ -21,6 +21,8 @@ export function servePush(
 	const wanted = new Set<string>();
 	const userId = randomUUID();
 	const tags = new Set<string>();
+	const attributes: Record<string, unknown> = {};
+	let contactKey = "";
 
 	service.on("POST /oneSignal/getDeviceState", () => ({
 		hasNotificationPermission: true,
@@ -58,6 +60,16 @@ export function servePush(
 		tags.delete(String(argOf(call)));
 	});
 	service.on("POST /marketingCloud/getTags", () => [...tags]);
+	service.on("POST /marketingCloud/setAttribute", ({ body }) => {
+		const [name, value] = body.args as string[];
+		attributes[String(name)] = value;
+	});
+	service.on("POST /marketingCloud/getAttributes", () => attributes);
+	service.on("POST /marketingCloud/setContactKey", (call) => {
+		contactKey = String(argOf(call));
+	});
+	service.on("POST /marketingCloud/getContactKey", () => contactKey);
+	service.on("POST /marketingCloud/getDeviceId", () => userId);
 
 	/** One that the customer opened had reached her before, and waits for the app. */
 	function send(message: Message): number {

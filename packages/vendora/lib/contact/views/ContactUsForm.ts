@@ -54,7 +54,8 @@ export default class ContactUsForm extends LetterForm<ContactUsFormOptions> {
 	];
 	#subject = new SelectField({
 		field: "subjectCode",
-		firstOptionEmpty: l("CONTACTUS->SUBJECT"),
+		label: l("CONTACTUS->SUBJECT"),
+		firstOptionEmpty: true,
 		collection: this.options.collection,
 		invalid: true,
 	});
@@ -68,10 +69,7 @@ export default class ContactUsForm extends LetterForm<ContactUsFormOptions> {
 
 	constructor(options: ContactUsFormOptions) {
 		super(options);
-		Object.assign(this.#subject.fieldAttributes, {
-			"aria-label": l("CONTACTUS->SUBJECT"),
-			autocomplete: "off",
-		});
+		this.#subject.fieldAttributes.autocomplete = "off";
 		this.listenTo(this.#subject, "change", this.onChangeSubject);
 		// Over a bad line there may be nothing to choose from yet.
 		this.listenTo(this.#subject, "focus", () =>

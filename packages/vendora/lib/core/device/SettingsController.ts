@@ -1,5 +1,8 @@
-import { create } from "classbin";
+import context from "ambientbox";
+import { type Classes, create } from "classbin";
+import type { State } from "paneworks";
 import type { Middleware } from "routeworks";
+import { createStep } from "../helpers/createStep";
 import type Settings from "./Settings";
 
 declare module "ambientbox" {
@@ -9,7 +12,9 @@ declare module "ambientbox" {
 	}
 }
 
-/** Keeps the settings of this device. */
+type PageOptions = Partial<ConstructorParameters<Classes["SettingsPage"]>[0]>;
+
+/** Keeps the settings of this device, and opens the page on which they are changed. */
 export default class SettingsController {
 	/** The boot step that loads them; others know it under this spelling. */
 	static intializeMidleware: Middleware = ({ models }, next) => {
@@ -17,4 +22,22 @@ export default class SettingsController {
 		const finish = () => next();
 		models.settings.fetch({ success: finish, error: finish });
 	};
+
+	static openSettingsMiddleware = createStep<PageOptions>(
+		({ tabs }, options, next) => {
+			SettingsController.openSettingsPage(tabs.getActiveState(), options);
+			next();
+		},
+	);
+
+	static openSettingsPage(
+		state: State | null | undefined,
+		options: PageOptions = {},
+		done: () => void = () => {},
+	): void {
+		const model = context.models.settings;
+		const page = create("SettingsPage", { state, model, ...options });
+		state?.get("viewstack")?.pushView(page, { animated: true });
+		done();
+	}
 }

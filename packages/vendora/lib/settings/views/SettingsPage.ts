@@ -1,0 +1,175 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import type { EventTable } from "modelbase";
+import { getPositionDiagnostic } from "platform/geolocation";
+import CountrySettingsController from "../../core/country/CountrySettingsController";
+import { l } from "../../core/country/localizations";
+import { isUatEnv } from "../../core/device/application";
+import type Settings from "../../core/device/Settings";
+import { newDiv } from "../../core/helpers/dom";
+import {
+	isPositionRefused,
+	refusePosition,
+} from "../../core/position/refusals";
+import { sendCovered } from "../../core/requests/sendCovered";
+import CoreBarView from "../../core/views/bars/CoreBarView";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import type { FormSettingsOptions } from "./FormSettingsView";
+import "./SettingsPage.css";
+
+export type SettingsPageOptions = CorePageOptions & FormSettingsOptions;
+
+const TAP_PAUSE_MS = 500;
+/** That many taps in a row, and one more, are no accident. */
+const TAPS = 3;
+
+/** The shop has this only in Italy, and in Italian. */
+const IN_STORE_NEEDS =
+	"Per modificare le preferenze del riconoscimento in negozio è prima necessario";
+
+/** What the app may do on this phone. Its makers find their menu behind the version. */
+export default class SettingsPage extends CorePage<SettingsPageOptions> {
+	declare model: Settings;
+	#bar = new CoreBarView({
+		state: this.getState(),
+		addClass: "settings-bar back-bar",
+		title: l("SETTINGS->TITLE"),
+	});
+	#form = create("FormSettingsView", {
+		...this.options,
+		state: this.getState(),
+	});
+	#version = newDiv({ className: "version js-version" });
+	#taps = 0;
+	#tapTimer: ReturnType<typeof setTimeout> | undefined;
+	#isAsked = false;
+
+	constructor(options: SettingsPageOptions) {
+		super(options);
+		const form = this.#form;
+		this.listenTo(form, "pushNotification", this.onPushNotificationChange);
+		this.listenTo(form, "geoLocation", this.onGeoLocationChange);
+		this.listenTo(form, "geofence", this.onGeofenceChange);
+		this.listenTo(form, "change:country", this.onCountryChange);
+		this.listenTo(form, "change:language", this.onLanguageChange);
+	}
+
+	/** As the analysts know the screen. */
+	getName(): string {
+		return "settings";
+	}
+
+	override addClass(): string {
+		return "settings-page";
+	}
+
+	override events(): EventTable {
+		return { "pointerdown .js-version": "onClickVersion" };
+	}
+
+	override getNavigationBar(): CoreBarView {
+		return this.#bar;
+	}
+
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		if (firstTime) context.pubsub.trigger("analytics", "settings");
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (rendered) return this;
+		this.showSubView("form", this.#form, this.cache.content);
+		const { app } = context;
+		const build = app.getBuildVersion();
+		this.#version.textContent = `${l("SETTINGS_PAGE->VERSION")} ${app.getVersion()} ${build && `(${build})`}`;
+		this.#version.classList.toggle("uat", isUatEnv());
+		this.el.append(this.#version);
+		return this;
+	}
+
+	onClickVersion(event: JQuery.TriggeredEvent): void {
+		this.#taps += 1;
+		if (this.#taps > TAPS) {
+			event.preventDefault();
+			return;
+		}
+		clearTimeout(this.#tapTimer);
+		this.#tapTimer = setTimeout(() => {
+			if (this.#taps > TAPS && !this.#isAsked) this.#askForCode();
+			this.#taps = 0;
+		}, TAP_PAUSE_MS);
+	}
+
+	/** The services of the messages say whether they could. */
+	async onPushNotificationChange(isOn: boolean): Promise<void> {
+		const { pushNotificationController: hub } = context;
+		await (isOn ? hub.subscribe() : hub.unsubscribe());
+		this.#form.showSwitch("pushNotification");
+	}
+
+	/** The phone's system has the last word: its answer reaches the record by itself. */
+	async onGeoLocationChange(isOn: boolean): Promise<void> {
+		refusePosition("geolocation", !isOn);
+		const { geolocation } = context;
+		if (isOn && getPositionDiagnostic() && !geolocation.isEnabled()) {
+			const { background } = await geolocation.promptNativeRequest();
+			if (!background) await geolocation.promptNativeRequest(true);
+		} else this.model.geolocation(isOn);
+		this.#form.showSwitch("geolocation");
+	}
+
+	/** The phone notices a store only with a position, also while the app is closed. */
+	async onGeofenceChange(isOn: boolean): Promise<void> {
+		refusePosition("geofence", !isOn);
+		const state = await context.geolocation.checkState();
+		const hasPosition = state.available && !isPositionRefused("geolocation");
+		const isAllowed = hasPosition && state.background;
+		this.model.geofence(isOn && isAllowed);
+		this.#form.showSwitch("geofence");
+		if (!isOn || isAllowed) return;
+		const need = hasPosition
+			? "acconsentire all'utilizzo della posizione in background."
+			: "abilitare la localizzazione.";
+		context.pubsub.trigger("error", new Error(`${IN_STORE_NEEDS} ${need}`));
+	}
+
+	/** She is signed out where she leaves. So nothing changes before the other country's shop answers. */
+	onCountryChange(country: string): void {
+		sendCovered(
+			(_handlers, done) =>
+				CountrySettingsController.fetchCountrySettingsAndWait(country, done),
+			() => context.pubsub.trigger("change:country", country),
+			() => this.#form.showCountry(),
+		);
+	}
+
+	onLanguageChange(language: string): void {
+		context.pubsub.trigger("change:language", language);
+	}
+
+	override onDestroy(): void {
+		clearTimeout(this.#tapTimer);
+		super.onDestroy();
+	}
+
+	#askForCode(): void {
+		this.#isAsked = true;
+		const question = {
+			title: l("SETTINGS_PAGE->ATTENTION"),
+			message: l("SETTINGS_PAGE->ASK_OPEN_DEVELOPERS_MENU"),
+			buttonLabels: [
+				l("SETTINGS_PAGE->BUTTON_UAT_CANCEL"),
+				l("SETTINGS_PAGE->BUTTON_UAT_CONFIRM"),
+			],
+		};
+		context.dialogs.prompt(question, ({ buttonIndex, input1 }) => {
+			this.#isAsked = false;
+			const { ENABLE_UAT: code } = env;
+			if (buttonIndex !== 2 || !code || input1 !== code) return;
+			const state = this.getState();
+			const page = create("DevelopersMenuPage", { state });
+			state?.get("viewstack")?.pushView(page, { animated: true });
+		});
+	}
+}
