@@ -55,7 +55,7 @@ export function readReturn(
 		const { entryNumber, isExchange, motivationCode, requestedSku } = request;
 		const row = order.rows.find(
 			(row) =>
-				row.line.goods.entry.sku === String(entryNumber) &&
+				Number(row.line.goods.entry.sku) === Number(entryNumber) &&
 				row.state === "delivered" &&
 				!taken.has(row) &&
 				!isReturned(order, row),

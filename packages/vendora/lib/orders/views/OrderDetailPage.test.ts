@@ -96,7 +96,7 @@ test("each piece stands with those that share its way", async () => {
 			}),
 		]),
 	);
-	expect(read(".group-header b")).toEqual([
+	expect(read(".group-header h2")).toEqual([
 		"Return no. 9",
 		"Shipping no. 2",
 		"Deleted products",

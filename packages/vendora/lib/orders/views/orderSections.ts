@@ -38,7 +38,7 @@ function toReturn(rows: OrderEntry[]): Section {
 		className: `order-return-wrapper ${isCancelled ? "canceled-return" : ""}`,
 		name: "return",
 		header: html`
-<div><b>${l("ORDERS->RETURN_NUMBER")} ${entryNumber}</b><div class="note">${returnStatusDisplay}</div></div>
+<div><h2>${l("ORDERS->RETURN_NUMBER")} ${entryNumber}</h2><div class="note">${returnStatusDisplay}</div></div>
 <div class="note">${l("ORDERS->RETURN_DATE")} ${writeDay(returnDate)}</div>`,
 		rows: isCancelled ? [] : rows,
 	};
@@ -56,7 +56,7 @@ function toShipment(rows: OrderEntry[], index: number): Section {
 			trackingNumber === GIFT_CARD
 				? undefined
 				: html`
-<div><b>${l("ORDERS->SHIPMENT_NUMBER")} ${index + 1}</b><div class="note">${statusDisplay}</div></div>
+<div><h2>${l("ORDERS->SHIPMENT_NUMBER")} ${index + 1}</h2><div class="note">${statusDisplay}</div></div>
 ${isOnItsWay && html`<button type="button" class="outline-button track-button js-track-button" value="${trackingInformation}">${l("ORDERS->TRACK_SHIPMENT_BUTTON")}</button>`}`,
 		rows,
 	};
@@ -64,6 +64,6 @@ ${isOnItsWay && html`<button type="button" class="outline-button track-button js
 
 function toList(name: string, title: string, rows: OrderEntry[]): Section[] {
 	const className = `order-${name}-wrapper`;
-	const header = html`<b>${title}</b>`;
+	const header = html`<h2>${title}</h2>`;
 	return rows.length > 0 ? [{ className, name, header, rows }] : [];
 }
