@@ -64,11 +64,11 @@ export default class FidelityCardWidgetView extends BaseFidelityPageWidgetView {
 
 	onFidelityBarcodeShowClick(): void {
 		const box = this.#parts.find("barcode");
-		if (box)
-			box.style.setProperty(
-				"--barcode-width",
-				`${fitBarcode(box.clientWidth)}px`,
-			);
+		if (box) {
+			const { start, width } = fitBarcode(box.getBoundingClientRect());
+			box.style.setProperty("--barcode-start", `${start}px`);
+			box.style.setProperty("--barcode-width", `${width}px`);
+		}
 		this.#turn(true);
 	}
 

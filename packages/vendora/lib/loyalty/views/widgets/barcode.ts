@@ -22,10 +22,14 @@ export function barcode(number: string): Markup {
 }
 
 /**
- * The width in pixels at which a barcode fits into a box, and all its bars end where a
- * point of the screen does: blurred ones are hard to read.
+ * Where in a box a barcode begins and how wide it is, in pixels, so that all its bars end
+ * where a point of the screen does: blurred ones are hard to read.
  */
-export function fitBarcode(boxWidth: number): number {
-	const points = Math.floor((boxWidth * devicePixelRatio) / BARS_AND_MARGINS);
-	return (BARS * Math.max(points, 1)) / devicePixelRatio;
+export function fitBarcode(box: DOMRect): { start: number; width: number } {
+	const toPoints = (pixels: number) => pixels * devicePixelRatio;
+	const bar = Math.max(Math.floor(toPoints(box.width) / BARS_AND_MARGINS), 1);
+	const width = (bar * BARS) / devicePixelRatio;
+	const middle = box.left + (box.width - width) / 2;
+	const start = Math.round(toPoints(middle)) / devicePixelRatio - box.left;
+	return { start, width };
 }

@@ -1,0 +1,57 @@
+import { readFile } from "node:fs/promises";
+import { createRequire } from "node:module";
+import { afterEach, beforeAll, expect, test } from "vitest";
+import { prepareZXingModule, readBarcodes } from "zxing-wasm/reader";
+import { Journey, returning } from "./support/Journey";
+import { phone } from "./support/phone";
+
+const GIULIA = { email: "giulia.ferri@calvory.example", password: "Girasole7" };
+const NUMBER = "2049381755206";
+
+/** Tills don't try as hard as the reader can. */
+const plain = { tryHarder: false, tryRotate: false, tryInvert: false };
+
+let journey: Journey;
+
+/** The reader would fetch its own half from the web. */
+beforeAll(async () => {
+	const { resolve } = createRequire(import.meta.url);
+	const file = await readFile(resolve("zxing-wasm/reader/zxing_reader.wasm"));
+	const wasmBinary = Uint8Array.from(file).buffer;
+	await prepareZXingModule({
+		overrides: { wasmBinary },
+		fireImmediately: true,
+	});
+});
+
+afterEach(() => journey.end());
+
+test.each([
+	[390, 844, 3],
+	[360, 740, 2.625],
+	[820, 1180, 2],
+])(
+	"at the till her card can be read off a screen of %i × %i",
+	async (...screen) => {
+		const [width, height, deviceScaleFactor] = screen;
+		const viewport = { width, height };
+		journey = await Journey.begin({ ...phone, viewport, deviceScaleFactor });
+		const { page } = journey;
+		await journey.open("login", returning);
+		const dialog = page.getByRole("dialog");
+		await dialog.getByPlaceholder("Email").fill(GIULIA.email);
+		await dialog.getByPlaceholder("Password").fill(GIULIA.password);
+		await dialog.getByRole("button", { name: "Accedi" }).tap();
+		await dialog.waitFor({ state: "detached" });
+
+		await journey.open("fidelitycard");
+		await page.getByRole("button", { name: "codice a barre" }).tap();
+		await page.getByRole("img", { name: NUMBER }).waitFor();
+		const card = page.locator(".flip-card");
+		const read = async () => {
+			const codes = await readBarcodes(await card.screenshot(), plain);
+			return codes.map(({ format, text }) => [format, text]);
+		};
+		await expect.poll(read).toEqual([["EAN13", NUMBER]]);
+	},
+);
