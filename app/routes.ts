@@ -14,7 +14,7 @@ import {
 } from "vendora";
 import { forComfort } from "./boot/forComfort";
 import { openWaitingPath } from "./boot/openWaitingPath";
-import { fetchPages, waitForPages } from "./boot/pages";
+import { fetchPages, hurryPages, waitForPages } from "./boot/pages";
 import UniversalController from "./links/UniversalController";
 import ComponentsController from "./loading/ComponentsController";
 import type ShopApplication from "./ShopApplication";
@@ -42,8 +42,7 @@ const pages: Record<string, Middleware> = {
 export function registerRoutes(app: ShopApplication): void {
 	const { page } = app;
 	const ready = app.measurePerformanceMiddleware("READY");
-	page.url(
-		"*",
+	const always: Middleware[] = [
 		ready,
 		app.onboardingMiddleware,
 		ComponentsController.initializeStaticViewMiddleware,
@@ -57,7 +56,8 @@ export function registerRoutes(app: ShopApplication): void {
 		forComfort(ContactUsController.fetchReasonsMiddleware),
 		openWaitingPath,
 		ready,
-	);
+	];
+	page.url("*", ...always);
 
 	const showTab = (tab: string): Middleware[] => [
 		app.clearTab(tab),
@@ -79,8 +79,10 @@ export function registerRoutes(app: ShopApplication): void {
 	page.url("cart", ...showTab("cart"));
 	page.url("menu", ...showTab("menu"));
 
-	for (const [path, step] of Object.entries(pages))
-		page.url(path, ...showPage(step));
+	for (const [url, step] of Object.entries(pages)) {
+		const route = { url, concatMiddleware: false };
+		page.url(route, hurryPages, ...always, ...showPage(step));
+	}
 
 	const showOrders = [
 		app.navigateTab("menu", { clear: true }),

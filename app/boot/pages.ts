@@ -51,6 +51,12 @@ export const fetchPages: Middleware = (_context, next) => {
 	afterStart(() => void loadPages().catch(() => {}));
 };
 
+/** For a route that shows one: it comes while the shop is asked who its customer is. */
+export const hurryPages: Middleware = (_context, next) => {
+	void loadPages().catch(() => {});
+	next();
+};
+
 /** For what waits for the pages outside of a route. */
 export async function loadPages(patienceMs = PATIENCE_MS): Promise<void> {
 	const patience = new Promise((_resolve, reject) =>

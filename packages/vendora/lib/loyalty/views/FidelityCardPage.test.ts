@@ -190,7 +190,7 @@ test("editors' markup keeps its formatting and nothing else", async () => {
 	const page = open();
 	await expect.poll(() => page.$("b").length).toBeGreaterThan(types.length);
 	expect(page.$("[onerror], script")).toHaveLength(0);
-	expect(page.widgetViews).toHaveLength(types.length);
+	expect(page.$(".fidelity-widget-view")).toHaveLength(types.length);
 });
 
 test("a box with several things shows one at a time", async () => {

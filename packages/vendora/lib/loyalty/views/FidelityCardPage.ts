@@ -12,21 +12,18 @@ import type FidelityCard from "../FidelityCard";
 import FidelityCardController from "../FidelityCardController";
 import { renewCard } from "../renewCard";
 import CreateFidelityModal from "./CreateFidelityModal";
-import type BaseFidelityPageWidgetView from "./widgets/BaseFidelityPageWidgetView";
 import { PageActions } from "./widgets/BaseFidelityPageWidgetView";
-import { FidelityPageWidgetTypes, findWidgetView } from "./widgets/widgetTypes";
+import WidgetList from "./widgets/WidgetList";
+import { FidelityPageWidgetTypes } from "./widgets/widgetTypes";
 import "./FidelityCardPage.css";
 
+/** Nothing covers the page while it waits: her card may come before all else. */
 const outline = html`
 <div class="outline">
 	<div class="skeleton card"></div>
 	<div class="skeleton line"></div><div class="skeleton line"></div>
 	<div class="skeleton line"></div><div class="skeleton line"></div>
 </div>`;
-
-/** What somebody at a till needs, even when the editors' page can't be had. */
-const { Card, PointsRecap } = FidelityPageWidgetTypes;
-const OWN_CARD = [{ type: Card }, { type: PointsRecap }];
 
 /**
  * The loyalty card, and what editors have to tell of the programme: to holders, to customers
@@ -36,10 +33,14 @@ export default class FidelityCardPage extends CorePage {
 	/** Missing for a guest. */
 	declare model: FidelityCard | undefined;
 	declare collection: Banners;
-	/** In the order of the page. */
-	widgetViews: BaseFidelityPageWidgetView[] = [];
-	/** What the widgets were made from. */
-	#shown = "";
+	readonly #widgets = new WidgetList(this, this.cache.content, (action) =>
+		this.onWidgetAction(action),
+	);
+	/** What somebody at a till needs, before or without the editors' page. */
+	readonly #ownCard = [
+		FidelityPageWidgetTypes.Card,
+		FidelityPageWidgetTypes.PointsRecap,
+	].map((type) => create("Banner", { type }));
 	/** Answers that belong to an earlier customer, or an earlier try, count no more. */
 	#turn = 0;
 	#isRenewing = false;
@@ -105,25 +106,17 @@ export default class FidelityCardPage extends CorePage {
 		this.collection.fetch();
 	}
 
-	/** Widgets that would be the same again stay: she may just be showing her card. */
+	/** As soon as it is known for whom the page is. */
 	renderWidgets(): void {
 		const { collection, model } = this;
-		const isKnown = !context.auth.isLoggedIn() || model?.fetched;
-		if (!isKnown || collection.length === 0) return;
-		const userType = FidelityCardController.getCurrentUserType();
-		const shown = JSON.stringify([userType, model?.cid, collection]);
-		if (shown === this.#shown) return;
-		this.#shown = shown;
-		this.removeWidgets();
-		for (const component of collection.models) this.#addWidget(component);
-		if (this.widgetViews.length === 0 && !collection.fetched)
-			this.#showFailure();
-	}
-
-	removeWidgets(): void {
-		for (const { id } of this.widgetViews) this.removeSubView(id);
-		this.widgetViews = [];
-		this.cache.content.replaceChildren();
+		const isKnown =
+			!context.auth.isLoggedIn() ||
+			model?.isAssociatedToUser() ||
+			model?.fetched;
+		if (!isKnown) return;
+		const components = collection.fetched ? collection.models : this.#ownCard;
+		this.#widgets.show(components, model);
+		if (this.#widgets.views.length > 0) this.$(".load-failure").remove();
 	}
 
 	onWidgetAction(action: string): void {
@@ -176,8 +169,7 @@ export default class FidelityCardPage extends CorePage {
 
 	/** To the middle of the page. */
 	goToThresholds(): void {
-		const type = FidelityPageWidgetTypes.Thresholds;
-		const target = this.widgetViews.find((view) => view.type === type)?.el;
+		const target = this.#widgets.find(FidelityPageWidgetTypes.Thresholds);
 		if (!target) return;
 		const { content } = this.cache;
 		const space = (content.clientHeight - target.offsetHeight) / 2;
@@ -188,9 +180,8 @@ export default class FidelityCardPage extends CorePage {
 
 	/** What stands already stays. */
 	onContentError(_page: Banners, failure: Failure): void {
-		if (isCalledOff(failure) || this.collection.fetched) return;
-		this.collection.reset(OWN_CARD);
-		this.renderWidgets();
+		const isEmpty = this.#widgets.views.length === 0;
+		if (isEmpty && !isCalledOff(failure)) this.#showFailure();
 	}
 
 	/** It was replaced, or has only just been made. */
@@ -207,15 +198,11 @@ export default class FidelityCardPage extends CorePage {
 
 	/** A number that is known already shows at once, and the points follow. */
 	#loadCard(card: FidelityCard, turn: number): void {
-		const { loadingScreen, pubsub } = context;
-		const isCovered = !card.fetched;
-		if (isCovered) loadingScreen?.show();
 		this.renderWidgets();
 		FidelityCardController.fetchFidelityCard(context, (error) => {
-			if (isCovered) loadingScreen?.hide();
 			if (turn !== this.#turn || this.isDestroyed()) return;
 			this.listenTo(card, "sync", this.onCardSync);
-			if (error) pubsub.trigger("error", error);
+			if (error) context.pubsub.trigger("error", error);
 			if (!card.fetched) {
 				this.#showFailure();
 				return;
@@ -223,19 +210,6 @@ export default class FidelityCardPage extends CorePage {
 			this.renderWidgets();
 			if (!error) this.triggerAnalytics();
 		});
-	}
-
-	#addWidget(model: Banners["models"][number]): void {
-		const { model: fidelityCard } = this;
-		const Widget = findWidgetView(model.getText("type"));
-		const view = new Widget({ model, fidelityCard, state: this.getState() });
-		if (!view.isVisibleByCurrentUser()) {
-			view.destroy();
-			return;
-		}
-		this.widgetViews.push(view);
-		this.listenTo(view, "action", this.onWidgetAction);
-		this.showSubView(view.id, view, this.cache.content);
 	}
 
 	#showFailure(): void {
