@@ -1,3 +1,4 @@
+import { omit } from "underscore";
 import { l } from "../core/country/localizations";
 import { validator } from "../core/helpers/validator";
 import CoreModel from "../core/records/CoreModel";
@@ -14,6 +15,7 @@ interface SignUpAttributes {
 	lastName?: string;
 	mobilePhone?: string;
 	birthDate?: string;
+	fiscalCode?: string;
 	/** The number of an order that was placed before there was an account. */
 	previousOrder?: string;
 	privacy?: boolean;
@@ -57,6 +59,16 @@ export default class SignUp extends CoreModel<SignUpAttributes> {
 			notFidelityService: false,
 			newFidelityCard: false,
 		};
+	}
+
+	/** What was typed twice is sent once. */
+	override toJSON() {
+		return omit(super.toJSON(), "emailConfirmation", "passwordConfirmation");
+	}
+
+	/** An answer has nothing for the form, which keeps what was typed. */
+	override parse() {
+		return {};
 	}
 
 	override validate(

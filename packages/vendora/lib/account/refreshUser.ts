@@ -24,6 +24,9 @@ export function dropRefresh(): void {
 
 /** Without a word from the shop after a change, her record tells what it has. */
 export function refreshAfter(failure: unknown, user: User): void {
-	const verdict = judge(failure as Failure);
-	if (verdict === "unclear" || verdict === "silent") refreshUser(user);
+	if (isUnclear(failure)) refreshUser(user);
+}
+
+export function isUnclear(failure: unknown): boolean {
+	return ["unclear", "silent"].includes(judge(failure as Failure));
 }

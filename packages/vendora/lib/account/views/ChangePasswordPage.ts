@@ -1,9 +1,14 @@
 import context from "ambientbox";
+import type { FieldValues } from "paneworks";
 import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import { closeAtSignOut } from "../../core/views/closeAtSignOut";
-import EditPage, { type EditPageOptions } from "../../core/views/EditPage";
+import EditPage, {
+	type EditPageOptions,
+	type SaveHandlers,
+} from "../../core/views/EditPage";
 import type Password from "../Password";
+import { settleByPassword } from "../settleByPassword";
 import type User from "../User";
 import FormChangePasswordView from "./FormChangePasswordView";
 
@@ -49,6 +54,20 @@ export default class ChangePasswordPage extends EditPage<
 		super.onActivate(firstTime);
 		if (firstTime)
 			context.pubsub.trigger("analytics", "myaccount_password_change");
+	}
+
+	protected override send(handlers: SaveHandlers, values: FieldValues): void {
+		const { model } = this;
+		const username = model.parent.get("email");
+		const credentials = { username, password: model.get("newPassword") };
+		const error: SaveHandlers["error"] = (_password, failure) =>
+			settleByPassword(
+				model,
+				{ credentials, failure: Object(failure) },
+				(fault) =>
+					fault ? handlers.error(model, fault) : handlers.success(model, {}),
+			);
+		super.send({ ...handlers, error }, values);
 	}
 
 	/** Nobody but the shop keeps it. */

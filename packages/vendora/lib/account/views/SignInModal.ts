@@ -3,19 +3,10 @@ import { create, getClass } from "classbin";
 import {
 	NavigationModalView,
 	type NavigationModalViewOptions,
-	type PageView,
-	type PageViewOptions,
 } from "paneworks";
 import { l } from "../../core/country/localizations";
 import type { SignInCallback, SignInOptions } from "../../core/signIn/user";
 import type SignInPage from "./SignInPage";
-
-declare module "classbin" {
-	/** What isn't registered yet; its view takes the place of the line. */
-	interface Classes {
-		SignUpPage: new (options: PageViewOptions) => PageView;
-	}
-}
 
 export type SignInModalOptions = NavigationModalViewOptions & SignInOptions;
 

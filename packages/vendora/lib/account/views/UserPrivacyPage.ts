@@ -1,8 +1,13 @@
 import context from "ambientbox";
+import type { FieldValues } from "paneworks";
 import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import { closeAtSignOut } from "../../core/views/closeAtSignOut";
-import EditPage, { type EditPageOptions } from "../../core/views/EditPage";
+import EditPage, {
+	type EditPageOptions,
+	type SaveHandlers,
+} from "../../core/views/EditPage";
+import { isUnclear } from "../refreshUser";
 import type UserPrivacy from "../UserPrivacy";
 import FormUserPrivacyView from "./FormUserPrivacyView";
 
@@ -38,5 +43,15 @@ export default class UserPrivacyPage extends EditPage<UserPrivacy> {
 		super.onActivate(firstTime);
 		if (firstTime)
 			context.pubsub.trigger("analytics", "myaccount_user_privacy");
+	}
+
+	/** Without a word from the shop, its record tells what it has. */
+	protected override send(handlers: SaveHandlers, values: FieldValues): void {
+		const { originalModel } = this.options;
+		const error: SaveHandlers["error"] = (privacy, failure) => {
+			if (isUnclear(failure)) originalModel.fetch({ network: "user:privacy" });
+			handlers.error(privacy, failure);
+		};
+		super.send({ ...handlers, error }, values);
 	}
 }

@@ -10,6 +10,7 @@ export { default as FormPasswordForgottenView } from "./FormPasswordForgottenVie
 export { default as FormPaymentOptionsView } from "./FormPaymentOptionsView";
 export { default as FormPersonalInfoView } from "./FormPersonalInfoView";
 export { default as FormSignInView } from "./FormSignInView";
+export { default as FormSignUpView } from "./FormSignUpView";
 export { default as FormUserPrivacyView } from "./FormUserPrivacyView";
 export { default as InterestsView } from "./InterestsView";
 export { default as NewsletterPage } from "./NewsletterPage";
@@ -17,7 +18,9 @@ export { default as PasswordForgottenPage } from "./PasswordForgottenPage";
 export { default as PaymentOptionsPage } from "./PaymentOptionsPage";
 export { default as PayPalOptionsPage } from "./PayPalOptionsPage";
 export { default as PersonalInfoPage } from "./PersonalInfoPage";
+export { default as PreviousOrdersField } from "./PreviousOrdersField";
 export { default as SignInModal } from "./SignInModal";
 export { default as SignInPage } from "./SignInPage";
 export { default as SignInView } from "./SignInView";
+export { default as SignUpPage } from "./SignUpPage";
 export { default as UserPrivacyPage } from "./UserPrivacyPage";

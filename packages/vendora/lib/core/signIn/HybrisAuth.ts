@@ -72,6 +72,19 @@ export default class HybrisAuth extends SocialAuth {
 		);
 	}
 
+	/** Whether the shop knows a customer of that name and password. Nobody is signed in by it. */
+	checkPassword(
+		{ username, password }: Credentials,
+		done: (isRight: boolean) => void,
+	): void {
+		this.requestToken(
+			`${this.tokenUrl}&lang=${getLanguage()}`,
+			{ username, password, grant_type: "password" },
+			"auth:check",
+			(_error, answer) => done(answer !== undefined),
+		);
+	}
+
 	/** Forgets the customer. A guest's token stays. */
 	override logout(
 		options: LogoutOptions | (() => void) = {},

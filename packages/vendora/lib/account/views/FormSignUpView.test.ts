@@ -1,0 +1,214 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { create } from "classbin";
+import { loadViews, utils } from "vendora";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import { Shop } from "../../../../../tests/support/Shop";
+import {
+	openScreen,
+	startServices,
+} from "../../../../../tests/support/services";
+import type FormSignUpView from "./FormSignUpView";
+
+let shop: Shop;
+const raised = vi.fn();
+const closed = vi.fn();
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await loadViews();
+});
+
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+	await startServices();
+	vi.clearAllMocks();
+	context.pubsub.off().on("error analytics", raised);
+	await shop.forgetCalls();
+});
+
+async function open(country = "it", step = 0): Promise<FormSignUpView> {
+	utils.setCountryCode(country);
+	const state = openScreen();
+	state.on("close", closed);
+	const signUp = create("SignUpPage", { state });
+	context.viewstack.pushView(signUp);
+	await expect
+		.element(page.getByLabelText("Name", { exact: true }))
+		.toBeVisible();
+	const form = signUp.getSubView<FormSignUpView>("form");
+	if (!form) throw new Error("The page has no form");
+	form.step = step;
+	return form;
+}
+
+const answer = (text: string) =>
+	page
+		.getByRole("radiogroup", { name: /Fidelity Card/ })
+		.getByText(text, { exact: true })
+		.click();
+const press = (name: string) => page.getByRole("button", { name }).click();
+
+const MORE = "email mobilePhone birthDate password passwordConfirmation";
+const REST = "previousOrder privacy newsletterProfiling newsletter";
+
+/** What shows below the names: by the country, how far the card's check has come, and the answer. */
+test.each<[string, number, string | null, string]>([
+	["it", 0, null, "fidelityAsk"],
+	["it", 0, "Yes", "fidelityAsk fidelityCardNumber Continue"],
+	[
+		"it",
+		0,
+		"No",
+		`fidelityAsk ${MORE} fidelityServiceSubscription ${REST} Create your account`,
+	],
+	["it", 1, null, "fidelityAsk"],
+	["it", 1, "Yes", "fidelityAsk fidelityCardNumber email mobilePhone Continue"],
+	[
+		"it",
+		1,
+		"No",
+		`fidelityAsk ${MORE} fidelityServiceSubscription ${REST} Create your account`,
+	],
+	["it", 2, "Yes", `fidelityCardNumber ${MORE} ${REST} Create your account`],
+	["de", 0, null, `${MORE} ${REST} Create your account`],
+])("in %s, at step %i, whoever answers %s is asked for %s", async (...row) => {
+	const [country, step, reply, parts] = row;
+	const form = await open(country, step);
+	if (reply) await answer(reply);
+	const shown = [...form.$("[data-field], .block-button")]
+		.filter((element) => element.checkVisibility())
+		.map((element) => element.dataset.field ?? element.textContent);
+	expect([...new Set(shown)].join(" ")).toBe(`firstName lastName ${parts}`);
+});
+
+const type = (label: string, text: string) =>
+	page.getByLabelText(label, { exact: true }).fill(text);
+const tick = (name: string) => page.getByRole("checkbox", { name }).click();
+const consent = (name: RegExp, text: string) =>
+	page
+		.getByRole("radiogroup", { name })
+		.getByText(text, { exact: true })
+		.click();
+
+/** Fills in what everybody is asked. */
+async function complete(email: string): Promise<void> {
+	await type("Email", email);
+	await type("Mobile phone number", "+39 347 555 0142");
+	await type("Birth date (optional)", "1990-05-17");
+	await type("Password", "Benvenuta1");
+	await type("Repeat password", "Benvenuta1");
+	await tick("I have read the");
+	await consent(/^a\)/, "Yes");
+	await consent(/^b\)/, "No");
+}
+
+const NO_CARD = {
+	fidelityServiceSubscription: false,
+	newFidelityCard: false,
+	notFidelityService: true,
+};
+
+interface Way {
+	country?: string;
+	name: [string, string];
+	/** What she does before she is asked for her address. */
+	begin?(): Promise<void>;
+	/** What she does before she sends it. */
+	end?(): Promise<void>;
+	sends: object;
+}
+
+const ways: Record<string, Way> = {
+	"without a card, though she has typed the number of one": {
+		name: ["Anna", "Riva"],
+		async begin() {
+			await answer("Yes");
+			await type("Fidelity Card number", "2049381762013");
+			await answer("No");
+		},
+		sends: NO_CARD,
+	},
+	"with a new card": {
+		name: ["Bice", "Riva"],
+		begin: () => answer("No"),
+		end: () => tick("I want to accumulate points"),
+		sends: {
+			fidelityServiceSubscription: true,
+			newFidelityCard: true,
+			notFidelityService: false,
+		},
+	},
+	"with her card from a store, though she first wanted a new one": {
+		name: ["Elena", "Sartori"],
+		async begin() {
+			await answer("No");
+			await tick("I want to accumulate points");
+			await answer("Yes");
+			await type("Fidelity Card number", "2049381762013");
+			await press("Continue");
+		},
+		sends: {
+			...NO_CARD,
+			pkConsumer: "12604417",
+			fidelityCardNumber: "2049381762013",
+		},
+	},
+	"with a card that has her maiden name": {
+		name: ["Paola", "Neri"],
+		async begin() {
+			await answer("Yes");
+			await type("Fidelity Card number", "2049381763188");
+			await press("Continue");
+			await expect.element(page.getByText("or", { exact: true })).toBeVisible();
+			await type("Mobile phone number", "+39 349 555 0171");
+			await press("Continue");
+		},
+		sends: {
+			...NO_CARD,
+			pkConsumer: "12604982",
+			fidelityCardNumber: "2049381763188",
+		},
+	},
+	"where there are no cards": {
+		country: "de",
+		name: ["Greta", "Lang"],
+		sends: NO_CARD,
+	},
+};
+
+test.each(Object.entries(ways))(
+	"she registers %s",
+	async (_way, { country, name, begin, end, sends }) => {
+		await open(country);
+		await type("Name", name[0]);
+		await type("Surname", name[1]);
+		await begin?.();
+		const email = `${name.join(".").toLowerCase()}@calvory.example`;
+		await complete(email);
+		await end?.();
+		await press("Create your account");
+		await vi.waitFor(() => expect(closed).toHaveBeenCalledOnce());
+
+		const { body } = (await shop.calls()).at(-1) ?? {};
+		expect(body).toEqual({
+			email,
+			firstName: name[0],
+			lastName: name[1],
+			mobilePhone: "+39 347 555 0142",
+			birthDate: "1990-05-17T00:00:00Z",
+			password: "Benvenuta1",
+			previousOrder: "",
+			privacy: true,
+			flagProfilation: false,
+			newsletterProfiling: true,
+			newsletter: false,
+			...sends,
+		});
+		const { notFidelityService: fidelityService } = Object(sends);
+		expect(raised).toHaveBeenCalledWith("signup_action", { fidelityService });
+		expect(context.auth.isLoggedIn()).toBe(false);
+	},
+);

@@ -1,0 +1,51 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import LogoBarView from "../../core/views/bars/LogoBarView";
+import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import FormSignUpView from "./FormSignUpView";
+
+/** Where somebody becomes a customer. It raises "close" on its state when she is one. */
+export default class SignUpPage extends CorePage {
+	#bar = new LogoBarView({
+		state: this.getState(),
+		addClass: "signup-page-bar form-bar back-bar",
+		back: true,
+	});
+	#form = new FormSignUpView({
+		state: this.getState(),
+		model: create("SignUp"),
+	});
+
+	constructor(options?: CorePageOptions) {
+		super(options);
+		this.listenTo(this.#form, "signup", this.onSignUp);
+	}
+
+	/** As the analysts know the screen. */
+	getName(): string {
+		return "signup";
+	}
+
+	override addClass(): string {
+		return "signup-page";
+	}
+
+	override getNavigationBar(): LogoBarView {
+		return this.#bar;
+	}
+
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		if (firstTime) context.pubsub.trigger("analytics", "signup_page");
+	}
+
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		if (!rendered) this.showSubView("form", this.#form, this.cache.content);
+		return this;
+	}
+
+	onSignUp(): void {
+		this.getState()?.trigger("close");
+	}
+}
