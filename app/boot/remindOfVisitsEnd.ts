@@ -12,6 +12,8 @@ interface VisitDetails {
 
 /** Holds the reminder's id as long as the visit lasts. */
 const REMINDER = "locator:pushNotificationReminderCheckout";
+/** The end of the visit that has its reminder. */
+let reminded: number | undefined;
 const GRACE_MINUTES = 30;
 const TEXT = "PUSH_NOTIFICATION->STORE_PICKING_ALERT_QRCODE_CHECKOUT";
 
@@ -26,8 +28,9 @@ export function remindOfVisitsEnd(
 ): void {
 	const { settings } = context;
 	const device = settings.get<string>("deviceToken");
-	if (!storeId || !device || !qrcode || !exitAt || settings.get(REMINDER))
-		return;
+	if (!storeId || !device || !qrcode || !exitAt) return;
+	if (reminded === exitAt.getTime()) return;
+	reminded = exitAt.getTime();
 	const end = utils.dayjs(exitAt);
 	const request = {
 		send_after: end.format(),

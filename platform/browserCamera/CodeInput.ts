@@ -3,7 +3,7 @@ import "./CodeInput.css";
 /** What somebody may type who has no code at hand. */
 const SAMPLES: Record<string, string> = {
 	QR_CODE: "calvory://storepicking/login?storeId=1001",
-	ITF: "62213030000412",
+	ITF: "62213030000413",
 };
 
 /** A field in front of the app, and behind it the ground that a camera's picture would have. */

@@ -5,6 +5,10 @@ import type { Call } from "../../sandbox/http/call";
 import type { Mishap } from "../../sandbox/http/mishaps";
 import type { Order, Return } from "../../sandbox/orders/Order";
 import type { Charge } from "../../sandbox/payment/Charge";
+import type {
+	RequestedSize,
+	RequestState,
+} from "../../sandbox/stores/SizeRequests";
 
 declare module "vitest/browser" {
 	interface BrowserCommands {
@@ -88,6 +92,16 @@ export class Shop {
 	/** A size sells out, or comes in. */
 	async setStock(sku: string, stockLevel: number): Promise<void> {
 		await this.#control("PUT", `stocks/${sku}`, { stockLevel });
+	}
+
+	/** The staff of all stores take up what they were asked for, have it, or don't. */
+	async moveRequests(state: RequestState): Promise<void> {
+		await this.#control("POST", `requests/${state}`, {});
+	}
+
+	/** What the staff of all stores were asked for. */
+	async requests(): Promise<RequestedSize[]> {
+		return this.#control("GET", "requests");
 	}
 
 	/** From now on no access token given so far is valid. */

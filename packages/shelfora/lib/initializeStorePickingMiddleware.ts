@@ -6,7 +6,10 @@ import LocalPendingProductsPicking from "./ask/LocalPendingProductsPicking";
 import { settleUnanswered } from "./ask/sendRequest";
 import { hearMessage } from "./follow/hearMessage";
 import ProductsRequestedPicking from "./follow/ProductsRequestedPicking";
-import { stopCheckRequestPickingId } from "./follow/polling";
+import {
+	startCheckRequestPickingId,
+	stopCheckRequestPickingId,
+} from "./follow/polling";
 import { enterStore } from "./visit/enterStore";
 import { followVisits } from "./visit/leftEarly";
 import PickingId from "./visit/PickingId";
@@ -53,10 +56,11 @@ export const initializeStorePickingMiddleware: Middleware = (context, next) => {
 	next();
 };
 
-/** All lists are those of the number's store and day from now on. */
+/** All lists are those of the number's store and day from now on, and what changes there is followed. */
 function receiveNumber(pickingId: PickingId): void {
 	const { collections, pushNotificationController: hub } = context;
 	collections.localPendingProductsPicking?.fetch({ reset: true });
 	collections.productsRequestedPicking?.fetch({ reset: true });
 	hub.sendTag("storepicking-customer", pickingId.getDeviceToken());
+	startCheckRequestPickingId();
 }

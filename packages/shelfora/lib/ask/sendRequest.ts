@@ -16,7 +16,7 @@ type Done = (failure?: unknown) => void;
 export async function sendRequest(list: List): Promise<void> {
 	const storeId = getStoreId();
 	const skus = list.pluck("sku");
-	await toPromise(getNumber);
+	await toPromise((done) => context.models.pickingId?.whenValid(done));
 	if (storeId !== getStoreId())
 		throw new Error(l("PICKING_ID->ERROR_STORE_ID"));
 	if (kept.unansweredRequest.get()) await readStoresList(list);
@@ -74,13 +74,6 @@ function isRefused(failure: unknown): boolean {
 function findUnasked(list: List, skus: string[]): string[] {
 	const { localProductsRequestedPicking: asked } = list;
 	return skus.filter((sku) => !asked.has(sku));
-}
-
-/** That of yesterday isn't hers any more. */
-function getNumber(done: Done): void {
-	const { pickingId } = context.models;
-	if (pickingId?.isOfToday()) done();
-	else pickingId?.request(done);
 }
 
 async function readStoresList(list: List): Promise<void> {

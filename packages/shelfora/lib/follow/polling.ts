@@ -34,13 +34,17 @@ function ask(periodMs: number): void {
 		stopCheckRequestPickingId();
 		return;
 	}
+	const { collections, models } = context;
+	// After midnight the store has another number for her, and with that comes its list.
+	if (models.pickingId?.isOfToday() === false) {
+		models.pickingId.request();
+		startCheckRequestPickingId(periodMs);
+		return;
+	}
 	isAsking = true;
 	const goOn = () => {
 		isAsking = false;
 		if (kept.isFollowing.get()) startCheckRequestPickingId(periodMs);
 	};
-	context.collections.productsRequestedPicking?.fetch({
-		success: goOn,
-		error: goOn,
-	});
+	collections.productsRequestedPicking?.fetch({ success: goOn, error: goOn });
 }

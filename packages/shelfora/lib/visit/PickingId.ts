@@ -62,6 +62,24 @@ export default class PickingId extends CoreModel<{ pickingId?: string }> {
 		else this.#requestLater(options, done);
 	}
 
+	/** Calls back once she has the number of today, whoever's request brings it. */
+	whenValid(done: (failure?: unknown) => void): void {
+		if (this.isOfToday()) {
+			done();
+			return;
+		}
+		const end = (failure?: unknown) => {
+			this.off("sync", succeed).off("error", fail);
+			done(failure);
+		};
+		const succeed = () => end();
+		const fail = (_record: unknown, failure: unknown) => {
+			if (!utils.isCalledOff(failure)) end(failure);
+		};
+		this.on("sync", succeed).on("error", fail);
+		this.request();
+	}
+
 	/** The store is asked once a day; then the device knows the number. */
 	override sync(
 		method: Parameters<Sync>[0],

@@ -1,6 +1,5 @@
 import context from "ambientbox";
 import { utils } from "vendora";
-import { startCheckRequestPickingId } from "../follow/polling";
 import { showTips, showTooltipPickingId } from "./tips";
 
 /** The customer has come into a store, or is still there when the app comes back. */
@@ -13,7 +12,6 @@ export function enterStore(storeId?: string): void {
 			return;
 		}
 		showTooltipPickingId();
-		startCheckRequestPickingId();
 	});
 }
 

@@ -54,6 +54,7 @@ export default class Locator extends Emitter {
 	#entries = 0;
 	#search: ReturnType<typeof setTimeout> | undefined;
 	#nextTry: ReturnType<typeof setTimeout> | undefined;
+	#end: ReturnType<typeof setTimeout> | undefined;
 
 	constructor({ collection, ...options }: LocatorOptions = {}) {
 		super();
@@ -152,6 +153,7 @@ export default class Locator extends Emitter {
 		const name = this.getStoreName();
 		visit.keep({ kind, enteredAt, storeId: id, name }, ttl);
 		const exitAt = new Date(enteredAt.getTime() + toMilliseconds(ttl));
+		this.#endInTime();
 		this.#announce({ ...details, exitAt, ttl });
 		return this;
 	}
@@ -199,6 +201,16 @@ export default class Locator extends Emitter {
 		return { minutes: options.maxTimeMinutesIntoStoreWithLoginGeolocation };
 	}
 
+	/** What the store's code began ends by itself, also while the app stays in front. */
+	#endInTime(): void {
+		clearTimeout(this.#end);
+		const enteredAt = visit.readEntryTime();
+		if (!enteredAt || visit.readKind() !== visit.WITH_QRCODE) return;
+		const lifetime = toMilliseconds(this.#getLifetime(visit.WITH_QRCODE));
+		const restMs = enteredAt.getTime() + lifetime - Date.now();
+		this.#end = setTimeout(() => this.storeOut(), restMs);
+	}
+
 	/** Shows and tells the whole app that the customer is in a store. */
 	#announce(details?: EntryDetails): void {
 		const { storeId, options } = this;
@@ -233,6 +245,7 @@ export default class Locator extends Emitter {
 	async #leave(silent = false): Promise<boolean> {
 		if (!this.#isInStore) return false;
 		clearTimeout(this.#nextTry);
+		clearTimeout(this.#end);
 		const entry = this.#entries;
 		await new Promise(requestAnimationFrame);
 		if (!this.#isInStore || entry !== this.#entries) return false;
@@ -251,6 +264,7 @@ export default class Locator extends Emitter {
 		if (storeId && visit.readEntryTime()) {
 			this.storeId = storeId;
 			this.#isInStore = true;
+			this.#endInTime();
 			this.#announce();
 			return true;
 		}

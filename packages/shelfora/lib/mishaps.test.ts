@@ -1,0 +1,178 @@
+import context from "ambientbox";
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { Shop } from "../../../tests/support/Shop";
+import { StoreVisit } from "../../../tests/support/StoreVisit";
+import { kept } from "./core/kept";
+import { l } from "./core/texts";
+import { describeCounts } from "./follow/views/monitorMessage";
+
+const HERE = "1001";
+const ELSEWHERE = "1009";
+const DRESS = "62213030000414";
+const MINUTE_MS = 60_000;
+/** In which the strip hears of everything. */
+const NEWS_MS = 3 * MINUTE_MS;
+
+let shop: Shop;
+let visit: StoreVisit;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	// For all of them at once, or what still waits in the end of one would be forgotten.
+	vi.useFakeTimers({
+		toFake: [
+			"setTimeout",
+			"clearTimeout",
+			"requestAnimationFrame",
+			"cancelAnimationFrame",
+			"Date",
+		],
+	});
+});
+
+afterAll(async () => {
+	vi.useRealTimers();
+	await shop.close();
+});
+
+/** What she does from door to door. What has failed she does again. */
+const steps: Record<string, () => Promise<void>> = {
+	async enters() {
+		visit.enter(HERE);
+		await visit.pass(1000);
+		visit.tap(".js-button-repeat-request");
+	},
+	async scans() {
+		await visit.scan(DRESS);
+		await visit.add(DRESS);
+	},
+	async asks() {
+		if (!context.collections.localPendingProductsPicking?.length)
+			await visit.add(DRESS);
+		await visit.ask();
+	},
+	waits: () => visit.pass(NEWS_MS),
+	async "hears of it"() {
+		await shop.moveRequests("ready");
+		visit.hear("storepicking-checkstatus");
+	},
+	async leaves() {
+		visit.leave();
+	},
+};
+
+interface Mishap {
+	/** The time at which the visit begins. */
+	time?: string;
+	/** Whether it lasts for the whole visit, whenever it begins. */
+	isLasting?: boolean;
+	strike(): Promise<unknown> | unknown;
+	mend?(): Promise<unknown>;
+}
+
+const mishaps: Record<string, Mishap> = {
+	"without a connection": {
+		strike: () => shop.close(),
+		mend: () => shop.reopen(),
+	},
+	"with an answer that gets lost": {
+		strike: () => shop.misbehave({ method: "POST", loseAnswer: true }),
+		mend: () => shop.behave(),
+	},
+	"with a server that fails": {
+		strike: () => shop.misbehave({ status: 500, times: 3 }),
+		mend: () => shop.behave(),
+	},
+	"after her phone slept for an hour": {
+		async strike() {
+			context.pubsub.trigger("pause");
+			await visit.pass(60 * MINUTE_MS);
+			context.pubsub.trigger("resume");
+		},
+	},
+	"after midnight": {
+		time: "23:59",
+		strike: () => visit.pass(2 * MINUTE_MS),
+	},
+	"in another store": {
+		async strike() {
+			visit.leave();
+			await visit.pass(1000);
+			visit.enter(ELSEWHERE);
+		},
+	},
+	"without a camera": {
+		isLasting: true,
+		strike() {
+			visit.camera.isAllowed = false;
+			context.cache.set("QRScanner:authorized", false);
+		},
+	},
+	"without a position": {
+		isLasting: true,
+		strike() {
+			visit.knowsPosition = false;
+		},
+	},
+	"after the app was killed": { strike: () => visit.start() },
+};
+
+async function take(step: () => Promise<void>): Promise<void> {
+	let isOver = false;
+	const end = () => {
+		isOver = true;
+	};
+	step().then(end, end);
+	while (!isOver) await visit.pass(1000);
+	await visit.pass(1000);
+}
+
+/** The strip says what the store knows, and outside of a store nothing goes on. */
+async function expectTruth(): Promise<void> {
+	const isThere = context.locator.isInStore();
+	await visit.pass(NEWS_MS);
+	if (!isThere) {
+		await shop.forgetCalls();
+		await visit.pass(10 * MINUTE_MS);
+		expect(await shop.calls()).toEqual([]);
+		expect(visit.camera.isOn).toBe(false);
+		return;
+	}
+	const storeId = context.locator.getStoreId();
+	const number = kept.pickingId(storeId).get();
+	const requests = (await shop.requests()).filter(
+		(size) => size.storeId === storeId && size.pickingId === number,
+	);
+	const count = (state: string) =>
+		requests.filter((size) => size.state === state).length;
+	const counts = {
+		toRequest: context.collections.localPendingProductsPicking?.length ?? 0,
+		pending: count("new"),
+		ready: count("ready"),
+		notFound: 0,
+	};
+	const message = describeCounts(counts) || l("WIDJET-MONITOR->MESSAGE_EMPTY");
+	expect(visit.read()).toEqual({ number, message });
+}
+
+const table = Object.entries(mishaps).flatMap(([fate, mishap]) =>
+	Object.keys(steps)
+		.slice(0, mishap.isLasting ? 1 : undefined)
+		.map((name) => [name, fate, mishap] as const),
+);
+
+test.each(table)("she %s %s", async (struck, _fate, mishap) => {
+	vi.setSystemTime(new Date(`2026-03-03T${mishap.time ?? "16:00"}`));
+	visit = await StoreVisit.begin(shop);
+	const before = (await shop.requests()).length;
+	for (const [name, step] of Object.entries(steps)) {
+		if (name === struck) await mishap.strike();
+		await take(step);
+		if (name !== struck) continue;
+		await mishap.mend?.();
+		await take(step);
+		await expectTruth();
+	}
+	await expectTruth();
+	expect(await shop.requests()).toHaveLength(before + 1);
+});

@@ -1,0 +1,240 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import { $, Emitter } from "modelbase";
+import { ModalView } from "paneworks";
+import {
+	initializeStorePickingMiddleware,
+	loadTexts,
+	loadViews,
+	StorePickingController,
+} from "shelfora";
+import { Cache } from "stashbox";
+import { openClient } from "tidewire";
+import {
+	CountrySettings,
+	loadViews as loadShopViews,
+	type PushNotification,
+	Stores,
+	utils,
+} from "vendora";
+import { vi } from "vitest";
+import type { Shop } from "./Shop";
+import { openScreen, startServices } from "./services";
+
+const TICK_MS = 10;
+const REAL_TICK_MS = 5;
+/** Longer than what the app takes for one tap. */
+const DOUBLE_TAP_MS = 600;
+/** So long the customer waits for an answer. */
+const PATIENCE_MS = 5000;
+const setRealTimeout = window.setTimeout.bind(window);
+/** So many requests are under way. */
+const getRunning = () => ($ as unknown as { active: number }).active;
+
+type Hear = (message: PushNotification, answer: () => void) => void;
+
+/** The phone's camera, which reads what a test holds in front of it. */
+export class Camera {
+	isOn = false;
+	isAllowed = true;
+	#read?: (text: string) => void;
+	#fail?: (reason: { name: string }) => void;
+
+	prepare(done: (state: { authorized: boolean }) => void): void {
+		done({ authorized: this.isAllowed });
+	}
+
+	scan(
+		_options: object,
+		done: (text: string) => void,
+		failed: (reason: object) => void,
+	): void {
+		this.isOn = true;
+		this.#read = done;
+		this.#fail = failed;
+	}
+
+	read(text: string): void {
+		this.#read?.(text);
+	}
+
+	getStatus(done: (status: { scanning: boolean }) => void): void {
+		done({ scanning: this.isOn });
+	}
+
+	hide(): void {}
+
+	destroy(done: () => void): void {
+		this.isOn = false;
+		this.#read = undefined;
+		this.#fail?.({ name: "SCAN_CANCELED" });
+		done();
+	}
+}
+
+/** A phone in a store, with all of the app that belongs to the visit. Time passes when a test says so. */
+export class StoreVisit {
+	readonly camera = new Camera();
+	/** Whether the phone tells where it is. */
+	knowsPosition = true;
+	readonly errors: unknown[] = [];
+	#hear?: Hear;
+
+	private constructor(readonly shop: Shop) {}
+
+	static async begin(shop: Shop): Promise<StoreVisit> {
+		await startServices();
+		await Promise.all([loadTexts("en"), loadViews(), loadShopViews()]);
+		await openClient({
+			databaseURL: `${shop.address.replace("http", "ws")}?ns=shop`,
+		});
+		context.settings.set("app:started", true);
+		for (const tip of [
+			"scanner-page-in-store",
+			"storepicking-id",
+			"wishlist-in-store",
+			"storpicking-monitor-widget",
+			"scan-out-of-store",
+		])
+			context.settings.set(`tooltip:${tip}:counter-view`, 5);
+		return new StoreVisit(shop).start();
+	}
+
+	/** As after a restart of the app, which remembers what the device has kept. */
+	start(): this {
+		const { camera } = this;
+		context.pubsub?.off();
+		context.locator?.stopListening();
+		document.documentElement.className = "";
+		window.plugins = { cameraScanner: camera };
+		camera.isOn = false;
+		const pubsub = new Emitter();
+		const state = openScreen();
+		const params = { countryCode: "it" };
+		const getCurrentPosition = async () => {
+			if (!this.knowsPosition) throw { code: 1 };
+			return { latitude: 45.4642, longitude: 9.19 };
+		};
+		const position = { latitude: 0, longitude: 0 };
+		Object.assign(context, {
+			pubsub,
+			state,
+			cache: new Cache(),
+			collections: {},
+			countrySettings: new CountrySettings({}, { params }),
+			geolocation: { getCurrentPosition, getLastKnownPosition: () => position },
+			models: {},
+			nativeUtilities: {
+				hasANotificationAlreadyBeenSentToThisStoreToday: (
+					_storeId: string,
+					done: (isGreeted: boolean) => void,
+				) => done(true),
+			},
+			dialogs: { alert() {}, confirm() {} },
+			pushNotificationController: {
+				register: (_type: string, hear: Hear) => {
+					this.#hear = hear;
+				},
+				sendTag() {},
+			},
+			storePickingMonitor: undefined,
+			tabs: { el: document.body, getActiveState: () => state },
+		});
+		pubsub.on("error", (error) => this.errors.push(error));
+		const next = () => {};
+		utils.Locator.middleware({ delayRetryEntered: 0 })(context, next);
+		initializeStorePickingMiddleware(context, next);
+		const { locator } = context;
+		for (const name of ["in:locator", "out:locator"])
+			locator.on(name, (storeId) => pubsub.trigger(name, storeId));
+		context.collections.stores = new Stores(
+			["1001", "1009"].map((storeId) => ({
+				storeId,
+				code: storeId,
+				name: storeId,
+				enabledForRFID: true,
+			})),
+		);
+		locator.setCollection(context.collections.stores).retryEntered();
+		StorePickingController.initializeWidgetMonitorMiddleware(context, next);
+		StorePickingController.openScannerPage(state);
+		return this;
+	}
+
+	enter(storeId: string): void {
+		context.pubsub.trigger("store:in", storeId, { qrcode: true });
+	}
+
+	leave(): void {
+		context.locator.storeOut({ force: true });
+	}
+
+	/** On a button of the strip that shows. */
+	tap(selector: string): void {
+		const strip = context.storePickingMonitor?.el;
+		const button = strip?.querySelector<HTMLElement>(selector);
+		if (button?.checkVisibility()) button.click();
+	}
+
+	/** Reads a label, looks at the product, and puts it away. */
+	async scan(code: string): Promise<void> {
+		const { viewstack } = context;
+		const find = () => viewstack.getFirstInstanceFromClassType(ModalView);
+		if (!this.camera.isOn) return;
+		this.camera.read(code);
+		for (let tries = 0; tries < 40 && !find(); tries++) await this.pass(500);
+		const sheet = find();
+		if (sheet) viewstack.popView(sheet);
+	}
+
+	add(sku: string): Promise<unknown> {
+		return new Promise((resolve) =>
+			StorePickingController.addProduct(sku, resolve),
+		);
+	}
+
+	/** Opens the list, taps twice on its button, and closes it again. */
+	async ask(): Promise<void> {
+		StorePickingController.openSizeRequestPoint();
+		await this.pass(1000);
+		const { viewstack } = context;
+		const point = viewstack.getViewActive();
+		const button = point?.el.querySelector<HTMLElement>(".js-request");
+		if (button?.checkVisibility()) {
+			button.click();
+			await this.pass(DOUBLE_TAP_MS);
+			button.click();
+		}
+		await this.pass(PATIENCE_MS);
+		viewstack.popView(point);
+		await this.pass(1000);
+	}
+
+	/** A message with such an action comes to the phone. */
+	hear(action: string): void {
+		const message = create("PushNotification", { id: "1", data: { action } });
+		this.#hear?.(message, () => {});
+	}
+
+	/** What the strip says. */
+	read(): { number: string; message: string } {
+		const strip = context.storePickingMonitor?.el;
+		const text = (name: string) =>
+			strip?.querySelector(`.js-${name}`)?.textContent?.trim() ?? "";
+		const isFailed = strip?.classList.contains("request-id-fail");
+		return {
+			number: isFailed ? "" : text("picking-id"),
+			message: text("message"),
+		};
+	}
+
+	/** In the phone's time. What was asked for meanwhile is answered in the shop's own. */
+	async pass(ms: number): Promise<void> {
+		await vi.advanceTimersByTimeAsync(ms);
+		for (let quiet = 0; quiet < 3; quiet++) {
+			await new Promise((resolve) => setRealTimeout(resolve, REAL_TICK_MS));
+			await vi.advanceTimersByTimeAsync(TICK_MS);
+			if (getRunning() > 0) quiet = 0;
+		}
+	}
+}
