@@ -45,6 +45,9 @@ type Place = string | HTMLElement;
 
 type ScrollTarget = number | HTMLElement | ArrayLike<HTMLElement>;
 
+/** An iPhone shows that something is pressed only where somebody listens to touches. */
+document.addEventListener("touchstart", () => {}, { passive: true });
+
 const DEBOUNCE_MS = 500;
 const SCROLL_MS = 200;
 

@@ -105,7 +105,7 @@ export default class PageView<
 		this.closeKeyboard();
 		this.el.classList.remove("deactivate");
 		this.isActive = true;
-		this.#focusLater(firstTime);
+		this.placeFocus(firstTime);
 		this.getState()?.trigger("activated");
 	}
 
@@ -134,8 +134,11 @@ export default class PageView<
 		super.onDestroy();
 	}
 
-	/** A page that covers no other, or wasn't covered itself, leaves the focus where it is. */
-	#focusLater(isNew: boolean): void {
+	/**
+	 * Gives a new page the focus, and one that comes back what had led away from it. One
+	 * that covers no other, or wasn't covered itself, leaves the focus where it is.
+	 */
+	protected placeFocus(isNew: boolean): void {
 		const opener = this.#opener;
 		this.#opener = undefined;
 		const isAlone = !this.viewstack || this.viewstack.size() < 2;

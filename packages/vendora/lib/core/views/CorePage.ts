@@ -57,7 +57,8 @@ export default class CorePage<
 	override onActivate(firstTime: boolean): void {
 		const bar = this.#getBar();
 		const isSearching = bar instanceof CoreBarView && bar.isQuickSearchOpened();
-		if (!isSearching) super.onActivate(firstTime);
+		if (isSearching) this.placeFocus(firstTime);
+		else super.onActivate(firstTime);
 	}
 
 	#getBar(): View | undefined {

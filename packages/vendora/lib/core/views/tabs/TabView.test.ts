@@ -310,3 +310,13 @@ test("on a narrow phone a long label shrinks before it is cut", async () => {
 	expect(tabs.getButtonTab("cart").width).toBe(64);
 	expect(label?.scrollWidth).toBeLessThanOrEqual(label?.clientWidth ?? 0);
 });
+
+test("a page over the tabs covers their toolbar, too", async () => {
+	await open(tab("home"));
+	const { left, bottom } = button("home").getBoundingClientRect();
+	const getTapped = () => document.elementFromPoint(left + 1, bottom - 1);
+	expect(button("home").contains(getTapped())).toBe(true);
+	const page = new Page("card", undefined);
+	context.viewstack.pushView(page);
+	expect(getTapped()).toBe(page.el);
+});
