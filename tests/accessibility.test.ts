@@ -34,6 +34,7 @@ test.each<[path: string, text: string, ...taps: string[]]>([
 	["cart", "Opzioni di spedizione"],
 	["wishlist", "La tua wishlist è vuota", "Ho capito"],
 	["store-locator", "Milano Duomo"],
+	["fidelitycard", "Come funziona"],
 	["menu", "Trova negozi"],
 	["login", "Hai dimenticato la password?"],
 ])('nothing shuts anybody out of %s with "%s"', async (path, text, ...taps) => {

@@ -1,12 +1,13 @@
 import context, { type Context } from "ambientbox";
 import { create, requireClass } from "classbin";
-import type { PageViewOptions, State } from "paneworks";
+import { html, type PageViewOptions, type State } from "paneworks";
 import type { Continuation } from "routeworks";
 import { callBack } from "../cart/flow/request";
 import { createLoader, createLoaderStep } from "../core/records/loadChoices";
 import { loadCard } from "./cardRequests";
 import type FidelityCardThresholds from "./FidelityCardThresholds";
 import { type FidelityUserType, FidelityUserTypes } from "./FidelityUserTypes";
+import type { PromoInfoOptions } from "./views/FidelityPromoInfoPageModal";
 
 declare module "ambientbox" {
 	interface Collections {
@@ -48,6 +49,23 @@ export default class FidelityCardController {
 	): void {
 		const page = create("FidelityCardPage", { state, ...options });
 		state?.get("viewstack")?.pushView(page, { animated: true });
+		done();
+	}
+
+	/** What the country's promotion is about, if it has a page. */
+	static openFidelityCardPromoInfoPage(
+		options: PromoInfoOptions = {},
+		done: () => void = () => {},
+	): void {
+		const path = context.countrySettings.getPromoBoxLinkInfoPage();
+		const navigationBarOptions = {
+			addClass: "fidelity-card-promo-info-page-modal-navigation-bar",
+			back: false,
+			left: html`<i class="icon-cross js-close"></i>`,
+			popViewOnBackButton: false,
+		};
+		const all = { path, navigationBarOptions, ...options };
+		if (all.path) requireClass("FidelityPromoInfoPageModal").showModal(all);
 		done();
 	}
 

@@ -7,7 +7,7 @@ import {
 import type BannersPage from "../../content/views/BannersPage";
 import type { BannersPageOptions } from "../../content/views/BannersPage";
 
-type PromoInfoOptions = NavigationModalViewOptions &
+export type PromoInfoOptions = NavigationModalViewOptions &
 	Omit<BannersPageOptions, keyof NavigationModalViewOptions>;
 
 /** What a promotion is about, as its editors tell it. Raises "close". */

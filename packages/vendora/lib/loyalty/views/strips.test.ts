@@ -66,6 +66,22 @@ test.each([
 	expect(openUrl.mock.calls).toEqual([[path]]);
 });
 
+test("the promotion's page closes by its cross, and calls back once", async () => {
+	const done = vi.fn();
+	context.countrySettings.set({ fidelity: {} });
+	FidelityCardController.openFidelityCardPromoInfoPage({}, done);
+	expect(context.viewstack.size()).toBe(0);
+	promote({ infoPage: "/promotion" });
+	FidelityCardController.openFidelityCardPromoInfoPage({}, done);
+	expect(done).toHaveBeenCalledTimes(2);
+	const modal = context.viewstack.getViewActive() as BaseView;
+	const closed = vi.fn();
+	modal.on("close", closed);
+	await screen.getByRole("button", { name: "Close" }).click();
+	await expect.poll(() => context.viewstack.size()).toBe(0);
+	expect(closed).toHaveBeenCalledOnce();
+});
+
 test("the points of a product follow its price", async () => {
 	const price = new ProductPrice(
 		{ basePrice: 1249.9 },
