@@ -1,3 +1,4 @@
+import context from "ambientbox";
 import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
 import { Shop } from "../../../../tests/support/Shop";
 import {
@@ -7,6 +8,7 @@ import {
 import { request } from "../cart/flow/request";
 import { changeCard, loadCard } from "./cardRequests";
 import FidelityCard from "./FidelityCard";
+import FidelityCardController from "./FidelityCardController";
 import FidelityCardTransaction from "./FidelityCardTransaction";
 
 const NUMBER = "2049381755206";
@@ -122,6 +124,14 @@ test("a card that was replaced on another device is found anew", async () => {
 		"GET /check_pk",
 		`GET /${id}`,
 	]);
+});
+
+test("the steps from which points are worth something come as a list", async () => {
+	context.collections = {};
+	const load = FidelityCardController.fetchFidelityCardThresholds;
+	await new Promise((done) => load(context, done));
+	const { fidelityCardThresholds: steps } = context.collections;
+	expect(steps?.pluck("points")).toEqual([500, 1000, 1500]);
 });
 
 test("a movement of points reads with its values", () => {
