@@ -63,7 +63,12 @@ export default class AnonymousCheckoutPage extends AddressStepPage {
 		});
 		this.send(
 			async () => {
-				await request((handlers) => guestUser.save(null, handlers));
+				await request((handlers) => guestUser.save(null, handlers)).catch(
+					(failure) => {
+						this.#forms.showFailure(failure);
+						throw failure;
+					},
+				);
 				await answerOf((done) => model.reload(done));
 			},
 			() => {

@@ -9,6 +9,7 @@ import {
 	type AddressType,
 	AddressTypes,
 } from "../../addresses/addressValues";
+import { toDialled } from "../../addresses/toDialled";
 import type FormAddressView from "../../addresses/views/FormAddressView";
 import type Cart from "../../cart/Cart";
 import { CONTACT_ADDRESS } from "../../cart/pickUp";
@@ -79,12 +80,17 @@ export default class GuestForms {
 		const isReachable = recipient.isValid(FOR_CHECKOUT);
 		const isBillable = !needInvoice || this.#checkInvoice(isReachable);
 		if (!isReachable || !isBillable) return undefined;
-		const billingAddress = omit(invoice.attributes, "addressToggle");
 		return {
-			shippingAddress: recipient.attributes,
+			shippingAddress: toSent(recipient.attributes),
 			...collection,
-			...(needInvoice && { billingAddress }),
+			...(needInvoice && { billingAddress: toSent(invoice.attributes) }),
 		};
+	}
+
+	/** Marks what the shop turns down. */
+	showFailure(failure: unknown): void {
+		this.shipping.onServerError(undefined, Object(failure));
+		this.shipping.scrollToFirstInvalidField();
 	}
 
 	/** It goes to the recipient's home, unless she says otherwise. */
@@ -134,6 +140,11 @@ function recallContact(): AddressAttributes {
 function toRecipient({ contactAddress }: Collection): AddressAttributes {
 	const country = contactAddress.country.isocode.toLowerCase();
 	return { ...contactAddress, country, shippingAddress: true };
+}
+
+function toSent(address: AddressAttributes): AddressAttributes {
+	const phoneNumber = toDialled(address.phoneNumber);
+	return { ...omit(address, "addressToggle"), phoneNumber };
 }
 
 function fill(address: Address, values: FieldValues): void {

@@ -36,13 +36,12 @@ export default class CreditCardFavoriteView extends FormView<CreditCardFavoriteV
 		type: "tel",
 		inputmode: "numeric",
 		autocomplete: "cc-csc",
-		maxLength: LONGEST_CODE,
 		accessoryBar: false,
-		invalid: true,
 	});
 
 	constructor(options: CreditCardFavoriteViewOptions) {
 		super(options);
+		this.#code.textFieldAttributes.maxlength = LONGEST_CODE;
 		this.debounce("showPaymentMethod");
 		this.debounce("showTooltip");
 		const { creditCards } = context.collections;
@@ -88,7 +87,7 @@ export default class CreditCardFavoriteView extends FormView<CreditCardFavoriteV
 
 	/** Shows where the code is missing. */
 	markCode(): void {
-		this.invalidateField(CODE, l("CREDIT_CARD->MISSING_CVC"));
+		this.invalidateField(CODE);
 		this.scrollToFirstInvalidField();
 	}
 
