@@ -133,6 +133,12 @@ function hurry(): void {
 	vi.spyOn(window, "setTimeout").mockImplementation(wait as never);
 }
 
+/** Nothing goes on that the app was about to do with the last one. */
+function startWithoutCart(): void {
+	context.cart?.off().leave();
+	context.cart = new Cart();
+}
+
 /** She has a scarf in her cart, and is about to pay. */
 async function begin(chosen: Way): Promise<void> {
 	way = chosen;
@@ -164,7 +170,7 @@ async function begin(chosen: Way): Promise<void> {
 		...carts.map(({ code }) => shop.expireCart(code)),
 	]);
 	context.state = openScreen();
-	context.cart = new Cart();
+	startWithoutCart();
 	await answerOf((done) => context.cart.addProduct(SCARF, 1, done));
 	await shop.forgetCalls();
 }
@@ -293,6 +299,19 @@ test.each(everybody)("%s, on her way into a tunnel", async (_name, way) => {
 	}
 });
 
+test("who comes out of the tunnel hears by herself what became of her payment", async () => {
+	await begin({ isCustomer: true, methods: ["giftcard"], giftCard: GIFT_CARD });
+	const { code } = context.cart.attributes;
+	await shop.misbehave({ path: "/checkout/giftcard", loseAnswer: true });
+	await shop.misbehave({ times: 10_000, drop: true });
+	await pay();
+	expect(Object(told.error).message).toBe(l("CHECKOUT->PAYMENT_UNCLEAR"));
+	await shop.behave();
+	const [order] = await ordersOf(code);
+	await vi.waitFor(() => expect(told.order).toBe(order));
+	expect(order).toBeTruthy();
+});
+
 test.each(everybody)("%s, in an app that is killed", async (_name, way) => {
 	await begin(way);
 	await pay();
@@ -303,7 +322,7 @@ test.each(everybody)("%s, in an app that is killed", async (_name, way) => {
 		await enterTunnel(place);
 		await pay();
 		await shop.behave();
-		context.cart = new Cart();
+		startWithoutCart();
 		await answerOf((done) => context.cart.retrieveOrCreateRemoteCart(done));
 		const [order] = await ordersOf(code);
 		expect(context.cart.isEmpty()).toBe(Boolean(order));

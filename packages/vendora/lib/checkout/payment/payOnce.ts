@@ -1,11 +1,15 @@
 import context from "ambientbox";
+import { getUserId } from "../../core/signIn/user";
 import type PlaceOrder from "../PlaceOrder";
 import { answerOf } from "./answerOf";
 import { covered } from "./covered";
 import { cartOf, type Payment } from "./Payment";
-import { findEarlierOrder } from "./settle";
+import { findEarlierOrder, isInDoubt } from "./settle";
+
+type Pay = (payment: Payment) => Promise<PlaceOrder | undefined>;
 
 let isPaying = false;
+let stopWaiting = () => {};
 
 /**
  * Pays for a cart, unless somebody is paying already. `confirm` hears of the order at once;
@@ -14,11 +18,12 @@ let isPaying = false;
 export async function payOnce(
 	payment: Payment,
 	paymentMethod: string,
-	pay: (payment: Payment) => Promise<PlaceOrder | undefined>,
+	pay: Pay,
 	confirm: (order: PlaceOrder) => void,
 ): Promise<void> {
 	if (isPaying) return;
 	isPaying = true;
+	stopWaiting();
 	try {
 		const earlier = await covered(payment.loadingScreen, () =>
 			findEarlierOrder(payment, paymentMethod),
@@ -27,10 +32,26 @@ export async function payOnce(
 		if (!order) return;
 		confirm(order);
 		await replaceCart(cartOf(payment).getCode());
+	} catch (failure) {
+		const cart = cartOf(payment);
+		if (isInDoubt(cart.getCode()) && cart.owner === getUserId())
+			waitForNews(() => payOnce(payment, paymentMethod, findNothing, confirm));
+		throw failure;
 	} finally {
 		isPaying = false;
 	}
 }
+
+/** When the line is back, and the shop gives another cart, it has taken the former one. */
+function waitForNews(ask: () => Promise<void>): void {
+	const { cart } = context;
+	const onReplace = () => ask().catch(() => {});
+	cart.once("change:code", onReplace);
+	cart.catchUp.begin();
+	stopWaiting = () => cart.off("change:code", onReplace);
+}
+
+const findNothing: Pay = async () => undefined;
 
 /** Another one may be there already, with something in it. */
 async function replaceCart(paid: string | undefined): Promise<void> {

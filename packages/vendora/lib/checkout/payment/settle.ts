@@ -22,6 +22,11 @@ export function expectOrder(cart: Cart): void {
 	doubtful.add(String(cart.getCode()));
 }
 
+/** Whether something was sent for the cart of which nobody knows for sure that it didn't pay. */
+export function isInDoubt(code: string | undefined): boolean {
+	return doubtful.has(String(code));
+}
+
 /**
  * After a payment went wrong: gives the order when the shop has made one all the same, and
  * throws otherwise. `isUnderWay` says that the shop may still be at work.
@@ -33,7 +38,7 @@ export async function settle(
 	isUnderWay = false,
 ): Promise<PlaceOrder> {
 	const cart = cartOf(payment);
-	if (!doubtful.has(String(cart.getCode()))) throw failure;
+	if (!isInDoubt(cart.getCode())) throw failure;
 	const hasPaid = await isOrdered(cart, isUnderWay);
 	if (hasPaid === undefined)
 		throw new PaymentError(l("CHECKOUT->PAYMENT_UNCLEAR"));

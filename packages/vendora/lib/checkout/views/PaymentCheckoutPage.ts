@@ -7,6 +7,7 @@ import CheckoutController from "../CheckoutController";
 import type GuestUser from "../GuestUser";
 import { answerOf } from "../payment/answerOf";
 import { covered } from "../payment/covered";
+import { isInDoubt } from "../payment/settle";
 import CheckoutPage, { type CheckoutPageOptions } from "./CheckoutPage";
 import payment_checkout from "./payment_checkout";
 import "./PaymentCheckoutPage.css";
@@ -93,11 +94,15 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 		return payment_checkout({ hasConsents: privacy || termAndConditions });
 	}
 
-	/** The cart may have another gift card, or cost something else. */
+	/** The cart may have another gift card by now, or be sold out in parts. */
 	async #showFailure(error: unknown): Promise<void> {
+		const { model } = this;
+		const code = model.getCode();
 		this.cache.content.scrollTop = 0;
-		const reload = () => answerOf((done) => this.model.reload(done));
+		const reload = () => answerOf((done) => model.reload(done));
 		await covered(true, reload).catch(() => {});
 		context.pubsub.trigger("error", error);
+		// It has expired, or was bought elsewhere: nothing is left to pay for.
+		if (model.isEmpty() && !isInDoubt(code)) this.getState()?.trigger("cancel");
 	}
 }

@@ -48,6 +48,10 @@ export default class CreditCardFavoriteView extends FormView<CreditCardFavoriteV
 		if (creditCards) this.listenTo(creditCards, "change:favorite", this.render);
 	}
 
+	override defaults() {
+		return { ...super.defaults(), scrollPan: env.SCROLL_PAN };
+	}
+
 	override addClass(): string {
 		return "credit-card-favorite";
 	}
