@@ -24,6 +24,13 @@ test("she looks at a dress from the home page, and goes on where she was", async
 	expect(journey.complaints).toEqual([]);
 });
 
+test("a film plays, though its player comes behind the first screen", async () => {
+	const { page } = journey;
+	await page.getByRole("button", { name: "Come nasce un cappotto" }).tap();
+	await page.locator("video").waitFor();
+	expect(journey.complaints).toEqual([]);
+});
+
 test("plus sizes have windows of their own, which begin at the top", async () => {
 	const { page } = journey;
 	await page.getByRole("button", { name: "Taglie comode, stesso" }).tap();

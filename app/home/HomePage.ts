@@ -46,7 +46,8 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 
 	override onNavigate(): void {
 		super.onNavigate();
-		context.pubsub.trigger("analytics", "homepage");
+		// A page that a link opened may lie above by now.
+		context.pubsub.trigger("analytics", "homepage", this.getName());
 	}
 
 	override refresh(): void {

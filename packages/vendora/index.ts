@@ -1,3 +1,4 @@
+import context from "ambientbox";
 import { register } from "classbin";
 import * as classes from "./lib/classes";
 import * as middlewares from "./lib/middlewares";
@@ -24,7 +25,10 @@ let views: Promise<void> | undefined;
  * come behind it, or as soon as somebody needs one.
  */
 export function loadViews(): Promise<void> {
-	views ??= import("./lib/views").then(register);
+	views ??= import("./lib/views").then((classes) => {
+		register(classes);
+		context.pubsub?.trigger("views:loaded");
+	});
 	// After a broken line the next need tries again.
 	views.catch(() => {
 		views = undefined;

@@ -4,6 +4,7 @@ import { plusSizes, regularSizes } from "./collections";
 import { plusSales, regularSales } from "./sales";
 import {
 	atHome,
+	film,
 	help,
 	inStore,
 	lookbook,
@@ -29,6 +30,7 @@ export function home(visit: Visit): Page {
 		...(isSales ? sales : []),
 		...(isCurvy ? plusSizes : regularSizes),
 		lookbook,
+		film,
 		...(isItaly ? membership : []),
 		otherSizes,
 		...(isInStore ? [] : atHome),

@@ -40,6 +40,17 @@ export const lookbook: Component = {
 	actionUrl: "pages/lookbook",
 };
 
+export const film: Component = {
+	type: "video",
+	imageUrl: picture("film-coat"),
+	videoId: "6300000000001",
+	text: {
+		en: "How a coat is made",
+		it: "Come nasce un cappotto",
+		es: "Cómo nace un abrigo",
+	},
+};
+
 /** What belongs to the customer, side by side. */
 export const membership: Component[] = [
 	{

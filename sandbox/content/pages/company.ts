@@ -1,4 +1,5 @@
 import type { Page } from "../Component";
+import { film } from "../home/services";
 import { icon, picture, products, toCategory } from "../links";
 
 export const aboutUs: Page = {
@@ -18,16 +19,7 @@ export const aboutUs: Page = {
 				es: "<p>Cada prenda lleva el nombre de una ciudad italiana: aquella en cuyo tiempo, calles o mar pensábamos al dibujarla.</p><p>Empezamos con una tienda y tres abrigos. Los abrigos siguen aquí.</p>",
 			},
 		},
-		{
-			type: "video",
-			imageUrl: picture("film-coat"),
-			videoId: "6300000000001",
-			text: {
-				en: "How a coat is made",
-				it: "Come nasce un cappotto",
-				es: "Cómo nace un abrigo",
-			},
-		},
+		film,
 		{
 			type: "banner-product-horizontal-list",
 			title: {

@@ -146,6 +146,24 @@ test("what may name the customer is masked, what names a product is not", () => 
 	).toEqual(["6221303000041", "xxxx", "xxxx"]);
 });
 
+test("what names a campaign or an order arrives, however long it is", () => {
+	const campaign = { utm_id: "a1b2c3d4e5f6a7b8c9d0e1f2a3b4" };
+	context.cache.set("analyticsCustomCampaign", campaign);
+	expect(track("catalog_page")[1]).toMatchObject(campaign);
+	const transactionId = "104829011048290";
+	const sums = { tax: null, shipping: null, value: 99, currency: "EUR" };
+	const names = { affiliation: "", paymentMethod: "", shippingMethod: "" };
+	const none = { name: null, value: null, percentage: null };
+	const purchase = {
+		...{ ...sums, ...names, products, transactionId },
+		...{ coupon: none, promo: none, fidelity: none },
+		giftcards: { values: "", quantity: 0, total: 0 },
+	};
+	expect(track("purchase", purchase)[1]).toMatchObject({
+		transaction_id: transactionId,
+	});
+});
+
 function readTerm(parameters: unknown): unknown {
 	return (parameters as { search_term: unknown }).search_term;
 }

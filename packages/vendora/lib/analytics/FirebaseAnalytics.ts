@@ -14,7 +14,7 @@ import {
 	type ItemOptions,
 	type Trackable,
 } from "./items";
-import { maskSecrets } from "./mask";
+import { maskEmails } from "./mask";
 import { md5 } from "./md5";
 import { getNameInFront, getTabInFront } from "./screenInFront";
 import { slugifyKey, slugifyValue } from "./slugify";
@@ -187,7 +187,7 @@ export default class FirebaseAnalytics {
 		const [logged, own = {}] = row(data as never, occasion);
 		const masked = Object.entries(own).map(([name, value]) => [
 			name,
-			maskSecrets(value),
+			maskEmails(value),
 		]);
 		return [logged, Object.fromEntries(masked)];
 	}

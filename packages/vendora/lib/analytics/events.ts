@@ -5,7 +5,7 @@ import {
 	type ItemOptions,
 	type Trackable,
 } from "./items";
-import { maskCards } from "./mask";
+import { maskCards, maskSecrets } from "./mask";
 import { slugifyKey, slugifyValue } from "./slugify";
 
 /** When an event was raised. */
@@ -155,11 +155,11 @@ export const events = {
 	search: ({ text }: { text?: string | null }, { screen }) => [
 		"search",
 		{
-			search_term: slugifyValue(text),
+			search_term: slugifyValue(maskSecrets(text)),
 			...action(
 				"internal_search_engine",
 				slugifyValue(screen),
-				slugifyValue(text),
+				slugifyValue(maskSecrets(text)),
 			),
 		},
 	],
@@ -173,7 +173,7 @@ export const events = {
 	}) => [
 		"search_result_page",
 		{
-			search_term: slugifyValue(data.text),
+			search_term: slugifyValue(maskSecrets(data.text)),
 			search_result_number: slugifyValue(data.resultNumber),
 		},
 	],

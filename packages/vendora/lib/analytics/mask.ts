@@ -10,17 +10,23 @@ const NAMED_TOKEN =
 const PAYMENT_CARD = /\b\d(?:[ -]?\d){14,18}\b/g;
 const ANY_CARD = /\b\d(?:[ -]?\d){11,18}\b/g;
 
-/** Takes out what no analyst may read: e-mail addresses, tokens, and cards that pay. */
-export function maskSecrets<T>(value: T): T | string {
-	if (typeof value !== "string") return value;
-	return value
-		.replace(EMAIL, MASK)
-		.replace(NAMED_TOKEN, `$1${MASK}`)
+/** Whatever holds an e-mail address, no analyst may read it. */
+export function maskEmails<T>(value: T): T | string {
+	return typeof value === "string" ? value.replace(EMAIL, MASK) : value;
+}
+
+/**
+ * For what people and servers wrote, where anything can stand: takes out tokens, too, and
+ * cards that pay. The identifiers of campaigns and orders look the same, and must arrive.
+ */
+export function maskSecrets(text: string | null | undefined) {
+	return maskEmails(text)
+		?.replace(NAMED_TOKEN, `$1${MASK}`)
 		.replace(PAYMENT_CARD, MASK)
 		.replace(TOKEN, MASK);
 }
 
-/** For texts that may name a loyalty card, which looks as a product's code does. */
+/** For texts that may name a loyalty card as well, which looks as a product's code does. */
 export function maskCards(text: string | undefined): string | undefined {
-	return text?.replace(ANY_CARD, MASK);
+	return maskSecrets(text?.replace(ANY_CARD, MASK));
 }

@@ -55,10 +55,12 @@ export default class Banner extends CoreModel {
 		return "componentId";
 	}
 
-	/** A field's text; empty when there is none, or something else. */
+	/** A field's text, which can be a number; empty when there is none, or something else. */
 	getText(name: string): string {
 		const value = this.get(name);
-		return typeof value === "string" ? value : "";
+		return typeof value === "string" || typeof value === "number"
+			? String(value)
+			: "";
 	}
 
 	/** A field's records; none when it holds something else. */

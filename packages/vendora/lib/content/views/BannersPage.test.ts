@@ -14,6 +14,7 @@ import {
 } from "vitest";
 import { page as screen } from "vitest/browser";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
+import { passFrames } from "../../../../../tests/support/passFrames";
 import { Shop } from "../../../../../tests/support/Shop";
 import { startServices } from "../../../../../tests/support/services";
 import CountrySettings from "../../core/country/CountrySettings";
@@ -84,6 +85,21 @@ test("a page has the title and the parts that its editors gave it", async () => 
 	await screen.getByRole("button", { name: "Read less" }).click();
 	await expect.element(screen.getByText(/A promocode takes/)).not.toBeVisible();
 	expect(page.getName()).toBe("/promotion");
+});
+
+test("editors may number their promotions", async () => {
+	const components = [
+		{ type: "banner-promo-index", items: [{ id: 7, title: "Seventh" }] },
+		{ type: "banner-text", text: "<br>".repeat(99) },
+		{ type: "banner-promo-description", id: 7, title: "All about it" },
+		{ type: "banner-text", text: "<br>".repeat(99) },
+	];
+	await shop.misbehave({ path: "/pages", status: 200, body: { components } });
+	await open("promotion");
+	const promotion = screen.getByText("All about it");
+	await expect.element(promotion).not.toBeInViewport();
+	await screen.getByRole("button", { name: "Seventh" }).click();
+	await expect.element(promotion).toBeInViewport();
 });
 
 test("a tile leads to its promotion from wherever the page stands", async () => {
@@ -188,4 +204,19 @@ test("an answer that comes late doesn't take the place of a newer one", async ()
 	await Promise.all([ask("home-curvy"), ask("promotion")]);
 	expect(collection.getTitle()).toBe("Promotions");
 	await expect.poll(() => page.$(".banner-promo-index").length).toBe(1);
+});
+
+test("of requests that overlap only the last one has a say", async () => {
+	const page = await open("home");
+	const collection = page.collection as Banners;
+	const ask = () =>
+		new Promise<void>((resolve) => {
+			collection.fetch({ success: () => resolve(), error: () => resolve() });
+		});
+	await shop.misbehave({ path: "/pages", delayMs: 300 });
+	await shop.misbehave({ path: "/pages", delayMs: 200, status: 500, body: {} });
+	await shop.misbehave({ path: "/pages", delayMs: 100 });
+	await Promise.all([ask(), ask(), ask()]);
+	await passFrames(2);
+	expect(page.$(".banner-placeholder, .load-failure")).toHaveLength(0);
 });

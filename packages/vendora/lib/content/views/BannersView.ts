@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { create } from "classbin";
+import { create, getClass } from "classbin";
 import { $, type EventTable } from "modelbase";
 import {
 	type BaseView,
@@ -38,6 +38,13 @@ interface Abilities {
 
 type ListedBanner = BaseView & Partial<Abilities>;
 
+/** A banner whose view comes behind the first screen, and what keeps its place. */
+interface Missing {
+	model: Banner;
+	index: number;
+	place: HTMLElement;
+}
+
 /** So many banners fill the first screen of a phone. */
 const AT_ONCE = 2;
 /** So long the banners below wait for the pictures above them. */
@@ -63,12 +70,14 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 	#scrolling = new AbortController();
 	#callOffBuilding = () => {};
 	#patience: ReturnType<typeof setTimeout> | undefined;
+	#missing: Missing[] = [];
 
 	constructor(options: BannersViewOptions) {
 		super(options);
 		this.listenTo(this.collection, "request", this.onBeforeFetch);
 		this.listenTo(this.collection, "sync", this.onFetchSuccess);
 		this.listenTo(this.collection, "error", this.onFetchError);
+		this.listenTo(context.pubsub, "views:loaded", this.onViewsLoaded);
 		const { fetching, fetched } = this.collection;
 		if (fetching) this.onBeforeFetch();
 		else if (!fetched) this.collection.fetch();
@@ -116,7 +125,19 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		this.#callOffBuilding();
 		clearTimeout(this.#patience);
 		for (const view of this.bannerViews) view.destroy();
+		for (const { place } of this.#missing) place.remove();
 		this.bannerViews = [];
+		this.#missing = [];
+	}
+
+	/** What was missing takes its place. */
+	onViewsLoaded(): void {
+		if (this.#missing.length === 0) return;
+		for (const { model, index, place } of this.#missing.splice(0))
+			this.#addBanner(model, index, place);
+		const order = Array.from(this.container.children);
+		this.bannerViews.sort((a, b) => order.indexOf(a.el) - order.indexOf(b.el));
+		this.trigger("update", this.bannerViews.length);
 	}
 
 	/** Tells the banners that fill themselves when they come into sight. */
@@ -165,8 +186,12 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		);
 	}
 
+	/** Of several requests some end without a word, but not the last one. */
 	popPlaceholder(): void {
-		this.requestAnimationFrame(() => this.placeholders.pop());
+		this.requestAnimationFrame(() => {
+			if (this.collection.fetching) this.placeholders.pop();
+			else this.placeholders.clear();
+		});
 	}
 
 	onBannerViewClick(view: BaseView, address: string | null): void {
@@ -201,18 +226,43 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 	}
 
 	/** A picture that is on its way keeps what stands below it waiting, and so pushes nothing down. */
-	#addBanner(model: Banner, index: number): void {
+	#addBanner(model: Banner, index: number, place?: HTMLElement): void {
+		const type = findBannerView(model.getText("type"));
+		if (type && !getClass(type)) {
+			this.#keepPlace(model, index);
+			return;
+		}
 		const view = this.#makeBanner(model);
-		if (!view) return;
+		if (!view) {
+			place?.remove();
+			return;
+		}
 		this.bannerViews.push(view);
-		if (view instanceof BannerView) view.el.classList.add("waiting");
+		// What comes into a place of its own fits there, and nothing waits for it.
+		if (view instanceof BannerView)
+			view.el.classList.add(place ? "late" : "waiting");
 		this.listenTo(view, "banner:loaded", () => {
 			view.el.classList.remove("waiting");
 			this.trigger("banner:loaded", view);
 		});
 		this.listenTo(view, "click", this.onBannerViewClick);
 		this.listenTo(view, "scrollTo", this.#scrollToPromotion);
-		this.showSubViewNow(`banner-${index}`, view, this.container);
+		const name = `banner-${index}`;
+		if (!place) {
+			this.showSubViewNow(name, view, this.container);
+			return;
+		}
+		this.addSubView(name, view);
+		place.replaceWith(view.el);
+		view.render();
+	}
+
+	/** As high as the picture that will stand there. */
+	#keepPlace(model: Banner, index: number): void {
+		const className = `banner-view ${model.getText("type")}`;
+		const place = newDiv({ className }, this.container);
+		if (model.hasImages) newDiv({ className: "ui-image" }, place);
+		this.#missing.push({ model, index, place });
 	}
 
 	/** Whatever editors wrote: what can't be shown costs the customer nothing else. */
@@ -240,8 +290,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 	/** Pictures that come later than this fit into the room that they have. */
 	#endWaiting(): void {
 		for (const { el } of this.bannerViews)
-			if (el.classList.contains("waiting"))
-				el.classList.replace("waiting", "late");
+			el.classList.replace("waiting", "late");
 	}
 
 	#showFailure(message: string): void {

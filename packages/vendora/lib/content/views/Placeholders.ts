@@ -25,4 +25,8 @@ export default class Placeholders {
 		if (content instanceof BaseView) content.destroy();
 		wrapper?.remove();
 	}
+
+	clear(): void {
+		while (this.#shown.length > 0) this.pop();
+	}
 }

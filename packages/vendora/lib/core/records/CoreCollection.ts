@@ -134,7 +134,8 @@ export default class CoreCollection<
 
 	/**
 	 * Takes the place of the library's own handlers, which put every answer into the list.
-	 * Here one that a later fetch has overtaken changes nothing: it has another order.
+	 * Here one that a later fetch has overtaken changes nothing: it has another order. Nor
+	 * is its failure news for anybody but its caller.
 	 */
 	#follow(request: FetchOptions): SyncOptions {
 		const { success, error, context, loadMore, reset } = request;
@@ -162,7 +163,7 @@ export default class CoreCollection<
 			error: (failure) => {
 				end();
 				error?.call(context, this, failure, request);
-				this.trigger("error", this, failure, request);
+				if (turn === this.#begun) this.trigger("error", this, failure, request);
 			},
 		};
 	}
