@@ -1,6 +1,6 @@
 import "./CodeInput.css";
 
-/** What somebody may type who has no code at hand. */
+/** What somebody reads who has no code at hand. */
 const SAMPLES: Record<string, string> = {
 	QR_CODE: "calvory://storepicking/login?storeId=1001",
 	ITF: "62213030000413",
@@ -21,7 +21,8 @@ export default class CodeInput {
 		this.#form.append(field, button);
 		this.#form.onsubmit = (event) => {
 			event.preventDefault();
-			if (field.value) done(field.value);
+			const text = field.value || field.placeholder;
+			if (text) done(text);
 		};
 		this.#ground.className = "browser-camera-ground";
 		this.#form.className = "browser-camera-input";

@@ -6,8 +6,9 @@ export const phone: BrowserContextOptions = {
 	isMobile: true,
 };
 
-/** What the app explains in a store until somebody has closed it five times. */
+/** What the app explains about stores until somebody has closed it five times. */
 const tipsInStores = [
+	"scan-out-of-store",
 	"scanner-page-in-store",
 	"storepicking-id",
 	"storpicking-monitor-widget",

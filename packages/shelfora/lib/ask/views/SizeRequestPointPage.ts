@@ -27,7 +27,7 @@ export default class SizeRequestPointPage extends CorePage<RequestPointPageOptio
 			state,
 			model,
 			title: l("SIZE-REQUEST-POINT-PAGE->TITLE"),
-			right: html`<i class="icon-close js-close"></i>`,
+			right: html`<i class="icon-close js-close" role="img" aria-label="${l("STOREPICKING->PUSH_NOTIFICATION_BUTTON_CLOSE")}"></i>`,
 			popViewOnBackButton: false,
 		});
 		const headerView = create("LocalPendigListHeaderView", {

@@ -63,7 +63,9 @@ export default class BannerInStoreView extends BannerView {
 		const [welcome] = this.$(".js-welcome");
 		if (welcome)
 			setContent(welcome, l("HOME->INSTORE_WISHLIST_WELCOME", { store: name }));
-		if (store) this.#image.setSource(store.getFeaturedImage() ?? "");
+		const picture = store?.getFeaturedImage() ?? "";
+		this.#image.setSource(picture);
+		this.$(".js-picture").toggleClass("empty", !picture);
 	}
 
 	/** How many of her sizes the store has; nothing when there is none. */
