@@ -1,5 +1,6 @@
 import { register } from "classbin";
 import * as classes from "./lib/classes";
+import * as utils from "./lib/utils";
 
 type Registered = typeof classes;
 type Views = typeof import("./lib/views");
@@ -24,4 +25,5 @@ export function loadViews(): Promise<void> {
 export * from "./lib/classes";
 export * from "./lib/middlewares";
 export { load as loadTexts } from "./localizations";
+export { utils };
 export default classes;

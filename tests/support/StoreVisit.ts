@@ -74,6 +74,15 @@ export class Camera {
 
 /** A phone in a store, with all of the app that belongs to the visit. Time passes when a test says so. */
 export class StoreVisit {
+	/** What a test fakes before its first visit, so that it can let time pass. */
+	static readonly CLOCK = [
+		"setTimeout" as const,
+		"clearTimeout" as const,
+		"requestAnimationFrame" as const,
+		"cancelAnimationFrame" as const,
+		"Date" as const,
+	];
+
 	readonly camera = new Camera();
 	/** Whether the phone tells where it is. */
 	knowsPosition = true;

@@ -19,15 +19,7 @@ let visit: StoreVisit;
 beforeAll(async () => {
 	shop = await Shop.open();
 	// For all of them at once, or what still waits in the end of one would be forgotten.
-	vi.useFakeTimers({
-		toFake: [
-			"setTimeout",
-			"clearTimeout",
-			"requestAnimationFrame",
-			"cancelAnimationFrame",
-			"Date",
-		],
-	});
+	vi.useFakeTimers({ toFake: StoreVisit.CLOCK });
 });
 
 afterAll(async () => {
