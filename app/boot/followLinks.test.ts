@@ -34,11 +34,18 @@ function tapLink(address: string): Event {
 test.each([
 	["path:{/site/it/it/shop/pages/coats}", "pages/coats", undefined],
 	["/cart", "cart", undefined],
+	["#sizes", undefined, undefined],
 	["https://evil.example/", undefined, "https://evil.example/"],
 ])("a link to %s leads to %s or outside to %s", (address, route, site) => {
 	expect(tapLink(address).defaultPrevented).toBe(true);
 	expect(openRoute.mock.lastCall?.[0]).toBe(route);
 	expect(open.mock.lastCall?.[0]).toBe(site);
+});
+
+test("a tap that comes twice opens its link once", () => {
+	tapLink("/wishlist");
+	tapLink("/wishlist");
+	expect(openRoute).toHaveBeenCalledOnce();
 });
 
 test("a view can have a use of its own for its links", () => {

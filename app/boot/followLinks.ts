@@ -1,5 +1,6 @@
 import type { Middleware } from "routeworks";
 import { utils } from "vendora";
+import { isRepeated } from "../links/isRepeated";
 
 /** Mails, calls and the like are for the phone. */
 const FOR_THE_PHONE = /^(?!https?:|path:)[a-z][a-z\d+.-]*:/i;
@@ -15,7 +16,7 @@ export const followLinks: Middleware = (_context, next) => {
 		const address = event.target.closest("a[href]")?.getAttribute("href");
 		if (!address || FOR_THE_PHONE.test(address)) return;
 		event.preventDefault();
-		utils.openUrl(utils.parseMagnoliaUrl(address));
+		if (!isRepeated(address)) utils.openUrl(utils.parseMagnoliaUrl(address));
 	});
 	next();
 };

@@ -47,6 +47,19 @@ test("a page that is found late doesn't take the place of a newer link", () => {
 	expect(done).toHaveBeenCalledTimes(2);
 });
 
+test("any later link wins over one that is looked up, and uncovers the app", async () => {
+	const loadingScreen = { show: vi.fn(), hide: vi.fn() };
+	Object.assign(context, { loadingScreen });
+	context.cache.set("initialized", true);
+	UniversalController.openUniversalLink({ path: "first" });
+	handleOpenURL("calvory://cart");
+	await expect.poll(() => navigate.mock.calls.length).toBe(1);
+	expect(loadingScreen.hide).toHaveBeenCalledOnce();
+	answers.get("/first")?.(true);
+	expect(navigate.mock.calls).toEqual([["cart", { trigger: true }]]);
+	expect(loadingScreen.hide).toHaveBeenCalledOnce();
+});
+
 test("a link in a text has its own query, not that of the page around it", () => {
 	for (const [path, address] of [
 		["/Press", "https://www.calvory.example/Press"],
@@ -79,6 +92,7 @@ test("a link of a campaign says which, and waits for the first route", async () 
 	expect(navigate).not.toHaveBeenCalled();
 	cache.set("initialized", true);
 	handleOpenURL(" calvory://cart ");
+	handleOpenURL("calvory://cart");
 	handleOpenURL("calvory://https://www.calvory.example/cart");
 	await expect
 		.poll(() => navigate.mock.calls.map(([path]) => path))

@@ -17,8 +17,8 @@ const WEB_ADDRESS = /^https?:\/\//i;
 const STORE = /^\/store\/(\d+)$/;
 const PRODUCT = /^\/p-(\d{13})-.+-.+/;
 
-/** The link that is being looked up, with its query. */
-let pending = "";
+/** The link that is being looked up, with its query, and what uncovers the app. */
+let pending: { link: string; uncover: Callback } | undefined;
 
 /**
  * Leads from pages of the web site to those of the app. What the app has no page for
@@ -48,7 +48,7 @@ export default class UniversalController {
 		}
 		const { address, path, query } = readLink(options);
 		const link = path + query;
-		if (!address || link === pending) {
+		if (!address || link === pending?.link) {
 			done();
 			return;
 		}
@@ -57,16 +57,18 @@ export default class UniversalController {
 			done();
 			return;
 		}
-		pending = link;
-		/** Nothing, when a later link has taken its place. */
+		const controller = UniversalController;
+		controller.callOff();
+		const lookup = { link, uncover: () => {} };
+		pending = lookup;
+		/** Opens nothing when a later link has taken its place. */
 		const finish = (open?: Callback) => {
-			if (link === pending) {
-				pending = "";
+			if (lookup === pending) {
+				controller.callOff();
 				open?.();
 			}
 			done();
 		};
-		const controller = UniversalController;
 		const isKnown =
 			controller.openOnSystemBrowser(path, query) ||
 			controller.openRoute(path) ||
@@ -79,27 +81,30 @@ export default class UniversalController {
 		const { collections, loadingScreen } = context;
 		const { categories, stores } = collections;
 		loadingScreen?.show();
-		const end = (open?: Callback) => {
-			loadingScreen?.hide();
-			finish(open);
-		};
+		lookup.uncover = () => loadingScreen?.hide();
 		utils.whenFetched(STORE.test(path) ? stores : categories, () => {
-			const isOvertaken = link !== pending;
+			const isOvertaken = lookup !== pending;
 			if (
 				isOvertaken ||
 				controller.openCategoryPage(path) ||
 				controller.openStorePage(path)
 			) {
-				end();
+				finish();
 				return;
 			}
 			controller.openBannersPage(path, query, (isFound) =>
-				end(() => {
+				finish(() => {
 					if (isFound) load(`pages${path}`);
 					else leaveApp(address, query);
 				}),
 			);
 		});
+	}
+
+	/** Another link wins over the one that is still being looked up. */
+	static callOff(): void {
+		pending?.uncover();
+		pending = undefined;
 	}
 
 	static openOnSystemBrowser(path: string, query?: string): boolean {

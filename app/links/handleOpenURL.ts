@@ -1,11 +1,15 @@
 import context from "ambientbox";
 import { utils } from "vendora";
+import { isRepeated } from "./isRepeated";
+import UniversalController from "./UniversalController";
 
 /** The app's own addresses: what follows is one of its paths. */
 const SCHEME = "calvory://";
 const WEB_ADDRESS = /^https?:\/\//i;
 /** What tells which campaign a link belongs to. */
 const CAMPAIGN = /^(?:itm|utm)_/;
+/** Where the app looks up what it has for a page of the web site. */
+const WEB_PATH = "universal/";
 const RETRY_MS = 100;
 
 /**
@@ -22,6 +26,7 @@ export function handleOpenURL(address: string): void {
 
 /** A web address can stand behind the app's own scheme, too. */
 function open(address: string): void {
+	if (isRepeated(address)) return;
 	const isOwn = address.startsWith(SCHEME);
 	const link = isOwn ? address.slice(SCHEME.length) : address;
 	const url = WEB_ADDRESS.test(link) ? utils.parseUrl(link) : undefined;
@@ -35,13 +40,14 @@ function openPage({ pathname, search, searchParams, hash }: URL): void {
 	const campaign = [...searchParams].filter(([key]) => CAMPAIGN.test(key));
 	context.cache.set("analyticsCustomCampaign", Object.fromEntries(campaign));
 	const path = pathname.replace(/^\/+|\/+$/g, "");
-	openPath(`universal/${path}${search}${hash}`);
+	openPath(`${WEB_PATH}${path}${search}${hash}`);
 }
 
 /** One that this version doesn't know takes the place of nothing. */
 function openPath(path: string): void {
 	const { cache, page } = context;
 	if (!page.hasRoute(path)) return;
+	if (!path.startsWith(WEB_PATH)) UniversalController.callOff();
 	if (cache.get("initialized")) page.navigate(path, { trigger: true });
 	else cache.set(utils.WAITING_PATH, path);
 }

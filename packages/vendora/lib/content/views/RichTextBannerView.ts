@@ -28,7 +28,8 @@ export default abstract class RichTextBannerView extends BannerView {
 		if (FOR_THE_PHONE.test(address)) return;
 		event.preventDefault();
 		event.stopPropagation();
-		if (address) this.openLink(parseMagnoliaUrl(address));
+		const isElsewhere = address !== "" && !address.startsWith("#");
+		if (isElsewhere) this.openLink(parseMagnoliaUrl(address));
 	}
 
 	openLink(address: string): void {

@@ -61,9 +61,9 @@ export function openOnSystemBrowser(
 	);
 }
 
-/** Runs the route of an app path, or opens a web address. */
+/** Runs the route of an app path, or opens a web address. A place on the same page leads nowhere else. */
 export function openUrl(path: unknown): void {
-	if (typeof path !== "string" || !path) return;
+	if (typeof path !== "string" || !path || path.startsWith("#")) return;
 	const address = path.replace(/^\/+/, "");
 	const isElsewhere = isWebAddress(address) && !isOwnSite(address);
 	if (isElsewhere) openOnSystemBrowser(address);
