@@ -15,6 +15,7 @@ import {
 	CategoriesController,
 	CountrySettingsController,
 	CreditCardsController,
+	DevController,
 	LocationsController,
 	middlewares,
 	type NavigateTabOptions,
@@ -99,6 +100,7 @@ export default class ShopApplication extends Application {
 	/** Shared records and lists, adapters of the platform, and who listens to whom. */
 	override onAfterBoot(): void {
 		this.useMeasured("AFTER BOOT", [
+			DevController.initialize,
 			setKitOptions,
 			setRequestParameters,
 			SettingsController.intializeMidleware,

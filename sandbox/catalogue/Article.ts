@@ -39,7 +39,7 @@ export interface Article {
 
 	/** The only country where it's sold. */
 	onlyIn?: string;
-	season?: "summer" | "winter";
+	season?: "summer" | "winter" | "capsule";
 	isPlus?: boolean;
 	isNew?: boolean;
 	isBestSeller?: boolean;

@@ -80,6 +80,12 @@ const colors = {
 		family: "blue",
 		name: { en: "Navy", it: "Blu navy", es: "Azul marino" },
 	},
+	avio: {
+		number: "042",
+		hex: "#5f7a94",
+		family: "blue",
+		name: { en: "Air force blue", it: "Blu avio", es: "Azul aviación" },
+	},
 	sky: {
 		number: "044",
 		hex: "#a9c0d6",

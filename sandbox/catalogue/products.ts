@@ -83,7 +83,13 @@ export function isSoldIn(country: string, { article }: Product): boolean {
 
 /** The collection that an article belongs to, or "000" for what is always there. */
 export function seasonOf({ season }: Article): string {
-	return { summer: "261", winter: "262", always: "000" }[season ?? "always"];
+	const seasons = {
+		summer: "261",
+		winter: "262",
+		capsule: "605",
+		always: "000",
+	};
+	return seasons[season ?? "always"];
 }
 
 /** What there is online. Some sizes are missing, the same ones at every start; an only size never is. */

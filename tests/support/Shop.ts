@@ -63,6 +63,11 @@ export class Shop {
 		return this.#control("GET", "carts");
 	}
 
+	/** What customers wrote to customer service, oldest first. */
+	async letters(): Promise<Call["body"][]> {
+		return this.#control("GET", "letters");
+	}
+
 	/** What customers were charged, oldest first. */
 	async charges(): Promise<Charge[]> {
 		return this.#control("GET", "charges");

@@ -16,5 +16,6 @@ export * from "./orders";
 export * from "./products";
 export * from "./push";
 export * from "./search";
+export * from "./settings";
 export * from "./stores";
 export * from "./wishlist";

@@ -340,4 +340,27 @@ export const dresses: Article[] = [
 		season: "summer",
 		isPlus: true,
 	},
+	{
+		number: "2777",
+		name: "Pienza",
+		title: {
+			en: "Wrap-look jersey dress",
+			it: "Abito in jersey effetto incrociato",
+			es: "Vestido de punto con efecto cruzado",
+		},
+		description: {
+			en: "Made for the twenty-fifth birthday of our studio, and kept ever since because nobody wanted to give it back.",
+			it: "Nato per i venticinque anni del nostro atelier, è rimasto perché nessuna ha voluto restituirlo.",
+			es: "Nació para los veinticinco años de nuestro taller y se quedó porque nadie quiso devolverlo.",
+		},
+		cut: { kind: "dress", neck: "v", sleeve: "short", belt: true, flare: 126 },
+		fabric: "jersey",
+		colors: ["avio"],
+		composition: { viscose: 95, elastane: 5 },
+		fit: "straight",
+		measures: { length: 112 },
+		price: 119,
+		season: "capsule",
+		isPlus: true,
+	},
 ];

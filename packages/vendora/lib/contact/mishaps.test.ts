@@ -1,0 +1,179 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import type { State } from "paneworks";
+import { loadViews } from "vendora";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import type { Mishap } from "../../../../sandbox/http/mishaps";
+import { doubleTap } from "../../../../tests/support/doubleTap";
+import { Shop } from "../../../../tests/support/Shop";
+import {
+	openScreen,
+	signIn,
+	signInCustomer,
+	startServices,
+} from "../../../../tests/support/services";
+import CorePage from "../core/views/CorePage";
+import ContactUsController from "./ContactUsController";
+import DeleteAccountController from "./DeleteAccountController";
+
+const TEXT = "The seam of my new coat has come loose";
+
+const field = (name: string) => page.getByRole("textbox", { name });
+const button = (name: string) => page.getByRole("button", { name });
+
+interface Letter {
+	open(state: State): void;
+	fill(): Promise<void>;
+	send: ReturnType<typeof button>;
+	thanks: string;
+	/** Whether it closes the account, which can't be done twice. */
+	isLast?: boolean;
+}
+
+const letters: Record<string, Letter> = {
+	"writes to customer service": {
+		open: (state) => ContactUsController.openContactUsPage(state),
+		async fill() {
+			await field("Name*").first().fill("Giulia");
+			await field("Surname*").fill("Ferri");
+			await field("Email*").fill("giulia@calvory.example");
+			await page.getByRole("combobox").selectOptions("A product or its size");
+			await field("Write your message here*").fill(TEXT);
+		},
+		send: button("Send message"),
+		thanks: "Thank you for getting in touch",
+	},
+	"closes her account": {
+		open: (state) => DeleteAccountController.openDeleteAccountPage(state),
+		fill: () => field("Write your message here*").fill(TEXT),
+		send: button("Send request"),
+		thanks: "We have received your request",
+		isLast: true,
+	},
+};
+
+let shop: Shop;
+/** What she reads in toasts. */
+const heard = vi.fn();
+
+beforeAll(() => loadViews());
+
+beforeEach(async () => {
+	shop = await Shop.open();
+	await startServices();
+	await signInCustomer();
+	for (const event of ["login", "logout"])
+		context.auth.on(event, () => context.pubsub.trigger(`auth:${event}`));
+	context.collections.contactUsReasons = undefined;
+	context.pubsub.off("notify error");
+	context.pubsub.on("notify", heard).on("error", heard);
+	heard.mockClear();
+});
+
+afterEach(() => shop.close());
+
+async function write({ open, fill }: Letter): Promise<void> {
+	const state = openScreen();
+	context.viewstack.pushView(new CorePage({ state }));
+	open(state);
+	await vi.waitFor(() =>
+		expect(context.collections.contactUsReasons?.length).toBeGreaterThan(0),
+	);
+	await fill();
+	// Its box is drawn: nothing else can be tapped while the page arrives.
+	(page.getByRole("checkbox").element() as HTMLElement).click();
+}
+
+const isThanked = ({ thanks }: Letter) =>
+	heard.mock.calls.some(([text]) => text === thanks);
+
+/** What she sees is what the shop has. */
+async function expectSent(letter: Letter, times = 1): Promise<void> {
+	await vi.waitFor(() => expect(isThanked(letter)).toBe(true));
+	const received = await shop.letters();
+	expect(received.map(({ message }) => message)).toEqual(
+		Array(times).fill(expect.stringContaining(TEXT)),
+	);
+	expect(context.viewstack.size()).toBe(1);
+	expect(context.auth.isLoggedIn()).toBe(!letter.isLast);
+	if (letter.isLast) await expect(signIn()).rejects.toBeDefined();
+}
+
+const refusal = (subject?: string) => ({
+	status: 400,
+	body: { errors: [{ type: "ValidationError", message: "Not so", subject }] },
+});
+
+interface Fate {
+	happens: Mishap;
+	/** Of the two letters: whether she is told, and sends it again herself. */
+	isTold: [contact: boolean, deletion: boolean];
+	/** A letter that reaches the shop twice is read once more, and that's all. */
+	letters?: number;
+}
+
+const fates: Record<string, Fate> = {
+	"a field is refused": { happens: refusal("message"), isTold: [true, true] },
+	"it is refused": { happens: refusal(), isTold: [true, true] },
+	"no answer comes": { happens: { drop: true }, isTold: [true, false] },
+	"the answer gets lost": {
+		happens: { loseAnswer: true },
+		isTold: [true, false],
+		letters: 2,
+	},
+	"the shop breaks down": { happens: { status: 500 }, isTold: [true, false] },
+	"her token is refused": {
+		happens: { status: 401, body: {} },
+		isTold: [false, false],
+	},
+};
+
+const table = Object.entries(letters).flatMap(([name, letter]) =>
+	Object.entries(fates).map(
+		([fate, what]) => [name, fate, letter, what] as const,
+	),
+);
+
+test.each(table)("she %s although %s", async (_name, _fate, letter, what) => {
+	await write(letter);
+	await shop.misbehave({ method: "POST", ...what.happens });
+	await letter.send.click();
+	const isTold = what.isTold[letter.isLast ? 1 : 0];
+	if (isTold) {
+		await vi.waitFor(() => expect(heard).toHaveBeenCalled());
+		expect(isThanked(letter)).toBe(false);
+		expect(context.auth.isLoggedIn()).toBe(true);
+		await expect.element(field("Write your message here*")).toHaveValue(TEXT);
+		await letter.send.click();
+	}
+	await expectSent(letter, letter.isLast ? 1 : what.letters);
+	expect(heard.mock.lastCall).toEqual([letter.thanks]);
+});
+
+const each = Object.entries(letters);
+
+test.each(each)("she %s once, though she taps twice", async (_name, letter) => {
+	await write(letter);
+	await doubleTap(letter.send);
+	await expectSent(letter);
+});
+
+test.each(each)(
+	"what she has typed as she %s waits while she reads something else, and goes with her",
+	async (_name, letter) => {
+		await write(letter);
+		const content = { collections: context.collections, tabs: {} };
+		Object.assign(context, content);
+		await button("Privacy Policy").click();
+		await vi.waitFor(() => expect(context.viewstack.size()).toBe(3));
+		context.viewstack.popView();
+		await expect.element(field("Write your message here*")).toHaveValue(TEXT);
+		await expect.element(letter.send).toBeEnabled();
+
+		context.auth.logout();
+		await signIn("marta.rinaldi@calvory.example", "Benvenuta1");
+		expect(context.viewstack.size()).toBe(1);
+		expect(await shop.letters()).toEqual([]);
+	},
+);
