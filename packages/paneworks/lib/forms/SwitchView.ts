@@ -179,8 +179,6 @@ export default class SwitchView extends ChoiceField<SwitchViewOptions> {
 			const isActive = button.dataset.value === this.#value;
 			button.classList.toggle("active", isActive);
 			button.ariaPressed = String(isActive);
-			button.ariaHidden = isOnOff ? "true" : null;
-			button.tabIndex = isOnOff ? -1 : 0;
 		}
 		this.el.ariaChecked = isOnOff ? String(this.#value === "1") : null;
 	}

@@ -14,7 +14,7 @@ interface CheckboxField {
 	invalid?: boolean | null;
 }
 
-/** The first label is the drawn box. */
+/** The first label is the drawn box; what the box is called, the second one says. */
 export default (data: CheckboxField) => {
 	const { fieldId, label, link, invalid } = data;
 	const given = attributes({
@@ -27,7 +27,7 @@ export default (data: CheckboxField) => {
 		"aria-describedby": invalid ? messageId(fieldId) : null,
 	});
 	return html`
-<div class="check"><input${given}><label for="${fieldId}"></label></div>
+<div class="check"><input${given}><label></label></div>
 <label class="checkbox-label" for="${fieldId}">${label}${
 		link && html`<span class="link" role="link" tabindex="0">${link}</span>`
 	}</label>
