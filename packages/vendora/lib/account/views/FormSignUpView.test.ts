@@ -11,6 +11,9 @@ import {
 } from "../../../../../tests/support/services";
 import type FormSignUpView from "./FormSignUpView";
 
+/** So long a button takes no second tap. */
+const BUTTON_REST_MS = 500;
+
 let shop: Shop;
 const raised = vi.fn();
 const closed = vi.fn();
@@ -163,6 +166,7 @@ const ways: Record<string, Way> = {
 			await type("Fidelity Card number", "2049381763188");
 			await press("Continue");
 			await expect.element(page.getByText("or", { exact: true })).toBeVisible();
+			await new Promise((resolve) => setTimeout(resolve, BUTTON_REST_MS));
 			await type("Mobile phone number", "+39 349 555 0171");
 			await press("Continue");
 		},
