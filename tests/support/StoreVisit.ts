@@ -18,6 +18,7 @@ import {
 	utils,
 } from "vendora";
 import { vi } from "vitest";
+import { Camera } from "./Camera";
 import type { Shop } from "./Shop";
 import { openScreen, startServices } from "./services";
 
@@ -32,45 +33,6 @@ const setRealTimeout = window.setTimeout.bind(window);
 const getRunning = () => ($ as unknown as { active: number }).active;
 
 type Hear = (message: PushNotification, answer: () => void) => void;
-
-/** The phone's camera, which reads what a test holds in front of it. */
-export class Camera {
-	isOn = false;
-	isAllowed = true;
-	#read?: (text: string) => void;
-	#fail?: (reason: { name: string }) => void;
-
-	prepare(done: (state: { authorized: boolean }) => void): void {
-		done({ authorized: this.isAllowed });
-	}
-
-	scan(
-		_options: object,
-		done: (text: string) => void,
-		failed: (reason: object) => void,
-	): void {
-		this.isOn = true;
-		this.#read = done;
-		this.#fail = failed;
-	}
-
-	read(text: string): void {
-		this.#read?.(text);
-	}
-
-	getStatus(done: (status: { scanning: boolean }) => void): void {
-		done({ scanning: this.isOn });
-	}
-
-	hide(): void {}
-
-	destroy(done: () => void): void {
-		this.isOn = false;
-		this.#read = undefined;
-		this.#fail?.({ name: "SCAN_CANCELED" });
-		done();
-	}
-}
 
 /** A phone in a store, with all of the app that belongs to the visit. Time passes when a test says so. */
 export class StoreVisit {

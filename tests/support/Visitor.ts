@@ -25,12 +25,19 @@ export class Visitor {
 	}
 
 	/** Takes "GET /interests", below the country. */
-	async askBase(request: string, body?: object): Promise<Answer> {
+	askBase(request: string, body?: object): Promise<Answer> {
+		return this.#send(request, "/countries/IT", body);
+	}
+
+	/** Takes "POST /picking/id", below a store that takes requests. */
+	askStore(request: string, body?: object): Promise<Answer> {
+		return this.#send(request, "/stores/1001", body);
+	}
+
+	async #send(request: string, place: string, body?: object): Promise<Answer> {
 		const { address, gateway, settings } = this.sandbox;
 		const [method, path] = request.split(" ");
-		const url = new URL(
-			`${address}${gateway.path}/brands/QZ/countries/IT${path}`,
-		);
+		const url = new URL(`${address}${gateway.path}/brands/QZ${place}${path}`);
 		url.searchParams.set("lang", "en");
 		url.searchParams.set("access_token", this.#token);
 		const response = await fetch(url, {

@@ -33,6 +33,7 @@ export {
 export { default as dayjs } from "./core/helpers/dates";
 export * from "./core/helpers/dev";
 export * from "./core/helpers/dom";
+export { drawBars } from "./core/helpers/drawBars";
 export { guid } from "./core/helpers/guid";
 export { default as RecordStore } from "./core/helpers/RecordStore";
 export { sanitizeTel } from "./core/helpers/sanitizeTel";

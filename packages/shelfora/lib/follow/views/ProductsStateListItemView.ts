@@ -3,12 +3,26 @@ import PickedProductView, {
 	type PickedProduct,
 } from "../../ask/views/PickedProductView";
 
+const WAITING = ["image", "variant", "name", "sku"];
+
 /** A product that was asked for, as soon as it is read. */
 export default class ProductsStateListItemView extends PickedProductView<Product> {
 	/** In pixels, as the style sheet has it. */
 	static readonly PRODUCTS_STATE_LIST_ITEM_HEIGHT = 140;
 
+	/** Also of a product that the shop knows no more the row hears that it was read. */
+	override onShowModel(product: Product | undefined): void {
+		if (product) this.follow(product, "sync", this.render);
+	}
+
+	override onRender(rendered: boolean): void {
+		super.onRender(rendered);
+		const isWaiting = Boolean(this.model && !isRead(this.model));
+		for (const name of WAITING) this.parts.mark(name, "skeleton", isWaiting);
+	}
+
 	override describe(product: Product): PickedProduct {
+		if (!isRead(product)) return {};
 		const sku = product.get("sku") ?? "";
 		return {
 			sku,
@@ -19,4 +33,8 @@ export default class ProductsStateListItemView extends PickedProductView<Product
 			image: product.get("name") && product.getProductImage().get("url"),
 		};
 	}
+}
+
+function isRead(product: Product): boolean {
+	return product.isFetched() || Boolean(product.get("name"));
 }

@@ -1,5 +1,6 @@
 import EAN13 from "jsbarcode/src/barcodes/EAN_UPC/EAN13";
 import { html, type Markup } from "paneworks";
+import { drawBars } from "../../../core/helpers/drawBars";
 
 /** How wide a barcode is, in widths of its thinnest bar. */
 const BARS = 95;
@@ -11,13 +12,9 @@ export function barcode(number: string): Markup {
 	const code = new EAN13(number, { flat: true });
 	if (number.length !== 13 || !code.valid())
 		return html`<span class="digits">${number}</span>`;
-	const bars = Array.from(
-		code.encode().data.matchAll(/1+/g),
-		({ index, 0: bar }) => `M${index} 0h${bar.length}v1h-${bar.length}z`,
-	).join("");
 	return html`
 <svg viewBox="0 0 ${BARS} 1" preserveAspectRatio="none" role="img" aria-label="${number}">
-	<path d="${bars}"></path>
+	<path d="${drawBars(code.encode().data)}"></path>
 </svg>`;
 }
 

@@ -1,0 +1,36 @@
+import context from "ambientbox";
+import { Settings } from "prefkeep";
+import { utils } from "vendora";
+import { beforeEach, expect, test, vi } from "vitest";
+import { load } from "../localizations";
+import { remindOfVisitsEnd } from "./remindOfVisitsEnd";
+
+const postNotification = vi.fn();
+const service = { postNotification } as never;
+
+beforeEach(async () => {
+	localStorage.clear();
+	postNotification.mockClear();
+	await load("en");
+	context.settings = new Settings();
+	context.settings.set("deviceToken", "device");
+	utils.setLanguage("en");
+});
+
+test("the end of each visit by a store's code has one reminder", () => {
+	const exitAt = new Date("2026-03-03T18:00:00Z");
+	const later = new Date("2026-03-03T20:00:00Z");
+	remindOfVisitsEnd(service, "1001", { exitAt });
+	remindOfVisitsEnd(service, "1001", { qrcode: true });
+	for (const end of [exitAt, exitAt, later])
+		remindOfVisitsEnd(service, "1001", { qrcode: true, exitAt: end });
+	const data = postNotification.mock.calls.map(([request]) => request.data);
+	expect(data).toMatchObject([
+		{
+			storeId: "1001",
+			exitAt: "2026-03-03T18:00:00.000Z",
+			disableButtonAutoCheckInAt: "2026-03-03T18:30:00.000Z",
+		},
+		{ exitAt: "2026-03-03T20:00:00.000Z" },
+	]);
+});

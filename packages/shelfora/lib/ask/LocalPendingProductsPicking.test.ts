@@ -1,0 +1,76 @@
+import context from "ambientbox";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { Shop } from "../../../../tests/support/Shop";
+import { StoreVisit } from "../../../../tests/support/StoreVisit";
+
+const DRESS = "62213030000414";
+const OTHER = "62213030000415";
+
+let shop: Shop;
+let visit: StoreVisit;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	vi.useFakeTimers({ toFake: StoreVisit.CLOCK });
+});
+
+afterAll(async () => {
+	vi.useRealTimers();
+	await shop.close();
+});
+
+beforeEach(async () => {
+	vi.setSystemTime(new Date("2026-03-03T16:00"));
+	visit = await StoreVisit.begin(shop);
+	await enter("1001");
+});
+
+async function enter(storeId: string): Promise<void> {
+	visit.enter(storeId);
+	await visit.pass(1000);
+}
+
+/** What the customer hears, or how many wait then. */
+async function add(sku: string): Promise<unknown> {
+	const answer = visit.add(sku);
+	await visit.pass(2000);
+	const error = await answer;
+	return error instanceof Error ? error.message : read().length;
+}
+
+function read(): unknown[] {
+	const { localPendingProductsPicking } = context.collections;
+	localPendingProductsPicking?.fetch();
+	return localPendingProductsPicking?.pluck("sku") ?? [];
+}
+
+test("a size waits once, and isn't asked for twice on one day", async () => {
+	expect(await add(DRESS)).toBe(1);
+	expect(await add(DRESS)).toBe(1);
+	expect(await add("62213030000999")).toBe("Product not found");
+	await visit.ask();
+	expect(read()).toEqual([]);
+	expect(await add(DRESS)).toMatch(/already/);
+	expect(await add(OTHER)).toBe(1);
+	vi.setSystemTime(new Date("2026-03-04T10:00"));
+	visit.start();
+	await enter("1001");
+	expect(await add(DRESS)).toBe(1);
+});
+
+test.each([
+	["1009", "2026-03-03T16:00", []],
+	["1001", "2026-03-04T10:00", []],
+	["1001", "2026-03-03T20:00", [DRESS]],
+])(
+	"what waits in one store belongs to it for the day: in %s on %s",
+	async (storeId, time, left) => {
+		await add(DRESS);
+		visit.leave();
+		await visit.pass(1000);
+		vi.setSystemTime(new Date(time));
+		visit.start();
+		await enter(storeId);
+		expect(read()).toEqual(left);
+	},
+);

@@ -1,0 +1,80 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import { Emitter } from "modelbase";
+import { Settings } from "prefkeep";
+import { utils } from "vendora";
+import { beforeEach, expect, test, vi } from "vitest";
+import { load } from "../../localizations";
+import { kept } from "../core/kept";
+import { hearMessage } from "./hearMessage";
+import "../../index";
+
+const HOUR_MS = 3_600_000;
+const SECOND = 2;
+
+const alert = vi.fn();
+const confirm = vi.fn((_request: object, done: (button: number) => void) =>
+	done(SECOND),
+);
+const storeIn = vi.fn();
+
+beforeEach(async () => {
+	vi.clearAllMocks();
+	localStorage.clear();
+	await load("en");
+	Object.assign(context, {
+		settings: new Settings(),
+		pubsub: new Emitter(),
+		dialogs: { alert, confirm },
+		collections: {},
+		locator: { storeIn },
+	});
+	utils.setLanguage("en");
+});
+
+/** The end of a visit comes, so long before now. */
+function remind({ agoMs = 0, appStarted = false, hasLeft = false }): unknown[] {
+	const end = Date.now() - agoMs;
+	if (hasLeft) kept.leftEarly.set([end]);
+	const answer = vi.fn();
+	const data = {
+		action: "storepicking-re-check-in",
+		storeId: "1001",
+		exitAt: new Date(end).toISOString(),
+		disableButtonAutoCheckInAt: new Date(end + HOUR_MS / 2).toISOString(),
+		messageOutOfTime: "Too late",
+	};
+	const message = { id: "1", title: "T", body: "B", appStarted, data };
+	hearMessage(create("PushNotification", message), answer);
+	expect(answer.mock.calls).toEqual([[null, false]]);
+	return [
+		confirm.mock.calls.length,
+		alert.mock.calls.map(([{ message }]) => message).join(),
+		storeIn.mock.calls.map(([storeId]) => storeId).join(),
+	];
+}
+
+test.each([
+	[{}, [1, "", "1001"]],
+	[{ appStarted: true }, [1, "", "1001"]],
+	[{ agoMs: HOUR_MS }, [0, "Too late", ""]],
+	[{ hasLeft: true }, [0, "Too late", ""]],
+	[{ hasLeft: true, appStarted: true }, [0, "", ""]],
+])(
+	"when her time is over, %j, she may stay while it makes sense",
+	(when, outcome) => {
+		expect(remind(when)).toEqual(outcome);
+	},
+);
+
+test.each([
+	[undefined, []],
+	["storepicking-other", [null, true]],
+	["orders", []],
+])("a message with the action %s is left to others", (action, answers) => {
+	const answer = vi.fn();
+	const message = create("PushNotification", { id: "1", data: { action } });
+	hearMessage(message, answer);
+	expect(answer.mock.calls).toEqual([answers]);
+	expect(confirm).not.toHaveBeenCalled();
+});

@@ -1,0 +1,44 @@
+import type { CameraScanner, ScanFailure } from "platform/cameraScanner";
+
+/** The phone's camera, which reads what a test holds in front of it. */
+export class Camera implements CameraScanner {
+	isOn = false;
+	isAllowed = true;
+	#read?: (text: string) => void;
+	#fail?: (reason: ScanFailure) => void;
+
+	prepare(done: (state: { authorized: boolean }) => void): void {
+		done({ authorized: this.isAllowed });
+	}
+
+	scan(
+		_options: object,
+		done: (text: string) => void,
+		failed: (reason: ScanFailure) => void,
+	): void {
+		this.isOn = true;
+		this.#read = done;
+		this.#fail = failed;
+	}
+
+	read(text: string): void {
+		this.#read?.(text);
+	}
+
+	fail(name: string): void {
+		this.#fail?.({ name });
+	}
+
+	getStatus(done: (status: { scanning: boolean }) => void): void {
+		done({ scanning: this.isOn });
+	}
+
+	hide(): void {}
+
+	destroy(done: () => void): void {
+		this.isOn = false;
+		this.#read = undefined;
+		this.fail("SCAN_CANCELED");
+		done();
+	}
+}
