@@ -33,7 +33,10 @@ export function normalize(path: string): string {
 /** The app path of a page; the country's own table goes before the common one. */
 export function findAppPath(path: string): string | undefined {
 	const routes = context.countrySettings.getUniversalLinksForDomain("route");
-	const own = routes.findLast((entry) => normalize(entry.path) === path);
+	// Whoever keeps the table may have left one half of a line out.
+	const own = routes.findLast(
+		(entry) => entry.path && entry.route && normalize(entry.path) === path,
+	);
 	if (own) return own.route.replace(/^\//, "");
 	return Object.hasOwn(PATHS, path) ? PATHS[path] : undefined;
 }

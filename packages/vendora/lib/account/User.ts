@@ -10,6 +10,7 @@ import { JSON_clone } from "../core/helpers/dev";
 import { validator } from "../core/helpers/validator";
 import CoreModel from "../core/records/CoreModel";
 import { type FieldFault, isMissing, listFaults } from "../core/records/faults";
+import { readList } from "../core/records/readList";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
@@ -24,6 +25,8 @@ declare module "ambientbox" {
 		user?: User;
 	}
 }
+
+type FavouriteStore = string | { code: string };
 
 export interface UserAttributes {
 	/** What loyalty cards, the live database and messages know her by. */
@@ -47,7 +50,7 @@ export interface UserAttributes {
 	occupation?: string;
 	interests?: string[];
 	/** Her profile sends them as records, and the shop answers with ids. */
-	favouriteStoreCodeList?: (string | { code: string })[];
+	favouriteStoreCodeList?: FavouriteStore[];
 	newsletter?: boolean;
 	/** Of the curvy line. */
 	newsletterComfort?: boolean;
@@ -167,9 +170,10 @@ export default class User extends CoreModel<UserAttributes> {
 
 	/** By their ids. */
 	getFavouriteStores(): string[] {
-		return (this.get("favouriteStoreCodeList") ?? []).map((store) =>
-			typeof store === "string" ? store : store.code,
-		);
+		return readList<FavouriteStore>(this.get("favouriteStoreCodeList"))
+			.map((store) => (typeof store === "object" ? store.code : store))
+			.filter(Boolean)
+			.map(String);
 	}
 
 	/** In whole years; 0 when nobody knows. */

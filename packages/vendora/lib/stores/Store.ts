@@ -1,12 +1,17 @@
 import { create } from "classbin";
 import type { Backbone } from "modelbase";
+import { isUndefined, omit } from "underscore";
 import { stripTags } from "../core/helpers/stripTags";
 import type { Attributes } from "../core/records/CoreModel";
 import GeoModel from "../core/records/GeoModel";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import type Images from "../products/Images";
-import type { StoreAddress, StoreAttributes } from "./StoreAttributes";
+import type {
+	GeoPoint,
+	StoreAddress,
+	StoreAttributes,
+} from "./StoreAttributes";
 
 /** One of the brand's stores. */
 export default class Store extends GeoModel<StoreAttributes> {
@@ -42,10 +47,10 @@ export default class Store extends GeoModel<StoreAttributes> {
 		return super.sync("create", store, { ...options, url });
 	}
 
-	/** The back end writes names and streets as markup. */
+	/** The back end writes names and streets as markup. Some answers hold no store at all. */
 	override parse(answer: Attributes, options?: unknown): Attributes {
 		const record = super.parse(answer, options);
-		if (!record?.geoPoint) return record;
+		if (!record?.geoPoint && !record?.storeId) return record;
 		const { images, geoPoint, address, ...store } = record;
 		this.pictureRecords = images ?? [];
 		this.pictures?.reset(this.pictureRecords);
@@ -53,8 +58,8 @@ export default class Store extends GeoModel<StoreAttributes> {
 		return {
 			...store,
 			geoPoint,
-			lat: geoPoint.latitude,
-			lng: geoPoint.longitude,
+			lat: geoPoint?.latitude,
+			lng: geoPoint?.longitude,
 			name: toText(store.name),
 			address: address && {
 				...address,
@@ -102,8 +107,20 @@ export default class Store extends GeoModel<StoreAttributes> {
 			phoneNumber: "",
 			province: "",
 			country: { isocode: "IT" },
-			...this.get("address"),
+			...omit(this.get("address"), isUndefined),
 		};
+	}
+
+	/** None for a store that nobody has put on the map, which then stands at 0, 0. */
+	getPlace(): Required<GeoPoint> | undefined {
+		const { latitude, longitude } = this.get("geoPoint") ?? {};
+		const place = { latitude: Number(latitude), longitude: Number(longitude) };
+		return place.latitude && place.longitude ? place : undefined;
+	}
+
+	override getDistanceFromLastKnownPosition(): number | null {
+		const isPlaced = this.getLatLng().some(Boolean);
+		return isPlaced ? super.getDistanceFromLastKnownPosition() : null;
 	}
 
 	isFavourite(): boolean {
@@ -129,7 +146,7 @@ export default class Store extends GeoModel<StoreAttributes> {
 	}
 
 	override toString(): string {
-		return this.get("name") ?? "";
+		return this.get("name") ?? this.get("displayName") ?? "";
 	}
 }
 

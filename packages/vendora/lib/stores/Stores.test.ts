@@ -59,6 +59,34 @@ test("the shop's stores come with plain names, their pictures and their place", 
 	expect(ids(stores.search("forlì milano"))).toEqual([]);
 });
 
+test("what the shop leaves out of a store is missing, and nothing else", async () => {
+	const address = { line1: "Corso Garibaldi 24", line2: null, country: null };
+	const store = { name: "Forl&igrave;", images: [{ url: "a.webp" }], address };
+	const body = {
+		stores: [
+			{ ...store, storeId: "1", geoPoint: null },
+			{ ...store, storeId: "2", geoPoint: { latitude: 0, longitude: 0 } },
+			null,
+		],
+	};
+	await shop.misbehave({ path: "/stores", body });
+	const stores = new Stores();
+	const customer = new Customer();
+	stores.setGeolocation(customer);
+	await fetch(stores);
+	customer.walkTo(MILAN);
+	expect(ids(stores)).toEqual(["1", "2"]);
+	for (const { line1, line2, country } of stores.invoke("getAddress"))
+		expect([line1, line2, country.isocode]).toEqual([address.line1, "", "IT"]);
+	expect(stores.map(String)).toEqual(["Forlì", "Forlì"]);
+	expect(stores.invoke("getFeaturedImage")).toEqual(["a.webp", "a.webp"]);
+	expect(stores.invoke("getPlace")).toEqual([undefined, undefined]);
+	expect(stores.invoke("getDistanceFromLastKnownPosition")).toEqual([
+		null,
+		null,
+	]);
+});
+
 test("a name brings no markup along", () => {
 	const answer = {
 		geoPoint: {},

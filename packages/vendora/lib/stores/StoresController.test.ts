@@ -64,6 +64,12 @@ test.each([
 	expect(save).not.toHaveBeenCalled();
 });
 
+test("what is no store among her favourites harms none of them", () => {
+	const faulty = [null, {}, 1035, { code: "1001" }] as never[];
+	context.user?.set({ favouriteStoreCodeList: faulty });
+	expect(context.user?.getFavouriteStores()).toEqual(["1035", "1001"]);
+});
+
 test("in another country she keeps her stores at home, and at home those abroad", async () => {
 	setCountryCode("es");
 	await fetch();

@@ -82,6 +82,15 @@ test("a record with holes says nothing of what it lacks", () => {
 	expect(settings.getUniversalLinksForDomain("route")).toEqual([]);
 });
 
+test("a deleted line leaves the other ones of its list", () => {
+	const settings = create();
+	const cart = { path: "/carrello", route: "cart" };
+	const gaps = { 3: cart, 9: cart } as never;
+	settings.set(settings.parse({ universalLinks: { route: gaps } }));
+	expect(settings.getUniversalLinksForDomain("route")).toEqual([cart, cart]);
+	expect(settings.getUniversalLinksForDomain("system")).toEqual([]);
+});
+
 test("texts of the record count as what they say", () => {
 	const settings = create({
 		fidelity: {

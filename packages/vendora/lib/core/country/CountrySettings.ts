@@ -1,6 +1,7 @@
 import { FirebaseModel } from "tidewire";
 import { mapObject } from "underscore";
 import { isInStore } from "../position/currentStore";
+import { readList } from "../records/readList";
 import { path } from "../requests/path";
 import {
 	type CountryAttributes,
@@ -59,7 +60,7 @@ export default class CountrySettings extends FirebaseModel<
 	/** What the shop has deleted since the last run counts no more. */
 	override parse(record: CountryAttributes | null): CountryAttributes {
 		const former = mapObject(this.attributes ?? {}, () => undefined);
-		return { ...former, ...createDefaults(), ...record };
+		return { ...former, ...createDefaults(), ...readLists(record ?? {}) };
 	}
 
 	isSalesPeriod(): boolean {
@@ -187,8 +188,7 @@ export default class CountrySettings extends FirebaseModel<
 	getUniversalLinksForDomain<Domain extends keyof UniversalLinks>(
 		domain: Domain,
 	): UniversalLinks[Domain] {
-		const none: UniversalLinks = { system: [], route: [] };
-		return { ...none, ...this.get("universalLinks") }[domain];
+		return this.get("universalLinks")?.[domain] ?? [];
 	}
 
 	/** In a store, nothing is ordered to be collected. */
@@ -212,6 +212,29 @@ export default class CountrySettings extends FirebaseModel<
 		const text = this.get("fidelity")?.specialPromo?.[name];
 		return typeof text === "string" ? text : "";
 	}
+}
+
+/** A line that somebody deleted leaves a gap in its list. */
+function readLists(record: CountryAttributes): CountryAttributes {
+	const { fidelity, giftcard, languages, universalLinks } = record;
+	const { system, route } = universalLinks ?? {};
+	return {
+		...record,
+		...(languages && { languages: readList(languages) }),
+		...(giftcard && {
+			giftcard: { ...giftcard, thresholds: readList(giftcard.thresholds) },
+		}),
+		...(fidelity && {
+			fidelity: {
+				...fidelity,
+				fidelityThresholds: readList(fidelity.fidelityThresholds),
+				fidelityCardPointsToNextStep: readList(
+					fidelity.fidelityCardPointsToNextStep,
+				),
+			},
+		}),
+		universalLinks: { system: readList(system), route: readList(route) },
+	};
 }
 
 function isShown(status: string | undefined): boolean {

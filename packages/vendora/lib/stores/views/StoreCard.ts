@@ -46,7 +46,7 @@ export default class StoreCard {
 		const texts = {
 			title: String(store),
 			line1: `${line1} ${line2}`,
-			line2: `${postalCode} - ${writeTown(address)}`,
+			line2: [postalCode, writeTown(address)].filter(Boolean).join(" - "),
 		};
 		for (const [name, text] of Object.entries(texts))
 			this.view.$(`.map-marker-info-${name}`).text(text);

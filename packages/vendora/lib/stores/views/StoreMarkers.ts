@@ -85,7 +85,6 @@ export default class StoreMarkers {
 }
 
 export function toPosition(store: Store): MapPosition | undefined {
-	const { latitude, longitude } = store.get("geoPoint") ?? {};
-	if (latitude === undefined || longitude === undefined) return undefined;
-	return createMapPosition(latitude, longitude);
+	const place = store.getPlace();
+	return place && createMapPosition(place.latitude, place.longitude);
 }

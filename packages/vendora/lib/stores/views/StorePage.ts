@@ -136,11 +136,10 @@ export default class StorePage extends CorePage<StorePageOptions> {
 		return this.model.getAddress().phoneNumber.trim();
 	}
 
-	/** As maps take it. A store at 0, 0 has none yet. */
+	/** As maps take it. */
 	#getPlace(): string | undefined {
-		const { latitude, longitude } = this.model.get("geoPoint") ?? {};
-		const place = [Number(latitude), Number(longitude)];
-		return place.every(Boolean) ? place.join() : undefined;
+		const place = this.model.getPlace();
+		return place && `${place.latitude},${place.longitude}`;
 	}
 
 	#showOpeningTimes(): void {

@@ -17,12 +17,14 @@ function readHours(day: OpeningDay): string[] {
 	const { closed, openingTimeSlots, openingTime, closingTime } = day;
 	if (closed) return [l("STORES->CLOSED")];
 	if (openingTimeSlots)
-		return openingTimeSlots.map(
-			({ openFormatted, closeFormatted }) =>
-				`${openFormatted} - ${closeFormatted}`,
+		return openingTimeSlots.map(({ openFormatted, closeFormatted }) =>
+			writeHours(openFormatted, closeFormatted),
 		);
-	if (!openingTime) return [];
-	return [`${openingTime.formattedHour} - ${closingTime?.formattedHour}`];
+	return [writeHours(openingTime?.formattedHour, closingTime?.formattedHour)];
+}
+
+function writeHours(...times: (string | undefined)[]): string {
+	return times.filter(Boolean).join(" - ");
 }
 
 /** Days come by their names, in the customer's language. */
