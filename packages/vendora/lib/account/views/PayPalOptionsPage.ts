@@ -3,6 +3,7 @@ import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import EditPage, { type EditPageOptions } from "../../core/views/EditPage";
+import { refreshAfter } from "../refreshUser";
 import User from "../User";
 import FormPaymentOptionsView from "./FormPaymentOptionsView";
 
@@ -42,5 +43,9 @@ export default class PayPalOptionsPage extends EditPage<User> {
 
 	protected override checkOptions(): object {
 		return { action: User.USER_ACTION_PAYMENT_OPTIONS };
+	}
+
+	protected override onFailed(failure: unknown): void {
+		refreshAfter(failure, this.options.originalModel);
 	}
 }

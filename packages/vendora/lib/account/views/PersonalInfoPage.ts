@@ -51,11 +51,11 @@ export default class PersonalInfoPage extends EditPage<User> {
 
 	protected override send(handlers: SaveHandlers, values: FieldValues): void {
 		dropRefresh();
-		const error: SaveHandlers["error"] = (user, failure) => {
-			refreshAfter(failure, this.options.originalModel);
-			handlers.error(user, failure);
-		};
-		super.send({ ...handlers, error }, values);
+		super.send(handlers, values);
+	}
+
+	protected override onFailed(failure: unknown): void {
+		refreshAfter(failure, this.options.originalModel);
 	}
 
 	protected override onSaved(answer: unknown): void {

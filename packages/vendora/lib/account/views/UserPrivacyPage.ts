@@ -1,12 +1,8 @@
 import context from "ambientbox";
-import type { FieldValues } from "paneworks";
 import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import { closeAtSignOut } from "../../core/views/closeAtSignOut";
-import EditPage, {
-	type EditPageOptions,
-	type SaveHandlers,
-} from "../../core/views/EditPage";
+import EditPage, { type EditPageOptions } from "../../core/views/EditPage";
 import { isUnclear } from "../refreshUser";
 import type UserPrivacy from "../UserPrivacy";
 import FormUserPrivacyView from "./FormUserPrivacyView";
@@ -46,12 +42,8 @@ export default class UserPrivacyPage extends EditPage<UserPrivacy> {
 	}
 
 	/** Without a word from the shop, its record tells what it has. */
-	protected override send(handlers: SaveHandlers, values: FieldValues): void {
-		const { originalModel } = this.options;
-		const error: SaveHandlers["error"] = (privacy, failure) => {
-			if (isUnclear(failure)) originalModel.fetch({ network: "user:privacy" });
-			handlers.error(privacy, failure);
-		};
-		super.send({ ...handlers, error }, values);
+	protected override onFailed(failure: unknown): void {
+		if (isUnclear(failure))
+			this.options.originalModel.fetch({ network: "user:privacy" });
 	}
 }

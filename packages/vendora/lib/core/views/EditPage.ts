@@ -53,8 +53,9 @@ export default abstract class EditPage<
 		sendCovered(
 			(handlers) => this.send(handlers, values),
 			(answer) => this.onSaved(answer),
-			() => {
+			(failure) => {
 				this.#isSending = false;
+				this.onFailed(failure);
 			},
 		);
 	}
@@ -77,6 +78,9 @@ export default abstract class EditPage<
 	protected send(handlers: SaveHandlers, values: FieldValues): void {
 		this.model.save(values, { validate: false, patch: true, ...handlers });
 	}
+
+	/** The customer is told. Whoever can finds out here what the shop has. */
+	protected onFailed(_failure: unknown): void {}
 
 	protected onSaved(answer: unknown): void {
 		this.options.originalModel.set(this.model.attributes);

@@ -1,0 +1,117 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { loadViews, UsersController } from "vendora";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import type { Mishap } from "../../../../../sandbox/http/mishaps";
+import { Shop } from "../../../../../tests/support/Shop";
+import {
+	openScreen,
+	signInCustomer,
+	startServices,
+} from "../../../../../tests/support/services";
+import User from "../User";
+
+const PATH = "/newsletter";
+
+let shop: Shop;
+let user: User;
+const raised = vi.fn();
+
+beforeAll(() => loadViews());
+
+/** She gets the newsletter, and not that of the curvy line. */
+beforeEach(async () => {
+	shop = await Shop.open();
+	await startServices();
+	user = await signInCustomer();
+	context.pubsub.off().on("error", raised);
+	raised.mockClear();
+	UsersController.openNewsletterInfoPage(openScreen());
+	await expect.element(page.getByRole("switch").first()).toBeVisible();
+	return () => shop.close();
+});
+
+const move = (place: 0 | 1) => page.getByRole("switch").nth(place).click();
+
+const requests = async () =>
+	(await shop.calls()).filter(
+		({ method, path }) => method === "POST" && path.endsWith(PATH),
+	);
+
+/** What she sees, what the app knows and what the shop has must be the same. */
+async function expectLetters(...letters: [boolean, boolean]): Promise<void> {
+	const read = ({ attributes }: User) => [
+		attributes.newsletter,
+		attributes.newsletterComfort,
+	];
+	await vi.waitFor(async () => {
+		const atShop = new User({ email: user.get("email") });
+		await new Promise<void>((success, error) =>
+			atShop.fetch({ success: () => success(), error }),
+		);
+		expect(read(atShop)).toEqual(letters);
+		expect(read(user)).toEqual(letters);
+		const switches = page.getByRole("switch").elements();
+		if (switches.length > 0)
+			expect(switches.map((view) => view.ariaChecked === "true")).toEqual(
+				letters,
+			);
+	});
+}
+
+test("both switches, moved one after the other, are one request", async () => {
+	await move(0);
+	await move(1);
+	await expectLetters(false, true);
+	expect(await requests()).toMatchObject([
+		{
+			body: {
+				newsletter: false,
+				newsletterUnsubscribe: true,
+				newsletterComfort: true,
+				newsletterComfortUnsubscribe: false,
+				privacy: true,
+				email: "giulia.ferri@calvory.example",
+			},
+		},
+	]);
+});
+
+test.each<[string, Mishap, [boolean, boolean]]>([
+	["is refused", { status: 400, body: { errors: [] } }, [true, false]],
+	["gets no answer", { drop: true }, [true, false]],
+	["was made, though nobody heard", { loseAnswer: true }, [true, true]],
+])(
+	"a choice that %s shows as the shop has it",
+	async (_name, mishap, letters) => {
+		await shop.misbehave({ path: PATH, ...mishap });
+		await move(1);
+		await vi.waitFor(() => expect(raised).toHaveBeenCalledOnce());
+		await expectLetters(...letters);
+		await move(1);
+		await expectLetters(true, !letters[1]);
+	},
+);
+
+test("the last choice counts, however late the first answer is", async () => {
+	await shop.misbehave({ path: PATH, delayMs: 900 });
+	await move(1);
+	await vi.waitFor(async () => expect(await requests()).toHaveLength(1));
+	await move(1);
+	await vi.waitFor(async () => expect(await requests()).toHaveLength(2));
+	await expectLetters(true, false);
+});
+
+test("who leaves at once has chosen, who signs out hasn't", async () => {
+	await move(1);
+	context.viewstack.clearStack(0);
+	await expectLetters(true, true);
+
+	UsersController.openNewsletterInfoPage(openScreen());
+	await move(0);
+	context.auth.logout();
+	context.viewstack.clearStack(0);
+	await new Promise((resolve) => setTimeout(resolve, 700));
+	expect(await requests()).toHaveLength(1);
+});
