@@ -31,7 +31,7 @@ async function openCart(): Promise<void> {
 async function signIn(email: string, password: string): Promise<void> {
 	const { page } = journey;
 	const dialog = page.getByRole("dialog");
-	await page.getByText("Registrati o accedi").tap();
+	await page.getByRole("button", { name: /^Registrati o accedi/ }).tap();
 	await dialog.getByPlaceholder("Email").fill(email);
 	await dialog.getByPlaceholder("Password").fill(password);
 	await dialog.getByRole("button", { name: "Accedi" }).tap();
