@@ -8,6 +8,7 @@ import {
 	type ViewOptions,
 } from "modelbase";
 import { debounceLeading } from "./utils/debounce";
+import { joinRender, leaveRender, renderWithNew } from "./utils/firstRenders";
 import getContextOptions, { type KitOptions } from "./utils/getContextOptions";
 import {
 	cancelAnimationFrame,
@@ -207,17 +208,6 @@ export default class BaseView<
 		return view;
 	}
 
-	/** For callers who are in a frame already: the child is complete in the same one. */
-	protected showSubViewNow<V extends View>(
-		name: string,
-		view: V,
-		place?: Place,
-	): V {
-		this.showSubView(name, view, place);
-		if (view instanceof BaseView) view.renderNow();
-		return view;
-	}
-
 	/** Names a child, which joins the view's state unless it has one of its own. */
 	addSubView(name: string, view: View, state?: State): this {
 		if (view instanceof BaseView && !view.getState()) {
@@ -280,10 +270,15 @@ export default class BaseView<
 		methods[method] = debounceLeading(run.bind(this), wait || DEBOUNCE_MS);
 	}
 
-	/** Asks for `onRender` in the next frame; several calls before it lead to one. */
+	/**
+	 * Asks for `onRender` in the next frame; several calls before it lead to one. A new
+	 * view that another one shows in its own `onRender` comes in the same frame, behind it.
+	 */
 	override render(): this {
 		this.#dropRender();
-		this.rafId = this.requestAnimationFrame(() => this.renderNow());
+		const render = () => this.renderNow();
+		if (this.rendered || !joinRender(this, render))
+			this.rafId = this.requestAnimationFrame(render);
 		return this;
 	}
 
@@ -291,12 +286,14 @@ export default class BaseView<
 	protected renderNow(): void {
 		this.#dropRender();
 		if (this.#destroyed) return;
-		if (this.rendersLater()) {
-			this.onRender(this.rendered, () => this.#completeRender());
-		} else {
-			this.onRender(this.rendered);
-			this.#completeRender();
-		}
+		renderWithNew(() => {
+			if (this.rendersLater()) {
+				this.onRender(this.rendered, () => this.#completeRender());
+			} else {
+				this.onRender(this.rendered);
+				this.#completeRender();
+			}
+		});
 	}
 
 	/**
@@ -384,6 +381,7 @@ export default class BaseView<
 	}
 
 	#dropRender(): void {
+		leaveRender(this);
 		if (this.rafId !== undefined) this.cancelAnimationFrame(this.rafId);
 		this.rafId = undefined;
 	}

@@ -69,7 +69,7 @@ export default class BannerProductHorizontalListView extends BaseView<BannerView
 		const options = { colors: false, state: this.getState() };
 		const steps = this.products.map((product, index) => () => {
 			const card = createCard(this.model, product, options);
-			this.showSubViewNow(`product-${index}`, card, container);
+			this.showSubView(`product-${index}`, card, container);
 		});
 		for (const step of steps.splice(0, IN_SIGHT)) step();
 		this.#callOffCards();

@@ -76,7 +76,7 @@ export default class BannersPage<
 		super.onRender(rendered);
 		this.updateTitle();
 		const list = this.#getList();
-		if (list) this.showSubViewNow("bannersView", list, this.cache.content);
+		if (list) this.showSubView("bannersView", list, this.cache.content);
 		return this;
 	}
 

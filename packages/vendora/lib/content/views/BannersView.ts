@@ -249,7 +249,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		this.listenTo(view, "scrollTo", this.#scrollToPromotion);
 		const name = `banner-${index}`;
 		if (!place) {
-			this.showSubViewNow(name, view, this.container);
+			this.showSubView(name, view, this.container);
 			return;
 		}
 		this.addSubView(name, view);

@@ -45,7 +45,7 @@ export default class CorePage<
 		if (rendered) return this;
 		const bar = this.#getBar();
 		if (bar) {
-			this.showSubViewNow("bar", bar);
+			this.showSubView("bar", bar);
 			const hasSearch = bar instanceof CoreBarView && bar.options.search;
 			if (hasSearch) this.el.classList.add("has-search-navigation-bar");
 		}

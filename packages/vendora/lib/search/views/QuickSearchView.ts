@@ -85,10 +85,7 @@ export default class QuickSearchView extends BaseView<QuickSearchViewOptions> {
 	}
 
 	override onRender(rendered: boolean): void {
-		if (!rendered) {
-			this.showSubViewNow("searchFilter", this.#filter);
-			this.el.append(this.#overlay);
-		}
+		if (!rendered) this.el.append(this.#filter.render().el, this.#overlay);
 		this.adjustOverlay();
 	}
 

@@ -58,8 +58,7 @@ export default class SearchableBar<
 		const { bottom } = this.cache;
 		if (bottom) bottom.style.display = this.options.bottom ? "block" : "none";
 		const quickSearch = this.#getQuickSearch();
-		if (quickSearch)
-			this.showSubViewNow("quickSearch", quickSearch, this.#wrapper);
+		if (quickSearch) this.#wrapper.append(quickSearch.render().el);
 		return this;
 	}
 
