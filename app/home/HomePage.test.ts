@@ -54,8 +54,10 @@ beforeEach(async () => {
 	PagesController.openHome(state);
 });
 
-afterEach(() => {
+afterEach(async () => {
 	viewstack.destroy();
+	// It hears of things until the next frame.
+	await new Promise(requestAnimationFrame);
 	Object.assign(context, { locator: undefined });
 });
 

@@ -141,7 +141,7 @@ test("a link to a category waits for the categories", async () => {
 
 test("a link to a category asks again for categories that didn't come", async () => {
 	const path = "/categories";
-	await shop.misbehave({ path, status: 500, body: {}, times: 2 });
+	await shop.misbehave({ path, status: 500, body: {} });
 	CategoriesController.fetchCategoriesMiddleware(context, () => {});
 	const { categories } = context.collections;
 	await vi.waitFor(() => expect(categories?.fetching).toBe(false));
