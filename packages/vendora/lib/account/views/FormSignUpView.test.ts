@@ -168,6 +168,8 @@ const ways: Record<string, Way> = {
 			await expect.element(page.getByText("or", { exact: true })).toBeVisible();
 			await new Promise((resolve) => setTimeout(resolve, BUTTON_REST_MS));
 			await type("Mobile phone number", "+39 349 555 0171");
+			// Sooner, it would be a double tap.
+			await new Promise((resolve) => setTimeout(resolve, 600));
 			await press("Continue");
 		},
 		sends: {
