@@ -54,7 +54,10 @@ export default class WishlistController {
 		const run = (load: typeof fetchDevice, next: Callback) => load(next);
 		settleLimit(loads, loads.length, run, (error) => {
 			end();
-			if (error) context.pubsub.trigger("error", error);
+			if (error) {
+				context.pubsub.trigger("error", error);
+				context.pubsub.trigger("wishlist:error");
+			}
 			done(error);
 		});
 	}

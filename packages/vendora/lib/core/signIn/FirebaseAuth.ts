@@ -41,8 +41,13 @@ export default class FirebaseAuth extends Emitter {
 		if (autoLogin && auth.isLoggedIn()) this.login();
 	}
 
+	/** Whoever waits for her records hears on the bus that they can't be read. */
 	login(done: Callback = () => {}): this {
-		const finish = this.#whileSignedIn(done, () => {
+		const fail = (error: unknown) => {
+			context.pubsub.trigger("firebaseAuth:error", error);
+			done(error);
+		};
+		const finish = this.#whileSignedIn(fail, () => {
 			this.trigger("login");
 			done();
 		});

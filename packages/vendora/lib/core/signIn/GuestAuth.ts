@@ -1,4 +1,5 @@
 import type { Abortable } from "netloom";
+import { l } from "../country/localizations";
 import ajax, { type RequestError } from "../requests/ajax";
 import Auth, { type AuthOptions } from "./Auth";
 
@@ -103,7 +104,12 @@ export default class GuestAuth extends Auth {
 			(error, answer) => {
 				if (error) done(error);
 				else if (answer?.access_token) done(null, answer);
-				else done(Object.assign(new Error("Empty token"), { status: 200 }));
+				else
+					done(
+						Object.assign(new Error(l("SERVER_ERROR->UNKNOWN_ERROR")), {
+							status: 200,
+						}),
+					);
 			},
 		);
 		if (label) this.addXhrToNetwork(label, request);

@@ -9,7 +9,7 @@ import { page } from "vitest/browser";
 import { getClientSettings } from "../../../../../app/boot/openFirebase";
 import { products } from "../../../../../sandbox/catalogue/products";
 import { Shop } from "../../../../../tests/support/Shop";
-import { startServices } from "../../../../../tests/support/services";
+import { signIn, startServices } from "../../../../../tests/support/services";
 import { skuOf } from "../../../../../tests/support/skuOf";
 import Categories from "../../categories/Categories";
 import WishlistController from "../WishlistController";
@@ -92,6 +92,19 @@ test("ten products show one by one, and more by their categories", async () => {
 	for (const { id } of [...category.getCorrectCollection().models])
 		context.collections.wishlistLocal?.removeProduct(String(id));
 	await vi.waitFor(() => expect(viewstack.getViewActive()).toBe(shown));
+});
+
+test("a list that the account keeps from her can be asked for again", async () => {
+	await signIn();
+	const login = vi.fn();
+	const firebaseAuth = { isLoggedIn: () => true, login };
+	Object.assign(context, { firebaseAuth });
+	await open();
+	// The live database doesn't know who asks.
+	WishlistController.fetchWishlist();
+	await page.getByRole("button", { name: "Try again" }).click();
+	expect(login).toHaveBeenCalledOnce();
+	await expect.element(page.getByRole("alert")).not.toBeInTheDocument();
 });
 
 test("in a store she can look at what is there alone", async () => {

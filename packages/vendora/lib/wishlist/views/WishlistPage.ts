@@ -1,12 +1,13 @@
 import context from "ambientbox";
 import { getClass, requireClass } from "classbin";
-import type { Collection } from "modelbase";
+import type { Collection, EventTable } from "modelbase";
 import { debounceTrailing } from "paneworks";
 import type Category from "../../categories/Category";
 import { l } from "../../core/country/localizations";
 import { isInStore } from "../../core/position/currentStore";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import load_failure from "../../core/views/waiting/load_failure";
 import RefreshButtonView from "../../core/views/widgets/RefreshButtonView";
 import type InStoreStocks from "../../products/InStoreStocks";
 import type BaseWishlistProduct from "../BaseWishlistProduct";
@@ -142,6 +143,10 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 		return "wishlist-page";
 	}
 
+	override events(): EventTable {
+		return { "click .js-retry": "onRetry" };
+	}
+
 	override getNavigationBar(): MenuBarView {
 		return this.#bar;
 	}
@@ -205,8 +210,21 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 	}
 
 	onLoginLogout(): void {
+		this.#removeFailure();
 		this.filter();
 		this.#header.setCollection(this.getCorrectCollection());
+	}
+
+	/** The account's list can't be read: with nothing else to show, she reads that. */
+	onAccountError(): void {
+		if (this.#isKnown()) return;
+		this.#removeFailure();
+		this.cache.$content.append(String(load_failure()));
+	}
+
+	onRetry(): void {
+		this.#removeFailure();
+		retryAccount();
 	}
 
 	onRefreshButtonClick(): void {
@@ -389,12 +407,23 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 			this.listenTo(collections.categories, "reset", () => this.filter());
 		this.listenTo(pubsub, "in:locator out:locator", this.onLocatorInOut);
 		this.listenTo(pubsub, "auth:login auth:logout", this.onLoginLogout);
+		const failures = "wishlist:error firebaseAuth:error";
+		this.listenTo(pubsub, failures, this.onAccountError);
 	}
 
 	/** As long as the account hasn't answered, nobody can say that it has nothing. */
-	#showState(): void {
+	#isKnown(): boolean {
 		const list = this.getCorrectCollection();
-		const isKnown = list.length > 0 || !("fetched" in list) || list.fetched;
+		return list.length > 0 || !("fetched" in list) || list.fetched;
+	}
+
+	#removeFailure(): void {
+		this.$(".load-failure").remove();
+	}
+
+	#showState(): void {
+		const isKnown = this.#isKnown();
+		if (isKnown) this.#removeFailure();
 		this.$(".js-cover").prop("hidden", isKnown);
 		this.getSubView("refreshButtonView")?.$el.prop("hidden", !isInStore());
 	}
