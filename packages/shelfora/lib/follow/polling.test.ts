@@ -1,0 +1,49 @@
+import context from "ambientbox";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { Shop } from "../../../../tests/support/Shop";
+import { StoreVisit } from "../../../../tests/support/StoreVisit";
+import { startCheckRequestPickingId } from "./polling";
+
+const MINUTE_MS = 60_000;
+
+let shop: Shop;
+let visit: StoreVisit;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	vi.useFakeTimers({ toFake: StoreVisit.CLOCK });
+});
+
+afterAll(async () => {
+	vi.useRealTimers();
+	await shop.close();
+});
+
+beforeEach(async () => {
+	vi.setSystemTime(new Date("2026-03-03T16:00"));
+	visit = await StoreVisit.begin(shop);
+	await shop.forgetCalls();
+});
+
+/** How often the store was asked for the list in that time. */
+async function countPolls(minutes: number): Promise<number> {
+	await shop.forgetCalls();
+	for (let passed = 0; passed < minutes; passed++) await visit.pass(MINUTE_MS);
+	const calls = await shop.calls();
+	return calls.filter(({ path }) => /picking\/\d+$/.test(path)).length;
+}
+
+test("in a store the list is read every two minutes, whatever starts it once more, and outside never", async () => {
+	visit.enter("1001");
+	await visit.pass(1000);
+	expect(await countPolls(60)).toBe(30);
+	await visit.ask();
+	startCheckRequestPickingId();
+	context.pubsub.trigger("in:locator", "1001");
+	await visit.pass(1000);
+	expect(await countPolls(20)).toBe(10);
+	visit.leave();
+	await visit.pass(1000);
+	startCheckRequestPickingId();
+	expect(await countPolls(20)).toBe(0);
+});
