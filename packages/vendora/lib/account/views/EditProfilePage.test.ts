@@ -1,0 +1,138 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { loadViews, StoresController, UsersController, utils } from "vendora";
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { page, userEvent } from "vitest/browser";
+import { doubleTap } from "../../../../../tests/support/doubleTap";
+import { Shop } from "../../../../../tests/support/Shop";
+import {
+	openScreen,
+	signInCustomer,
+	startServices,
+} from "../../../../../tests/support/services";
+import CountrySettings from "../../core/country/CountrySettings";
+import User, { type UserAttributes } from "../User";
+
+let shop: Shop;
+let user: User;
+
+beforeAll(() => loadViews());
+
+beforeEach(async () => {
+	shop = await Shop.open();
+	await startServices();
+	context.collections = {};
+	user = await signInCustomer();
+	const params = { countryCode: "it" };
+	const settings = { region: "it", address: { billing: true } };
+	context.countrySettings = new CountrySettings(settings, { params });
+	await new Promise<void>((resolve) =>
+		StoresController.fetchStoresWithCallback(context, () => resolve()),
+	);
+	return () => shop.close();
+});
+
+const button = (name: string) => page.getByRole("button", { name });
+
+async function openMenu(): Promise<void> {
+	UsersController.openProfilePage(openScreen());
+	await expect.element(button("Change password")).toBeVisible();
+}
+
+async function openProfile(): Promise<void> {
+	await openMenu();
+	await doubleTap(button("My profile"));
+	await expect
+		.element(page.getByLabelText("Name", { exact: true }))
+		.toHaveValue("Giulia");
+}
+
+/** On another device. */
+function change(values: Partial<UserAttributes>): Promise<void> {
+	const user = new User({
+		email: "giulia.ferri@calvory.example",
+		PKConsumer: "1",
+	});
+	return new Promise((success, error) =>
+		user.save(values, { validate: false, success: () => success(), error }),
+	);
+}
+
+/** What the shop was sent. */
+async function save() {
+	await button("Save").click();
+	await expect.element(button("Save")).not.toBeInTheDocument();
+	const calls = await shop.calls();
+	return calls.findLast(({ method }) => method === "PATCH")?.body;
+}
+
+test.each([
+	["it", "it", true, true],
+	["it", "it", false, false],
+	["de", "eu", true, false],
+])(
+	"in %s (%s), with invoices %s, the menu leads to invoice addresses: %s",
+	async (country, region, billing, hasInvoices) => {
+		utils.setCountryCode(country);
+		context.countrySettings.set({ region, address: { billing } });
+		await openMenu();
+		const names = page
+			.getByRole("button")
+			.elements()
+			.filter((row) => row.checkVisibility())
+			.map((row) => row.textContent);
+		expect(names.includes("Billing addresses")).toBe(hasInvoices);
+		expect(names.includes("Payment options")).toBe(region === "it");
+	},
+);
+
+test("her new name shows in the menu, and two taps open one page", async () => {
+	await openProfile();
+	expect(context.viewstack._stack).toHaveLength(2);
+	await page.getByLabelText("Surname").fill("Ferri Rossi");
+	await page.getByLabelText(/^Date of birth/).fill("");
+	expect(await save()).toMatchObject({
+		lastName: "Ferri Rossi",
+		birthDate: "",
+		occupation: "employee",
+		interests: ["travel", "cooking", "art"],
+	});
+	await expect.element(page.getByText("Giulia Ferri Rossi")).toBeVisible();
+});
+
+test("her stores are hers when they are saved, and those of other countries stay", async () => {
+	context.settings.set("stores:abroad", ["9001"]);
+	await change({ favouriteStoreCodeList: ["1024", "1030", "9001"] });
+	const isMine = (id: string) =>
+		context.collections.stores?.get(id)?.isFavourite();
+	await openProfile();
+	await userEvent.selectOptions(page.getByLabelText(/^Your favourite/), "1001");
+	await button("Remove Firenze").click();
+	expect([isMine("1001"), isMine("1030")]).toEqual([false, true]);
+	const { favouriteStoreCodeList: stores } = Object(await save());
+	expect(stores).toHaveLength(3);
+	for (const code of ["1001", "1024", "9001"])
+		expect(stores).toContainEqual({ code, name: code });
+	expect([isMine("1001"), isMine("1030")]).toEqual([true, false]);
+});
+
+test("what she can't choose, because the lists don't come, stays as it is", async () => {
+	for (const path of ["/interests", "/occupations"])
+		await shop.misbehave({ path, status: 500, times: 3 });
+	await openProfile();
+	await page.getByLabelText("Surname").fill("Rossi");
+	const sent = await save();
+	expect(sent).not.toHaveProperty("interests");
+	expect(sent).not.toHaveProperty("occupation");
+});
+
+test("news of her record fills the form until she types", async () => {
+	await change({ firstName: "Giuliana" });
+	await shop.misbehave({ path: user.get("email"), delayMs: 300 });
+	await openProfile();
+	const name = page.getByLabelText("Name", { exact: true });
+	await expect.element(name).toHaveValue("Giuliana");
+	await page.getByLabelText("Surname").fill("Rossi");
+	user.set({ firstName: "Giulietta" }).trigger("sync");
+	await expect.element(name).toHaveValue("Giuliana");
+});

@@ -1,0 +1,92 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { requireClass } from "classbin";
+import { loadViews } from "vendora";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import { Shop } from "../../../../../tests/support/Shop";
+import {
+	openScreen,
+	signInCustomer,
+	startServices,
+} from "../../../../../tests/support/services";
+import type User from "../User";
+
+const MARTA = "marta.rinaldi@calvory.example";
+
+let shop: Shop;
+let user: User;
+const done = vi.fn();
+
+beforeAll(() => loadViews());
+
+/** She has answered nothing yet. */
+beforeEach(async () => {
+	shop = await Shop.open();
+	await startServices();
+	user = await signInCustomer(MARTA, "Benvenuta1");
+	await vi.waitFor(() => expect(user.privacy.fetched).toBe(true));
+	const state = openScreen();
+	done.mockClear();
+	requireClass("DataTreatmentModal").showModal({ state }, done);
+	await expect.element(page.getByText("Privacy preferences")).toBeVisible();
+	return () => shop.close();
+});
+
+const policy = page.getByRole("checkbox");
+const radio = (question: RegExp, name: string) =>
+	page.getByRole("radiogroup", { name: question }).getByRole("radio", { name });
+const answer = (question: RegExp, text: string) =>
+	page
+		.getByRole("radiogroup", { name: question })
+		.getByText(text, { exact: true })
+		.click();
+const apply = () => page.getByRole("button", { name: "Apply" }).click();
+
+test("she answers once she has read the policy, one question after the other", async () => {
+	await apply();
+	const fault = page.getByText("You must accept the Privacy Policy");
+	await expect.element(fault).toBeVisible();
+	await expect.element(radio(/^a\)/, "Yes")).toBeDisabled();
+	await policy.click();
+	await expect.element(radio(/^b\)/, "Yes")).toBeDisabled();
+	await answer(/^a\)/, "Yes");
+	await answer(/^b\)/, "No");
+	await policy.click();
+	for (const question of [/^a\)/, /^b\)/])
+		await expect.element(radio(question, "Yes")).toBeDisabled();
+	await expect.element(radio(/^a\)/, "Yes")).not.toBeChecked();
+	expect(done).not.toHaveBeenCalled();
+});
+
+test("what couldn't be saved leaves her record as it was, and whoever asked hears why", async () => {
+	await policy.click();
+	await answer(/^a\)/, "Yes");
+	await shop.misbehave({ method: "PATCH", path: "/privacy", status: 500 });
+	const raised = vi.fn();
+	context.pubsub.once("error", raised);
+	await apply();
+	await vi.waitFor(() => expect(raised).toHaveBeenCalled());
+	expect(user.privacy.getBrandSettings()).toEqual({ brandName: "QZ" });
+	await expect.element(radio(/^a\)/, "Yes")).toBeChecked();
+	await page.getByRole("button", { name: "Close" }).click();
+	expect(done).toHaveBeenCalledExactlyOnceWith(
+		expect.objectContaining({ status: 500 }),
+	);
+});
+
+test("her answers are hers everywhere, and an open question stays open", async () => {
+	await policy.click();
+	await answer(/^a\)/, "No");
+	await apply();
+	await vi.waitFor(() =>
+		expect(done).toHaveBeenCalledExactlyOnceWith(null, user.privacy),
+	);
+	const own = { brandName: "QZ", profiled: false };
+	expect(user.privacy.getBrandSettings()).toEqual(own);
+	const { body } = (await shop.calls()).findLast(
+		({ method }) => method === "PATCH",
+	) ?? { body: undefined };
+	expect(body?.currentProfiling).toHaveLength(12);
+	expect(body?.currentProfiling).toContainEqual(own);
+});
