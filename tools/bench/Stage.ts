@@ -37,7 +37,7 @@ export class Stage {
 		readonly devtools: CDPSession,
 		readonly address: string,
 		private readonly browser: Browser,
-		private readonly shop: Sandbox,
+		readonly shop: Sandbox,
 	) {}
 
 	/** Serves the built app, or with a name the script of that name in `stages`. */

@@ -1,53 +1,69 @@
 import { returning } from "../../../tests/support/phone";
+import { filmStart, noteFreedom, type Start } from "../film";
 import { SLOWDOWNS, Stage } from "../Stage";
 import { middleOf } from "../work";
 
 const RUNS = 7;
+const CUSTOMER = "giulia.ferri@calvory.example";
 
-const FIRST_START = {};
+/** What the phone remembers: of nobody, of a guest and of a customer. */
+const starts: Record<string, (stage: Stage) => Record<string, string>> = {
+	"first start, to the choice of country": () => ({}),
+	"a guest's start": () => returning,
+	"a customer's start": ({ shop }) => {
+		const { access_token, expires_in } = shop.gateway.tokens.issue(CUSTOMER);
+		const expiry = new Date(Date.now() + expires_in * 1000);
+		return {
+			...returning,
+			user_id: CUSTOMER,
+			auth_token: access_token,
+			expires_in: expiry.toISOString(),
+			login_type: "HYBRIS",
+		};
+	},
+};
 
-/** From opening the address until a thumb can use what is on screen. */
+/** From opening the address until the screen stands, and until a thumb can use it. */
 export default async function measureStart(): Promise<void> {
-	for (const rate of SLOWDOWNS) {
-		await bench("first start, to the choice of country", FIRST_START, rate);
-		await bench("later start, to the tab bar", returning, rate);
-	}
+	for (const rate of SLOWDOWNS)
+		for (const name of Object.keys(starts)) await bench(name, rate);
 }
 
-async function bench(name: string, records: object, rate: number) {
+async function bench(name: string, rate: number): Promise<void> {
 	const stage = await Stage.open();
+	const records = starts[name]?.(stage) ?? {};
+	await noteFreedom(stage);
 	await stage.page.goto(stage.address);
 	await stage.slowDown(rate);
 	for (const isCold of [true, false]) {
-		const times: number[] = [];
-		for (let run = 0; run < RUNS; run++) {
+		const times: Start[] = [];
+		for (let run = 0; run < RUNS; run++)
 			times.push(await open(stage, records, isCold));
-		}
-		const cache = isCold ? "cold" : "warm";
+		const tell = (moment: keyof Start) => {
+			const all = times.map((time) => time[moment]);
+			return `${middleOf(all).toFixed(0)} ms (best ${Math.min(...all).toFixed(0)})`;
+		};
 		console.log(
-			`${name}, ${cache} cache, processor ÷${rate}: ${middleOf(times).toFixed(0)} ms`,
+			`${name}, ${isCold ? "cold" : "warm"} cache, processor ÷${rate}: complete after ${tell("complete")}, takes taps after ${tell("free")}`,
 		);
 	}
 	await stage.close();
 }
 
-/**
- * The placeholder takes touches until it goes; its own wait is part of the time. What
- * the shop told about the country at the last start is still there at a later one.
- */
-async function open(stage: Stage, records: object, isCold: boolean) {
-	const { page, address, devtools } = stage;
+/** What the shop told about the country at the last start is still there at a later one. */
+async function open(
+	stage: Stage,
+	records: Record<string, string>,
+	isCold: boolean,
+): Promise<Start> {
+	const { page, devtools } = stage;
 	await page.evaluate((entries) => {
 		const { countrySettings } = localStorage;
 		localStorage.clear();
 		for (const [key, value] of entries) localStorage.setItem(key, value);
-		if (entries.length > 0 && countrySettings) {
+		if (entries.length > 0 && countrySettings)
 			localStorage.setItem("countrySettings", countrySettings);
-		}
 	}, Object.entries(records));
 	if (isCold) await devtools.send("Network.clearBrowserCache");
-	await page.goto("about:blank");
-	await page.goto(address);
-	await page.waitForFunction(() => window.AppBoot);
-	return page.evaluate(() => performance.now());
+	return filmStart(stage);
 }
