@@ -17,8 +17,7 @@ beforeAll(async () => {
 	const { body: cart } = await guest.ask("POST /carts", {});
 	const line = { code: skuOf("Arona", "camel"), quantity: 2 };
 	await guest.ask(`POST /carts/${cart.guid}/entries`, line);
-	await journey.open("", { ...returning, "cart:code": `s|${cart.guid}` });
-	await journey.page.evaluate(axe.source);
+	await journey.remember({ ...returning, "cart:code": `s|${cart.guid}` });
 });
 
 afterAll(() => journey.end());
@@ -36,19 +35,23 @@ test.each<[path: string, text: string, ...taps: string[]]>([
 	["store-locator", "Milano Duomo"],
 	["fidelitycard", "Come funziona"],
 	["menu", "Trova negozi"],
+	["menu", "Riconoscimento in negozio", "Impostazioni"],
+	["menu", "Scrivici", "Contattaci"],
 	["login", "Hai dimenticato la password?"],
+	["register", "Hai già una Fidelity Card"],
+	["giftcard/buy", "Sempre della taglia giusta"],
+	["cart", "Inserisci i tuoi dati", "Procedi all'acquisto", "Continua senza"],
 ])('nothing shuts anybody out of %s with "%s"', async (path, text, ...taps) => {
-	const { page, shop } = journey;
-	// From there, so that every page comes once and alone.
-	await page.goto(`${shop.address}/#home`);
-	await page.waitForFunction(isComplete);
-	await page.goto(`${shop.address}/#${path}`);
+	const { page } = journey;
+	await page.goto("about:blank");
+	await journey.open(path);
 	for (const name of taps) {
 		const button = page.getByRole("button", { name });
 		await button.or(page.getByRole("searchbox", { name })).last().tap();
 	}
 	await page.getByText(text).last().waitFor();
 	await page.waitForFunction(isComplete);
+	await page.evaluate(axe.source);
 	await expect.poll(findBarriers, { timeout: 5000 }).toEqual([]);
 });
 

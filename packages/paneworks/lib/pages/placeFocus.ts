@@ -11,7 +11,8 @@ interface FocusPage {
 }
 
 /**
- * Puts the focus on the title of a page that covers the place where the customer was.
+ * Puts the focus on the title of a page that covers the place where the customer was, or
+ * that opens in a dialog which has the focus as a whole.
  * Whoever has come by a tab, types in a dialog above or has begun to use the page stays
  * where she is.
  */
@@ -19,7 +20,7 @@ export function enterPage(page: FocusPage): void {
 	const place = findPlace();
 	const isCovered =
 		page.viewstack?.el.contains(place) && !page.el.contains(place);
-	if (!place || isCovered) focusTitle(page);
+	if (!place || isCovered || place.contains(page.el)) focusTitle(page);
 }
 
 /** Puts it back on what had led away from the page, unless it has gone somewhere else. */
