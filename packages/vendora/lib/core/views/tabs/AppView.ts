@@ -41,6 +41,7 @@ export default class AppView<
 				tab.action?.(context, { preRender: true, state }, () => {});
 			}
 		}
+		$toolbar.one("focusin", leaveUnlessWanted);
 		this.#shareToolbar();
 		if (this._activeTab) this.showTabPage(this._activeTab, true);
 		this.$el.append($content, $toolbar);
@@ -115,6 +116,11 @@ export default class AppView<
 			style.flexBasis = `${100 / buttons.length}%`;
 		}
 	}
+}
+
+/** The address of an app that starts anew names a tab, to which an iPhone takes the focus. */
+function leaveUnlessWanted({ target }: JQuery.TriggeredEvent): void {
+	if (!navigator.userActivation?.hasBeenActive) target.blur();
 }
 
 function createPage({ route }: AppTab) {
