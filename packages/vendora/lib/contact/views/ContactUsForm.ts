@@ -29,6 +29,8 @@ const LAST_SCREEN = "contact-us-last-page-visited";
 
 /** A letter to customer service. */
 export default class ContactUsForm extends LetterForm<ContactUsFormOptions> {
+	/** She may look something up before she sends it. */
+	#sentFrom = context.cache.get<string>(LAST_SCREEN) ?? "";
 	#writer = [
 		new TextField({
 			field: "name",
@@ -107,7 +109,7 @@ export default class ContactUsForm extends LetterForm<ContactUsFormOptions> {
 			subject: reason?.get("description") ?? "",
 			productCode: productCode ?? "",
 			productName: productName ?? "",
-			sentFrom: context.cache.get<string>(LAST_SCREEN) ?? "",
+			sentFrom: this.#sentFrom,
 		};
 	}
 

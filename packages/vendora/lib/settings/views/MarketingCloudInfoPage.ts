@@ -50,7 +50,7 @@ export default class MarketingCloudInfoPage extends CorePage {
 		const { content } = this.cache;
 		newElement("h2", { className: "heading", textContent: title }, content);
 		const textContent = JSON.stringify(value, null, INDENT);
-		newElement("pre", { textContent }, content);
+		newElement("pre", { textContent, tabIndex: 0 }, content);
 	}
 }
 

@@ -136,9 +136,12 @@ export default class SettingsPage extends CorePage<SettingsPageOptions> {
 
 	/** She is signed out where she leaves. So nothing changes before the other country's shop answers. */
 	onCountryChange(country: string): void {
+		const { fetchCountrySettingsAndWait } = CountrySettingsController;
 		sendCovered(
 			(_handlers, done) =>
-				CountrySettingsController.fetchCountrySettingsAndWait(country, done),
+				fetchCountrySettingsAndWait(country, (error) =>
+					done(error && new Error(l("ERRORS->INTERNET_DISCONNECTED"))),
+				),
 			() => context.pubsub.trigger("change:country", country),
 			() => this.#form.showCountry(),
 		);
