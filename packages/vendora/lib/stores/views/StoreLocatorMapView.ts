@@ -35,6 +35,8 @@ const MAP_CLASS = "native-map-active";
 const ROME = { lat: 41.902783, lng: 12.496366 };
 const COUNTRY_ZOOM = 5;
 const REGION_ZOOM = 8;
+/** So far one sees on a phone around the middle of a region. */
+const REGION_KM = 100;
 const STREET_ZOOM = 15;
 const CAMERA_MS = 500;
 
@@ -156,7 +158,7 @@ export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOpt
 		this.centerMapForCountry();
 	}
 
-	/** Goes where the customer is, or shows all stores of the country. */
+	/** Goes where the customer is, or with no store around her, shows all of the country. */
 	centerMapForCountry(): void {
 		if (this.isShown) this.#moveToCustomer();
 	}
@@ -216,9 +218,12 @@ export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOpt
 
 	async #moveToCustomer(): Promise<void> {
 		const target = getCustomerPosition();
-		const camera = target
-			? { target, zoom: REGION_ZOOM }
-			: { target: getMiddle(this.collection.models), zoom: COUNTRY_ZOOM };
+		const position = context.geolocation.getLastKnownPosition();
+		const isNear = this.collection.near(position, REGION_KM).length > 0;
+		const camera =
+			target && isNear
+				? { target, zoom: REGION_ZOOM }
+				: { target: getMiddle(this.collection.models), zoom: COUNTRY_ZOOM };
 		// Its store won't be in the middle any more.
 		this.onClickOverlay();
 		await this.map?.moveCamera(camera, CAMERA_MS);

@@ -3,7 +3,12 @@ import context from "ambientbox";
 import device from "gadgetinfo";
 import { ViewStack } from "layerdeck";
 import { State } from "paneworks";
-import type { DeviceMap, MapMarker, MarkerOptions } from "platform/map";
+import type {
+	DeviceMap,
+	MapCamera,
+	MapMarker,
+	MarkerOptions,
+} from "platform/map";
 import { loadViews } from "vendora";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
@@ -52,7 +57,7 @@ class PhoneMap implements DeviceMap {
 	}
 	setClickable(): void {}
 	setGestures(): void {}
-	async moveCamera(): Promise<void> {}
+	moveCamera = vi.fn(async (_camera: MapCamera) => {});
 	remove(): void {}
 }
 
@@ -138,6 +143,20 @@ test("a tapped store opens its card, then its page, under which the map rests", 
 	await vi.waitFor(() => expect(isMapMode()).toBe(true));
 	state.get("viewstack")?.clearStack(0);
 	await vi.waitFor(() => expect(isMapMode()).toBe(false));
+});
+
+test.each([
+	["a customer between the stores", 45, { lat: 45, lng: 9 }],
+	["one far from all of them", 40.7, { lat: expect.closeTo(45.1), lng: 9 }],
+])("the map of %s shows some", async (_customer, latitude, target) => {
+	const { geolocation } = context;
+	const position = { latitude, longitude: 9 };
+	vi.spyOn(geolocation, "isEnabled").mockReturnValue(true);
+	vi.spyOn(geolocation, "getLastKnownPosition").mockReturnValue(position);
+	open();
+	await page.getByRole("button", { name: "Map" }).click();
+	await vi.waitFor(() => expect(map.moveCamera).toHaveBeenCalled());
+	expect(map.moveCamera.mock.lastCall?.[0].target).toEqual(target);
 });
 
 test("a map that comes when she is back at the list stays out of sight", async () => {

@@ -102,15 +102,18 @@ export default class WishlistHeaderView extends BaseView<WishlistHeaderViewOptio
 	}
 
 	onInStoreSwitch(value: string | number): void {
-		this.trigger("in-store:switch", Number(value) === 1);
+		this.options.inStore = Number(value) === 1;
+		this.trigger("in-store:switch", this.options.inStore);
 	}
 
+	/** As long as the list is narrowed, she can widen it again. */
 	override changeStatus(status: Status): void {
 		this.status = status;
 		const isHere = status === WishlistHeaderView.STATUS_IN_STORE;
 		const length = isHere ? this.getInStoreStockCount() : 0;
-		this.#parts.show("in-store", length > 0);
-		if (length > 0)
+		const isShown = isHere && (length > 0 || this.options.inStore === true);
+		this.#parts.show("in-store", isShown);
+		if (isShown)
 			this.#parts.write(
 				"in-store-count",
 				l("WISHLIST->IN_STORE_LENGTH", { length }),

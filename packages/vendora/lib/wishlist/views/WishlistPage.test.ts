@@ -107,6 +107,16 @@ test("a list that the account keeps from her can be asked for again", async () =
 	await expect.element(page.getByRole("alert")).not.toBeInTheDocument();
 });
 
+test("the last wish of a category leaves no outline of others", async () => {
+	await signIn();
+	const { wishlist } = WishlistController.initializeWishlist();
+	const collection = wishlist?.getNewWishlistFromCategory("101");
+	const state = new State({ viewstack });
+	WishlistController.openProductsPage({ state, collection });
+	await expect.element(page.getByText("Wishlist is empty")).toBeVisible();
+	expect(document.querySelector(".js-cover")).toHaveProperty("hidden", true);
+});
+
 test("in a store she can look at what is there alone", async () => {
 	await open(DRESS_CODE);
 	await expect.element(page.getByText("Select a size")).toBeVisible();
@@ -116,6 +126,13 @@ test("in a store she can look at what is there alone", async () => {
 	await expect.element(page.getByText("Not available in store.")).toBeVisible();
 	await page.getByRole("switch").click();
 	await vi.waitFor(() => expect(rows()).toHaveLength(1));
+	context.collections.wishlistLocal?.removeProduct(DRESS);
+	await vi.waitFor(() => expect(rows()).toHaveLength(0));
+	await expect.element(page.getByText("Wishlist is")).not.toBeVisible();
+	await page.getByRole("switch").click();
+	await vi.waitFor(() => expect(rows()).toHaveLength(1));
+	await page.getByRole("switch").click();
+	WishlistController.addProduct({ sku: DRESS, notify: false });
 	isInStore = false;
 	context.pubsub.trigger("out:locator");
 	await vi.waitFor(() => expect(rows()).toHaveLength(2));

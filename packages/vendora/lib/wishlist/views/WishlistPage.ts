@@ -414,7 +414,9 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 	/** As long as the account hasn't answered, nobody can say that it has nothing. */
 	#isKnown(): boolean {
 		const list = this.getCorrectCollection();
-		return list.length > 0 || !("fetched" in list) || list.fetched;
+		const isCategory = list.getCategoryId() !== null;
+		if (list.length > 0 || isCategory) return true;
+		return !("fetched" in list) || list.fetched;
 	}
 
 	#removeFailure(): void {
@@ -425,6 +427,8 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 		const isKnown = this.#isKnown();
 		if (isKnown) this.#removeFailure();
 		this.$(".js-cover").prop("hidden", isKnown);
+		const isEmpty = this.getCorrectCollection().length === 0;
+		this.getSubView("wishlistEmpty")?.$el.prop("hidden", !isEmpty);
 		this.getSubView("refreshButtonView")?.$el.prop("hidden", !isInStore());
 	}
 
