@@ -120,7 +120,8 @@ export default class AppView<
 
 /** The address of an app that starts anew names a tab, to which an iPhone takes the focus. */
 function leaveUnlessWanted({ target }: JQuery.TriggeredEvent): void {
-	if (!navigator.userActivation?.hasBeenActive) target.blur();
+	const isNamed = location.hash === `#${target.id}`;
+	if (isNamed && !navigator.userActivation?.hasBeenActive) target.blur();
 }
 
 function createPage({ route }: AppTab) {
