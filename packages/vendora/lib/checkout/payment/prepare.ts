@@ -8,7 +8,7 @@ import { cartOf, type Payment } from "./Payment";
 
 /** Throws when the cart can't be bought. Otherwise all is there that the checkout asks. */
 export async function prepare(payment: Payment): Promise<void> {
-	const { auth, collections, user } = context;
+	const { collections } = context;
 	const cart = cartOf(payment);
 	if (cart.isEmpty()) throw new Error(l("CHECKOUT->EMPTY_CART"));
 	const [method] = cart.deliveryMethods.models;
@@ -19,11 +19,18 @@ export async function prepare(payment: Payment): Promise<void> {
 			cart.deliveryMethod.isNew() &&
 				method &&
 				answerOf((done) => cart.changeDeliveryMethod(method, done)),
-			auth.isLoggedIn() &&
-				user &&
-				request((handlers) => user.addresses.fetch(handlers)),
+			fetchAddressBook(),
 			request((handlers) => cart.paymentMethods.fetch(handlers)),
 			cards && request((handlers) => cards.fetch(handlers)),
 		]),
 	);
+}
+
+/** Over a bad line a customer can be signed in without her record. */
+async function fetchAddressBook(): Promise<void> {
+	const { auth } = context;
+	if (!auth.isLoggedIn()) return;
+	if (!context.user) await answerOf((done) => auth.fetchUser(done));
+	const { addresses } = context.user ?? {};
+	if (addresses) await request((handlers) => addresses.fetch(handlers));
 }

@@ -32,8 +32,12 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 	constructor(options: PaymentCheckoutPageOptions) {
 		super(options);
 		const { giftCards: collection } = this.model;
+		const contact = this.model.isDigitalCart();
 		this.addSubView("navigationBarView", this.#bar)
-			.addSubView("checkoutStepsView", create("CheckoutStepsView", { step: 2 }))
+			.addSubView(
+				"checkoutStepsView",
+				create("CheckoutStepsView", { step: 2, contact }),
+			)
 			.addSubView(
 				"cartGiftCardsListView",
 				create("CartGiftCardsListView", { collection }),

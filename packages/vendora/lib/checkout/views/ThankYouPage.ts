@@ -85,7 +85,7 @@ export default class ThankYouPage extends CorePage<ThankYouPageOptions> {
 		setContent(content, thank_you(order));
 		const button = l("CHECKOUT_THANK_YOU->PROCEED_BUTTON");
 		this.$el.append(String(bottomButton(button, "js-proceed")));
-		const steps = { step: 3 };
+		const steps = { step: 3, contact: model.isDigitalCart() };
 		this.createSubView("steps", "CheckoutStepsView", steps, ".js-steps");
 		this.renderOrderEntries();
 		this.renderCartDetails();
