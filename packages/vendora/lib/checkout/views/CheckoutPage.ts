@@ -79,6 +79,8 @@ export default abstract class CheckoutPage<
 	override onActivate(firstTime: boolean): void {
 		super.onActivate(firstTime);
 		const step = this.getStep();
+		// She has come back to go on from here once more.
+		this.#summary.endPause();
 		if (firstTime) CheckoutController.trackCheckoutStep({ step });
 	}
 

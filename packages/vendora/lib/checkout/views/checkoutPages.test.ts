@@ -1,0 +1,333 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { create } from "classbin";
+import { loadViews } from "vendora";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import { fillConfiguration } from "../../../../../app/configuration";
+import { passFrames } from "../../../../../tests/support/passFrames";
+import { Shop } from "../../../../../tests/support/Shop";
+import {
+	openScreen,
+	signInCustomer,
+	startServices,
+} from "../../../../../tests/support/services";
+import { skuOf } from "../../../../../tests/support/skuOf";
+import Cart from "../../cart/Cart";
+import type { CountryAttributes } from "../../core/country/CountryAttributes";
+import CountrySettings from "../../core/country/CountrySettings";
+import GeolocationPlugin from "../../core/position/GeolocationPlugin";
+import CreditCardsController from "../../creditCards/CreditCardsController";
+import CheckoutController from "../CheckoutController";
+import { answerOf } from "../payment/answerOf";
+import CheckoutModal from "./CheckoutModal";
+
+const COAT = skuOf("Arona", "camel");
+const COLLECTION = "Click-and-Collect-GLS-QZ";
+
+let shop: Shop;
+let waits: number;
+const raised = vi.fn();
+const closed = vi.fn();
+
+beforeAll(() => loadViews());
+
+/** Each with a cart, cards and addresses of its own. */
+beforeEach(async () => {
+	shop = await Shop.open();
+	fillConfiguration(shop.address);
+	await startServices();
+	context.pubsub.off().on("error", raised);
+	vi.clearAllMocks();
+	waits = 0;
+	const loadingScreen = {
+		show: () => waits++,
+		hide: () => waits--,
+		isVisible: () => waits > 0,
+	};
+	Object.assign(context, {
+		loadingScreen,
+		geolocation: new GeolocationPlugin(),
+	});
+	context.collections = { creditCards: create("CreditCards") };
+	setCountry();
+	context.cart = new Cart();
+});
+
+afterEach(() => shop.close());
+
+function setCountry(attributes: CountryAttributes = {}): void {
+	const address = { billing: true, province: "optional" };
+	const params = { countryCode: "it" };
+	context.countrySettings = new CountrySettings(
+		{ address, ...attributes } as CountryAttributes,
+		{ params },
+	);
+}
+
+/** Hers, if she has one, goes into her address book. */
+async function chooseStore(): Promise<void> {
+	const stores = create("Stores");
+	context.collections.stores = stores;
+	await answerOf((done) => stores.fetch({ success: () => done() }));
+	const store = stores.findWhere({ clickAndCollect: true });
+	if (store)
+		await answerOf((done) => context.cart.setStoreAddress(store, done));
+}
+
+/** She has a coat in her cart, and goes to the checkout. */
+async function open(delivery?: string): Promise<void> {
+	const { cart } = context;
+	await answerOf((done) => cart.addProduct(COAT, 1, done));
+	if (delivery)
+		await answerOf((done) => cart.changeDeliveryMethod(delivery, done));
+	context.state = openScreen();
+	await answerOf((done) => CheckoutController.prepareCheckout(done));
+	CheckoutModal.showModal({ model: cart }, closed);
+	await expect.element(button("Proceed to purchase")).toBeVisible();
+	await shop.forgetCalls();
+}
+
+const button = (name: string) => page.getByRole("button", { name });
+const field = (name: string) =>
+	page.getByLabelText(name, { exact: true }).first();
+const invoiceField = (name: string) => page.getByLabelText(name).last();
+const tick = (name: string) => page.getByRole("checkbox", { name }).click();
+/** After a check, the forms write their values anew. */
+async function proceed(): Promise<void> {
+	await button("Proceed to purchase").last().click();
+	await passFrames(4);
+}
+const payment = page.getByText("Select payment method");
+const isAtPayment = () => expect.element(payment).toBeVisible();
+
+async function goBack(): Promise<void> {
+	await button("Back").click();
+	await expect.element(payment).not.toBeInTheDocument();
+}
+
+/** As a guest who has never been here. */
+async function introduceHerself(): Promise<void> {
+	const answers = {
+		"Name*": "Marta",
+		"Surname*": "Rinaldi",
+		Email: "marta@calvory.example",
+		"Address*": "Via della Spiga 18",
+		"City*": "Milano",
+		Province: "MI",
+		"Postcode*": "20121",
+		"Phone number*": "02 555 0187",
+	};
+	for (const [name, answer] of Object.entries(answers))
+		await field(name).fill(answer);
+}
+
+/** What a guest told the shop of herself. */
+async function toldOfGuest() {
+	const calls = await shop.calls();
+	return calls.find(({ path }) => path.endsWith("/guest"))?.body;
+}
+
+/** What was sent to change something. */
+async function changes(): Promise<string[]> {
+	const calls = await shop.calls();
+	return calls
+		.filter(({ method }) => method !== "GET")
+		.map(({ method, path }) => `${method} ${path.split("/").at(-1)}`);
+}
+
+test("who changes nothing isn't kept waiting, until she edits her address", async () => {
+	const user = await signInCustomer();
+	await open();
+	await proceed();
+	await isAtPayment();
+	expect(await changes()).toEqual(["PUT shippingaddress"]);
+
+	await shop.forgetCalls();
+	await goBack();
+	await proceed();
+	await isAtPayment();
+	expect(await shop.calls()).toEqual([]);
+
+	user.addresses.at(0)?.set("line1", "Via Zamboni 33");
+	await goBack();
+	await proceed();
+	await isAtPayment();
+	expect(await changes()).toEqual(["PUT shippingaddress"]);
+	expect(waits).toBe(0);
+});
+
+test("who fetches her order tells who she is, and stays one contact", async () => {
+	const user = await signInCustomer();
+	await chooseStore();
+	await open(COLLECTION);
+	await field("Phone number*").fill("");
+	await proceed();
+	await expect
+		.element(page.getByText("Telephone number must be provided"))
+		.toBeVisible();
+	expect(raised).toHaveBeenCalledWith(new Error("Some details are missing"));
+	expect(await changes()).toEqual([]);
+
+	await field("Phone number*").fill("347 555 0199");
+	await proceed();
+	await isAtPayment();
+	expect(user.get("mobilePhone")).toBe("347 555 0199");
+	expect(context.cart.billingAddress.isContact()).toBe(true);
+	await goBack();
+	await proceed();
+	await isAtPayment();
+	const { addresses } = user;
+	await answerOf((done) => addresses.fetch({ success: () => done() }));
+	expect(addresses.filter((address) => address.isContact())).toHaveLength(1);
+	expect(waits).toBe(0);
+});
+
+test("a guest is asked for her consent last, and her invoice goes to her home", async () => {
+	await open();
+	await tick("I would like to be sent an invoice");
+	await introduceHerself();
+	await proceed();
+	const faults = page.getByText("The surname must be provided");
+	await expect.element(faults).toBeVisible();
+	expect(raised).not.toHaveBeenCalled();
+
+	await page.getByLabelText("Title").selectOptions("COMPANY");
+	await invoiceField("Full name or company name").fill("Rinaldi srl");
+	await invoiceField("VAT number").fill("12345678903");
+	await invoiceField("SDI address").fill("M5UXCR1");
+	await proceed();
+	const first = "Read the privacy policy before proceeding";
+	await expect.poll(() => raised.mock.lastCall).toEqual([first]);
+	await tick("Privacy Policy");
+	await tick("Terms of sale");
+	await proceed();
+	await isAtPayment();
+	expect(await toldOfGuest()).toMatchObject({
+		needInvoice: true,
+		billingAddress: { companyName: "Rinaldi srl", line1: "Via della Spiga 18" },
+	});
+	// She isn't asked twice.
+	expect(document.querySelector(".payment-checkout-page .consents")).toBeNull();
+});
+
+test("a guest fetches her order from a store, and is known there the next time", async () => {
+	await open(COLLECTION);
+	await proceed();
+	const fault = page.getByText("The city must be provided");
+	await expect.element(fault).toBeVisible();
+	await introduceHerself();
+	await proceed();
+	const missing =
+		"In your cart, choose the store where you want to collect your order";
+	await expect.poll(() => raised.mock.lastCall).toEqual([missing]);
+	await button("Close").click();
+	await expect.poll(() => closed.mock.lastCall).toEqual([null, false]);
+
+	await chooseStore();
+	CheckoutModal.showModal({ model: context.cart }, closed);
+	await expect.element(field("Name*")).toHaveValue("Marta");
+	await tick("Privacy Policy");
+	await tick("Terms of sale");
+	await proceed();
+	await isAtPayment();
+	expect(await toldOfGuest()).toMatchObject({
+		shippingAddress: { firstName: "Marta", storeAddress: true },
+		contactAddress: { line1: "Via della Spiga 18", country: { isocode: "IT" } },
+	});
+});
+
+test("only what can pay is chosen, and a cart that has changed begins anew", async () => {
+	await signInCustomer();
+	await open();
+	context.cart.paymentMethods.at(0)?.set("enabled", false);
+	await proceed();
+	await isAtPayment();
+	await tick("Privacy Policy");
+	await tick("Terms of sale");
+	await proceed();
+	const message = "Please select a payment method before proceeding";
+	await expect.poll(() => raised.mock.lastCall).toEqual([message]);
+
+	const radio = (name: string) => page.getByRole("radio", { name });
+	await page.getByText("Also available in three instalments").click();
+	await expect.element(radio("PayPal")).toBeChecked();
+	await expect.element(radio("Credit card")).toBeDisabled();
+	context.cart.paymentMethods.at(0)?.set("enabled", true);
+	context.cart.set("totalPrice", { value: 1, currencyIso: "EUR" });
+	await expect.element(radio("Credit card")).toBeChecked();
+});
+
+test("on one page, the goods go where she sees it, and a strange address costs a code", async () => {
+	const user = await signInCustomer();
+	await answerOf((done) => CreditCardsController.fetch(done));
+	setCountry({ fastCheckout: true });
+	await open();
+	const code = page.getByLabelText("CVV");
+	await expect.element(code).not.toBeVisible();
+	await button("Edit/Add address").click();
+	await page.getByText("Ufficio").click();
+	await button("Back").click();
+	await expect.element(page.getByText("Casa")).toBeVisible();
+	expect(CheckoutController.getSelectedShippingAddress()?.get("label")).toBe(
+		"Casa",
+	);
+
+	await button("Edit/Add address").click();
+	await page.getByText("Ufficio").click();
+	await button("Save").click();
+	await expect.element(code).toBeVisible();
+	await tick("Privacy Policy");
+	await tick("Terms of sale");
+	await code.fill("12");
+	await proceed();
+	await expect.poll(() => raised.mock.lastCall).toEqual(["CVV ERROR"]);
+	expect(await shop.charges()).toEqual([]);
+	await code.fill("123");
+	await proceed();
+	await expect.element(page.getByText("Order no.")).toBeVisible();
+	expect(await shop.charges()).toHaveLength(1);
+	expect(user.addresses.getForFastCheckout()?.get("label")).toBe("Ufficio");
+});
+
+test("nothing of hers stays open when she is signed out", async () => {
+	await signInCustomer();
+	await open();
+	context.pubsub.trigger("auth:logout");
+	await expect.poll(() => closed.mock.lastCall).toEqual([null, false]);
+	await expect.element(page.getByText("Casa")).not.toBeInTheDocument();
+});
+
+test.each([
+	["has earned nothing", { fidelityCardRewardPoints: 0 }, "0 points", true],
+	["has no loyalty card", { fidelityCardRewardPoints: null }, "points", false],
+	[
+		"has her invoice sent elsewhere",
+		{ paymentInfo: { billingAddress: { billingAddress: true } } },
+		"Billing address",
+		true,
+	],
+	[
+		"has no invoice",
+		{
+			paymentInfo: {
+				billingAddress: { billingAddress: true, shippingAddress: true },
+			},
+		},
+		"Billing address",
+		false,
+	],
+])("she is told of her order, who %s", async (_, order, text, isShown) => {
+	const entries = [{ entryNumber: 0, quantity: 1, product: { code: COAT } }];
+	const record = { order: { code: "10483012", entries, ...order } };
+	const options = { cart: context.cart, parse: true };
+	const model = create("PlaceOrder", record as object, options);
+	const state = openScreen();
+	CheckoutController.openThankYouPage({ state, model });
+	await expect.element(page.getByText("10483012")).toBeVisible();
+	const part = page.getByText(text, { exact: true });
+	await expect
+		.poll(() => part.query()?.checkVisibility() ?? false)
+		.toBe(isShown);
+	await expect.element(button("Continue shopping")).toBeVisible();
+});

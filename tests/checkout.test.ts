@@ -1,0 +1,100 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { Journey, returning } from "./support/Journey";
+import { skuOf } from "./support/skuOf";
+import { Visitor } from "./support/Visitor";
+
+/** There are € 180.50 on it. */
+const GIFT_CARD = "6034512098760250";
+
+let journey: Journey;
+
+beforeEach(async () => {
+	journey = await Journey.begin();
+});
+
+afterEach(() => journey.end());
+
+const button = (name: string) =>
+	journey.page.getByRole("button", { name, exact: true }).last();
+const field = (name: string) =>
+	journey.page.getByLabel(name, { exact: true }).first();
+const proceed = () => button("Procedi all'acquisto").tap();
+
+/** A coat for € 399 lies in the cart, and she is asked who she is. */
+async function begin(): Promise<void> {
+	const guest = new Visitor(journey.shop);
+	const { body: cart } = await guest.ask("POST /carts", {});
+	const line = { code: skuOf("Arona", "camel"), quantity: 1 };
+	await guest.ask(`POST /carts/${cart.guid}/entries`, line);
+	await journey.open("cart", { ...returning, "cart:code": `s|${cart.guid}` });
+	await proceed();
+}
+
+async function giveConsents(): Promise<void> {
+	await journey.page
+		.getByRole("checkbox", { name: "Ho letto la vostra" })
+		.tap();
+	await journey.page.getByRole("checkbox", { name: "Accetto le" }).tap();
+}
+
+/** She has one order, which paid in these ways, and goes on shopping with an empty cart. */
+async function expectOrder(payments: object[]): Promise<void> {
+	const { page, shop } = journey;
+	await page.getByText("Ordine n.").waitFor();
+	expect(shop.charges).toMatchObject(payments);
+	const [{ order } = {}] = shop.charges;
+	await page.getByText(String(order), { exact: true }).waitFor();
+	await button("Continua lo shopping").tap();
+	await page.getByRole("dialog").waitFor({ state: "detached" });
+	await page.getByRole("tab", { name: "Carrello", exact: true }).waitFor();
+}
+
+test("a customer needs one page, and pays once, however often she taps", async () => {
+	await begin();
+	const dialog = journey.page.getByRole("dialog");
+	await dialog.getByPlaceholder("Email").fill("giulia.ferri@calvory.example");
+	await dialog.getByPlaceholder("Password").fill("Girasole7");
+	await button("Accedi").tap();
+	await dialog.waitFor({ state: "detached" });
+	await proceed();
+	await giveConsents();
+	const pay = button("Procedi all'acquisto");
+	await pay.dblclick();
+	await expectOrder([{ method: "creditcard", amount: 39900 }]);
+	expect(journey.complaints).toEqual([]);
+});
+
+test("a guest's gift card isn't enough, and her wallet pays the rest", async () => {
+	const { page } = journey;
+	await begin();
+	await button("Continua senza registrarti").tap();
+	for (const [name, answer] of Object.entries({
+		"Nome*": "Marta",
+		"Cognome*": "Rinaldi",
+		Email: "marta.rinaldi@calvory.example",
+		"Indirizzo*": "Via della Spiga 18",
+		"Città*": "Milano",
+		"CAP*": "20121",
+		"Numero di telefono*": "02 555 0187",
+	}))
+		await field(name).fill(answer);
+	await field("Provincia*").selectOption("Milano");
+	await giveConsents();
+	await proceed();
+
+	await page.getByText("Carta Regalo", { exact: true }).tap();
+	await proceed();
+	await field("Codice della Carta Regalo").fill(GIFT_CARD);
+	await page.getByRole("button", { name: "Usa Carta Regalo" }).tap();
+	await page.getByText("€ 218,50").last().waitFor();
+
+	await page.getByText("PayPal", { exact: true }).tap();
+	await proceed();
+	const wallet = page.frameLocator(".drawn-window iframe");
+	await wallet.getByRole("button", { name: "PayPal" }).tap();
+	await wallet.getByRole("button", { name: "Pay now" }).tap();
+	await expectOrder([
+		{ method: "giftcard", amount: 18050 },
+		{ method: "braintree_paypal", amount: 21850 },
+	]);
+});
