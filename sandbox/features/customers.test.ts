@@ -89,7 +89,11 @@ test("a registration names every wrong field, or opens an account", async () => 
 		{ subject: "password" },
 	]);
 
-	expect((await guest.askBase("POST /users", newcomer)).body).toEqual({});
+	const [order] = sandbox.orders.all.filter(({ owner }) => !owner);
+	if (!order) throw new Error("No guest has ordered anything");
+	order.buyer.email = newcomer.email;
+	const registration = { ...newcomer, previousOrder: order.code };
+	expect((await guest.askBase("POST /users", registration)).body).toEqual({});
 	const { access_token } = await signIn(newcomer.email, newcomer.password);
 	expect(access_token).toBeTypeOf("string");
 	const paola = new Visitor(sandbox, newcomer.email.toLowerCase());
@@ -98,6 +102,8 @@ test("a registration names every wrong field, or opens an account", async () => 
 		brandName: "QZ",
 		profiled: false,
 	});
+	const { status: found } = await paola.ask(`GET /orders/${order.code}`);
+	expect(found).toBe(200);
 });
 
 test("a loyalty card from a store is recognised, and comes along", async () => {

@@ -44,13 +44,9 @@ export default function orders(sandbox: Sandbox): void {
 		orderRecord(findOwn(customer, code, call), call),
 	);
 
-	/* Whoever knows the number alone could read somebody else's address. Who asks twice is told the same. */
+	/* Whoever knows the number alone could read somebody else's address. */
 	own("PATCH /orders/:code/claim", ({ record }, call, { code }) => {
-		const order = orders.find(code);
-		const isHers = order?.buyer.email.toLowerCase() === record.email;
-		const isTaken = order?.owner && order.owner !== record.email;
-		if (!order || !isHers || isTaken) throw unknown(call);
-		order.owner = record.email;
+		if (!orders.claim(code, record.email)) throw unknown(call);
 	});
 
 	own("POST /orders/:code/returns_exchange", (customer, call, { code }) => {

@@ -23,8 +23,12 @@ const PRIVACY: Texts = {
 	es: "Para registrarte, acepta la política de privacidad",
 };
 
-/** New accounts, with the loyalty card that the customer holds, a new one, or none. */
-export default function registration({ customers, gateway }: Sandbox): void {
+/**
+ * New accounts, with the loyalty card that the customer holds, a new one, or none, and with
+ * an order that she placed as a guest.
+ */
+export default function registration(sandbox: Sandbox): void {
+	const { customers, gateway, orders } = sandbox;
 	gateway.on(`POST ${BASE}/users`, (call) => {
 		const { body } = call;
 		checkForm(call, {
@@ -38,9 +42,11 @@ export default function registration({ customers, gateway }: Sandbox): void {
 		});
 
 		const holder = customers.findCardHolder(body);
+		const record = recordFrom(body, holder?.PKConsumer);
+		orders.claim(String(body.previousOrder), record.email);
 		customers.add({
 			password: String(body.password),
-			record: recordFrom(body, holder?.PKConsumer),
+			record,
 			addresses: [],
 			consents: consentsTo({
 				QZ: {

@@ -41,6 +41,19 @@ export class Orders {
 		return this.all.find((order) => order.cart === cart);
 	}
 
+	/**
+	 * Gives a guest's order to the customer of that address, if it was the buyer's. Who asks
+	 * twice is told the same.
+	 */
+	claim(code: string, email: string): boolean {
+		const order = this.find(code);
+		const isHers = order?.buyer.email.toLowerCase() === email;
+		const isTaken = order?.owner && order.owner !== email;
+		if (!order || !isHers || isTaken) return false;
+		order.owner = email;
+		return true;
+	}
+
 	/** A country's orders of a customer. */
 	ownedBy(owner: string, country: string): Order[] {
 		return this.all.filter(

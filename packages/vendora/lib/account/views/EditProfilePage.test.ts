@@ -106,6 +106,7 @@ test("her stores are hers when they are saved, and those of other countries stay
 	const isMine = (id: string) =>
 		context.collections.stores?.get(id)?.isFavourite();
 	await openProfile();
+	await expect.poll(() => user.getFavouriteStores()).toContain("9001");
 	await userEvent.selectOptions(page.getByLabelText(/^Your favourite/), "1001");
 	await button("Remove Firenze").click();
 	expect([isMine("1001"), isMine("1030")]).toEqual([false, true]);

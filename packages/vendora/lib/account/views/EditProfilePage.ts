@@ -1,5 +1,4 @@
 import context from "ambientbox";
-import { getClass } from "classbin";
 import { html } from "paneworks";
 import { currentCountryIsItaly } from "../../core/country/countries";
 import { getRegionCode } from "../../core/country/countryRecord";
@@ -104,10 +103,11 @@ export default class EditProfilePage extends RowMenuPage<EditProfilePageOptions>
 	}
 
 	protected override getRows(): MenuRow[] {
-		const canLeave = getClass("DeleteAccountController") !== undefined;
-		return Object.entries(accountRows)
-			.filter(([action]) => canLeave || action !== "delete-account")
-			.map(([action, { text, icon }]) => [action, l(text), icon]);
+		return Object.entries(accountRows).map(([action, { text, icon }]) => [
+			action,
+			l(text),
+			icon,
+		]);
 	}
 
 	protected override openRow(action: string): void {

@@ -13,6 +13,8 @@ import "./FavouriteStoresView.css";
 export default class FavouriteStoresView extends CoreView {
 	/** Of all countries. */
 	#codes: string[] = [];
+	/** Where the focus goes from a store that is removed: to its neighbour, else to the select. */
+	#next: string | undefined;
 	#select = new SelectField({
 		field: "favouriteStores",
 		label: `${l("USER_PROFILE_INFO->PREFERRED_STORES")} ${l("USER_PROFILE_INFO->OPTIONAL_FIELD")}`,
@@ -50,6 +52,10 @@ export default class FavouriteStoresView extends CoreView {
 		}
 		for (const list of this.$(".js-stores"))
 			setContent(list, html`${this.getFavouriteStores().map(writeStore)}`);
+		if (this.#next === undefined) return;
+		const chip = this.#next && `[data-code="${this.#next}"]`;
+		this.$(chip || "select").trigger("focus");
+		this.#next = undefined;
 	}
 
 	/** Those of the current country, in the order of the select. */
@@ -80,7 +86,10 @@ export default class FavouriteStoresView extends CoreView {
 		const id = String(store.id);
 		this.setValue(this.#codes.filter((code) => code !== id));
 		// She may want it back.
-		if (this.#select.getValue() === id) this.#select.$("select").val("");
+		if (this.#select.getValue() === id) {
+			this.#select.$("select").val("");
+			this.#select.setSelectedValue(null);
+		}
 		const paramName = String(store);
 		context.pubsub.trigger("analytics", "myaccount_store_remove", {
 			paramName,
@@ -90,7 +99,12 @@ export default class FavouriteStoresView extends CoreView {
 
 	onRemoveClick({ currentTarget }: JQuery.TriggeredEvent): void {
 		const store = findStore(currentTarget.dataset.code);
-		if (store) this.onStoreRemove(store);
+		if (!store) return;
+		const { nextElementSibling, previousElementSibling } = currentTarget;
+		const neighbour = nextElementSibling ?? previousElementSibling;
+		if (currentTarget === document.activeElement)
+			this.#next = neighbour?.dataset.code ?? "";
+		this.onStoreRemove(store);
 	}
 
 	#offerStores(): void {

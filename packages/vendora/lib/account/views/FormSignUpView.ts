@@ -64,7 +64,7 @@ export default class FormSignUpView extends CoreFormView<FormSignUpViewOptions> 
 		super(options);
 		this.debounce("onContinueButtonClick");
 		this.debounce("onFidelitySubscriptionLinkClick");
-		this.listenTo(this.#ask, "change", this.#showStage);
+		this.listenTo(this.#ask, "change", this.onFidelityAskChange);
 		this.listenTo(this.#privacy, "change", this.onFlagPrivacyChange);
 		this.listenTo(this.#privacy, "click:link", () =>
 			openPrivacyPolicy(this.getState()),
@@ -117,6 +117,14 @@ export default class FormSignUpView extends CoreFormView<FormSignUpViewOptions> 
 		});
 	}
 
+	/** What was wrong with the card is none of the account's business. */
+	onFidelityAskChange(): void {
+		for (const field of ["email", "mobilePhone"])
+			for (const target of this.findField(field))
+				this.onInputChange({ target });
+		this.#showStage();
+	}
+
 	/** A new card is for whoever has none and wants one, whatever she ticked on the way. */
 	override getFieldsValue(): FieldValues {
 		const values = super.getFieldsValue();
@@ -162,6 +170,8 @@ export default class FormSignUpView extends CoreFormView<FormSignUpViewOptions> 
 			if (isHers) this.#keepCard(card);
 			this.#showStage();
 			this.scrollToInvalidField(this.findField("fidelityCardNumber"));
+			const [news] = this.$(isHers ? ".js-email" : ".js-mismatch");
+			news?.focus({ preventScroll: true });
 		});
 	}
 

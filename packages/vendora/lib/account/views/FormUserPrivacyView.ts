@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { getClass, requireClass } from "classbin";
+import { requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { type FieldValues, type FormViewOptions, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
@@ -61,9 +61,8 @@ export default class FormUserPrivacyView extends CoreFormView<FormUserPrivacyVie
 		const brands = this.#getBrands().map(({ brandName = "" }) =>
 			model.getBrandName(brandName),
 		);
-		const canAsk = getClass("ContactUsPage") !== undefined;
 		const texts = { privacyPolicyLabel, privacyPolicyButtonLabel };
-		setContent(this.el, form_user_privacy({ brands, canAsk, ...texts }));
+		setContent(this.el, form_user_privacy({ brands, ...texts }));
 		this.renderPrivacySettings(brands);
 	}
 

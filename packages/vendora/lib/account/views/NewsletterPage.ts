@@ -7,7 +7,7 @@ import CorePage from "../../core/views/CorePage";
 import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import type { EditPageOptions } from "../../core/views/EditPage";
 import { refreshAfter } from "../refreshUser";
-import User, { type UserAttributes } from "../User";
+import User from "../User";
 import FormNewsletterView from "./FormNewsletterView";
 
 /** She may move both switches, or one to and fro. */
@@ -71,16 +71,9 @@ export default class NewsletterPage extends CorePage<EditPageOptions<User>> {
 		const isHers = context.user === this.model;
 		if (!this.#isChanged || this.#isSending || !isHers) return;
 		const { email, firstName, lastName } = this.model.attributes;
-		const { newsletter, newsletterComfort, ...rest } =
-			this.#form.getFieldsValue();
-		const letters = { newsletter, newsletterComfort } as UserAttributes;
-		const user = create("User", {
-			...letters,
-			...rest,
-			email,
-			firstName,
-			lastName,
-		});
+		const user = create("User", { email, firstName, lastName });
+		user.set(this.#form.getFieldsValue());
+		const { newsletter, newsletterComfort } = user.attributes;
 		this.#isChanged = false;
 		if (!user.isValid({ action: User.USER_ACTION_NEWSLETTER })) {
 			this.#showRecord();
@@ -91,7 +84,8 @@ export default class NewsletterPage extends CorePage<EditPageOptions<User>> {
 			customAction: User.USER_ACTION_NEWSLETTER,
 			network: "newsletter",
 			validate: false,
-			success: () => this.#finish(() => this.model.set(letters)),
+			success: () =>
+				this.#finish(() => this.model.set({ newsletter, newsletterComfort })),
 			error: (_user, failure) =>
 				this.#finish(() => {
 					context.pubsub.trigger("error", failure);

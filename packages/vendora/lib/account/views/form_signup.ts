@@ -14,14 +14,14 @@ export default () => {
 ${alert && html`<p class="note alert">${alert}</p>`}
 <div class="js-ask"></div>
 <div class="fields js-card"></div>
-<div class="mismatch js-mismatch" role="alert">
+<div class="mismatch js-mismatch" tabindex="-1">
 	<i class="icon-alert"></i>
 	<div>
 		<b>${l("SIGNUP->FIDELITY_ASK_MISMATCH_TITLE")}</b>
 		<p class="note">${l("SIGNUP->FIDELITY_ASK_MISMATCH_DESCRIPTION")}</p>
 	</div>
 </div>
-<div class="fields js-email"></div>
+<div class="fields js-email" tabindex="-1"></div>
 <div class="or js-or">${l("SIGNUP->FIDELITY_ASK_MISMATCH_LABEL")}</div>
 <div class="fields js-phone"></div>
 <div class="fields js-account"></div>

@@ -4,18 +4,16 @@ import saveButton from "../../core/views/saveButton";
 
 interface UserPrivacyForm {
 	brands: string[];
-	/** Whether there is a way to ask the shop. */
-	canAsk: boolean;
 	privacyPolicyLabel?: string;
 	privacyPolicyButtonLabel?: string;
 }
 
-export default ({ brands, canAsk, ...texts }: UserPrivacyForm) => html`
+export default ({ brands, ...texts }: UserPrivacyForm) => html`
 <div class="header">
 	<p class="note">${l("USER_PRIVACY->DESCRIPTION")}</p>
 	<div class="pair">
 		<b>${l("USER_PRIVACY->GROUP_BRAND")}</b>
-		${canAsk && html`<button type="button" class="inline-button js-help">${l("USER_PRIVACY->HEADER_HELP")}</button>`}
+		<button type="button" class="inline-button js-help">${l("USER_PRIVACY->HEADER_HELP")}</button>
 	</div>
 </div>
 ${brands.map(
