@@ -7,6 +7,7 @@ import {
 	html,
 	TextField,
 } from "paneworks";
+import { closeKeyboard } from "platform/keyboard";
 import { toBoolean } from "../../core/helpers/dev";
 import { isInStore } from "../../core/position/currentStore";
 import { sendCovered } from "../../core/requests/sendCovered";
@@ -85,6 +86,7 @@ export default abstract class LetterForm<
 		this.model.set(letter);
 		if (!this.model.isValid()) return;
 		this.#isSending = true;
+		closeKeyboard();
 		sendCovered(
 			(handlers) => this.send(handlers),
 			() => {

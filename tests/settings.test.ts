@@ -1,0 +1,28 @@
+import { afterEach, expect, test } from "vitest";
+import { Journey, returning } from "./support/Journey";
+
+let journey: Journey;
+
+afterEach(() => journey.end());
+
+test("another country brings its own shop, and what she chose for her phone stays", async () => {
+	journey = await Journey.begin();
+	const { page } = journey;
+	// What she changes outlives the restarts.
+	await page.addInitScript((entries) => {
+		for (const [key, value] of entries) localStorage[key] ??= value;
+	}, Object.entries(returning));
+	await journey.open("menu");
+	const messages = (name: string) => page.getByRole("switch", { name });
+	await page.getByRole("button", { name: "Impostazioni" }).tap();
+	await expect.poll(() => messages("Notifiche").isChecked()).toBe(true);
+	await messages("Notifiche").tap();
+
+	const country = page.getByRole("combobox", { name: "Paese" });
+	await country.selectOption("Spagna");
+	await page.getByRole("button", { name: "Ajustes" }).tap();
+	await expect.poll(() => messages("Notificaciones").isChecked()).toBe(false);
+	await page.getByRole("combobox", { name: "País" }).selectOption("Austria");
+	await page.getByRole("button", { name: "Settings" }).waitFor();
+	expect(journey.complaints).toEqual([]);
+});
