@@ -132,11 +132,12 @@ export default function inStoreRequests(sandbox: Sandbox): void {
 			});
 		const moved = requests.sizes.filter((size) => isMeant(size, body));
 		for (const size of moved) size.state = state;
-		const [first] = moved;
-		const text = first && news[state]?.[first.language];
+		// The last one to ask is the one who looks at her phone.
+		const latest = moved.at(-1);
+		const text = latest && news[state]?.[latest.language];
 		const reached = text
 			? sandbox.sendMessage({
-					title: TITLE[first.language],
+					title: TITLE[latest.language],
 					body: text,
 					data: { action: "storepicking-checkstatus" },
 				})
