@@ -80,7 +80,9 @@ export default class CreditCardFavoriteView extends FormView<CreditCardFavoriteV
 		parts.writeIfAny("brand", brandOf(cardTypeCode));
 	}
 
+	/** The code that was typed belongs to the former one. */
 	setModel(card: CreditCard | undefined): void {
+		if (card?.id !== this.model?.id) this.#code.clear();
 		this.model = card;
 		this.render();
 	}
@@ -98,7 +100,11 @@ export default class CreditCardFavoriteView extends FormView<CreditCardFavoriteV
 	showPaymentMethod(): void {
 		const state = this.getState();
 		const options = { state, animated: true, userMenu: false };
-		CreditCardsController.openCreditCardsPage(options);
+		const { loadingScreen } = context;
+		loadingScreen?.show();
+		CreditCardsController.openCreditCardsPage(options, () =>
+			loadingScreen?.hide(),
+		);
 	}
 
 	showTooltip({ currentTarget }: JQuery.ClickEvent): void {
