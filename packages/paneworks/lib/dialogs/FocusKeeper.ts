@@ -78,7 +78,7 @@ export default class FocusKeeper {
 		const [edge, next] = event.shiftKey ? [first, last] : [last, first];
 		const focused = document.activeElement;
 		const isInside = focused !== this.#dialog && this.#dialog.contains(focused);
-		if (isInside && focused !== edge) return;
+		if (isInside && !isSameStop(focused, edge)) return;
 		event.preventDefault();
 		next?.focus();
 	}
@@ -90,8 +90,20 @@ function findOpener(dialog: Element): Element | null {
 	return origin ? findOpener(origin) : opener;
 }
 
+/** The Tab key goes to one of the radios of a group. */
+function isSameStop(one?: Element | null, other?: Element): boolean {
+	if (one === other) return true;
+	const names = [one, other].map(
+		(control) =>
+			control?.matches("[type=radio]") && control.getAttribute("name"),
+	);
+	return Boolean(names[0]) && names[0] === names[1];
+}
+
 function canTakeFocus(control: HTMLElement): boolean {
-	const isShown = control.getClientRects().length > 0;
+	const isShown =
+		control.getClientRects().length > 0 &&
+		getComputedStyle(control).visibility === "visible";
 	const isOut = control.matches(":disabled, [inert] *, [inert]");
 	return isShown && control.tabIndex >= 0 && !isOut;
 }

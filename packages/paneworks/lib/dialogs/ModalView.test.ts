@@ -141,7 +141,9 @@ test("a dialog within a dialog keeps its taps and keys to itself", async () => {
 test("the focus stays in the dialog and goes back to where it came from", async () => {
 	opener.focus();
 	const modal = await open();
-	modal.cache.$content.append('<input id="name">');
+	modal.cache.$content.append(
+		'<button style="visibility: hidden">Back</button><input id="name">',
+	);
 	expect(document.activeElement).toBe(modal.el);
 	const visited = [];
 	for (let step = 0; step < 4; step++) {

@@ -33,7 +33,7 @@ export function returnToPage(page: FocusPage, opener: Element | null): void {
 }
 
 function focusTitle({ el, navigation }: FocusPage): void {
-	const titles = [...findTitles(navigation?.el), ...findTitles(el)];
+	const titles = [navigation?.el ?? [], el].flat().flatMap(findTitles);
 	const target = titles.find((title) => !title.closest("[inert]")) ?? el;
 	if (!target.hasAttribute("tabindex")) target.tabIndex = -1;
 	focusQuietly(target);

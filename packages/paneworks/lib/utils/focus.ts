@@ -1,7 +1,9 @@
 const CONTROLS = "a[href], button, input, select, textarea, [tabindex='0']";
 const BRINGS_KEYBOARD =
 	"select, textarea, [contenteditable], input:not([type='checkbox'], [type='radio'], [type='range'])";
-const TITLES = "h1, h2, h3, [role='heading'], .title, .heading";
+const HEADINGS = "h1, h2, h3, [role='heading']";
+/** Mostly those of blocks. */
+const OTHER_TITLES = ".title, .heading";
 
 let lastUsed: HTMLElement | null = null;
 
@@ -38,13 +40,25 @@ export function focusQuietly(element?: Element | null): boolean {
 	return document.activeElement === element;
 }
 
-/** The titles in a place that say something, the first one above all others. */
-export function findTitles(place?: Element): HTMLElement[] {
-	return [...(place?.querySelectorAll<HTMLElement>(TITLES) ?? [])].filter(read);
+/** What a place can be called by, the best first: words, then a logo, then the title of a block. */
+export function findTitles(place: Element): HTMLElement[] {
+	const find = (selector: string) => [
+		...place.querySelectorAll<HTMLElement>(selector),
+	];
+	const headings = find(HEADINGS);
+	return [
+		...headings.filter(hasWords),
+		...headings.filter((heading) => !hasWords(heading) && read(heading)),
+		...find(OTHER_TITLES).filter(hasWords),
+	];
 }
 
 /** A picture has its text beside it. */
 export function read(element: Element): string {
 	const label = element.querySelector("[aria-label]")?.ariaLabel;
 	return element.textContent.trim() || (label ?? "");
+}
+
+function hasWords({ textContent }: Element): boolean {
+	return textContent.trim() !== "";
 }
