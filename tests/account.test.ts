@@ -1,0 +1,58 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { Journey, returning } from "./support/Journey";
+
+const EMAIL = "elena.sartori@calvory.example";
+
+let journey: Journey;
+
+beforeEach(async () => {
+	journey = await Journey.begin();
+});
+
+afterEach(() => journey.end());
+
+test("a newcomer registers with her card from a store, and marries", async () => {
+	const { page, shop } = journey;
+	await journey.open("login", returning);
+	const dialog = page.getByRole("dialog");
+	const type = (label: string, text: string) =>
+		dialog.getByLabel(label, { exact: true }).fill(text);
+	const press = (name: string) => dialog.getByRole("button", { name }).tap();
+
+	await press("Registrati");
+	await type("Nome", "Elena");
+	await type("Cognome", "Sartori");
+	await dialog.getByText("Sì", { exact: true }).first().tap();
+	await type("Numero Fidelity Card", "2049381762013");
+	await press("Prosegui");
+	await type("Email", EMAIL);
+	await type("Numero di cellulare", "338 555 0164");
+	await type("Password", "Benvenuta1");
+	await type("Ripeti la password", "Benvenuta1");
+
+	await dialog.getByText("informativa sulla privacy").tap();
+	const policy = dialog.locator(".banners-page");
+	await policy.getByRole("button", { name: "Indietro" }).tap();
+	await policy.waitFor({ state: "detached" });
+	await dialog.getByRole("checkbox", { name: "Ho letto" }).tap();
+	for (const question of [/^a\)/, /^b\)/]) {
+		const answers = dialog.getByRole("radiogroup", { name: question });
+		await answers.getByText("No", { exact: true }).tap();
+	}
+	await press("Crea il tuo account");
+	await page.getByText("Grazie per esserti registrata").waitFor();
+	await dialog.waitFor({ state: "detached" });
+	expect(shop.customers.find(EMAIL)?.loyaltyCard?.usablePoints).toBe(310);
+
+	await journey.open("login");
+	await dialog.getByPlaceholder("Email").fill(EMAIL);
+	await dialog.getByPlaceholder("Password").fill("Benvenuta1");
+	await press("Accedi");
+	await dialog.waitFor({ state: "detached" });
+	await journey.open("my-account");
+	await page.getByRole("button", { name: "Il mio profilo" }).tap();
+	await page.getByLabel("Cognome").fill("Sartori Neri");
+	await page.getByRole("button", { name: "Salva" }).tap();
+	await page.getByRole("heading", { name: "Elena Sartori Neri" }).waitFor();
+	expect(journey.complaints).toEqual([]);
+});
