@@ -1,5 +1,6 @@
 import { getAnalyticsCategory } from "../categories/analyticsCategory";
 import CoreModel, { type Attributes } from "../core/records/CoreModel";
+import { readRecords } from "../core/records/readList";
 import type Image from "./Image";
 import Images from "./Images";
 import Price from "./Price";
@@ -26,12 +27,14 @@ export interface ListProductAttributes {
 	isNewArrival?: boolean;
 }
 
-/** What the answers of the back end and of the search call differently. */
-const FLAGS: [name: string, otherName: string][] = [
-	["isNewArrival", "newArrival"],
-	["isLookBook", "lookBook"],
-	["isSpecialPrice", "specialPrice"],
-];
+/** The names that the back end and the search have for each flag; the first that is there counts. */
+const FLAGS = {
+	isNewArrival: ["isNewArrival", "newArrival"],
+	isLookBook: ["isLookBook", "lookBook"],
+	isSpecialPrice: ["isSpecialPrice", "specialPrice"],
+	inSales: ["isInSales", "inSales"],
+	bestSeller: ["bestseller", "bestSeller"],
+};
 
 /** A product of a list: the commerce back end has another form for them than the live database. */
 export default class HybrisProduct<
@@ -55,18 +58,18 @@ export default class HybrisProduct<
 			answer,
 			options,
 		);
-		for (const [name, otherName] of FLAGS)
-			if (!(name in record) && otherName in record)
-				record[name] = record[otherName];
-		if ("isInSales" in record) record.inSales = record.isInSales;
-		if ("bestseller" in record) record.bestSeller = record.bestseller;
+		for (const [flag, names] of Object.entries(FLAGS)) {
+			const known = names.find((name) => record[name] !== undefined);
+			if (known) record[flag] = record[known];
+		}
 		this.price.read(record);
 		this.images.reset(this.images.parse(addSwatches(images, variantsSwatches)));
 		return record;
 	}
 
 	getCategoryCode(): string | null {
-		return this.get("categories")?.[0]?.code ?? null;
+		const [category] = readRecords<{ code: string }>(this.get("categories"));
+		return category?.code ?? null;
 	}
 
 	getProductImage(): Image {

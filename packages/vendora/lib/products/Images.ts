@@ -1,4 +1,5 @@
 import { Collection } from "modelbase";
+import { readRecords } from "../core/records/readList";
 import Image, { type ImageAttributes } from "./Image";
 
 interface ThumbnailOptions {
@@ -21,8 +22,9 @@ export default class Images extends Collection<Image> {
 		return Image;
 	}
 
-	override parse(images: ImageAttributes[]): ImageAttributes[] {
-		return images.map(({ code, ...image }) => {
+	override parse(images?: unknown): ImageAttributes[] {
+		const records = readRecords<ImageAttributes>(images);
+		return records.map(({ code, ...image }) => {
 			const { format, imageType, galleryIndex } = image;
 			if (code || !imageType || galleryIndex === undefined)
 				return { code, ...image };

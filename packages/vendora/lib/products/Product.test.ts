@@ -14,6 +14,7 @@ import { startServices } from "../../../../tests/support/services";
 import CountrySettings from "../core/country/CountrySettings";
 import { fetchRecord } from "../core/records/fetchRecords";
 import Product from "./Product";
+import ProductStock from "./ProductStock";
 
 /** It hangs in the store 1001 in size 40, and lies behind the door in size 42. */
 const DRESS = "6221303000041";
@@ -164,6 +165,20 @@ test("colours count as available when they have the size", async () => {
 	expect(colors.length).toBeLessThanOrEqual(product.colorVariants.length);
 	for (const color of colors)
 		expect(color.listening).toMatchObject({ isOver: true });
+
+	const { url } = ProductStock.prototype;
+	const [first = product, ...others] = colors;
+	const unreadable = vi
+		.spyOn(ProductStock.prototype, "url")
+		.mockImplementation(function (this: ProductStock) {
+			const isFirst = this.params.sku.startsWith(String(first.id));
+			return isFirst ? "/#" : url.call(this);
+		});
+	const ids = (products: Product[]) => products.map(({ id }) => id);
+	expect(ids(await find(`${DRESS}1`))).toEqual(ids(others));
+	unreadable.mockReturnValue("/#");
+	await expect(find(`${DRESS}1`)).rejects.toBeInstanceOf(Error);
+	unreadable.mockRestore();
 });
 
 test("what is shared has no tags", async () => {

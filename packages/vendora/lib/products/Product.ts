@@ -8,6 +8,7 @@ import { getLanguage } from "../core/country/languages";
 import { l } from "../core/country/localizations";
 import { ECOMMERCE, isInStore } from "../core/position/currentStore";
 import { fetchRecord, fetchRecords } from "../core/records/fetchRecords";
+import { readRecords } from "../core/records/readList";
 import { path } from "../core/requests/path";
 import { type ColorsOptions, findAvailableColors } from "./availableColors";
 import ColorVariants from "./ColorVariants";
@@ -58,6 +59,11 @@ type Done = (error?: unknown) => void;
 type StocksDone = Parameters<typeof readStocks>[2];
 type ColorsDone = Parameters<typeof findAvailableColors>[2];
 type SkuDone = (error: Error | null, product?: Product, code?: string) => void;
+
+/** What is known of a product before it is read. */
+const FINDS = new Set([
+	...["code", "sku", "seasonCode", "algoliaIndexUsed", "algoliaQueryID"],
+]);
 
 /** Stands for an article as long as nobody knows which. */
 const NO_ARTICLE = "fake";
@@ -179,7 +185,7 @@ export default class Product extends FirebaseModel<
 	): ProductAttributes {
 		const { sizeVariants, ...record } = value ?? {};
 		this.createSubCollections();
-		this.images.reset(this.images.parse(record.images ?? []));
+		this.images.reset(this.images.parse(record.images));
 		this.initColorVariants(record.parentCode);
 		this.clearStocks();
 		this.initSizeVariants(sizeVariants);
@@ -187,6 +193,13 @@ export default class Product extends FirebaseModel<
 		this.initInStoreStocks();
 		this.initPrice(record.code, { fetch: bind });
 		return record;
+	}
+
+	/** Whether more has been read of it than how it was found. */
+	isKnown(): boolean {
+		return Object.entries(this.attributes).some(
+			([name, value]) => value !== undefined && !FINDS.has(name),
+		);
 	}
 
 	getProductImage(): Image {
@@ -202,12 +215,13 @@ export default class Product extends FirebaseModel<
 	}
 
 	isFood(): boolean | null {
-		const categories = this.get("categories");
-		return categories?.some(({ code }) => Number(code) === FOOD) ?? null;
+		const categories = this.#readCategories();
+		if (categories.length === 0) return null;
+		return categories.some(({ code }) => Number(code) === FOOD);
 	}
 
 	getCategoryCode(): string | null {
-		return this.get("categories")?.[0]?.code ?? null;
+		return this.#readCategories()[0]?.code ?? null;
 	}
 
 	/** Its page on the web site of the customer's country. */
@@ -376,7 +390,7 @@ export default class Product extends FirebaseModel<
 	}
 
 	initSizeVariants(sizes?: unknown): this {
-		this.sizeVariants.reset(Array.isArray(sizes) ? sizes : []);
+		this.sizeVariants.reset(readRecords(sizes));
 		return this;
 	}
 
@@ -506,7 +520,11 @@ export default class Product extends FirebaseModel<
 			this.translate("color")?.toLowerCase(),
 			size && `${l("PRODUCTS->SIZE").toLowerCase()} ${size}`,
 		]
-			.filter((part) => part !== undefined)
+			.filter(Boolean)
 			.join(", ");
+	}
+
+	#readCategories(): { code: string }[] {
+		return readRecords(this.get("categories"));
 	}
 }

@@ -1,4 +1,5 @@
 import { create } from "classbin";
+import { l } from "../core/country/localizations";
 import { mapLimit } from "../core/helpers/mapLimit";
 import { fetchRecord } from "../core/records/fetchRecords";
 import type ColorVariant from "./ColorVariant";
@@ -12,36 +13,48 @@ export interface ColorsOptions extends Pick<StocksOptions, "skipErrors"> {
 
 type Done = (error: unknown, colors: Product[]) => void;
 
-/** The products of the colours that can be had where the customer is, in the order of the colours. */
+/**
+ * The products of the colours that can be had where the customer is, in the order of the
+ * colours. What can't be read hides no other colour; it is an error when there is none.
+ */
 export function findAvailableColors(
 	product: Product,
-	{ sku, skipErrors = true }: ColorsOptions,
+	{ sku, skipErrors = false }: ColorsOptions,
 	done: Done,
 ): void {
 	const label = product.getSizeVariant(sku)?.getLocalSize();
+	let firstFailure: unknown;
 	mapLimit<ColorVariant, Product>(
 		product.getColorVariants().models,
 		READ_LIMIT,
 		(color, next) => {
+			const skip = (failure: unknown) => {
+				firstFailure ??= failure;
+				next(skipErrors ? failure : null);
+			};
 			const other = create("Product", { code: color.get("code") });
 			fetchRecord(other, { bind: false }, (failure) => {
 				if (failure) {
-					next(skipErrors ? failure : null);
+					skip(failure);
 					return;
 				}
 				const sizeVariants = other
 					.getSizeVariants()
 					.filter((size) => !label || size.getLocalSize() === label);
 				readStocks(other, { sizeVariants, skipErrors }, (error, stocks) => {
-					const isThere = stocks.some((stock) => stock?.isInStock());
-					next(error, isThere ? other : undefined);
+					if (stocks.some((stock) => stock?.isInStock())) next(null, other);
+					else if (stocks.includes(undefined)) skip(error ?? unreadable());
+					else next();
 				});
 			});
 		},
-		(error, colors) =>
-			done(
-				error,
-				colors.filter((color) => color !== undefined),
-			),
+		(error, products) => {
+			const colors = products.filter((color) => color !== undefined);
+			done(error ?? (colors.length > 0 ? null : firstFailure), colors);
+		},
 	);
+}
+
+function unreadable(): Error {
+	return new Error(l("PRODUCTS->CANNOT_FETCH_PRODUCT"));
 }

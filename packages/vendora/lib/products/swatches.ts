@@ -1,3 +1,4 @@
+import { readRecords } from "../core/records/readList";
 import type { ImageAttributes } from "./Image";
 import Images from "./Images";
 import { matchCode } from "./productCodes";
@@ -9,15 +10,15 @@ const IMAGE_ADDRESS = /^https?:.*\.(?:jpg|png|gif|jpe|jpeg|jp2|jxr|webp)$/;
 
 /** A product's images with those of its colours. One without images has none of these either. */
 export function addSwatches(
-	images: ImageAttributes[] | undefined,
-	swatches: Swatch[] = [],
+	images: unknown,
+	swatches?: unknown,
 ): ImageAttributes[] {
 	if (!images) return [];
 	const format = Images.IMAGE_FORMAT_THUMBCOLOR;
-	const colors = swatches
+	const colors = readRecords<Swatch>(swatches)
 		.map((swatch) => ({ format, ...readSwatch(swatch) }))
 		.filter(({ url }) => url);
-	return [...images, ...colors];
+	return [...readRecords<ImageAttributes>(images), ...colors];
 }
 
 function readSwatch(swatch: Swatch): ImageAttributes {

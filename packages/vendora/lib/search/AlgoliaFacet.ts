@@ -9,7 +9,7 @@ import { findPriceSteps } from "./priceSteps";
 export interface FacetRecord {
 	name: string;
 	/** How many products have each value; of prices, the ends and the picked range. */
-	values: Record<string, number>;
+	values?: Record<string, number>;
 }
 
 interface SetOptions {
@@ -126,7 +126,7 @@ export default class AlgoliaFacet extends Facet {
 		super.onSelectedChange(value);
 	}
 
-	override parse({ name, values }: FacetRecord): Attributes {
+	override parse({ name, values = {} }: FacetRecord): Attributes {
 		this.onInit();
 		const type = AlgoliaFacet.getTypeFromName(name);
 		if (type !== Facet.FACET_TYPE_PRICE) {
@@ -147,7 +147,7 @@ export default class AlgoliaFacet extends Facet {
 }
 
 /** What isn't narrowed goes from one end to the other. */
-function toRange({ valueLow, valueHigh, ...values }: FacetRecord["values"]) {
+function toRange({ valueLow, valueHigh, ...values }: Record<string, number>) {
 	const min = Math.floor(values.min ?? valueLow ?? 0);
 	const max = Math.ceil(values.max ?? valueHigh ?? 0);
 	return { min, max, valueLow: valueLow || min, valueHigh: valueHigh || max };

@@ -8,6 +8,7 @@ import CoreCollection, {
 	type PageData,
 } from "../core/records/CoreCollection";
 import type { Attributes } from "../core/records/CoreModel";
+import { readRecords } from "../core/records/readList";
 import { CALLED_OFF } from "../core/requests/failures";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { parseUrl } from "../core/requests/urls";
@@ -51,7 +52,6 @@ interface HostedListOptions {
 
 interface HostedResult extends FacetedResult {
 	hits?: Partial<Hit>[];
-	hitsPerPage?: number;
 	nbHits?: number;
 	index?: string;
 	queryID?: string;
@@ -147,7 +147,11 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 	override fetch(options: HostedOptions = {}): JQueryXHR {
 		const { lastQuery, lastFilters, lastSort } = this;
 		const state = { lastQuery, lastFilters, lastSort } as Partial<this>;
-		const request = this.keepOnFailure(options as FetchOptions, state);
+		const data = { pageSize: PAGE_SIZE, ...options.data };
+		const request = this.keepOnFailure(
+			{ ...options, data } as FetchOptions,
+			state,
+		);
 		return CoreCollection.prototype.fetch.call(this, request);
 	}
 
@@ -175,9 +179,9 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 		this.onInit();
 		const { results = [] }: HostedAnswer = answer ?? {};
 		const [first = {}] = results;
-		const { hits = [], hitsPerPage = PAGE_SIZE, index, queryID } = first;
+		const { index, queryID } = first;
+		const hits = readRecords<Partial<Hit>>(first.hits);
 		if (!options.loadMore) {
-			this.moreToLoad = hits.length >= hitsPerPage;
 			const counts = collectFacets(results, this.lastFilters);
 			this.facets.set(this.facets.parse(counts), { parse: true });
 			// What was picked without being applied is given up.

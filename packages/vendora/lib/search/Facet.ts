@@ -1,4 +1,5 @@
 import CoreModel, { type Attributes } from "../core/records/CoreModel";
+import { readRecords } from "../core/records/readList";
 import type { FilterValue } from "./Algolia";
 import type FacetValue from "./FacetValue";
 import type { FacetValueAttributes } from "./FacetValue";
@@ -23,10 +24,10 @@ export interface FacetAttributes {
 /** From the lowest price to the highest. */
 export type PriceRange = [low: number, high: number];
 
-/** A value as the back end writes it. */
+/** A value as the back end writes it. Without a code the name is sent, without a label it is read. */
 interface ValueRecord {
 	code?: string;
-	name: string;
+	name?: string;
 	label?: string;
 	count?: number;
 	selected?: boolean;
@@ -82,6 +83,14 @@ export default class Facet extends CoreModel<FacetAttributes> {
 		return Facet.getTypeFromName(String(this.id));
 	}
 
+	/** Whether the customer finds it among the filters, where most have nothing but their name. */
+	isShown(): boolean {
+		if (this.get("visible") === false) return false;
+		const type = this.getType();
+		if (type === Facet.FACET_TYPE_LOOKUP) return this.toString() !== "";
+		return type === Facet.FACET_TYPE_PRICE || type === Facet.FACET_TYPE_SIZE;
+	}
+
 	getValues(): FacetValues {
 		return this.facetValues;
 	}
@@ -122,20 +131,20 @@ export default class Facet extends CoreModel<FacetAttributes> {
 
 	override parse(answer: Attributes, options?: unknown): Attributes {
 		super.parse(answer, options);
-		const { name, code = name, values = [], ...record } = answer;
+		const { name, code = name, ...record } = answer;
 		const type = Facet.getTypeFromName(code);
-		const isPrice = type === Facet.FACET_TYPE_PRICE;
 		const isSize = type === Facet.FACET_TYPE_SIZE;
 		const { priority, category, multiSelect, visible } = record;
-		const valueRecords: ValueRecord[] = isPrice ? toBounds(values) : values;
-		this.setValues(
-			valueRecords.map(({ name, code = name, label = name, ...value }) => ({
-				label: isSize ? label : capitalize(label),
-				value: code,
-				count: value.count,
-				selected: value.selected,
-			})),
-		);
+		const values = readRecords<ValueRecord>(record.values)
+			.filter(({ code, name }) => code ?? name)
+			.map(({ code, name = code, label = name, count, selected }) => ({
+				label: isSize ? String(label) : capitalize(String(label)),
+				value: String(code ?? name),
+				count,
+				selected,
+			}));
+		const isPrice = type === Facet.FACET_TYPE_PRICE;
+		this.setValues(isPrice ? toBounds(values) : values);
 		return { type, name, code, priority, category, multiSelect, visible };
 	}
 
@@ -145,8 +154,9 @@ export default class Facet extends CoreModel<FacetAttributes> {
 }
 
 /** Steps of prices come as their upper ends. The lower end of each picked one is picked, too. */
-function toBounds(steps: ValueRecord[]): ValueRecord[] {
-	const bounds = [{ name: "0", count: 0, selected: false }, ...steps];
+function toBounds(steps: FacetValueAttributes[]): FacetValueAttributes[] {
+	const lowest = { label: "0", value: "0", count: 0, selected: false };
+	const bounds = [lowest, ...steps];
 	return bounds.map((bound, index) => ({
 		...bound,
 		selected: Boolean(bound.selected || bounds[index + 1]?.selected),

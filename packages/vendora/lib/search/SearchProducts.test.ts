@@ -109,6 +109,51 @@ test("a category has no text, and a link brings its own filters", async () => {
 	expect(products.getLastCategoryCode()).toBe("101");
 });
 
+test("what a link has picked can be taken away, and what no facet shows stays", async () => {
+	const filters = "inSales:true:sizeFilter:42";
+	await fetch({ data: { categoryCode: "101" }, filters });
+	const sizes = valuesOf("sizeFilter");
+	expect(sizes.getSelectedValues().map(({ id }) => id)).toEqual(["42"]);
+	sizes.setSelectedValues(["44"]);
+	await fetch();
+	products.clearFilters();
+	await fetch();
+	const [, other, none] = await getQueries();
+	expect(other?.query).toMatch(/sizeFilter:44/);
+	expect(other?.query).not.toMatch(/sizeFilter:42/);
+	expect(none?.query).toMatch(/^:topRated:inSales:true:comfortableFacet/);
+	expect(sizes.getSelectedValues()).toEqual([]);
+});
+
+test("what the shop forgets to write costs nothing but itself", async () => {
+	const value = { code: "42", name: null, label: null, count: 1 };
+	const pair = { code: "10", name: "Red" };
+	await shop.misbehave({
+		path: "/products/search",
+		body: {
+			products: [null, "coat", ...Array(17).keys()].map((id) =>
+				typeof id === "number" ? { code: `c${id}`, images: null } : id,
+			),
+			pagination: { totalResults: 265 },
+			facets: [
+				null,
+				"colour",
+				{ code: "sizeFilter", name: null, values: [null, {}, value] },
+				{ code: "colorFilter", name: "Colour", visible: null, values: [pair] },
+				{ code: "materialFilter", name: null, values: null },
+			],
+			sorts: "none",
+		},
+	});
+	await fetch({ data: { text: "coat" } });
+	expect(products).toMatchObject({ length: 17, moreToLoad: true });
+	expect(valuesOf("sizeFilter").map(String)).toEqual(["42"]);
+	expect(products.facets.filter((facet) => facet.isShown())).toMatchObject([
+		{ id: "sizeFilter" },
+		{ id: "colorFilter" },
+	]);
+});
+
 test("a text can't pass for a filter", async () => {
 	await fetch({ data: { text: "a:colorFilter:red" } });
 	const [query] = await getQueries();

@@ -7,10 +7,13 @@ import { whereIncludes } from "../core/helpers/dev";
 import CoreCollection, {
 	type CollectionOptions,
 	type FetchOptions,
+	type Page,
 	type PageData,
 } from "../core/records/CoreCollection";
 import type { Attributes } from "../core/records/CoreModel";
+import { readRecords } from "../core/records/readList";
 import type { Filters } from "./Algolia";
+import type Facet from "./Facet";
 import type { FacetSortAttributes } from "./FacetSort";
 import FacetSorts from "./FacetSorts";
 import Facets from "./Facets";
@@ -39,7 +42,7 @@ interface SearchListOptions extends CollectionOptions {
 
 interface SearchAnswer {
 	products?: Attributes[];
-	pagination?: { totalResults: number };
+	pagination?: { totalResults?: number };
 	facets?: { code: string }[];
 	sorts?: FacetSortAttributes[];
 }
@@ -89,7 +92,7 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 	lastCategoryCode: string | null | undefined;
 	lastText: string | undefined;
 	/** Those that the facets don't have. */
-	lastFilters: string | Filters | undefined;
+	declare lastFilters: string | Filters | undefined;
 	/** How many have begun the list anew. */
 	#searches = 0;
 
@@ -154,19 +157,25 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 
 	override parse(answer?: Attributes, options: FetchOptions = {}) {
 		super.parse(answer);
-		const {
-			products,
-			facets = [],
-			sorts = [],
-			pagination,
-		}: SearchAnswer = answer ?? {};
+		const { pagination, ...lists }: SearchAnswer = answer ?? {};
+		const products = readRecords<Attributes>(lists.products);
 		this.numberOfHits = pagination?.totalResults ?? 0;
 		if (options.loadMore) return products;
 		const prices = isSalesPricePeriod() ? SALES_PRICES : PRICES;
 		const code = [...FACETS, DEFAULT_SORT, ...prices];
+		const facets = readRecords<{ code: string }>(lists.facets);
+		const sorts = readRecords<FacetSortAttributes>(lists.sorts);
 		this.facets.set(whereIncludes(facets, { code }), { parse: true });
 		this.sorts.set(whereIncludes(sorts, { code }));
+		if (typeof this.lastFilters === "string")
+			this.lastFilters = omitShown(this.lastFilters, this.facets);
 		return products;
+	}
+
+	/** A gap in a page isn't its end, as long as the shop says that it has more. */
+	protected override hasMoreBehind(came: number, page: Page): boolean {
+		const isLast = came === 0 || page.end >= this.numberOfHits;
+		return super.hasMoreBehind(came, page) || !isLast;
 	}
 
 	getNumberOfHits(): number {
@@ -237,10 +246,26 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 		data.text = data.text?.replaceAll(":", " ");
 		const query = this.createQuery(data);
 		data.query = SearchProducts.appendSolrCurvyParam(
-			typeof filters === "string" ? `${query}:${filters}` : query,
+			filters && typeof filters === "string" ? `${query}:${filters}` : query,
 		);
 		return omitMissing(data);
 	}
+}
+
+/**
+ * A link's filters without those that the facets show as picked: the customer can take
+ * these away.
+ */
+function omitShown(filters: string, facets: Facets): string {
+	const pairs = filters.match(/[^:]+:?[^:]*/g) ?? [];
+	return pairs
+		.filter((pair) => {
+			const [name = "", value = ""] = pair.split(":");
+			const facet: Facet | undefined = facets.get(name);
+			const isPicked = facet?.getValues().get(value)?.get("selected");
+			return !(isPicked && facet?.isShown());
+		})
+		.join(":");
 }
 
 function omitMissing(data: SearchData): SearchData {

@@ -1,4 +1,5 @@
 import type { Attributes } from "../core/records/CoreModel";
+import { readList, readRecords } from "../core/records/readList";
 import { matchCode } from "../products/productCodes";
 
 /** There are two versions of their names. */
@@ -64,8 +65,8 @@ export function toListProduct(hit: Partial<Hit>): Attributes {
 
 function toImages({ image_index, image_listing }: Partial<Hit>) {
 	const main = image_index ? [["", "product", image_index]] : [];
-	const listed = (image_listing ?? [])
-		.map((text) => text.split("|"))
+	const listed = readList(image_listing)
+		.map((text) => String(text).split("|"))
 		.filter(({ length }) => length > 1);
 	return [...main, ...listed].map(([, format, url]) => ({
 		format,
@@ -75,8 +76,8 @@ function toImages({ image_index, image_listing }: Partial<Hit>) {
 }
 
 function toSwatches({ variantSwatches }: Partial<Hit>) {
-	return (variantSwatches ?? [])
-		.filter((swatch) => swatch?.length > 0)
+	return readRecords<[code: string, address: string]>(variantSwatches)
+		.filter((swatch) => swatch.length > 0)
 		.map(([code, image]) => ({ code: matchCode(code), image }));
 }
 

@@ -4,7 +4,9 @@ import { getAnalyticsCategory } from "../categories/analyticsCategory";
 import { getCountryCode } from "../core/country/countries";
 import { getLanguage } from "../core/country/languages";
 import { l } from "../core/country/localizations";
+import { readList, readRecords } from "../core/records/readList";
 import type Image from "../products/Image";
+import type { ImageAttributes } from "../products/Image";
 import type Images from "../products/Images";
 import type Product from "../products/Product";
 import type ProductPrice from "../products/ProductPrice";
@@ -74,7 +76,9 @@ export default class BaseWishlistProduct extends Model<WishAttributes> {
 	}
 
 	getCategory(): string | null {
-		const [category] = this.get("categories") ?? [];
+		const [category] = readList<string | { code: string }>(
+			this.get("categories"),
+		);
 		return (typeof category === "object" ? category.code : category) ?? null;
 	}
 
@@ -139,6 +143,6 @@ export default class BaseWishlistProduct extends Model<WishAttributes> {
 	}
 
 	#readImages() {
-		return this.get("images") ?? [];
+		return readRecords<ImageAttributes>(this.get("images"));
 	}
 }

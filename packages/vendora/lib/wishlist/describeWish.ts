@@ -3,6 +3,7 @@ import { getCountryCode } from "../core/country/countries";
 import { getRegionCode } from "../core/country/countryRecord";
 import { l } from "../core/country/localizations";
 import { ECOMMERCE } from "../core/position/currentStore";
+import { readRecords } from "../core/records/readList";
 import { path } from "../core/requests/path";
 import type { ImageAttributes } from "../products/Image";
 import type { ProductAttributes } from "../products/ProductAttributes";
@@ -33,8 +34,10 @@ export function describeWish(sku: string, done: Done): void {
 }
 
 /** One is shown, and a device has little room. */
-export function firstImages(images?: ImageAttributes[]) {
-	return images?.filter(({ galleryIndex }) => !galleryIndex);
+export function firstImages(images: unknown): ImageAttributes[] {
+	return readRecords<ImageAttributes>(images).filter(
+		({ galleryIndex }) => !galleryIndex,
+	);
 }
 
 function readProduct(code: string, sku: string | undefined, done: Done): void {
@@ -71,7 +74,9 @@ function toWish(
 		name,
 		summary,
 		color,
-		sizeVariant: sizeVariants?.find((size) => size.sku === sku),
+		sizeVariant: readRecords<SizeVariantAttributes>(sizeVariants).find(
+			(size) => size.sku === sku,
+		),
 	};
 }
 

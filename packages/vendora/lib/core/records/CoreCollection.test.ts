@@ -63,6 +63,27 @@ test("a list grows page by page until one isn't full", async () => {
 	expect(coats.moreToLoad).toBe(true);
 });
 
+test("it goes on where the shop's order has shifted between two pages", async () => {
+	await answerWith(20);
+	await fetch({ currentPage: 0, pageSize: 20 });
+	const nineteenNew = [coats.at(19).id, ...Array(19).keys()];
+	await shop.misbehave({
+		path: "/coats",
+		body: nineteenNew.map((id, index) => ({ id: index ? `new${id}` : id })),
+	});
+	expect(await loadMore()).toEqual([null, true, 19, 20]);
+	await answerWith(7);
+	expect(await loadMore()).toEqual([null, false, 7, 39]);
+	expect(await pagesAskedFor()).toEqual(["0,20", "1,20", "2,20"]);
+});
+
+test("a first page that isn't full is the only one", async () => {
+	await answerWith(7);
+	await fetch({ currentPage: 0, pageSize: 20 });
+	expect(await loadMore()).toEqual([null, false, 0]);
+	expect(await pagesAskedFor()).toEqual(["0,20"]);
+});
+
 test("a page that fails can be asked for again", async () => {
 	await answerWith(20);
 	await fetch();

@@ -15,6 +15,13 @@ export interface PageData {
 	[name: string]: unknown;
 }
 
+/** Where a page lies in the back end's list. */
+export interface Page {
+	pageSize: number;
+	/** How many items there are up to its last one, itself included. */
+	end: number;
+}
+
 export interface CollectionOptions {
 	/** What the back end calls the two values, where it has its own names. */
 	currentPageName?: string | null;
@@ -59,6 +66,8 @@ export default class CoreCollection<
 	/** Which fetch was the last to begin the list anew, and whose answer it shows. */
 	#begun = 0;
 	#shown = 0;
+	/** How far the pages that have come reach into the back end's own list. */
+	#reach = 0;
 
 	constructor(models?: T[] | Attributes[], options: CollectionOptions = {}) {
 		super(models, options);
@@ -83,10 +92,13 @@ export default class CoreCollection<
 		this.previousFetchData = { ...data };
 		this.fetching = true;
 		const request = { parse: true, ...options, data: this.#toQuery(data) };
-		return this.sync("read", this, this.#follow(request));
+		return this.sync("read", this, this.#follow(request, data));
 	}
 
-	/** Adds the next page, and tells whether there may be more. */
+	/**
+	 * Adds the page after the last one that has come, and tells whether there may be more.
+	 * The back end's order can shift meanwhile: some of its items are there already.
+	 */
 	loadMore(
 		options: FetchOptions | LoadMoreCallback,
 		done?: LoadMoreCallback,
@@ -102,19 +114,16 @@ export default class CoreCollection<
 		const { length: count, previousFetchData } = this;
 		const data = { ...previousFetchData, ...options.data };
 		const pageSize = options.limit ?? data.pageSize ?? PAGE_SIZE;
+		const currentPage = count > 0 ? Math.floor(this.#reach / pageSize) : 0;
 		this.fetch({
 			...options,
-			data: { ...data, currentPage: Math.floor(count / pageSize), pageSize },
+			data: { ...data, currentPage, pageSize },
 			offset: count,
 			remove: false,
 			add: count > 0,
 			reset: count === 0,
 			loadMore: true,
-			success: () => {
-				const added = this.length - count;
-				this.moreToLoad = added === pageSize;
-				done?.(null, this.moreToLoad, added, count);
-			},
+			success: () => done?.(null, this.moreToLoad, this.length - count, count),
 			error: (_list, failure) => done?.(failure),
 		});
 	}
@@ -132,12 +141,17 @@ export default class CoreCollection<
 		return answer;
 	}
 
+	/** Whether there may be more behind a page, of which so many items have come. */
+	protected hasMoreBehind(came: number, { pageSize }: Page): boolean {
+		return came >= pageSize;
+	}
+
 	/**
 	 * Takes the place of the library's own handlers, which put every answer into the list.
 	 * Here one that a later fetch has overtaken changes nothing: it has another order. Nor
 	 * is its failure news for anybody but its caller.
 	 */
-	#follow(request: FetchOptions): SyncOptions {
+	#follow(request: FetchOptions, page: PageData): SyncOptions {
 		const { success, error, context, loadMore, reset } = request;
 		const turn = this.#begun;
 		const end = () => {
@@ -153,7 +167,9 @@ export default class CoreCollection<
 				const isOvertaken = turn < this.#shown;
 				if (!isOvertaken) {
 					this.#shown = turn;
-					this[reset ? "reset" : "set"](answer as Attributes[], request);
+					const items = answer as Attributes[];
+					const come = this[reset ? "reset" : "set"](items, request);
+					this.#measure(come?.length ?? 0, page);
 				}
 				this.fetched = true;
 				end();
@@ -166,6 +182,14 @@ export default class CoreCollection<
 				if (turn === this.#begun) this.trigger("error", this, failure, request);
 			},
 		};
+	}
+
+	/** Without the size of a page nobody knows whether there is more. */
+	#measure(came: number, { currentPage = 0, pageSize }: PageData): void {
+		this.#reach = pageSize ? (currentPage + 1) * pageSize : came;
+		if (!pageSize) return;
+		const page = { pageSize, end: this.#reach };
+		this.moreToLoad = this.hasMoreBehind(came, page);
 	}
 
 	/** The data in the names that the back end has for them. */

@@ -83,7 +83,7 @@ export default class FacetsPage extends PageView<FacetsPageOptions> {
 	}
 
 	addFacet(facet: Facet): void {
-		if (!facet.get("visible")) return;
+		if (!facet.isShown()) return;
 		switch (facet.getType()) {
 			case Facet.FACET_TYPE_PRICE:
 				this.#addPrice(facet);
