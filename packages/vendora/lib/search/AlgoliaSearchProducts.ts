@@ -9,7 +9,7 @@ import CoreCollection, {
 } from "../core/records/CoreCollection";
 import type { Attributes } from "../core/records/CoreModel";
 import { readRecords } from "../core/records/readList";
-import { CALLED_OFF } from "../core/requests/failures";
+import { CALLED_OFF, type Failure } from "../core/requests/failures";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { parseUrl } from "../core/requests/urls";
 import type { Filters } from "./Algolia";
@@ -333,10 +333,16 @@ function startSearch(queries: SearchQuery[]): Search {
 	const outcome = $.Deferred<HostedAnswer | undefined>();
 	const abort = () => void outcome.reject(CALLED_OFF);
 	context.algolia.getClient().search<Partial<Hit>>(queries, (error, answer) => {
-		if (error) outcome.reject(error);
+		if (error) outcome.reject(toFailure(error));
 		else outcome.resolve(forgetNulls(answer as HostedAnswer));
 	});
 	return outcome.promise({ abort });
+}
+
+/** The client's own words are for its users: to the customer it is a failed request like any other. */
+function toFailure(error: unknown): Failure {
+	const { status = 0 }: Failure = Object(error);
+	return { status, statusText: "error" };
 }
 
 /** Everything once. What is no list adds nothing. */

@@ -132,8 +132,8 @@ export default class FacetsModal extends NavigationModalView<FacetsModalOptions>
 	}
 
 	/**
-	 * Searches again in an order. The hosted search keeps the filters of the last search
-	 * unless it is given others; the back end's takes all that is picked.
+	 * Searches again in an order. The hosted search has to be given the filters; the back
+	 * end's takes all that is picked.
 	 */
 	applyFilters(sort: string, { filters, done }: SearchAgain = {}): void {
 		const { collection } = this;
@@ -161,9 +161,14 @@ export default class FacetsModal extends NavigationModalView<FacetsModalOptions>
 		});
 	}
 
+	/** What is picked without being applied counts from now on as well. */
 	#order(sort: string): void {
-		if (sort === this.#sort) this.#showSort();
-		else this.applyFilters(sort);
+		if (sort === this.#sort) {
+			this.#showSort();
+			return;
+		}
+		this.#page.settle();
+		this.applyFilters(sort, { filters: this.collection.getFilters() });
 	}
 
 	#getPickedSort(): string {

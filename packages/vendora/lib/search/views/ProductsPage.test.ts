@@ -23,6 +23,7 @@ import * as coreViews from "../../core/views";
 import ProductsController from "../../products/ProductsController";
 import { isInWishlist } from "../../wishlist/isInWishlist";
 import WishlistController from "../../wishlist/WishlistController";
+import Algolia from "../Algolia";
 import * as views from ".";
 
 const SEARCH = "/products/search";
@@ -148,6 +149,27 @@ test("filters count once they are applied, and stay to be tried again when that 
 	await vi.waitFor(() => expect(viewstack.size()).toBe(1));
 	await expect.element(count).not.toHaveTextContent("34");
 	expect(Number.parseInt(count.element().textContent, 10)).toBeLessThan(10);
+});
+
+test("an order keeps the size that was just picked, and a hosted search that fails says so in the app's words", async () => {
+	const credentials = { appId: "SANDBOX001", apiKey: "key" };
+	Algolia.middleware(credentials)(context, () => {});
+	context.countrySettings.set({ algolia: true });
+	ProductsController.openSearchProductsPage("dress");
+	await expect.element(count).toHaveTextContent("34");
+	await tap("Filters");
+	const size = page.getByRole("checkbox", { name: "42" });
+	await page.getByText("42", { exact: true }).click();
+	await tap("lowest");
+	await expect.element(count).not.toHaveTextContent("34");
+	await expect.element(size).toBeChecked();
+
+	const { length } = errors;
+	await shop.misbehave({ path: "/queries", status: 400, body: {} });
+	await tap("highest");
+	await vi.waitFor(() => expect(errors).toHaveLength(length + 1));
+	expect(errors.at(-1)).not.toHaveProperty("message");
+	context.countrySettings.set({ algolia: false });
 });
 
 test("after a range of prices, emptied filters leave nothing picked", async () => {
