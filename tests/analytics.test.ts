@@ -51,3 +51,26 @@ test("the analysts hear of each step through the shop, once and in order", async
 		await expect.poll(readEvents).toEqual(expected);
 	}
 });
+
+test.each([
+	[
+		"categories/101",
+		["view_item_list on women_dresses", "category_listing on women_dresses"],
+	],
+	[
+		"products/6221303000041",
+		[
+			"view_item on women_dresses_positano",
+			"product_page on women_dresses_positano",
+		],
+	],
+])(
+	"what the link %s opens at the start has its names",
+	async (path, events) => {
+		// The names for the analysts come behind those for the customer.
+		for (const delayMs of [0, 1500])
+			journey.shop.mishaps.add({ path: "/categories", delayMs });
+		await journey.open(path, returning);
+		await expect.poll(readEvents).toEqual(expect.arrayContaining(events));
+	},
+);

@@ -1,4 +1,5 @@
 import context from "ambientbox";
+import { whenFetched } from "../core/records/whenFetched";
 import type Categories from "./Categories";
 
 declare module "ambientbox" {
@@ -7,6 +8,14 @@ declare module "ambientbox" {
 		/** The same tree in English, for the names that the analysts know. */
 		analyticsCategories?: Categories;
 	}
+}
+
+/** Calls back when the categories have these names, or can't get them now: a link can be faster. */
+export function whenCategoriesAreNamed(done: () => void): void {
+	const tree = context.collections?.analyticsCategories;
+	if (tree && !tree.fetched && !tree.fetching)
+		tree.load("en", { network: "analyticsCategories" });
+	whenFetched(tree, done);
 }
 
 /** What the analysts call a category: its own name behind that of the one above. */

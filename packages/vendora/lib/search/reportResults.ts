@@ -1,5 +1,8 @@
 import context from "ambientbox";
-import { getAnalyticsCategory } from "../categories/analyticsCategory";
+import {
+	getAnalyticsCategory,
+	whenCategoriesAreNamed,
+} from "../categories/analyticsCategory";
 import AlgoliaSearchProducts from "./AlgoliaSearchProducts";
 import type SearchProduct from "./SearchProduct";
 import type SearchProducts from "./SearchProducts";
@@ -13,7 +16,11 @@ interface Screen {
 const REPORTED = 10;
 
 /** Tells the analysts what a list shows first. */
-export function reportFirstPage(
+export function reportFirstPage(results: SearchProducts, screen: Screen): void {
+	whenCategoriesAreNamed(() => reportProducts(results, screen));
+}
+
+function reportProducts(
 	results: SearchProducts,
 	{ analyticsScreenName, analyticsList }: Screen,
 ): void {
@@ -22,7 +29,7 @@ export function reportFirstPage(
 	const screen = analyticsScreenName;
 	const category = results.getLastCategoryCode();
 	if (category) {
-		const listType = analyticsList ?? category;
+		const listType = analyticsList || getResultsName(results) || category;
 		const report = { listType, products };
 		pubsub.trigger("analytics", "view_item_list", screen, report);
 		return;
@@ -44,10 +51,11 @@ export function reportSearch(results: SearchProducts): void {
 		context.pubsub.trigger("analytics", "search", { text });
 		return;
 	}
-	const category = getAnalyticsCategory(code);
 	const products = results.first(REPORTED);
-	const report = { category, products };
-	context.pubsub.trigger("analytics", "category_page", report);
+	whenCategoriesAreNamed(() => {
+		const report = { category: getAnalyticsCategory(code), products };
+		context.pubsub.trigger("analytics", "category_page", report);
+	});
 }
 
 /** Tells the analysts which product of the results was opened. */

@@ -4,7 +4,10 @@ import { $, type EventTable } from "modelbase";
 import { type Given, html, setContent } from "paneworks";
 import { share } from "platform/share";
 import type { ProductEvent } from "../../analytics/busEvents";
-import { getAnalyticsCategory } from "../../categories/analyticsCategory";
+import {
+	getAnalyticsCategory,
+	whenCategoriesAreNamed,
+} from "../../categories/analyticsCategory";
 import { l } from "../../core/country/localizations";
 import { isInStore } from "../../core/position/currentStore";
 import { openUrl } from "../../core/requests/urls";
@@ -478,11 +481,13 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	}
 
 	#trackView(): void {
-		const track = () => {
-			const { pubsub } = context;
-			pubsub.trigger("analytics", "product_view", { products: [this.model] });
-			pubsub.trigger("analytics", "product_page");
-		};
+		const track = () =>
+			whenCategoriesAreNamed(() => {
+				const { pubsub } = context;
+				const products = [this.model];
+				pubsub.trigger("analytics", "product_view", { products });
+				pubsub.trigger("analytics", "product_page");
+			});
 		if (this.isModelFetched() && this.stockFetched) track();
 		else this.listenToOnce(this.model, "stock:fetch", track);
 	}
