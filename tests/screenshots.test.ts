@@ -108,5 +108,12 @@ test("a picture of a product's page offers to share its address", async () => {
 	await page.waitForTimeout(400);
 	await dialog.getByText("Copia il link").tap();
 	await page.getByText("Link copiato!").waitFor();
+
+	for (const tab of ["Carrello", "Home"]) {
+		await page.getByRole("tab", { name: tab }).tap();
+		await page.locator(".product-page").waitFor({ state: "hidden" });
+		await takeScreenshot();
+		expect(await dialog.count()).toBe(0);
+	}
 	expect(journey.complaints).toEqual([]);
 });

@@ -12,8 +12,11 @@ test("a labelled request can be ended while it runs, and not after", () => {
 	};
 	const models = { sync: (..._request: unknown[]) => request };
 	middleware(models as never)(context, () => {});
-	models.sync("read", {}, { network: "cart" });
+	const cart = {};
+	models.sync("read", cart, { network: "cart" });
 	context.network.close("search");
+	context.network.close("cart", {});
+	expect(request.abort).not.toHaveBeenCalled();
 	context.network.close("cart");
 	expect(request.abort).toHaveBeenCalledOnce();
 	end();

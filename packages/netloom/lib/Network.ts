@@ -26,23 +26,28 @@ export interface NetworkOptions {
 	 * by side either way, so that each caller gets its answer.
 	 */
 	abortNewRequests?: boolean;
+	/** The record or the list that has sent the request. */
+	owner?: unknown;
 }
 
 /** Knows the requests that are running under a label, and can end them. */
 export class Network {
-	#running = new Map<string, Set<Abortable>>();
+	/** By label, with their owners. */
+	#running = new Map<string, Map<Abortable, unknown>>();
 
-	add(label: string, request: Abortable, _options?: NetworkOptions): void {
-		const requests = this.#running.get(label) ?? new Set();
-		this.#running.set(label, requests.add(request));
+	add(label: string, request: Abortable, options: NetworkOptions = {}): void {
+		const requests = this.#running.get(label) ?? new Map();
+		this.#running.set(label, requests.set(request, options.owner));
 		request.always(() => this.#forget(label, request));
 	}
 
-	/** Aborts what runs under the label; with nothing running, nothing happens. */
-	close(label: string): void {
-		for (const request of [...(this.#running.get(label) ?? [])]) {
-			request.abort();
-		}
+	/**
+	 * Aborts what runs under the label, or of that only what an owner has sent; with nothing
+	 * running, nothing happens.
+	 */
+	close(label: string, owner?: unknown): void {
+		for (const [request, sender] of [...(this.#running.get(label) ?? [])])
+			if (owner === undefined || owner === sender) request.abort();
 	}
 
 	#forget(label: string, request: Abortable): void {
@@ -62,7 +67,8 @@ export function middleware(models: Pick<typeof Backbone, "sync">) {
 		const { sync } = models;
 		models.sync = function (method, model, options) {
 			const request = sync.call(this, method, model, options);
-			if (options?.network && request) network.add(options.network, request);
+			if (options?.network && request)
+				network.add(options.network, request, { owner: model });
 			return request;
 		};
 		context.network = network;

@@ -9,7 +9,7 @@ import type { SearchData } from "../search/SearchProducts";
 import type { ProductsPageOptions } from "../search/views/ProductsPage";
 import { openProduct } from "./openProduct";
 
-/** A page that is left breaks off what still runs under this name. */
+/** A page that is left breaks off its own request under this name. */
 const SEARCH = "products:search";
 
 /** The quick search whose outcome counts: the last one. */

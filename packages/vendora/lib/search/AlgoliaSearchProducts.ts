@@ -164,7 +164,7 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 		const { data = {}, loadMore = false, network } = options;
 		this.#remember(data, options);
 		const search = startSearch(createQueries(this.#describe(data), loadMore));
-		if (network) context.network.add(network, search);
+		if (network) context.network.add(network, search, { owner: this });
 		this.trigger("request", this, search, options);
 		search
 			.done((answer) => options.success?.(answer))

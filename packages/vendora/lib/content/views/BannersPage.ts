@@ -102,7 +102,8 @@ export default class BannersPage<
 	onBannerClick(_view: unknown, _address: string | null): void {}
 
 	onPop(): void {
-		context.network?.close(this.collection.getNetwork());
+		const { collection } = this;
+		context.network?.close(collection.getNetwork(), collection);
 	}
 
 	override onActivate(firstTime: boolean): void {

@@ -91,7 +91,7 @@ export default function hybrisSync<Model extends Synced>(
 			}),
 		address.includes("/users/"),
 	);
-	if (options.network) network.add(options.network, promise);
+	if (options.network) network.add(options.network, promise, { owner: model });
 	promise.done(options.success ?? []).fail(options.error ?? []);
 	return promise as JQueryXHR;
 }

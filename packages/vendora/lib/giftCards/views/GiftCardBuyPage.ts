@@ -97,6 +97,6 @@ export default class GiftCardBuyPage extends CorePage<GiftCardBuyPageOptions> {
 	}
 
 	onPop(): void {
-		context.network?.close(this.#content.getNetwork());
+		context.network?.close(this.#content.getNetwork(), this.#content);
 	}
 }

@@ -82,7 +82,8 @@ export default class FidelityCardPage extends CorePage {
 	}
 
 	onPop(): void {
-		context.network?.close(this.collection.getNetwork());
+		const { collection } = this;
+		context.network?.close(collection.getNetwork(), collection);
 	}
 
 	/** Finds out for whom the page is now, and what it has to tell her. */

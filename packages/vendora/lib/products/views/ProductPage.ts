@@ -62,6 +62,9 @@ interface DrawOptions {
 type Region = (page: ProductPage) => void;
 type Done = () => void;
 
+/** The page whose product a picture of the screen shares. */
+let shared: ProductPage | undefined;
+
 /**
  * One product in one colour: how it looks, what it costs, whether there is the
  * customer's size, and the ways to have it.
@@ -177,7 +180,13 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 
 	override onBeforeDeactivate(): void {
 		super.onBeforeDeactivate();
-		context.pubsub.trigger("screenshot-pause");
+		this.#endSharing();
+	}
+
+	/** Another tab comes without a word before. */
+	override onDeactivate(options?: { closeKeyboard?: boolean }): void {
+		super.onDeactivate(options);
+		this.#endSharing();
 	}
 
 	override onRender(rendered: boolean): unknown {
@@ -477,7 +486,15 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	/** A picture that the customer takes of the screen can be shared with the product's address. */
 	#offerToShare(): void {
 		if (!this.isActive || !this.isModelFetched()) return;
+		shared = this;
 		context.pubsub.trigger("screenshot-resume", this.model.toShare());
+	}
+
+	/** The page of another tab may be there before this one has left. */
+	#endSharing(): void {
+		if (shared !== this) return;
+		shared = undefined;
+		context.pubsub.trigger("screenshot-pause");
 	}
 
 	#trackView(): void {

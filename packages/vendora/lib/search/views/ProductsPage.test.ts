@@ -96,6 +96,16 @@ test("whoever goes back in the middle of a search sees no failure on her way", a
 	expect(results?.el.querySelector("[role=alert]")).toBeNull();
 });
 
+test("whoever goes back from one search finds the one below still on its way", async () => {
+	await shop.misbehave({ path: SEARCH, delayMs: 1500 });
+	search("dress");
+	await expect.poll(countSearches).toBe(1);
+	search("coat");
+	await expect.poll(countSearches).toBe(2);
+	viewstack.popView(viewstack.getViewActive());
+	await expect.element(count).toHaveTextContent("34 results for your search");
+});
+
 test("a further page that doesn't come can be asked for, and isn't by itself", async () => {
 	search("dress");
 	await expect.element(count).toHaveTextContent("34");

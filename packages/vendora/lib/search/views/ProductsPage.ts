@@ -21,7 +21,7 @@ export interface ProductsPageOptions extends CorePageOptions {
 	saveSearch?: boolean;
 }
 
-/** A page that is left breaks off what still runs under this name. */
+/** A page that is left breaks off its own request under this name. */
 const SEARCH = "products:search";
 
 /** What a search found, or the products of a category. */
@@ -112,7 +112,7 @@ export default class ProductsPage extends CorePage<ProductsPageOptions> {
 
 	onPop(): void {
 		this.#isLeft = true;
-		context.network.close(SEARCH);
+		context.network.close(SEARCH, this.collection);
 	}
 
 	hidePlaceHolder(): void {
