@@ -1,4 +1,6 @@
 import CoreModel, { type Attributes } from "../core/records/CoreModel";
+import { readRecords } from "../core/records/readList";
+import { readText } from "../core/records/readText";
 
 export interface Filter {
 	facet: string;
@@ -57,16 +59,12 @@ export default class Banner extends CoreModel {
 
 	/** A field's text, which can be a number; empty when there is none, or something else. */
 	getText(name: string): string {
-		const value = this.get(name);
-		return typeof value === "string" || typeof value === "number"
-			? String(value)
-			: "";
+		return readText(this.get(name));
 	}
 
 	/** A field's records; none when it holds something else. */
 	getList<Item extends Attributes>(name: string): Item[] {
-		const value = this.get(name);
-		return Array.isArray(value) ? value.filter(isRecord) : [];
+		return readRecords(this.get(name));
 	}
 
 	imageAttributeKeyToName(attribute: string): string {
@@ -88,17 +86,12 @@ export default class Banner extends CoreModel {
 
 	/** The address with its filters. A part of the banner has an action of its own, or the banner's. */
 	resolveActionUrl(action: Action = {}): string | null {
-		const actionUrl = action.actionUrl ?? this.getText("actionUrl");
+		const actionUrl = readText(action.actionUrl ?? this.get("actionUrl"));
 		if (!actionUrl) return null;
-		const facets = action.facets ?? this.getList<Filter & Attributes>("facets");
-		const filters = facets
+		const filters = readRecords<Filter>(action.facets ?? this.get("facets"))
 			.flatMap(({ facet, value }) => [facet, value])
-			.map((part) => encodeURIComponent(part ?? ""))
+			.map((part) => encodeURIComponent(readText(part)))
 			.join(":");
 		return `${actionUrl}${actionUrl.includes("?") ? "&" : "?"}filters=${filters}`;
 	}
-}
-
-function isRecord(item: unknown): boolean {
-	return typeof item === "object" && item !== null;
 }

@@ -21,6 +21,11 @@ test.each([
 		{ actionUrl: "search/abito?sort=price", facets: [nero] },
 		"search/abito?sort=price&filters=colorFilter:nero",
 	],
+	[
+		{ actionUrl: "categories/101", facets: [null, "red", nero] },
+		"categories/101?filters=colorFilter:nero",
+	],
+	[{ actionUrl: "categories/101", facets: "red" }, "categories/101?filters="],
 ])("the action %j leads to %s", (attributes, address) => {
 	expect(new Banner(attributes).resolveActionUrl()).toBe(address);
 });

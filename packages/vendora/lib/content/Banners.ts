@@ -4,6 +4,8 @@ import CoreCollection, {
 	type FetchOptions,
 } from "../core/records/CoreCollection";
 import type { Attributes } from "../core/records/CoreModel";
+import { readRecords } from "../core/records/readList";
+import { readText } from "../core/records/readText";
 import Banner from "./Banner";
 
 export interface BannersOptions extends CollectionOptions {
@@ -13,8 +15,8 @@ export interface BannersOptions extends CollectionOptions {
 }
 
 interface Answer {
-	title?: string | null;
-	components?: Attributes[] | null;
+	title?: string;
+	components?: Attributes[];
 }
 
 /**
@@ -60,13 +62,12 @@ export default class Banners extends CoreCollection<Banner> {
 
 	override parse(answer: Answer | undefined, options?: unknown): Attributes[] {
 		super.parse(answer, options);
-		const title = answer?.title ?? "";
-		const components = answer?.components ?? [];
+		const components = readRecords<Attributes>(answer?.components);
 		this.isLookbook = components.some(
 			({ type }) => type === Banner.TYPE_BANNER_LOOKBOOK,
 		);
 		this.trigger("change:lookbook", this, this.isLookbook);
-		this.setTitle(title);
+		this.setTitle(readText(answer?.title));
 		return components;
 	}
 

@@ -89,7 +89,7 @@ test("after a search that failed, the products go on as they began", async () =>
 	await expect(failing).rejects.toBeDefined();
 	await shop.forgetCalls();
 	await new Promise((resolve) => products.loadMore(resolve));
-	const [next] = await getQueries();
+	const next = (await getQueries()).at(-1);
 	expect(next).toMatchObject({ currentPage: "1" });
 	expect(next?.query).not.toContain("colorFilter");
 });

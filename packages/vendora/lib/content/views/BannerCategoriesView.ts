@@ -3,6 +3,7 @@ import type { EventTable } from "modelbase";
 import { ImageView } from "paneworks";
 import { newDiv, newElement } from "../../core/helpers/dom";
 import type { Attributes } from "../../core/records/CoreModel";
+import { readText } from "../../core/records/readText";
 import { openUrl } from "../../core/requests/urls";
 import type { Action } from "../Banner";
 import BannerView, { type BannerViewOptions } from "./BannerView";
@@ -54,12 +55,12 @@ export default class BannerCategoriesView extends BannerView {
 		openUrl(address);
 	}
 
-	#addCell({ text = "", ...action }: Cell, index: number, row: Element): void {
+	#addCell({ text, ...action }: Cell, index: number, row: Element): void {
 		const cell = newElement("button", { className: "cell js-cell" }, row);
 		cell.dataset.href = this.model.resolveActionUrl(action) ?? "";
 		const name = `category-icon-${index}`;
 		const picture = this.getSubView(name);
 		if (picture) this.showSubView(name, picture, cell);
-		newDiv({ textContent: text }, cell);
+		newDiv({ textContent: readText(text) }, cell);
 	}
 }

@@ -1,6 +1,7 @@
 import type { EventTable } from "modelbase";
 import { ImageView } from "paneworks";
 import { newDiv, newElement } from "../../core/helpers/dom";
+import { readText } from "../../core/records/readText";
 import BannerView, { type BannerViewOptions } from "./BannerView";
 import { addPromoText } from "./promoText";
 import "./BannerPromoIndexView.css";
@@ -53,7 +54,10 @@ export default class BannerPromoIndexView extends BannerView {
 	}
 
 	#addItem(item: Item, row: Element): void {
-		const { id = "", backgroundColor = "", imageUrl } = item;
+		const { imageUrl } = item;
+		const [id, textContent, color, backgroundColor] = [
+			...[item.id, item.title, item.titleColor, item.backgroundColor],
+		].map(readText);
 		const tile = newElement(
 			"button",
 			{
@@ -69,7 +73,6 @@ export default class BannerPromoIndexView extends BannerView {
 			const options = { src: imageUrl, size: "cover", viewport };
 			this.createSubView(`image-${id}`, ImageView, options, tile);
 		}
-		const { title: textContent = "", titleColor: color = "" } = item;
 		const className = "promo-item-label";
 		newDiv({ className, textContent, style: { color } }, tile);
 	}

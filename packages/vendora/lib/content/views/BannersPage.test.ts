@@ -1,5 +1,6 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
+import factory, { override } from "classbin";
 import { ViewStack } from "layerdeck";
 import { State } from "paneworks";
 import { loadViews } from "vendora";
@@ -167,16 +168,29 @@ test("what a hostile editor writes changes nothing but its own box", async () =>
 
 test("a part that makes no sense leaves the rest of the page as it is", async () => {
 	const report = vi.spyOn(globalThis, "reportError").mockReturnValue();
+	const { BannerNewsletterView } = factory.registeredTypes;
+	class Mistaken {
+		constructor() {
+			throw new Error("Oops");
+		}
+	}
+	override("BannerNewsletterView", Mistaken);
+	const coats = { text: "Coats", imageUrl: "", facets: "wool" };
 	const components = [
-		{ type: "banner-product-vertical-list", products: [{ images: {} }] },
+		null,
+		{ type: "banner-newsletter" },
 		{ type: "banner-unknown" },
+		{ type: "banner-categories", categories: [null, { text: [] }, coats] },
+		{ type: "banner-product-vertical-list", products: [{ images: {} }] },
 		{ type: "banner-text", title: "Still here" },
 	];
 	await shop.misbehave({ path: "/pages", status: 200, body: { components } });
 	await open("promotion");
 	await expect.element(screen.getByText("Still here")).toBeVisible();
+	await expect.element(screen.getByText("Coats")).toBeInTheDocument();
 	expect(report).toHaveBeenCalledOnce();
 	report.mockRestore();
+	override("BannerNewsletterView", BannerNewsletterView);
 });
 
 test("pictures push nothing down that stands already", async () => {
