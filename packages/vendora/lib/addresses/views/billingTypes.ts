@@ -9,7 +9,8 @@ import type { CustomerType } from "../addressValues";
 export function offerBillingTypes(address: Address) {
 	const types = Address.getCustomerBillingTypes();
 	const book = context.auth.isLoggedIn() ? context.user?.addresses : undefined;
-	const own = address.isNew() ? undefined : address.get("customerBillingType");
+	const chosen = address.get("customerBillingType");
+	const own = address.isNew() ? undefined : chosen;
 	const isFree = (type: string) =>
 		type !== own && !book?.isBillingTypeLimitReached(type as CustomerType);
 	const collection = [
@@ -18,7 +19,9 @@ export function offerBillingTypes(address: Address) {
 	];
 	return {
 		collection,
-		selectedValue: own ?? collection[0]?.value,
+		selectedValue: (
+			collection.find(({ value }) => value === chosen) ?? collection[0]
+		)?.value,
 		disabled: own !== undefined,
 	};
 }

@@ -209,6 +209,14 @@ test("a guest is asked for her consent last, and her invoice goes to her home", 
 	});
 	// She isn't asked twice.
 	expect(document.querySelector(".payment-checkout-page .consents")).toBeNull();
+
+	// When she comes back another time, the cart knows her.
+	await goBack();
+	await button("Close").click();
+	await expect.poll(() => closed.mock.lastCall).toEqual([null, false]);
+	CheckoutModal.showModal({ model: context.cart });
+	await expect.element(page.getByLabelText("Title")).toHaveValue("COMPANY");
+	await expect.element(field("Name*")).toHaveValue("Marta");
 });
 
 test("a guest fetches her order from a store, and is known there the next time", async () => {
