@@ -10,8 +10,7 @@ import "./BannerProductVerticalListView.css";
 /** A picture and a text that introduce a grid of products. */
 export default class BannerProductVerticalListView extends BannerView {
 	products = readProducts(this.model);
-	/** How many cards stand side by side. */
-	#columns = this.#countColumns();
+	#cards;
 
 	constructor(options: BannerViewOptions) {
 		super(options);
@@ -21,15 +20,16 @@ export default class BannerProductVerticalListView extends BannerView {
 			const picture = this.createImageViewFromAttribute("imageUrl", { size });
 			this.addImageView("imageView", picture);
 		}
-		const { width } = context.device.getViewport();
 		const card = {
 			colors: true,
-			itemWidth: width / this.#columns,
+			calculateMargin: true,
+			itemWidth: this.#measureCard(),
 			state: this.getState(),
 		};
-		this.products.each((product) =>
-			this.pushSequentialSubView(createCard(this.model, product, card)),
+		this.#cards = this.products.map((product) =>
+			createCard(this.model, product, card),
 		);
+		for (const view of this.#cards) this.pushSequentialSubView(view);
 	}
 
 	override events(): EventTable {
@@ -39,17 +39,19 @@ export default class BannerProductVerticalListView extends BannerView {
 	override onRender(rendered: boolean): void {
 		if (rendered) return;
 		const block = newDiv({ className: "featured-products" }, this.el);
-		block.style.setProperty("--columns", String(this.#columns));
 		const featured = newDiv({ className: "featured-content" }, block);
 		const picture = this.getSubView("imageView");
 		if (picture) this.showSubView("imageView", picture, featured);
 		const textContent = this.model.getText("text");
 		if (textContent)
 			newDiv({ className: "featured-text title", textContent }, featured);
-		for (let index = 0; index < this.countSequentialSubViews(); index++) {
-			const card = this.getSequentialSubView(index);
-			if (card) this.showSubView(`sequential-${index}`, card, block);
-		}
+		for (const [index, card] of this.#cards.entries())
+			this.showSubView(`sequential-${index}`, card, block);
+	}
+
+	override onChangeViewport(): void {
+		const width = this.#measureCard();
+		for (const card of this.#cards) card.setItemWidth(width);
 	}
 
 	getBannerProducts(): BannerProduct[] {
@@ -64,9 +66,12 @@ export default class BannerProductVerticalListView extends BannerView {
 		openTapped(event, this);
 	}
 
-	#countColumns(): number {
-		if (!this.isTablet) return 2;
-		const { orientation } = context.device.getViewport();
-		return orientation === "landscape" ? 4 : 3;
+	/** Two stand side by side, on a tablet three, and four when it lies. */
+	#measureCard(): number {
+		const { orientation, width } = context.device.getViewport();
+		const onTablet = orientation === "landscape" ? 4 : 3;
+		const columns = this.isTablet ? onTablet : 2;
+		this.el.style.setProperty("--columns", String(columns));
+		return width / columns;
 	}
 }

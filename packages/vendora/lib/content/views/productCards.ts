@@ -3,6 +3,7 @@ import { create, getClass } from "classbin";
 import type { BaseView, State } from "paneworks";
 import { openUrl } from "../../core/requests/urls";
 import { whenPagesAreThere } from "../../core/views/whenPagesAreThere";
+import type ProductsListItemView from "../../products/views/ProductsListItemView";
 import type Banner from "../Banner";
 import type BannerProduct from "../BannerProduct";
 import BannerProducts from "../BannerProducts";
@@ -14,6 +15,8 @@ interface CardOptions {
 	colors: boolean;
 	/** In pixels. */
 	itemWidth?: number;
+	/** Whether cards of that width touch each other. */
+	calculateMargin?: boolean;
 }
 
 /** The products that came with a banner. */
@@ -26,7 +29,7 @@ export function createCard(
 	banner: Banner,
 	model: BannerProduct,
 	options: CardOptions,
-): BaseView {
+): ProductsListItemView {
 	return create("ProductsListItemView", {
 		model,
 		details: banner.get("productinfo") === true,

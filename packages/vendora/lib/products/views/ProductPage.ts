@@ -250,8 +250,11 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 
 	/** Title, price and the first button stay in view, and the other buttons below the edge. */
 	adjustButtonsWrapperStickyPosition(): void {
-		const height = this.$(".js-buttons").outerHeight() ?? 0;
-		this.$(".js-main").css("--buttons-height", `${height}px`);
+		const { style } = this.cache.content;
+		for (const name of ["main", "buttons"]) {
+			const height = this.$(`.js-${name}`).outerHeight() ?? 0;
+			style.setProperty(`--${name}-height`, `${height}px`);
+		}
 	}
 
 	/** The bar takes the title over when the page has scrolled past it. */
@@ -425,7 +428,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		content.addEventListener("scroll", () => this.onScroll(), {
 			passive: true,
 		});
-		for (const element of [photos, ...this.$(".js-buttons")])
+		for (const element of [photos, ...this.$(".js-main, .js-buttons")])
 			this.#layout.observe(element);
 		placeCartButton(this, !isInStore());
 		this.setLoadingStatus();
