@@ -18,6 +18,8 @@ export interface OpenProductOptions {
 	algoliaIndexUsed?: string | null;
 	algoliaQueryID?: string | null;
 	seasonCode?: string;
+	/** The address of the picture on the card that was tapped. */
+	picture?: string;
 	analyticsScreenName?: string;
 	analyticsList?: string;
 }
@@ -84,7 +86,11 @@ function showSheet(model: Product): () => void {
 
 function showPage(
 	model: Product,
-	{ state = context.tabs.getActiveState(), action }: OpenProductOptions,
+	{
+		state = context.tabs.getActiveState(),
+		action,
+		picture,
+	}: OpenProductOptions,
 ): () => void {
 	const masterDetails = state?.get("masterDetails") === true;
 	const layout = masterDetails ? "small" : undefined;
@@ -94,6 +100,7 @@ function showPage(
 		masterDetails,
 		layout,
 		action,
+		picture,
 	});
 	const viewstack = state?.get("viewstack");
 	viewstack?.pushView(page, { animated: true });

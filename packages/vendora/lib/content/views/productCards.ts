@@ -54,7 +54,8 @@ export function openTapped(
 		products: [product],
 	});
 	const state = view.getState() ?? undefined;
+	const picture = product?.getProductImage().get("url");
 	whenPagesAreThere(() =>
-		getClass("ProductsController").openProductPage(code, { state }),
+		getClass("ProductsController").openProductPage(code, { state, picture }),
 	);
 }

@@ -105,6 +105,22 @@ test.each([
 	expect(button("Add to picklist").query() !== null).toBe(isOnRequest);
 });
 
+test("a tapped product comes with the picture of its card, and similar ones once it has arrived", async () => {
+	const picture = `${shop.address}/pictures/${DRESS}.webp`;
+	ProductsController.openProductPage(DRESS, { picture });
+	const page = viewstack.getViewActive() as ProductPage;
+	const asked: boolean[] = [];
+	page.similarProducts.fetch = () => {
+		asked.push(page.isActive);
+		page.similarProducts.fetching = true;
+		return {} as JQueryXHR;
+	};
+	const { backgroundImage } = getComputedStyle(page.cache.content);
+	expect([page.el.isConnected, page.rendered]).toEqual([true, false]);
+	expect(backgroundImage).toBe(`url("${picture}")`);
+	await vi.waitFor(() => expect(asked).toEqual([true]));
+});
+
 test("a picture of the page is shared with the price, however late that comes", async () => {
 	const page = await open(DRESS);
 	await vi.waitFor(() => expect(page.isActive).toBe(true));

@@ -48,6 +48,8 @@ export interface ProductPageOptions
 	model: Product;
 	/** What to do once the product is there: "add-wishlist" or "add-cart". */
 	action?: string;
+	/** The address of one that the customer sees already. It stands until there are others. */
+	picture?: string;
 	/** The size to begin with. */
 	selectedSKU?: string;
 	masterDetails?: boolean;
@@ -118,6 +120,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		for (const name of ["Wishlist", "Cart", "NotifyStock", "FindStore", "Help"])
 			this.debounce(`on${name}Click`);
 		this.attachEvents();
+		this.#bringPicture();
 	}
 
 	override defaults() {
@@ -175,6 +178,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	override onActivate(firstTime: boolean): void {
 		super.onActivate(firstTime);
 		this.#offerToShare();
+		this.#fetchSimilar();
 		if (firstTime) this.#trackView();
 	}
 
@@ -196,7 +200,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		if (this.loading) {
 			this.setLoadingStatus(false);
 			this.#offerToShare();
-			this.similarProducts.fetch();
+			this.#fetchSimilar();
 		}
 		sizes.followColor(this);
 		sizes.chooseFirstSize(this);
@@ -370,6 +374,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 			return;
 		}
 		this.stockFetched = false;
+		this.el.style.removeProperty("--picture");
 		switchColor(this.model, code, (isSwitched) => {
 			this.stockFetched = true;
 			if (!isSwitched || this.isDestroyed()) return;
@@ -413,6 +418,22 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	track(event: ProductEvent): void {
 		const products = [this.model];
 		context.pubsub.trigger("analytics", event, { products, quantity: 1 });
+	}
+
+	/** The page slides in with it, before anything else of the product is there. */
+	#bringPicture(): void {
+		const { picture } = this.options;
+		if (!picture) return;
+		const { href } = new URL(picture, document.baseURI);
+		this.el.style.setProperty("--picture", `url(${JSON.stringify(href)})`);
+		this.el.append(this.cache.content);
+	}
+
+	/** Far below the edge of the screen, they wait until the page has arrived. */
+	#fetchSimilar(): void {
+		const { fetched, fetching } = this.similarProducts;
+		const isNeeded = this.isActive && this.isModelFetched();
+		if (isNeeded && !fetched && !fetching) this.similarProducts.fetch();
 	}
 
 	#build(): void {

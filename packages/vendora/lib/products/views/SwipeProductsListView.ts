@@ -56,6 +56,7 @@ export default class SwipeProductsListView extends ListView<
 		const { analyticsScreenName, analyticsList } = this.options;
 		const options = {
 			state: this.state ?? undefined,
+			picture: view.model?.getProductImage().get("url"),
 			analyticsScreenName,
 			analyticsList,
 		};

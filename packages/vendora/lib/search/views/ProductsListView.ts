@@ -24,6 +24,8 @@ export interface ProductsListViewOptions
 	analyticsList?: string;
 }
 
+/** A screenful before and after the one in view: on a slow phone a fling outruns the cards. */
+const READY_CARDS = 6;
 /** So long no other card can be opened. */
 const OPENING_MS = 500;
 
@@ -56,6 +58,7 @@ export default class ProductsListView extends ListView<
 			...super.defaults(),
 			...measureGrid(),
 			itemClass: "products-list-item",
+			placeholderCache: READY_CARDS,
 			infinite: true,
 			infiniteLoadingSize: 0,
 		};
@@ -148,6 +151,7 @@ export default class ProductsListView extends ListView<
 			algoliaIndexUsed,
 			algoliaQueryID,
 			seasonCode: seasonCode || season,
+			picture: product.getProductImage().get("url"),
 		});
 	}
 

@@ -238,7 +238,9 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 	onListProductClick(wish: BaseWishlistProduct): void {
 		const state = this.getState() ?? undefined;
 		const report = { products: [wish] };
-		requireClass("ProductsController").openProductPage(wish.id, { state });
+		const picture = wish.getProductImage().get("url");
+		const options = { state, picture };
+		requireClass("ProductsController").openProductPage(wish.id, options);
 		context.pubsub.trigger("analytics", "wishlist_product_click", report);
 	}
 
