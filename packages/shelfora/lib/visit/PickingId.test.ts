@@ -87,6 +87,5 @@ test("an answer without a number is none", async () => {
 	expect(await enter("1001")).toBeUndefined();
 	expect(visit.read().number).toBe("");
 	visit.tap(".js-button-repeat-request");
-	await visit.pass(1000);
-	expect(visit.read().number).toMatch(/^\d+$/);
+	await vi.waitFor(() => expect(visit.read().number).toMatch(/^\d+$/));
 });
