@@ -12,7 +12,7 @@ export function lookUpSize(sku: string, done: Done): void {
 			done(new Error(l("LOCAL_PENDING_PRODUCTS_PICKING->ERROR_ADD_PRODUCT")));
 			return;
 		}
-		if (!product?.get("name")) {
+		if (!product?.isKnown()) {
 			product?.releaseFirebase();
 			done(new Error(l("PRODUCT->SKU_NOT_FOUND")));
 			return;

@@ -66,6 +66,21 @@ test("text, price and pictures come in one exchange", async () => {
 	);
 });
 
+test("with gaps in its lists, and without a name, it is a product like any other", () => {
+	expect(product.isKnown()).toBe(false);
+	const record = {
+		code: DRESS,
+		sizeVariants: { 1: { sku: `${DRESS}3`, size: "40" }, 4: { size: "44" } },
+		images: { 2: { format: "product", url: "dress.webp" } },
+		categories: { 3: { code: "101" } },
+	};
+	product.set(product.parse(record as never, { bind: false }));
+	expect(product.isKnown()).toBe(true);
+	expect(labels()).toEqual(["40"]);
+	expect(product.getProductImage().get("url")).toBe("dress.webp");
+	expect(product.getCategoryCode()).toBe("101");
+});
+
 test("it becomes another colour, and its parts stay the same objects", async () => {
 	await read();
 	await new Promise((success) => product.colorVariants.fetch({ success }));

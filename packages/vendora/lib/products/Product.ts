@@ -202,8 +202,11 @@ export default class Product extends FirebaseModel<
 		);
 	}
 
+	/** The first of its gallery, if that has one. */
 	getProductImage(): Image {
-		return this.images.getProduct(0)[0] ?? this.getPlaceholderImage();
+		const { images } = this;
+		const [image] = [...images.getProduct(0), ...images.getProduct()];
+		return image ?? this.getPlaceholderImage();
 	}
 
 	getPlaceholderImage(): Image {
@@ -390,7 +393,8 @@ export default class Product extends FirebaseModel<
 	}
 
 	initSizeVariants(sizes?: unknown): this {
-		this.sizeVariants.reset(readRecords(sizes));
+		const records = readRecords<SizeVariantAttributes>(sizes);
+		this.sizeVariants.reset(records.filter(({ sku }) => sku));
 		return this;
 	}
 

@@ -14,8 +14,10 @@ import {
 } from "vitest";
 import { Shop } from "../../../../tests/support/Shop";
 import { startServices } from "../../../../tests/support/services";
+import { load } from "../../localizations";
 import CategoriesController from "../categories/CategoriesController";
 import CountrySettings from "../core/country/CountrySettings";
+import { setLanguage } from "../core/country/currentLanguage";
 import Algolia from "../search/Algolia";
 import Product from "./Product";
 import ProductsController from "./ProductsController";
@@ -91,12 +93,20 @@ test("the page is there before its product, whichever code a label has", async (
 test.each([
 	["1234567890123", "Sorry, the product is no longer available."],
 	["12345678901234", "The product was not found"],
-	["../countrySettings", "Sorry, the product is no longer available."],
-	["/skuMappings/a", "Sorry, the product is no longer available."],
+	["../countrySettings", "The product was not found"],
+	["/skuMappings/a", "The product was not found"],
 ])("%s is no product", async (code, message) => {
 	await open(code);
 	expect(errors).toEqual([message]);
 	await vi.waitFor(() => expect(viewstack.size()).toBe(0));
+});
+
+test("an unknown label isn't called sold out in a language that has one text for both", async () => {
+	await load("it");
+	setLanguage("it");
+	await open("12345678901234");
+	setLanguage("en");
+	expect(errors).toEqual(["Non abbiamo trovato il prodotto"]);
 });
 
 test("who goes back in the middle hears no more of it", async () => {

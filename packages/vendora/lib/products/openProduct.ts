@@ -33,7 +33,7 @@ export function openProduct(
 	done: Done = () => {},
 ): void {
 	if (!isCatalogueCode(code)) {
-		report(new Error(l("PRODUCTS->PRODUCT_NOT_FOUND")), done);
+		report(new Error(l("PRODUCT->SKU_NOT_FOUND")), done);
 		return;
 	}
 	const open = (product: Product) =>
@@ -74,7 +74,7 @@ function show(product: Product, options: OpenProductOptions, done: Done): void {
 		}
 		close();
 		if (error.isAborted) done(error, null);
-		else report(error, done);
+		else report(toNews(error), done);
 	});
 }
 
@@ -107,11 +107,13 @@ function showPage(
 	return () => viewstack?.popView(page, { animated: true });
 }
 
-function report(error: Error, done: Done): void {
+/** A product that isn't there any more has been there. An unknown label is something else. */
+function toNews(error: Error): Error {
 	const isGone = error.message === l("PRODUCTS->PRODUCT_NOT_FOUND");
-	const shown = isGone
-		? new Error(l("PRODUCTS->PRODUCT_NOT_AVAILABLE"))
-		: error;
-	context.pubsub.trigger("error", shown);
-	done(shown, null);
+	return isGone ? new Error(l("PRODUCTS->PRODUCT_NOT_AVAILABLE")) : error;
+}
+
+function report(error: Error, done: Done): void {
+	context.pubsub.trigger("error", error);
+	done(error, null);
 }

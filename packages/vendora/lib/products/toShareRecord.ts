@@ -5,7 +5,7 @@ import type Product from "./Product";
 /** What another app gets when the customer shares a product. */
 export function toShareRecord(product: Product) {
 	const { price, images } = product;
-	const name = product.translate("summary") ?? "";
+	const name = product.translate("summary") ?? product.get("name") ?? "";
 	const description = stripTags(product.translate("description") ?? "");
 	const amount = price?.getSellingPrice()
 		? price.getFormattedSellingPrice()

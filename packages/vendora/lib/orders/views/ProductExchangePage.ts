@@ -157,7 +157,7 @@ export default class ProductExchangePage extends CorePage<ProductExchangePageOpt
 	}
 
 	isModelFetched(): boolean {
-		return Boolean(this.model.get("summary"));
+		return this.model.isKnown();
 	}
 
 	setProductColor(code: string): void {
@@ -198,7 +198,7 @@ export default class ProductExchangePage extends CorePage<ProductExchangePageOpt
 		this.listenToOnce(model, "stock:fetch", () => {
 			const { pubsub, collections } = context;
 			const store = collections.stores?.get(getStoreId());
-			const screenName = `scan_${store?.get("name") ?? ""}${model.get("name")}`;
+			const screenName = `scan_${store?.get("name") ?? ""}${model.get("name") ?? ""}`;
 			pubsub.trigger("analytics", "mini_product_view", { products: [model] });
 			pubsub.trigger("analytics", "mini_product_page", { screenName });
 		});

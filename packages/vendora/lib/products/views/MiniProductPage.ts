@@ -227,7 +227,7 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 	}
 
 	isModelFetched(): boolean {
-		return Boolean(this.model.get("summary"));
+		return this.model.isKnown();
 	}
 
 	enablePlaceholderMode(on = true): void {
@@ -282,7 +282,7 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 		this.listenToOnce(model, "stock:fetch", () => {
 			const { pubsub, collections } = context;
 			const store = collections.stores?.get(getStoreId());
-			const screenName = `scan_${store?.get("name") ?? ""}${model.get("name")}`;
+			const screenName = `scan_${store?.get("name") ?? ""}${model.get("name") ?? ""}`;
 			pubsub.trigger("analytics", "mini_product_view", { products: [model] });
 			pubsub.trigger("analytics", "mini_product_page", { screenName });
 		});

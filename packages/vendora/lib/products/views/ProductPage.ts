@@ -352,7 +352,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	}
 
 	isModelFetched(): boolean {
-		return Boolean(this.model.get("name"));
+		return this.model.isKnown();
 	}
 
 	/** Takes a size of the product, or its code. */

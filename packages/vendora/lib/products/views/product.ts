@@ -33,7 +33,7 @@ const accordion = (name: string, title: string) => html`
 const information = () => html`
 <div class="product-information">
 	<div class="rich-text js-description"></div>
-	<div class="pair"><span>${l("PRODUCTS->PRODUCT_NAME_LABEL")}</span><span class="js-name"></span></div>
+	<div class="pair js-name-pair"><span>${l("PRODUCTS->PRODUCT_NAME_LABEL")}</span><span class="js-name"></span></div>
 	<div class="pair"><span>${l("PRODUCTS->PRODUCT_CODE_LABEL")}</span><span class="js-code"></span></div>
 	<div class="pair js-fit"><span>${l("PRODUCTS->PRODUCT_FIT_LABEL")}</span><span class="js-fit-text"></span></div>
 	${accordion("composition", "")}

@@ -14,7 +14,9 @@ const FITS = {
 export function showInformation(page: ProductPage): void {
 	const { model } = page;
 	write(page, ".js-description", ["description"]);
-	page.$(".js-name").text(model.get("name") ?? "");
+	const name = model.get("name") ?? "";
+	page.$(".js-name-pair").toggleClass("hide", !name);
+	page.$(".js-name").text(name);
 	page.$(".js-code").text(model.get("code") ?? "");
 	const comfortable = model.get("comfortable");
 	const fit = comfortable && FITS[comfortable];
