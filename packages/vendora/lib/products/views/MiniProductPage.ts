@@ -7,6 +7,7 @@ import { l } from "../../core/country/localizations";
 import { getStoreId } from "../../core/position/currentStore";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import { takesRequests } from "../../stores/takesRequests";
 import type ColorVariant from "../ColorVariant";
 import { isSoldOutInStore } from "../isSoldOut";
 import type Product from "../Product";
@@ -159,13 +160,16 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 		const stock = sku ? model.getStoreStockFromSKU(sku) : undefined;
 		const isThere = stock?.isInStock() === true;
 		const isAtHand = stock?.isInStore() === true || sku === this.originalSKU;
-		const isOnRequest = isThere && !isAtHand;
+		const isBehind = isThere && !isAtHand;
 		this.$(".js-availability").toggleClass("hide", !sku || !isKnown);
 		this.$(".js-availability-icon")
 			.toggleClass("available icon-check", isThere)
 			.toggleClass("not-available icon-alert", !isThere);
-		this.$(".js-availability-status").text(describe(isThere, isOnRequest));
-		this.$(".js-add-to-picklist-button").toggleClass("hide", !isOnRequest);
+		this.$(".js-availability-status").text(describe(isThere, isBehind));
+		this.$(".js-add-to-picklist-button").toggleClass(
+			"hide",
+			!isBehind || !takesRequests(),
+		);
 		this.$(".js-add-to-wishlist-button").toggleClass(
 			"disabled",
 			!sku || !stockFetched,
@@ -294,9 +298,11 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 	}
 }
 
-function describe(isThere: boolean, isOnRequest: boolean): string {
+/** What lies behind the door is brought on request, or has to be asked for. */
+function describe(isThere: boolean, isBehind: boolean): string {
 	if (!isThere) return l("PRODUCTS->SIZE_NOT_AVAILABLE_IN_STORE_STATUS");
-	return isOnRequest
+	if (!isBehind) return l("PRODUCTS->SIZE_AVAILABLE_IN_STORE_STATUS");
+	return takesRequests()
 		? l("PRODUCTS->SIZE_AVAILABLE_FOR_PICKING_IN_STORE_STATUS")
-		: l("PRODUCTS->SIZE_AVAILABLE_IN_STORE_STATUS");
+		: l("PRODUCTS->SIZE_NOT_AVAILABLE_IN_STORE_NOTES");
 }

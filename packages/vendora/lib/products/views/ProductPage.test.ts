@@ -19,6 +19,7 @@ import { Shop } from "../../../../../tests/support/Shop";
 import { startServices } from "../../../../../tests/support/services";
 import Cart from "../../cart/Cart";
 import CountrySettings from "../../core/country/CountrySettings";
+import Stores from "../../stores/Stores";
 import ColorVariant from "../ColorVariant";
 import type ProductPage from "./ProductPage";
 
@@ -119,6 +120,17 @@ test("a tapped product comes with the picture of its card, and similar ones once
 	expect([page.el.isConnected, page.rendered]).toEqual([true, false]);
 	expect(backgroundImage).toBe(`url("${picture}")`);
 	await vi.waitFor(() => expect(asked).toEqual([true]));
+});
+
+test("where nothing can be requested, the staff have what lies behind the door", async () => {
+	enterStore();
+	const stores = new Stores([{ storeId: "1001" }]);
+	Object.assign(context.collections, { stores });
+	const page = await open(DRESS);
+	chooseSize(page, "42");
+	const note = screen.getByText("Ask the sales staff how to purchase");
+	await expect.element(note).toBeVisible();
+	expect(button("Add to picklist").query()).toBeNull();
 });
 
 test("a picture of the page is shared with the price, however late that comes", async () => {

@@ -1,4 +1,5 @@
 import { isInStore } from "../../../core/position/currentStore";
+import { takesRequests } from "../../../stores/takesRequests";
 import { isSoldOutOnline } from "../../isSoldOut";
 import type ProductPage from "../ProductPage";
 
@@ -54,7 +55,10 @@ function chooseOnline(page: ProductPage): Buttons {
 function chooseInStore(page: ProductPage): Buttons {
 	const { options, selectedSKU, availableInStore, availableForPicking } = page;
 	const isOnRequest =
-		Boolean(selectedSKU) && !availableInStore && availableForPicking;
+		Boolean(selectedSKU) &&
+		!availableInStore &&
+		availableForPicking &&
+		takesRequests();
 	if (!page.model.isB2C())
 		return { isOnRequest, notice: options.onlineUnavailabilityLabel };
 	if (!selectedSKU) return {};

@@ -1,4 +1,5 @@
 import { isInStore } from "../../../core/position/currentStore";
+import { takesRequests } from "../../../stores/takesRequests";
 import type ProductPage from "../ProductPage";
 
 interface Stock {
@@ -37,7 +38,10 @@ function describeStock(page: ProductPage): Stock | undefined {
 	if (page.availableForPicking)
 		return {
 			isThere: true,
-			notes: options.sizeAvailableForPickingInStoreNotesLabel,
+			// Who can't have it brought gets it from the staff all the same.
+			notes: takesRequests()
+				? options.sizeAvailableForPickingInStoreNotesLabel
+				: options.sizeNotAvailableInStoreNotesLabel,
 		};
 	return {
 		isThere: false,
