@@ -114,6 +114,16 @@ test("a heart stays full until the last size of the product is gone", async () =
 	expect(device()).toEqual([]);
 });
 
+test("who has saved a size isn't advised to choose one", async () => {
+	const later = vi.spyOn(globalThis, "setTimeout");
+	const advice = () => later.mock.calls.filter(([, ms]) => ms === 5000);
+	await add(COAT_42, COAT);
+	expect(advice()).toHaveLength(0);
+	await add(SCARF);
+	expect(advice()).toHaveLength(1);
+	later.mockRestore();
+});
+
 test("a product that the shop doesn't know isn't saved, and the guest hears of it", async () => {
 	await expect(add("0000000000000")).rejects.toThrow("Product not found");
 	expect(heard).toHaveBeenCalledWith("error", expect.any(Error));

@@ -139,7 +139,7 @@ export default class WishlistController {
 				done(error);
 				return;
 			}
-			if (notify) tellOfWish(list, model);
+			if (notify) tellOfWish(list, options.sku, model);
 			if (model) {
 				const code = codeOf(model);
 				const report = { products: [model], quantity: 1 };

@@ -2,6 +2,7 @@ import context from "ambientbox";
 import { currentCountryIsItaly } from "../core/country/countries";
 import { l } from "../core/country/localizations";
 import type { NotifiedProduct } from "../core/records/Notification";
+import { isSku } from "../products/productCodes";
 import type LocalWishlist from "./LocalWishlist";
 import type Wishlist from "./Wishlist";
 
@@ -15,6 +16,7 @@ const SIZE_ADVICE =
 /** Tells what is on the wishlist now, and who saves without a size for the first time, why to choose one. */
 export function tellOfWish(
 	list: Wishlist | LocalWishlist,
+	sku: string | undefined,
 	product?: NotifiedProduct | null,
 ): void {
 	const { pubsub } = context;
@@ -22,17 +24,16 @@ export function tellOfWish(
 	const toast = product ? { product, view } : {};
 	const text = l("WISHLIST->PRODUCT_ADDED");
 	pubsub.trigger("notify", text, { ...toast, vibrate: true });
-	if (product && needsAdvice(list, product))
+	if (product && needsAdvice(list, sku, product))
 		setTimeout(() => pubsub.trigger("notify", SIZE_ADVICE), ADVICE_DELAY_MS);
 }
 
 function needsAdvice(
 	{ models }: Wishlist | LocalWishlist,
+	sku: string | undefined,
 	product: NotifiedProduct,
 ): boolean {
 	const isLine = product.has("product");
-	if (product.get("sku") || isLine || !currentCountryIsItaly()) return false;
-	return models.every(
-		({ id, hasSizeVariant }) => hasSizeVariant || id === product.id,
-	);
+	if (isSku(sku) || isLine || !currentCountryIsItaly()) return false;
+	return models.every(({ id, hasSizeVariant }) => hasSizeVariant || id === sku);
 }
