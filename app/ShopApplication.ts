@@ -1,6 +1,6 @@
 import context, { type Context } from "ambientbox";
 import type { Collection, Model } from "modelbase";
-import { ModalView } from "paneworks";
+import { ModalView, watchPictures } from "paneworks";
 import { getCameraScanner, stopCameraScanner } from "platform/cameraScanner";
 import { connectPlugins } from "platform/distantPlugins";
 import type { Continuation, Middleware } from "routeworks";
@@ -66,6 +66,7 @@ export default class ShopApplication extends Application {
 	override onBeforeBoot(): void {
 		if (utils.isUatEnv()) switchToTestEnvironment();
 		sendGatewayHeaders();
+		watchPictures();
 		if (env.PLUGINS_URL) connectPlugins(env.PLUGINS_URL);
 		this.useMeasured("BEFORE BOOT", [
 			forComfort(

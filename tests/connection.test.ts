@@ -62,3 +62,22 @@ test("a language that the shop no longer speaks gives way before anybody sees it
 	await page.getByRole("tab", { name: "Cesta" }).waitFor();
 	expect(starts).toBe(1);
 });
+
+test("pictures that didn't come are there when the line is back, and colours have names until then", async () => {
+	const { page } = journey;
+	const pictures = /\/pictures\//;
+	await page.route(pictures, (route) => route.abort());
+	await journey.open("products/6221303000041", returning);
+	await page.getByRole("button", { name: "Colore" }).tap();
+	const color = page.getByRole("button", { name: "Blu navy" }).last();
+	const readName = () =>
+		color.evaluate((cell) => getComputedStyle(cell, "::after").content);
+	await expect.poll(readName).toBe('"Blu navy"');
+	await page.locator(".photos .failed").first().waitFor();
+
+	await page.unroute(pictures);
+	await page.context().setOffline(true);
+	await page.context().setOffline(false);
+	await page.locator(".photos .loaded").first().waitFor();
+	await expect.poll(readName).toBe("none");
+});

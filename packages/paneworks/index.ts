@@ -34,6 +34,7 @@ export { default as SelectField } from "./lib/forms/SelectField";
 export { default as SwitchView } from "./lib/forms/SwitchView";
 export { default as TextField } from "./lib/forms/TextField";
 export { default as ImageView } from "./lib/ImageView";
+export { watchPictures } from "./lib/images/failedPictures";
 export {
 	default as ListGroupView,
 	type ListGroupViewOptions,

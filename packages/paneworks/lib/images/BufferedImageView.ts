@@ -1,4 +1,5 @@
 import BaseView, { type BaseViewOptions } from "../BaseView";
+import { forgetFailure, noteFailure } from "./failedPictures";
 import type { ImageFit, ImagePosition, Size } from "./fitImage";
 import { isKept, keepPicture } from "./recentPictures";
 import retireImages from "./retireImages";
@@ -94,6 +95,7 @@ export default class BufferedImageView<
 		if (address === this.src) return this;
 		if (orientation !== undefined) this.options.orientation = orientation;
 		this.#cancelLoad();
+		forgetFailure(this);
 		this.src = address;
 		if (this.#isBuffering) this.bufferImage.removeAttribute("src");
 		this._loaded = false;
@@ -112,7 +114,7 @@ export default class BufferedImageView<
 		return this;
 	}
 
-	/** Loads the source at once, and once, however often it is asked for. */
+	/** Loads the source at once, and once, however often it is asked for; anew when it had failed. */
 	load(): this {
 		if (this._loaded || this.#isBuffering) return this;
 		this.#cancelLoad();
@@ -139,6 +141,7 @@ export default class BufferedImageView<
 	override destroy(): void {
 		const { image, placeholderImage } = this;
 		this.#cancelLoad();
+		forgetFailure(this);
 		retireImages(
 			placeholderImage.src ? [image, placeholderImage] : [image],
 			this.#empty,
@@ -185,6 +188,7 @@ export default class BufferedImageView<
 
 	#showSource(): void {
 		this._loaded = true;
+		forgetFailure(this);
 		this.el.classList.toggle("failed", false);
 		this.el.classList.toggle("loaded", this.src !== this.#empty);
 		if (this.rendered) this.layOut();
@@ -193,6 +197,8 @@ export default class BufferedImageView<
 	#onError(): void {
 		if (!this.#isBuffering) return;
 		this._loaded = false;
+		this.bufferImage.removeAttribute("src");
+		noteFailure(this);
 		this.#nextFrame(() => {
 			const { placeholder } = this.options;
 			this.image.src = placeholder || this.#empty;

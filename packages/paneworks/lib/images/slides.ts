@@ -29,7 +29,10 @@ export function loadSlide(slide: Element | undefined): void {
 	const image = slide?.querySelector<HTMLImageElement>("img[data-src]");
 	if (!slide || !image) return;
 	const finish = () => slide.querySelector(".swiper-lazy-preloader")?.remove();
-	image.addEventListener("load", finish);
+	image.addEventListener("load", () => {
+		finish();
+		slide.classList.remove("failed");
+	});
 	image.addEventListener("error", () => {
 		finish();
 		slide.classList.add("failed");

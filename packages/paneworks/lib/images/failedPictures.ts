@@ -1,0 +1,34 @@
+/** What loads its picture out of sight, and shows something else as long as it can't. */
+interface PictureView {
+	load(): unknown;
+}
+
+const views = new Set<PictureView>();
+
+export function noteFailure(view: PictureView): void {
+	views.add(view);
+}
+
+export function forgetFailure(view: PictureView): void {
+	views.delete(view);
+}
+
+/**
+ * Looks after all pictures of the app from now on: one that fails carries "failed", which
+ * hides the browser's broken sign, and loads when the line is back.
+ */
+export function watchPictures(): void {
+	const mark = ({ type, target }: Event) => {
+		if (target instanceof HTMLImageElement)
+			target.classList.toggle("failed", type === "error");
+	};
+	document.addEventListener("error", mark, true);
+	document.addEventListener("load", mark, true);
+	addEventListener("online", loadFailedPictures);
+}
+
+function loadFailedPictures(): void {
+	for (const view of [...views]) view.load();
+	for (const picture of document.querySelectorAll("img.failed"))
+		picture.setAttribute("src", picture.getAttribute("src") ?? "");
+}
