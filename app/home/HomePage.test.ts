@@ -16,6 +16,7 @@ import { page as screen } from "vitest/browser";
 import { Shop } from "../../tests/support/Shop";
 import { startServices } from "../../tests/support/services";
 import PagesController from "./PagesController";
+import { fetchWindows } from "./windows";
 
 let shop: Shop;
 let viewstack: ViewStack;
@@ -98,3 +99,23 @@ test("the customer waits for new windows only while she looks at them", async ()
 	await expect.poll(getPaths).toHaveLength(3);
 	expect(loadingScreen.show).toHaveBeenCalledOnce();
 });
+
+test.each([
+	["as they are", false, ["home"]],
+	["anew when the sales have begun since", true, ["home", "home-sales"]],
+])(
+	"the first page takes the windows of the start %s",
+	async (_how, begun, paths) => {
+		await expect.poll(getPaths).toHaveLength(1);
+		await shop.forgetCalls();
+		utils.appRunned();
+		window.clearBootPlaceholder = vi.fn();
+		fetchWindows(context, () => {});
+		isSales = begun;
+		PagesController.openHome(new State({ viewstack }));
+		await vi.waitFor(() =>
+			expect(window.clearBootPlaceholder).toHaveBeenCalled(),
+		);
+		await expect.poll(getPaths).toEqual(paths);
+	},
+);
