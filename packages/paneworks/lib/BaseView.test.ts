@@ -54,6 +54,38 @@ test("a view that was destroyed renders no more", () => {
 	expect(view.renders).toEqual([]);
 });
 
+test("all that a new view shows comes in its frame, and what fails takes nothing with it", () => {
+	const report = vi.spyOn(globalThis, "reportError").mockReturnValue();
+	class Nest extends BaseView {
+		constructor(private readonly inner: BaseView[]) {
+			super();
+		}
+		override onRender(): void {
+			for (const [index, view] of this.inner.entries())
+				this.showSubView(`inner-${index}`, view);
+		}
+	}
+	class Broken extends BaseView {
+		override onRender(): never {
+			throw new Error("It doesn't work");
+		}
+	}
+	const deep = new Recorder();
+	const last = new Recorder();
+	const nest = new Nest([new Broken(), new Nest([deep]), last]);
+	nest.render();
+	vi.advanceTimersToNextFrame();
+	expect([deep.renders, last.renders]).toEqual([[false], [false]]);
+	expect(report).toHaveBeenCalledOnce();
+	// Whoever is there already waits for a frame of its own.
+	nest.render();
+	vi.advanceTimersToNextFrame();
+	expect(last.renders).toEqual([false]);
+	vi.advanceTimersToNextFrame();
+	expect(last.renders).toEqual([false, true]);
+	report.mockRestore();
+});
+
 test("the caller's options count first, then the app's for the class, then its defaults", () => {
 	class Label extends BaseView<LabelOptions> {
 		override defaults(): LabelOptions {
