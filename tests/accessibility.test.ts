@@ -10,6 +10,7 @@ const DRESS = "products/6221303000041";
 const GRAVE = ["serious", "critical"];
 
 let journey: Journey;
+let signingIn: Promise<void> | undefined;
 
 beforeAll(async () => {
 	journey = await Journey.begin();
@@ -23,7 +24,9 @@ beforeAll(async () => {
 afterAll(() => journey.end());
 
 /** A screen a line: its path, what can be read there, and what is tapped on the way. */
-test.each<[path: string, text: string, ...taps: string[]]>([
+type Screen = [path: string, text: string, ...taps: string[]];
+
+test.each<Screen>([
 	["home", "Taglie 34-52"],
 	["home", "Annulla", "Cosa stai cercando?"],
 	[DRESSES, "risultati"],
@@ -41,7 +44,25 @@ test.each<[path: string, text: string, ...taps: string[]]>([
 	["register", "Hai già una Fidelity Card"],
 	["giftcard/buy", "Sempre della taglia giusta"],
 	["cart", "Inserisci i tuoi dati", "Procedi all'acquisto", "Continua senza"],
-])('nothing shuts anybody out of %s with "%s"', async (path, text, ...taps) => {
+])('nothing shuts anybody out of %s with "%s"', expectOpen);
+
+test.each<Screen>([
+	["my-account", "Giulia Ferri"],
+	["my-account", "Interessi", "Il mio profilo"],
+	["my-account", "La password deve contenere", "Cambia password"],
+	["my-account", "Carte di credito", "Opzioni di pagamento"],
+	["my-account", "Via Santo Stefano", "Indirizzi di spedizione"],
+	["my-account", "I miei ordini", "I miei ordini"],
+	["my-account", "Iscrivimi alla newsletter", "Newsletter"],
+	["my-account", "Hai dubbi?", "Preferenze privacy", "Calvory"],
+	["my-account", "non potrai più recuperarlo", "Elimina account"],
+])('nothing shuts a customer out of %s with "%s"', async (...screen) => {
+	signingIn ??= signIn();
+	await signingIn;
+	await expectOpen(...screen);
+});
+
+async function expectOpen(...[path, text, ...taps]: Screen): Promise<void> {
 	const { page } = journey;
 	await page.goto("about:blank");
 	await journey.open(path);
@@ -53,7 +74,16 @@ test.each<[path: string, text: string, ...taps: string[]]>([
 	await page.waitForFunction(isComplete);
 	await page.evaluate(axe.source);
 	await expect.poll(findBarriers, { timeout: 5000 }).toEqual([]);
-});
+}
+
+async function signIn(): Promise<void> {
+	await journey.open("login");
+	const dialog = journey.page.getByRole("dialog");
+	await dialog.getByPlaceholder("Email").fill("giulia.ferri@calvory.example");
+	await dialog.getByPlaceholder("Password").fill("Girasole7");
+	await dialog.getByRole("button", { name: "Accedi" }).tap();
+	await dialog.waitFor({ state: "detached" });
+}
 
 async function findBarriers(): Promise<string[]> {
 	const { violations } = await journey.page.evaluate<AxeResults>("axe.run()");
