@@ -5,6 +5,7 @@ import CoreCollection, {
 import type { Attributes } from "../core/records/CoreModel";
 import { path } from "../core/requests/path";
 import type Image from "./Image";
+import { readProducts } from "./readProducts";
 import SimilarProduct from "./SimilarProduct";
 
 /** What somebody who looks at a product might like as well. */
@@ -31,7 +32,7 @@ export default class SimilarProducts extends CoreCollection<SimilarProduct> {
 
 	override parse(answer: { products?: Attributes[] } | undefined) {
 		super.parse(answer);
-		return answer?.products ?? [];
+		return readProducts(answer?.products);
 	}
 
 	/** Shows what is similar to another product from now on. */

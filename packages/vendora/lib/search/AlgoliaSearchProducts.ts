@@ -180,7 +180,9 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 		const { results = [] }: HostedAnswer = answer ?? {};
 		const [first = {}] = results;
 		const { index, queryID } = first;
-		const hits = readRecords<Partial<Hit>>(first.hits);
+		const hits = readRecords<Partial<Hit>>(first.hits).filter(
+			({ objectID }) => objectID,
+		);
 		if (!options.loadMore) {
 			const counts = collectFacets(results, this.lastFilters);
 			this.facets.set(this.facets.parse(counts), { parse: true });

@@ -85,7 +85,8 @@ export default class Facet extends CoreModel<FacetAttributes> {
 
 	/** Whether the customer finds it among the filters, where most have nothing but their name. */
 	isShown(): boolean {
-		if (this.get("visible") === false) return false;
+		const isEmpty = this.facetValues.length === 0;
+		if (isEmpty || this.get("visible") === false) return false;
 		const type = this.getType();
 		if (type === Facet.FACET_TYPE_LOOKUP) return this.toString() !== "";
 		return type === Facet.FACET_TYPE_PRICE || type === Facet.FACET_TYPE_SIZE;

@@ -12,6 +12,7 @@ import CoreCollection, {
 } from "../core/records/CoreCollection";
 import type { Attributes } from "../core/records/CoreModel";
 import { readRecords } from "../core/records/readList";
+import { readProducts } from "../products/readProducts";
 import type { Filters } from "./Algolia";
 import type Facet from "./Facet";
 import type { FacetSortAttributes } from "./FacetSort";
@@ -158,7 +159,7 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 	override parse(answer?: Attributes, options: FetchOptions = {}) {
 		super.parse(answer);
 		const { pagination, ...lists }: SearchAnswer = answer ?? {};
-		const products = readRecords<Attributes>(lists.products);
+		const products = readProducts(lists.products);
 		this.numberOfHits = pagination?.totalResults ?? 0;
 		if (options.loadMore) return products;
 		const prices = isSalesPricePeriod() ? SALES_PRICES : PRICES;

@@ -7,7 +7,7 @@ import type BannerProducts from "../BannerProducts";
 import type Banners from "../Banners";
 import type { BannerViewOptions } from "./BannerView";
 import banner_product_horizontal_list from "./banner_product_horizontal_list";
-import { createCard, openTapped, readProducts } from "./productCards";
+import { createCard, createProducts, openTapped } from "./productCards";
 import { refreshAll } from "./refreshAll";
 import { runWhenIdle } from "./runWhenIdle";
 import "./BannerProductHorizontalListView.css";
@@ -36,7 +36,7 @@ export default class BannerProductHorizontalListView extends BaseView<BannerView
 
 	constructor(options: BannerViewOptions) {
 		super(options);
-		this.products = readProducts(this.model);
+		this.products = createProducts(this.model);
 		this.debounce("onClick");
 		const src = this.model.getText("imageUrl");
 		if (!src) return;

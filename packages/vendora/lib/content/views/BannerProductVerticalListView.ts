@@ -3,13 +3,13 @@ import type { EventTable } from "modelbase";
 import { newDiv } from "../../core/helpers/dom";
 import type BannerProduct from "../BannerProduct";
 import BannerView, { type BannerViewOptions } from "./BannerView";
-import { createCard, openTapped, readProducts } from "./productCards";
+import { createCard, createProducts, openTapped } from "./productCards";
 import { refreshAll } from "./refreshAll";
 import "./BannerProductVerticalListView.css";
 
 /** A picture and a text that introduce a grid of products. */
 export default class BannerProductVerticalListView extends BannerView {
-	products = readProducts(this.model);
+	products = createProducts(this.model);
 	#cards;
 
 	constructor(options: BannerViewOptions) {

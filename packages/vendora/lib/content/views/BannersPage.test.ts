@@ -149,8 +149,13 @@ test("rows of products far down a page fill when they come into sight", async ()
 		row.querySelector("[data-product-code]") !== null;
 	await expect.poll(() => rows.filter(isFilled).length).toBe(3);
 	expect(rows.map(isFilled).indexOf(false)).toBe(3);
-	scroller(page).scrollTop = 9999;
-	await expect.poll(() => rows.every(isFilled)).toBe(true);
+	// Rows that fill push those below them out of sight again.
+	await expect
+		.poll(() => {
+			scroller(page).scrollTop = 9999;
+			return rows.every(isFilled);
+		})
+		.toBe(true);
 	expect(page.$("[data-product-code]")).toHaveLength(6);
 });
 

@@ -3,6 +3,7 @@ import { create, getClass } from "classbin";
 import type { BaseView, State } from "paneworks";
 import { openUrl } from "../../core/requests/urls";
 import { whenPagesAreThere } from "../../core/views/whenPagesAreThere";
+import { readProducts } from "../../products/readProducts";
 import type ProductsListItemView from "../../products/views/ProductsListItemView";
 import type Banner from "../Banner";
 import type BannerProduct from "../BannerProduct";
@@ -20,8 +21,9 @@ interface CardOptions {
 }
 
 /** The products that came with a banner. */
-export function readProducts(banner: Banner): BannerProducts {
-	return new BannerProducts(banner.getList("products"), { parse: true });
+export function createProducts(banner: Banner): BannerProducts {
+	const products = readProducts(banner.get("products"));
+	return new BannerProducts(products, { parse: true });
 }
 
 /** The same card as in the lists of the catalogue. */

@@ -109,7 +109,7 @@ export default class ProductsListItemView extends ListItemView<
 		el.style.opacity = model ? "1" : "0";
 		if (!model) return;
 		el.dataset.productCode = String(model.id);
-		this.#write("summary", model.get("summary") ?? "");
+		this.#write("summary", model.get("summary") || model.get("name") || "");
 		this.#renderBadges(model);
 		this.#renderPrices(model);
 		this.#renderHeart();
