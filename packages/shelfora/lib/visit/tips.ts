@@ -152,7 +152,5 @@ async function show(
 
 /** At the middle of its button. */
 export function pointAtTab(tip: TooltipView | undefined, tab: string): void {
-	if (!tip) return;
-	const { left, width } = context.tabs.getButtonTab(tab);
-	tip.setArrowPosition({ left: left + width / 2 });
+	tip?.pointAt(() => context.tabs.getButtonTab(tab));
 }

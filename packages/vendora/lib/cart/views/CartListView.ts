@@ -132,11 +132,13 @@ export default class CartListView extends ListView<
 	/** Just above the tapped number. */
 	openQuantityPicker(line: CartEntry, element: Element): void {
 		const { viewstack } = context;
-		const { top, left } = element.getBoundingClientRect();
+		const { left } = element.getBoundingClientRect();
+		const findTop = () => element.getBoundingClientRect().top - PICKER_GAP_PX;
 		const picker = new QuantityPickerView({
 			viewstack,
-			positionTop: top - PICKER_GAP_PX,
+			positionTop: findTop(),
 			positionLeft: left - PICKER_GAP_PX,
+			findTop,
 		});
 		this.listenToOnce(picker, "select", (quantity: string | number) =>
 			this.#changeQuantity(line, Number(quantity)),

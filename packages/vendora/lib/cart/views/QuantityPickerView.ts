@@ -5,6 +5,7 @@ import {
 	BaseView,
 	type BaseViewOptions,
 	FocusKeeper,
+	requestNextAnimationFrame,
 	setContent,
 	TextField,
 } from "paneworks";
@@ -19,6 +20,8 @@ export interface QuantityPickerViewOptions extends BaseViewOptions {
 	positionTop?: number;
 	positionLeft?: number;
 	marginLeft?: number;
+	/** Where it is asked for once a tablet was turned. */
+	findTop?: () => number;
 }
 
 const MOST = 100;
@@ -54,6 +57,7 @@ export default class QuantityPickerView extends BaseView<QuantityPickerViewOptio
 		const { pubsub } = context;
 		this.listenTo(pubsub, "keyboard:show", this.onKeyboardShow);
 		this.listenTo(pubsub, "keyboard:hide", this.onKeyboardHide);
+		this.listenTo(context.device, "changeViewport", this.onChangeViewport);
 		// A touch that scrolls nothing here must not scroll the page either.
 		this.el.addEventListener("touchmove", swallow, { passive: false });
 	}
@@ -113,6 +117,15 @@ export default class QuantityPickerView extends BaseView<QuantityPickerViewOptio
 
 	onKeyboardHide(): void {
 		if (!this.#isClosing) this.#moveTo(this.#bottom);
+	}
+
+	/** The page beneath has its new shape by the frame after the next. */
+	onChangeViewport(): void {
+		requestNextAnimationFrame(() => {
+			const { findTop } = this.options;
+			if (findTop) this.options.positionTop = findTop();
+			this.#place();
+		});
 	}
 
 	onChoiceClick({ currentTarget }: JQuery.ClickEvent): void {

@@ -108,16 +108,17 @@ export default class CreditCardFavoriteView extends FormView<CreditCardFavoriteV
 	}
 
 	showTooltip({ currentTarget }: JQuery.ClickEvent): void {
-		const { left, top, width } = currentTarget.getBoundingClientRect();
 		const tip = TooltipView.show({
 			tooltipId: "tooltip",
 			tooltipKey: "cvv-need",
 			addClass: "cvv-tooltip",
 			content: [{ label: l("FAST_CHECKOUT->CVV_REASON") }],
 			arrowType: TooltipView.ARROW_BOTTOM_LEFT,
-			positionBottom: innerHeight - top,
 		});
-		tip?.setArrowPosition({ left: left + width / 2 });
+		tip?.pointAt(() => {
+			const { left, top, width } = currentTarget.getBoundingClientRect();
+			return { left, width, positionBottom: innerHeight - top };
+		});
 	}
 
 	override onDestroy(): void {

@@ -107,8 +107,6 @@ export default class CartFidelityView extends BaseView<CartViewOptions> {
 
 	/** Below the question mark that was tapped. */
 	openTooltip(button: HTMLElement, { tooltipKey, text }: Tip): void {
-		const { bottom, left, width } = button.getBoundingClientRect();
-		const start = button.parentElement?.getBoundingClientRect().left ?? 0;
 		const tip = TooltipView.show({
 			tooltipId: `tooltip:${tooltipKey}`,
 			tooltipKey,
@@ -117,10 +115,13 @@ export default class CartFidelityView extends BaseView<CartViewOptions> {
 			hideCloseIcon: true,
 			closeOnOverlayTap: true,
 			arrowType: TooltipView.ARROW_TOP_RIGHT,
-			positionTop: bottom,
-			positionLeft: start + TIP_INSET,
 		});
-		tip?.setArrowPosition({ left: left + width / 2 });
+		tip?.pointAt(() => {
+			const { bottom, left, width } = button.getBoundingClientRect();
+			const start = button.parentElement?.getBoundingClientRect().left ?? 0;
+			const positionLeft = start + TIP_INSET;
+			return { left, width, positionTop: bottom, positionLeft };
+		});
 	}
 
 	/** The shop may tell of it after the cart. */

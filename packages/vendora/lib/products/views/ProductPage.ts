@@ -97,7 +97,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	similarProducts: SimilarProducts;
 	#bar: MenuBarView;
 	#titleTop = 0;
-	#layout = new ResizeObserver((changes) => this.#onResize(changes));
+	#layout = new ResizeObserver(() => this.#onResize());
 	#awaited = new Set<Region>();
 
 	constructor(options: ProductPageOptions) {
@@ -469,7 +469,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		});
 	}
 
-	#onResize(changes: ResizeObserverEntry[]): void {
+	#onResize(): void {
 		const { carousel } = this;
 		const [title] = this.$(".js-title");
 		// Seen from the lower edge of the bar: below its clear ground the title isn't read.
@@ -478,8 +478,6 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 			(title?.offsetTop ?? 0) -
 			this.#bar.el.offsetHeight;
 		this.adjustButtonsWrapperStickyPosition();
-		if (changes.some(({ target }) => target === carousel.el))
-			carousel.refresh();
 	}
 
 	#onPriceChange(): void {

@@ -31,6 +31,6 @@ export function showTip(page: WishlistPage): void {
 		const event = "wishlist_tutorial_do_not_show_anymore";
 		if (isUnwanted) context.pubsub.trigger("analytics", event, page.getName());
 	});
-	const button = context.tabs?.$("#wishlist")[0]?.getBoundingClientRect();
-	if (button) tip?.setArrowPosition({ left: button.left + button.width / 2 });
+	const { tabs } = context;
+	if (tabs) tip?.pointAt(() => tabs.getButtonTab("wishlist"));
 }

@@ -1,9 +1,17 @@
 import type { Model } from "modelbase";
-import { CarouselView, ImageView } from "paneworks";
+import { CarouselView, type CarouselViewOptions, ImageView } from "paneworks";
 import "./Photos.css";
 
 /** Pictures to go through, of which others can take the places. */
 export default class Photos extends CarouselView {
+	/** On a tablet that is turned they fit into the new width. */
+	readonly #frame = new ResizeObserver(() => this.refresh());
+
+	constructor(options?: CarouselViewOptions) {
+		super(options);
+		this.#frame.observe(this.el);
+	}
+
 	override addClass(): string {
 		return "photos";
 	}
@@ -29,10 +37,14 @@ export default class Photos extends CarouselView {
 		}
 	}
 
-	/** Fits the pictures into a width that has changed. */
 	refresh(): void {
 		for (const name of Object.keys(this.views))
 			this.getSubView<ImageView>(name)?.refresh();
+	}
+
+	override onDestroy(): void {
+		this.#frame.disconnect();
+		super.onDestroy();
 	}
 
 	/** The first picture is the one that the customer waits for. */

@@ -6,6 +6,7 @@ import {
 	type Content,
 	FocusKeeper,
 	ImageView,
+	requestNextAnimationFrame,
 	setContent,
 } from "paneworks";
 import { l } from "../../country/localizations";
@@ -50,6 +51,12 @@ type ShowCallback = (
 
 type Side = "left" | "right" | "top" | "bottom";
 
+/** What a tip is about, and where its box stands for it, if it isn't up to the style. */
+interface Subject extends BoxPlace {
+	left: number;
+	width: number;
+}
+
 /**
  * Explains a part of the screen, at which its arrow points, while all else waits. Raises
  * "close-click", or "do-not-show-anymore-click".
@@ -72,6 +79,7 @@ export default class TooltipView extends CoreView<TooltipViewOptions> {
 	readonly #focus = new FocusKeeper(this.el, () => this.closeTooltip());
 	#arrowClass = "";
 	#isAnswered = false;
+	#findSubject: (() => Subject) | undefined;
 
 	constructor(options?: TooltipViewOptions) {
 		super(options);
@@ -171,6 +179,25 @@ export default class TooltipView extends CoreView<TooltipViewOptions> {
 				? "no-arrow"
 				: `arrow-${type.replace("_", "-")}`;
 		this.el.classList.add(this.#arrowClass);
+	}
+
+	/** Points at the middle of something, also once a tablet was turned. */
+	pointAt(findSubject: () => Subject): void {
+		this.#findSubject = findSubject;
+		const subject = findSubject();
+		const { left, width, positionTop, positionLeft, positionBottom } = subject;
+		const place = { positionTop, positionLeft, positionBottom };
+		Object.assign(this.options, place);
+		this.setPosition();
+		this.setArrowPosition({ left: left + width / 2 });
+	}
+
+	/** What lies beneath has its new place by the frame after the next. */
+	override onChangeViewport(): void {
+		requestNextAnimationFrame(() => {
+			if (this.#findSubject && !this.isDestroyed())
+				this.pointAt(this.#findSubject);
+		});
 	}
 
 	/** Points at a place on the screen, in pixels from its edges. */
