@@ -52,7 +52,7 @@ export default class ProductSizeGuideModal extends BarModal<ProductSizeGuideModa
 			const isMissing = !getClass("ContactUsPage");
 			this.$(".js-client-service-button").prop("disabled", isMissing);
 		}
-		const tables = this.model.get("values") ?? [];
+		const tables = this.model.getTables();
 		const subtitle = l("PRODUCTS->SIZE_GUIDE_FIRST_ACCORDION_SUBTITLE");
 		const isCurvy = this.model.isCurvy();
 		const guides = tables.map((table, index) =>

@@ -1,6 +1,6 @@
 import { html, type Markup } from "paneworks";
 import { l } from "../../core/country/localizations";
-import type { SizeGuideTable } from "../ProductSizeGuide";
+import type { SizeGuideRow, SizeGuideTable } from "../ProductSizeGuide";
 
 export default () => html`
 <p class="size-guide-description">
@@ -12,22 +12,22 @@ export default () => html`
 
 /** The labels of the rows stay while a finger moves what stands beside them. */
 export const guide = (
-	{ label, values: rows = [] }: SizeGuideTable,
+	{ label, values: rows }: SizeGuideTable,
 	subtitle?: string,
 ) => html`
 <div class="accordion ${subtitle && "with-sub-title"}">
-	<button type="button" class="accordion-title js-accordion">${label}</button>
+	<button type="button" class="accordion-title js-accordion">${label || l("PRODUCTS->PRODUCT_SELECTOR_SIZE_GUIDE_LABEL")}</button>
 	<div class="size-table">
 		${subtitle && html`<p class="note">${subtitle}</p>`}
 		<div class="overflow-scroll horizontal">
-			<table>${rows.map(row)}</table>
+			<table>${rows?.map(row)}</table>
 		</div>
 	</div>
 </div>`;
 
-const row = ({ label, values = [] }: SizeGuideTable["values"][number]) => html`
-<tr><th scope="row">${label}</th>${values.map(cell)}</tr>`;
+const row = ({ label, values }: SizeGuideRow) => html`
+<tr><th scope="row">${label}</th>${values?.map(cell)}</tr>`;
 
 /** Several sizes in one cell are parted by ";". A row can have gaps. */
-const cell = (size: { value: string } | null): Markup => html`
+const cell = (size: { value: string | null } | null): Markup => html`
 <td>${size?.value?.split(";").map((part) => html`<span>${part}</span>`)}</td>`;

@@ -1,0 +1,29 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { Shop } from "../../../../tests/support/Shop";
+import { startServices } from "../../../../tests/support/services";
+import ProductSizeGuide from "./ProductSizeGuide";
+
+let shop: Shop;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+});
+
+afterAll(() => shop.close());
+
+test("a size that a row lacks leaves the others in their columns, and an empty table isn't there", async () => {
+	const row = {
+		label: "Waist",
+		values: [{ value: "64" }, null, { value: "72" }],
+	};
+	const values = [
+		null,
+		{ label: "Shoes", values: null },
+		{ values: [null, row] },
+	];
+	await shop.misbehave({ path: "/sizeguides", body: { values } });
+	const guide = new ProductSizeGuide();
+	await new Promise((success, error) => guide.fetch({ success, error }));
+	expect(guide.getTables()).toEqual([{ values: [row] }]);
+});
