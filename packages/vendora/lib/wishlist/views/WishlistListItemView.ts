@@ -1,5 +1,4 @@
 import context from "ambientbox";
-import { getClass } from "classbin";
 import {
 	ImageView,
 	ListItemView,
@@ -13,6 +12,7 @@ import { isInStore } from "../../core/position/currentStore";
 import ViewParts from "../../core/views/ViewParts";
 import type InStoreStocks from "../../products/InStoreStocks";
 import type ProductPrice from "../../products/ProductPrice";
+import { takesRequests } from "../../stores/takesRequests";
 import BaseWishlistProduct from "../BaseWishlistProduct";
 import wishlist_list_item from "./wishlist_list_item";
 import "./WishlistListItemView.css";
@@ -117,7 +117,7 @@ export default class WishlistListItemView extends ListItemView<
 		parts.show("add-to-cart", !isHere);
 		parts.show(
 			"add-to-picking-list",
-			isInStock && !isOnDisplay && Boolean(getClass("StorePickingController")),
+			isInStock && !isOnDisplay && takesRequests(),
 		);
 		parts.writeIfAny(
 			"message",
@@ -180,5 +180,8 @@ function tell(name: string, value: string | null | false): string {
 /** Nothing for what the staff bring on request. */
 function describeStock(isInStock: boolean, isOnDisplay: boolean): string {
 	if (!isInStock) return l("WISHLIST->PRODUCT_NOT_AVAILABLE");
-	return isOnDisplay ? l("WISHLIST->PRODUCT_IN_STORE") : "";
+	if (isOnDisplay) return l("WISHLIST->PRODUCT_IN_STORE");
+	return takesRequests()
+		? ""
+		: l("PRODUCTS->SIZE_NOT_AVAILABLE_IN_STORE_NOTES");
 }

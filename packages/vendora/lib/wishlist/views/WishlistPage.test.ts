@@ -138,6 +138,14 @@ test("in a store she can look at what is there alone", async () => {
 	await vi.waitFor(() => expect(rows()).toHaveLength(2));
 });
 
+test("a size behind the door says whom to ask where nothing can be requested", async () => {
+	isInStore = true;
+	await open(`${DRESS_CODE}4`);
+	context.pubsub.trigger("in:locator");
+	const staff = page.getByText("Ask the sales staff how to purchase");
+	await expect.element(staff).toBeVisible();
+});
+
 test("the prices of those in view are followed, and no others", async () => {
 	await open(DRESS, DRESS_CODE);
 	const wishes = context.collections.wishlistLocal?.models ?? [];
