@@ -28,20 +28,25 @@ export default class CreditCards extends CoreCollection<CreditCard> {
 	override onInit(): void {
 		if (this.additionalData) return;
 		this.additionalData = create("CreditCardsAdditionalData");
-		this.additionalData.on("change:fastCheckout", () =>
-			context.pubsub.trigger(
-				"creditcards:fastcheckout",
-				this.getFastCheckout(),
-			),
+		this.additionalData.on(
+			"change:fastCheckout",
+			(_record, isWanted, { saveBack }) => {
+				if (saveBack !== false)
+					context.pubsub.trigger("creditcards:fastcheckout", isWanted ?? null);
+			},
 		);
 	}
 
-	override parse(answer: Answer | null, options?: unknown): unknown {
+	override parse(
+		answer: Answer | null,
+		options: { saveBack?: boolean } = {},
+	): unknown {
 		super.parse(answer, options);
 		if (!answer) return null;
 		const { defaultCard, cards = [], userFastCheckout } = answer;
 		const isDecided = typeof userFastCheckout === "boolean";
-		this.setFastCheckout(isDecided ? userFastCheckout : null);
+		const { saveBack } = options;
+		this.setFastCheckout(isDecided ? userFastCheckout : null, { saveBack });
 		const others = cards.map((card) => ({ favorite: false, ...card }));
 		return defaultCard
 			? [{ ...defaultCard, favorite: true }, ...others]
@@ -64,8 +69,8 @@ export default class CreditCards extends CoreCollection<CreditCard> {
 		return this.additionalData;
 	}
 
-	setFastCheckout(isWanted: boolean | null): void {
-		this.additionalData.set("fastCheckout", isWanted);
+	setFastCheckout(isWanted: boolean | null, options?: object): void {
+		this.additionalData.set("fastCheckout", isWanted, options);
 	}
 
 	getFastCheckout(): boolean | null {

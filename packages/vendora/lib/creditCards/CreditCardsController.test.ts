@@ -27,6 +27,8 @@ beforeEach(async () => {
 	await vi.waitFor(() => expect(cards.length).toBeGreaterThan(0));
 });
 
+const refresh = () => new Promise((done) => CreditCardsController.fetch(done));
+
 /** What became of single cards. */
 async function changes() {
 	const calls = await shop.calls();
@@ -49,6 +51,45 @@ test("the cards are there from the start, and gone with the customer", async () 
 	expect(await changes()).toEqual([]);
 });
 
+test("what the customer chooses is what the shop has, whatever becomes of the answer", async () => {
+	const raised = vi.fn();
+	context.pubsub.on("error", raised);
+	const [first, second] = cards.models;
+	/** The shop's list is read after what went wrong. */
+	const choose = async (card: typeof first, mishap: object) => {
+		await shop.misbehave({ method: "PATCH", path: `/${card?.id}`, ...mishap });
+		await shop.forgetCalls();
+		cards.setFavorite(String(card?.id));
+		await vi.waitFor(async () =>
+			expect((await shop.calls()).at(-1)?.method).toBe("GET"),
+		);
+		await vi.waitFor(() => expect(cards.fetching).toBe(false));
+	};
+	await choose(second, { loseAnswer: true });
+	expect(cards.getFavorite()).toBe(second);
+	expect(raised).not.toHaveBeenCalled();
+	await choose(first, { status: 500 });
+	expect(cards.getFavorite()).toBe(second);
+	expect(raised).toHaveBeenCalledOnce();
+
+	await shop.misbehave({ path: "/fastcheckout", status: 500 });
+	cards.setFastCheckout(false);
+	await vi.waitFor(() => expect(raised).toHaveBeenCalledTimes(2));
+	expect(cards.getFastCheckout()).toBe(true);
+});
+
+test("a favourite that was chosen elsewhere is saved once more", async () => {
+	const [first, second] = cards.models;
+	second?.set("favorite", true, { silent: true });
+	first?.set("favorite", false, { silent: true });
+	await shop.forgetCalls();
+	await refresh();
+	expect(cards.getFavorite()).toBe(first);
+	await vi.waitFor(async () =>
+		expect(await changes()).toEqual([`PATCH ${first?.id}`]),
+	);
+});
+
 test("another card takes the place of a favourite that the shop has removed", async () => {
 	const [first, second] = cards.models;
 	await shop.forgetCalls();
@@ -68,7 +109,7 @@ test("another card takes the place of a favourite that the shop has removed", as
 			`PATCH ${second?.id}`,
 		]),
 	);
-	await new Promise((done) => CreditCardsController.fetch(done));
+	await refresh();
 	expect(cards.pluck("cardPk")).toEqual([second?.id]);
 	expect(await changes()).toHaveLength(3);
 });

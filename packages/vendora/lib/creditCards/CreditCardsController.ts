@@ -5,6 +5,7 @@ import type { Middleware } from "routeworks";
 import { currentCountryIsItaly } from "../core/country/countries";
 import Performance from "../core/performance/Performance";
 import type { FetchOptions } from "../core/records/CoreCollection";
+import { isCalledOff } from "../core/requests/failures";
 import type CreditCard from "./CreditCard";
 import type CreditCards from "./CreditCards";
 import type CreditCardsAdditionalData from "./CreditCardsAdditionalData";
@@ -19,6 +20,8 @@ declare module "ambientbox" {
 interface FetchCardsOptions extends FetchOptions {
 	/** Whether nobody asked for it: whoever shows the cards shows them anew. */
 	silent?: boolean;
+	/** False leaves it at what the shop has, which otherwise hears once more what it has told. */
+	saveBack?: boolean;
 }
 
 interface OpenOptions {
@@ -43,9 +46,10 @@ export default class CreditCardsController {
 		const fetch = () => {
 			if (currentCountryIsItaly()) CreditCardsController.fetch();
 		};
-		pubsub.on("creditcards:fastcheckout", () =>
+		pubsub.on("creditcards:fastcheckout", (isWanted) =>
 			CreditCardsController.saveFastCheckout((error) => {
-				if (error) pubsub.trigger("error", error);
+				const isTaken = () => list.getFastCheckout() === isWanted;
+				if (error) askShop(error, isTaken);
 			}),
 		);
 		list.on("change:favorite", onChangeFavorite);
@@ -113,14 +117,21 @@ export default class CreditCardsController {
 	}
 }
 
-/** The shop hears of another favourite, but not of one that it has just told. */
+/** The shop hears which card is the favourite now. */
 function onChangeFavorite(
 	card: CreditCard,
 	isFavorite: boolean,
-	{ merge: isRefresh }: { merge?: boolean },
+	{ saveBack }: FetchCardsOptions,
 ): void {
-	if (isFavorite && !isRefresh)
-		card.save(null, { validate: false, error: report });
+	if (!isFavorite || saveBack === false) return;
+	card.save(null, {
+		validate: false,
+		error: (_card: unknown, failure: JQuery.jqXHR) => {
+			// An answer without a body is a failure to the HTTP library, and none to the shop.
+			const isDone = failure.status === 200 && !failure.responseText;
+			if (!isDone) askShop(failure, () => card.isFavorite());
+		},
+	});
 }
 
 /** Another card takes the place of a favourite that the customer has removed. */
@@ -134,11 +145,10 @@ function onRemove(
 		list.setFavorite(String(first.id));
 }
 
-/** An answer without a body is a failure to the HTTP library, and none to the shop. */
-function report(_card: unknown, failure: JQuery.jqXHR): void {
-	const isDone = failure.status === 200 && !failure.responseText;
-	if (isDone) return;
-	context.pubsub.trigger("error", failure);
-	// Shows which one it is to the shop.
-	CreditCardsController.fetch();
+/** What the customer chose may have been taken although its answer got lost: the list of the shop tells. */
+function askShop(failure: unknown, isTaken: () => boolean): void {
+	if (isCalledOff(failure)) return;
+	CreditCardsController.fetch({ saveBack: false }, (error) => {
+		if (error || !isTaken()) context.pubsub.trigger("error", failure);
+	});
 }

@@ -46,6 +46,7 @@ export default class CreditCardFormView extends FormView<CreditCardFormViewOptio
 	#number = createField({
 		field: "card_number",
 		label: l("CREDIT_CARD->CARD_NUMBER"),
+		placeholder: "5100 0000 0000 0000",
 		autocomplete: "cc-number",
 		addClass: "card-number",
 		type: "tel",
@@ -65,6 +66,7 @@ export default class CreditCardFormView extends FormView<CreditCardFormViewOptio
 	#expiry = createField({
 		field: "card_expiry_date",
 		label: l("CREDIT_CARD->EXPIRATION_DATE"),
+		placeholder: "01-2000",
 		autocomplete: "cc-exp",
 		type: "tel",
 	});

@@ -83,6 +83,17 @@ test("she chooses her favourite and whether it pays at once", async () => {
 	);
 });
 
+test("cards that were read again unasked show anew", async () => {
+	await expect.element(card("Paolo")).toBeVisible();
+	const cards = [{ cardPk: "9", nameOnCard: "Nonna", cardNumber: "**1" }];
+	const body = { cards, userFastCheckout: false };
+	await shop.misbehave({ path: "/creditcard", status: 200, body });
+	CreditCardsController.fetch({ silent: true });
+	await expect.element(card("Nonna")).toBeVisible();
+	await expect.element(card("Paolo")).not.toBeInTheDocument();
+	await expect.element(page.getByText("Not active")).toBeVisible();
+});
+
 async function addCard(): Promise<void> {
 	await button("Add new credit card").click();
 	const number = page.getByLabelText("Credit card number");

@@ -1,3 +1,4 @@
+import context from "ambientbox";
 import type { EventTable } from "modelbase";
 import { html, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
@@ -28,6 +29,9 @@ export default class CreditCardsPage extends CorePage<CreditCardsPageOptions> {
 	constructor(options: CreditCardsPageOptions) {
 		super(options);
 		leaveWithoutFastCheckout(this);
+		this.listenTo(context.pubsub, "creditcards:silentupdate", () => {
+			if (this.rendered) this.#showCards();
+		});
 	}
 
 	override defaults(): CorePageOptions {
@@ -49,11 +53,20 @@ export default class CreditCardsPage extends CorePage<CreditCardsPageOptions> {
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
 		if (rendered) return this;
+		// Radios are a group within their form.
+		setContent(this.cache.content, html`<form class="js-list"></form>`);
+		this.#showCards();
+		this.createSubView("footer", CreditCardsListFooterView);
+		return this;
+	}
+
+	onFormSubmit(event: JQuery.SubmitEvent): void {
+		event.preventDefault();
+	}
+
+	#showCards(): void {
 		const { collection } = this;
 		const { userMenu = false } = this.options;
-		const { content } = this.cache;
-		// Radios are a group within their form.
-		setContent(content, html`<form class="js-list"></form>`);
 		const state = this.getState();
 		const headerView = new CreditCardsListHeaderView({
 			state,
@@ -62,11 +75,5 @@ export default class CreditCardsPage extends CorePage<CreditCardsPageOptions> {
 		});
 		const list = { collection, userMenu, headerView };
 		this.createSubView("list", CreditCardsListView, list, ".js-list");
-		this.createSubView("footer", CreditCardsListFooterView);
-		return this;
-	}
-
-	onFormSubmit(event: JQuery.SubmitEvent): void {
-		event.preventDefault();
 	}
 }
