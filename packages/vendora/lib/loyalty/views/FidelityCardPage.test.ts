@@ -193,6 +193,21 @@ test("editors' markup keeps its formatting and nothing else", async () => {
 	expect(page.$(".fidelity-widget-view")).toHaveLength(types.length);
 });
 
+test("a part that nobody knows is told to its editors and to the app's makers", async () => {
+	const report = vi.spyOn(globalThis, "reportError").mockReturnValue();
+	const components = [
+		{ type: "fidelity-quiz", visibleForUsers: ["logged"] },
+		{ type: "fidelity-quizz" },
+	];
+	await shop.misbehave({ path: "/pages", status: 200, body: { components } });
+	open();
+	await expect.element(text("template implementation required")).toBeVisible();
+	expect(report.mock.calls.map(([{ message }]) => message)).toEqual([
+		'There is no loyalty widget "fidelity-quizz"',
+	]);
+	report.mockRestore();
+});
+
 test("a box with several things shows one at a time", async () => {
 	const page = open();
 	await expect.element(text("Collect")).toBeVisible();

@@ -8,6 +8,13 @@ import BaseFidelityPageWidgetView, {
 import { readButtons } from "./buttons";
 import "./FidelityInfoBoxWidgetView.css";
 
+const BUTTON_FIELDS = [
+	"buttonText1",
+	"buttonAction1",
+	"buttonText2",
+	"buttonAction2",
+];
+
 /** A box with something to know, or several things side by side. */
 export default class FidelityInfoBoxWidgetView extends BaseFidelityPageWidgetView {
 	override addClass(): string {
@@ -30,7 +37,12 @@ export default class FidelityInfoBoxWidgetView extends BaseFidelityPageWidgetVie
 		if (rendered || !box) return;
 		if (!this.wide) this.el.style.removeProperty("--background-color");
 		box.style.backgroundColor = this.backgroundColor;
-		const items = this.#findItems().map(describeItem);
+		const found = this.#findItems();
+		const isRemark = found.some(
+			(item) => !BUTTON_FIELDS.some((name) => item[name]),
+		);
+		box.classList.toggle("remark", isRemark && !this.model.getText("title"));
+		const items = found.map(describeItem);
 		if (items.length > 1) this.#showSlides(items, box);
 		else box.insertAdjacentHTML("beforeend", items.join(""));
 	}

@@ -3,7 +3,11 @@ import type Banner from "../../../content/Banner";
 import type FidelityCard from "../../FidelityCard";
 import FidelityCardController from "../../FidelityCardController";
 import type BaseFidelityPageWidgetView from "./BaseFidelityPageWidgetView";
-import { FidelityPageWidgetTypes, findWidgetView } from "./widgetTypes";
+import {
+	FidelityPageWidgetTypes,
+	findWidgetView,
+	isKnown,
+} from "./widgetTypes";
 
 const { Card, PointsRecap } = FidelityPageWidgetTypes;
 /** These show the card alone, whatever editors say of them. */
@@ -41,6 +45,8 @@ export default class WidgetList {
 			const state = this.page.getState();
 			const view = new (findWidgetView(type))({ model, fidelityCard, state });
 			if (view.isVisibleByCurrentUser()) {
+				if (!isKnown(type))
+					reportError(new Error(`There is no loyalty widget "${type}"`));
 				this.#contents.set(view, content);
 				return [view];
 			}

@@ -28,6 +28,11 @@ const views = new Map<string, typeof BaseFidelityPageWidgetView>([
 	[FidelityPageWidgetTypes.Text, FidelityTextWidgetView],
 ]);
 
+export function isKnown(type: string): boolean {
+	return views.has(type);
+}
+
+/** Whoever writes the page sees by the base itself that a type is misspelt. */
 export function findWidgetView(
 	type: string,
 ): typeof BaseFidelityPageWidgetView {
