@@ -101,8 +101,9 @@ export default class PlaceOrder
 
 	/** The order's parts get their pieces, and its own attributes the rest. */
 	override parse(answer: Attributes, options?: unknown): Attributes {
-		const { order } = super.parse(answer, options) ?? {};
-		if (!order) return answer;
+		const parsed = super.parse(answer, options);
+		const order = parsed?.order;
+		if (!order) return parsed;
 		const {
 			productDiscountDetails,
 			orderDiscountDetails,

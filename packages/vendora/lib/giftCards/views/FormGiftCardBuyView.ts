@@ -27,6 +27,9 @@ export interface FormGiftCardBuyViewOptions extends FormViewOptions {
 	model: GiftCard;
 }
 
+/** With these alone there is no gift card yet. */
+const AFTERTHOUGHTS = ["agreeCheck", "emailMessage"];
+
 /** No amount is chosen. */
 const NONE = 0;
 
@@ -103,7 +106,7 @@ export default class FormGiftCardBuyView extends CoreFormView<FormGiftCardBuyVie
 	override onInputChange(event: { target: Element }): void {
 		const { target } = event;
 		if (target === this.#ownAmount.input) this.onCustomAmountInput();
-		if (target.getAttribute("data-field") !== "agreeCheck")
+		if (!AFTERTHOUGHTS.includes(target.getAttribute("data-field") ?? ""))
 			this.#isEdited = true;
 		this.addToCartButtonStatus();
 		super.onInputChange(event);
