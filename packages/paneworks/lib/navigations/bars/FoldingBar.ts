@@ -33,6 +33,8 @@ interface BottomElements {
 	/** Where the row's content stands in the row, folded and unfolded, in pixels. */
 	bottomInnerTranslateUp?: number;
 	bottomInnerTranslateDown?: number;
+	/** What the row leaves free at its own edges, in pixels. */
+	bottomInnerMargin?: number;
 }
 
 /** A bar with a bottom row that folds up into it, over the title. */
@@ -94,7 +96,10 @@ export default class FoldingBar<
 		return this;
 	}
 
-	/** Narrows the row by a share of the sides' widths, at once or in the next frame. */
+	/**
+	 * Narrows the row by a share of the sides' widths, at once or in the next frame. Its
+	 * content then reaches up to them.
+	 */
 	resize(mode: ResizeMode = false, percent = 1, immediate = true): this {
 		if (!mode) return this;
 		if (immediate) this.#narrow(mode, percent);
@@ -145,6 +150,8 @@ export default class FoldingBar<
 		this.cache.bottomInnerTranslateUp =
 			(scrollUpHeight - height) / 2 + (scrollDownHeight - scrollUpHeight);
 		this.cache.bottomInnerTranslateDown = (scrollDownHeight - height) / 2;
+		const { paddingRight } = getComputedStyle(inner);
+		this.cache.bottomInnerMargin = Number.parseFloat(paddingRight) || 0;
 		this.#placeInner(this.previousUpdatePercent ?? 0);
 	}
 
@@ -159,11 +166,22 @@ export default class FoldingBar<
 	}
 
 	#narrow(mode: ResizeMode, percent: number): void {
-		const { bottom, left, right } = this.cache;
-		if (!bottom || !left || !right) return;
+		const { bottom, bottomInner, left, right } = this.cache;
+		const { bottomInnerMargin: margin = 0 } = this.cache;
+		if (!bottom || !bottomInner || !left || !right) return;
 		const share = mode === "reset" ? 0 : this.resizeEasing(percent);
-		if (mode !== "right") bottom.style.left = `${widthOf(left) * share}px`;
-		if (mode !== "left") bottom.style.right = `${widthOf(right) * share}px`;
+		const inset = {
+			left: widthOf(left) * share,
+			right: widthOf(right) * share,
+		};
+		if (mode !== "right") {
+			bottom.style.left = `${inset.left}px`;
+			bottomInner.style.paddingLeft = `${Math.max(margin - inset.left, 0)}px`;
+		}
+		if (mode !== "left") {
+			bottom.style.right = `${inset.right}px`;
+			bottomInner.style.paddingRight = `${Math.max(margin - inset.right, 0)}px`;
+		}
 	}
 }
 

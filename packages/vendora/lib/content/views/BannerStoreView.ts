@@ -39,8 +39,11 @@ export default class BannerStoreView extends BannerView {
 			setContent(this.el, banner_store());
 			this.showSubView("choice", this.#choice, ".js-choice");
 		}
-		const stores = context.collections.stores?.models ?? [];
+		const { fetched = false, models: stores = [] } =
+			context.collections.stores ?? {};
 		const quantity = stores.length;
+		// Some countries have none.
+		this.el.classList.toggle("hide", fetched && quantity === 0);
 		const text = quantity ? l("BANNER_STORE->QUANTITY", { quantity }) : "";
 		this.$(".js-quantity").text(text);
 		this.#choice.setCollection(
