@@ -89,8 +89,9 @@ export function registerRoutes(app: ShopApplication): void {
 		app.removeBootPlaceholder(),
 		waitForPages,
 		AuthController.signInMiddleware,
-		OrdersController.fetchOrdersMiddleware,
+		// Reads her record if it is missing, which the others need, too.
 		UsersController.openProfileMiddleware,
+		OrdersController.fetchOrdersMiddleware,
 		OrdersController.openOrdersPageMiddleware,
 	];
 	page.url("my-account/orders", ...showOrders);

@@ -56,6 +56,10 @@ test.each<Screen>([
 	["my-account", "Iscrivimi alla newsletter", "Newsletter"],
 	["my-account", "Hai dubbi?", "Preferenze privacy", "Calvory"],
 	["my-account", "non potrai più recuperarlo", "Elimina account"],
+	["my-account/orders", "Ordine n."],
+	["my-account/orders", "via email", "Cerca un ordine precedente"],
+	["orders/10480952", "Dettaglio prezzo"],
+	["orders/10480952", "Seleziona il motivo", "Cambia"],
 ])('nothing shuts a customer out of %s with "%s"', async (...screen) => {
 	signingIn ??= signIn();
 	await signingIn;

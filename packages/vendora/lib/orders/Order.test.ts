@@ -14,6 +14,9 @@ import Order from "./Order";
 import type OrderEntry from "./OrderEntry";
 import Orders from "./Orders";
 
+/** By then a request has reached the shop. */
+const SENT_AFTER_MS = 50;
+
 let shop: Shop;
 
 beforeAll(async () => {
@@ -147,6 +150,27 @@ test("a customer reads her orders, and claims one that she placed as a guest", a
 	expect(call).toMatchObject({ method: "PATCH", body: { code: "10459031" } });
 	await fetch();
 	expect(orders.get("10459031")).toBeDefined();
+});
+
+test("an answer from before changes nothing any more", async () => {
+	await signInCustomer();
+	const order = new Order({ code: "10482317" });
+	await shop.misbehave({
+		path: "/10482317",
+		delayMs: 300,
+		status: 200,
+		body: { code: "10482317", status: "PROCESSING" },
+	});
+	const first = new Promise<void>((resolve) => {
+		const end = () => resolve();
+		order.fetch({ success: end, error: end });
+	});
+	await new Promise((resolve) => setTimeout(resolve, SENT_AFTER_MS));
+	// The browser would have it wait for the same address.
+	const params = { again: true };
+	await new Promise((success) => order.fetch({ params, success }));
+	await first;
+	expect(order.isShipped()).toBe(true);
 });
 
 test("a piece can be exchanged while another colour or size is there, and not when nobody knows", async () => {

@@ -1,4 +1,5 @@
 import { create } from "classbin";
+import type { Backbone } from "modelbase";
 import type Address from "../addresses/Address";
 import type CartCoupon from "../cart/CartCoupon";
 import type CartGiftCards from "../cart/CartGiftCards";
@@ -43,6 +44,7 @@ export default class Order
 	declare deliveryPrice: Price;
 	declare totalPriceBeforeFidelityDiscount: Price;
 	declare totalPrice: Price;
+	#reading: JQueryXHR | undefined;
 
 	/** Takes an answer of the back end, or what is known of one. */
 	constructor(answer: Attributes = {}, options?: CoreModelOptions) {
@@ -73,6 +75,14 @@ export default class Order
 	override url(): string {
 		const { code } = this.attributes;
 		return this.composeBaseURL() + path`/users/${getUserId()}/orders/${code}`;
+	}
+
+	/** An answer from before something was sent back would offer it again. */
+	override fetch(options?: Backbone.ModelFetchOptions): JQueryXHR {
+		this.#reading?.abort();
+		const reading = super.fetch(options);
+		this.#reading = reading;
+		return reading;
 	}
 
 	/** Claimed, an order that was placed without an account becomes the customer's. */
@@ -123,10 +133,10 @@ export default class Order
 		return numbersOf(this.entries.filter((row) => row.isShipping()));
 	}
 
-	/** All that is in each parcel, and what was cancelled there. */
+	/** All that is in each parcel, and what was cancelled there. A return may have its number. */
 	getEntriesByShipment(): OrderEntry[][] {
 		return this.getShippingNumbers().map((entryNumber) =>
-			this.entries.where({ entryNumber }),
+			this.entries.where({ entryNumber }).filter((row) => !row.isReturn()),
 		);
 	}
 
@@ -144,7 +154,7 @@ export default class Order
 
 	getEntriesByReturn(): OrderEntry[][] {
 		return this.getReturnNumbers().map((entryNumber) =>
-			this.entries.where({ entryNumber }),
+			this.entries.where({ entryNumber }).filter((row) => row.isReturn()),
 		);
 	}
 

@@ -1,7 +1,7 @@
 import { create, requireClass } from "classbin";
 import { omit } from "underscore";
 import { replaceAttributes } from "../cart/replaceAttributes";
-import type { SellingType } from "../cart/sellingType";
+import { type SellingType, sellingTypeOf } from "../cart/sellingType";
 import { isExchangeEnabled } from "../core/country/countryRecord";
 import CoreModel, { type Attributes } from "../core/records/CoreModel";
 import type Price from "../products/Price";
@@ -164,14 +164,8 @@ export default class OrderEntry extends CoreModel<OrderEntryAttributes> {
 		row: Partial<OrderEntryAttributes> = this.attributes,
 	): SellingType | null {
 		const { sellingType, salePrice, specialPrice } = row;
-		const { isInSales, isSpecialPrice } = this.product.attributes;
-		if (sellingType) return sellingType;
-		const hasSalePrice = Boolean(isInSales && salePrice);
-		const hasSpecialPrice = Boolean(isSpecialPrice && specialPrice);
-		if (!hasSalePrice && !hasSpecialPrice) return "V";
-		if (hasSalePrice && !isSpecialPrice) return "S";
-		if (hasSpecialPrice && !isInSales) return "SPV";
-		return hasSalePrice && hasSpecialPrice ? "SPS" : null;
+		const product = this.product.attributes;
+		return sellingType || sellingTypeOf({ product, salePrice, specialPrice });
 	}
 
 	isPromoEngineEnabled(): boolean {

@@ -8,6 +8,7 @@ import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
 import OrderReturnEntries from "./OrderReturnEntries";
+import type OrderReturnEntry from "./OrderReturnEntry";
 
 interface OrderReturnAttributes {
 	orderCode?: string | null;
@@ -17,13 +18,21 @@ interface OrderReturnAttributes {
 	shippingAddress?: Attributes;
 }
 
+/** What was sent without a word from the shop. */
+interface Unanswered {
+	entries: OrderReturnEntry[];
+	/** How many pieces of each size have gone back when the shop has it. */
+	returned: Record<string, number>;
+}
+
 /** What a customer sends back of an order. It is empty again once the shop has it. */
 export default class OrderReturn extends CoreModel<OrderReturnAttributes> {
 	declare entries: OrderReturnEntries;
 	/** Where an exchange goes: the order's, until she names another one. */
 	declare shippingAddress: Address | undefined;
-	/** Whether it was sent, and nobody knows what became of it. */
-	declare isUnanswered: boolean | undefined;
+	declare hasOwnAddress: boolean | undefined;
+	/** Only while nobody knows what became of it. */
+	declare unanswered: Unanswered | undefined;
 
 	constructor(answer: Attributes = {}, options?: CoreModelOptions) {
 		super(answer, { ...options, parse: true });
@@ -57,6 +66,18 @@ export default class OrderReturn extends CoreModel<OrderReturnAttributes> {
 		if (entries) this.entries.add(entries, { parse: true });
 		else this.entries.reset();
 		return record;
+	}
+
+	sendTo(address: Address): void {
+		this.shippingAddress = address;
+		this.hasOwnAddress = true;
+	}
+
+	/** The shop has it: the next one begins anew. */
+	finish(): void {
+		this.unanswered = undefined;
+		this.hasOwnAddress = false;
+		this.entries.reset();
 	}
 
 	hasRequestForExchange(): boolean {

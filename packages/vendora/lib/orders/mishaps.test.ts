@@ -85,14 +85,14 @@ async function begin(): Promise<void> {
 	document.body.append(context.viewstack.el);
 	const state = new State({ viewstack: tab });
 	OrdersController.openOrderPage(state, { code: ORDER });
-	await expect.element(button("Return").first()).toBeVisible();
+	await expect.element(button(/^Return /).first()).toBeVisible();
 	raised.mockClear();
 }
 
 /** Each brings her from one screen to the next. */
 const steps = {
 	ask: async (isExchange: boolean) => {
-		await button(isExchange ? "Exchange" : "Return")
+		await button(isExchange ? /^Exchange / : /^Return /)
 			.first()
 			.click();
 		await expect.element(page.getByText("Select reason")).toBeVisible();
@@ -251,7 +251,7 @@ test.each(wishes)(
 	"she taps everything twice on the way to a return %s",
 	async (_, isExchange) => {
 		await begin();
-		await doubleTap(button(isExchange ? "Exchange" : "Return").first());
+		await doubleTap(button(isExchange ? /^Exchange / : /^Return /).first());
 		await expect.element(page.getByText("Select reason")).toBeVisible();
 		await steps.explain(isExchange);
 		if (isExchange) {
@@ -304,7 +304,7 @@ test.each(wishes)(
 		}
 		await vi.waitFor(() => expect(raised).toHaveBeenCalled());
 		await goBack();
-		await button("Edit").click();
+		await button(/^Edit /).click();
 		await expect.element(page.getByAltText("Photo 1")).toBeVisible();
 		await button("Confirm and proceed").click();
 		await expect

@@ -1,36 +1,85 @@
+import { countBy } from "underscore";
 import { type Failure, isRefused } from "../core/requests/failures";
 import type Order from "./Order";
+import type OrderEntry from "./OrderEntry";
 import type OrderReturn from "./OrderReturn";
+
+type Done = (failure?: unknown) => void;
 
 /**
  * Sends what goes back of an order. When the shop's word gets lost on its way, the order
- * tells whether it has the request: nothing is asked for twice.
+ * tells whether it has the request, now or before the next try: nothing is asked for
+ * twice.
  */
-export function sendReturn(
+export function sendReturn(request: OrderReturn, done: Done): void {
+	const order = request.entries.at(0)?.orderEntry?.getOrder();
+	if (!order || !request.unanswered) {
+		send(request, order, done);
+		return;
+	}
+	const { entries } = request.unanswered;
+	readOrder(order, (failure) => {
+		if (failure) {
+			done(failure);
+			return;
+		}
+		if (hasArrived(request, order)) request.entries.remove(entries);
+		if (request.entries.length > 0) send(request, order, done);
+		else finish(request, done);
+	});
+}
+
+function send(
 	request: OrderReturn,
-	done: (failure?: unknown) => void,
+	order: Order | undefined,
+	done: Done,
 ): void {
-	const rows = request.entries.map(({ orderEntry }) => orderEntry);
-	const order = rows[0]?.getOrder();
-	const succeed = () => {
-		request.isUnanswered = false;
-		request.entries.reset();
-		done();
-	};
+	const unanswered = foresee(request, order);
 	request.save(null, {
 		success: () => {
-			succeed();
-			order?.fetch({ network: "order-detail" });
+			finish(request, done);
+			if (order) readOrder(order);
 		},
 		error: (_request: unknown, failure: Failure) => {
-			request.isUnanswered ||= !isAnswer(failure);
-			readOrder(order, () => {
-				const isThere = rows.every((row) => row?.get("returned"));
-				if (request.isUnanswered && isThere) succeed();
+			request.unanswered = isAnswer(failure) ? undefined : unanswered;
+			if (!order) {
+				done(failure);
+				return;
+			}
+			readOrder(order, (isUnread) => {
+				if (!isUnread && hasArrived(request, order)) finish(request, done);
 				else done(failure);
 			});
 		},
 	});
+}
+
+function finish(request: OrderReturn, done: Done): void {
+	request.finish();
+	done();
+}
+
+function foresee(request: OrderReturn, order: Order | undefined) {
+	const entries = [...request.entries.models];
+	const rows = entries.flatMap(({ orderEntry }) => orderEntry ?? []);
+	return { entries, returned: countSizes([...rows, ...findReturned(order)]) };
+}
+
+/** Of two pieces of one size the shop may take either. */
+function hasArrived({ unanswered }: OrderReturn, order: Order): boolean {
+	if (!unanswered) return false;
+	const returned = countSizes(findReturned(order));
+	return Object.entries(unanswered.returned).every(
+		([size, count]) => (returned[size] ?? 0) >= count,
+	);
+}
+
+function findReturned(order: Order | undefined): OrderEntry[] {
+	return order?.entries.filter((row) => row.get("returned") === true) ?? [];
+}
+
+function countSizes(rows: OrderEntry[]): Record<string, number> {
+	return countBy(rows, ({ product }) => product.get("code") ?? "");
 }
 
 /** Whether the shop has turned it down, so that it surely has nothing. */
@@ -39,8 +88,10 @@ function isAnswer(failure: Failure): boolean {
 	return status >= 400 && status < 500 && isRefused(failure, [status]);
 }
 
-function readOrder(order: Order | undefined, done: () => void): void {
-	if (order)
-		order.fetch({ network: "order-detail", success: done, error: done });
-	else done();
+function readOrder(order: Order, done: Done = () => {}): void {
+	order.fetch({
+		network: "order-detail",
+		success: () => done(),
+		error: (_order, failure) => done(failure),
+	});
 }

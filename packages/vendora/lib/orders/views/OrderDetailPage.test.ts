@@ -94,41 +94,60 @@ test("each piece stands with those that share its way", async () => {
 				quantity: 0,
 				product: {},
 			}),
+			// A return can have the number of a parcel.
+			row("boots", {
+				entryType: "RETURN",
+				entryNumber: "1",
+				returned: true,
+				returnable: true,
+				changeable: true,
+			}),
 		]),
 	);
 	expect(read(".group-header h2")).toEqual([
 		"Return no. 9",
+		"Return no. 1",
 		"Shipping no. 2",
 		"Deleted products",
 		"Products not yet shipped",
 	]);
 	expect(page.$(".canceled-return .order-entry")).toHaveLength(0);
-	expect(page.$(".order-entry")).toHaveLength(4);
+	expect(page.$(".order-return-wrapper .order-entry")).toHaveLength(1);
+	expect(read(".order-return-wrapper .request button")).toEqual([]);
+	expect(page.$(".order-entry")).toHaveLength(5);
 	// Money has neither a colour nor a size.
-	expect(page.$(".order-entry").first().text()).toContain("gift card");
-	expect(
-		page.$(".order-entry").first().find(".note:visible").text(),
-	).not.toMatch(/Size: \S/);
+	const giftCard = page.$(".order-shipment-wrapper .order-entry").first();
+	expect(giftCard.text()).toContain("gift card");
+	expect(giftCard.find(".note:visible").text()).not.toMatch(/Size: \S/);
 });
 
 test.each([
-	["https://carrier.example/1", 1],
-	["javascript:alert(1)", 0],
-	["tel:+39051", 0],
-	[null, 0],
-])(
-	"a parcel's page at %s opens in the phone's browser: %s",
-	async (address, times) => {
-		await open(
-			shopHas([
-				row("coat", { status: "SHIPPED", trackingInformation: address }),
-			]),
-		);
-		const opened = vi.spyOn(window, "open").mockReturnValue(null);
-		await screen.getByRole("button", { name: "Track" }).click();
-		expect(opened).toHaveBeenCalledTimes(times);
-	},
-);
+	["https://carrier.example/1", true],
+	["javascript:alert(1)", false],
+	["tel:+39051", false],
+	[null, false],
+])("a parcel can be followed at %s: %s", async (address, isPossible) => {
+	const parcel = { status: "SHIPPED", trackingInformation: address };
+	await open(shopHas([row("coat", parcel)]));
+	await vi.waitFor(() => expect(read("h2")).toEqual(["Shipping no. 1"]));
+	const track = screen.getByRole("button", { name: "Track" });
+	expect(track.elements()).toHaveLength(Number(isPossible));
+	if (!isPossible) return;
+	const opened = vi.spyOn(window, "open").mockReturnValue(null);
+	await track.click();
+	expect(opened).toHaveBeenCalledWith(address, "_blank", "noopener");
+});
+
+test("an order that the shop doesn't know is told as such", async () => {
+	order = new Order({ code: "1" });
+	page = new OrderDetailPage({ state: openScreen(), model: order });
+	context.viewstack.pushView(page);
+	await vi.waitFor(() => expect(page.rendered).toBe(true));
+	const message = "We find no order of yours with this number";
+	const answer = { errors: [{ subject: "code", message }] };
+	order.trigger("error", order, { status: 404, ...answer });
+	await expect.element(screen.getByText(message)).toBeVisible();
+});
 
 test("what the shop writes is text", async () => {
 	const evil = '<img src="x" onerror="window.broken=1">';
@@ -215,10 +234,15 @@ test("where an exchange goes stays as she has typed it", async () => {
 	const answer = shopHas([row("coat")], { deliveryAddress });
 	await open(answer);
 	const address = create("Address", { line1: "Via Nuova 1" });
+	page.orderReturn.sendTo(address);
 	page
 		.getSubView(`shipment-entry-${order.entries.at(0).cid}`)
-		?.trigger("confirm-shipping-address-change", address);
+		?.trigger("confirm-shipping-address-change");
 	renew({ ...answer, statusDisplay: "Delivered" });
 	await expect.element(screen.getByText("Via Nuova 1")).toBeVisible();
 	expect(page.orderReturn.shippingAddress).toBe(address);
+	// The next request begins anew.
+	page.orderReturn.finish();
+	renew(answer);
+	await expect.element(screen.getByText("Via Santo Stefano 41")).toBeVisible();
 });

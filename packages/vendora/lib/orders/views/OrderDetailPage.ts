@@ -2,10 +2,15 @@ import { requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { setContent } from "paneworks";
 import { openInSystem } from "platform/inAppBrowser";
-import type Address from "../../addresses/Address";
 import { isExchangeEnabled } from "../../core/country/countryRecord";
 import { l } from "../../core/country/localizations";
 import { newDiv } from "../../core/helpers/dom";
+import { readFaults } from "../../core/records/faults";
+import {
+	type Failure,
+	isCalledOff,
+	isRefused,
+} from "../../core/requests/failures";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import { closeAtSignOut } from "../../core/views/closeAtSignOut";
@@ -36,8 +41,6 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 	readonly orderReturn = new OrderReturn({
 		orderCode: this.options.model.get("code"),
 	});
-	/** Where an exchange goes, once the customer has named another address. */
-	#ownAddress: Address | undefined;
 	readonly #parts = new ViewParts(this.el);
 	#bar = new CoreBarView({
 		state: this.getState(),
@@ -116,10 +119,7 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 
 	/** The customer may name another address for what she gets in exchange. */
 	listenerOnAdressChange(row: OrderEntryView): void {
-		this.listenTo(row, "confirm-shipping-address-change", (address) => {
-			this.#ownAddress = address;
-			this.#showRecipient();
-		});
+		this.listenTo(row, "confirm-shipping-address-change", this.#showRecipient);
 	}
 
 	/** The rows are made once: with every answer they find their place again. */
@@ -140,10 +140,9 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 			?.replaceChildren(...sections.map((one) => this.#createSection(one)));
 	}
 
-	/** The carrier's page is somebody else's, and an address of the web or nothing. */
+	/** Only an address of the web has the button. */
 	onTrackShipment({ currentTarget }: JQuery.TriggeredEvent): void {
-		const address: string = currentTarget.value;
-		if (/^https?:\/\//i.test(address)) openInSystem(address);
+		openInSystem(currentTarget.value);
 	}
 
 	onRequestReturn(): void {
@@ -173,19 +172,22 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 	}
 
 	#takeAddress(): void {
-		const address = this.#ownAddress ?? this.model.shippingAddress?.clone();
-		if (address) this.orderReturn.shippingAddress = address;
+		const { shippingAddress } = this.model;
+		if (shippingAddress && !this.orderReturn.hasOwnAddress)
+			this.orderReturn.shippingAddress = shippingAddress.clone();
 	}
 
 	#showRecipient(): void {
-		const address = this.#ownAddress ?? this.model.shippingAddress;
-		this.#parts.write("recipient-value", String(address ?? ""));
+		const { shippingAddress } = this.orderReturn;
+		this.#parts.write("recipient-value", String(shippingAddress ?? ""));
 	}
 
-	#showFailure(): void {
-		if (this.model.get("placed") !== undefined) return;
+	/** An order that the shop doesn't know is no matter of the line. */
+	#showFailure(_order: Order, failure: Failure): void {
+		if (this.model.get("placed") !== undefined || isCalledOff(failure)) return;
+		const [fault] = isRefused(failure, [404]) ? readFaults(failure) : [];
 		this.$(".load-failure").remove();
-		this.cache.$content.append(String(load_failure()));
+		this.cache.$content.append(String(load_failure(fault?.message)));
 	}
 
 	#createSection({ className, header, name, rows }: Section): HTMLElement {

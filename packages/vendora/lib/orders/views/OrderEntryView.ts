@@ -93,7 +93,7 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 
 	override onRender(rendered: boolean): void {
 		if (!rendered) {
-			setContent(this.el, order_entry());
+			setContent(this.el, order_entry(`${this.cid}-summary`));
 			this.showSubView("image", this.#image, ".js-picture");
 			if (this.#checkbox)
 				this.showSubView("checkbox", this.#checkbox, ".js-checkbox");
@@ -217,7 +217,8 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 		const isExchange = request?.isExchange() ?? false;
 		const isSummary = options.hideActionButtons === true;
 		const isReadOnly = isSummary || options.checkable === true;
-		const isReturned = model.get("returned") === true && !model.isReturn();
+		const isReturned = model.get("returned") === true;
+		const isNoted = isReturned && !isSummary && !model.isReturn();
 		const isFree = !isReadOnly && !isReturned && !request;
 		const isRequested = !isReadOnly && !isReturned && request !== undefined;
 		const canReturn = isFree && model.isReturnable();
@@ -225,7 +226,7 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 		const parts = this.#parts;
 		parts.show("returnable", canReturn);
 		parts.show("exchangeable", canExchange);
-		parts.show("returned", !isSummary && isReturned);
+		parts.show("returned", isNoted);
 		for (const name of ["request-label", "edit-request", "remove-request"])
 			parts.show(name, isRequested);
 		parts.write(
@@ -241,10 +242,7 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 				? l("ORDERS->ENTRY_LABEL_EXCHANGE")
 				: l("ORDERS->ENTRY_LABEL_RETURNABLE"),
 		);
-		parts.show(
-			"request",
-			canReturn || canExchange || isRequested || (!isSummary && isReturned),
-		);
+		parts.show("request", canReturn || canExchange || isRequested || isNoted);
 	}
 }
 

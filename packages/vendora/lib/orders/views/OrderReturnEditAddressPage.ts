@@ -1,5 +1,6 @@
 import { create } from "classbin";
 import type { EventTable } from "modelbase";
+import { pick } from "underscore";
 import type Address from "../../addresses/Address";
 import { AddressTypes } from "../../addresses/addressValues";
 import type FormAddressView from "../../addresses/views/FormAddressView";
@@ -88,7 +89,7 @@ export default class OrderReturnEditAddressPage extends CorePage<OrderReturnEdit
 		address.set(this.#form.getFieldsValue());
 		if (!address.isValid()) return;
 		this.closeKeyboard();
-		this.model.shippingAddress = address;
+		this.model.sendTo(address);
 		const state = this.getState();
 		const viewstack = state?.get("viewstack");
 		if (this.options.isUsedAsModal) {
@@ -107,11 +108,13 @@ export default class OrderReturnEditAddressPage extends CorePage<OrderReturnEdit
 
 	/** What she would type again is there already; a store is nobody's home. */
 	#createAddress(): Address {
-		const { shippingAddress } = this.model;
-		const { isFromStore } = this.options;
+		const { shippingAddress: known, hasOwnAddress } = this.model;
 		const type = AddressTypes.AddressTypeShipping;
 		const address = create("Address", {}, { type });
-		if (!isFromStore) shippingAddress?.copyTo(address);
+		if (known && (hasOwnAddress || !this.options.isFromStore)) {
+			address.set(pick(known.attributes, "firstName", "lastName"));
+			known.copyTo(address);
+		}
 		return address;
 	}
 }

@@ -15,7 +15,6 @@ import type OrderEntry from "../OrderEntry";
 import type OrderReturn from "../OrderReturn";
 import OrderReturnEntry from "../OrderReturnEntry";
 import { sendReturn } from "../sendReturn";
-
 import { confirmReturn } from "./confirmReturn";
 import OrderEntryView from "./OrderEntryView";
 import OrderReturnMotivationModal from "./OrderReturnMotivationModal";

@@ -34,12 +34,13 @@ function toReturn(rows: OrderEntry[]): Section {
 	const { entryNumber, returnDate, returnStatusDisplay } =
 		first?.attributes ?? {};
 	const isCancelled = first?.isCanceledReturn() === true;
+	const day = writeDay(returnDate);
 	return {
 		className: `order-return-wrapper ${isCancelled ? "canceled-return" : ""}`,
 		name: "return",
 		header: html`
 <div><h2>${l("ORDERS->RETURN_NUMBER")} ${entryNumber}</h2><div class="note">${returnStatusDisplay}</div></div>
-<div class="note">${l("ORDERS->RETURN_DATE")} ${writeDay(returnDate)}</div>`,
+${day && html`<div class="note">${l("ORDERS->RETURN_DATE")} ${day}</div>`}`,
 		rows: isCancelled ? [] : rows,
 	};
 }
@@ -48,7 +49,10 @@ function toShipment(rows: OrderEntry[], index: number): Section {
 	const [first] = rows;
 	const { status, statusDisplay, trackingNumber, trackingInformation } =
 		first?.attributes ?? {};
-	const isOnItsWay = status === OrderStatus.Shipped;
+	const canBeTracked =
+		status === OrderStatus.Shipped && isWebAddress(trackingInformation);
+	const title = `${l("ORDERS->SHIPMENT_NUMBER")} ${index + 1}`;
+	const track = l("ORDERS->TRACK_SHIPMENT_BUTTON");
 	return {
 		className: "order-shipment-wrapper",
 		name: "shipment",
@@ -56,10 +60,15 @@ function toShipment(rows: OrderEntry[], index: number): Section {
 			trackingNumber === GIFT_CARD
 				? undefined
 				: html`
-<div><h2>${l("ORDERS->SHIPMENT_NUMBER")} ${index + 1}</h2><div class="note">${statusDisplay}</div></div>
-${isOnItsWay && html`<button type="button" class="outline-button track-button js-track-button" value="${trackingInformation}">${l("ORDERS->TRACK_SHIPMENT_BUTTON")}</button>`}`,
+<div><h2>${title}</h2><div class="note">${statusDisplay}</div></div>
+${canBeTracked && html`<button type="button" class="outline-button track-button js-track-button" value="${trackingInformation}" aria-label="${track}, ${title}">${track}</button>`}`,
 		rows,
 	};
+}
+
+/** Anything else would happen in the app itself. */
+function isWebAddress(address: string | undefined): boolean {
+	return /^https?:\/\//i.test(address ?? "");
 }
 
 function toList(name: string, title: string, rows: OrderEntry[]): Section[] {

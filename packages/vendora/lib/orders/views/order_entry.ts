@@ -1,10 +1,12 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { whose } from "../../core/views/whose";
 
-export default () => html`
+/** The id is that of its title. */
+export default (id: string) => html`
 <div class="picture js-picture"><span class="badge js-badge" hidden></span></div>
 <div class="text">
-	<div class="product-name js-summary"></div>
+	<div class="product-name js-summary" id="${id}"></div>
 	<div class="note">
 		<div class="js-color">${l("ORDERS->ENTRY_COLOR")}: <span class="js-color-value"></span></div>
 		<div class="js-size">${l("ORDERS->ENTRY_SIZE")}: <span class="js-size-value"></span></div>
@@ -13,7 +15,7 @@ export default () => html`
 	<div class="points js-points"><i class="icon-points"></i><span><b class="js-points-value"></b> ${l("ORDERS->ENTRY_FIDELITY_POINTS")}</span></div>
 </div>
 <div class="accordion price-details js-order-entry-promo-discounts">
-	<button type="button" class="accordion-title js-order-entry-promo-discounts-header" aria-expanded="false">${l("CART_ITEM->HEADER_TITLE_PROMO_DISCOUNTS")}</button>
+	<button type="button" class="accordion-title js-order-entry-promo-discounts-header" aria-expanded="false" ${whose(id, "price")}>${l("CART_ITEM->HEADER_TITLE_PROMO_DISCOUNTS")}</button>
 	<div>
 		<div class="pair js-spent-points"><span>${l("CART_ITEM->TITLE_FIDELITY_POINTS_SPEND")}</span><span class="js-spent-points-value"></span></div>
 		<div class="pair js-coupon"><span>${l("CART_ITEM->TITLE_FIDELITY_POINTS_SPEND_VALUE")}</span><span class="prices discounted"><span class="full-price original-price js-original-price"></span><b class="selling-price js-selling-price"></b></span></div>
@@ -22,10 +24,10 @@ export default () => html`
 </div>
 <div class="js-checkbox"></div>
 <div class="request js-request">
-	<button type="button" class="outline-button js-returnable">${l("ORDERS->ENTRY_BUTTON_RETURN")}</button>
-	<button type="button" class="outline-button js-exchangeable">${l("ORDERS->ENTRY_BUTTON_EXCHANGEABLE")}</button>
+	<button type="button" class="outline-button js-returnable" ${whose(id, "return")}>${l("ORDERS->ENTRY_BUTTON_RETURN")}</button>
+	<button type="button" class="outline-button js-exchangeable" ${whose(id, "exchange")}>${l("ORDERS->ENTRY_BUTTON_EXCHANGEABLE")}</button>
 	<div class="request-label js-request-label"><i class="icon-check"></i><span class="js-request-label-text"></span></div>
-	<button type="button" class="inline-button js-edit-request">${l("ORDERS->MODIFY_REQUEST")}</button>
-	<button type="button" class="inline-button js-remove-request">${l("ORDERS->CANCEL_REQUEST")}</button>
+	<button type="button" class="inline-button js-edit-request" ${whose(id, "edit")}>${l("ORDERS->MODIFY_REQUEST")}</button>
+	<button type="button" class="inline-button js-remove-request" ${whose(id, "remove")}>${l("ORDERS->CANCEL_REQUEST")}</button>
 	<div class="note js-returned">${l("ORDERS->ENTRY_RETURN_REQUESTED")}</div>
 </div>`;

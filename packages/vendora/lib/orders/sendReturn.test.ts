@@ -1,0 +1,69 @@
+import type { Backbone } from "modelbase";
+import { beforeAll, expect, test, vi } from "vitest";
+import { fillConfiguration } from "../../../../app/configuration";
+import { startServices } from "../../../../tests/support/services";
+import Order from "./Order";
+import OrderReturn from "./OrderReturn";
+import { sendReturn } from "./sendReturn";
+
+beforeAll(async () => {
+	fillConfiguration();
+	await startServices();
+});
+
+const LOST = { status: 0 };
+
+const coat = (returned: boolean) => ({
+	entryType: "SHIPPING",
+	entryNumber: "007841",
+	status: "DELIVERED",
+	returned,
+	product: { code: "60111082620414" },
+});
+
+/** She has bought two, and sends back the second one, while the line comes and goes. */
+function begin() {
+	const order = new Order({ code: "1", entries: [coat(false), coat(false)] });
+	const request = new OrderReturn({ orderCode: "1" });
+	const entry = request.entries.add({ motivationCode: "1" });
+	entry.orderEntry = order.entries.at(1);
+	let hasLine = false;
+	// The shop takes what it is asked for, and marks the first that it finds.
+	let returned = 0;
+	vi.spyOn(request, "save").mockImplementation((_values, options) => {
+		returned += 1;
+		options?.error?.(request, LOST as JQueryXHR, {});
+		return undefined as never;
+	});
+	vi.spyOn(order, "fetch").mockImplementation((options = {}) => {
+		const { success, error } = options as Backbone.ModelFetchOptions;
+		if (hasLine) {
+			order.parse({ entries: [coat(returned > 0), coat(returned > 1)] });
+			success?.(order, {}, {});
+		} else error?.(order, LOST as JQueryXHR, {});
+		return undefined as never;
+	});
+	const send = () =>
+		new Promise((resolve) => sendReturn(request, resolve)).then(Boolean);
+	const setLine = (isThere: boolean) => {
+		hasLine = isThere;
+	};
+	return { request, send, setLine };
+}
+
+test("one of two alike pieces goes back once, whichever the shop takes", async () => {
+	const { request, send, setLine } = begin();
+	setLine(true);
+	expect(await send()).toBe(false);
+	expect(request.entries).toHaveLength(0);
+	expect(request.save).toHaveBeenCalledOnce();
+});
+
+test("what nobody has an answer for isn't sent again before the order was read", async () => {
+	const { request, send, setLine } = begin();
+	expect([await send(), await send()]).toEqual([true, true]);
+	expect(request.save).toHaveBeenCalledOnce();
+	setLine(true);
+	expect(await send()).toBe(false);
+	expect(request.save).toHaveBeenCalledOnce();
+});

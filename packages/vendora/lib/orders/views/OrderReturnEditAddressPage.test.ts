@@ -1,0 +1,46 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { create } from "classbin";
+import { loadViews } from "vendora";
+import { beforeAll, expect, test } from "vitest";
+import { page as screen } from "vitest/browser";
+import { fillConfiguration } from "../../../../../app/configuration";
+import {
+	openScreen,
+	startServices,
+} from "../../../../../tests/support/services";
+import CountrySettings from "../../core/country/CountrySettings";
+import OrderReturn from "../OrderReturn";
+import OrderReturnEditAddressPage from "./OrderReturnEditAddressPage";
+
+beforeAll(async () => {
+	fillConfiguration();
+	await startServices();
+	await loadViews();
+	const params = { countryCode: "it" };
+	context.countrySettings = new CountrySettings({}, { params });
+});
+
+test.each([
+	["the order's", false, false, "Via Santo Stefano 41"],
+	["none, because the order's is a store", true, false, ""],
+	["what she has typed before", true, true, "Via Santo Stefano 41"],
+])(
+	"an exchange begins with an address: %s",
+	async (_, isFromStore, isTyped, line1) => {
+		const model = new OrderReturn({ orderCode: "1" });
+		const address = create("Address", {
+			firstName: "Anna",
+			line1: "Via Santo Stefano 41",
+		});
+		if (isTyped) model.sendTo(address);
+		else model.shippingAddress = address;
+		const state = openScreen();
+		const options = { state, model, isFromStore, isUsedAsModal: true };
+		context.viewstack.pushView(new OrderReturnEditAddressPage(options));
+		const street = screen.getByLabelText(/^Address/);
+		await expect.element(street).toHaveValue(line1);
+		const name = screen.getByLabelText("Name*", { exact: true });
+		await expect.element(name).toHaveValue(line1 && "Anna");
+	},
+);
