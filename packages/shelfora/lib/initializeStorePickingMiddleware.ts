@@ -42,6 +42,7 @@ export const initializeStorePickingMiddleware: Middleware = (context, next) => {
 	collections.productsRequestedPicking = requested;
 	requested.on("sync", () => settleUnanswered(pending));
 	pubsub.on("storepicking:pickingId", receiveNumber);
+	pubsub.on("in:locator", forgetLastStore);
 	pubsub.on("in:locator", debounceTrailing(enterStore, DOOR_WAIT_MS));
 	pubsub.on(
 		"out:locator",
@@ -55,6 +56,17 @@ export const initializeStorePickingMiddleware: Middleware = (context, next) => {
 	);
 	next();
 };
+
+/** What another store has said, or this one yesterday, is nothing to go by until the new number comes. */
+function forgetLastStore(): void {
+	const { collections, models, network } = context;
+	const { localPendingProductsPicking: pending } = collections;
+	if (!pending?.isExpired()) return;
+	network?.close("requested-picking");
+	models.pickingId?.clear();
+	collections.productsRequestedPicking?.reset();
+	pending.fetch({ reset: true });
+}
 
 /** All lists are those of the number's store and day from now on, and what changes there is followed. */
 function receiveNumber(pickingId: PickingId): void {

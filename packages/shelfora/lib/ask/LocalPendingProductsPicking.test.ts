@@ -74,3 +74,23 @@ test.each([
 		expect(read()).toEqual(left);
 	},
 );
+
+test("the strip tells of a request though the store's list can't be read, and in another store nothing of it", async () => {
+	await add(DRESS);
+	await shop.misbehave({ method: "GET", status: 500, times: 3 });
+	await visit.ask();
+	const { number, message } = visit.read();
+	expect(number).not.toBe("");
+	expect(message).toMatch(/^1 product requested/);
+	await shop.behave();
+	visit.leave();
+	await visit.pass(1000);
+	await shop.misbehave({ path: "/picking/id", delayMs: 300 });
+	visit.enter("1009");
+	await vi.advanceTimersByTimeAsync(1000);
+	expect(visit.read()).toEqual({
+		number: "",
+		message: expect.stringMatching(/^Use the Scan function/),
+	});
+	await visit.pass(1000);
+});

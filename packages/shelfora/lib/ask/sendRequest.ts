@@ -3,6 +3,9 @@ import { utils } from "vendora";
 import { getPickingId, getStoreId } from "../core/currentVisit";
 import { kept } from "../core/kept";
 import { l } from "../core/texts";
+import ProductRequestedPicking, {
+	type RequestedAttributes,
+} from "../follow/ProductRequestedPicking";
 import CreateRequest from "./CreateRequest";
 import type LocalPendingProductsPicking from "./LocalPendingProductsPicking";
 
@@ -64,6 +67,13 @@ async function ask(list: List, skus: string[]): Promise<void> {
 		throw failure;
 	}
 	kept.unansweredRequest.forget();
+	requested?.add(skus.map(toRequested), { merge: true });
+}
+
+/** As the store lists it, which tells more as soon as it is read. */
+function toRequested(sku: string): Partial<RequestedAttributes> {
+	const { STATUS_REQUEST_OPEN, STAUTS_NEW } = ProductRequestedPicking;
+	return { sku, request_status: STATUS_REQUEST_OPEN, status: STAUTS_NEW };
 }
 
 /** Everything else may have been done or not. */

@@ -74,11 +74,13 @@ test("the code of a store lets in for two hours, over a restart, and out at once
 
 	await pass(118);
 	startAnew();
+	locator.setCollection(new Stores());
 	locator.retryEntered();
 	await pass(0.1);
 	expect(events).toEqual(["in 1"]);
+	expect(locator.getStoreName()).toBe("Duomo");
 	expect(locator.getInStoreCheckInType()).toBe("qrcode");
-	tell("store:out", "A1");
+	tell("store:out", "1");
 	await pass(0);
 	expect(events).toEqual(["in 1", "out 1"]);
 	expect([locator.getStoreId(), isShown()]).toEqual(["ecommerce", false]);

@@ -77,8 +77,12 @@ export default class Locator extends Emitter {
 		return this;
 	}
 
+	/** After a restart it is known before the stores are. */
 	getStoreName(): string {
-		return String(this.#find(this.storeId) ?? "");
+		if (!this.storeId) return "";
+		return String(
+			this.#find(this.storeId) ?? visit.readStoreName(this.storeId),
+		);
 	}
 
 	isInStore(): boolean {

@@ -51,6 +51,12 @@ export function readStoreId(): string | undefined {
 	return storeId === ECOMMERCE ? undefined : storeId;
 }
 
+/** Nothing for any store but the one of the visit. */
+export function readStoreName(storeId: string): string {
+	const name = context.settings.get<string>(STORE_NAME);
+	return (readStoreId() === storeId && name) || "";
+}
+
 /** None once the visit's time is over. */
 export function readEntryTime(): Date | undefined {
 	const { cache, settings } = context;

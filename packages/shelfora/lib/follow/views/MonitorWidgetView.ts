@@ -71,6 +71,10 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 		);
 		if (this.model) {
 			this.listenTo(this.model, "change", change);
+			// One that isn't hers any more goes at once.
+			this.listenTo(this.model, "change", ({ attributes }: PickingId) => {
+				if (!attributes.pickingId) this.onChange();
+			});
 			this.listenTo(this.model, "error", (_record, failure) => {
 				if (!utils.isCalledOff(failure)) fail();
 			});

@@ -1,6 +1,7 @@
 import context from "ambientbox";
 import { html, ImageView, setContent } from "paneworks";
 import { BannerView, utils } from "vendora";
+import { getStoreName } from "../../core/currentVisit";
 import { l } from "../../core/texts";
 import BannerInStoreExitButtonView from "./BannerInStoreExitButtonView";
 import banner_in_store from "./banner_in_store";
@@ -19,6 +20,7 @@ export default class BannerInStoreView extends BannerView {
 		this.addImageView("imageView", this.#image);
 		const { stores, wishlist, wishlistLocal, wishlistInStoreStocks } =
 			context.collections;
+		this.listenTo(context.locator, "in:locator", this.render);
 		if (stores) this.listenTo(stores, "sync", this.render);
 		if (wishlist) this.listenTo(wishlist, "update", this.onWishlistUpdate);
 		if (wishlistLocal)
@@ -55,17 +57,22 @@ export default class BannerInStoreView extends BannerView {
 			this.renderWishlistItems();
 		}
 		const storeId = utils.getStoreId();
-		const store = context.collections.stores?.get(storeId);
 		if (storeId === this.#storeId) return;
+		const { stores } = context.collections;
+		const store = stores?.get(storeId);
 		// At the start the stores come later.
 		this.#storeId = store && storeId;
-		const name = html`<span class="appbanner-instore-store-name">${store?.get("name")}</span>`;
-		const [welcome] = this.$(".js-welcome");
-		if (welcome)
-			setContent(welcome, l("HOME->INSTORE_WISHLIST_WELCOME", { store: name }));
+		this.#welcome(getStoreName());
 		const picture = store?.getFeaturedImage() ?? "";
 		this.#image.setSource(picture);
-		this.$(".js-picture").toggleClass("empty", !picture);
+		this.$(".js-picture").toggleClass("empty", !picture && !stores?.fetching);
+	}
+
+	#welcome(storeName: string): void {
+		const [title] = this.$(".js-welcome").prop("hidden", !storeName);
+		const store = html`<span class="appbanner-instore-store-name">${storeName}</span>`;
+		if (title)
+			setContent(title, l("HOME->INSTORE_WISHLIST_WELCOME", { store }));
 	}
 
 	/** How many of her sizes the store has; nothing when there is none. */

@@ -262,6 +262,8 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 		if (found && String(found.id) !== this.selectedSKU) {
 			this.selectedSKU = String(found.id);
 			this.selectedSize = found.getLocalSize();
+			// Whoever tells of the product tells of this size.
+			model.set({ sku: this.selectedSKU });
 			this.render();
 		}
 		done();

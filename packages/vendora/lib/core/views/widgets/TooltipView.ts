@@ -189,6 +189,8 @@ export default class TooltipView extends CoreView<TooltipViewOptions> {
 		const place = { positionTop, positionLeft, positionBottom };
 		Object.assign(this.options, place);
 		this.setPosition();
+		// A country may lack what the box tells of.
+		this.el.classList.toggle("no-arrow", width === 0);
 		this.setArrowPosition({ left: left + width / 2 });
 	}
 
