@@ -21,6 +21,7 @@ import Cart from "../../cart/Cart";
 import CountrySettings from "../../core/country/CountrySettings";
 import Stores from "../../stores/Stores";
 import ColorVariant from "../ColorVariant";
+import type MiniProductModal from "./MiniProductModal";
 import type ProductPage from "./ProductPage";
 
 /** It hangs in the store 1001 in size 40, and lies behind the door in size 42. */
@@ -239,6 +240,8 @@ test("a scanned size is at hand; the staff bring others, and another colour may 
 		.element(screen.getByText("You can find this size"))
 		.toBeVisible();
 	await button("42").click();
+	const sheet = viewstack.getViewActive() as MiniProductModal;
+	expect(String(sheet.model)).toMatch(/size 42$/);
 	await button("Add to picklist").click();
 	await button("Pine green").click();
 	await expect

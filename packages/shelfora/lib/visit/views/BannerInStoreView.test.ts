@@ -1,0 +1,41 @@
+import context from "ambientbox";
+import { create } from "classbin";
+import { loadTexts } from "shelfora";
+import { Stores, utils } from "vendora";
+import { beforeEach, expect, test, vi } from "vitest";
+import { fillConfiguration } from "../../../../../app/configuration";
+import { startServices } from "../../../../../tests/support/services";
+import BannerInStoreView from "./BannerInStoreView";
+
+const STORES = [
+	{ storeId: "1001", name: "Milano Duomo" },
+	{ storeId: "1009", name: "Torino Roma" },
+];
+
+beforeEach(async () => {
+	fillConfiguration();
+	await startServices();
+	await loadTexts("en");
+});
+
+test("it names the store where the customer is, also before the stores are there", async () => {
+	const stores = new Stores(STORES);
+	context.collections = { stores };
+	utils.Locator.middleware({ collection: stores })(context, () => {});
+	const { locator } = context;
+	locator.storeIn("1001", { qrcode: true });
+	stores.reset();
+	const model = create("Banner", { type: "appbanner-instore" });
+	const banner = new BannerInStoreView({ model });
+	const expectWelcome = (text: string) =>
+		vi.waitFor(() =>
+			expect(banner.el.querySelector(".title")?.textContent).toBe(text),
+		);
+	banner.render();
+	await expectWelcome("Welcome to the Milano Duomo store!");
+	stores.reset(STORES);
+	locator.storeIn("1009", true, { qrcode: true });
+	await expectWelcome("Welcome to the Torino Roma store!");
+	banner.destroy();
+	locator.stopListening();
+});
