@@ -34,9 +34,12 @@ interface SignUpAttributes {
 	fidelityCardNumber?: string;
 }
 
+/** What a form doesn't ask can't be missing. */
 interface ValidationOptions {
-	/** False once the confirmation was taken out to be sent. */
+	validateMobilePhone?: boolean;
 	validatePasswordConfirmation?: boolean;
+	/** Whether the form asks for it; any will do. */
+	validateFiscalCode?: boolean;
 }
 
 /** Opens an account. */
@@ -73,7 +76,10 @@ export default class SignUp extends CoreModel<SignUpAttributes> {
 
 	override validate(
 		values: SignUpAttributes,
-		{ validatePasswordConfirmation: confirms = true }: ValidationOptions = {},
+		{
+			validateMobilePhone: asksForPhone = true,
+			validatePasswordConfirmation: confirms = true,
+		}: ValidationOptions = {},
 	) {
 		const { email, password, passwordConfirmation } = values;
 		return listFaults(
@@ -103,10 +109,11 @@ export default class SignUp extends CoreModel<SignUpAttributes> {
 					"passwordConfirmation",
 					l("SIGNUP->PASSWORD_CONFIRMATION_INVALID"),
 				],
-			isMissing(values.mobilePhone) && [
-				"mobilePhone",
-				l("SIGNUP->MOBILE_PHONE_MANDATORY"),
-			],
+			asksForPhone &&
+				isMissing(values.mobilePhone) && [
+					"mobilePhone",
+					l("SIGNUP->MOBILE_PHONE_MANDATORY"),
+				],
 			!values.privacy && ["privacy", l("SIGNUP->PRIVACY_POLICY_INVALID")],
 			isMissing(values.newsletterProfiling) && [
 				"newsletterProfiling",

@@ -16,6 +16,8 @@ interface DataTreatmentModalOptions extends ModalViewOptions {
 	title?: string;
 	description?: string;
 	saveButtonLabel?: string;
+	/** What the record's check is told that her answers are for. */
+	customAction?: string;
 	/** Whether the dialog leaves once the shop has the answers; it does unless this says no. */
 	autoClose?: boolean;
 }
@@ -74,8 +76,10 @@ export default class DataTreatmentModal extends BarModal<DataTreatmentModalOptio
 		const { user } = context;
 		if (!user) return;
 		const currentProfiling = answer(user.privacy, answers);
+		const answered = create("UserPrivacy", { currentProfiling });
+		if (!answered.isValid({ action: this.options.customAction })) return;
 		sendCovered(
-			(handlers) => create("UserPrivacy").save({ currentProfiling }, handlers),
+			(handlers) => answered.save({ currentProfiling }, handlers),
 			() => {
 				user.privacy.set({ currentProfiling });
 				this.#finish(null, user.privacy);

@@ -9,6 +9,7 @@ import {
 	openScreen,
 	startServices,
 } from "../../../../../tests/support/services";
+import CorePage from "../../core/views/CorePage";
 import type FormSignUpView from "./FormSignUpView";
 
 /** So long a button takes no second tap. */
@@ -54,6 +55,14 @@ const answer = (text: string) =>
 		.click();
 const press = (name: string) => page.getByRole("button", { name }).click();
 
+/** The fields and the buttons that she sees. */
+function readParts(form: FormSignUpView): string {
+	const shown = [...form.$("[data-field], .block-button")]
+		.filter((element) => element.checkVisibility())
+		.map(({ dataset, textContent }) => dataset.field ?? textContent);
+	return [...new Set(shown)].join(" ").trim();
+}
+
 const MORE = "email mobilePhone birthDate password passwordConfirmation";
 const REST = "previousOrder privacy newsletterProfiling newsletter";
 
@@ -81,10 +90,7 @@ test.each<[string, number, string | null, string]>([
 	const [country, step, reply, parts] = row;
 	const form = await open(country, step);
 	if (reply) await answer(reply);
-	const shown = [...form.$("[data-field], .block-button")]
-		.filter((element) => element.checkVisibility())
-		.map((element) => element.dataset.field ?? element.textContent);
-	expect([...new Set(shown)].join(" ")).toBe(`firstName lastName ${parts}`);
+	expect(readParts(form)).toBe(`firstName lastName ${parts}`);
 });
 
 const type = (label: string, text: string) =>
@@ -218,3 +224,68 @@ test.each(Object.entries(ways))(
 		expect(context.auth.isLoggedIn()).toBe(false);
 	},
 );
+
+/** What a form of its own asks of Greta, and what it sends besides her names. */
+test.each<[string, object, string, object]>([
+	[
+		"less",
+		{
+			fidelityAsk: false,
+			fidelityServiceSubscription: false,
+			birthDate: false,
+			passwordConfirmation: false,
+			previousOrders: false,
+			dataTreatment: false,
+		},
+		"email mobilePhone password privacy Create your account",
+		{ newsletterProfiling: false, newsletter: false, previousOrder: "" },
+	],
+	[
+		"more",
+		{
+			fidelityAsk: false,
+			emailConfirmation: true,
+			fiscalCode: true,
+			newsletterCheckbox: true,
+			newsletterComfortCheckbox: true,
+			newsletterSMSCheckbox: true,
+			applePay: true,
+		},
+		`email emailConfirmation mobilePhone flagNewsletterSMS birthDate password passwordConfirmation fiscalCode fidelityServiceSubscription ${REST}`,
+		{
+			fiscalCode: "LNGGRT90E57Z112K",
+			flagNewsletter: false,
+			flagNewsletterComfort: false,
+			flagNewsletterSMS: true,
+		},
+	],
+])("a form that asks %s sends that", async (name, options, asked, sends) => {
+	utils.setCountryCode("it");
+	const screen = new CorePage({ state: openScreen() });
+	context.viewstack.pushView(screen);
+	const model = create("SignUp");
+	const form = create("FormSignUpView", { model, ...options });
+	screen.showSubView("form", form, screen.cache.content);
+	form.on("signup", closed);
+	await expect.element(page.getByLabelText("Surname")).toBeVisible();
+	expect(readParts(form)).toBe(`firstName lastName ${asked}`);
+
+	const values = {
+		firstName: "Greta",
+		lastName: "Lang",
+		email: `greta.${name}@calvory.example`,
+		mobilePhone: "347 555 0142",
+		password: "Benvenuta1",
+		passwordConfirmation: "Benvenuta1",
+		fiscalCode: "LNGGRT90E57Z112K",
+	};
+	for (const [field, value] of Object.entries(values))
+		form.findField(field).val(value);
+	form.findField("flagNewsletterSMS").trigger("click");
+	await tick("I have read the");
+	if (asked.includes(REST))
+		for (const question of [/^a\)/, /^b\)/]) await consent(question, "No");
+	await press("Create your account");
+	await vi.waitFor(() => expect(closed).toHaveBeenCalledOnce());
+	expect((await shop.calls()).at(-1)?.body).toMatchObject(sends);
+});

@@ -2,6 +2,7 @@ import context from "ambientbox";
 import { create, requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import {
+	CheckboxField,
 	type FieldValues,
 	type FormViewOptions,
 	setContent,
@@ -10,7 +11,6 @@ import {
 import { closeKeyboard } from "platform/keyboard";
 import { currentCountryIsItaly } from "../../core/country/countries";
 import { l } from "../../core/country/localizations";
-import dayjs from "../../core/helpers/dates";
 import { toBoolean } from "../../core/helpers/dev";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CoreFormView from "../../core/views/CoreFormView";
@@ -20,38 +20,39 @@ import { register } from "../register";
 import type SignUp from "../SignUp";
 import DataTreatmentView from "./DataTreatmentView";
 import form_signup from "./form_signup";
-import { getPasswordLabels, type PasswordLabels } from "./newPassword";
 import { openPrivacyPolicy } from "./openPrivacyPolicy";
 import PreviousOrdersField from "./PreviousOrdersField";
+import { createCardQuestion, createPrivacyCheck } from "./signUpChoices";
+import { createSignUpFields } from "./signUpFields";
 import {
-	createCardQuestion,
-	createPrivacyCheck,
-	createSubscription,
-} from "./signUpChoices";
-import { createSignUpFields, type SignUpChoice } from "./signUpFields";
+	getSignUpLabels,
+	SIGN_UP_CHOICE,
+	type SignUpChoice,
+	type SignUpLabels,
+} from "./signUpOptions";
 import { findStage, type SignUpStage, showStage } from "./signUpStages";
+import { writeNewcomer } from "./signUpValues";
 import "../../core/views/pageForm.css";
 import "./FormSignUpView.css";
 
-interface FormSignUpViewOptions
+interface SignUpFormOptions
 	extends FormViewOptions,
 		SignUpChoice,
-		Partial<PasswordLabels> {
+		SignUpLabels {
 	model: SignUp;
 }
 
+type FormSignUpViewOptions = Partial<SignUpFormOptions> &
+	Pick<SignUpFormOptions, "model">;
+
 /** Opens an account, with the loyalty card that she has, a new one or none. Raises "signup" then. */
-export default class FormSignUpView extends CoreFormView<FormSignUpViewOptions> {
+export default class FormSignUpView extends CoreFormView<SignUpFormOptions> {
 	/** How far the check of her card has come. */
 	step = requireClass("FidelityCard").FIDELITY_ASK_STEP_1;
 	#isSending = false;
-	#fields = createSignUpFields({
-		...getPasswordLabels("SIGNUP"),
-		...this.options,
-	});
-	#ask = createCardQuestion();
-	#subscription = createSubscription();
-	#privacy = createPrivacyCheck();
+	#fields = createSignUpFields(this.options);
+	#ask = createCardQuestion(this.options);
+	#privacy = createPrivacyCheck(this.options);
 	#consents = new DataTreatmentView({
 		parent: this,
 		profilingField: "newsletterProfiling",
@@ -61,19 +62,19 @@ export default class FormSignUpView extends CoreFormView<FormSignUpViewOptions> 
 	});
 
 	constructor(options: FormSignUpViewOptions) {
-		super(options);
+		super({ ...SIGN_UP_CHOICE, ...getSignUpLabels(), ...options });
 		this.debounce("onContinueButtonClick");
+		this.debounce("onPrivacyButtonClick");
 		this.debounce("onFidelitySubscriptionLinkClick");
 		this.listenTo(this.#ask, "change", this.onFidelityAskChange);
 		this.listenTo(this.#privacy, "change", this.onFlagPrivacyChange);
 		this.listenTo(this.#privacy, "click:link", () =>
-			openPrivacyPolicy(this.getState()),
+			this.onPrivacyButtonClick(),
 		);
 	}
 
-	override defaults(): FormSignUpViewOptions {
-		const { model } = this.options;
-		return { ...super.defaults(), model, scrollPan: env.SCROLL_PAN };
+	override defaults(): FormViewOptions {
+		return { ...super.defaults(), scrollPan: env.SCROLL_PAN };
 	}
 
 	override addClass(): string {
@@ -92,26 +93,36 @@ export default class FormSignUpView extends CoreFormView<FormSignUpViewOptions> 
 
 	override onRender(rendered: boolean): void {
 		if (rendered) return;
-		setContent(this.el, form_signup());
+		const { options } = this;
+		setContent(this.el, form_signup(options));
 		for (const { part, view } of this.#fields)
 			this.showSubView(view.getFieldName(), view, `.js-${part}`);
-		this.showSubView("ask", this.#ask, ".js-ask");
-		this.showSubView("subscription", this.#subscription, ".js-subscription");
-		this.createSubView(
-			"previousOrders",
-			PreviousOrdersField,
-			{},
-			".js-previousOrders",
-		);
+		if (options.fidelityAsk) this.showSubView("ask", this.#ask, ".js-ask");
+		if (options.newsletterSMSCheckbox && options.mobilePhone)
+			this.#showBox("flagNewsletterSMS", options.newsletterSMSLabel, "phone");
+		if (options.fidelityServiceSubscription)
+			this.#showBox(
+				"fidelityServiceSubscription",
+				options.fidelityServiceSubscriptionLabel,
+				"subscription",
+			);
+		if (options.previousOrders)
+			this.createSubView(
+				"previousOrders",
+				PreviousOrdersField,
+				{ previousOrderLabel: options.previousOrderLabel },
+				".js-previousOrders",
+			);
 		this.showSubView("privacy", this.#privacy, ".js-privacy");
-		this.showSubView("consents", this.#consents, ".js-privacy");
+		if (options.dataTreatment)
+			this.showSubView("consents", this.#consents, ".js-privacy");
 		this.#showStage();
 	}
 
 	getStage(): SignUpStage {
-		const answer = this.#ask.getValue();
+		const answer = this.options.fidelityAsk ? this.#ask.getValue() : false;
 		return findStage({
-			asksForCard: currentCountryIsItaly(),
+			hasCards: currentCountryIsItaly(),
 			hasCard: answer === undefined ? null : toBoolean(answer),
 			step: this.step,
 		});
@@ -125,22 +136,12 @@ export default class FormSignUpView extends CoreFormView<FormSignUpViewOptions> 
 		this.#showStage();
 	}
 
-	/** A new card is for whoever has none and wants one, whatever she ticked on the way. */
 	override getFieldsValue(): FieldValues {
-		const values = super.getFieldsValue();
-		const { birthDate, privacy, fidelityServiceSubscription } = values;
-		const getsCard =
-			this.getStage() === "newcomer" && toBoolean(fidelityServiceSubscription);
-		delete values.fidelityAsk;
-		delete values.fidelityCardNumber;
+		const { options } = this;
+		const canGetCard = this.getStage() === "newcomer";
 		return {
-			...values,
-			birthDate: birthDate && dayjs(String(birthDate)).toHybrisString(),
-			privacy: toBoolean(privacy),
-			fidelityServiceSubscription: getsCard,
-			newFidelityCard: getsCard,
-			notFidelityService: !getsCard,
-			...this.#consents.getValues(),
+			...writeNewcomer(super.getFieldsValue(), options, canGetCard),
+			...(options.dataTreatment && this.#consents.getValues()),
 		};
 	}
 
@@ -181,6 +182,10 @@ export default class FormSignUpView extends CoreFormView<FormSignUpViewOptions> 
 		else this.#consents.disable();
 	}
 
+	onPrivacyButtonClick(): void {
+		openPrivacyPolicy(this.getState());
+	}
+
 	onFidelitySubscriptionLinkClick(event: JQuery.TriggeredEvent): void {
 		const path = event.currentTarget.getAttribute("href");
 		const state = this.getState();
@@ -200,9 +205,14 @@ export default class FormSignUpView extends CoreFormView<FormSignUpViewOptions> 
 	}
 
 	#register(values: FieldValues): void {
-		const newcomer = this.options.model;
+		const { model: newcomer, ...choice } = this.options;
 		newcomer.set(values);
-		if (this.#isSending || !newcomer.isValid()) return;
+		const isComplete = newcomer.isValid({
+			validateFiscalCode: choice.fiscalCode,
+			validateMobilePhone: choice.mobilePhone,
+			validatePasswordConfirmation: choice.passwordConfirmation,
+		});
+		if (this.#isSending || !isComplete) return;
 		this.#isSending = true;
 		closeKeyboard();
 		sendCovered(
@@ -218,6 +228,11 @@ export default class FormSignUpView extends CoreFormView<FormSignUpViewOptions> 
 				this.#isSending = false;
 			},
 		);
+	}
+
+	#showBox(field: string, label: string, part: string): void {
+		const box = new CheckboxField({ field, label });
+		this.showSubView(field, box, `.js-${part}`);
 	}
 
 	#showStage(): void {

@@ -1,12 +1,15 @@
 import { html } from "paneworks";
 import { currentCountryIsItaly } from "../../core/country/countries";
 import { l } from "../../core/country/localizations";
+import type { SignUpChoice, SignUpLabels } from "./signUpOptions";
 
 /** What shows of it when, the stages of the registration say. */
-export default () => {
+export default (options: SignUpChoice & SignUpLabels) => {
 	const alert =
 		currentCountryIsItaly() && l("SIGNUP->LAST_NAME_FIDELITY_ALERT");
 	const service = l("SIGNUP->FIDELITY_SERVICE_TITLE");
+	const button = (name: string, type: string, text: string) => html`
+<button type="${type}" class="important-button block-button js-${name}" ${options.applePay && html`aria-label="${text}"`}>${options.applePay ? html`<i class="icon-credit-card"></i>` : text}</button>`;
 	return html`
 <h1 class="title">${l("SIGNUP->PAGE_HEADER")}</h1>
 <p class="note"><b>${l("SIGNUP->PAGE_HEADER_TEXT")}</b> ${l("SIGNUP->PAGE_HEADER_DESCRIPTION")}</p>
@@ -22,16 +25,20 @@ ${alert && html`<p class="note alert">${alert}</p>`}
 	</div>
 </div>
 <div class="fields js-email" tabindex="-1"></div>
-<div class="or js-or">${l("SIGNUP->FIDELITY_ASK_MISMATCH_LABEL")}</div>
+<div class="or js-or">${options.fidelityAskFormStep2Label}</div>
 <div class="fields js-phone"></div>
 <div class="fields js-account"></div>
+${
+	options.fidelityServiceSubscription &&
+	html`
 <div class="part js-service">
 	${service && html`<h2 class="heading">${service}</h2>`}
 	<div class="js-subscription"></div>
 	<div class="note js-description">${l("SIGNUP->FIDELITY_SERVICE_DESCRIPTION")}</div>
-</div>
-<div class="part js-previousOrders"></div>
+</div>`
+}
+${options.previousOrders && html`<div class="part js-previousOrders"></div>`}
 <div class="part js-privacy"></div>
-<button type="button" class="important-button block-button js-continue">${l("SIGNUP->PROCEED_BUTTON")}</button>
-<button class="important-button block-button js-create">${l("SIGNUP->CREATE_ACCOUNT")}</button>`;
+${button("continue", "button", l("SIGNUP->PROCEED_BUTTON"))}
+${button("create", "submit", l("SIGNUP->CREATE_ACCOUNT"))}`;
 };

@@ -1,36 +1,28 @@
 import { CheckboxField, html } from "paneworks";
-import { l } from "../../core/country/localizations";
 import RadioButtonsField from "../../core/views/widgets/RadioButtonsField";
+import type { SignUpLabels } from "./signUpOptions";
 
 /** Whether she has a loyalty card already. */
-export function createCardQuestion(): RadioButtonsField {
+export function createCardQuestion(labels: SignUpLabels): RadioButtonsField {
 	return new RadioButtonsField({
 		field: "fidelityAsk",
 		label: html`
-<h2 class="heading">${l("SIGNUP->FIDELITY_ASK_TITLE")}</h2>
-<p class="note">${l("SIGNUP->FIDELITY_ASK_DESCRIPTION")}</p>`,
+<h2 class="heading">${labels.fidelityAskTitle}</h2>
+<p class="note">${labels.fidelityAskDescription}</p>`,
 		radioButtons: [
-			{ value: 1, label: l("SIGNUP->FIDELITY_ASK_YES") },
-			{ value: 0, label: l("SIGNUP->FIDELITY_ASK_NO") },
+			{ value: 1, label: labels.fidelityAskYesLabel },
+			{ value: 0, label: labels.fidelityAskNoLabel },
 		],
 		addClass: "fidelity-ask",
 	});
 }
 
-/** Whether she wants one. */
-export function createSubscription(): CheckboxField {
-	return new CheckboxField({
-		field: "fidelityServiceSubscription",
-		label: l("SIGNUP->FIDELITY_SERIVCE_SUBSCRIPTION"),
-	});
-}
-
 /** That she has read how her data is treated; the text stands behind "click:link". */
-export function createPrivacyCheck(): CheckboxField {
+export function createPrivacyCheck(labels: SignUpLabels): CheckboxField {
 	return new CheckboxField({
 		field: "privacy",
-		label: `${l("SIGNUP->PRIVACY_POLICY")} `,
-		link: l("SIGNUP->PRIVACY_POLICY_BUTTON"),
+		label: `${labels.privacyPolicyLabel} `,
+		link: labels.privacyPolicyButtonLabel,
 		invalid: true,
 	});
 }

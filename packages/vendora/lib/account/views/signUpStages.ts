@@ -33,21 +33,18 @@ const STAGES = {
 export type SignUpStage = keyof typeof STAGES;
 
 interface Progress {
-	asksForCard: boolean;
+	/** Whether the country has loyalty cards. */
+	hasCards: boolean;
 	/** Whether she has a card; null until she has said so. */
 	hasCard: boolean | null;
 	/** How far the check of her card has come, in the steps of `FidelityCard`. */
 	step: number;
 }
 
-export function findStage({
-	asksForCard,
-	hasCard,
-	step,
-}: Progress): SignUpStage {
+export function findStage({ hasCards, hasCard, step }: Progress): SignUpStage {
 	const { FIDELITY_ASK_STEP_2, FIDELITY_ASK_STEP_3 } =
 		requireClass("FidelityCard");
-	if (!asksForCard) return "abroad";
+	if (!hasCards) return "abroad";
 	if (step === FIDELITY_ASK_STEP_3) return "recognised";
 	if (hasCard === null) return "question";
 	if (!hasCard) return "newcomer";

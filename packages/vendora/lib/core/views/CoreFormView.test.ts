@@ -1,7 +1,7 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import device from "gadgetinfo";
-import { html, setContent } from "paneworks";
+import { html, type Markup, setContent } from "paneworks";
 import { afterEach, expect, test, vi } from "vitest";
 import CoreFormView from "./CoreFormView";
 
@@ -9,18 +9,31 @@ const scroller = document.createElement("div");
 
 afterEach(() => scroller.remove());
 
-test("a field rises above the keyboard, a choice stays under the finger", async () => {
+function open(content: Markup): CoreFormView {
 	context.device = device;
 	const form = new CoreFormView({ scrollPan: 20 });
-	setContent(
-		form.el,
-		html`<p style="height: 400px"></p><input type="radio"><input type="text">`,
-	);
+	setContent(form.el, content);
 	form.el.style.height = "3000px";
 	scroller.className = "overflow-scroll";
 	scroller.style.height = "600px";
-	scroller.append(form.render().el);
+	scroller.replaceChildren(form.render().el);
 	document.body.append(scroller);
+	return form;
+}
+
+test("what the shop turned down comes into view", async () => {
+	const form = open(
+		html`<p style="height: 900px"></p><input data-field="town"><input data-field="line1">`,
+	);
+	const errors = [{ subject: "country" }, { subject: "line1" }];
+	form.onServerError(undefined, { responseText: "", responseJSON: { errors } });
+	await vi.waitFor(() => expect(scroller.scrollTop).toBeGreaterThan(850));
+});
+
+test("a field rises above the keyboard, a choice stays under the finger", async () => {
+	open(
+		html`<p style="height: 400px"></p><input type="radio"><input type="text">`,
+	);
 	const [radio, text] = scroller.querySelectorAll("input");
 
 	radio?.focus();

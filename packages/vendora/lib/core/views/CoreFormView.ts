@@ -49,9 +49,16 @@ export default class CoreFormView<
 		this.wakeSaveButton();
 	}
 
-	/** For a record that isn't the form's own, its page calls this. */
+	/**
+	 * Shows her the first field that the shop turned down. For a record that isn't the
+	 * form's own, its page calls this.
+	 */
 	onServerError(_record: Model | undefined, failure: Failure): void {
-		for (const { field, message } of readFaults(failure))
+		const faults = readFaults(failure);
+		for (const { field, message } of faults)
 			this.invalidateField(field, message);
+		const marked = this.$("[data-field].ui-form-invalid").get();
+		const first = marked.find((field) => field.getClientRects().length > 0);
+		if (faults.length > 0 && first) this.scrollToInvalidField(first);
 	}
 }

@@ -12,6 +12,8 @@ export interface EditPageOptions<T extends Model, Original extends Model = T>
 	model: T;
 	/** Gets what was saved. */
 	originalModel: Original;
+	/** A "large" page lies over the whole app, and not on its tab alone. */
+	layout?: string;
 }
 
 export type SaveHandlers = Parameters<Parameters<typeof sendCovered>[0]>[0];
@@ -83,9 +85,14 @@ export default abstract class EditPage<
 	protected onFailed(_failure: unknown): void {}
 
 	protected onSaved(answer: unknown): void {
-		this.options.originalModel.set(this.model.attributes);
+		const { layout, originalModel } = this.options;
+		originalModel.set(this.model.attributes);
 		context.pubsub.trigger("notify", answer);
 		this.trigger("saved", answer);
-		this.getState()?.get("viewstack")?.popView(this, { animated: true });
+		const viewstack =
+			layout === "large"
+				? context.viewstack
+				: this.getState()?.get("viewstack");
+		viewstack?.popView(this, { animated: true });
 	}
 }
