@@ -1,3 +1,4 @@
+import context from "ambientbox";
 import { type BaseViewOptions, SwitchView, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { toBoolean } from "../../core/helpers/dev";
@@ -72,6 +73,7 @@ export default class CreditCardsListHeaderView extends CoreView<CreditCardsListH
 	}
 
 	onFastCheckoutSwitchSelect(value: unknown): void {
+		context.notificationCenter?.hide();
 		this.collection.setFastCheckout(toBoolean(value));
 	}
 

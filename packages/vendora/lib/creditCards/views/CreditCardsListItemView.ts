@@ -63,6 +63,8 @@ export default class CreditCardsListItemView extends ListItemView<
 
 	onFavoriteRadioChange(): void {
 		const { creditCards } = context.collections;
+		// What was wrong the last time may be right now.
+		context.notificationCenter?.hide();
 		if (this.model) creditCards?.setFavorite(String(this.model.id));
 	}
 }

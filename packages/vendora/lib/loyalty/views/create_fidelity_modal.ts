@@ -1,4 +1,4 @@
-import { html } from "paneworks";
+import { html, ownMarkup } from "paneworks";
 import { l } from "../../core/country/localizations";
 
 const link = (path: string, text: string) =>
@@ -14,10 +14,13 @@ export const getTitle = () =>
 	l("FIDELITY_CARD->NEW_FIDELITY_BUTTON");
 
 export default () => {
-	const own = l("FIDELITY_CARD->CREATE_FIDELITY_DESCRIPTION");
+	const own = String(l("FIDELITY_CARD->CREATE_FIDELITY_DESCRIPTION"));
+	const paragraphs = own
+		.split("<br>")
+		.map((text) => html`<p>${ownMarkup(text)}</p>`);
 	return html`
 <img src="assets/img/fidelity_card.svg" width="342" height="216" alt="">
-<div class="rich-text js-description">${String(own) ? own : description()}</div>`;
+<div class="rich-text js-description">${own ? paragraphs : description()}</div>`;
 };
 
 /** Stays in view below the rest. */
