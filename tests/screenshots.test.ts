@@ -108,12 +108,18 @@ test("a picture of a product's page offers to share its address", async () => {
 	await page.waitForTimeout(400);
 	await dialog.getByText("Copia il link").tap();
 	await page.getByText("Link copiato!").waitFor();
+	await dialog.waitFor({ state: "detached" });
 
-	for (const tab of ["Carrello", "Home"]) {
-		await page.getByRole("tab", { name: tab }).tap();
-		await page.locator(".product-page").waitFor({ state: "hidden" });
-		await takeScreenshot();
-		expect(await dialog.count()).toBe(0);
-	}
+	await page.getByRole("tab", { name: "Carrello" }).tap();
+	await page.locator(".product-page").waitFor({ state: "hidden" });
+	await takeScreenshot();
+	expect(await dialog.count()).toBe(0);
+	await page.getByRole("tab", { name: "Home" }).tap();
+	await expect
+		.poll(async () => {
+			await takeScreenshot();
+			return dialog.count();
+		})
+		.toBe(1);
 	expect(journey.complaints).toEqual([]);
 });
