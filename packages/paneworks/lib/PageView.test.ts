@@ -220,6 +220,20 @@ test("a page that arrives beneath a dialog leaves the typing there alone", () =>
 	for (const element of [dialog, ...fields]) element.remove();
 });
 
+test("a page that comes while a dialog closes has the focus once that is gone", () => {
+	const dialog = document.createElement("div");
+	dialog.className = "ui-modal pop";
+	document.body.append(dialog);
+	pushAndWait();
+	stack.el.inert = true;
+	const page = pushAndWait();
+	page.el.innerHTML = "<h1>New address</h1>";
+	dialog.remove();
+	stack.el.inert = false;
+	vi.advanceTimersByTime(1000);
+	expect(document.activeElement?.textContent).toBe("New address");
+});
+
 test.each([
 	["a button", '<button id="opener">Coats</button>', "Coats"],
 	["a field, which would bring its keyboard", '<input id="opener">', "First"],

@@ -1,7 +1,11 @@
 import { Move } from "layerdeck";
 import { View } from "modelbase";
 import type { PageViewOptions } from "./pages/MovablePage";
-import { enterPage, returnToPage } from "./pages/placeFocus";
+import {
+	enterPage,
+	isBehindClosingDialog,
+	returnToPage,
+} from "./pages/placeFocus";
 import SwipeablePage from "./pages/SwipeablePage";
 import { bringsKeyboard, findPlace } from "./utils/focus";
 import { requestNextAnimationFrame } from "./utils/requestAnimationFrame";
@@ -144,10 +148,13 @@ export default class PageView<
 		const isAlone = !this.viewstack || this.viewstack.size() < 2;
 		if (isNew ? isAlone : opener === undefined) return;
 		clearTimeout(this.#focusing);
-		this.#focusing = setTimeout(() => {
-			if (opener === undefined) enterPage(this);
+		const place = () => {
+			if (isBehindClosingDialog(this.el))
+				this.#focusing = setTimeout(place, FOCUS_AFTER_MS);
+			else if (opener === undefined) enterPage(this);
 			else returnToPage(this, opener);
-		}, FOCUS_AFTER_MS);
+		};
+		this.#focusing = setTimeout(place, FOCUS_AFTER_MS);
 	}
 
 	/** It was meant for what the first tap pressed, on the page before. */

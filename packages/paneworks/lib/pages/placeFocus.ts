@@ -32,6 +32,12 @@ export function returnToPage(page: FocusPage, opener: Element | null): void {
 	if (!isThere || !focusQuietly(opener)) focusTitle(page);
 }
 
+/** A dialog that closes keeps everything else out of reach until it is gone. */
+export function isBehindClosingDialog(page: HTMLElement): boolean {
+	const isCovered = page.closest("[inert]") !== null;
+	return isCovered && document.querySelector(".ui-modal.pop") !== null;
+}
+
 function focusTitle({ el, navigation }: FocusPage): void {
 	const titles = [navigation?.el ?? [], el].flat().flatMap(findTitles);
 	const target = titles.find((title) => !title.closest("[inert]")) ?? el;
