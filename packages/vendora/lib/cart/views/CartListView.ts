@@ -136,6 +136,7 @@ export default class CartListView extends ListView<
 		const findTop = () => element.getBoundingClientRect().top - PICKER_GAP_PX;
 		const picker = new QuantityPickerView({
 			viewstack,
+			quantity: line.get("quantity"),
 			positionTop: findTop(),
 			positionLeft: left - PICKER_GAP_PX,
 			findTop,

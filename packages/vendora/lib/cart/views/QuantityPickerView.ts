@@ -16,6 +16,8 @@ import "./QuantityPickerView.css";
 export interface QuantityPickerViewOptions extends BaseViewOptions {
 	/** The stack on which it lies. */
 	viewstack?: ViewStack;
+	/** The number so far. */
+	quantity?: number;
 	/** Where on the page it was asked for, in pixels; across, it has its own place. */
 	positionTop?: number;
 	positionLeft?: number;
@@ -25,6 +27,8 @@ export interface QuantityPickerViewOptions extends BaseViewOptions {
 }
 
 const MOST = 100;
+/** Higher ones are typed. */
+const HIGHEST_CHOICE = 9;
 const PUSH_MS = 300;
 const POP_MS = 150;
 /** The button below the numbers comes with the keyboard. */
@@ -104,7 +108,10 @@ export default class QuantityPickerView extends BaseView<QuantityPickerViewOptio
 
 	override onRender(rendered: boolean): void {
 		if (rendered) return;
-		setContent(this.el, quantity_picker());
+		const { quantity = 0 } = this.options;
+		setContent(this.el, quantity_picker(quantity));
+		if (quantity > HIGHEST_CHOICE)
+			this.#field.setValue(String(quantity), { silent: true });
 		this.#place();
 		this.showSubView("customQuantityText", this.#field, ".js-custom");
 	}

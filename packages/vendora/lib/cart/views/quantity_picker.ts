@@ -1,10 +1,11 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 
-const choice = (quantity: number) =>
-	html`<button type="button" class="js-choice" value="${quantity}">${quantity}</button>`;
-
-export default () => html`
+/** The current number is marked. */
+export default (current?: number) => {
+	const choice = (quantity: number) =>
+		html`<button type="button" class="js-choice" value="${quantity}" ${quantity === current && html`aria-current="true"`}>${quantity}</button>`;
+	return html`
 <div class="overlay js-overlay"></div>
 <form class="panel js-panel" novalidate>
 	<div class="panel-title">
@@ -15,3 +16,4 @@ export default () => html`
 	<div class="panel-row js-custom">${[6, 7, 8, 9].map(choice)}</div>
 	<button type="submit" class="important-button block-button">${l("QUANTITY_PICKER->ADD")}</button>
 </form>`;
+};
