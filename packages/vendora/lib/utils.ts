@@ -67,6 +67,7 @@ export {
 } from "./core/signIn/user";
 export { default as ViewParts } from "./core/views/ViewParts";
 export { whenPagesAreThere } from "./core/views/whenPagesAreThere";
+export { whose } from "./core/views/whose";
 export { getFidelityPointsFromPrice } from "./loyalty/fidelityPoints";
 export { initPrice } from "./products/Price";
 export { placeInList } from "./products/placeInList";

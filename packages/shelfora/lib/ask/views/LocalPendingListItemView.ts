@@ -1,4 +1,5 @@
 import { html } from "paneworks";
+import { utils } from "vendora";
 import { l } from "../../core/texts";
 import type LocalPendingProductPicking from "../LocalPendingProductPicking";
 import PickedProductView, { type PickedProduct } from "./PickedProductView";
@@ -13,11 +14,17 @@ export default class LocalPendingListItemView extends PickedProductView<LocalPen
 		return { ...attributes, size, image: image || imagePlaceholder?.url };
 	}
 
-	override getActions() {
+	/** Nothing but its buttons can be tapped. */
+	override onRender(rendered: boolean): void {
+		if (!rendered) this.el.removeAttribute("tabindex");
+		super.onRender(rendered);
+	}
+
+	override getActions(titleId: string) {
 		return html`
 <div class="actions">
-	<button type="button" class="js-add-to-wishlist"><i class="icon-wishlist"></i>${l("LOCAL-PENDIG-LIST-ITEM->ADD_TO_WISHLIST")}</button>
-	<button type="button" class="js-remove"><i class="icon-remove"></i>${l("LOCAL-PENDIG-LIST-ITEM->DELETE")}</button>
+	<button type="button" class="js-add-to-wishlist" ${utils.whose(titleId, "wish")}><i class="icon-wishlist"></i>${l("LOCAL-PENDIG-LIST-ITEM->ADD_TO_WISHLIST")}</button>
+	<button type="button" class="js-remove" ${utils.whose(titleId, "remove")}><i class="icon-remove"></i>${l("LOCAL-PENDIG-LIST-ITEM->DELETE")}</button>
 </div>`;
 	}
 }

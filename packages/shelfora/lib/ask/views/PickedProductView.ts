@@ -1,5 +1,5 @@
 import type { Model } from "modelbase";
-import { ImageView, ListItemView, setContent } from "paneworks";
+import { ImageView, ListItemView, type Markup, setContent } from "paneworks";
 import { utils } from "vendora";
 import { l } from "../../core/texts";
 import picked_product from "./picked_product";
@@ -25,13 +25,14 @@ export default abstract class PickedProductView<
 	abstract describe(item: Item): PickedProduct;
 
 	/** What can be done with it, when there is something. */
-	getActions(): ReturnType<typeof picked_product> | undefined {
+	getActions(_titleId: string): Markup | undefined {
 		return undefined;
 	}
 
 	override onRender(rendered: boolean): void {
 		if (!rendered) {
-			setContent(this.el, picked_product(this.getActions()));
+			const id = `picked-${this.cid}`;
+			setContent(this.el, picked_product(id, this.getActions(id)));
 			this.showSubView("image", this.#image, ".js-image");
 		}
 		this.el.style.opacity = this.model ? "1" : "0";

@@ -1,9 +1,10 @@
 import { html, type Markup } from "paneworks";
 
-export default (actions?: Markup) => html`
+/** The id is that of the product's title. */
+export default (id: string, actions?: Markup) => html`
 <div class="image js-image"></div>
 <div class="text">
-	<div class="product-name js-summary"></div>
+	<div class="product-name js-summary" id="${id}"></div>
 	<div class="note">
 		<div class="js-variant"></div>
 		<div class="js-name"></div>

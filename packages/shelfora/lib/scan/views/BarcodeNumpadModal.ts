@@ -55,6 +55,8 @@ export default class BarcodeNumpadModal extends ModalView<NumpadOptions> {
 		this.listenTo(this.#bar, "leftClick", () =>
 			this.onNavigationLeftSideClick(),
 		);
+		const { textFieldAttributes } = this.#field;
+		textFieldAttributes["aria-label"] = l("BARCODE_NUMPAD_MODAL->LABEL");
 		this.listenTo(this.#field, "change", this.onChangeText);
 		this.listenTo(
 			context.pubsub,
