@@ -104,7 +104,7 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 		const { model } = this;
 		const { price, colorVariants } = model;
 		this.stockFetched = false;
-		this.listenTo(model, "change", () => this.render());
+		this.listenTo(model, "change stock:change", () => this.render());
 		this.listenTo(model, "stock:fetch", () => {
 			this.stockFetched = true;
 			this.render();

@@ -244,9 +244,11 @@ test("a scanned size is at hand; the staff bring others, and another colour may 
 	expect(String(sheet.model)).toMatch(/size 42$/);
 	await button("Add to picklist").click();
 	await button("Pine green").click();
-	await expect
-		.element(screen.getByText("The size selected is not available"))
-		.toBeVisible();
+	const missing = screen.getByText("The size selected is not available");
+	await expect.element(missing).toBeVisible();
+	Object.assign(context, { locator: undefined });
+	context.pubsub.trigger("out:locator");
+	await expect.element(missing).not.toBeVisible();
 	await button("See all product details").click();
 	await vi.waitFor(() =>
 		expect(viewstack.getViewActive()).toMatchObject({ selectedSize: "42" }),
