@@ -66,7 +66,7 @@ test("she sees when the store is open, finds her way there, and calls it", async
 		.element(page.getByRole("row", { name: today }))
 		.toHaveAttribute("aria-current", "date");
 
-	await page.getByText("+39 (031) 0555-106", { exact: true }).click();
+	await page.getByText("(031) 0555-106", { exact: true }).click();
 	await page.getByRole("button", { name: "Go to directions" }).click();
 	expect(openInSystem.mock.calls).toEqual([
 		["tel:+390310555106", "_system"],

@@ -2,6 +2,7 @@ import context from "ambientbox";
 import type { EventTable } from "modelbase";
 import { setContent } from "paneworks";
 import { openInSystem } from "platform/inAppBrowser";
+import { getCountryCode } from "../../core/country/countries";
 import { stripTags } from "../../core/helpers/stripTags";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
@@ -16,6 +17,9 @@ export interface StorePageOptions extends CorePageOptions {
 }
 
 const BAR_PX = 60;
+
+/** Of the countries that have stores. */
+const PREFIXES: Record<string, string> = { it: "+39", es: "+34" };
 
 /** One store: how it looks, where it is, when it is open, and how to call it. */
 export default class StorePage extends CorePage<StorePageOptions> {
@@ -70,7 +74,7 @@ export default class StorePage extends CorePage<StorePageOptions> {
 			address: `${line1} ${line2}`,
 			postalCode: model.get("postalCode") ?? address.postalCode,
 			town: [...new Set([town, province])].join(" "),
-			"phone-text": phone,
+			"phone-text": dropOwnPrefix(phone),
 		};
 		for (const [name, text] of Object.entries(texts))
 			this.$(`.js-${name}`).text(text);
@@ -153,4 +157,10 @@ export default class StorePage extends CorePage<StorePageOptions> {
 		const storeName = String(this.model);
 		context.pubsub.trigger("analytics", event, { storeName });
 	}
+}
+
+/** Who shops in the store's country doesn't need it. */
+function dropOwnPrefix(phone: string): string {
+	const prefix = PREFIXES[getCountryCode() ?? ""] ?? "";
+	return phone.startsWith(prefix) ? phone.slice(prefix.length).trim() : phone;
 }
