@@ -34,6 +34,7 @@ test.each<Screen>([
 	[DRESS, "Composizione e cura"],
 	[DRESS, "Guida alle taglie", "Seleziona la taglia"],
 	["cart", "Opzioni di spedizione"],
+	["scan", "Entra in negozio"],
 	["wishlist", "La tua wishlist è vuota", "Ho capito"],
 	["store-locator", "Milano Duomo"],
 	["fidelitycard", "Come funziona"],
@@ -65,6 +66,14 @@ test.each<Screen>([
 	await signingIn;
 	await expectOpen(...screen);
 });
+
+test.each<Screen>([
+	["storepicking/login?storeId=1001", "Benvenuto nel negozio"],
+	["scan", "Scansiona il codice a barre"],
+	["scan", "codice a barre che trovi", "Inserisci il codice"],
+	["scan", "Hai 1 prodotto", "OK", "42", "Aggiungi alle richieste"],
+	["cart", "Prodotti da richiedere", "Vedi"],
+])('nothing shuts anybody in a store out of %s with "%s"', expectOpen);
 
 async function expectOpen(...[path, text, ...taps]: Screen): Promise<void> {
 	const { page } = journey;
