@@ -16,8 +16,9 @@ const NUMBER = "storepicking-id";
 const WISHLIST = "wishlist-in-store";
 const REQUEST = "storpicking-monitor-widget";
 
-/** Those on the screen. */
+/** Those on the screen, or about to come there. */
 const shown = new Set<string>();
+let lastTip = Promise.resolve();
 
 let isTelling = false;
 
@@ -115,39 +116,46 @@ export function showTooltipRequest(done?: Done): void {
 	show(tip, undefined, done);
 }
 
-/** Points at a tab, or at the strip above all of them. Each is there once at a time. */
-async function show(
-	{ tooltipKey = "", ...tip }: Options,
+/** Points at a tab, or at the strip above all of them. Each comes once at a time, and waits for the last one to end. */
+function show(
+	options: Options,
 	tab: string | undefined,
 	done: Done = () => {},
-): Promise<void> {
+): void {
+	const { tooltipKey = "" } = options;
 	if (shown.has(tooltipKey)) {
 		done();
 		return;
 	}
 	shown.add(tooltipKey);
-	const end = () => {
+	lastTip = lastTip.then(() => open(options, tab));
+	lastTip.then(() => {
 		shown.delete(tooltipKey);
 		done();
-	};
+	});
+}
+
+/** Ends with the tip. */
+async function open(options: Options, tab?: string): Promise<void> {
 	try {
 		await loadViews();
 	} catch {
-		end();
 		return;
 	}
-	const { ARROW_BOTTOM_LEFT, ARROW_TOP_LEFT } = requireClass("TooltipView");
-	const shownTip = requireClass("TooltipView").show(
-		{
-			arrowType: tab ? ARROW_BOTTOM_LEFT : ARROW_TOP_LEFT,
-			...tip,
-			tooltipKey,
-			tooltipId: "tooltip",
-			limitNumberOfShow: TIMES,
-		},
-		end,
-	);
-	if (tab) pointAtTab(shownTip, tab);
+	const TooltipView = requireClass("TooltipView");
+	const { ARROW_BOTTOM_LEFT, ARROW_TOP_LEFT } = TooltipView;
+	await new Promise<void>((resolve) => {
+		const tip = TooltipView.show(
+			{
+				arrowType: tab ? ARROW_BOTTOM_LEFT : ARROW_TOP_LEFT,
+				...options,
+				tooltipId: "tooltip",
+				limitNumberOfShow: TIMES,
+			},
+			() => resolve(),
+		);
+		if (tab) pointAtTab(tip, tab);
+	});
 }
 
 /** At the middle of its button. */

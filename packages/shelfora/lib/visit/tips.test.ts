@@ -1,0 +1,28 @@
+import context from "ambientbox";
+import { loadTexts } from "shelfora";
+import { beforeEach, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
+import { fillConfiguration } from "../../../../app/configuration";
+import { openScreen, startServices } from "../../../../tests/support/services";
+import { showTooltipPickingId, showTooltipWishlistPage } from "./tips";
+
+beforeEach(async () => {
+	fillConfiguration();
+	await startServices();
+	await loadTexts("en");
+	openScreen();
+	const getButtonTab = () => ({ left: 0, width: 60 });
+	Object.assign(context, { tabs: { getButtonTab } });
+});
+
+test("of two tips at once the second waits for the first to end", async () => {
+	const done = vi.fn();
+	showTooltipWishlistPage(done);
+	showTooltipPickingId(done);
+	const understand = page.getByRole("button", { name: "I understand" });
+	for (const text of ["your own list of favourite", "This is your number"]) {
+		await expect.element(page.getByText(text)).toBeVisible();
+		await understand.click();
+	}
+	await vi.waitFor(() => expect(done).toHaveBeenCalledTimes(2));
+});
