@@ -13,6 +13,7 @@ export const setKitOptions: Middleware = (context, next) => {
 	context.uikit = {
 		OsBarView: { pageAnimation, backLabel: utils.l("NAVIGATION_BAR->BACK") },
 		PageView: { pageAnimation, duration: isAndroid ? 200 : 300 },
+		SearchFilterView: { clearLabel: utils.l("QUICK_SEARCH->CLEAR_LABEL") },
 	};
 	next();
 };

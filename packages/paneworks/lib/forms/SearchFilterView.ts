@@ -69,6 +69,10 @@ export default class SearchFilterView<
 		return { ...super.defaults(), ...SEARCH_FILTER_DEFAULTS };
 	}
 
+	override kitName() {
+		return "SearchFilterView" as const;
+	}
+
 	override className(): string {
 		return `ui-search-filter ${this.addClass()}`;
 	}

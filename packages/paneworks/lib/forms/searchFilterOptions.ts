@@ -27,6 +27,12 @@ export interface SearchFilterViewOptions extends BaseViewOptions {
 	barcodeCallback?: () => void;
 }
 
+declare module "../utils/getContextOptions" {
+	interface KitOptions {
+		SearchFilterView: SearchFilterViewOptions;
+	}
+}
+
 export const SEARCH_FILTER_DEFAULTS = {
 	filter: "",
 	barcode: false,

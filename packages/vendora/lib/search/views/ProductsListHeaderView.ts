@@ -42,6 +42,8 @@ export default class ProductsListHeaderView extends BaseView<ProductsListHeaderV
 		this.$(".js-count").text(count);
 		this.$(".js-words").text(words);
 		const isFiltered = collection.isFiltered();
+		// The list says it in a sentence, and there is nothing to narrow or to widen.
+		this.el.classList.toggle("hide", count === 0 && !isFiltered);
 		this.$(".js-filters-on").toggleClass("icon-filter-hide", !isFiltered);
 	}
 

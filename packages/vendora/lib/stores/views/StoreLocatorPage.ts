@@ -195,7 +195,9 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 		this.listenTo(collection, "sync", () =>
 			this.requestAnimationFrame(() => search.setFilter("")),
 		);
-		const sayEmpty = () => list.setEmptyText(l("STORES->SEARCH_EMPTY"));
+		const text = l("STORES->SEARCH_EMPTY");
+		const sayEmpty = () =>
+			list.setEmptyText(html`<i class="icon-map"></i>${text}`);
 		if (collection.fetched) sayEmpty();
 		else this.listenTo(collection, "sync error", sayEmpty);
 		this.#selectFirstTab();
