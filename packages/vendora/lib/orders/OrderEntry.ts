@@ -3,11 +3,12 @@ import { omit } from "underscore";
 import { replaceAttributes } from "../cart/replaceAttributes";
 import { type SellingType, sellingTypeOf } from "../cart/sellingType";
 import { isExchangeEnabled } from "../core/country/countryRecord";
+import { l } from "../core/country/localizations";
 import CoreModel, { type Attributes } from "../core/records/CoreModel";
 import type Price from "../products/Price";
 import type Product from "../products/Product";
 import { PriceType } from "../products/priceTypes";
-import { findProduct, findVariants } from "./findVariants";
+import { findProduct, findVariants, isNotSold } from "./findVariants";
 import type Order from "./Order";
 import type { OrderEntryAttributes } from "./OrderAttributes";
 import OrderProduct from "./OrderProduct";
@@ -125,9 +126,9 @@ export default class OrderEntry extends CoreModel<OrderEntryAttributes> {
 		return (this.collection as { parent?: Order } | undefined)?.parent;
 	}
 
-	/** Whether the shop has another colour or size to give for it. What can't be read counts as no. */
+	/** Whether the shop has another colour or size to give for it. What can't be read counts as no, with an error. */
 	checkIfAvailableStocksForVariants(
-		done: (isThere: boolean) => void = () => {},
+		done: (isThere: boolean, error?: Error) => void = () => {},
 	): void {
 		if (!this.isExchangeable()) {
 			done(false);
@@ -135,7 +136,10 @@ export default class OrderEntry extends CoreModel<OrderEntryAttributes> {
 		}
 		this.#findVariants().then(
 			(colors) => done(colors.length > 0),
-			() => done(false),
+			(failure) => {
+				const text = l("ERRORS->INTERNET_DISCONNECTED");
+				done(false, isNotSold(failure) ? undefined : new Error(text));
+			},
 		);
 	}
 

@@ -35,6 +35,12 @@ export async function findVariants(product: Product): Promise<Product[]> {
 	return colors;
 }
 
+/** Whether the shop itself has said that there is no such product any more. */
+export function isNotSold(error: unknown): boolean {
+	const words = [l("PRODUCT->SKU_NOT_FOUND"), l("PRODUCTS->PRODUCT_NOT_FOUND")];
+	return error instanceof Error && words.includes(error.message);
+}
+
 function read(record: Readable, network: string): Promise<unknown> {
 	return new Promise((resolve, reject) =>
 		record.fetch({

@@ -246,3 +246,19 @@ test("where an exchange goes stays as she has typed it", async () => {
 	renew(answer);
 	await expect.element(screen.getByText("Via Santo Stefano 41")).toBeVisible();
 });
+
+test("over a bad line nobody says that a piece can't be exchanged any more", async () => {
+	const alert = vi.fn();
+	Object.assign(context, { dialogs: { alert } });
+	const told = new Promise((resolve) => context.pubsub.once("error", resolve));
+	await open(shopHas([row("scarf", { returnable: false, changeable: true })]));
+	const [scarf] = order.entries.models;
+	const offline = new Error("Offline");
+	if (scarf)
+		vi.spyOn(scarf, "checkIfAvailableStocksForVariants").mockImplementation(
+			(done) => done?.(false, offline),
+		);
+	await screen.getByRole("button", { name: "Exchange" }).click();
+	expect(await told).toBe(offline);
+	expect(alert).not.toHaveBeenCalled();
+});

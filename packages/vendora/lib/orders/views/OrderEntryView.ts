@@ -132,8 +132,10 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 	}
 
 	onExchangeableClick(): void {
-		this.#checkStock((isThere) => {
+		this.#checkStock((isThere, error) => {
 			if (isThere) this.showModalForChangeAndExchange({ isExchange: true });
+			// Over a bad line nobody knows what there is, and she would give her exchange up.
+			else if (error) context.pubsub.trigger("error", error);
 			else
 				context.dialogs.alert({
 					title: l("ORDERS->ENTRY_TITLE_STOCK_NOT_AVAILABLE"),
@@ -202,12 +204,12 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 	}
 
 	/** The app is covered meanwhile. Who has left the page by then wants nothing any more. */
-	#checkStock(done: (isThere: boolean) => void): void {
+	#checkStock(done: (isThere: boolean, error?: Error) => void): void {
 		const { loadingScreen } = context;
 		loadingScreen?.show();
-		this.model.checkIfAvailableStocksForVariants((isThere) => {
+		this.model.checkIfAvailableStocksForVariants((isThere, error) => {
 			loadingScreen?.hide();
-			if (!this.isDestroyed()) done(isThere);
+			if (!this.isDestroyed()) done(isThere, error);
 		});
 	}
 
