@@ -43,6 +43,7 @@ import { shareCustomer, sharedDataMiddleware } from "./boot/native";
 import { oneSignalMiddleware } from "./boot/oneSignal";
 import { openFirebase } from "./boot/openFirebase";
 import { adaptPlatform, followPosition, setKitOptions } from "./boot/platform";
+import { recallPayment } from "./boot/recallPayment";
 import { followWishlists, relayEvents, relayStores } from "./boot/relays";
 import { setRequestParameters } from "./boot/setRequestParameters";
 import { getSignInOptions } from "./boot/signIn";
@@ -129,6 +130,7 @@ export default class ShopApplication extends Application {
 			forComfort(openVideoPlayer),
 			forComfort(screenshotSharerMiddleware()),
 			forComfort(initializeStorePickingGeofenceMiddleware),
+			forComfort(recallPayment),
 		]);
 	}
 

@@ -5,6 +5,7 @@ export { default as FirebaseAnalytics } from "./analytics/FirebaseAnalytics";
 export { addProductToCart } from "./cart/addProductToCart";
 export { judge } from "./cart/flow/verdict";
 export { getAnalyticsCategory } from "./categories/analyticsCategory";
+export { findUnclear } from "./checkout/payment/unclear";
 export { default as PayPal } from "./checkout/wallet/PayPal";
 export * from "./core/country/countries";
 export * from "./core/country/countryRecord";

@@ -498,6 +498,8 @@ export const en = {
 		`We have your order${code && ` ${code}`}, but can't show it right now. You will find it in the e-mail that we are sending you.`,
 	"CHECKOUT->PAYMENT_UNCLEAR":
 		"The connection was lost while you were paying. Before you pay again, check your e-mail for an order from us.",
+	"CHECKOUT->PRICE_CHANGED":
+		"The total of your order has changed. Check it, then pay again.",
 
 	"CHECKOUT_ANONYMOUS->ADD_BILLING_ADDRESS_TITLE":
 		"Enter your billing information",

@@ -443,6 +443,8 @@ export const es: Translation<typeof en> = {
 		`Hemos recibido tu pedido${code && ` ${code}`}, pero ahora no podemos mostrarlo. Lo encontrarás en el correo que te estamos enviando.`,
 	"CHECKOUT->PAYMENT_UNCLEAR":
 		"Se ha perdido la conexión durante el pago. Antes de pagar de nuevo, comprueba si has recibido un correo con tu pedido.",
+	"CHECKOUT->PRICE_CHANGED":
+		"El total de tu pedido ha cambiado. Compruébalo y vuelve a confirmar la compra.",
 
 	"CHECKOUT_ANONYMOUS->ADD_BILLING_ADDRESS_TITLE":
 		"Introduce tus datos de facturación",

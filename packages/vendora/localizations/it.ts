@@ -444,6 +444,8 @@ export const it: Translation<typeof en> = {
 		`Abbiamo ricevuto il tuo ordine${code && ` ${code}`}, ma al momento non possiamo mostrarlo. Lo trovi nell'email che ti stiamo inviando.`,
 	"CHECKOUT->PAYMENT_UNCLEAR":
 		"La connessione si è interrotta durante il pagamento. Prima di pagare di nuovo, controlla se hai ricevuto un'email di conferma dell'ordine.",
+	"CHECKOUT->PRICE_CHANGED":
+		"Il totale del tuo ordine è cambiato. Controllalo e conferma di nuovo l'acquisto.",
 
 	"CHECKOUT_ANONYMOUS->ADD_BILLING_ADDRESS_TITLE":
 		"Inserisci i dati di fatturazione",

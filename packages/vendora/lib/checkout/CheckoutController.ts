@@ -16,6 +16,7 @@ import { payByWallet } from "./payment/payByWallet";
 import { payOnce } from "./payment/payOnce";
 import { prepare } from "./payment/prepare";
 import { isRead } from "./payment/readOrder";
+import { recallPayment } from "./payment/recallPayment";
 import { type CheckoutStep, reportStep } from "./payment/reportStep";
 import { serverMustValidateCVV } from "./payment/securityCode";
 import {
@@ -123,6 +124,11 @@ export default class CheckoutController {
 		callBack(work, done);
 	}
 
+	/** Tells a customer who opens the app again what became of a payment that its end cut short. */
+	static recallPayment(): Promise<void> {
+		return recallPayment();
+	}
+
 	static payWithBraintree(...args: Arguments<PlaceOrder | undefined>): void {
 		pay(payByWallet, args);
 	}
@@ -150,7 +156,9 @@ export default class CheckoutController {
 	): Promise<PlaceOrder | undefined> {
 		const payment = complete(options);
 		const isKnown =
-			isFastCheckoutAvailable() && (payment.cvv || !serverMustValidateCVV());
+			!payment.asksForCard &&
+			isFastCheckoutAvailable() &&
+			(payment.cvv || !serverMustValidateCVV());
 		return isKnown ? payBySavedCard(payment) : payByCard(payment);
 	}
 

@@ -12,6 +12,8 @@ export interface Payment {
 	guestUser?: GuestUser | null;
 	/** Whether the app is covered while the customer waits. */
 	loadingScreen?: boolean;
+	/** Whether she is to enter a card, also if one is saved. */
+	asksForCard?: boolean;
 	/** The security code of the saved card, where the shop must check it. */
 	cvv?: string;
 }

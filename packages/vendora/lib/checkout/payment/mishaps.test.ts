@@ -20,6 +20,7 @@ import CreditCardsController from "../../creditCards/CreditCardsController";
 import CheckoutController from "../CheckoutController";
 import type PlaceOrder from "../PlaceOrder";
 import { answerOf } from "./answerOf";
+import { payOnce } from "./payOnce";
 
 const SCARF = skuOf("Carnia", "brick");
 const GIFT_CARD = "6034512098760250";
@@ -324,8 +325,37 @@ test.each(everybody)("%s, in an app that is killed", async (_name, way) => {
 		await shop.behave();
 		startWithoutCart();
 		await answerOf((done) => context.cart.retrieveOrCreateRemoteCart(done));
+		await CheckoutController.recallPayment();
 		const [order] = await ordersOf(code);
 		expect(context.cart.isEmpty()).toBe(Boolean(order));
+		expect(Boolean(told.order)).toBe(Boolean(order));
 		if (!order) await expectPurchase(code);
 	}
+});
+
+test.each(everybody)("%s, unless it costs more by now", async (_name, way) => {
+	await begin(way);
+	const { code } = context.cart.attributes;
+	// On her tablet she takes a second one.
+	const sameCart = new Cart();
+	await answerOf((done) => sameCart.addProduct(SCARF, 1, done));
+	told = {};
+	await payBy(String(way.methods.at(-1)));
+	expect(Object(told.error).message).toBe(l("CHECKOUT->PRICE_CHANGED"));
+	expect(await ordersOf(code)).toEqual([]);
+	await answerOf((done) => context.cart.reload(done));
+	await expectPurchase(code);
+});
+
+test("who signs in meanwhile hears nothing of another customer's payment", async () => {
+	await begin({ isCustomer: true, methods: [] });
+	const model = context.cart.clone();
+	const confirm = vi.fn();
+	const pay = async () => {
+		context.auth.logout();
+		await signInCustomer("marta.rinaldi@calvory.example", "Benvenuta1");
+		return create("PlaceOrder", { code: "7" }, { cart: model });
+	};
+	await payOnce({ model }, "creditcard", pay, confirm);
+	expect(confirm).not.toHaveBeenCalled();
 });

@@ -7,6 +7,7 @@ import type { CardEntry } from "../../creditCards/CreditCardCyberSource";
 import type CyberSourceFields from "../../creditCards/CyberSourceFields";
 import type PlaceOrder from "../PlaceOrder";
 import { answerOf } from "./answerOf";
+import { checkPrice } from "./checkPrice";
 import { checkShortage } from "./checkShortage";
 import { covered } from "./covered";
 import { cartOf, type Payment } from "./Payment";
@@ -49,7 +50,7 @@ export async function payByCard(
 	const card = await askForCard(payment.state, priceOf(cart));
 	if (!card) return undefined;
 	return covered(loadingScreen, async () => {
-		await answerOf((done) => cart.repairPaymentAddress(done));
+		await checkPrice(cart);
 		const signed = await answerOf<CyberSourceFields>((done) =>
 			cart.retriveCreditCardFieldsForPayment(done),
 		);

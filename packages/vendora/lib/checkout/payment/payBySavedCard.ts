@@ -3,13 +3,14 @@ import { create, requireClass } from "classbin";
 import { request } from "../../cart/flow/request";
 import type { Failure } from "../../cart/flow/verdict";
 import type PlaceOrder from "../PlaceOrder";
-import { answerOf } from "./answerOf";
+import { checkPrice } from "./checkPrice";
 import { covered } from "./covered";
 import { findOrderCode } from "./findOrderCode";
 import { cartOf, type Payment } from "./Payment";
 import { readOrder } from "./readOrder";
 import { serverMustValidateCVV } from "./securityCode";
 import { settleRequest } from "./settle";
+import { keepUnclear } from "./unclear";
 
 interface Answer {
 	order?: { code?: string };
@@ -21,13 +22,11 @@ const METHOD = "creditcard";
 export async function payBySavedCard(payment: Payment): Promise<PlaceOrder> {
 	const cart = cartOf(payment);
 	const order = await covered(payment.loadingScreen, async () => {
-		await answerOf((done) => cart.repairPaymentAddress(done));
-		try {
-			return await charge(payment);
-		} catch (failure) {
-			context.pubsub.trigger("error", failure);
-			throw failure;
-		}
+		await checkPrice(cart);
+		return charge(payment);
+	}).catch((failure) => {
+		context.pubsub.trigger("error", failure);
+		throw failure;
 	});
 	requireClass("CreditCardsController").fetch({ silent: true });
 	return order;
@@ -40,6 +39,7 @@ async function charge(payment: Payment): Promise<PlaceOrder> {
 	const means = serverMustValidateCVV()
 		? ({ cardPk, cvvVerified: "true", issueNumber: cvv } as const)
 		: ({ cardPk, cvvVerified: "false" } as const);
+	keepUnclear(cart);
 	try {
 		const record = create("FastCheckoutPayment", means, { cart });
 		const answer = await request<Answer | null>((handlers) =>

@@ -1,11 +1,12 @@
 import { l } from "../../core/country/localizations";
 import { windowFixer } from "../../core/device/windowFixer";
 import type PlaceOrder from "../PlaceOrder";
-import { answerOf } from "./answerOf";
+import { checkPrice } from "./checkPrice";
 import { covered } from "./covered";
 import { cartOf, type Payment } from "./Payment";
 import { PaymentError } from "./PaymentError";
 import { place } from "./place";
+import { amountDue } from "./priceOf";
 import { reportStep } from "./reportStep";
 import { getPaymentOptions } from "./windows/browserOptions";
 import { followWindow } from "./windows/followWindow";
@@ -18,11 +19,11 @@ const METHOD = "braintree";
 /** Lets the customer approve the payment with her wallet, and then places the order. */
 export async function payByWallet(payment: Payment): Promise<PlaceOrder> {
 	const cart = cartOf(payment);
-	const amount = cart.getRemainingToPay();
+	const amount = amountDue(cart);
 	return covered(payment.loadingScreen, async () => {
 		reportStep({ step: 4, paymentMethodCode: METHOD });
 		if (!(amount > 0)) throw new PaymentError(l("CHECKOUT->BRAINTREE_ERROR"));
-		await answerOf((done) => cart.repairPaymentAddress(done));
+		await checkPrice(cart);
 		return place(payment, {
 			paymentMethodCode: METHOD,
 			paymentId: "paypal",

@@ -5,6 +5,7 @@ import { answerOf } from "./answerOf";
 import { covered } from "./covered";
 import { cartOf, type Payment } from "./Payment";
 import { findEarlierOrder, isInDoubt } from "./settle";
+import { forgetUnclear } from "./unclear";
 
 type Pay = (payment: Payment) => Promise<PlaceOrder | undefined>;
 
@@ -29,10 +30,12 @@ export async function payOnce(
 			findEarlierOrder(payment, paymentMethod),
 		);
 		const order = earlier ?? (await pay(payment));
-		if (!order) return;
+		if (!order || isSomebodyElse(payment)) return;
+		forgetUnclear();
 		confirm(order);
 		await replaceCart(cartOf(payment).getCode());
 	} catch (failure) {
+		if (isSomebodyElse(payment)) return;
 		const cart = cartOf(payment);
 		if (isInDoubt(cart.getCode()) && cart.owner === getUserId())
 			waitForNews(() => payOnce(payment, paymentMethod, findNothing, confirm));
@@ -40,6 +43,13 @@ export async function payOnce(
 	} finally {
 		isPaying = false;
 	}
+}
+
+/** Another customer has signed in meanwhile: she hears nothing of it. */
+function isSomebodyElse(payment: Payment): boolean {
+	const { owner = env.API_USER_ANONYMOUS } = cartOf(payment);
+	const isCustomers = owner !== env.API_USER_ANONYMOUS;
+	return isCustomers && context.auth.isLoggedIn() && owner !== getUserId();
 }
 
 /** When the line is back, and the shop gives another cart, it has taken the former one. */

@@ -2,10 +2,12 @@ import { create } from "classbin";
 import { request } from "../../cart/flow/request";
 import type { Failure } from "../../cart/flow/verdict";
 import type PlaceOrder from "../PlaceOrder";
+import { checkPrice } from "./checkPrice";
 import { findOrderCode } from "./findOrderCode";
 import { cartOf, type Payment } from "./Payment";
 import { readOrder } from "./readOrder";
 import { settleRequest } from "./settle";
+import { keepUnclear } from "./unclear";
 
 interface Answer {
 	order?: { id?: string; code?: string };
@@ -26,8 +28,10 @@ export async function place(
 	means: Means,
 ): Promise<PlaceOrder> {
 	const cart = cartOf(payment);
+	await checkPrice(cart);
 	const order = create("PlaceOrder", {}, { cart });
 	const attributes = { ...means, conditions: true, privacy: true };
+	keepUnclear(cart);
 	try {
 		const answer = await request<Answer | null>((handlers) =>
 			order.save(attributes, handlers),

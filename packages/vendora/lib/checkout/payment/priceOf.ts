@@ -1,7 +1,14 @@
+import { amountOf } from "../../cart/amountOf";
 import type Cart from "../../cart/Cart";
 import { formatMoney } from "../../core/helpers/currency";
 
-/** What is left to pay for a cart, as money. */
+/** What is left to pay: all of it, unless the shop says otherwise. */
+export function amountDue(cart: Cart): number {
+	const { remainingToPay, totalPrice } = cart.attributes;
+	return amountOf(remainingToPay ?? totalPrice);
+}
+
+/** The same as money. */
 export function priceOf(cart: Cart): string {
-	return formatMoney(cart.getRemainingToPay(), cart.getCurrency());
+	return formatMoney(amountDue(cart), cart.getCurrency());
 }

@@ -10,6 +10,7 @@ import { isOrdered } from "./isOrdered";
 import { cartOf, type Payment } from "./Payment";
 import { PaymentError } from "./PaymentError";
 import { readOrder } from "./readOrder";
+import { findUnclear, forgetUnclear, keepUnclear } from "./unclear";
 
 /** A proxy says so of a shop that hasn't answered in time. */
 const GATEWAY_TIMEOUT = 504;
@@ -20,11 +21,12 @@ const doubtful = new Set<string>();
 /** From now on, nobody says that a payment for it has failed before the shop was asked. */
 export function expectOrder(cart: Cart): void {
 	doubtful.add(String(cart.getCode()));
+	keepUnclear(cart);
 }
 
 /** Whether something was sent for the cart of which nobody knows for sure that it didn't pay. */
 export function isInDoubt(code: string | undefined): boolean {
-	return doubtful.has(String(code));
+	return doubtful.has(String(code)) || findUnclear() === String(code);
 }
 
 /**
@@ -42,7 +44,10 @@ export async function settle(
 	const hasPaid = await isOrdered(cart, isUnderWay);
 	if (hasPaid === undefined)
 		throw new PaymentError(l("CHECKOUT->PAYMENT_UNCLEAR"));
-	if (!hasPaid) throw failure;
+	if (!hasPaid) {
+		forgetUnclear();
+		throw failure;
+	}
 	const code = await findOrderCode(cart);
 	return readOrder(create("PlaceOrder", { paymentMethodCode, code }, { cart }));
 }
@@ -56,9 +61,10 @@ export async function settleRequest(
 	const cart = cartOf(payment);
 	const { status = 0 } = failure;
 	const verdict = judge(failure);
+	const isUnclear = ["off", "silent", "unclear"].includes(verdict);
+	if (isUnclear && status !== UNAUTHORIZED) expectOrder(cart);
+	else forgetUnclear();
 	if (verdict === "refused") await checkShortage(cart);
-	const isDone = ["off", "silent", "unclear"].includes(verdict);
-	if (isDone && status !== UNAUTHORIZED) expectOrder(cart);
 	const isUnderWay = status === 0 || status === GATEWAY_TIMEOUT;
 	return settle(payment, paymentMethodCode, failure, isUnderWay);
 }

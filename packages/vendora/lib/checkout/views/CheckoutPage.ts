@@ -8,6 +8,9 @@ import { l } from "../../core/country/localizations";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import CheckoutController from "../CheckoutController";
+import { answerOf } from "../payment/answerOf";
+import { covered } from "../payment/covered";
+import { isInDoubt } from "../payment/settle";
 import { privacyLabel, termsLabel } from "./consentLabels";
 
 export interface CheckoutPageOptions extends CorePageOptions {
@@ -146,6 +149,20 @@ export default abstract class CheckoutPage<
 	protected holdUp(reason?: unknown): void {
 		this.#summary.endPause();
 		if (reason) context.pubsub.trigger("error", reason);
+	}
+
+	/**
+	 * A payment has come to nothing. The cart may have another gift card by now, another
+	 * price, or be sold out in parts.
+	 */
+	protected async showFailure(error: unknown): Promise<void> {
+		const { model } = this;
+		const code = model.getCode();
+		const reload = () => answerOf((done) => model.reload(done));
+		await covered(true, reload).catch(() => {});
+		if (error) context.pubsub.trigger("error", error);
+		// It has expired, or was bought elsewhere: nothing is left to pay for.
+		if (model.isEmpty() && !isInDoubt(code)) this.getState()?.trigger("cancel");
 	}
 
 	/** Covers the app while something is sent, and goes on unless she has left meanwhile. */

@@ -6,6 +6,8 @@ import { l } from "../../core/country/localizations";
 import CheckoutController from "../CheckoutController";
 import { changeAddresses } from "../changeAddresses";
 import { createContactForm, keepContact } from "../contact";
+import { expectAmount } from "../payment/checkPrice";
+import { amountDue } from "../payment/priceOf";
 import AddressSelectedItemView from "./AddressSelectedItemView";
 import AddressStepPage, {
 	type AddressStepPageOptions,
@@ -15,7 +17,7 @@ import fast_checkout from "./fast_checkout";
 import "./FastCheckoutPage.css";
 
 const SECURITY_CODE = /^\d{3,}$/;
-/** Who pays with a card has heard of such a failure already. */
+/** Who pays with a saved card has heard of such a failure already. */
 const CARD_FAILURE = "CYBERSOURCE_PAYMENT_ERROR";
 
 /** Where the goods go, what pays for them, and the button: all on one page. */
@@ -74,11 +76,14 @@ export default class FastCheckoutPage extends AddressStepPage {
 			? CheckoutController.getSelectedBillingAddress()
 			: undefined;
 		if (!this.checkChoice(shipping, invoice)) return;
+		const seen = amountDue(this.model);
 		this.send(
 			async () => {
 				const form = this.#contactForm;
 				if (form) await keepContact(form, this.#user);
 				await changeAddresses(this.model, shipping, invoice);
+				// It may cost more to send the goods there, and she hasn't seen that.
+				expectAmount(this.model, seen);
 			},
 			() => this.#pay(),
 		);
@@ -107,9 +112,11 @@ export default class FastCheckoutPage extends AddressStepPage {
 		const state = this.getState() ?? undefined;
 		const paymentMethod = CheckoutController.CHECKOUT_PAYMENT_METHOD_CREDITCARD;
 		const payment = { state, model, paymentMethod, cvv };
+		const isSaved = CheckoutController.isFastCheckoutAvailable();
 		CheckoutController.payCart(payment, (error) => {
-			const isTold = Object(error).code === CARD_FAILURE;
-			this.holdUp(isTold ? undefined : error);
+			this.holdUp();
+			const isTold = isSaved && Object(error).code === CARD_FAILURE;
+			if (error) this.showFailure(isTold ? undefined : error);
 		});
 	}
 }

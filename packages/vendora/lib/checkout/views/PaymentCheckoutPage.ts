@@ -1,13 +1,9 @@
-import context from "ambientbox";
 import { create } from "classbin";
 import type { Markup } from "paneworks";
 import { l } from "../../core/country/localizations";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CheckoutController from "../CheckoutController";
 import type GuestUser from "../GuestUser";
-import { answerOf } from "../payment/answerOf";
-import { covered } from "../payment/covered";
-import { isInDoubt } from "../payment/settle";
 import CheckoutPage, { type CheckoutPageOptions } from "./CheckoutPage";
 import payment_checkout from "./payment_checkout";
 import "./PaymentCheckoutPage.css";
@@ -82,10 +78,16 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 		const { guestUser } = this.options;
 		const state = this.getState() ?? undefined;
 		const { model } = this;
-		const payment = { state, model, guestUser, paymentMethod };
+		const payment = {
+			...{ state, model, guestUser, paymentMethod },
+			// A saved card that she doesn't see here is none that she has chosen.
+			asksForCard: true,
+		};
 		CheckoutController.payCart(payment, (error) => {
 			this.holdUp();
-			if (error) this.#showFailure(error);
+			if (!error) return;
+			this.cache.content.scrollTop = 0;
+			this.showFailure(error);
 		});
 	}
 
@@ -96,17 +98,5 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 	protected override getTemplate(): Markup {
 		const { privacy, termAndConditions } = this.options;
 		return payment_checkout({ hasConsents: privacy || termAndConditions });
-	}
-
-	/** The cart may have another gift card by now, or be sold out in parts. */
-	async #showFailure(error: unknown): Promise<void> {
-		const { model } = this;
-		const code = model.getCode();
-		this.cache.content.scrollTop = 0;
-		const reload = () => answerOf((done) => model.reload(done));
-		await covered(true, reload).catch(() => {});
-		context.pubsub.trigger("error", error);
-		// It has expired, or was bought elsewhere: nothing is left to pay for.
-		if (model.isEmpty() && !isInDoubt(code)) this.getState()?.trigger("cancel");
 	}
 }
