@@ -13,9 +13,14 @@ interface Question {
 const REMOVE_BUTTON = 2;
 
 /** Once the customer has confirmed it. The record stays until the shop has removed it. */
-export function removeRecord(record: CoreModel, question: Question): void {
+export function removeRecord(
+	record: CoreModel,
+	question: Question,
+	onAnswer: () => void = () => {},
+): void {
 	context.dialogs.confirm(question, (button) => {
 		if (button === REMOVE_BUTTON) destroy(record);
+		onAnswer();
 	});
 }
 

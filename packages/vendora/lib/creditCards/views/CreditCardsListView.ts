@@ -46,21 +46,25 @@ export default class CreditCardsListView extends ListView<
 	}
 
 	override onSelectItem(selection: Selection, done: () => void): void {
-		const { view, element } = selection;
-		if (view.model && element.closest(".js-delete"))
-			this.onDeleteItem(selection);
-		done();
+		if (selection.element.closest(".js-delete"))
+			this.onDeleteItem(selection, done);
+		else done();
 	}
 
-	onDeleteItem({ view }: Selection): void {
-		if (!view.model) return;
-		removeRecord(view.model, {
+	/** Nothing else can be tapped until she has answered. */
+	onDeleteItem({ view }: Selection, done: () => void): void {
+		if (!view.model) {
+			done();
+			return;
+		}
+		const question = {
 			title: l("USERS_CREDIT_CARDS->DELETE_DIALOG_TITLE"),
 			message: l("USERS_CREDIT_CARDS->DELETE_DIALOG_MESSAGE"),
 			buttonLabels: [
 				l("ADDRESSES->DELETE_DIALOG_CANCEL"),
 				l("ADDRESSES->DELETE_DIALOG_CONFIRM"),
-			],
-		});
+			] as [string, string],
+		};
+		removeRecord(view.model, question, done);
 	}
 }

@@ -3,6 +3,7 @@ import context from "ambientbox";
 import { loadViews } from "vendora";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
+import { doubleTap } from "../../../../../tests/support/doubleTap";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
 	openScreen,
@@ -67,6 +68,12 @@ test("a card stays until the shop has removed it, and the next one becomes the f
 	await expect.element(radio("Paolo")).toBeChecked();
 	await card("Paolo").getByRole("button").click();
 	await expect.element(page.getByText("No saved credit cards")).toBeVisible();
+});
+
+test("a double tap asks once whether a card is to go", async () => {
+	const confirm = vi.spyOn(context.dialogs, "confirm").mockReturnValue();
+	await doubleTap(card("Paolo").getByRole("button"));
+	expect(confirm).toHaveBeenCalledOnce();
 });
 
 test("she chooses her favourite and whether it pays at once", async () => {
