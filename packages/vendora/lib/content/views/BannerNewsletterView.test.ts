@@ -63,11 +63,12 @@ test("a guest subscribes with her address, once the terms are accepted", async (
 	const thank = vi.fn();
 	context.pubsub.on("notify", thank);
 	show({ curvy: true });
+	await email.fill("ada@");
 	await acceptTerms();
 	expect(isReady()).toBe(false);
-	await email.fill("ada@");
-	expect(isReady()).toBe(false);
+	await expect.element(screen.getByText("Email is not valid")).toBeVisible();
 	await email.fill("ada@calvory.example");
+	expect(screen.getByText("Email is not valid").query()).toBeNull();
 	expect(isReady()).toBe(true);
 	await screen.getByText(/Plus Size newsletter/).click();
 	await subscribe.click();

@@ -12,6 +12,8 @@ import "./BannerNewsletterView.css";
 
 /** The name of the customer's own endpoint for subscriptions. */
 const ACTION = "action_newsletter";
+/** A tap is over by then. */
+const TAP_MS = 300;
 
 /** A form for whoever doesn't get the newsletter yet. */
 export default class BannerNewsletterView extends BannerView {
@@ -24,6 +26,7 @@ export default class BannerNewsletterView extends BannerView {
 		type: "email",
 		placeholder: l("BANNER_NEWSLETTER->EMAIL"),
 		addClass: "js-email",
+		invalid: true,
 	});
 	#privacy = new CheckboxField({
 		field: "privacy",
@@ -37,6 +40,7 @@ export default class BannerNewsletterView extends BannerView {
 		const { pubsub } = context;
 		this.#form.onSubmit = () => this.onFormSubmit();
 		this.listenTo(this.#form, "change", this.realtimeValidation);
+		this.listenTo(this.#email, "blur", this.onEmailBlur);
 		this.listenTo(this.#privacy, "change", this.onFlagPrivacyChange);
 		this.listenTo(this.#privacy, "click:link", this.onPrivacyButtonClick);
 		this.listenTo(pubsub, "auth:login", this.onLogin);
@@ -67,6 +71,20 @@ export default class BannerNewsletterView extends BannerView {
 	onFlagPrivacyChange(): void {
 		this.#comfort?.setEnabled(this.#isPrivacyAccepted());
 		this.realtimeValidation();
+	}
+
+	/**
+	 * Tells why the button sleeps. The tap that left the field comes first, or what it
+	 * is for would move away below it.
+	 */
+	onEmailBlur(): void {
+		setTimeout(() => {
+			const email = this.#email.getValue();
+			const isWrong = Boolean(email) && !validator.isEmail(String(email));
+			if (!isWrong || this.isDestroyed()) return;
+			const message = l("USER_NEWSLETTER->ERROR_EMAIL_INVALID");
+			this.#form.invalidateField("email", message);
+		}, TAP_MS);
 	}
 
 	/** With every change the button tells whether anything is missing. */
