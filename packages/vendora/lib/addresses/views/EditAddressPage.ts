@@ -9,7 +9,6 @@ import { type AddressType, AddressTypes } from "../addressValues";
 import { saveOnce } from "../saveOnce";
 import FormAddressView from "./FormAddressView";
 import { NOT_ASKED } from "./readAddress";
-import "../../core/views/pageForm.css";
 
 export interface EditAddressPageOptions extends EditPageOptions<Address> {
 	type: AddressType;
@@ -43,7 +42,6 @@ export default class EditAddressPage extends EditPage<
 
 	constructor(options: EditAddressPageOptions) {
 		super(options);
-		this.#form.el.classList.add("page-form");
 		closeAtSignOut(this);
 	}
 

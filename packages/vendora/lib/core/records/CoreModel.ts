@@ -66,6 +66,10 @@ export default class CoreModel<
 		return String(this.id ?? "");
 	}
 
+	override clone(): this {
+		return super.clone() as this;
+	}
+
 	/** What a typed text is looked for in. */
 	toSearchString(): string {
 		return this.toString();

@@ -5,6 +5,7 @@ import type CoreModel from "../records/CoreModel";
 import { sendCovered } from "../requests/sendCovered";
 import type CoreFormView from "./CoreFormView";
 import CorePage, { type CorePageOptions } from "./CorePage";
+import "./pageForm.css";
 
 export interface EditPageOptions<T extends Model, Original extends Model = T>
 	extends CorePageOptions {
@@ -62,8 +63,11 @@ export default abstract class EditPage<
 		);
 	}
 
+	/** The form fills the page, and keeps the field in use above the keyboard. */
 	protected follow<Form extends CoreFormView>(form: Form): Form {
 		this.#form = form;
+		form.el.classList.add("page-form");
+		form.options.scrollPan ??= env.SCROLL_PAN;
 		this.listenTo(form, "form-edit", () => {
 			this.saveEnabled = true;
 		});

@@ -110,8 +110,10 @@ export default class TabbedView extends BaseView<TabbedViewOptions> {
 	}
 
 	#activate(index: number, isActive: boolean): void {
-		const { activeClass } = this.options;
-		this.#panes[index]?.classList.toggle(activeClass, isActive);
+		const pane = this.#panes[index];
+		if (!pane) return;
+		pane.hidden = !isActive;
+		pane.classList.toggle(this.options.activeClass, isActive);
 	}
 
 	/** Once filled, a tab stays as it is. */
@@ -129,5 +131,6 @@ export default class TabbedView extends BaseView<TabbedViewOptions> {
 function createPane(): HTMLElement {
 	const pane = document.createElement("div");
 	pane.className = "ui-tabbed-content";
+	pane.hidden = true;
 	return pane;
 }
