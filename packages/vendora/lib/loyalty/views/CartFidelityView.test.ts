@@ -90,6 +90,15 @@ test.each([
 	expect(hasBalance).toBe(who !== "a guest");
 });
 
+test("a holder whose record comes after the cart is known then", async () => {
+	pretend(false);
+	show();
+	await expect.element(text(/Log in/)).toBeVisible();
+	pretend(true, true);
+	context.pubsub.trigger("auth:fetched");
+	await expect.element(text(/^Active/)).toBeVisible();
+});
+
 test("a discount is what the cart really has, whatever becomes of the answer", async () => {
 	await signInCustomer();
 	await fillCart();

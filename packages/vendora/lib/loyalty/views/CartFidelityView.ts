@@ -40,10 +40,11 @@ export default class CartFidelityView extends BaseView<CartViewOptions> {
 		super(options);
 		for (const handler of HANDLERS) this.debounce(handler);
 		this.listenTo(this.model, "change", this.render);
+		const { pubsub } = context;
+		// Over a bad line her record can come long after the cart.
+		this.listenTo(pubsub, "auth:fetched auth:logout", this.render);
 		// The shop puts what her points are worth into the cart.
-		this.listenTo(context.pubsub, "user:newFidelityCard", () =>
-			this.model.reload(),
-		);
+		this.listenTo(pubsub, "user:newFidelityCard", () => this.model.reload());
 	}
 
 	override addClass(): string {
