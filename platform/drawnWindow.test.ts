@@ -54,6 +54,17 @@ test("the app follows a page, speaks with it, and hears where it leads", async (
 	expect(dialog()?.ariaLabel).toBe("Last");
 });
 
+test("a link leads to the app where the browser tells nothing of navigation", async () => {
+	const address = page(`<script>
+		Object.defineProperty(window, "navigation", { value: undefined });
+		onload = () => setTimeout(() => document.querySelector("a").click());
+	</script><a href="calvory://cart">Go on</a>`);
+	open(address);
+	await vi.waitFor(() =>
+		expect(events.at(-1)).toBe("loadstart calvory://cart"),
+	);
+});
+
 test("a hidden window goes on, and one that closes says so once, by whomever", async () => {
 	const address = page("<p>Pay here</p>");
 	open(address);

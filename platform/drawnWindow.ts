@@ -124,12 +124,24 @@ export class DrawnWindow implements BrowserWindow {
 			},
 		};
 		page.addEventListener("pagehide", () => setTimeout(() => this.#watch()));
-		page.navigation?.addEventListener("navigate", (event) => {
+		if (!page.navigation) {
+			page.addEventListener("click", (event) => this.#onClick(event));
+			return;
+		}
+		page.navigation.addEventListener("navigate", (event) => {
 			const { sameDocument, url = "" } = event.destination ?? {};
 			if (sameDocument) return;
 			if (!LOADABLE.test(url)) event.preventDefault();
 			this.#announce(url);
 		});
+	}
+
+	/** Where a browser tells nothing of navigation, links alone lead to the app. */
+	#onClick(event: Event): void {
+		const link = (event.target as Element).closest("a");
+		if (!link || LOADABLE.test(link.href)) return;
+		event.preventDefault();
+		this.#announce(link.href);
 	}
 
 	/** Nothing for one of another host. */
