@@ -86,6 +86,14 @@ test("a change that the shop takes without a word is saved", async () => {
 	expect(user.get("phoneNumber")).toBe(phoneNumber);
 });
 
+test("what she has taken away on another device is gone here, too", async () => {
+	context.user = await fetchUser();
+	const user = { PKConsumer: "10482233", email: EMAIL, firstName: "Giulia" };
+	await shop.misbehave({ path: `/users/${EMAIL}`, body: { user } });
+	const { attributes } = await fetchUser();
+	expect(JSON.parse(JSON.stringify(attributes))).toEqual(user);
+});
+
 test("a copy to edit leaves the customer as she is", async () => {
 	const user = await fetchUser();
 	const copy = user.clone();

@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { create, requireClass } from "classbin";
 import type { Backbone } from "modelbase";
-import { omit } from "underscore";
+import { mapObject, omit } from "underscore";
 import type Addresses from "../addresses/Addresses";
 import { l } from "../core/country/localizations";
 import { isUatEnv } from "../core/device/application";
@@ -62,6 +62,11 @@ export interface UserAttributes {
 	roles?: string[];
 }
 
+interface Reading {
+	/** Whether the answer has all of her, or what has changed. */
+	isWhole?: boolean;
+}
+
 /** The customer, with what belongs to her. */
 export default class User extends CoreModel<UserAttributes> {
 	static readonly USER_ACTION_NEWSLETTER = "action_newsletter";
@@ -96,13 +101,15 @@ export default class User extends CoreModel<UserAttributes> {
 
 	/** Then asks for what belongs to her, for which nobody has to wait. */
 	override fetch(options: Backbone.ModelFetchOptions = {}): JQueryXHR {
-		return super.fetch({
+		const reading: Backbone.ModelFetchOptions & Reading = {
 			...options,
+			isWhole: true,
 			success: (...answer) => {
 				this.#fetchBelongings();
 				options.success?.apply(options.context, answer);
 			},
-		});
+		};
+		return super.fetch(reading);
 	}
 
 	/** Only what has changed is sent. */
@@ -124,13 +131,17 @@ export default class User extends CoreModel<UserAttributes> {
 		return super.sync("create", model, { ...options, url });
 	}
 
+	/** What the shop leaves out of the whole record, she has taken away. */
 	override parse(
 		answer?: UserAttributes & { user?: UserAttributes },
-		options?: unknown,
+		options?: Reading,
 	): UserAttributes {
 		const { user, ...record } = super.parse(answer ?? {}, options);
 		// Thanks for a subscription are no part of her.
-		return user ?? omit(record, "message", "messages");
+		const news = user ?? omit(record, "message", "messages");
+		if (!options?.isWhole) return news;
+		const known = omit(this.attributes, "PKConsumer", "email");
+		return { ...mapObject(known, () => undefined), ...news };
 	}
 
 	override validate(

@@ -58,7 +58,7 @@ export default class FormUserPrivacyView extends CoreFormView<FormUserPrivacyVie
 		if (rendered) return;
 		const { model, privacyPolicyLabel, privacyPolicyButtonLabel } =
 			this.options;
-		const brands = this.#getBrands().map(({ brandName = "" }) =>
+		const brands = this.#getBrands().map(({ brandName }) =>
 			model.getBrandName(brandName),
 		);
 		const texts = { privacyPolicyLabel, privacyPolicyButtonLabel };
@@ -69,7 +69,7 @@ export default class FormUserPrivacyView extends CoreFormView<FormUserPrivacyVie
 	renderPrivacySettings(brands: string[]): void {
 		const { disabled, invalid } = this.options;
 		this.#consents = this.#getBrands().map((consents, index) => {
-			const code = (consents.brandName ?? "").toLowerCase();
+			const code = consents.brandName.toLowerCase();
 			return this.createSubView(
 				`brand-${index}`,
 				DataTreatmentView,
@@ -109,7 +109,9 @@ export default class FormUserPrivacyView extends CoreFormView<FormUserPrivacyVie
 		requireClass("ContactUsController").openContactUsPage(context.state);
 	}
 
+	/** Nobody can answer for a brand without a name. */
 	#getBrands() {
-		return this.options.model.get("currentProfiling") ?? [];
+		const all = this.options.model.get("currentProfiling") ?? [];
+		return all.filter(({ brandName }) => brandName);
 	}
 }

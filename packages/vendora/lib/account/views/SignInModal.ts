@@ -25,7 +25,8 @@ export default class SignInModal extends NavigationModalView<SignInModalOptions>
 	constructor(options?: SignInModalOptions) {
 		super(options);
 		const { guestSignIn, guestSignInButtonText, subtitle } = this.options;
-		const state = this.getState();
+		// A policy that she reads here has no menu, which would leave what she has typed.
+		const state = this.getState()?.set("main", true);
 		this.el.ariaLabel = l("SIGNIN->TITLE");
 		this.#page = create("SignInPage", {
 			state,
