@@ -32,7 +32,7 @@ test("a newcomer registers with her card from a store, and changes her name", as
 
 	await dialog.getByText("informativa sulla privacy").tap();
 	const policy = dialog.locator(".banners-page");
-	await policy.getByRole("heading", { name: "In breve" }).waitFor();
+	await policy.getByText("In breve").waitFor();
 	expect(await policy.getByRole("button", { name: "Menu" }).count()).toBe(0);
 	await policy.getByRole("button", { name: "Indietro" }).tap();
 	await policy.waitFor({ state: "detached" });
