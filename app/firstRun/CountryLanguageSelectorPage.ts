@@ -44,7 +44,7 @@ export default class CountryLanguageSelectorPage extends CorePage {
 	}
 
 	/** As the analytics know the screen. */
-	getName(): string {
+	override getName(): string {
 		return "country-language-selector";
 	}
 

@@ -52,7 +52,7 @@ export default class OnboardingPage extends CorePage {
 	}
 
 	/** As the analytics know the screen. */
-	getName(): string {
+	override getName(): string {
 		return "tutorial";
 	}
 

@@ -5,7 +5,7 @@ import "./RetryPage.css";
 
 /** Stands in the place of a page that couldn't be loaded. Raises "retry" on request. */
 export default class RetryPage extends CorePage {
-	#bar = new CoreBarView({ back: this.options.swipeBack !== false });
+	override bar = new CoreBarView({ back: this.options.swipeBack !== false });
 
 	override addClass(): string {
 		return "retry-page";
@@ -13,10 +13,6 @@ export default class RetryPage extends CorePage {
 
 	override events(): EventTable {
 		return { "click .js-retry": () => this.trigger("retry") };
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
 	}
 
 	override onRender(rendered: boolean): unknown {

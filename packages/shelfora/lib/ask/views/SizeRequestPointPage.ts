@@ -16,14 +16,14 @@ export type RequestPointPageOptions = RequestPointRecords &
 
 /** What became of the products that she has asked for, and below that, what she can ask for now. */
 export default class SizeRequestPointPage extends CorePage<RequestPointPageOptions> {
-	readonly #bar: PickingIdBarView;
+	override readonly bar: PickingIdBarView;
 	readonly #list: LocalPendingListView;
 
 	constructor(options: RequestPointPageOptions) {
 		super(options);
 		const state = this.getState();
 		const { model, collection, productsRequestedPicking } = this.options;
-		this.#bar = create("PickingIdBarView", {
+		this.bar = create("PickingIdBarView", {
 			state,
 			model,
 			title: l("SIZE-REQUEST-POINT-PAGE->TITLE"),
@@ -49,11 +49,11 @@ export default class SizeRequestPointPage extends CorePage<RequestPointPageOptio
 	<div class="heading">${l("SIZE-REQUEST-POINT-PAGE->EMPTY_LOCAL_PENDING_LIST")}</div>
 </div>`,
 		});
-		this.addSubView("navigationBar", this.#bar)
+		this.addSubView("navigationBar", this.bar)
 			.addSubView("header", headerView)
 			.addSubView("footer", footerView)
 			.addSubView("list", this.#list);
-		this.listenTo(this.#bar, "rightClick", this.onNavigationRightSideClick);
+		this.listenTo(this.bar, "rightClick", this.onNavigationRightSideClick);
 		if (collection) this.listenTo(collection, "requested", this.onRequested);
 	}
 
@@ -61,17 +61,12 @@ export default class SizeRequestPointPage extends CorePage<RequestPointPageOptio
 		return { ...super.defaults(), autoScroll: false };
 	}
 
-	/** As the analysts know it. */
-	getName(): string {
+	override getName(): string {
 		return "picking-request-page";
 	}
 
 	override addClass(): string {
 		return "size-request-point-page";
-	}
-
-	override getNavigationBar(): PickingIdBarView {
-		return this.#bar;
 	}
 
 	override onRender(rendered: boolean): unknown {

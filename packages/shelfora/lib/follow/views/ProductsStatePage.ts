@@ -19,13 +19,13 @@ export interface ProductsStatePageOptions
 /** The products of today's requests of which the same has become. */
 export default class ProductsStatePage extends CorePage<ProductsStatePageOptions> {
 	declare collection: Products;
-	readonly #bar: CoreBarView;
+	override readonly bar: CoreBarView;
 
 	constructor(options: ProductsStatePageOptions) {
 		super(options);
 		const title = describe(this.options.status);
-		this.#bar = new CoreBarView({ state: this.getState(), title });
-		this.addSubView("navigationBar", this.#bar);
+		this.bar = new CoreBarView({ state: this.getState(), title });
+		this.addSubView("navigationBar", this.bar);
 	}
 
 	override defaults(): CorePageOptions {
@@ -34,10 +34,6 @@ export default class ProductsStatePage extends CorePage<ProductsStatePageOptions
 
 	override addClass(): string {
 		return "products-state-page";
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
 	}
 
 	override onRender(rendered: boolean): unknown {

@@ -64,8 +64,7 @@ export default class ScannerPage extends CorePage {
 		this.listenTo(pubsub, "resume", this.startScannerInPage);
 	}
 
-	/** As the analysts know it. */
-	getName(): string {
+	override getName(): string {
 		return "scanner-page";
 	}
 

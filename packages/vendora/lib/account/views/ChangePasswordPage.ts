@@ -22,8 +22,8 @@ export default class ChangePasswordPage extends EditPage<
 	Password,
 	ChangePasswordPageOptions
 > {
-	#bar = new CoreBarView({
-		state: this.getState(),
+	override readonly visitEvent = "myaccount_password_change";
+	override bar = new CoreBarView({
 		addClass: "form-bar back-bar",
 		title: l("USER_CHANGE_PASSWORD->TITLE"),
 	});
@@ -37,23 +37,12 @@ export default class ChangePasswordPage extends EditPage<
 		closeAtSignOut(this);
 	}
 
-	/** As the analysts know the screen. */
-	getName(): string {
+	override getName(): string {
 		return "password_change";
 	}
 
 	override addClass(): string {
 		return "change-password-page";
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
-	}
-
-	override onActivate(firstTime: boolean): void {
-		super.onActivate(firstTime);
-		if (firstTime)
-			context.pubsub.trigger("analytics", "myaccount_password_change");
 	}
 
 	protected override send(handlers: SaveHandlers, values: FieldValues): void {

@@ -24,8 +24,8 @@ export interface EditProfilePageOptions extends EditPageOptions<User> {
 /** Who the customer is, and the ways to all that is hers. */
 export default class EditProfilePage extends RowMenuPage<EditProfilePageOptions> {
 	declare model: User;
-	#bar = new CoreBarView({
-		state: this.getState(),
+	override readonly visitEvent = "myaccount";
+	override bar = new CoreBarView({
 		addClass: "edit-profile-bar back-bar",
 		title: l("USER_PROFILE->EDIT_PROFILE_TITLE"),
 		back: !context.device.isTablet(),
@@ -56,22 +56,12 @@ export default class EditProfilePage extends RowMenuPage<EditProfilePageOptions>
 		};
 	}
 
-	/** As the analysts know the screen. */
-	getName(): string {
+	override getName(): string {
 		return "my-account";
 	}
 
 	override addClass(): string {
 		return "edit-profile";
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
-	}
-
-	override onActivate(firstTime: boolean): void {
-		super.onActivate(firstTime);
-		if (firstTime) context.pubsub.trigger("analytics", "myaccount");
 	}
 
 	override onRender(rendered: boolean): unknown {

@@ -16,8 +16,8 @@ const SAVE_WAIT_MS = 600;
 /** Which letters a customer gets. Her choice is saved by itself. */
 export default class NewsletterPage extends CorePage<EditPageOptions<User>> {
 	declare model: User;
-	#bar = new CoreBarView({
-		state: this.getState(),
+	override readonly visitEvent = "myaccount_newsletter";
+	override bar = new CoreBarView({
 		addClass: "form-bar back-bar",
 		title: l("USER_NEWSLETTER->TITLE"),
 	});
@@ -37,22 +37,12 @@ export default class NewsletterPage extends CorePage<EditPageOptions<User>> {
 		closeAtSignOut(this);
 	}
 
-	/** As the analysts know the screen. */
-	getName(): string {
+	override getName(): string {
 		return "newsletter";
 	}
 
 	override addClass(): string {
 		return "newsletter-page";
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
-	}
-
-	override onActivate(firstTime: boolean): void {
-		super.onActivate(firstTime);
-		if (firstTime) context.pubsub.trigger("analytics", "myaccount_newsletter");
 	}
 
 	override onRender(rendered: boolean): unknown {

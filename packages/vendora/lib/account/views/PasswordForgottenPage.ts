@@ -14,8 +14,8 @@ export interface PasswordForgottenPageOptions extends CorePageOptions {
 
 /** Has the shop send a new password, and goes back to the sign-in. */
 export default class PasswordForgottenPage extends CorePage<PasswordForgottenPageOptions> {
-	#bar = new CoreBarView({
-		state: this.getState(),
+	override readonly visitEvent = "password_forgotten_page";
+	override bar = new CoreBarView({
 		addClass: "form-bar back-bar pass-forgotten-bar",
 		title: l("PASSWORD_FORGOTTEN->TITLE"),
 	});
@@ -33,23 +33,12 @@ export default class PasswordForgottenPage extends CorePage<PasswordForgottenPag
 		this.listenTo(this.#form, "save", () => this.onSave());
 	}
 
-	/** As the analysts know the screen. */
-	getName(): string {
+	override getName(): string {
 		return "forgotten-password";
 	}
 
 	override addClass(): string {
 		return "password-forgotten-page";
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
-	}
-
-	override onActivate(firstTime: boolean): void {
-		super.onActivate(firstTime);
-		if (firstTime)
-			context.pubsub.trigger("analytics", "password_forgotten_page");
 	}
 
 	override onRender(rendered: boolean): unknown {

@@ -1,4 +1,3 @@
-import context from "ambientbox";
 import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import { closeAtSignOut } from "../../core/views/closeAtSignOut";
@@ -9,8 +8,8 @@ import FormPaymentOptionsView from "./FormPaymentOptionsView";
 
 /** Whether the shop keeps a key to the customer's wallet. */
 export default class PayPalOptionsPage extends EditPage<User> {
-	#bar = new CoreBarView({
-		state: this.getState(),
+	override readonly visitEvent = "myaccount_paypal_options";
+	override bar = new CoreBarView({
 		addClass: "form-bar back-bar",
 		title: l("USER_PAYPAL_OPTIONS->TITLE"),
 	});
@@ -22,23 +21,12 @@ export default class PayPalOptionsPage extends EditPage<User> {
 		closeAtSignOut(this);
 	}
 
-	/** As the analysts know the screen. */
-	getName(): string {
+	override getName(): string {
 		return "paypal_options";
 	}
 
 	override addClass(): string {
 		return "paypal-options-page";
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
-	}
-
-	override onActivate(firstTime: boolean): void {
-		super.onActivate(firstTime);
-		if (firstTime)
-			context.pubsub.trigger("analytics", "myaccount_paypal_options");
 	}
 
 	protected override checkOptions(): object {

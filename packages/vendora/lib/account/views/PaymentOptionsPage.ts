@@ -12,8 +12,8 @@ import "./accountMenu.css";
 export default class PaymentOptionsPage extends RowMenuPage<
 	EditPageOptions<User>
 > {
-	#bar = new CoreBarView({
-		state: this.getState(),
+	override readonly visitEvent = "myaccount_payment_options";
+	override bar = new CoreBarView({
 		addClass: "form-bar back-bar",
 		title: l("USER_PAYMENT_OPTIONS->TITLE"),
 	});
@@ -25,23 +25,12 @@ export default class PaymentOptionsPage extends RowMenuPage<
 		closeAtSignOut(this);
 	}
 
-	/** As the analysts know the screen. */
-	getName(): string {
+	override getName(): string {
 		return "payment_options";
 	}
 
 	override addClass(): string {
 		return "payment-options-page";
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
-	}
-
-	override onActivate(firstTime: boolean): void {
-		super.onActivate(firstTime);
-		if (firstTime)
-			context.pubsub.trigger("analytics", "myaccount_payment_options");
 	}
 
 	override onRender(rendered: boolean): unknown {

@@ -1,4 +1,3 @@
-import context from "ambientbox";
 import { requireClass } from "classbin";
 import type { FieldValues } from "paneworks";
 import { l } from "../../core/country/localizations";
@@ -14,8 +13,8 @@ import FormPersonalInfoView from "./FormPersonalInfoView";
 
 /** The customer's name, phones and birthday, and what she likes. */
 export default class PersonalInfoPage extends EditPage<User> {
-	#bar = new CoreBarView({
-		state: this.getState(),
+	override readonly visitEvent = "myaccount_profile";
+	override bar = new CoreBarView({
 		addClass: "form-bar back-bar",
 		title: l("USER_PROFILE_INFO->TITLE"),
 	});
@@ -31,22 +30,12 @@ export default class PersonalInfoPage extends EditPage<User> {
 		closeAtSignOut(this);
 	}
 
-	/** As the analysts know the screen. */
-	getName(): string {
+	override getName(): string {
 		return "my_profile";
 	}
 
 	override addClass(): string {
 		return "personal-info-page";
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
-	}
-
-	override onActivate(firstTime: boolean): void {
-		super.onActivate(firstTime);
-		if (firstTime) context.pubsub.trigger("analytics", "myaccount_profile");
 	}
 
 	protected override send(handlers: SaveHandlers, values: FieldValues): void {

@@ -1,4 +1,3 @@
-import context from "ambientbox";
 import { html } from "paneworks";
 import LogoBarView from "../../core/views/bars/LogoBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
@@ -9,8 +8,8 @@ export type SignInPageOptions = CorePageOptions & SignInFormOptions;
 
 /** The first page of the sign-in. It can be closed where nobody may go on as a guest. */
 export default class SignInPage extends CorePage<SignInPageOptions> {
-	#bar = new LogoBarView({
-		state: this.getState(),
+	override readonly visitEvent = "login_page";
+	override bar = new LogoBarView({
 		addClass: `signin-page-bar ${this.options.guestSignIn ? "" : "show-cross-icon-close"}`,
 		back: false,
 		left: html`<i class="icon-cross"></i>`,
@@ -19,15 +18,14 @@ export default class SignInPage extends CorePage<SignInPageOptions> {
 
 	constructor(options?: SignInPageOptions) {
 		super(options);
-		this.listenTo(this.#bar, "leftClick", this.onNavigationLeftSideClick);
+		this.listenTo(this.bar, "leftClick", this.onNavigationLeftSideClick);
 	}
 
 	override defaults(): SignInPageOptions {
 		return { ...super.defaults(), guestSignIn: true };
 	}
 
-	/** As the analysts know the screen. */
-	getName(): string {
+	override getName(): string {
 		return "login";
 	}
 
@@ -35,17 +33,8 @@ export default class SignInPage extends CorePage<SignInPageOptions> {
 		return "signin-page";
 	}
 
-	override getNavigationBar(): LogoBarView {
-		return this.#bar;
-	}
-
 	override getAnimationPushDuration(): number {
 		return 0;
-	}
-
-	override onActivate(firstTime: boolean): void {
-		super.onActivate(firstTime);
-		if (firstTime) context.pubsub.trigger("analytics", "login_page");
 	}
 
 	override onRender(rendered: boolean): unknown {

@@ -1,4 +1,3 @@
-import context from "ambientbox";
 import { create } from "classbin";
 import LogoBarView from "../../core/views/bars/LogoBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
@@ -6,8 +5,8 @@ import FormSignUpView from "./FormSignUpView";
 
 /** Where somebody becomes a customer. It raises "close" on its state when she is one. */
 export default class SignUpPage extends CorePage {
-	#bar = new LogoBarView({
-		state: this.getState(),
+	override readonly visitEvent = "signup_page";
+	override bar = new LogoBarView({
 		addClass: "signup-page-bar form-bar back-bar",
 		back: true,
 	});
@@ -21,22 +20,12 @@ export default class SignUpPage extends CorePage {
 		this.listenTo(this.#form, "signup", this.onSignUp);
 	}
 
-	/** As the analysts know the screen. */
-	getName(): string {
+	override getName(): string {
 		return "signup";
 	}
 
 	override addClass(): string {
 		return "signup-page";
-	}
-
-	override getNavigationBar(): LogoBarView {
-		return this.#bar;
-	}
-
-	override onActivate(firstTime: boolean): void {
-		super.onActivate(firstTime);
-		if (firstTime) context.pubsub.trigger("analytics", "signup_page");
 	}
 
 	override onRender(rendered: boolean): unknown {

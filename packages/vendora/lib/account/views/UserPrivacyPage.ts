@@ -1,4 +1,3 @@
-import context from "ambientbox";
 import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import { closeAtSignOut } from "../../core/views/closeAtSignOut";
@@ -9,8 +8,8 @@ import FormUserPrivacyView from "./FormUserPrivacyView";
 
 /** What a customer allows the brands of the group. */
 export default class UserPrivacyPage extends EditPage<UserPrivacy> {
-	#bar = new CoreBarView({
-		state: this.getState(),
+	override readonly visitEvent = "myaccount_user_privacy";
+	override bar = new CoreBarView({
 		addClass: "form-bar back-bar",
 		title: l("USER_PRIVACY->TITLE"),
 	});
@@ -22,23 +21,12 @@ export default class UserPrivacyPage extends EditPage<UserPrivacy> {
 		closeAtSignOut(this);
 	}
 
-	/** As the analysts know the screen. */
-	getName(): string {
+	override getName(): string {
 		return "user_privacy";
 	}
 
 	override addClass(): string {
 		return "user-privacy-page";
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
-	}
-
-	override onActivate(firstTime: boolean): void {
-		super.onActivate(firstTime);
-		if (firstTime)
-			context.pubsub.trigger("analytics", "myaccount_user_privacy");
 	}
 
 	/** Without a word from the shop, its record tells what it has. */

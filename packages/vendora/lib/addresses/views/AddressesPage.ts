@@ -34,7 +34,7 @@ export interface AddressesPageOptions extends CorePageOptions {
 /** The addresses of a customer for parcels, or those for invoices. */
 export default class AddressesPage extends CorePage<AddressesPageOptions> {
 	declare collection: Addresses;
-	#bar: CoreBarView;
+	override bar: CoreBarView;
 	#list: AddressesListView;
 
 	constructor(options: AddressesPageOptions) {
@@ -47,7 +47,7 @@ export default class AddressesPage extends CorePage<AddressesPageOptions> {
 		this.debounce("onNewAddressClick");
 		this.debounce("onSaveButtonClick");
 		this.#markSelected();
-		this.#bar = new CoreBarView({
+		this.bar = new CoreBarView({
 			state,
 			title: this.#isForInvoices()
 				? l("USER_PROFILE->BILLING_ADDRESSES_TITLE")
@@ -76,8 +76,7 @@ export default class AddressesPage extends CorePage<AddressesPageOptions> {
 		return { ...super.defaults(), autoScroll: false };
 	}
 
-	/** What the analysts call the screen. */
-	getName(): string {
+	override getName(): string {
 		return `addresses_${this.options.type}`;
 	}
 
@@ -98,10 +97,6 @@ export default class AddressesPage extends CorePage<AddressesPageOptions> {
 		if (!firstTime) return;
 		const screen = this.#isForInvoices() ? "billing" : "shipping";
 		context.pubsub.trigger("analytics", `myaccount_addresses_${screen}`);
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
 	}
 
 	override onRender(rendered: boolean): unknown {

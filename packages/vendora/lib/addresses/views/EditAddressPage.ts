@@ -25,8 +25,7 @@ export default class EditAddressPage extends EditPage<
 	Address,
 	EditAddressPageOptions
 > {
-	#bar = new MenuBarView({
-		state: this.getState(),
+	override bar = new MenuBarView({
 		title: titleOf(this.options.type),
 		addClass: "form-bar back-bar",
 		hideMenuButton: this.getState()?.get("main") === true,
@@ -47,10 +46,6 @@ export default class EditAddressPage extends EditPage<
 
 	override addClass(): string {
 		return "edit-address-page";
-	}
-
-	override getNavigationBar(): MenuBarView {
-		return this.#bar;
 	}
 
 	/** What an earlier try had for a company is nothing of a private person's. */

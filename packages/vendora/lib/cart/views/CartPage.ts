@@ -35,7 +35,7 @@ export default class CartPage extends CorePage {
 	#isMissing = false;
 	readonly #parts = new ViewParts(this.cache.content);
 	readonly #cart: Cart;
-	readonly #bar: MenuBarView;
+	override readonly bar: MenuBarView;
 	readonly #header: CartHeaderView;
 	readonly #footer: CartFooterView;
 	readonly #list: CartListView;
@@ -46,7 +46,7 @@ export default class CartPage extends CorePage {
 		const { cart: model, pubsub } = context;
 		const state = this.getState();
 		this.#cart = model;
-		this.#bar = new MenuBarView({
+		this.bar = new MenuBarView({
 			state,
 			addClass: "cart-page-bar",
 			back: false,
@@ -70,7 +70,7 @@ export default class CartPage extends CorePage {
 			action: getAction(),
 		});
 		const empty = new CartEmptyView();
-		this.addSubView("navigationBar", this.#bar)
+		this.addSubView("navigationBar", this.bar)
 			.addSubView("headerView", this.#header)
 			.addSubView("footerView", this.#footer)
 			.addSubView("listView", this.#list)
@@ -98,8 +98,7 @@ export default class CartPage extends CorePage {
 		this.el.addEventListener("touchmove", () => this.onTouchMove(), passive);
 	}
 
-	/** What the analysts call the page. */
-	getName(): string {
+	override getName(): string {
 		return "cart";
 	}
 
@@ -113,10 +112,6 @@ export default class CartPage extends CorePage {
 
 	override events(): EventTable {
 		return { "click .js-retry": "findCart" };
-	}
-
-	override getNavigationBar(): MenuBarView {
-		return this.#bar;
 	}
 
 	override onRender(rendered: boolean): void {

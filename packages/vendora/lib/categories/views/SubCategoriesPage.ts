@@ -12,8 +12,7 @@ export interface SubCategoriesPageOptions extends CorePageOptions {
 
 /** The categories below another one. */
 export default class SubCategoriesPage extends CorePage<SubCategoriesPageOptions> {
-	#bar = new MenuBarView({
-		state: this.getState(),
+	override bar = new MenuBarView({
 		title: String(this.options.model),
 		addClass: "back-bar",
 	});
@@ -24,10 +23,6 @@ export default class SubCategoriesPage extends CorePage<SubCategoriesPageOptions
 
 	override addClass(): string {
 		return "sub-categories-page";
-	}
-
-	override getNavigationBar(): MenuBarView {
-		return this.#bar;
 	}
 
 	override onRender(rendered: boolean): unknown {

@@ -4,7 +4,6 @@ import { CheckboxField } from "paneworks";
 import type User from "../../account/User";
 import type Address from "../../addresses/Address";
 import { l } from "../../core/country/localizations";
-import type MenuBarView from "../../core/views/bars/MenuBarView";
 import CheckoutPage, { type CheckoutPageOptions } from "./CheckoutPage";
 import { createClosingBar } from "./closingBar";
 
@@ -19,7 +18,7 @@ export interface AddressStepPageOptions extends CheckoutPageOptions {
 export default abstract class AddressStepPage<
 	Options extends AddressStepPageOptions = AddressStepPageOptions,
 > extends CheckoutPage<Options> {
-	#bar = createClosingBar(this, this.getTitle(), () =>
+	override bar = createClosingBar(this, this.getTitle(), () =>
 		this.onNavigationLeftSideClick(),
 	);
 	#invoice = new CheckboxField({
@@ -34,7 +33,7 @@ export default abstract class AddressStepPage<
 		super(options);
 		this.debounce("onNavigationLeftSideClick");
 		const contact = this.model.isDigitalCart();
-		this.addSubView("navigationBarView", this.#bar);
+		this.addSubView("navigationBarView", this.bar);
 		this.addSubView(
 			"checkoutStepsView",
 			create("CheckoutStepsView", { step: 1, contact }),
@@ -54,10 +53,6 @@ export default abstract class AddressStepPage<
 			...super.defaults(),
 			billingAddress: context.countrySettings.hasBillingAddress(),
 		};
-	}
-
-	override getNavigationBar(): MenuBarView {
-		return this.#bar;
 	}
 
 	override onRender(rendered: boolean): unknown {

@@ -31,8 +31,7 @@ export default class AnonymousCheckoutPage extends AddressStepPage {
 		};
 	}
 
-	/** What the analysts call it. */
-	getName(): string {
+	override getName(): string {
 		return "checkout_anonymous";
 	}
 

@@ -60,8 +60,7 @@ export default class FastCheckoutPage extends AddressStepPage {
 		};
 	}
 
-	/** What the analysts call it. */
-	getName(): string {
+	override getName(): string {
 		return "checkout_fast";
 	}
 

@@ -15,8 +15,7 @@ export interface PaymentCheckoutPageOptions extends CheckoutPageOptions {
 
 /** How the customer pays. */
 export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPageOptions> {
-	#bar = new MenuBarView({
-		state: this.getState(),
+	override bar = new MenuBarView({
 		title: l("CHECKOUT_PAYMENT->TITLE"),
 		hideMenuButton: true,
 	});
@@ -29,7 +28,7 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 		super(options);
 		const { giftCards: collection } = this.model;
 		const contact = this.model.isDigitalCart();
-		this.addSubView("navigationBarView", this.#bar)
+		this.addSubView("navigationBarView", this.bar)
 			.addSubView(
 				"checkoutStepsView",
 				create("CheckoutStepsView", { step: 2, contact }),
@@ -51,17 +50,12 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 		};
 	}
 
-	/** What the analysts call it. */
-	getName(): string {
+	override getName(): string {
 		return "checkout_payment";
 	}
 
 	override addClass(): string {
 		return "payment-checkout-page";
-	}
-
-	override getNavigationBar(): MenuBarView {
-		return this.#bar;
 	}
 
 	override onProceed(): void {

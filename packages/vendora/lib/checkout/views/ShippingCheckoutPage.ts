@@ -45,8 +45,7 @@ export default class ShippingCheckoutPage extends AddressStepPage {
 		};
 	}
 
-	/** What the analysts call it. */
-	getName(): string {
+	override getName(): string {
 		return "checkout_shipping";
 	}
 

@@ -8,7 +8,6 @@ import { getCustomerServicePhoneNumber } from "../../core/country/countryRecord"
 import { l } from "../../core/country/localizations";
 import { formatNumber } from "../../core/helpers/currency";
 import { sanitizeTel } from "../../core/helpers/sanitizeTel";
-import type MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import bottomButton from "../../orders/views/bottomButton";
 import CheckoutController from "../CheckoutController";
@@ -25,22 +24,21 @@ export interface ThankYouPageOptions extends CorePageOptions {
 /** The order is placed: its number, what was bought, and where it goes. */
 export default class ThankYouPage extends CorePage<ThankYouPageOptions> {
 	declare model: PlaceOrder;
-	#bar = createClosingBar(this, l("CHECKOUT_THANK_YOU->TITLE"), () =>
+	override bar = createClosingBar(this, l("CHECKOUT_THANK_YOU->TITLE"), () =>
 		this.onNavigationBarLeftSideClick(),
 	);
 
 	constructor(options: ThankYouPageOptions) {
 		super(options);
 		this.debounce("onFidelityClick");
-		this.addSubView("navigationBarView", this.#bar);
+		this.addSubView("navigationBarView", this.bar);
 	}
 
 	override defaults() {
 		return { ...super.defaults(), swipeBack: false };
 	}
 
-	/** What the analysts call it. */
-	getName(): string {
+	override getName(): string {
 		return "checkout_thankyou";
 	}
 
@@ -53,10 +51,6 @@ export default class ThankYouPage extends CorePage<ThankYouPageOptions> {
 			"click .js-fidelity": "onFidelityClick",
 			"click .js-proceed": "onProceedClick",
 		};
-	}
-
-	override getNavigationBar(): MenuBarView {
-		return this.#bar;
 	}
 
 	override getAnimationPushDuration(): number {

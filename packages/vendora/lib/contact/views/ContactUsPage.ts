@@ -16,8 +16,8 @@ export interface ContactUsPageOptions extends CorePageOptions {
 
 /** Where she writes to customer service. */
 export default class ContactUsPage extends CorePage<ContactUsPageOptions> {
-	#bar = new CoreBarView({
-		state: this.getState(),
+	override readonly visitEvent = "contactus";
+	override bar = new CoreBarView({
 		addClass: "settings-bar back-bar",
 		title: l("CONTACTUS->TITLE"),
 	});
@@ -38,22 +38,12 @@ export default class ContactUsPage extends CorePage<ContactUsPageOptions> {
 		});
 	}
 
-	/** As the analysts know the screen. */
-	getName(): string {
+	override getName(): string {
 		return "contact-us";
 	}
 
 	override addClass(): string {
 		return "contactus-page";
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
-	}
-
-	override onActivate(firstTime: boolean): void {
-		super.onActivate(firstTime);
-		if (firstTime) context.pubsub.trigger("analytics", "contactus");
 	}
 
 	override onRender(rendered: boolean): unknown {

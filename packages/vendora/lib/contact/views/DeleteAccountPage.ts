@@ -1,4 +1,3 @@
-import context from "ambientbox";
 import { create } from "classbin";
 import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
@@ -14,8 +13,8 @@ export interface DeleteAccountPageOptions extends CorePageOptions {
 
 /** Where she leaves the shop for good. */
 export default class DeleteAccountPage extends CorePage<DeleteAccountPageOptions> {
-	#bar = new CoreBarView({
-		state: this.getState(),
+	override readonly visitEvent = "deleteAccount";
+	override bar = new CoreBarView({
 		addClass: "settings-bar back-bar",
 		title: l("DELETE_ACCOUNT->TITLE"),
 	});
@@ -31,22 +30,12 @@ export default class DeleteAccountPage extends CorePage<DeleteAccountPageOptions
 		closeAtSignOut(this);
 	}
 
-	/** As the analysts know the screen. */
-	getName(): string {
+	override getName(): string {
 		return "delete-account";
 	}
 
 	override addClass(): string {
 		return "contactus-page";
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
-	}
-
-	override onActivate(firstTime: boolean): void {
-		super.onActivate(firstTime);
-		if (firstTime) context.pubsub.trigger("analytics", "deleteAccount");
 	}
 
 	override onRender(rendered: boolean): unknown {

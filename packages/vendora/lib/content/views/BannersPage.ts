@@ -54,8 +54,7 @@ export default class BannersPage<
 		return { ...super.defaults(), placeholder: outline };
 	}
 
-	/** What the analysts call it. */
-	getName(): string {
+	override getName(): string {
 		return this.collection.getPath();
 	}
 

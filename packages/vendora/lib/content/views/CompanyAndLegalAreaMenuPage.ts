@@ -6,25 +6,19 @@ import CompanyAndLegalAreaController from "../CompanyAndLegalAreaController";
 
 /** A small menu: who the company is, and the law. */
 export default class CompanyAndLegalAreaMenuPage extends RowMenuPage {
-	#bar = new CoreBarView({
-		state: this.getState(),
+	override bar = new CoreBarView({
 		addClass: "giftcard-bar back-bar",
 		title: l("COMPANY_AND_LEGAL_AREA->COMPANY_AND_LEGAL_AREA_TITLE"),
 		back: !context.device.isTablet(),
 		popViewOnBackButton: true,
 	});
 
-	/** What the analysts call it. */
-	getName(): string {
+	override getName(): string {
 		return "company_legalarea_menu";
 	}
 
 	override addClass(): string {
 		return "company-legal-area-menu-page";
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
 	}
 
 	protected override getRows(): MenuRow[] {

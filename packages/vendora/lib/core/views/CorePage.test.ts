@@ -38,7 +38,7 @@ afterEach(() => {
 });
 
 class CoatsPage extends CorePage {
-	bar: CoreBarView;
+	override bar: CoreBarView;
 
 	constructor(options: MenuBarViewOptions = {}, state?: State) {
 		super({ state });
@@ -48,9 +48,6 @@ class CoatsPage extends CorePage {
 			parentPage: this,
 			...options,
 		});
-	}
-	override getNavigationBar(): CoreBarView {
-		return this.bar;
 	}
 	override onRender(rendered: boolean): unknown {
 		setContent(this.cache.content, html`<p style="height: 2000px">Coats</p>`);

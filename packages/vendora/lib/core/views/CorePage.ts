@@ -1,3 +1,5 @@
+import context from "ambientbox";
+import type { BusEvents } from "busline";
 import { $, View } from "modelbase";
 import { PageView, type PageViewOptions } from "paneworks";
 import CoreBarView from "./bars/CoreBarView";
@@ -7,12 +9,18 @@ export interface CorePageOptions extends PageViewOptions {
 	autoScroll?: boolean;
 }
 
+/** An event that tells no more than its name. */
+type VisitEvent = Extract<
+	BusEvents["analytics"],
+	[key: string, screen?: string | null]
+>[0];
+
 /** Longer than any push, so that the content is built while the page arrives. */
 const RENDER_AHEAD_MS = 400;
 
 /**
  * The base of the shop's pages: a bar, and below it the content, into which a
- * subclass renders. The bar is the one that `getNavigationBar` gives.
+ * subclass renders.
  */
 export default class CorePage<
 	Options extends CorePageOptions = CorePageOptions,
@@ -21,6 +29,9 @@ export default class CorePage<
 		string,
 		unknown
 	>;
+	/** What the analysts hear when she comes here, and not when she comes back. */
+	readonly visitEvent?: VisitEvent;
+	bar?: View;
 
 	constructor(options?: Options) {
 		super(options);
@@ -41,11 +52,18 @@ export default class CorePage<
 		};
 	}
 
+	/** What the analysts call the screen. */
+	getName?(): string | null;
+
+	override getNavigationBar(): this["bar"] {
+		return this.bar;
+	}
+
 	override onRender(rendered: boolean): unknown {
 		if (rendered) return this;
 		const bar = this.#getBar();
 		if (bar) {
-			this.showSubView("bar", bar);
+			this.showSubView("navigationBar", bar);
 			const hasSearch = bar instanceof CoreBarView && bar.options.search;
 			if (hasSearch) this.el.classList.add("has-search-navigation-bar");
 		}
@@ -59,6 +77,8 @@ export default class CorePage<
 		const isSearching = bar instanceof CoreBarView && bar.isQuickSearchOpened();
 		if (isSearching) this.placeFocus(firstTime);
 		else super.onActivate(firstTime);
+		if (firstTime && this.visitEvent)
+			context.pubsub.trigger("analytics", this.visitEvent);
 	}
 
 	#getBar(): View | undefined {

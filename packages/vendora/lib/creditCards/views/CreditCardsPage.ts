@@ -20,8 +20,7 @@ export interface CreditCardsPageOptions extends CorePageOptions {
 /** The saved cards of the customer, of which one is the favourite. */
 export default class CreditCardsPage extends CorePage<CreditCardsPageOptions> {
 	declare collection: CreditCards;
-	#bar = new CoreBarView({
-		state: this.getState(),
+	override bar = new CoreBarView({
 		title: l("USERS_CREDIT_CARDS->TITLE"),
 		addClass: "back-bar",
 	});
@@ -44,10 +43,6 @@ export default class CreditCardsPage extends CorePage<CreditCardsPageOptions> {
 
 	override events(): EventTable {
 		return { "submit form": "onFormSubmit" };
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
 	}
 
 	override onRender(rendered: boolean): unknown {

@@ -12,8 +12,7 @@ import { leaveWithoutFastCheckout } from "./leaveWithoutFastCheckout";
 /** Takes down a card for the customer's next purchases. */
 export default class NewCreditCardPage extends CorePage {
 	override model = create("CreditCard");
-	#bar = new CoreBarView({
-		state: this.getState(),
+	override bar = new CoreBarView({
 		title: l("CREDIT_CARD->TITLE"),
 	});
 	#form = new CreditCardFormView({ model: this.model });
@@ -26,10 +25,6 @@ export default class NewCreditCardPage extends CorePage {
 
 	override addClass(): string {
 		return "new-credit-card-page";
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
 	}
 
 	override onRender(rendered: boolean): unknown {

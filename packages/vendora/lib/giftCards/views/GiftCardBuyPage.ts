@@ -20,8 +20,8 @@ export interface GiftCardBuyPageOptions extends CorePageOptions {
 /** What the editors say of gift cards, and the form to buy one for somebody. */
 export default class GiftCardBuyPage extends CorePage<GiftCardBuyPageOptions> {
 	declare model: GiftCard;
-	#bar = new MenuBarView({
-		state: this.getState(),
+	override readonly visitEvent = "giftcard_buy";
+	override bar = new MenuBarView({
 		addClass: "form-bar back-bar",
 		title: l("GIFTCARD->GIFTCARD_BUY_TITLE"),
 		hideMenuButton: this.getState()?.get("main") === true,
@@ -36,8 +36,7 @@ export default class GiftCardBuyPage extends CorePage<GiftCardBuyPageOptions> {
 		this.listenTo(this.#form, "open-giftcard-faq", this.onFAQButtonClick);
 	}
 
-	/** What the analysts call it. */
-	getName(): string {
+	override getName(): string {
 		return "giftcard_buy";
 	}
 
@@ -47,15 +46,6 @@ export default class GiftCardBuyPage extends CorePage<GiftCardBuyPageOptions> {
 
 	override events(): EventTable {
 		return { "click .js-faq": "onFAQButtonClick" };
-	}
-
-	override getNavigationBar(): MenuBarView {
-		return this.#bar;
-	}
-
-	override onActivate(firstTime: boolean): void {
-		super.onActivate(firstTime);
-		if (firstTime) context.pubsub.trigger("analytics", "giftcard_buy");
 	}
 
 	override onRender(rendered: boolean): unknown {

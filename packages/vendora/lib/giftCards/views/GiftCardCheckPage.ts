@@ -20,8 +20,8 @@ export interface GiftCardCheckPageOptions extends CorePageOptions {
 /** Tells what is left on a gift card, and until when. */
 export default class GiftCardCheckPage extends CorePage<GiftCardCheckPageOptions> {
 	declare model: GiftCard;
-	#bar = new MenuBarView({
-		state: this.getState(),
+	override readonly visitEvent = "giftcard_check";
+	override bar = new MenuBarView({
 		addClass: "form-bar back-bar",
 		title: l("GIFTCARD->GIFTCARD_CHECK_TITLE"),
 		hideMenuButton: this.getState()?.get("main") === true,
@@ -34,22 +34,12 @@ export default class GiftCardCheckPage extends CorePage<GiftCardCheckPageOptions
 		this.listenTo(this.#form, "check", this.onCheck);
 	}
 
-	/** What the analysts call it. */
-	getName(): string {
+	override getName(): string {
 		return "giftcard_check";
 	}
 
 	override addClass(): string {
 		return "giftcard-check-page";
-	}
-
-	override getNavigationBar(): MenuBarView {
-		return this.#bar;
-	}
-
-	override onActivate(firstTime: boolean): void {
-		super.onActivate(firstTime);
-		if (firstTime) context.pubsub.trigger("analytics", "giftcard_check");
 	}
 
 	override onRender(rendered: boolean): unknown {

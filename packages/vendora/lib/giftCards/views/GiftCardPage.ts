@@ -6,30 +6,20 @@ import GiftCardController from "../GiftCardController";
 
 /** A small menu: to buy a gift card, and to see what is left on one. */
 export default class GiftCardPage extends RowMenuPage {
-	#bar = new MenuBarView({
-		state: this.getState(),
+	override readonly visitEvent = "giftcard";
+	override bar = new MenuBarView({
 		addClass: "giftcard-bar back-bar",
 		title: l("GIFTCARD->GIFTCARD_TITLE"),
 		back: !context.device.isTablet(),
 		hideMenuButton: this.getState()?.get("main") === true,
 	});
 
-	/** What the analysts call it. */
-	getName(): string {
+	override getName(): string {
 		return "giftcard_page";
 	}
 
 	override addClass(): string {
 		return "giftcard-page";
-	}
-
-	override getNavigationBar(): MenuBarView {
-		return this.#bar;
-	}
-
-	override onActivate(firstTime: boolean): void {
-		super.onActivate(firstTime);
-		if (firstTime) context.pubsub.trigger("analytics", "giftcard");
 	}
 
 	protected override getRows(): MenuRow[] {

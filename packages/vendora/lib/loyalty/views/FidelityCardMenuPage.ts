@@ -1,4 +1,3 @@
-import context from "ambientbox";
 import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import RowMenuPage, { type MenuRow } from "../../core/views/RowMenuPage";
@@ -6,29 +5,19 @@ import FidelityCardController from "../FidelityCardController";
 
 /** A small menu: the loyalty card, and what there is to know of it. */
 export default class FidelityCardMenuPage extends RowMenuPage {
-	#bar = new CoreBarView({
-		state: this.getState(),
+	override readonly visitEvent = "fidelity_menu";
+	override bar = new CoreBarView({
 		addClass: "giftcard-bar back-bar",
 		title: l("FIDELITY_CARD->FIDELITY_TITLE"),
 		popViewOnBackButton: true,
 	});
 
-	/** What the analysts call it. */
-	getName(): string {
+	override getName(): string {
 		return "fidelitycard_menu";
 	}
 
 	override addClass(): string {
 		return "fidelity-card-menu-page";
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
-	}
-
-	override onActivate(firstTime: boolean): void {
-		super.onActivate(firstTime);
-		if (firstTime) context.pubsub.trigger("analytics", "fidelity_menu");
 	}
 
 	/** Not every language has a name of its own for what the shop does with the data. */

@@ -64,8 +64,7 @@ export default class FidelityCardPage extends CorePage {
 		this.checkForFidelityCard();
 	}
 
-	/** What the analysts call it. */
-	getName(): string {
+	override getName(): string {
 		return "fidelity_page";
 	}
 

@@ -42,8 +42,7 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 		orderCode: this.options.model.get("code"),
 	});
 	readonly #parts = new ViewParts(this.el);
-	#bar = new CoreBarView({
-		state: this.getState(),
+	override bar = new CoreBarView({
 		title: nameOrder(this.options.model.get("code")),
 		addClass: "order-page-bar back-bar",
 	});
@@ -77,10 +76,6 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 			"click .js-request-return-button": "onRequestReturn",
 			"click .js-retry": "onRetry",
 		};
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
 	}
 
 	/** Of an order that was opened by its code alone there is nothing to see at first. */

@@ -28,8 +28,7 @@ export interface OrderReturnEditAddressPageOptions extends CorePageOptions {
  */
 export default class OrderReturnEditAddressPage extends CorePage<OrderReturnEditAddressPageOptions> {
 	declare model: OrderReturn;
-	#bar = new CoreBarView({
-		state: this.getState(),
+	override bar = new CoreBarView({
 		title: l("ORDERS->RETURN_EDIT_ADDRESS_NAVIGATION_TITLE"),
 		addClass: "order-return-summary-page-bar",
 	});
@@ -56,10 +55,6 @@ export default class OrderReturnEditAddressPage extends CorePage<OrderReturnEdit
 
 	override events(): EventTable {
 		return { "click .js-confirm": "onConfirm" };
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
 	}
 
 	override getAnimationPushDuration(): number {

@@ -18,8 +18,7 @@ export interface OrderReturnMotivationPageOptions extends CorePageOptions {
 /** The reason why a piece goes back. Raises "close", or "confirm" (what she has said). */
 export default class OrderReturnMotivationPage extends CorePage<OrderReturnMotivationPageOptions> {
 	declare model: OrderReturnEntry;
-	#bar = new CoreBarView({
-		state: this.getState(),
+	override bar = new CoreBarView({
 		title: l("ORDERS->RETURN_AND_EXCHANGEABLE_MOTIVATION_TITLE"),
 		addClass: "order-return-motivation-bar back-bar",
 		back: false,
@@ -36,16 +35,12 @@ export default class OrderReturnMotivationPage extends CorePage<OrderReturnMotiv
 	constructor(options: OrderReturnMotivationPageOptions) {
 		super(options);
 		this.debounce("onConfirm");
-		this.listenTo(this.#bar, "leftClick", this.onNavigationLeftSideClick);
+		this.listenTo(this.bar, "leftClick", this.onNavigationLeftSideClick);
 		this.listenTo(this.#form, "confirm", (values) => this.onConfirm(values));
 	}
 
 	override addClass(): string {
 		return "order-return-motivation-page";
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
 	}
 
 	override getAnimationPushDuration(): number {

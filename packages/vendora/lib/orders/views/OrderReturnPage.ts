@@ -35,8 +35,7 @@ export default class OrderReturnPage extends CorePage<OrderReturnPageOptions> {
 	declare model: OrderReturn;
 	/** From the question to its end. */
 	#isBusy = false;
-	#bar = new CoreBarView({
-		state: this.getState(),
+	override bar = new CoreBarView({
 		title: l("ORDERS->RETURN_PAGE_TITLE"),
 		addClass: "order-return-bar back-bar",
 	});
@@ -58,10 +57,6 @@ export default class OrderReturnPage extends CorePage<OrderReturnPageOptions> {
 			"click .js-return-confirm": "onReturnConfirm",
 			"click .js-faq": "onFaqClick",
 		};
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
 	}
 
 	override onRender(rendered: boolean): unknown {

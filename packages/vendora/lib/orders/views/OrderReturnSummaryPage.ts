@@ -26,8 +26,7 @@ export default class OrderReturnSummaryPage extends CorePage<OrderReturnSummaryP
 	declare model: OrderReturn;
 	/** From the question to its end. */
 	#isBusy = false;
-	#bar = new CoreBarView({
-		state: this.getState(),
+	override bar = new CoreBarView({
 		title: l("ORDERS->RETURN_SUMMARY_PAGE_TITLE"),
 		addClass: "order-return-summary-page-bar",
 	});
@@ -45,10 +44,6 @@ export default class OrderReturnSummaryPage extends CorePage<OrderReturnSummaryP
 
 	override events(): EventTable {
 		return { "click .js-confirm": "onConfirm" };
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
 	}
 
 	override getAnimationPushDuration(): number {

@@ -1,4 +1,3 @@
-import context from "ambientbox";
 import { requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { html } from "paneworks";
@@ -20,8 +19,8 @@ export interface OrdersPageOptions extends CorePageOptions {
 /** All that a customer has ordered, and the way to what she ordered as a guest. */
 export default class OrdersPage extends CorePage<OrdersPageOptions> {
 	declare collection: Orders;
-	#bar = new CoreBarView({
-		state: this.getState(),
+	override readonly visitEvent = "myaccount_orders";
+	override bar = new CoreBarView({
 		title: l("ORDERS->TITLE"),
 		addClass: "order-page-bar back-bar",
 	});
@@ -40,8 +39,7 @@ export default class OrdersPage extends CorePage<OrdersPageOptions> {
 		closeAtSignOut(this);
 	}
 
-	/** As the analysts know the screen. */
-	getName(): string {
+	override getName(): string {
 		return "orders";
 	}
 
@@ -58,15 +56,6 @@ export default class OrdersPage extends CorePage<OrdersPageOptions> {
 			"click .js-claim-order-button": "onClaimOrderClick",
 			"click .js-retry": "onRetry",
 		};
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
-	}
-
-	override onActivate(firstTime: boolean): void {
-		super.onActivate(firstTime);
-		if (firstTime) context.pubsub.trigger("analytics", "myaccount_orders");
 	}
 
 	override onRender(rendered: boolean): unknown {

@@ -34,8 +34,7 @@ export default class ProductExchangePage extends CorePage<ProductExchangePageOpt
 	/** The chosen size, and its label, which another colour may have, too. */
 	selectedSKU: string | undefined;
 	selectedSize: string | undefined;
-	#bar = new MenuBarView({
-		state: this.getState(),
+	override bar = new MenuBarView({
 		title: l("PRODUCT_EXCHANGE->TITLE"),
 		addClass: "product-exchange-page-bar back-bar",
 		hideMenuButton: true,
@@ -64,10 +63,6 @@ export default class ProductExchangePage extends CorePage<ProductExchangePageOpt
 			"click .js-color-selector": "onColorSelectorClick",
 			"click .js-size-selector": "onSizeSelectorClick",
 		};
-	}
-
-	override getNavigationBar(): MenuBarView {
-		return this.#bar;
 	}
 
 	override getAnimationPushDuration(): number {

@@ -49,7 +49,7 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 	stockFetched = false;
 	placeholder = false;
 	wishlistButtonClicked = false;
-	#bar = new MenuBarView({
+	override bar = new MenuBarView({
 		title: l("MINI_PRODUCT->TITLE"),
 		back: false,
 		hideMenuButton: true,
@@ -59,8 +59,8 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 	constructor(options: MiniProductPageOptions) {
 		super(options);
 		this.originalSKU = this.model.get("sku");
-		this.addSubView("navigationBar", this.#bar);
-		this.listenTo(this.#bar, "leftClick", this.onNavigationBarLeftSideClick);
+		this.addSubView("navigationBar", this.bar);
+		this.listenTo(this.bar, "leftClick", this.onNavigationBarLeftSideClick);
 		for (const name of [
 			"openProductPage",
 			"onPicklistClick",
@@ -89,10 +89,6 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 			"click .js-color-selector": "onColorSelectorClick",
 			"click .js-size-selector": "onSizeSelectorClick",
 		};
-	}
-
-	override getNavigationBar(): MenuBarView {
-		return this.#bar;
 	}
 
 	/** It arrives with its dialog. */

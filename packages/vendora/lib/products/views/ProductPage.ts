@@ -95,7 +95,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	pickingButtonClicked = false;
 	carousel = new Photos();
 	similarProducts: SimilarProducts;
-	#bar: MenuBarView;
+	override bar: MenuBarView;
 	#titleTop = 0;
 	#layout = new ResizeObserver(() => this.#onResize());
 	#awaited = new Set<Region>();
@@ -103,12 +103,12 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	constructor(options: ProductPageOptions) {
 		super(options);
 		const label = l("SHARE->LABEL");
-		this.#bar = new MenuBarView({
+		this.bar = new MenuBarView({
 			addClass: "product-page-bar back-bar",
 			right: html`<i class="icon-share" role="img" aria-label="${label}"></i>`,
 		});
-		this.addSubView("navigationBar", this.#bar);
-		this.listenTo(this.#bar, "rightClick", this.onClickShare);
+		this.addSubView("navigationBar", this.bar);
+		this.listenTo(this.bar, "rightClick", this.onClickShare);
 		const code = this.model.get("code") ?? "";
 		this.similarProducts = new SimilarProducts([], { code });
 		// Their prices are those of the moment in which they were read.
@@ -128,8 +128,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		return { ...super.defaults(), ...getLabels(), selectedSKU };
 	}
 
-	/** What the analysts call the page. */
-	getName(): string {
+	override getName(): string {
 		const { model } = this;
 		const category = getAnalyticsCategory(model.getCategoryCode());
 		return `${category}/${model.get("name") ?? ""}`;
@@ -153,10 +152,6 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 			"click .rich-text a": "onLinkClick",
 			"click .js-help": "onHelpClick",
 		};
-	}
-
-	override getNavigationBar(): MenuBarView {
-		return this.#bar;
 	}
 
 	/** The records tell their changes once a frame, so nothing waits for the last one. */
@@ -207,7 +202,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		this.updateStocks();
 		const { model } = this;
 		const title = model.translate("summary") ?? model.get("name") ?? "";
-		this.#bar.setTitle(title);
+		this.bar.setTitle(title);
 		this.$(".js-title").text(title);
 		const now = { immediate: true };
 		this.renderCarousel(now);
@@ -266,7 +261,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		const isPast = this.cache.content.scrollTop >= this.#titleTop;
 		if (isPast === this.titleOnHeader) return;
 		this.titleOnHeader = isPast;
-		this.#bar.el.classList.toggle("navigation-show-title", isPast);
+		this.bar.el.classList.toggle("navigation-show-title", isPast);
 	}
 
 	onImageClick({ target }: JQuery.ClickEvent): void {
@@ -476,7 +471,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		this.#titleTop =
 			carousel.el.offsetHeight +
 			(title?.offsetTop ?? 0) -
-			this.#bar.el.offsetHeight;
+			this.bar.el.offsetHeight;
 		this.adjustButtonsWrapperStickyPosition();
 	}
 

@@ -70,8 +70,7 @@ export default class ProductsPage extends CorePage<ProductsPageOptions> {
 		return { "click .load-failure .js-retry": "onSearchAgainClick" };
 	}
 
-	/** What the analysts call the screen. */
-	getName(): string {
+	override getName(): string {
 		return getResultsName(this.collection);
 	}
 

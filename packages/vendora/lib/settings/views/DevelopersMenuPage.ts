@@ -15,8 +15,7 @@ const SHOW_MARKETING_CLOUD = 2;
 
 /** For those who make the app. */
 export default class DevelopersMenuPage extends CorePage {
-	#bar = new CoreBarView({
-		state: this.getState(),
+	override bar = new CoreBarView({
 		addClass: "settings-bar back-bar",
 		title: l("DEVELOPERS_MENU_PAGE->PAGE_TITLE"),
 	});
@@ -26,8 +25,7 @@ export default class DevelopersMenuPage extends CorePage {
 		this.debounce("onClickItem");
 	}
 
-	/** As the analysts know the screen. */
-	getName(): string {
+	override getName(): string {
 		return "developers-menu";
 	}
 
@@ -37,10 +35,6 @@ export default class DevelopersMenuPage extends CorePage {
 
 	override events(): EventTable {
 		return { "click .js-item": "onClickItem" };
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
 	}
 
 	override getAnimationPushDuration(): number {

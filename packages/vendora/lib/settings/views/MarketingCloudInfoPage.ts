@@ -10,25 +10,19 @@ const INDENT = 4;
 
 /** What the marketing department's service knows of this phone. */
 export default class MarketingCloudInfoPage extends CorePage {
-	#bar = new CoreBarView({
-		state: this.getState(),
+	override bar = new CoreBarView({
 		addClass: "settings-bar back-bar",
 		title: getMarketingCloudTitle(),
 	});
 	#deviceId = createField("deviceIdTextField", "Device Id");
 	#contactKey = createField("contactKeyTextField", "Contact Key");
 
-	/** As the analysts know the screen. */
-	getName(): string {
+	override getName(): string {
 		return "marketing-cloud-info";
 	}
 
 	override addClass(): string {
 		return "marketing-cloud-info-page";
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
 	}
 
 	override onRender(rendered: boolean): unknown {

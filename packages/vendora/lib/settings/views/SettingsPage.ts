@@ -30,8 +30,8 @@ const IN_STORE_NEEDS =
 /** What the app may do on this phone. Its makers find their menu behind the version. */
 export default class SettingsPage extends CorePage<SettingsPageOptions> {
 	declare model: Settings;
-	#bar = new CoreBarView({
-		state: this.getState(),
+	override readonly visitEvent = "settings";
+	override bar = new CoreBarView({
 		addClass: "settings-bar back-bar",
 		title: l("SETTINGS->TITLE"),
 	});
@@ -54,8 +54,7 @@ export default class SettingsPage extends CorePage<SettingsPageOptions> {
 		this.listenTo(form, "change:language", this.onLanguageChange);
 	}
 
-	/** As the analysts know the screen. */
-	getName(): string {
+	override getName(): string {
 		return "settings";
 	}
 
@@ -65,15 +64,6 @@ export default class SettingsPage extends CorePage<SettingsPageOptions> {
 
 	override events(): EventTable {
 		return { "pointerdown .js-version": "onClickVersion" };
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
-	}
-
-	override onActivate(firstTime: boolean): void {
-		super.onActivate(firstTime);
-		if (firstTime) context.pubsub.trigger("analytics", "settings");
 	}
 
 	override onRender(rendered: boolean): unknown {

@@ -30,7 +30,7 @@ const MAP = 1;
  * chosen, it raises "select-item" (store).
  */
 export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> {
-	#bar;
+	override bar;
 	#search;
 	#list;
 	#map;
@@ -41,7 +41,7 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 		const { filteredCollection: collection, viewMap, back } = this.options;
 		const { ClassListItemName } = this.options;
 		const state = this.getState();
-		this.#bar = createBar(back);
+		this.bar = createBar(back);
 		this.#search = new SearchFilterView({
 			placeholder: l("STORES->SEARCH_STORE"),
 			cancelText: "",
@@ -59,7 +59,7 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 			tabs: tabs.map(({ name }) => name),
 			contents: tabs.map(({ view }) => view),
 		});
-		this.addSubView("navigationBar", this.#bar)
+		this.addSubView("navigationBar", this.bar)
 			.addSubView("searchFilterView", this.#search)
 			.addSubView("storeLocatorMapView", this.#map)
 			.addSubView("storeLocatorListView", this.#list)
@@ -81,17 +81,12 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 		};
 	}
 
-	/** What the analysts call the page. */
-	getName(): string {
+	override getName(): string {
 		return "store-locator";
 	}
 
 	override addClass(): string {
 		return "store-locator-page";
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
 	}
 
 	override onRender(rendered: boolean): void {
@@ -179,7 +174,7 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 	#listen(): void {
 		const { collection } = this.options;
 		const [bar, search, list, tabs] = [
-			this.#bar,
+			this.bar,
 			this.#search,
 			this.#list,
 			this.#tabs,

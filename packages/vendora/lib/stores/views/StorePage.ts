@@ -24,21 +24,20 @@ const PREFIXES: Record<string, string> = { it: "+39", es: "+34" };
 /** One store: how it looks, where it is, when it is open, and how to call it. */
 export default class StorePage extends CorePage<StorePageOptions> {
 	declare model: Store;
-	#bar: CoreBarView;
+	override bar: CoreBarView;
 	#photos = new Photos();
 	#titleInView: IntersectionObserver | undefined;
 
 	constructor(options: StorePageOptions) {
 		super(options);
-		this.#bar = new CoreBarView({
+		this.bar = new CoreBarView({
 			addClass: "store-bar back-bar",
 			title: String(this.model),
 		});
-		this.addSubView("navigationBar", this.#bar);
+		this.addSubView("navigationBar", this.bar);
 	}
 
-	/** What the analysts call the page. */
-	getName(): string {
+	override getName(): string {
 		return "store-page";
 	}
 
@@ -52,10 +51,6 @@ export default class StorePage extends CorePage<StorePageOptions> {
 			"click .js-map": "onClickMap",
 			"click .js-comunication a": "onClickLink",
 		};
-	}
-
-	override getNavigationBar(): CoreBarView {
-		return this.#bar;
 	}
 
 	override onActivate(firstTime: boolean): void {
@@ -132,7 +127,7 @@ export default class StorePage extends CorePage<StorePageOptions> {
 	#showTitle = ([title]: IntersectionObserverEntry[]) => {
 		if (!title?.rootBounds) return;
 		const isPast = title.boundingClientRect.bottom <= title.rootBounds.top;
-		this.#bar.el.classList.toggle("navigation-show-title", isPast);
+		this.bar.el.classList.toggle("navigation-show-title", isPast);
 	};
 
 	/** As the store writes it. */

@@ -70,7 +70,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 	readonly filters: Filters;
 	/** What the list shows; it is made anew with every change. */
 	#shown: Collection<BaseWishlistProduct | Category>;
-	readonly #bar: MenuBarView;
+	override readonly bar: MenuBarView;
 	readonly #header: WishlistHeaderView;
 	readonly #list: WishlistListView;
 	readonly #refreshStocksLater = debounceTrailing(
@@ -85,7 +85,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 		const collection = this.getCorrectCollection();
 		this.filters = { ...this.defaultFilters(), ...filters };
 		this.#shown = this.groupCollection(collection.models);
-		this.#bar = new MenuBarView({ state, title, back });
+		this.bar = new MenuBarView({ state, title, back });
 		this.#header = new WishlistHeaderView({
 			state,
 			group,
@@ -106,7 +106,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 			state,
 			collection: collectionInStore ?? undefined,
 		});
-		this.addSubView("navigationBarView", this.#bar)
+		this.addSubView("navigationBarView", this.bar)
 			.addSubView("headerView", this.#header)
 			.addSubView("wishlistEmpty", emptyView)
 			.addSubView("listView", this.#list)
@@ -117,7 +117,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 		this.filter();
 	}
 
-	getName(): string {
+	override getName(): string {
 		return "wishlist";
 	}
 
@@ -145,10 +145,6 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 
 	override events(): EventTable {
 		return { "click .js-retry": "onRetry" };
-	}
-
-	override getNavigationBar(): MenuBarView {
-		return this.#bar;
 	}
 
 	override getAnimationPushDuration(): number {
