@@ -26,11 +26,14 @@ beforeEach(async () => {
 	const params = { countryCode: "it" };
 	const settings = { region: "it", address: { billing: true } };
 	context.countrySettings = new CountrySettings(settings, { params });
-	await new Promise<void>((resolve) =>
-		StoresController.fetchStoresWithCallback(context, () => resolve()),
-	);
+	await fetchStores();
 	return () => shop.close();
 });
+
+const fetchStores = () =>
+	new Promise<void>((resolve) =>
+		StoresController.fetchStoresWithCallback(context, () => resolve()),
+	);
 
 const button = (name: string) => page.getByRole("button", { name });
 
@@ -125,6 +128,14 @@ test("what she can't choose, because the lists don't come, stays as it is", asyn
 	const sent = await save();
 	expect(sent).not.toHaveProperty("interests");
 	expect(sent).not.toHaveProperty("occupation");
+});
+
+test("her stores come with her profile when they couldn't be had at the start", async () => {
+	context.collections = {};
+	await shop.misbehave({ path: "/stores", status: 500 });
+	await fetchStores();
+	await openProfile();
+	await expect.element(button("Remove Firenze")).toBeVisible();
 });
 
 test("news of her record fills the form until she types", async () => {

@@ -1,4 +1,5 @@
 import context from "ambientbox";
+import { requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { type BaseViewOptions, html, SelectField, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
@@ -30,7 +31,11 @@ export default class FavouriteStoresView extends CoreView {
 			if (store) this.onStoreSelect(store);
 		});
 		const { stores } = context.collections;
-		if (stores) this.listenTo(stores, "sync", this.#offerStores);
+		if (!stores) return;
+		this.listenTo(stores, "sync", this.#offerStores);
+		// The start may have been without a line.
+		if (!stores.fetched && !stores.fetching)
+			requireClass("StoresController").fetchStoresWithCallback(context);
 	}
 
 	override addClass(): string {
