@@ -1,6 +1,7 @@
 import context from "ambientbox";
 import type { FieldValues } from "paneworks";
 import type { AddressAttributes } from "../../addresses/AddressAttributes";
+import { toDialled } from "../../addresses/toDialled";
 import FormAddressView, {
 	type FormAddressViewOptions,
 } from "../../addresses/views/FormAddressView";
@@ -55,6 +56,7 @@ export default class AnonymousShippingStoreAddressForm extends FormAddressView {
 		const isocode = String(values.country).toUpperCase();
 		const contactAddress = {
 			...values,
+			phoneNumber: toDialled(String(values.phoneNumber ?? "")),
 			country: { isocode },
 			shippingAddress: false,
 		};
