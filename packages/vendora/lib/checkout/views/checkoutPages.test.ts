@@ -298,6 +298,42 @@ test("on one page, the goods go where she sees it, and a strange address costs a
 	expect(user.addresses.getForFastCheckout()?.get("label")).toBe("Ufficio");
 });
 
+test("a saved card that she hasn't seen doesn't pay: she is asked for one", async () => {
+	await signInCustomer();
+	await open();
+	await proceed();
+	await isAtPayment();
+	// They come late, over a bad line.
+	setCountry({ fastCheckout: true });
+	await answerOf((done) => CreditCardsController.fetch(done));
+	expect(CheckoutController.isFastCheckoutAvailable()).toBe(true);
+	await tick("Privacy Policy");
+	await tick("Terms of sale");
+	await proceed();
+	await expect.element(field("Credit card number")).toBeVisible();
+	expect(await shop.charges()).toEqual([]);
+});
+
+test("what costs more by now is shown to her before she pays it", async () => {
+	await signInCustomer();
+	await answerOf((done) => CreditCardsController.fetch(done));
+	setCountry({ fastCheckout: true });
+	await open();
+	await tick("Privacy Policy");
+	await tick("Terms of sale");
+	const sameCart = new Cart();
+	await answerOf((done) => sameCart.addProduct(COAT, 1, done));
+	await proceed();
+	await expect
+		.poll(() => Object(raised.mock.lastCall?.[0]).message)
+		.toMatch("total of your order has changed");
+	await expect.element(page.getByText("€ 798,00").last()).toBeVisible();
+	expect(await shop.charges()).toEqual([]);
+	await proceed();
+	await expect.element(page.getByText("Order no.")).toBeVisible();
+	expect(waits).toBe(0);
+});
+
 test("nothing of hers stays open when she is signed out", async () => {
 	await signInCustomer();
 	await open();
