@@ -10,7 +10,6 @@ import CreateRequest from "./CreateRequest";
 import type LocalPendingProductsPicking from "./LocalPendingProductsPicking";
 
 type List = LocalPendingProductsPicking;
-type Done = (failure?: unknown) => void;
 
 /**
  * Asks the staff for all that waits, and never twice: when an answer got lost, the store's
@@ -19,7 +18,7 @@ type Done = (failure?: unknown) => void;
 export async function sendRequest(list: List): Promise<void> {
 	const storeId = getStoreId();
 	const skus = list.pluck("sku");
-	await toPromise((done) => context.models.pickingId?.whenValid(done));
+	await utils.answerOf((done) => context.models.pickingId?.whenValid(done));
 	if (storeId !== getStoreId())
 		throw new Error(l("PICKING_ID->ERROR_STORE_ID"));
 	if (kept.unansweredRequest.get()) await readStoresList(list);
@@ -51,11 +50,8 @@ async function ask(list: List, skus: string[]): Promise<void> {
 		knownRequests: requested?.pluck("request_id") ?? [],
 	});
 	try {
-		await toPromise((done) =>
-			CreateRequest.of(skus).save(null, {
-				success: () => done(),
-				error: (_request, failure) => done(failure),
-			}),
+		await utils.request((handlers) =>
+			CreateRequest.of(skus).save(null, handlers),
 		);
 	} catch (failure) {
 		if (!isRefused(failure)) {
@@ -78,7 +74,7 @@ function toRequested(sku: string): Partial<RequestedAttributes> {
 
 /** Everything else may have been done or not. */
 function isRefused(failure: unknown): boolean {
-	return ["refused", "gone"].includes(utils.judge(Object(failure)));
+	return ["refused", "gone"].includes(utils.judge(failure));
 }
 
 function findUnasked(list: List, skus: string[]): string[] {
@@ -87,17 +83,8 @@ function findUnasked(list: List, skus: string[]): string[] {
 }
 
 async function readStoresList(list: List): Promise<void> {
-	await toPromise((done) =>
-		context.collections.productsRequestedPicking?.fetch({
-			success: () => done(),
-			error: (_list, failure) => done(failure),
-		}),
+	await utils.request((handlers) =>
+		context.collections.productsRequestedPicking?.fetch(handlers),
 	);
 	settleUnanswered(list);
-}
-
-function toPromise(run: (done: Done) => void): Promise<void> {
-	return new Promise((resolve, reject) =>
-		run((failure) => (failure ? reject(failure) : resolve())),
-	);
 }

@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { type Failure, judge } from "../cart/flow/verdict";
+import { isUnclear } from "../core/requests/failures";
 import type User from "./User";
 
 const NETWORK = "user";
@@ -25,8 +25,4 @@ export function dropRefresh(): void {
 /** Without a word from the shop after a change, her record tells what it has. */
 export function refreshAfter(failure: unknown, user: User): void {
 	if (isUnclear(failure)) refreshUser(user);
-}
-
-export function isUnclear(failure: unknown): boolean {
-	return ["unclear", "silent"].includes(judge(failure as Failure));
 }

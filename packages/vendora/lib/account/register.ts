@@ -1,4 +1,4 @@
-import type { Failure } from "../cart/flow/verdict";
+import type { Failure } from "../core/requests/failures";
 import type SignUp from "./SignUp";
 import { settleByPassword } from "./settleByPassword";
 

@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { type Failure, judge } from "../cart/flow/verdict";
+import { type Failure, judge } from "../core/requests/failures";
 import type { Credentials } from "../core/signIn/HybrisAuth";
 
 /** What the shop may have done already, though its answer got lost. */

@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import { create } from "classbin";
-import { request } from "../cart/flow/request";
+import { request } from "../core/requests/promises";
 import type Addresses from "./Addresses";
 
 /** The address book of the customer as the shop has it now. */

@@ -1,5 +1,5 @@
-import { request } from "../cart/flow/request";
-import { type Failure, judge } from "../cart/flow/verdict";
+import { isUnclear, judge } from "../core/requests/failures";
+import { request } from "../core/requests/promises";
 import type Address from "./Address";
 import type { AddressAttributes } from "./AddressAttributes";
 import Addresses from "./Addresses";
@@ -38,11 +38,10 @@ export async function saveOnce(address: Address): Promise<unknown> {
 			address.save(null, { validate: false, patch: true, ...handlers }),
 		);
 	} catch (failure) {
-		const verdict = judge(failure as Failure);
-		if (!isNew || !["unclear", "silent"].includes(verdict)) throw failure;
+		if (!isNew || !isUnclear(failure)) throw failure;
 		lost.set(address, sent);
 		// On a silent line she has waited long enough.
-		if (verdict === "unclear") await findLost(address).catch(() => {});
+		if (judge(failure) === "unclear") await findLost(address).catch(() => {});
 		if (address.isNew()) throw failure;
 		return {};
 	}

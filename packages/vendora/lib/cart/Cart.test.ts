@@ -6,10 +6,10 @@ import { signIn, startServices } from "../../../../tests/support/services";
 import { skuOf } from "../../../../tests/support/skuOf";
 import Address from "../addresses/Address";
 import Addresses from "../addresses/Addresses";
+import type { Callback } from "../core/requests/promises";
 import Stores from "../stores/Stores";
 import Cart from "./Cart";
 import CartController from "./CartController";
-import type { Callback } from "./flow/request";
 
 const COAT = skuOf("Arona", "camel");
 const SCARF = skuOf("Carnia", "brick");

@@ -9,7 +9,9 @@ import { l } from "../core/country/localizations";
 import { safeMathOperation } from "../core/helpers/dev";
 import Performance from "../core/performance/Performance";
 import CoreModel, { type Attributes } from "../core/records/CoreModel";
+import type { Failure } from "../core/requests/failures";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
+import { type Callback, callBack, request } from "../core/requests/promises";
 import { getUserId } from "../core/signIn/user";
 import type CyberSourceFields from "../creditCards/CyberSourceFields";
 import type PromoDiscounts from "../products/PromoDiscounts";
@@ -52,9 +54,7 @@ import {
 	keepGuestCart,
 	readCart,
 } from "./flow/findCart";
-import { type Callback, callBack, request } from "./flow/request";
 import { Turns } from "./flow/Turns";
-import type { Failure } from "./flow/verdict";
 import type { Purchase } from "./Purchase";
 import { parseCart } from "./parseCart";
 import { reportCart } from "./reportCart";

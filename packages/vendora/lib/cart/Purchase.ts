@@ -1,4 +1,4 @@
-import type { Callback } from "./flow/request";
+import type { Callback } from "../core/requests/promises";
 
 export type QuantityArguments =
 	[change?: number, done?: Callback<unknown>] | [done: Callback<unknown>];

@@ -1,5 +1,5 @@
+import { request } from "../core/requests/promises";
 import type Cart from "./Cart";
-import { request } from "./flow/request";
 
 interface Missing {
 	productsOutOfStock?: { code: string }[];

@@ -14,9 +14,9 @@ import { loadViews } from "../../index";
 import Cart from "../cart/Cart";
 import type { CountryAttributes } from "../core/country/CountryAttributes";
 import CountrySettings from "../core/country/CountrySettings";
+import { answerOf } from "../core/requests/promises";
 import CheckoutController from "./CheckoutController";
 import type PlaceOrder from "./PlaceOrder";
-import { answerOf } from "./payment/answerOf";
 
 const COAT = skuOf("Arona", "camel");
 

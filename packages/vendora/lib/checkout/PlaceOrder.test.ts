@@ -10,7 +10,7 @@ import {
 } from "../../../../tests/support/services";
 import { skuOf } from "../../../../tests/support/skuOf";
 import Cart from "../cart/Cart";
-import { request } from "../cart/flow/request";
+import { request } from "../core/requests/promises";
 import PlaceOrder from "./PlaceOrder";
 import type { PlaceOrderAttributes } from "./PlaceOrderAttributes";
 

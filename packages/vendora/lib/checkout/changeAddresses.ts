@@ -1,7 +1,7 @@
 import type Address from "../addresses/Address";
 import type Cart from "../cart/Cart";
 import type CartAddress from "../cart/CartAddress";
-import { answerOf } from "./payment/answerOf";
+import { answerOf } from "../core/requests/promises";
 
 /** Sends the goods and their invoice where the customer wants them, unless they go there already. */
 export async function changeAddresses(

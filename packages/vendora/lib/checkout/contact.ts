@@ -4,8 +4,8 @@ import type Address from "../addresses/Address";
 import { AddressTypes } from "../addresses/addressValues";
 import type FormAddressView from "../addresses/views/FormAddressView";
 import type Cart from "../cart/Cart";
-import { request } from "../cart/flow/request";
 import { l } from "../core/country/localizations";
+import { request } from "../core/requests/promises";
 
 /**
  * Asks who fetches the goods from the store, if they aren't sent. It begins with what the

@@ -5,7 +5,7 @@ import {
 	signInCustomer,
 	startServices,
 } from "../../../../tests/support/services";
-import { request } from "../cart/flow/request";
+import { request } from "../core/requests/promises";
 import { changeCard, loadCard } from "./cardRequests";
 import FidelityCard from "./FidelityCard";
 import FidelityCardController from "./FidelityCardController";

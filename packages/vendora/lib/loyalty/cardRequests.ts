@@ -1,7 +1,6 @@
-import { request } from "../cart/flow/request";
-import { type Failure, judge } from "../cart/flow/verdict";
 import { whenFetched } from "../core/records/whenFetched";
-import { isRefused } from "../core/requests/failures";
+import { type Failure, isRefused, isUnclear } from "../core/requests/failures";
+import { request } from "../core/requests/promises";
 import type FidelityCard from "./FidelityCard";
 
 /** Finds out whether the customer has a card, and reads all that the shop knows of it. */
@@ -33,8 +32,7 @@ export async function changeCard(
 			card.save({}, { customAction, validate: false, ...handlers }),
 		);
 	} catch (failure) {
-		const isKnown = !["unclear", "silent"].includes(judge(failure as Failure));
-		const isDone = !isKnown && (await hasAnother(card, id));
+		const isDone = isUnclear(failure) && (await hasAnother(card, id));
 		if (!isDone) throw failure;
 	}
 }

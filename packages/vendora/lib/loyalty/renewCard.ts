@@ -1,6 +1,6 @@
 import context from "ambientbox";
-import { callBack } from "../cart/flow/request";
 import { l } from "../core/country/localizations";
+import { callBack } from "../core/requests/promises";
 import { changeCard } from "./cardRequests";
 import type FidelityCard from "./FidelityCard";
 

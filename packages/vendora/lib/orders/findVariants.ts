@@ -1,15 +1,7 @@
 import { requireClass } from "classbin";
 import { l } from "../core/country/localizations";
+import { answerOf, request } from "../core/requests/promises";
 import type Product from "../products/Product";
-
-interface Readable {
-	fetch(options: { network: string } & Handlers): unknown;
-}
-
-interface Handlers {
-	success(record: unknown, answer: unknown): void;
-	error(record: unknown, failure: unknown): void;
-}
 
 /** The product of a size, of which nothing is known yet but its code. */
 export function findProduct(sku: string): Promise<Product> {
@@ -24,12 +16,16 @@ export function findProduct(sku: string): Promise<Product> {
 
 /** The colours that a product can be exchanged for. Fails when anything can't be read. */
 export async function findVariants(product: Product): Promise<Product[]> {
-	const answer = await read(product, "product");
+	const answer = await request((handlers) =>
+		product.fetch({ network: "product", ...handlers }),
+	);
 	if (!answer) throw new Error(l("PRODUCTS->PRODUCT_NOT_FOUND"));
-	const stocks = settle((done) => product.fetchStocks(done));
-	await read(product.getColorVariants(), "colorVariants");
+	const stocks = answerOf((done) => product.fetchStocks(done));
+	await request((handlers) =>
+		product.getColorVariants().fetch({ network: "colorVariants", ...handlers }),
+	);
 	const [colors] = await Promise.all([
-		settle<Product[]>((done) => product.getAvailableColorVariants(done)),
+		answerOf<Product[]>((done) => product.getAvailableColorVariants(done)),
 		stocks,
 	]);
 	return colors;
@@ -39,22 +35,4 @@ export async function findVariants(product: Product): Promise<Product[]> {
 export function isNotSold(error: unknown): boolean {
 	const words = [l("PRODUCT->SKU_NOT_FOUND"), l("PRODUCTS->PRODUCT_NOT_FOUND")];
 	return error instanceof Error && words.includes(error.message);
-}
-
-function read(record: Readable, network: string): Promise<unknown> {
-	return new Promise((resolve, reject) =>
-		record.fetch({
-			network,
-			success: (_record, answer) => resolve(answer),
-			error: (_record, failure) => reject(failure),
-		}),
-	);
-}
-
-function settle<Result = void>(
-	run: (done: (error?: unknown, result?: Result) => void) => void,
-): Promise<Result> {
-	return new Promise((resolve, reject) =>
-		run((error, result) => (error ? reject(error) : resolve(result as Result))),
-	);
 }

@@ -1,12 +1,10 @@
 import context from "ambientbox";
 import type { FieldValues } from "paneworks";
 import { l } from "../../core/country/localizations";
+import type { Handlers } from "../../core/requests/promises";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import { closeAtSignOut } from "../../core/views/closeAtSignOut";
-import EditPage, {
-	type EditPageOptions,
-	type SaveHandlers,
-} from "../../core/views/EditPage";
+import EditPage, { type EditPageOptions } from "../../core/views/EditPage";
 import type Password from "../Password";
 import { settleByPassword } from "../settleByPassword";
 import type User from "../User";
@@ -45,11 +43,11 @@ export default class ChangePasswordPage extends EditPage<
 		return "change-password-page";
 	}
 
-	protected override send(handlers: SaveHandlers, values: FieldValues): void {
+	protected override send(handlers: Handlers, values: FieldValues): void {
 		const { model } = this;
 		const username = model.parent.get("email");
 		const credentials = { username, password: model.get("newPassword") };
-		const error: SaveHandlers["error"] = (_password, failure) =>
+		const error: Handlers["error"] = (_password, failure) =>
 			settleByPassword(
 				model,
 				{ credentials, failure: Object(failure) },

@@ -1,12 +1,10 @@
 import { requireClass } from "classbin";
 import type { FieldValues } from "paneworks";
 import { l } from "../../core/country/localizations";
+import type { Handlers } from "../../core/requests/promises";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import { closeAtSignOut } from "../../core/views/closeAtSignOut";
-import EditPage, {
-	type EditPageOptions,
-	type SaveHandlers,
-} from "../../core/views/EditPage";
+import EditPage, { type EditPageOptions } from "../../core/views/EditPage";
 import { dropRefresh, refreshAfter } from "../refreshUser";
 import type User from "../User";
 import FormPersonalInfoView from "./FormPersonalInfoView";
@@ -38,7 +36,7 @@ export default class PersonalInfoPage extends EditPage<User> {
 		return "personal-info-page";
 	}
 
-	protected override send(handlers: SaveHandlers, values: FieldValues): void {
+	protected override send(handlers: Handlers, values: FieldValues): void {
 		dropRefresh();
 		super.send(handlers, values);
 	}

@@ -1,8 +1,8 @@
 import { l } from "../../core/country/localizations";
+import { isUnclear } from "../../core/requests/failures";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import EditPage, { type EditPageOptions } from "../../core/views/EditPage";
-import { isUnclear } from "../refreshUser";
 import type UserPrivacy from "../UserPrivacy";
 import FormUserPrivacyView from "./FormUserPrivacyView";
 

@@ -1,4 +1,5 @@
 import { l } from "../../core/country/localizations";
+import type { Handlers } from "../../core/requests/promises";
 import MenuBarView, {
 	type MenuBarViewOptions,
 } from "../../core/views/bars/MenuBarView";
@@ -13,11 +14,6 @@ import { NOT_ASKED } from "./readAddress";
 export interface EditAddressPageOptions extends EditPageOptions<Address> {
 	type: AddressType;
 	navBarOptions?: MenuBarViewOptions;
-}
-
-interface SaveHandlers {
-	success(record: unknown, answer: unknown): void;
-	error(record: unknown, failure: unknown): void;
 }
 
 /** Changes an address of the customer, or takes down a new one. */
@@ -58,7 +54,7 @@ export default class EditAddressPage extends EditPage<
 		super.onSave();
 	}
 
-	protected override send({ success, error }: SaveHandlers): void {
+	protected override send({ success, error }: Handlers): void {
 		saveOnce(this.model).then(
 			(answer) => success(this.model, answer),
 			(failure) => error(this.model, failure),

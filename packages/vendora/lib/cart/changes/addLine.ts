@@ -1,10 +1,11 @@
 import context from "ambientbox";
+import type { Failure } from "../../core/requests/failures";
+import { request } from "../../core/requests/promises";
 import type Cart from "../Cart";
 import CartEntry from "../CartEntry";
 import type { CartEntryAttributes } from "../CartEntryAttributes";
+import { faultOfCart } from "../flow/failedChange";
 import { ensureCart, findCart, replaceCart } from "../flow/findCart";
-import { request } from "../flow/request";
-import { type Failure, faultOfCart } from "../flow/verdict";
 import { makeChange } from "./makeChange";
 
 /** Puts something into the cart, and gives its line. */

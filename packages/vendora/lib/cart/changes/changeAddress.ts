@@ -2,9 +2,9 @@ import Address from "../../addresses/Address";
 import type { AddressAttributes } from "../../addresses/AddressAttributes";
 import { type AddressType, AddressTypes } from "../../addresses/addressValues";
 import { readAddressBook } from "../../addresses/readAddressBook";
+import { request } from "../../core/requests/promises";
 import type Cart from "../Cart";
 import type CartAddress from "../CartAddress";
-import { request } from "../flow/request";
 import { replaceAttributes } from "../replaceAttributes";
 import { type ChangeOptions, makeChange } from "./makeChange";
 

@@ -1,4 +1,5 @@
 import { create } from "classbin";
+import { answerOf } from "../../core/requests/promises";
 import type Cart from "../Cart";
 import { ensureCart } from "../flow/findCart";
 import { forgetPickUp } from "../pickUp";
@@ -16,9 +17,7 @@ export function changeDelivery(
 			const method = create("CartDeliveryMethod", { code }, { parent: cart });
 			const change = {
 				async send() {
-					await new Promise<void>((resolve, reject) =>
-						method.setToCart((error) => (error ? reject(error) : resolve())),
-					);
+					await answerOf((done) => method.setToCart(done));
 					cart.deliveryMethod.clear({ silent: true }).set({ code });
 				},
 				isShown: () => cart.deliveryMethod.id === code,

@@ -1,11 +1,11 @@
 import context from "ambientbox";
 import { l } from "../../core/country/localizations";
+import { judge } from "../../core/requests/failures";
+import { request } from "../../core/requests/promises";
 import type Cart from "../Cart";
 import type CartEntry from "../CartEntry";
 import { findLine } from "../findLine";
 import { ensureCart } from "../flow/findCart";
-import { request } from "../flow/request";
-import { type Failure, judge } from "../flow/verdict";
 import { makeChange } from "./makeChange";
 import { removeLine } from "./removeLine";
 
@@ -66,7 +66,7 @@ async function sendQuantity(
 			answer = await saveLine(line, quantity);
 			if (line.get("quantity") === quantity) line.savedQuantity = quantity;
 		} catch (failure) {
-			if (judge(failure as Failure) !== "refused") throw failure;
+			if (judge(failure) !== "refused") throw failure;
 			if (line.get("quantity") !== quantity) continue;
 			line.fallBack();
 			throw failure;

@@ -3,10 +3,10 @@ import Address from "../../addresses/Address";
 import { readAddressBook } from "../../addresses/readAddressBook";
 import { getCountryCode } from "../../core/country/countries";
 import { l } from "../../core/country/localizations";
+import { request } from "../../core/requests/promises";
 import type Store from "../../stores/Store";
 import type Cart from "../Cart";
 import { ensureCart } from "../flow/findCart";
-import { request } from "../flow/request";
 import { STORE_ADDRESS } from "../pickUp";
 import { changeAddress } from "./changeAddress";
 

@@ -1,8 +1,8 @@
-import { CALLED_OFF } from "../../core/requests/failures";
+import { CALLED_OFF, judge } from "../../core/requests/failures";
 import { getUserId } from "../../core/signIn/user";
 import type Cart from "../Cart";
+import { afterFailedChange } from "../flow/failedChange";
 import { readCart } from "../flow/findCart";
-import { afterFailedChange, type Failure, judge } from "../flow/verdict";
 
 export interface Change<Answer> {
 	send(): Promise<Answer>;
@@ -43,7 +43,7 @@ export async function makeChange<Answer>(
 			const { unread } = await tryToRead(cart);
 			const isKnown = !unread && cart.owner === owner;
 			const next = afterFailedChange({
-				verdict: judge(failure as Failure),
+				verdict: judge(failure),
 				isShown: isKnown ? isShown() : undefined,
 				isRepeated,
 			});

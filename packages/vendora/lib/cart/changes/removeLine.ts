@@ -1,8 +1,8 @@
+import { request } from "../../core/requests/promises";
 import type Cart from "../Cart";
 import type CartEntry from "../CartEntry";
 import { findLine, isAlike } from "../findLine";
 import { ensureCart } from "../flow/findCart";
-import { request } from "../flow/request";
 import { type Changed, makeChange } from "./makeChange";
 
 /** Takes a line out of the cart; one that is gone already counts as removed. */

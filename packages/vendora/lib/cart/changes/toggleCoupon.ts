@@ -1,8 +1,8 @@
 import context from "ambientbox";
 import { l } from "../../core/country/localizations";
+import { request } from "../../core/requests/promises";
 import type Cart from "../Cart";
 import { ensureCart } from "../flow/findCart";
-import { request } from "../flow/request";
 import { makeChange } from "./makeChange";
 
 const TOAST = { view: "NotificationCartCouponView", vibrate: true };

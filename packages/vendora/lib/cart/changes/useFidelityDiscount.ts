@@ -1,9 +1,9 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import { formatNumber, getCurrencySettings } from "../../core/helpers/currency";
+import { request } from "../../core/requests/promises";
 import type Cart from "../Cart";
 import { ensureCart } from "../flow/findCart";
-import { request } from "../flow/request";
 import { makeChange } from "./makeChange";
 
 export interface FidelityDiscount {

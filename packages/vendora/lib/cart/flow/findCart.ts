@@ -1,11 +1,12 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import { getCountryCode } from "../../core/country/countries";
+import { isUnclear, judge } from "../../core/requests/failures";
+import { request } from "../../core/requests/promises";
 import { getUserId } from "../../core/signIn/user";
 import type Cart from "../Cart";
 import { cartUrl } from "../cartUrl";
 import { forgetPickUp } from "../pickUp";
-import { request } from "./request";
 import {
 	afterFailedStep,
 	afterStep,
@@ -14,7 +15,6 @@ import {
 	type Search,
 	type Step,
 } from "./search";
-import { type Failure, judge } from "./verdict";
 
 /** Names the cart of whoever shops on this device without an account, one in each country. */
 function guestCartKey(): string {
@@ -116,7 +116,7 @@ async function follow(
 				search = afterStep(search, step, found);
 			} catch (error) {
 				failure = error;
-				search = afterFailedStep(search, step, judge(error as Failure));
+				search = afterFailedStep(search, step, judge(error));
 			}
 			if (search.merge === "done") forgetGuestCart();
 			if (getUserId() !== user) return await findCart(cart);
@@ -164,5 +164,5 @@ const steps: Record<
 
 /** What the shop refuses, or nobody waits for, is no better a moment later. */
 function isWorthAnotherTry(failure: unknown): boolean {
-	return ["silent", "unclear"].includes(judge(failure as Failure));
+	return isUnclear(failure);
 }

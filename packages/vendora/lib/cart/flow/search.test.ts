@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import type { Verdict } from "../../core/requests/failures";
 import {
 	afterFailedStep,
 	afterStep,
@@ -7,7 +8,6 @@ import {
 	type Search,
 	type Step,
 } from "./search";
-import type { Verdict } from "./verdict";
 
 /** What was done and how it went: "read", "ask for 7", "read: gone". */
 type Event = string;

@@ -1,4 +1,4 @@
-import type { Verdict } from "./verdict";
+import type { Verdict } from "../../core/requests/failures";
 
 /**
  * What is known on the way to the cart of whoever shops. It begins with who that is,

@@ -7,11 +7,11 @@ import {
 	type ListViewOptions,
 } from "paneworks";
 import { l } from "../../core/country/localizations";
+import type { Callback } from "../../core/requests/promises";
 import { isInWishlist } from "../../wishlist/isInWishlist";
 import type Cart from "../Cart";
 import type CartEntry from "../CartEntry";
 import { findLine } from "../findLine";
-import type { Callback } from "../flow/request";
 import CartListItemView from "./CartListItemView";
 import CartMoveToWishlistModalView from "./CartMoveToWishlistModalView";
 import QuantityPickerView from "./QuantityPickerView";

@@ -1,6 +1,6 @@
 import type Cart from "../../cart/Cart";
 import { l } from "../../core/country/localizations";
-import { answerOf } from "./answerOf";
+import { answerOf } from "../../core/requests/promises";
 import { PaymentError } from "./PaymentError";
 import { amountDue } from "./priceOf";
 

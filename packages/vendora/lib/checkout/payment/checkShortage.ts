@@ -1,5 +1,5 @@
 import type Cart from "../../cart/Cart";
-import { answerOf } from "./answerOf";
+import { answerOf } from "../../core/requests/promises";
 
 /** The shop refuses so what it hasn't in stock. */
 const CONFLICT = 409;

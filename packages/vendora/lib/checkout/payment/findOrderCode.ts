@@ -1,7 +1,7 @@
 import type Cart from "../../cart/Cart";
-import { request } from "../../cart/flow/request";
 import CoreModel from "../../core/records/CoreModel";
 import { path } from "../../core/requests/path";
+import { request } from "../../core/requests/promises";
 import { getBaseUrl } from "../../core/requests/urls";
 import { getUserId } from "../../core/signIn/user";
 

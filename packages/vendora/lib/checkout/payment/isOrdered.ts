@@ -1,7 +1,7 @@
 import type Cart from "../../cart/Cart";
-import { request } from "../../cart/flow/request";
-import { type Failure, judge } from "../../cart/flow/verdict";
 import CoreModel from "../../core/records/CoreModel";
+import { judge } from "../../core/requests/failures";
+import { request } from "../../core/requests/promises";
 import { getUserId } from "../../core/signIn/user";
 import { pause } from "./pause";
 
@@ -41,7 +41,7 @@ async function look(
 		);
 		return "open";
 	} catch (failure) {
-		const verdict = judge(failure as Failure);
+		const verdict = judge(failure);
 		return verdict === "gone" || verdict === "silent" ? verdict : "unclear";
 	}
 }

@@ -16,10 +16,10 @@ import { loadViews } from "../../../index";
 import Cart from "../../cart/Cart";
 import CountrySettings from "../../core/country/CountrySettings";
 import { l } from "../../core/country/localizations";
+import { answerOf } from "../../core/requests/promises";
 import CreditCardsController from "../../creditCards/CreditCardsController";
 import CheckoutController from "../CheckoutController";
 import type PlaceOrder from "../PlaceOrder";
-import { answerOf } from "./answerOf";
 import { payOnce } from "./payOnce";
 
 const SCARF = skuOf("Carnia", "brick");

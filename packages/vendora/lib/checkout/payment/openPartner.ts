@@ -1,9 +1,9 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import type { BrowserEvent, BrowserWindow } from "platform/inAppBrowser";
-import { request } from "../../cart/flow/request";
 import { l } from "../../core/country/localizations";
 import { windowFixer } from "../../core/device/windowFixer";
+import { request } from "../../core/requests/promises";
 import { parseUrl } from "../../core/requests/urls";
 import { covered } from "./covered";
 import { PaymentError } from "./PaymentError";

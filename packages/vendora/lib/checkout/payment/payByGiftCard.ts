@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { requireClass } from "classbin";
-import type { Failure } from "../../cart/flow/verdict";
 import { l } from "../../core/country/localizations";
+import type { Failure } from "../../core/requests/failures";
 import type PlaceOrder from "../PlaceOrder";
 import { covered } from "./covered";
 import { cartOf, type Payment } from "./Payment";

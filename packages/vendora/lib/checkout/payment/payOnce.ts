@@ -1,7 +1,7 @@
 import context from "ambientbox";
+import { answerOf } from "../../core/requests/promises";
 import { getUserId } from "../../core/signIn/user";
 import type PlaceOrder from "../PlaceOrder";
-import { answerOf } from "./answerOf";
 import { covered } from "./covered";
 import { cartOf, type Payment } from "./Payment";
 import { findEarlierOrder, isInDoubt } from "./settle";

@@ -1,6 +1,6 @@
 import { create } from "classbin";
-import { request } from "../../cart/flow/request";
-import type { Failure } from "../../cart/flow/verdict";
+import type { Failure } from "../../core/requests/failures";
+import { request } from "../../core/requests/promises";
 import type PlaceOrder from "../PlaceOrder";
 import { checkPrice } from "./checkPrice";
 import { findOrderCode } from "./findOrderCode";

@@ -1,7 +1,6 @@
 import context from "ambientbox";
-import { request } from "../../cart/flow/request";
 import { l } from "../../core/country/localizations";
-import { answerOf } from "./answerOf";
+import { answerOf, request } from "../../core/requests/promises";
 import { covered } from "./covered";
 import { isFastCheckoutAvailable } from "./fastCheckout";
 import { cartOf, type Payment } from "./Payment";

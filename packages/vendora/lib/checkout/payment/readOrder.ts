@@ -1,5 +1,5 @@
-import { request } from "../../cart/flow/request";
-import { type Failure, judge } from "../../cart/flow/verdict";
+import { judge } from "../../core/requests/failures";
+import { request } from "../../core/requests/promises";
 import type PlaceOrder from "../PlaceOrder";
 import { pause } from "./pause";
 
@@ -18,7 +18,7 @@ export async function readOrder(order: PlaceOrder): Promise<PlaceOrder> {
 			await request((handlers) => order.fetch({ network, ...handlers }));
 			if (isRead(order)) break;
 		} catch (failure) {
-			if (judge(failure as Failure) === "silent") break;
+			if (judge(failure) === "silent") break;
 		}
 	}
 	return order;

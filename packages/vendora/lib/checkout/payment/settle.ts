@@ -1,8 +1,11 @@
 import { create } from "classbin";
 import type Cart from "../../cart/Cart";
-import { type Failure, judge } from "../../cart/flow/verdict";
 import { l } from "../../core/country/localizations";
-import { UNAUTHORIZED } from "../../core/requests/failures";
+import {
+	type Failure,
+	judge,
+	UNAUTHORIZED,
+} from "../../core/requests/failures";
 import type PlaceOrder from "../PlaceOrder";
 import { checkShortage } from "./checkShortage";
 import { findOrderCode } from "./findOrderCode";

@@ -1,9 +1,8 @@
 import { create } from "classbin";
 import type { Markup } from "paneworks";
-import { request } from "../../cart/flow/request";
 import { l } from "../../core/country/localizations";
+import { answerOf, request } from "../../core/requests/promises";
 import CheckoutController from "../CheckoutController";
-import { answerOf } from "../payment/answerOf";
 import AddressStepPage, {
 	type AddressStepPageOptions,
 } from "./AddressStepPage";

@@ -17,9 +17,9 @@ import Cart from "../../cart/Cart";
 import type { CountryAttributes } from "../../core/country/CountryAttributes";
 import CountrySettings from "../../core/country/CountrySettings";
 import GeolocationPlugin from "../../core/position/GeolocationPlugin";
+import { answerOf } from "../../core/requests/promises";
 import CreditCardsController from "../../creditCards/CreditCardsController";
 import CheckoutController from "../CheckoutController";
-import { answerOf } from "../payment/answerOf";
 import CheckoutModal from "./CheckoutModal";
 
 const COAT = skuOf("Arona", "camel");

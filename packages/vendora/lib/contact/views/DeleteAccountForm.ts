@@ -2,14 +2,14 @@ import context from "ambientbox";
 import { requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { type FieldValues, setContent, TextField } from "paneworks";
-import { judge } from "../../cart/flow/verdict";
 import { l } from "../../core/country/localizations";
+import { isUnclear, judge } from "../../core/requests/failures";
+import type { Handlers } from "../../core/requests/promises";
 import type { ContactUsAttributes } from "../ContactUs";
 import delete_account from "./delete_account";
 import LetterForm, {
 	createMessageField,
 	type LetterFormOptions,
-	type SendHandlers,
 } from "./LetterForm";
 
 /** The reason under which customer service looks for these letters. */
@@ -79,7 +79,7 @@ export default class DeleteAccountForm extends LetterForm {
 		};
 	}
 
-	protected override send(handlers: SendHandlers): void {
+	protected override send(handlers: Handlers): void {
 		const { message } = this.model.attributes;
 		const title = l("DELETE_ACCOUNT->INIT_MESSAGE");
 		this.model.set({ message: `${title}\n${message}\n` });
@@ -90,21 +90,19 @@ export default class DeleteAccountForm extends LetterForm {
 	 * An account can't be closed twice: when the answer got lost, the shop is asked once
 	 * more. If it no longer lets her in by then, it has closed the account.
 	 */
-	#ask({ success, error }: SendHandlers, isRepeated = false): void {
+	#ask({ success, error }: Handlers, isRepeated = false): void {
 		const { auth } = context;
 		const wasLetIn = !auth.shouldRefreshToken();
 		super.send({
 			success,
 			error: (letter, failure) => {
-				const verdict = judge(Object(failure));
 				const isLetIn = auth.isLoggedIn();
 				if (!isLetIn && this.#isUnsure) {
 					success(letter, {});
 					return;
 				}
-				const isLost = verdict === "unclear" || verdict === "silent";
-				if (isLost && wasLetIn && isLetIn) this.#isUnsure = true;
-				if (verdict === "unclear" && isLetIn && !isRepeated)
+				if (isUnclear(failure) && wasLetIn && isLetIn) this.#isUnsure = true;
+				if (judge(failure) === "unclear" && isLetIn && !isRepeated)
 					this.#ask({ success, error }, true);
 				else error(letter, failure);
 			},

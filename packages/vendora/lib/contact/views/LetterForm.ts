@@ -10,6 +10,7 @@ import {
 import { closeKeyboard } from "platform/keyboard";
 import { toBoolean } from "../../core/helpers/dev";
 import { isInStore } from "../../core/position/currentStore";
+import type { Handlers } from "../../core/requests/promises";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CoreFormView from "../../core/views/CoreFormView";
 import ContactUs, { type ContactUsAttributes } from "../ContactUs";
@@ -23,8 +24,6 @@ export interface LetterFormOptions extends FormViewOptions {
 	collection?: ContactUsReasons;
 	type?: string | null;
 }
-
-export type SendHandlers = Parameters<Parameters<typeof sendCovered>[0]>[0];
 
 /**
  * The base of the forms that write to the shop. Nothing is sent before she says that she
@@ -100,7 +99,7 @@ export default abstract class LetterForm<
 		);
 	}
 
-	protected send(handlers: SendHandlers): void {
+	protected send(handlers: Handlers): void {
 		const privacy = toBoolean(this.model.get("privacy")) ? "true" : "false";
 		this.model.save({ privacy }, { validate: false, ...handlers });
 	}

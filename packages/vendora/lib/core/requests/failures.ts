@@ -6,11 +6,34 @@ export interface Failure {
 	responseJSON?: unknown;
 }
 
+/**
+ * - "off": it was called off, and nobody waits for it any more
+ * - "gone": the shop doesn't know what it was about
+ * - "refused": the shop has understood, and doesn't do it
+ * - "silent": nothing came for so long that a second time is no better
+ * - "unclear": it may have been done or not
+ */
+export type Verdict = "off" | "gone" | "refused" | "silent" | "unclear";
+
 /** How a request ends that nobody wants any more, in the words of the HTTP library. */
 export const CALLED_OFF: Failure = { status: 0, statusText: "abort" };
 
-/** The status that refuses a token. */
+/** The status that refuses a token: the shop did nothing, and a new one helps. */
 export const UNAUTHORIZED = 401;
+
+export function judge(failure: unknown): Verdict {
+	const { status = 0, statusText }: Failure = Object(failure);
+	if (statusText === CALLED_OFF.statusText) return "off";
+	if (statusText === "timeout") return "silent";
+	if (status === 404) return "gone";
+	const isRefusal = status >= 400 && status < 500 && status !== UNAUTHORIZED;
+	return isRefusal ? "refused" : "unclear";
+}
+
+/** Whether the shop may have done it, though its answer got lost. */
+export function isUnclear(failure: unknown): boolean {
+	return ["unclear", "silent"].includes(judge(failure));
+}
 
 /** A request that the app itself gave up is no error to the customer. A broken line is one. */
 export function isCalledOff(failure: unknown): boolean {

@@ -1,12 +1,5 @@
 import context from "ambientbox";
-
-/** As records and lists take them. */
-interface Handlers<Answer> {
-	success(record: unknown, answer: Answer): void;
-	error(record: unknown, failure: unknown): void;
-}
-
-type Done<Answer> = (error?: unknown, answer?: Answer) => void;
+import type { Callback, Handlers } from "./promises";
 
 /**
  * Covers the app while something is sent, and uncovers it once. The answer goes to
@@ -16,7 +9,7 @@ type Done<Answer> = (error?: unknown, answer?: Answer) => void;
  *     sendCovered((_handlers, done) => cart.toggleCoupon(code, done));
  */
 export function sendCovered<Answer = unknown>(
-	send: (handlers: Handlers<Answer>, done: Done<Answer>) => unknown,
+	send: (handlers: Handlers<Answer>, done: Callback<Answer>) => unknown,
 	then: (answer: Answer) => void = () => {},
 	otherwise: (error: unknown) => void = () => {},
 ): void {

@@ -2,6 +2,7 @@ import context from "ambientbox";
 import type { Model } from "modelbase";
 import type { FieldValues } from "paneworks";
 import type CoreModel from "../records/CoreModel";
+import type { Handlers } from "../requests/promises";
 import { sendCovered } from "../requests/sendCovered";
 import type CoreFormView from "./CoreFormView";
 import CorePage, { type CorePageOptions } from "./CorePage";
@@ -16,8 +17,6 @@ export interface EditPageOptions<T extends Model, Original extends Model = T>
 	/** A "large" page lies over the whole app, and not on its tab alone. */
 	layout?: string;
 }
-
-export type SaveHandlers = Parameters<Parameters<typeof sendCovered>[0]>[0];
 
 /**
  * A form for a copy of a record. What she typed stays when it can't be saved; once the
@@ -81,7 +80,7 @@ export default abstract class EditPage<
 	}
 
 	/** A new record is sent whole, of one that is there what the form asks. */
-	protected send(handlers: SaveHandlers, values: FieldValues): void {
+	protected send(handlers: Handlers, values: FieldValues): void {
 		this.model.save(values, { validate: false, patch: true, ...handlers });
 	}
 

@@ -1,8 +1,8 @@
 import context from "ambientbox";
 import type { EventTable } from "modelbase";
 import { type ModalViewOptions, setContent } from "paneworks";
-import { callBack } from "../../cart/flow/request";
 import { l } from "../../core/country/localizations";
+import { callBack } from "../../core/requests/promises";
 import BarModal from "../../products/views/BarModal";
 import { changeCard } from "../cardRequests";
 import type FidelityCard from "../FidelityCard";

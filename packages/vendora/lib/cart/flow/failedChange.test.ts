@@ -1,17 +1,5 @@
 import { expect, test } from "vitest";
-import { afterFailedChange, faultOfCart, judge } from "./verdict";
-
-test.each([
-	[{ status: 0, statusText: "abort" }, "off"],
-	[{ status: 0, statusText: "timeout" }, "silent"],
-	[{ status: 0, statusText: "error" }, "unclear"],
-	[{ status: 500 }, "unclear"],
-	[{ status: 401 }, "unclear"],
-	[{ status: 404 }, "gone"],
-	[{ status: 400 }, "refused"],
-])("%j is %s", (failure, verdict) => {
-	expect(judge(failure)).toBe(verdict);
-});
+import { afterFailedChange, faultOfCart } from "./failedChange";
 
 test.each([
 	[{ type: "CartError", reason: "notFound" }, "gone"],
