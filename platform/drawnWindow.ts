@@ -132,25 +132,17 @@ export class DrawnWindow implements BrowserWindow {
 			const { sameDocument, url = "" } = event.destination ?? {};
 			if (!sameDocument) this.#follow(url, event);
 		});
-		// Older browsers tell of nothing before it has come, and some things never come.
-		if (!page.navigation)
-			page.addEventListener("click", (event) => {
-				const link = (event.target as Element).closest("a");
-				if (link && !LOADABLE.test(link.href)) this.#follow(link.href, event);
-			});
-	}
-
-	#follow(url: string, event: Event): void {
-		if (!LOADABLE.test(url)) event.preventDefault();
-		this.#announce(url);
 	}
 
 	/** Where a browser tells nothing of navigation, links alone lead to the app. */
 	#onClick(event: Event): void {
 		const link = (event.target as Element).closest("a");
-		if (!link || LOADABLE.test(link.href)) return;
-		event.preventDefault();
-		this.#announce(link.href);
+		if (link && !LOADABLE.test(link.href)) this.#follow(link.href, event);
+	}
+
+	#follow(url: string, event: Event): void {
+		if (!LOADABLE.test(url)) event.preventDefault();
+		this.#announce(url);
 	}
 
 	/** Nothing for one of another host. */
