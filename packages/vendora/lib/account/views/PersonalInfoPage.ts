@@ -22,7 +22,8 @@ export default class PersonalInfoPage extends EditPage<User> {
 		const { originalModel } = options;
 		const { model } = this;
 		this.follow(new FormPersonalInfoView({ state: this.getState(), model }));
-		this.listenTo(originalModel, "sync", () =>
+		// Another tab may have this page, too.
+		this.listenTo(originalModel, "sync user:changed", () =>
 			this.model.set(originalModel.attributes),
 		);
 		closeAtSignOut(this);
