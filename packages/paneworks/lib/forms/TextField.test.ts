@@ -17,6 +17,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
+	vi.useRealTimers();
 	stage.remove();
 	Reflect.deleteProperty(context, "device");
 	delete window.plugins;
@@ -93,6 +94,19 @@ test("a label means its own field, though another page has one of the same id", 
 	field.label?.click();
 	await expect.poll(() => document.activeElement).toBe(input);
 	expect(field.el.classList.contains("active")).toBe(true);
+});
+
+test("a field that is to have the focus in a moment leaves it where she has gone meanwhile", async () => {
+	const { field, input } = await make();
+	const { input: other } = await make({ field: "name" });
+	vi.useFakeTimers();
+	field.focus(300);
+	other.focus();
+	vi.advanceTimersByTime(300);
+	expect(document.activeElement).toBe(other);
+	field.focus(300);
+	vi.advanceTimersByTime(300);
+	expect(document.activeElement).toBe(input);
 });
 
 test("the keyboard's bar goes for a field that wants none", async () => {

@@ -3,6 +3,7 @@ import { hideAccessoryBar, showAccessoryBar } from "platform/keyboard";
 import type { Attributes } from "../../templates/forms/attributes";
 import textField from "../../templates/forms/textField";
 import BaseView from "../BaseView";
+import { bringsKeyboard } from "../utils/focus";
 import { type Content, setContent } from "../utils/html";
 import { fieldIdOf } from "./fieldIdOf";
 import requireField from "./requireField";
@@ -91,10 +92,18 @@ export default class TextField<
 		if (filled) this.el.classList.add("filled");
 	}
 
-	/** Gives the input the focus; a later call takes the place of one that waits. */
+	/**
+	 * Gives the input the focus; a later call takes the place of one that waits. Whoever has
+	 * gone on to another field during a delay stays there.
+	 */
 	focus(delay = 0): this {
+		const { activeElement: before } = document;
 		clearTimeout(this.cache.focusTimer as number | undefined);
-		this.cache.focusTimer = setTimeout(() => this.input?.focus(), delay);
+		this.cache.focusTimer = setTimeout(() => {
+			const { activeElement: now } = document;
+			const hasGoneOn = now && now !== before && bringsKeyboard(now);
+			if (delay === 0 || !hasGoneOn) this.input?.focus();
+		}, delay);
 		return this;
 	}
 

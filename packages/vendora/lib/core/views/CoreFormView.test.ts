@@ -5,7 +5,7 @@ import { html, type Markup, setContent } from "paneworks";
 import { afterEach, expect, test, vi } from "vitest";
 import CoreFormView from "./CoreFormView";
 
-const scroller = document.createElement("div");
+let scroller: HTMLElement;
 
 afterEach(() => scroller.remove());
 
@@ -14,9 +14,11 @@ function open(content: Markup): CoreFormView {
 	const form = new CoreFormView({ scrollPan: 20 });
 	setContent(form.el, content);
 	form.el.style.height = "3000px";
+	// One that still scrolls to where the last test wanted it is no place for the next.
+	scroller = document.createElement("div");
 	scroller.className = "overflow-scroll";
 	scroller.style.height = "600px";
-	scroller.replaceChildren(form.render().el);
+	scroller.append(form.render().el);
 	document.body.append(scroller);
 	return form;
 }
