@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import { create, override } from "classbin";
+import { $ } from "modelbase";
 import { PageView } from "paneworks";
 import type { AlertRequest } from "platform/dialogs";
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
@@ -126,8 +127,11 @@ beforeAll(async () => {
 
 afterAll(() => shop.close());
 
-/** The app waits for seconds before it asks again. Here they are short. */
+/** The app waits for seconds before it asks again. Here they are short, but not for an answer. */
 function hurry(): void {
+	$.ajaxPrefilter((options) => {
+		options.timeout = 0;
+	});
 	const { setTimeout } = window;
 	const wait = (run: TimerHandler, ms = 0, ...args: unknown[]) =>
 		setTimeout(run, ms < 500 ? ms : ms / 100, ...args);
