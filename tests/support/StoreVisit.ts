@@ -24,6 +24,8 @@ import { openScreen, startServices } from "./services";
 
 const TICK_MS = 10;
 const REAL_TICK_MS = 5;
+/** What an answer leads to takes some turns more. */
+const SETTLING_TURNS = 3;
 /** Longer than what the app takes for one tap. */
 const DOUBLE_TAP_MS = 600;
 /** So long the customer waits for an answer. */
@@ -50,6 +52,7 @@ export class StoreVisit {
 	knowsPosition = true;
 	readonly errors: unknown[] = [];
 	#hear?: Hear;
+	#time = Promise.resolve();
 
 	private constructor(readonly shop: Shop) {}
 
@@ -199,13 +202,29 @@ export class StoreVisit {
 		};
 	}
 
-	/** In the phone's time. What was asked for meanwhile is answered in the shop's own. */
+	/** In the phone's time, which stands still while the shop answers: a slow one isn't a silent one. */
 	async pass(ms: number): Promise<void> {
-		await vi.advanceTimersByTimeAsync(ms);
-		for (let quiet = 0; quiet < 3; quiet++) {
-			await new Promise((resolve) => setRealTimeout(resolve, REAL_TICK_MS));
-			await vi.advanceTimersByTimeAsync(TICK_MS);
-			if (getRunning() > 0) quiet = 0;
+		let isOver = false;
+		setTimeout(() => {
+			isOver = true;
+		}, ms);
+		while (!isOver) await this.#goOn(() => vi.advanceTimersToNextTimerAsync());
+		for (let turn = 0; turn < SETTLING_TURNS; turn++) {
+			await passReally(REAL_TICK_MS);
+			await this.#goOn(() => vi.advanceTimersByTimeAsync(TICK_MS));
 		}
 	}
+
+	/** One after the other, whoever lets time pass meanwhile. */
+	#goOn(advance: () => Promise<unknown>): Promise<void> {
+		this.#time = this.#time.then(async () => {
+			while (getRunning() > 0) await passReally(REAL_TICK_MS);
+			await advance();
+		});
+		return this.#time;
+	}
+}
+
+function passReally(ms: number): Promise<void> {
+	return new Promise((resolve) => setRealTimeout(resolve, ms));
 }
