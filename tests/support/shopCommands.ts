@@ -1,32 +1,54 @@
-import { tsImport } from "tsx/esm/api";
+import { once } from "node:events";
+import { MessageChannel, Worker } from "node:worker_threads";
 import type { BrowserCommand } from "vitest/node";
-import type { Sandbox } from "../../sandbox/sandbox";
+import type { ShopTask } from "./shopThread";
 
-/** The open shops by address. They end with the process at the latest. */
-const shops = new Map<string, Sandbox>();
+/** One thread that served every page its modules and all the shops would be what all tests wait for. */
+const MOST_THREADS = 4;
 
-let sandbox: ReturnType<typeof tsImport> | undefined;
+const threads: Worker[] = [];
+/** Where each shop is, by its address. */
+const homes = new Map<string, Worker>();
 
 /** Opens a shop for a test that runs inside a page, and gives its address. */
 export const openShop: BrowserCommand<[]> = async () => {
-	sandbox ??= tsImport("../../sandbox/sandbox.ts", import.meta.url);
-	const { Sandbox } = await sandbox;
-	const shop: Sandbox = await new Sandbox({ port: 0, delayMs: 0 }).start();
-	shops.set(shop.address, shop);
-	return shop.address;
+	if (threads.length < MOST_THREADS) threads.push(startThread());
+	else threads.push(...threads.splice(0, 1));
+	const thread = threads.at(-1) as Worker;
+	const address = await ask(thread, "open");
+	homes.set(address, thread);
+	return address;
 };
 
-export const closeShop: BrowserCommand<[address: string]> = async (
+export const closeShop: BrowserCommand<[address: string]> = (
 	_context,
 	address,
-) => {
-	await shops.get(address)?.stop();
-};
+) => ask(homes.get(address), "close", address);
 
 /** Opens it again at the same address, with the same data. */
-export const reopenShop: BrowserCommand<[address: string]> = async (
+export const reopenShop: BrowserCommand<[address: string]> = (
 	_context,
 	address,
-) => {
-	await shops.get(address)?.start();
-};
+) => ask(homes.get(address), "reopen", address);
+
+function startThread(): Worker {
+	const thread = new Worker(new URL("./shopThread.mjs", import.meta.url));
+	// It ends with the process.
+	thread.unref();
+	return thread;
+}
+
+async function ask(
+	thread: Worker | undefined,
+	deed: ShopTask["deed"],
+	address = "",
+): Promise<string> {
+	if (!thread) throw new Error(`There is no shop at ${address}`);
+	const { port1, port2 } = new MessageChannel();
+	const answered = once(port1, "message");
+	thread.postMessage({ deed, address, port: port2 } satisfies ShopTask, [
+		port2,
+	]);
+	const [answer] = await answered;
+	return answer;
+}
