@@ -1,6 +1,5 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
-import { ViewStack } from "layerdeck";
 import { State } from "paneworks";
 import { loadViews, utils } from "vendora";
 import {
@@ -14,12 +13,11 @@ import {
 } from "vitest";
 import { page as screen } from "vitest/browser";
 import { Shop } from "../../tests/support/Shop";
-import { startServices } from "../../tests/support/services";
+import { openScreen, startServices } from "../../tests/support/services";
 import PagesController from "./PagesController";
 import { fetchWindows } from "./windows";
 
 let shop: Shop;
-let viewstack: ViewStack;
 let isSales: boolean;
 let isInStore: boolean;
 const loadingScreen = { show: vi.fn(), hide: vi.fn() };
@@ -38,8 +36,6 @@ beforeEach(async () => {
 	isSales = false;
 	isInStore = false;
 	utils.setCurvy(false);
-	viewstack = new ViewStack();
-	document.body.append(viewstack.el);
 	Object.assign(context, {
 		collections: {},
 		countrySettings: {
@@ -49,14 +45,12 @@ beforeEach(async () => {
 		},
 		locator: { isInStore: () => isInStore, getStoreId: () => "1001" },
 		loadingScreen,
-		viewstack,
 	});
-	const state = new State({ viewstack });
-	PagesController.openHome(state);
+	PagesController.openHome(openScreen());
 });
 
 afterEach(async () => {
-	viewstack.destroy();
+	context.viewstack.destroy();
 	// It hears of things until the next frame.
 	await new Promise(requestAnimationFrame);
 	Object.assign(context, { locator: undefined });
@@ -93,7 +87,7 @@ test("the customer waits for new windows only while she looks at them", async ()
 	context.pubsub.trigger("change:sales", "sales");
 	expect(loadingScreen.show).toHaveBeenCalledOnce();
 	await vi.waitFor(() => expect(loadingScreen.hide).toHaveBeenCalledOnce());
-	viewstack.getViewActive()?.onDeactivate?.();
+	context.viewstack.getViewActive()?.onDeactivate?.();
 	await shop.misbehave({ path: "/pages", status: 500, body: {} });
 	context.pubsub.trigger("auth:logout");
 	await expect.poll(getPaths).toHaveLength(3);
@@ -112,7 +106,7 @@ test.each([
 		window.clearBootPlaceholder = vi.fn();
 		fetchWindows(context, () => {});
 		isSales = begun;
-		PagesController.openHome(new State({ viewstack }));
+		PagesController.openHome(new State({ viewstack: context.viewstack }));
 		await vi.waitFor(() =>
 			expect(window.clearBootPlaceholder).toHaveBeenCalled(),
 		);

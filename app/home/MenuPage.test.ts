@@ -1,26 +1,20 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { create, override } from "classbin";
-import { ViewStack } from "layerdeck";
 import { State } from "paneworks";
 import { loadViews, utils } from "vendora";
-import {
-	afterAll,
-	afterEach,
-	beforeAll,
-	beforeEach,
-	expect,
-	test,
-	vi,
-} from "vitest";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
 import { Shop } from "../../tests/support/Shop";
-import { signIn, startServices } from "../../tests/support/services";
+import {
+	openScreen,
+	signIn,
+	startServices,
+} from "../../tests/support/services";
 import { load } from "../localizations";
 import MenuPage from "./MenuPage";
 
 let shop: Shop;
-let viewstack: ViewStack;
 const cart = new State();
 
 beforeAll(async () => {
@@ -33,18 +27,14 @@ afterAll(() => shop.close());
 
 beforeEach(async () => {
 	await startServices();
-	viewstack = new ViewStack();
-	document.body.append(viewstack.el);
-	Object.assign(context, { viewstack, cart, collections: {} });
+	Object.assign(context, { cart, collections: {} });
 	context.auth.on("login", () => context.pubsub.trigger("auth:login"));
 	context.auth.on("logout", () => context.pubsub.trigger("auth:logout"));
 });
 
-afterEach(() => viewstack.destroy());
-
 function openMenu(): MenuPage {
-	const page = new MenuPage({ state: new State({ viewstack }) });
-	viewstack.pushView(page);
+	const page = new MenuPage({ state: openScreen() });
+	context.viewstack.pushView(page);
 	return page;
 }
 

@@ -7,8 +7,11 @@ import * as netloom from "netloom";
 import { State } from "paneworks";
 import * as prefkeep from "prefkeep";
 import * as stashbox from "stashbox";
-import { type User, UsersController, utils } from "vendora";
+import { openClient } from "tidewire";
+import { CountrySettings, type User, UsersController, utils } from "vendora";
 import { sendGatewayHeaders } from "../../app/boot/gatewayHeaders";
+import { getClientSettings } from "../../app/boot/openFirebase";
+import type { CountryAttributes } from "../../packages/vendora/lib/core/country/CountryAttributes";
 import CoreModel from "../../packages/vendora/lib/core/records/CoreModel";
 import { load } from "../../packages/vendora/localizations";
 
@@ -108,10 +111,31 @@ export async function signInCustomer(
 	);
 }
 
+/** The live database of the open shop. */
+export async function openDatabase(): Promise<void> {
+	await openClient(getClientSettings());
+}
+
+/** Its shop has these settings. */
+export function enterCountry(
+	settings?: CountryAttributes,
+	countryCode = "it",
+): void {
+	const params = { countryCode };
+	context.countrySettings = new CountrySettings(settings, { params });
+}
+
 /** An empty screen to push pages on. The last one goes. */
 export function openScreen(): State {
 	context.viewstack?.destroy();
 	context.viewstack = new ViewStack();
 	document.body.append(context.viewstack.el);
 	return new State({ viewstack: context.viewstack, main: true });
+}
+
+/** An empty screen on the tab in front, where routes open their pages. */
+export function openTab(): State {
+	const state = openScreen();
+	Object.assign(context, { tabs: { getActiveState: () => state } });
+	return state;
 }

@@ -1,5 +1,4 @@
 import context from "ambientbox";
-import { openClient } from "tidewire";
 import {
 	afterAll,
 	afterEach,
@@ -10,7 +9,10 @@ import {
 	vi,
 } from "vitest";
 import { Shop } from "../../../../tests/support/Shop";
-import { startServices } from "../../../../tests/support/services";
+import {
+	openDatabase,
+	startServices,
+} from "../../../../tests/support/services";
 import CountrySettings from "../core/country/CountrySettings";
 import { fetchRecord } from "../core/records/fetchRecords";
 import Product from "./Product";
@@ -27,9 +29,7 @@ beforeAll(async () => {
 	await startServices();
 	const params = { countryCode: "it" };
 	context.countrySettings = new CountrySettings({ sales: "sales" }, { params });
-	await openClient({
-		databaseURL: `${shop.address.replace("http", "ws")}?ns=shop`,
-	});
+	await openDatabase();
 });
 
 afterAll(() => shop.close());

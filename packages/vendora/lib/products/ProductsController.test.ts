@@ -1,22 +1,16 @@
 import context from "ambientbox";
 import { register } from "classbin";
-import { ViewStack } from "layerdeck";
-import { PageView, type PageViewOptions, State } from "paneworks";
-import { openClient } from "tidewire";
-import {
-	afterAll,
-	afterEach,
-	beforeAll,
-	beforeEach,
-	expect,
-	test,
-	vi,
-} from "vitest";
+import { PageView, type PageViewOptions } from "paneworks";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { Shop } from "../../../../tests/support/Shop";
-import { startServices } from "../../../../tests/support/services";
+import {
+	enterCountry,
+	openDatabase,
+	openTab,
+	startServices,
+} from "../../../../tests/support/services";
 import { load } from "../../localizations";
 import CategoriesController from "../categories/CategoriesController";
-import CountrySettings from "../core/country/CountrySettings";
 import { setLanguage } from "../core/country/currentLanguage";
 import Algolia from "../search/Algolia";
 import Product from "./Product";
@@ -39,36 +33,28 @@ class ProductPage extends Page {}
 class ProductsPage extends Page {}
 
 let shop: Shop;
-let viewstack: ViewStack;
 let errors: string[];
 
 beforeAll(async () => {
 	shop = await Shop.open();
 	await startServices();
 	register({ ProductPage, ProductsPage });
-	const params = { countryCode: "it" };
-	context.countrySettings = new CountrySettings({ algolia: true }, { params });
+	enterCountry({ algolia: true });
 	context.pubsub.on("error", ({ message }) => errors.push(message));
-	await openClient({
-		databaseURL: `${shop.address.replace("http", "ws")}?ns=shop`,
-	});
+	await openDatabase();
 });
 
 afterAll(() => shop.close());
 
 beforeEach(() => {
 	errors = [];
-	viewstack = new ViewStack();
-	const state = new State({ viewstack });
-	const tabs = { getActiveState: () => state };
-	Object.assign(context, { tabs, collections: {} });
+	openTab();
+	Object.assign(context, { collections: {} });
 	const credentials = { appId: "SANDBOX001", apiKey: "key" };
 	Algolia.middleware(credentials)(context, () => {});
 });
 
-afterEach(() => viewstack.clearStack(0));
-
-const top = () => viewstack.getViewActive() as Page | undefined;
+const top = () => context.viewstack.getViewActive() as Page | undefined;
 
 const open = (code: string) =>
 	new Promise<unknown[]>((resolve) =>
@@ -87,7 +73,7 @@ test("the page is there before its product, whichever code a label has", async (
 	expect(product).toMatchObject({
 		attributes: { code: DRESS, sku: `${DRESS}1` },
 	});
-	expect(viewstack.size()).toBe(2);
+	expect(context.viewstack.size()).toBe(2);
 });
 
 test.each([
@@ -98,7 +84,7 @@ test.each([
 ])("%s is no product", async (code, message) => {
 	await open(code);
 	expect(errors).toEqual([message]);
-	await vi.waitFor(() => expect(viewstack.size()).toBe(0));
+	await vi.waitFor(() => expect(context.viewstack.size()).toBe(0));
 });
 
 test("an unknown label isn't called sold out in a language that has one text for both", async () => {
@@ -111,7 +97,7 @@ test("an unknown label isn't called sold out in a language that has one text for
 
 test("who goes back in the middle hears no more of it", async () => {
 	const opened = open(DRESS);
-	viewstack.popView(top());
+	context.viewstack.popView(top());
 	expect(await opened).toEqual([expect.any(Error), null]);
 	expect(errors).toEqual([]);
 });
@@ -126,13 +112,13 @@ test("a typed text shows its products, the only one, or another address", async 
 	ProductsController.openSearchProductsPage(DRESS);
 	await vi.waitFor(() => expect(top()).toBeInstanceOf(ProductPage));
 	expect(top()?.model?.id).toBe(DRESS);
-	expect(viewstack.size()).toBe(2);
+	expect(context.viewstack.size()).toBe(2);
 
 	const handleOpenURL = vi.fn();
 	Object.assign(window, { handleOpenURL });
 	ProductsController.openSearchProductsPage("gift card");
 	await vi.waitFor(() => expect(handleOpenURL).toHaveBeenCalledOnce());
-	expect(viewstack.size()).toBe(2);
+	expect(context.viewstack.size()).toBe(2);
 });
 
 test("a link to a category waits for the categories", async () => {
@@ -146,7 +132,7 @@ test("a link to a category waits for the categories", async () => {
 	await vi.waitFor(() => expect(top()).toBeInstanceOf(ProductsPage));
 	expect(top()?.options.title).toBe("Dresses");
 	await vi.waitFor(() => expect(top()?.collection).toHaveLength(5));
-	expect(viewstack.size()).toBe(1);
+	expect(context.viewstack.size()).toBe(1);
 });
 
 test("a link to a category asks again for categories that didn't come", async () => {

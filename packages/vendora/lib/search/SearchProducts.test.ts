@@ -1,8 +1,10 @@
 import context from "ambientbox";
 import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
 import { Shop } from "../../../../tests/support/Shop";
-import { startServices } from "../../../../tests/support/services";
-import CountrySettings from "../core/country/CountrySettings";
+import {
+	enterCountry,
+	startServices,
+} from "../../../../tests/support/services";
 import { setCurvy } from "../core/device/curvy";
 import SearchProducts, { type SearchOptions } from "./SearchProducts";
 
@@ -12,8 +14,7 @@ let products: SearchProducts;
 beforeAll(async () => {
 	shop = await Shop.open();
 	await startServices();
-	const params = { countryCode: "it" };
-	context.countrySettings = new CountrySettings({ sales: "sales" }, { params });
+	enterCountry({ sales: "sales" });
 });
 
 afterAll(() => shop.close());

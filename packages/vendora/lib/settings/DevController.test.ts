@@ -1,13 +1,16 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { create } from "classbin";
-import { openClient } from "tidewire";
 import { loadViews } from "vendora";
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { Shop } from "../../../../tests/support/Shop";
-import { openScreen, startServices } from "../../../../tests/support/services";
-import CountrySettings from "../core/country/CountrySettings";
+import {
+	enterCountry,
+	openDatabase,
+	openScreen,
+	startServices,
+} from "../../../../tests/support/services";
 import DevController from "./DevController";
 
 let shop: Shop;
@@ -16,11 +19,8 @@ beforeAll(async () => {
 	shop = await Shop.open();
 	await startServices();
 	await loadViews();
-	await openClient({
-		databaseURL: `${shop.address.replace("http", "ws")}?ns=shop`,
-	});
-	const params = { countryCode: "it" };
-	context.countrySettings = new CountrySettings({}, { params });
+	await openDatabase();
+	enterCountry();
 	context.cart = create("Cart");
 	context.collections = {} as typeof context.collections;
 	DevController.initialize(context, () => {});

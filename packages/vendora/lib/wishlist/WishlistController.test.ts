@@ -1,10 +1,9 @@
 import context, { type Collections } from "ambientbox";
 import { create } from "classbin";
-import { openClient } from "tidewire";
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { getClientSettings } from "../../../../app/boot/openFirebase";
 import { Shop } from "../../../../tests/support/Shop";
 import {
+	openDatabase,
 	restartSignIn,
 	signIn,
 	startServices,
@@ -27,7 +26,7 @@ const heard = vi.fn();
 
 beforeAll(async () => {
 	shop = await Shop.open();
-	await openClient(getClientSettings());
+	await openDatabase();
 });
 
 afterAll(() => shop.close());

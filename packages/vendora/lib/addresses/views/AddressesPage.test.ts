@@ -6,12 +6,12 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
+	enterCountry,
 	openScreen,
 	signInCustomer,
 	startServices,
 } from "../../../../../tests/support/services";
 import type User from "../../account/User";
-import CountrySettings from "../../core/country/CountrySettings";
 import Dialogs from "../../core/device/Dialogs";
 import Address from "../Address";
 import type { AddressesPageOptions } from "./AddressesPage";
@@ -31,8 +31,7 @@ beforeEach(async () => {
 	await startServices();
 	user = await signInCustomer();
 	await vi.waitFor(() => expect(user.addresses.fetched).toBe(true));
-	const params = { countryCode: "it" };
-	context.countrySettings = new CountrySettings(undefined, { params });
+	enterCountry();
 	context.dialogs = class extends Dialogs {
 		static override confirm(...[, done]: Parameters<typeof Dialogs.confirm>) {
 			done?.(2);

@@ -14,11 +14,11 @@ import {
 import { page, userEvent } from "vitest/browser";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
+	enterCountry,
 	openScreen,
 	signInCustomer,
 	startServices,
 } from "../../../../../tests/support/services";
-import CountrySettings from "../../core/country/CountrySettings";
 import type Addresses from "../Addresses";
 import type AddressesSelectorView from "./AddressesSelectorView";
 import type { AddressesSelectorViewOptions } from "./AddressesSelectorView";
@@ -35,9 +35,8 @@ beforeAll(async () => {
 	shop = await Shop.open();
 	await startServices();
 	await loadViews();
-	const params = { countryCode: "it" };
 	const address = { province: "select", state: "hidden" } as const;
-	context.countrySettings = new CountrySettings({ address }, { params });
+	enterCountry({ address });
 	const { addresses } = await signInCustomer();
 	await vi.waitFor(() => expect(addresses.fetched).toBe(true));
 	book = addresses;

@@ -5,12 +5,12 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
+	enterCountry,
 	openScreen,
 	signInCustomer,
 	startServices,
 } from "../../../../../tests/support/services";
 import type User from "../../account/User";
-import CountrySettings from "../../core/country/CountrySettings";
 import type Address from "../Address";
 import Addresses from "../Addresses";
 
@@ -35,8 +35,7 @@ beforeAll(async () => {
 		province: "select",
 		state: "hidden",
 	} as const;
-	const params = { countryCode: "it" };
-	context.countrySettings = new CountrySettings({ address }, { params });
+	enterCountry({ address });
 });
 
 afterAll(() => shop.close());

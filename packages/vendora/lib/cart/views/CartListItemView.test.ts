@@ -3,8 +3,10 @@ import context from "ambientbox";
 import { loadTexts, utils } from "vendora";
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { fillConfiguration } from "../../../../../app/configuration";
-import { startServices } from "../../../../../tests/support/services";
-import CountrySettings from "../../core/country/CountrySettings";
+import {
+	enterCountry,
+	startServices,
+} from "../../../../../tests/support/services";
 import CartEntry from "../CartEntry";
 import type { CartProduct } from "../CartEntryAttributes";
 import CartListItemView from "./CartListItemView";
@@ -30,9 +32,8 @@ beforeAll(async () => {
 	fillConfiguration();
 	await startServices();
 	await Promise.all(["it", "es"].map(loadTexts));
-	const params = { countryCode: "it" };
 	context.collections = {};
-	context.countrySettings = new CountrySettings({ sales: "sales" }, { params });
+	enterCountry({ sales: "sales" });
 });
 
 afterEach(() => {

@@ -3,7 +3,6 @@ import context from "ambientbox";
 import { override } from "classbin";
 import { ViewStack } from "layerdeck";
 import { State } from "paneworks";
-import { openClient } from "tidewire";
 import { loadViews } from "vendora";
 import {
 	afterAll,
@@ -17,7 +16,11 @@ import {
 import { type Locator, page as screen } from "vitest/browser";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
 import { Shop } from "../../../../../tests/support/Shop";
-import { signIn, startServices } from "../../../../../tests/support/services";
+import {
+	openDatabase,
+	signIn,
+	startServices,
+} from "../../../../../tests/support/services";
 import { skuOf } from "../../../../../tests/support/skuOf";
 import CountrySettings from "../../core/country/CountrySettings";
 import Dialogs from "../../core/device/Dialogs";
@@ -51,9 +54,7 @@ beforeAll(async () => {
 	override("SignInModal", { requestSignIn });
 	override("CheckoutModal", {});
 	override("CheckoutController", { openCheckoutModal, trackCheckoutStep() {} });
-	await openClient({
-		databaseURL: `${shop.address.replace("http", "ws")}?ns=shop`,
-	});
+	await openDatabase();
 });
 
 afterAll(() => shop.close());

@@ -1,12 +1,13 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { register } from "classbin";
-import { ViewStack } from "layerdeck";
-import { State } from "paneworks";
 import { beforeAll, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { fillConfiguration } from "../../../../../app/configuration";
-import { startServices } from "../../../../../tests/support/services";
+import {
+	openScreen,
+	startServices,
+} from "../../../../../tests/support/services";
 import { setCurvy } from "../../core/device/curvy";
 import ProductsController from "../../products/ProductsController";
 import Categories from "../Categories";
@@ -30,9 +31,7 @@ beforeAll(async () => {
 });
 
 test("a category leads to those below it, and in the end to its products", async () => {
-	const viewstack = new ViewStack();
-	const state = new State({ viewstack });
-	document.body.append(viewstack.el);
+	const state = openScreen();
 	const open = vi.spyOn(ProductsController, "openProductsPage");
 	open.mockImplementation(() => {});
 	const tap = (name: string) => page.getByText(name, { exact: true }).click();
@@ -45,7 +44,7 @@ test("a category leads to those below it, and in the end to its products", async
 	await expect.element(curvy).toBeVisible();
 
 	await tap("Coats");
-	await vi.waitFor(() => expect(viewstack.size()).toBe(2));
+	await vi.waitFor(() => expect(context.viewstack.size()).toBe(2));
 	await tap("Trench coats");
 	await page.getByText("Coats", { exact: true }).last().click();
 	expect(open.mock.calls).toEqual([
@@ -53,5 +52,4 @@ test("a category leads to those below it, and in the end to its products", async
 		["100", {}, state],
 		["10", {}, state],
 	]);
-	viewstack.clearStack(0);
 });

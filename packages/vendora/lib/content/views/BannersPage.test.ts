@@ -1,24 +1,17 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import factory, { override } from "classbin";
-import { ViewStack } from "layerdeck";
-import { State } from "paneworks";
 import { loadViews } from "vendora";
-import {
-	afterAll,
-	afterEach,
-	beforeAll,
-	beforeEach,
-	expect,
-	test,
-	vi,
-} from "vitest";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
 import { passFrames } from "../../../../../tests/support/passFrames";
 import { Shop } from "../../../../../tests/support/Shop";
-import { startServices } from "../../../../../tests/support/services";
-import CountrySettings from "../../core/country/CountrySettings";
+import {
+	enterCountry,
+	openScreen,
+	startServices,
+} from "../../../../../tests/support/services";
 import type Banners from "../Banners";
 import BannersController from "../BannersController";
 import type BannersPage from "./BannersPage";
@@ -32,7 +25,6 @@ declare global {
 }
 
 let shop: Shop;
-let viewstack: ViewStack;
 const openUrl = vi.fn();
 
 beforeAll(async () => {
@@ -45,24 +37,14 @@ afterAll(() => shop.close());
 
 beforeEach(() => {
 	vi.clearAllMocks();
-	viewstack = new ViewStack();
-	document.body.append(viewstack.el);
-	const params = { countryCode: "it" };
-	Object.assign(context, {
-		countrySettings: new CountrySettings({ sales: false }, { params }),
-		collections: {},
-		page: { openUrl },
-		viewstack,
-	});
+	enterCountry({ sales: false });
+	Object.assign(context, { collections: {}, page: { openUrl } });
 });
-
-afterEach(() => viewstack.destroy());
 
 /** Opens a page, and gives it when all its banners stand. */
 async function open(path: string): Promise<BannersPage> {
-	const state = new State({ viewstack });
-	BannersController.openBannersPage({ state, path });
-	const page = viewstack.getViewActive() as BannersPage;
+	BannersController.openBannersPage({ state: openScreen(), path });
+	const page = context.viewstack.getViewActive() as BannersPage;
 	const list = page.getSubView<BannersView>("bannersView");
 	await new Promise<void>((resolve) => {
 		list?.on("update", (count) => count > 0 && resolve());

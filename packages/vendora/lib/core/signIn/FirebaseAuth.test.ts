@@ -1,9 +1,9 @@
 import context from "ambientbox";
-import { FirebaseCollection, FirebaseModel, openClient } from "tidewire";
+import { FirebaseCollection, FirebaseModel } from "tidewire";
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { getClientSettings } from "../../../../../app/boot/openFirebase";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
+	openDatabase,
 	restartSignIn,
 	signIn,
 	startServices,
@@ -29,7 +29,7 @@ const events = vi.fn();
 
 beforeAll(async () => {
 	shop = await Shop.open();
-	await openClient(getClientSettings());
+	await openDatabase();
 });
 
 afterAll(() => shop.close());

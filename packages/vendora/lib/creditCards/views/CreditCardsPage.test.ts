@@ -6,11 +6,11 @@ import { page, userEvent } from "vitest/browser";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
+	enterCountry,
 	openScreen,
 	signInCustomer,
 	startServices,
 } from "../../../../../tests/support/services";
-import CountrySettings from "../../core/country/CountrySettings";
 import Dialogs from "../../core/device/Dialogs";
 import CreditCardsController from "../CreditCardsController";
 
@@ -26,9 +26,8 @@ beforeEach(async () => {
 	context.pubsub.off().on("error", raised);
 	raised.mockClear();
 	context.collections = {};
-	const params = { countryCode: "it" };
 	const settings = { fastCheckout: true };
-	context.countrySettings = new CountrySettings(settings, { params });
+	enterCountry(settings);
 	context.dialogs = class extends Dialogs {
 		static override confirm(...[, done]: Parameters<typeof Dialogs.confirm>) {
 			done?.(2);

@@ -6,10 +6,10 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
+	enterCountry,
 	openScreen,
 	startServices,
 } from "../../../../../tests/support/services";
-import CountrySettings from "../../core/country/CountrySettings";
 import GiftCardController from "../GiftCardController";
 
 let shop: Shop;
@@ -29,8 +29,7 @@ beforeEach(async () => {
 		thresholds: [euros(25), euros(50)],
 		freeThresholds: { min: euros(25), max: euros(1000) },
 	};
-	const params = { countryCode: "it" };
-	context.countrySettings = new CountrySettings({ giftcard }, { params });
+	enterCountry({ giftcard });
 });
 
 afterEach(() => shop.close());

@@ -1,9 +1,6 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { register } from "classbin";
-import { ViewStack } from "layerdeck";
-import { State } from "paneworks";
-import { openClient } from "tidewire";
 import { loadViews, ProductsController } from "vendora";
 import {
 	afterAll,
@@ -16,9 +13,13 @@ import {
 } from "vitest";
 import { page as screen } from "vitest/browser";
 import { Shop } from "../../../../../tests/support/Shop";
-import { startServices } from "../../../../../tests/support/services";
+import {
+	enterCountry,
+	openDatabase,
+	openTab,
+	startServices,
+} from "../../../../../tests/support/services";
 import Cart from "../../cart/Cart";
-import CountrySettings from "../../core/country/CountrySettings";
 import Stores from "../../stores/Stores";
 import ColorVariant from "../ColorVariant";
 import type MiniProductModal from "./MiniProductModal";
@@ -32,16 +33,13 @@ const IN_STORES_ONLY = "6041225000024";
 
 let shop: Shop;
 let errors: unknown[];
-let viewstack: ViewStack;
 
 beforeAll(async () => {
 	shop = await Shop.open();
 	await startServices();
 	await loadViews();
 	register("StorePickingController", { addProduct: () => {} });
-	await openClient({
-		databaseURL: `${shop.address.replace("http", "ws")}?ns=shop`,
-	});
+	await openDatabase();
 });
 
 afterAll(() => shop.close());
@@ -49,25 +47,20 @@ afterAll(() => shop.close());
 beforeEach(() => {
 	localStorage.clear();
 	errors = [];
-	viewstack = new ViewStack();
-	document.body.append(viewstack.el);
-	const state = new State({ viewstack });
-	const tabs = { getActiveState: () => state };
-	const params = { countryCode: "it" };
-	const countrySettings = new CountrySettings({}, { params });
-	Object.assign(context, { countrySettings, viewstack, tabs, collections: {} });
+	openTab();
+	enterCountry();
+	Object.assign(context, { collections: {} });
 	context.pubsub.on("error", (error) => errors.push(String(error)));
 });
 
 afterEach(() => {
 	context.pubsub.off("error");
-	viewstack.destroy();
 	Object.assign(context, { locator: undefined });
 });
 
 async function open(code: string, action?: string): Promise<ProductPage> {
 	ProductsController.openProductPage(code, { action });
-	const page = viewstack.getViewActive() as ProductPage;
+	const page = context.viewstack.getViewActive() as ProductPage;
 	await vi.waitFor(() => expect(page.stockFetched).toBe(true));
 	return page;
 }
@@ -110,7 +103,7 @@ test.each([
 test("a tapped product comes with the picture of its card, and similar ones once it has arrived", async () => {
 	const picture = `${shop.address}/pictures/${DRESS}.webp`;
 	ProductsController.openProductPage(DRESS, { picture });
-	const page = viewstack.getViewActive() as ProductPage;
+	const page = context.viewstack.getViewActive() as ProductPage;
 	const asked: boolean[] = [];
 	page.similarProducts.fetch = () => {
 		asked.push(page.isActive);
@@ -224,7 +217,7 @@ test("whoever goes back leaves nothing behind", async () => {
 	page.setProductColor(
 		model.colorVariants.models.find(({ id }) => id !== DRESS),
 	);
-	viewstack.popView(page);
+	context.viewstack.popView(page);
 	await vi.waitFor(() => expect(page.el.isConnected).toBe(false));
 	const followed = [model, model.price, ...Object.values(model.childModels)];
 	for (const record of followed)
@@ -234,13 +227,13 @@ test("whoever goes back leaves nothing behind", async () => {
 
 test("a scanned size is at hand; the staff bring others, and another colour may lack it", async () => {
 	enterStore();
-	context.state = new State({ viewstack });
+	context.state = openTab();
 	ProductsController.openMiniProductPage(`${DRESS}3`);
 	await expect
 		.element(screen.getByText("You can find this size"))
 		.toBeVisible();
 	await button("42").click();
-	const sheet = viewstack.getViewActive() as MiniProductModal;
+	const sheet = context.viewstack.getViewActive() as MiniProductModal;
 	expect(String(sheet.model)).toMatch(/size 42$/);
 	await button("Add to picklist").click();
 	await button("Pine green").click();
@@ -251,6 +244,8 @@ test("a scanned size is at hand; the staff bring others, and another colour may 
 	await expect.element(missing).not.toBeVisible();
 	await button("See all product details").click();
 	await vi.waitFor(() =>
-		expect(viewstack.getViewActive()).toMatchObject({ selectedSize: "42" }),
+		expect(context.viewstack.getViewActive()).toMatchObject({
+			selectedSize: "42",
+		}),
 	);
 });

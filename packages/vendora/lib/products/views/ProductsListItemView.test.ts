@@ -5,8 +5,10 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { fillConfiguration } from "../../../../../app/configuration";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
-import { startServices } from "../../../../../tests/support/services";
-import CountrySettings from "../../core/country/CountrySettings";
+import {
+	enterCountry,
+	startServices,
+} from "../../../../../tests/support/services";
 import HybrisProduct from "../HybrisProduct";
 import ProductsListItemView from "./ProductsListItemView";
 
@@ -33,8 +35,7 @@ beforeAll(async () => {
 });
 
 beforeEach(() => {
-	const params = { countryCode: "it" };
-	context.countrySettings = new CountrySettings(undefined, { params });
+	enterCountry();
 });
 
 afterEach(() => card.destroy());

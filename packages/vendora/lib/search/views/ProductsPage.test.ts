@@ -1,23 +1,15 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { register } from "classbin";
-import { ViewStack } from "layerdeck";
-import { State } from "paneworks";
-import { openClient } from "tidewire";
-import {
-	afterAll,
-	afterEach,
-	beforeAll,
-	beforeEach,
-	expect,
-	test,
-	vi,
-} from "vitest";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
-import { getClientSettings } from "../../../../../app/boot/openFirebase";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
 import { Shop } from "../../../../../tests/support/Shop";
-import { startServices } from "../../../../../tests/support/services";
+import {
+	openDatabase,
+	openTab,
+	startServices,
+} from "../../../../../tests/support/services";
 import CountrySettings from "../../core/country/CountrySettings";
 import * as coreViews from "../../core/views";
 import ProductsController from "../../products/ProductsController";
@@ -31,14 +23,13 @@ const SEARCH = "/products/search";
 const BUTTON_REST_MS = 400;
 
 let shop: Shop;
-let viewstack: ViewStack;
 let errors: unknown[];
 
 beforeAll(async () => {
 	shop = await Shop.open();
 	await shop.setSales("none");
 	await startServices();
-	await openClient(getClientSettings());
+	await openDatabase();
 	register({ ...views, ...coreViews });
 	const params = { countryCode: "it" };
 	context.countrySettings = new CountrySettings(undefined, { params });
@@ -50,18 +41,10 @@ afterAll(() => shop.close());
 
 beforeEach(async () => {
 	errors = [];
-	viewstack = new ViewStack();
-	const state = new State({ viewstack });
-	const tabs = { getActiveState: () => state };
-	Object.assign(context, { tabs, viewstack, collections: {} });
+	openTab();
+	Object.assign(context, { collections: {} });
 	WishlistController.initializeWishlist();
-	document.body.append(viewstack.el);
 	await shop.forgetCalls();
-});
-
-afterEach(() => {
-	viewstack.clearStack(0);
-	viewstack.remove();
 });
 
 function search(text: string): void {
@@ -91,8 +74,8 @@ test("whoever goes back in the middle of a search sees no failure on her way", a
 	await shop.misbehave({ path: SEARCH, delayMs: 1000 });
 	search("dress");
 	await expect.poll(countSearches).toBe(1);
-	const results = viewstack.getViewActive();
-	viewstack.popView(results, { animated: true });
+	const results = context.viewstack.getViewActive();
+	context.viewstack.popView(results, { animated: true });
 	expect(results?.el.querySelector("[role=alert]")).toBeNull();
 });
 
@@ -102,7 +85,7 @@ test("whoever goes back from one search finds the one below still on its way", a
 	await expect.poll(countSearches).toBe(1);
 	search("coat");
 	await expect.poll(countSearches).toBe(2);
-	viewstack.popView(viewstack.getViewActive());
+	context.viewstack.popView(context.viewstack.getViewActive());
 	await expect.element(count).toHaveTextContent("34 results for your search");
 });
 
@@ -131,7 +114,7 @@ test("a heart that is tapped in a hurry saves its product once, and opens nothin
 	await doubleTap(heart);
 	await expect.element(heart).toHaveAttribute("aria-pressed", "true");
 	expect(addProduct).toHaveBeenCalledOnce();
-	expect(viewstack.size()).toBe(1);
+	expect(context.viewstack.size()).toBe(1);
 	const [[{ sku = "" } = {}] = []] = addProduct.mock.calls;
 	await vi.waitFor(() => expect(isInWishlist(sku)).toBe(true));
 	await heart.click();
@@ -153,10 +136,10 @@ test("filters count once they are applied, and stay to be tried again when that 
 	await shop.misbehave({ path: SEARCH, drop: true });
 	await tap("Apply filters");
 	await vi.waitFor(() => expect(errors).toHaveLength(1));
-	expect(viewstack.size()).toBe(2);
+	expect(context.viewstack.size()).toBe(2);
 	await pass(BUTTON_REST_MS);
 	await tap("Apply filters");
-	await vi.waitFor(() => expect(viewstack.size()).toBe(1));
+	await vi.waitFor(() => expect(context.viewstack.size()).toBe(1));
 	await expect.element(count).not.toHaveTextContent("34");
 	expect(Number.parseInt(count.element().textContent, 10)).toBeLessThan(10);
 });
@@ -188,7 +171,7 @@ test("after a range of prices, emptied filters leave nothing picked", async () =
 	await tap("Filters");
 	await page.getByRole("slider").first().fill("2");
 	await tap("Apply filters");
-	await vi.waitFor(() => expect(viewstack.size()).toBe(1));
+	await vi.waitFor(() => expect(context.viewstack.size()).toBe(1));
 	await expect.element(count).not.toHaveTextContent("34");
 	await page.getByRole("button", { name: "Filters", exact: true }).click();
 	await tap("Empty filters");

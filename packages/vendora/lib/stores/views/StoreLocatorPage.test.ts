@@ -1,8 +1,7 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import device from "gadgetinfo";
-import { ViewStack } from "layerdeck";
-import { State } from "paneworks";
+import type { State } from "paneworks";
 import type {
 	DeviceMap,
 	MapCamera,
@@ -13,7 +12,7 @@ import { loadViews } from "vendora";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { fillConfiguration } from "../../../../../app/configuration";
-import { startServices } from "../../../../../tests/support/services";
+import { openTab, startServices } from "../../../../../tests/support/services";
 import GeolocationPlugin from "../../core/position/GeolocationPlugin";
 import Store from "../Store";
 import Stores from "../Stores";
@@ -86,17 +85,13 @@ beforeEach(async () => {
 	await startServices();
 	map = new PhoneMap();
 	window.plugins = { map: { create: async () => map } };
-	const viewstack = new ViewStack();
-	state = new State({ viewstack });
-	document.body.append(viewstack.el);
-	const tabs = { getActiveState: () => state };
+	state = openTab();
 	const geolocation = new GeolocationPlugin();
-	Object.assign(context, { device, geolocation, tabs, viewstack });
+	Object.assign(context, { device, geolocation });
 	context.cache.remove("storeLocatorSearchText");
 });
 
 afterEach(() => {
-	state.get("viewstack")?.destroy();
 	delete window.plugins;
 });
 
@@ -113,7 +108,7 @@ function open(options: Partial<StoreLocatorPageOptions> = {}) {
 		animated: false,
 		...options,
 	});
-	state.get("viewstack")?.pushView(locator);
+	context.viewstack.pushView(locator);
 	return locator;
 }
 
@@ -141,7 +136,7 @@ test("a tapped store opens its card, then its page, under which the map rests", 
 	await vi.waitFor(() => expect(isMapMode()).toBe(false));
 	await page.getByRole("button", { name: "Back" }).last().click();
 	await vi.waitFor(() => expect(isMapMode()).toBe(true));
-	state.get("viewstack")?.clearStack(0);
+	context.viewstack.clearStack(0);
 	await vi.waitFor(() => expect(isMapMode()).toBe(false));
 });
 
@@ -191,14 +186,14 @@ test("where a store is to be chosen, a tap on it tells which", async () => {
 
 test("the lists for one choice go with their page", () => {
 	StoresController.openStoreLocatorPageForClickAndCollectEnabled(state);
-	const stack = state.get("viewstack") as ViewStack;
-	const { options } = stack.getViewActive() as StoreLocatorPage;
+	const { viewstack } = context;
+	const { options } = viewstack.getViewActive() as StoreLocatorPage;
 	const follow = vi.fn();
 	options.collection.on("change:position", follow);
 	const move = () =>
 		context.geolocation.trigger("change", { latitude: 45, longitude: 9 });
 	move();
-	stack.clearStack(0);
+	viewstack.clearStack(0);
 	move();
 	expect(follow).toHaveBeenCalledOnce();
 });

@@ -1,15 +1,17 @@
 import "paneworks/styles.css";
 import context, { type Collections } from "ambientbox";
-import { ViewStack } from "layerdeck";
 import { State } from "paneworks";
-import { openClient } from "tidewire";
 import { loadViews } from "vendora";
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
-import { getClientSettings } from "../../../../../app/boot/openFirebase";
 import { products } from "../../../../../sandbox/catalogue/products";
 import { Shop } from "../../../../../tests/support/Shop";
-import { signIn, startServices } from "../../../../../tests/support/services";
+import {
+	openDatabase,
+	openScreen,
+	signIn,
+	startServices,
+} from "../../../../../tests/support/services";
 import { skuOf } from "../../../../../tests/support/skuOf";
 import Categories from "../../categories/Categories";
 import WishlistController from "../WishlistController";
@@ -20,12 +22,12 @@ const DRESS_CODE = "6221303000041";
 const OK = 2;
 
 let shop: Shop;
-let viewstack: ViewStack;
+let state: State;
 let isInStore = false;
 
 beforeAll(async () => {
 	shop = await Shop.open();
-	await openClient(getClientSettings());
+	await openDatabase();
 	await loadViews();
 });
 
@@ -34,14 +36,12 @@ afterAll(() => shop.close());
 beforeEach(async () => {
 	await startServices();
 	isInStore = false;
-	viewstack?.el.remove();
-	viewstack = new ViewStack();
+	state = openScreen();
 	const categories = new Categories([
 		{ code: "101", name: "Dresses" },
 		{ code: "102", name: "Coats" },
 	]);
 	Object.assign(context, {
-		viewstack,
 		collections: { categories } as unknown as Collections,
 		dialogs: {
 			confirm: (_q: object, answer: (n: number) => void) => answer(OK),
@@ -52,8 +52,7 @@ beforeEach(async () => {
 		}),
 	});
 	context.settings.set("tooltip:wishlist-out-of-store:counter-view", 5);
-	viewstack.el.style.cssText = "position: fixed; inset: 0";
-	document.body.append(viewstack.el);
+	context.viewstack.el.style.cssText = "position: fixed; inset: 0";
 });
 
 /** Opens the wishlist of a guest who has saved these. */
@@ -66,9 +65,8 @@ async function open(...skus: string[]): Promise<WishlistPage> {
 				),
 		),
 	);
-	const state = new State({ viewstack });
 	WishlistController.openWishlistPage({ state });
-	return viewstack.getViewActive() as WishlistPage;
+	return context.viewstack.getViewActive() as WishlistPage;
 }
 
 const rows = () =>
@@ -87,11 +85,11 @@ test("ten products show one by one, and more by their categories", async () => {
 	await expect.element(sizes.first()).not.toBeVisible();
 
 	shown.onListCategoryClick(new Categories([{ code: "unknown" }]).at(0));
-	const category = viewstack.getViewActive() as WishlistPage;
+	const category = context.viewstack.getViewActive() as WishlistPage;
 	expect(category).not.toBe(shown);
 	for (const { id } of [...category.getCorrectCollection().models])
 		context.collections.wishlistLocal?.removeProduct(String(id));
-	await vi.waitFor(() => expect(viewstack.getViewActive()).toBe(shown));
+	await vi.waitFor(() => expect(context.viewstack.getViewActive()).toBe(shown));
 });
 
 test("a list that the account keeps from her can be asked for again", async () => {
@@ -111,7 +109,6 @@ test("the last wish of a category leaves no outline of others", async () => {
 	await signIn();
 	const { wishlist } = WishlistController.initializeWishlist();
 	const collection = wishlist?.getNewWishlistFromCategory("101");
-	const state = new State({ viewstack });
 	WishlistController.openProductsPage({ state, collection });
 	await expect.element(page.getByText("Wishlist is empty")).toBeVisible();
 	expect(document.querySelector(".js-cover")).toHaveProperty("hidden", true);
@@ -151,7 +148,7 @@ test("the prices of those in view are followed, and no others", async () => {
 	const wishes = context.collections.wishlistLocal?.models ?? [];
 	const followed = () => wishes.map(({ price }) => price?.isFollowed());
 	await vi.waitFor(() => expect(followed()).toEqual([true, true]));
-	viewstack.destroy();
+	context.viewstack.destroy();
 	expect(followed()).toEqual([false, false]);
 });
 
