@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { create, getClass } from "classbin";
+import { create, requireClass } from "classbin";
 import type { State } from "paneworks";
 import { l } from "../core/country/localizations";
 import { whenPagesAreThere } from "../core/views/whenPagesAreThere";
@@ -80,7 +80,7 @@ function show(product: Product, options: OpenProductOptions, done: Done): void {
 
 function showSheet(model: Product): () => void {
 	const { state } = context;
-	const sheet = getClass("MiniProductModal").showModal({ state, model });
+	const sheet = requireClass("MiniProductModal").showModal({ state, model });
 	return () => sheet.close();
 }
 

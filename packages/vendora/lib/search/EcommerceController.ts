@@ -1,5 +1,5 @@
 import type { Context } from "ambientbox";
-import { create, getClass } from "classbin";
+import { create, requireClass } from "classbin";
 import type { State } from "paneworks";
 import type { Continuation } from "routeworks";
 import type { MainCategoriesPageOptions } from "../categories/views/MainCategoriesPage";
@@ -40,7 +40,7 @@ export default class EcommerceController {
 		options: MainCategoriesPageOptions,
 		next: Continuation,
 	): void {
-		const controller = getClass("CategoriesController");
+		const controller = requireClass("CategoriesController");
 		controller.openCategoriesMiddleware(context, options, next);
 	}
 }

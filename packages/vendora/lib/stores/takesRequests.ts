@@ -1,5 +1,4 @@
 import context from "ambientbox";
-import { getClass } from "classbin";
 import { getStoreId } from "../core/position/currentStore";
 
 /**
@@ -8,8 +7,5 @@ import { getStoreId } from "../core/position/currentStore";
  */
 export function takesRequests(): boolean {
 	const store = context.collections?.stores?.get(getStoreId());
-	return (
-		Boolean(getClass("StorePickingController")) &&
-		store?.enabledForRFID() !== false
-	);
+	return store?.enabledForRFID() !== false;
 }

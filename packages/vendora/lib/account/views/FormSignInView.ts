@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { getClass } from "classbin";
+
 import type { EventTable } from "modelbase";
 import {
 	type FieldValues,
@@ -78,9 +78,8 @@ export default class FormSignInView extends CoreFormView<FormSignInOptions> {
 	override onRender(rendered: boolean): void {
 		if (rendered) return;
 		const { guestSignIn, guestSignInButtonText, subtitle } = this.options;
-		const hasSignUp = getClass("SignUpPage") !== undefined;
 		const guestButton = guestSignIn ? guestSignInButtonText : undefined;
-		setContent(this.el, form_signin({ subtitle, hasSignUp, guestButton }));
+		setContent(this.el, form_signin({ subtitle, guestButton }));
 		this.showSubView("username", this.#username, ".js-fields");
 		this.showSubView("password", this.#password, ".js-fields");
 	}

@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { create, getClass } from "classbin";
+import { create } from "classbin";
 import {
 	NavigationModalView,
 	type NavigationModalViewOptions,
@@ -86,7 +86,7 @@ export default class SignInModal extends NavigationModalView<SignInModalOptions>
 		const viewstack = this.getState()?.get("viewstack");
 		viewstack?.pushView(this.#page);
 		const { subPage } = this.options;
-		if (!subPage || !getClass(subPage)) return this;
+		if (!subPage) return this;
 		const page = create(subPage, { state: this.getState(), animated: false });
 		viewstack?.pushView(page, { animated: true });
 		setTimeout(() => {

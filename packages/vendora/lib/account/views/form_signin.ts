@@ -3,26 +3,20 @@ import { l } from "../../core/country/localizations";
 
 interface SignIn {
 	subtitle?: string;
-	/** Whether there is a way to open an account. */
-	hasSignUp: boolean;
 	/** What goes on without one; none where nobody may. */
 	guestButton?: string;
 }
 
-export default ({ subtitle, hasSignUp, guestButton }: SignIn) => html`
+export default ({ subtitle, guestButton }: SignIn) => html`
 <h1 class="title">${l("SIGNIN->PAGE_HEADER")}</h1>
 <p class="note">${subtitle}</p>
 <div class="fields js-fields"></div>
 <button type="button" class="inline-button js-password-forgotten">${l("SIGNIN->FORGOTTEN-PASSWORD")}</button>
 <button class="important-button block-button">${l("SIGNIN->BUTTON_ACCESS")}</button>
-${
-	hasSignUp &&
-	html`
 <div class="next">
 	<h2 class="heading">${l("SIGNIN->SIGNUP-HEADER")}</h2>
 	<button type="button" class="outline-button block-button js-signup">${l("SIGNIN->BUTTON_REGISTER")}</button>
-</div>`
-}
+</div>
 ${
 	guestButton &&
 	html`

@@ -6,7 +6,6 @@ import { getCustomerServicePhoneNumber } from "../../core/country/countryRecord"
 import { sanitizeTel } from "../../core/helpers/sanitizeTel";
 import CoreView from "../../core/views/CoreView";
 import cart_empty from "./cart_empty";
-import { areThere } from "./neighbours";
 import "./CartEmptyView.css";
 
 /**
@@ -35,9 +34,7 @@ export default class CartEmptyView extends CoreView {
 	override onRender(): void {
 		const phone = getCustomerServicePhoneNumber();
 		setContent(this.el, cart_empty(phone, sanitizeTel(phone)));
-		this.$(".js-help").prop("hidden", !areThere("ContactUsPage"));
-		const canSignIn = !context.auth.isLoggedIn() && areThere("SignInModal");
-		this.$(".js-sign-in").prop("hidden", !canSignIn);
+		this.$(".js-sign-in").prop("hidden", context.auth.isLoggedIn());
 	}
 
 	onSignInClick(): void {

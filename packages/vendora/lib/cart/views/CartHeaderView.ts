@@ -8,7 +8,6 @@ import type PromoDiscount from "../../products/PromoDiscount";
 import type Cart from "../Cart";
 import cart_header from "./cart_header";
 import type { CartViewOptions } from "./cartViewOptions";
-import { areThere } from "./neighbours";
 import { paint } from "./paint";
 import "./CartHeaderView.css";
 
@@ -54,7 +53,6 @@ export default class CartHeaderView extends CoreView<CartViewOptions> {
 
 	renderAuthentication(): void {
 		this.#parts.show("sign-in", !context.auth.isLoggedIn());
-		this.$(".js-sign-in").prop("disabled", !areThere("SignInModal"));
 	}
 
 	renderPromoDiscounts(): void {

@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { getClass } from "classbin";
+import { requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
@@ -222,7 +222,7 @@ export default class CartPage extends CorePage {
 	}
 
 	proceedWithCheckout(): void {
-		getClass("CheckoutController")?.openCheckoutModal({}, (error) => {
+		requireClass("CheckoutController").openCheckoutModal({}, (error) => {
 			if (error) context.pubsub.trigger("error", error);
 		});
 	}
@@ -283,7 +283,7 @@ function getAction() {
 }
 
 function reportFirstStep(): void {
-	getClass("CheckoutController")?.trackCheckoutStep({ step: 1 });
+	requireClass("CheckoutController").trackCheckoutStep({ step: 1 });
 }
 
 function tellOfMerge(merged: Migration | null): void {

@@ -9,7 +9,6 @@ import { amountOf } from "../amountOf";
 import { writeDelivery, writeDiscount, writeMoney } from "./amounts";
 import type { Bill, BillAttributes } from "./bill";
 import cart_summary from "./cart_summary";
-import { canCheckOut } from "./neighbours";
 import { paint } from "./paint";
 import "./CartSummaryView.css";
 
@@ -123,7 +122,6 @@ export default class CartSummaryView extends CoreView<CartSummaryViewOptions> {
 	#renderCart(): void {
 		const parts = this.#parts;
 		parts.write("title", l("CART_SUMMARY->TOTAL"));
-		parts.show("checkout", canCheckOut());
 		parts.show("payment", false);
 		parts.show("delivery-information", false);
 		this.#renderSubtotal(this.#bill.subTotal);

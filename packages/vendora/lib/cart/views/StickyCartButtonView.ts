@@ -8,7 +8,6 @@ import {
 import ViewParts from "../../core/views/ViewParts";
 import type Cart from "../Cart";
 import { writeDelivery, writeMoney } from "./amounts";
-import { canCheckOut } from "./neighbours";
 import sticky_cart_button from "./sticky_cart_button";
 import "./StickyCartButtonView.css";
 
@@ -124,7 +123,6 @@ export default class StickyCartButtonView extends BaseView<StickyCartButtonViewO
 			deliveryCost ? writeDelivery(deliveryCost) : "",
 		);
 		parts.show("delivery", !this.model.isDigitalCart());
-		this.el.classList.toggle("without-action", !canCheckOut());
 		this.#followTarget();
 	}
 

@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { create, getClass } from "classbin";
+import { create, requireClass } from "classbin";
 import type { BaseView, State } from "paneworks";
 import { openUrl } from "../../core/requests/urls";
 import { whenPagesAreThere } from "../../core/views/whenPagesAreThere";
@@ -58,6 +58,9 @@ export function openTapped(
 	const state = view.getState() ?? undefined;
 	const picture = product?.getProductImage().get("url");
 	whenPagesAreThere(() =>
-		getClass("ProductsController").openProductPage(code, { state, picture }),
+		requireClass("ProductsController").openProductPage(code, {
+			state,
+			picture,
+		}),
 	);
 }

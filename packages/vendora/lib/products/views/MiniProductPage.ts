@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { getClass } from "classbin";
+import { requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { html, ImageView, setContent } from "paneworks";
 import type { ProductEvent } from "../../analytics/busEvents";
@@ -190,7 +190,7 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 
 	/** Asks the staff of the store to bring the size. */
 	onPicklistClick(): void {
-		getClass("StorePickingController")?.addProduct({
+		requireClass("StorePickingController").addProduct({
 			sku: this.selectedSKU,
 			model: this.model,
 			analyticsEventName: "mini_product_picking",
@@ -204,7 +204,7 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 		this.wishlistButtonClicked = true;
 		const analyticsEventName = "mini_product_add_to_wishlist" as const;
 		const options = { sku, model, analyticsEventName, b2c: model.isB2C() };
-		getClass("WishlistController").addProduct(options, () => {
+		requireClass("WishlistController").addProduct(options, () => {
 			this.wishlistButtonClicked = false;
 			$button.removeClass("loading");
 		});

@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import factory, { getClass } from "classbin";
+import { requireClass } from "classbin";
 import { $, type EventTable } from "modelbase";
 import { type Given, html, setContent } from "paneworks";
 import { share } from "platform/share";
@@ -308,7 +308,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 
 	onFindStoreClick(): void {
 		this.track("find_store");
-		getClass("StoresController").openStoreLocatorPage(this.getState());
+		requireClass("StoresController").openStoreLocatorPage(this.getState());
 	}
 
 	onAccordionClick({ currentTarget }: JQuery.ClickEvent): void {
@@ -322,7 +322,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 
 	onHelpClick(): void {
 		const { model } = this;
-		getClass("ContactUsController").openContactUsPage(this.getState(), {
+		requireClass("ContactUsController").openContactUsPage(this.getState(), {
 			type: "product",
 			productCode: model.get("code"),
 			productName: model.translate("summary"),
@@ -438,9 +438,6 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		setContent(content, product());
 		content.prepend(photos);
 		this.$(".js-main").prepend(bullets);
-		this.$("[data-needs]")
-			.filter((_, { dataset }) => !factory.registeredTypes[`${dataset.needs}`])
-			.remove();
 		content.addEventListener("scroll", () => this.onScroll(), {
 			passive: true,
 		});

@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { getClass } from "classbin";
+import { requireClass } from "classbin";
 import { $, type EventTable } from "modelbase";
 import { html, type ModalViewOptions, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
@@ -49,8 +49,6 @@ export default class ProductSizeGuideModal extends BarModal<ProductSizeGuideModa
 		if (!rendered) {
 			for (const content of this.cache.$content)
 				setContent(content, product_size_guide_modal());
-			const isMissing = !getClass("ContactUsPage");
-			this.$(".js-client-service-button").prop("disabled", isMissing);
 		}
 		const tables = this.model.getTables();
 		const subtitle = l("PRODUCTS->SIZE_GUIDE_FIRST_ACCORDION_SUBTITLE");
@@ -64,7 +62,7 @@ export default class ProductSizeGuideModal extends BarModal<ProductSizeGuideModa
 	}
 
 	onClientServiceClick(): void {
-		getClass("ContactUsController").openContactUsPage(context.state);
+		requireClass("ContactUsController").openContactUsPage(context.state);
 	}
 
 	onAccordionClick({ currentTarget }: JQuery.ClickEvent): void {

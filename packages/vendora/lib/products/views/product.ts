@@ -6,7 +6,7 @@ const or = () =>
 
 const buttons = () => html`
 <div class="buttons js-buttons">
-	<button type="button" class="important-button block-button hide js-picklist-button" data-needs="StorePickingController">${l("PRODUCTS->ADD_TO_PICKLIST_BUTTON")}</button>
+	<button type="button" class="important-button block-button hide js-picklist-button">${l("PRODUCTS->ADD_TO_PICKLIST_BUTTON")}</button>
 	<div class="store-availability hide js-store-availability">
 		<div class="stock-status js-store-status"><i class="js-store-icon"></i><span class="js-store-status-text"></span></div>
 		<div class="note js-store-notes"></div>
@@ -45,7 +45,7 @@ const help = () => html`
 	<i class="icon-whatsapp"></i>
 	<span>${l("PRODUCTS->PRODUCT_HELP_BUTTON_TAIL_TEXT_WHATSAPP")} <a class="inline-button js-whatsapp">${l("PRODUCTS->PRODUCT_HELP_BUTTON_LABEL_WHATSAPP")}</a></span>
 </div>
-<button type="button" class="product-help hide js-help" data-needs="ContactUsPage">
+<button type="button" class="product-help hide js-help">
 	<i class="icon-help-faq"></i>
 	<span><span class="inline-button">${l("PRODUCTS->PRODUCT_HELP_BUTTON_LABEL")}</span> ${l("PRODUCTS->PRODUCT_HELP_BUTTON_TAIL_TEXT")}</span>
 </button>`;

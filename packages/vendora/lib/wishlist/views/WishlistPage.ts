@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { getClass, requireClass } from "classbin";
+import { requireClass } from "classbin";
 import type { Collection, EventTable } from "modelbase";
 import { debounceTrailing } from "paneworks";
 import type Category from "../../categories/Category";
@@ -273,7 +273,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 	}
 
 	onListAddToPickingListClick(wish: BaseWishlistProduct): void {
-		getClass("StorePickingController")?.addProduct({
+		requireClass("StorePickingController").addProduct({
 			sku: String(wish.id),
 			model: wish,
 			analyticsEventName: "wishlist_picking",

@@ -1,4 +1,4 @@
-import { getClass } from "classbin";
+import { requireClass } from "classbin";
 import ProductsController from "../../ProductsController";
 import type ProductPage from "../ProductPage";
 
@@ -22,7 +22,7 @@ export function addToWishlist(page: ProductPage): void {
 	const analyticsEventName = "product_add_to_wishlist" as const;
 	const options = { sku, model, analyticsEventName, b2c: model.isB2C() };
 	request(page, "wishlistButtonClicked", ".js-wishlist-button", (done) =>
-		getClass("WishlistController").addProduct(options, done),
+		requireClass("WishlistController").addProduct(options, done),
 	);
 }
 
@@ -33,7 +33,7 @@ export function addToPicklist(page: ProductPage): void {
 	const analyticsEventName = "product_picking" as const;
 	const options = { sku, model, analyticsEventName };
 	request(page, "pickingButtonClicked", ".js-picklist-button", (done) =>
-		getClass("StorePickingController")?.addProduct(options, done),
+		requireClass("StorePickingController").addProduct(options, done),
 	);
 }
 
