@@ -15,7 +15,13 @@ export async function checkPrice(cart: Cart): Promise<void> {
 	expectAmount(cart, seen);
 }
 
+/** A cart that has expired, or was bought on another device, gives way to an empty one. */
+export function expectGoods(cart: Cart): void {
+	if (cart.isEmpty()) throw new PaymentError(l("CHECKOUT->EMPTY_CART"));
+}
+
 export function expectAmount(cart: Cart, seen: number): void {
+	expectGoods(cart);
 	if (amountDue(cart) !== seen)
 		throw new PaymentError(l("CHECKOUT->PRICE_CHANGED"));
 }

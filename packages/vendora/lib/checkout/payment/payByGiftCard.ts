@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import { requireClass } from "classbin";
+import { faultOfCart } from "../../cart/flow/failedChange";
 import { l } from "../../core/country/localizations";
 import type { Failure } from "../../core/requests/failures";
 import type PlaceOrder from "../PlaceOrder";
@@ -37,7 +38,10 @@ export async function payByGiftCard(
 					modal.close();
 				} catch (failure) {
 					isPaying = false;
-					if (isOpen && !(failure instanceof PaymentError)) {
+					// Another gift card helps, as long as there is something to pay.
+					const isOver =
+						failure instanceof PaymentError || faultOfCart(Object(failure));
+					if (isOpen && !isOver) {
 						context.pubsub.trigger("error", failure);
 						return;
 					}

@@ -8,6 +8,7 @@ import { answerOf, callBack } from "../../core/requests/promises";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import CheckoutController from "../CheckoutController";
+import { expectGoods } from "../payment/checkPrice";
 import { covered } from "../payment/covered";
 import { isInDoubt } from "../payment/settle";
 import { privacyLabel, termsLabel } from "./consentLabels";
@@ -160,19 +161,33 @@ export default abstract class CheckoutPage<
 		const reload = () => answerOf((done) => model.reload(done));
 		await covered(true, reload).catch(() => {});
 		if (error) context.pubsub.trigger("error", error);
-		// It has expired, or was bought elsewhere: nothing is left to pay for.
-		if (model.isEmpty() && !isInDoubt(code)) this.getState()?.trigger("cancel");
+		this.#leaveWithoutGoods(code);
 	}
 
 	/** Covers the app while something is sent, and goes on unless she has left meanwhile. */
 	protected send(work: () => Promise<unknown>, goOn: () => void): void {
+		const { model } = this;
+		const code = model.getCode();
+		const workAndLook = async () => {
+			await work();
+			expectGoods(model);
+		};
 		sendCovered(
-			(_handlers, done) => callBack(work(), done),
+			(_handlers, done) => callBack(workAndLook(), done),
 			() => {
 				if (!this.isDestroyed()) goOn();
 			},
-			() => this.holdUp(),
+			() => {
+				this.holdUp();
+				this.#leaveWithoutGoods(code);
+			},
 		);
+	}
+
+	/** There is nothing left to pay for, unless an order is about to show. */
+	#leaveWithoutGoods(code: string | undefined): void {
+		if (this.model.isEmpty() && !isInDoubt(code))
+			this.getState()?.trigger("cancel");
 	}
 
 	#openContent(path: string): void {

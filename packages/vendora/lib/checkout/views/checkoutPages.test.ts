@@ -334,6 +334,18 @@ test("what costs more by now is shown to her before she pays it", async () => {
 	expect(waits).toBe(0);
 });
 
+test("a cart that is gone meanwhile ends the checkout, and says why", async () => {
+	await signInCustomer();
+	await open();
+	await shop.expireCart(String(context.cart.getCode()));
+	await proceed();
+	await expect.poll(() => closed.mock.lastCall).toEqual([null, false]);
+	await expect
+		.poll(() => Object(raised.mock.lastCall?.[0]).message)
+		.toMatch("your shopping cart is empty");
+	expect(waits).toBe(0);
+});
+
 test("nothing of hers stays open when she is signed out", async () => {
 	await signInCustomer();
 	await open();
