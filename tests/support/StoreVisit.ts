@@ -110,6 +110,7 @@ export class StoreVisit {
 					this.#hear = hear;
 				},
 				sendTag() {},
+				deleteTag() {},
 			},
 			storePickingMonitor: undefined,
 			tabs: { el: document.body, getActiveState: () => state },

@@ -11,6 +11,7 @@ import {
 	stopCheckRequestPickingId,
 } from "./follow/polling";
 import { enterStore } from "./visit/enterStore";
+import { leaveNumbers } from "./visit/leaveNumbers";
 import { followVisits } from "./visit/leftEarly";
 import PickingId from "./visit/PickingId";
 
@@ -48,6 +49,7 @@ export const initializeStorePickingMiddleware: Middleware = (context, next) => {
 		"out:locator",
 		debounceTrailing(stopCheckRequestPickingId, DOOR_WAIT_MS),
 	);
+	pubsub.on("auth:logout", leaveNumbers);
 	followVisits(context.locator);
 	const { NotificationReceived } = PushNotificationController.Events;
 	context.pushNotificationController.register(

@@ -70,6 +70,19 @@ test("of two calls at once the last one is answered, and outside of a store it i
 	expect(answers.at(-1)).toBe(text);
 });
 
+test("who uses the phone after her gets a number of her own, and nothing that she wanted", async () => {
+	const first = await enter("1001");
+	const { localPendingProductsPicking: pending } = context.collections;
+	await Promise.all([visit.add("62213030000414"), visit.pass(1000)]);
+	expect(pending?.length).toBe(1);
+	context.pubsub.trigger("auth:logout");
+	await visit.pass(1000);
+	expect(visit.read().number).toMatch(/^\d+$/);
+	expect(visit.read().number).not.toBe(first);
+	expect(pending?.length).toBe(0);
+	expect(JSON.stringify(localStorage)).not.toContain("62213030000414");
+});
+
 test("a number that comes when she is in another store isn't hers", async () => {
 	await shop.misbehave({ path: "/picking/id", delayMs: 300 });
 	visit.enter("1001");

@@ -33,6 +33,8 @@ export function followCustomer(hub: Tagger): void {
 	pubsub.on("auth:logout", () => {
 		hub.sendTag("fidelityCard", false);
 		hub.sendTag("favoriteStoreIds", []);
+		// The cart that comes next tells its code alone.
+		hub.sendTag("cartEntriesCount", 0);
 	});
 	pubsub.on("user:newFidelityCard", () => hub.sendTag("fidelityCard", true));
 	pubsub.on("change:curvy", (curvy) => hub.sendTag("curvy", curvy));
