@@ -91,6 +91,11 @@ test("a guest's gift card isn't enough, and her wallet pays the rest", async () 
 	await page.getByText("PayPal", { exact: true }).tap();
 	await proceed();
 	const wallet = page.frameLocator(".drawn-window iframe");
+	// A link that she follows meanwhile takes the checkout away.
+	await page.evaluate(() => {
+		location.hash = "menu";
+	});
+	await page.locator(".checkout-modal").waitFor({ state: "detached" });
 	await wallet.getByRole("button", { name: "PayPal" }).tap();
 	await wallet.getByRole("button", { name: "Pay now" }).tap();
 	await expectOrder([

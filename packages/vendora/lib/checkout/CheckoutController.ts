@@ -5,6 +5,7 @@ import type Address from "../addresses/Address";
 import { getRegionCode } from "../core/country/countryRecord";
 import { createStep, readOptional } from "../core/helpers/createStep";
 import { type Callback, callBack } from "../core/requests/promises";
+import { getUserId } from "../core/signIn/user";
 import type PlaceOrder from "./PlaceOrder";
 import { isFastCheckoutAvailable } from "./payment/fastCheckout";
 import { openPartner } from "./payment/openPartner";
@@ -238,16 +239,20 @@ function complete<Options extends Payment>(options: Options) {
 	return { state, model: cart, loadingScreen: true, ...options };
 }
 
-/** An order that was placed is told in any case, also when its page can't stand. */
-function confirm(
-	order: PlaceOrder,
-	{ state }: Payment,
-	done: () => void,
-): void {
-	const isGone = state?.get("viewstack")?.el?.isConnected === false;
-	if (isRead(order) && !isGone) {
+/**
+ * An order that was placed is told in any case, also when its page can't stand. A link or a
+ * message can have closed the checkout while she paid: it opens once more.
+ */
+function confirm(order: PlaceOrder, payment: Payment, done: () => void): void {
+	const { state } = payment;
+	const { owner = env.API_USER_ANONYMOUS } = cartOf(payment);
+	const isClosed = state?.get("viewstack")?.el?.isConnected === false;
+	if (isRead(order) && (!isClosed || owner === getUserId())) {
 		try {
-			CheckoutController.openThankYouPage({ state, model: order }, done);
+			if (isClosed)
+				requireClass("CheckoutModal").showModal({ model: order.cart, order });
+			else CheckoutController.openThankYouPage({ state, model: order });
+			done();
 			return;
 		} catch (mistake) {
 			queueMicrotask(() => {

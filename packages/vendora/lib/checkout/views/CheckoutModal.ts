@@ -8,12 +8,15 @@ import {
 } from "paneworks";
 import type Cart from "../../cart/Cart";
 import CheckoutController from "../CheckoutController";
+import type PlaceOrder from "../PlaceOrder";
 import ThankYouPage from "./ThankYouPage";
 import "./CheckoutModal.css";
 
 export interface CheckoutModalOptions extends NavigationModalViewOptions {
 	/** What is bought. */
 	model: Cart;
+	/** What was bought already: its page is all that shows. */
+	order?: PlaceOrder;
 }
 
 type CheckoutCallback = (error: unknown, isPurchased: boolean) => void;
@@ -31,14 +34,12 @@ export default class CheckoutModal extends NavigationModalView<CheckoutModalOpti
 		if (!options?.model)
 			throw new Error("Cannot initialize CheckoutModal without cart");
 		super(options);
-		const { model } = options;
+		const { model, order } = options;
 		const state = this.getState()?.set("main", true);
-		this.#firstPage = create(getFirstPage(), {
-			state,
-			model,
-			swipeBack: false,
-			animated: false,
-		});
+		const how = { state, swipeBack: false, animated: false };
+		this.#firstPage = order
+			? new ThankYouPage({ ...how, model: order })
+			: create(getFirstPage(), { ...how, model });
 		this.addSubView("firstPage", this.#firstPage);
 		if (state) {
 			this.listenTo(state, "purchase", this.onPurchase);
