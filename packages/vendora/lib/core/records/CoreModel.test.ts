@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { Shop } from "../../../../../tests/support/Shop";
 import { startServices } from "../../../../../tests/support/services";
+import CoreCollection from "./CoreCollection";
 import CoreModel from "./CoreModel";
 
 class Password extends CoreModel {
@@ -48,4 +49,13 @@ test("a record that is made from an answer has its parts", () => {
 	const password = new Password({ id: 42 }, { parse: true, parent: "user" });
 	expect(password).toMatchObject({ parts: [], options: { parent: "user" } });
 	expect(`${password}`).toBe("42");
+});
+
+test("a list lets go of the records that others have taken the place of", () => {
+	const list = new CoreCollection<CoreModel>([{ id: 1 }], {
+		model: CoreModel,
+	});
+	const former = list.models;
+	list.reset([{ id: 2 }]);
+	expect(Object.values(list.at(0)?.options ?? {})).not.toContain(former);
 });

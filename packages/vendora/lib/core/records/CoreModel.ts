@@ -36,7 +36,9 @@ export default class CoreModel<
 
 	constructor(...args: ModelArguments<T, CoreModelOptions>) {
 		super(...args);
-		this.options = args[1] ?? {};
+		// The records whose place it takes in a list would stay, and those before them.
+		const { previousModels: _, ...options } = args[1] ?? {};
+		this.options = options;
 		this.onInit();
 	}
 
