@@ -12,6 +12,7 @@ export * from "./core/country/languages";
 export { getL, l } from "./core/country/localizations";
 export { nameStruckPrices } from "./core/country/nameStruckPrices";
 export * from "./core/device/application";
+export { ask } from "./core/device/ask";
 export { default as BackButton } from "./core/device/BackButton";
 export { default as CodeReader } from "./core/device/CodeReader";
 export * from "./core/device/curvy";

@@ -1,13 +1,13 @@
 import context from "ambientbox";
 import { requireClass } from "classbin";
-import type { PushNotification } from "vendora";
+import { type PushNotification, utils } from "vendora";
 import { l } from "../core/texts";
 import { hasLeftBefore } from "../visit/leftEarly";
 
 type Answer = (error?: unknown, result?: boolean) => void;
 
 /** Of the two buttons of a dialog. */
-const SECOND = 2;
+const _SECOND = 2;
 
 /** Takes care of the messages that belong to a visit, and tells with `false` that it did. */
 export function hearMessage(message: PushNotification, answer: Answer): void {
@@ -73,7 +73,7 @@ function ask(
 		buttonLabels,
 		isChoice: true,
 	};
-	context.dialogs.confirm(request, (button) => {
-		if (button === SECOND) agree();
+	utils.ask(request, (isConfirmed) => {
+		if (isConfirmed) agree();
 	});
 }

@@ -1,13 +1,14 @@
 import context from "ambientbox";
 import { l } from "../core/country/localizations";
+import { ask } from "../core/device/ask";
 import { callBack } from "../core/requests/promises";
+import { sendCovered } from "../core/requests/sendCovered";
 import { changeCard } from "./cardRequests";
 import type FidelityCard from "./FidelityCard";
 
 /** Blocks a lost card and gives its holder another one, once she has confirmed it. */
 export function renewCard(card: FidelityCard, done: () => void): void {
-	const { dialogs, loadingScreen, pubsub } = context;
-	const request = {
+	const question = {
 		title: l("FIDELITY_CARD->RENEW_TITLE"),
 		message: l("FIDELITY_CARD->RENEW_DESCRIPTION"),
 		buttonLabels: [
@@ -15,17 +16,19 @@ export function renewCard(card: FidelityCard, done: () => void): void {
 			l("FIDELITY_CARD->RENEW_BUTTON"),
 		],
 	};
-	dialogs.confirm(request, (button) => {
-		if (button !== 2) {
+	ask(question, (isConfirmed) => {
+		if (!isConfirmed) {
 			done();
 			return;
 		}
-		loadingScreen?.show();
-		callBack(changeCard(card, "renew"), (error) => {
-			loadingScreen?.hide();
-			if (error) pubsub.trigger("error", error);
-			else pubsub.trigger("notify", l("FIDELITY_CARD->RENEW_SUCCESS_MESSAGE"));
-			done();
-		});
+		sendCovered(
+			(_handlers, end) => callBack(changeCard(card, "renew"), end),
+			() => {
+				const text = l("FIDELITY_CARD->RENEW_SUCCESS_MESSAGE");
+				context.pubsub.trigger("notify", text);
+				done();
+			},
+			done,
+		);
 	});
 }

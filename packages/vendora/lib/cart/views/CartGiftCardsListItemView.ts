@@ -2,6 +2,7 @@ import context from "ambientbox";
 import type { EventTable } from "modelbase";
 import { BaseView, type BaseViewOptions, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { ask } from "../../core/device/ask";
 import { sendCovered } from "../../core/requests/sendCovered";
 import type GiftCard from "../../giftCards/GiftCard";
 import type { Money } from "../../products/readPrice";
@@ -11,8 +12,6 @@ import cart_gift_cards_list_item from "./cart_gift_cards_list_item";
 export interface CartGiftCardsListItemViewOptions extends BaseViewOptions {
 	model: GiftCard;
 }
-
-const CONFIRMED = 2;
 
 /** A gift card that pays, and the way to take it off. */
 export default class CartGiftCardsListItemView extends BaseView<CartGiftCardsListItemViewOptions> {
@@ -46,8 +45,8 @@ export default class CartGiftCardsListItemView extends BaseView<CartGiftCardsLis
 			l("CART_GIFT_CARD->REMOVE_CANCEL"),
 			l("CART_GIFT_CARD->REMOVE_OK"),
 		];
-		context.dialogs.confirm({ title, message, buttonLabels }, (answer) => {
-			if (answer === CONFIRMED) this.#remove();
+		ask({ title, message, buttonLabels }, (isConfirmed) => {
+			if (isConfirmed) this.#remove();
 		});
 	}
 

@@ -7,6 +7,7 @@ import {
 	type ListViewOptions,
 } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { ask } from "../../core/device/ask";
 import type { Callback } from "../../core/requests/promises";
 import { isInWishlist } from "../../wishlist/isInWishlist";
 import type Cart from "../Cart";
@@ -24,7 +25,6 @@ export interface CartListViewOptions extends ListViewOptions<CartEntry> {
 /** Above and below those in view: with them, most carts are there as a whole and only move. */
 const READY_LINES = 30;
 /** Of the two buttons of a confirmation. */
-const OK = 2;
 /** Between the quantity and the panel that points at it. */
 const PICKER_GAP_PX = 5;
 
@@ -221,7 +221,7 @@ function confirmRemoval(remove: () => void): void {
 			l("CART->REMOVE_PRODUCT_OK"),
 		],
 	};
-	context.dialogs.confirm(request, (button) => {
-		if (button === OK) remove();
+	ask(request, (isConfirmed) => {
+		if (isConfirmed) remove();
 	});
 }

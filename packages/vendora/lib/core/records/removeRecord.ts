@@ -1,4 +1,4 @@
-import context from "ambientbox";
+import { ask } from "../device/ask";
 import { type Failure, isRefused } from "../requests/failures";
 import { sendCovered } from "../requests/sendCovered";
 import type CoreModel from "./CoreModel";
@@ -10,16 +10,14 @@ interface Question {
 	buttonLabels: [string, string];
 }
 
-const REMOVE_BUTTON = 2;
-
 /** Once the customer has confirmed it. The record stays until the shop has removed it. */
 export function removeRecord(
 	record: CoreModel,
 	question: Question,
 	onAnswer: () => void = () => {},
 ): void {
-	context.dialogs.confirm(question, (button) => {
-		if (button === REMOVE_BUTTON) destroy(record);
+	ask(question, (isConfirmed) => {
+		if (isConfirmed) destroy(record);
 		onAnswer();
 	});
 }

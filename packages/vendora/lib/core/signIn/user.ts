@@ -1,6 +1,7 @@
 import context from "ambientbox";
 import { getClass, requireClass } from "classbin";
 import { l } from "../country/localizations";
+import { ask } from "../device/ask";
 import { isIdFriendly } from "../helpers/dev";
 import { whenPagesAreThere } from "../views/whenPagesAreThere";
 
@@ -42,8 +43,7 @@ export function logout(done: (confirmed: boolean) => void): void {
 			l("MENU->LOGOUT_CONFIRM_OK"),
 		],
 	};
-	context.dialogs.confirm(request, (button) => {
-		const isConfirmed = button === 2;
+	ask(request, (isConfirmed) => {
 		if (isConfirmed) context.auth.logout();
 		done(isConfirmed);
 	});

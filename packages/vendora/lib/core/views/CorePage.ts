@@ -3,6 +3,7 @@ import type { BusEvents } from "busline";
 import { $, View } from "modelbase";
 import { PageView, type PageViewOptions } from "paneworks";
 import CoreBarView from "./bars/CoreBarView";
+import load_failure from "./waiting/load_failure";
 
 export interface CorePageOptions extends PageViewOptions {
 	/** Whether the content scrolls as a whole; pages with a list leave that to it. */
@@ -79,6 +80,16 @@ export default class CorePage<
 		else super.onActivate(firstTime);
 		if (firstTime && this.visitEvent)
 			context.pubsub.trigger("analytics", this.visitEvent);
+	}
+
+	/** In the place of what couldn't be loaded. "click .js-retry" asks for another try. */
+	protected showLoadFailure(message?: string): void {
+		this.hideLoadFailure();
+		this.cache.$content.append(String(load_failure(message)));
+	}
+
+	protected hideLoadFailure(): void {
+		this.$(".load-failure").remove();
 	}
 
 	#getBar(): View | undefined {

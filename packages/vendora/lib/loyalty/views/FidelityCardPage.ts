@@ -7,7 +7,6 @@ import { l } from "../../core/country/localizations";
 import { type Failure, isCalledOff } from "../../core/requests/failures";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
-import load_failure from "../../core/views/waiting/load_failure";
 import type FidelityCard from "../FidelityCard";
 import FidelityCardController from "../FidelityCardController";
 import { renewCard } from "../renewCard";
@@ -89,7 +88,7 @@ export default class FidelityCardPage extends CorePage {
 	checkForFidelityCard(): void {
 		this.#turn += 1;
 		const turn = this.#turn;
-		this.$(".load-failure").remove();
+		this.hideLoadFailure();
 		this.#follow(undefined);
 		this.fetchContent();
 		this.renderWidgets();
@@ -98,7 +97,7 @@ export default class FidelityCardPage extends CorePage {
 			if (turn !== this.#turn) return;
 			this.#follow(context.user?.fidelityCard);
 			if (this.model) this.#loadCard(this.model, turn);
-			else this.#showFailure();
+			else this.showLoadFailure();
 		});
 	}
 
@@ -116,7 +115,7 @@ export default class FidelityCardPage extends CorePage {
 		if (!isKnown) return;
 		const components = collection.fetched ? collection.models : this.#ownCard;
 		this.#widgets.show(components, model);
-		if (this.#widgets.views.length > 0) this.$(".load-failure").remove();
+		if (this.#widgets.views.length > 0) this.hideLoadFailure();
 	}
 
 	onWidgetAction(action: string): void {
@@ -181,7 +180,7 @@ export default class FidelityCardPage extends CorePage {
 	/** What stands already stays. */
 	onContentError(_page: Banners, failure: Failure): void {
 		const isEmpty = this.#widgets.views.length === 0;
-		if (isEmpty && !isCalledOff(failure)) this.#showFailure();
+		if (isEmpty && !isCalledOff(failure)) this.showLoadFailure();
 	}
 
 	/** It was replaced, or has only just been made. */
@@ -204,16 +203,11 @@ export default class FidelityCardPage extends CorePage {
 			this.listenTo(card, "sync", this.onCardSync);
 			if (error) context.pubsub.trigger("error", error);
 			if (!card.fetched) {
-				this.#showFailure();
+				this.showLoadFailure();
 				return;
 			}
 			this.renderWidgets();
 			if (!error) this.triggerAnalytics();
 		});
-	}
-
-	#showFailure(): void {
-		this.$(".load-failure").remove();
-		this.cache.$content.append(String(load_failure()));
 	}
 }

@@ -15,7 +15,6 @@ import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import ViewParts from "../../core/views/ViewParts";
-import load_failure from "../../core/views/waiting/load_failure";
 import { nameOrder } from "../nameOrder";
 import type Order from "../Order";
 import type OrderEntry from "../OrderEntry";
@@ -57,7 +56,7 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 		this.debounce("onRequestReturn");
 		this.#takeAddress();
 		this.listenTo(model, "change sync", this.onChangeOrder);
-		this.listenTo(model, "error", this.#showFailure);
+		this.listenTo(model, "error", this.#onError);
 		this.listenTo(
 			orderReturn.entries,
 			"update reset",
@@ -155,14 +154,14 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 	/** What can't go back any more isn't asked for. */
 	onChangeOrder(): void {
 		const { entries } = this.orderReturn;
-		this.$(".load-failure").remove();
+		this.hideLoadFailure();
 		this.#takeAddress();
 		entries.remove(entries.filter((entry) => !isPossible(entry, this.model)));
 		this.render();
 	}
 
 	onRetry(): void {
-		this.$(".load-failure").remove();
+		this.hideLoadFailure();
 		requireClass("OrdersController").fetchOrder(this.model);
 	}
 
@@ -178,11 +177,10 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 	}
 
 	/** An order that the shop doesn't know is no matter of the line. */
-	#showFailure(_order: Order, failure: Failure): void {
+	#onError(_order: Order, failure: Failure): void {
 		if (this.model.get("placed") !== undefined || isCalledOff(failure)) return;
 		const [fault] = isRefused(failure, [404]) ? readFaults(failure) : [];
-		this.$(".load-failure").remove();
-		this.cache.$content.append(String(load_failure(fault?.message)));
+		this.showLoadFailure(fault?.message);
 	}
 
 	#createSection({ className, header, name, rows }: Section): HTMLElement {

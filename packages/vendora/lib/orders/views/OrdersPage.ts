@@ -5,7 +5,6 @@ import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import { closeAtSignOut } from "../../core/views/closeAtSignOut";
-import load_failure from "../../core/views/waiting/load_failure";
 import type Orders from "../Orders";
 import OrderClaimModal from "./OrderClaimModal";
 import OrdersListView from "./OrdersListView";
@@ -35,7 +34,7 @@ export default class OrdersPage extends CorePage<OrdersPageOptions> {
 	constructor(options: OrdersPageOptions) {
 		super(options);
 		this.debounce("onClaimOrderClick");
-		this.listenTo(this.collection, "sync error", this.#showFailure);
+		this.listenTo(this.collection, "sync error", this.#onAnswer);
 		closeAtSignOut(this);
 	}
 
@@ -77,14 +76,13 @@ export default class OrdersPage extends CorePage<OrdersPageOptions> {
 	}
 
 	onRetry(): void {
-		this.$(".load-failure").remove();
+		this.hideLoadFailure();
 		requireClass("OrdersController").fetchOrders();
 	}
 
 	/** Without a first answer nobody knows whether there are any. */
-	#showFailure(): void {
-		this.$(".load-failure").remove();
-		if (!this.collection.fetched)
-			this.cache.$content.append(String(load_failure()));
+	#onAnswer(): void {
+		if (this.collection.fetched) this.hideLoadFailure();
+		else this.showLoadFailure();
 	}
 }

@@ -1,8 +1,5 @@
-import context from "ambientbox";
 import { l } from "../../core/country/localizations";
-
-/** Of the two buttons of the question. */
-const CONFIRM = 2;
+import { ask } from "../../core/device/ask";
 
 /** Asks once more before anything is sent back. */
 export function confirmReturn(done: (isConfirmed: boolean) => void): void {
@@ -14,5 +11,5 @@ export function confirmReturn(done: (isConfirmed: boolean) => void): void {
 			l("ORDERS->RETURN_CONFIRM_CONFIRM"),
 		],
 	};
-	context.dialogs.confirm(question, (button) => done(button === CONFIRM));
+	ask(question, done);
 }

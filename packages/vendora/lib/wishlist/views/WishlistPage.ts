@@ -4,10 +4,11 @@ import type { Collection, EventTable } from "modelbase";
 import { debounceTrailing } from "paneworks";
 import type Category from "../../categories/Category";
 import { l } from "../../core/country/localizations";
+import { ask } from "../../core/device/ask";
 import { isInStore } from "../../core/position/currentStore";
+import { sendCovered } from "../../core/requests/sendCovered";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
-import load_failure from "../../core/views/waiting/load_failure";
 import RefreshButtonView from "../../core/views/widgets/RefreshButtonView";
 import type InStoreStocks from "../../products/InStoreStocks";
 import type BaseWishlistProduct from "../BaseWishlistProduct";
@@ -57,7 +58,6 @@ interface Update {
 const NEW_WISHES_MS = 300;
 
 /** Of the two buttons of a confirmation. */
-const OK = 2;
 
 /** So many the analysts hear of. */
 const REPORTED = 10;
@@ -206,7 +206,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 	}
 
 	onLoginLogout(): void {
-		this.#removeFailure();
+		this.hideLoadFailure();
 		this.filter();
 		this.#header.setCollection(this.getCorrectCollection());
 	}
@@ -214,12 +214,11 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 	/** The account's list can't be read: with nothing else to show, she reads that. */
 	onAccountError(): void {
 		if (this.#isKnown()) return;
-		this.#removeFailure();
-		this.cache.$content.append(String(load_failure()));
+		this.showLoadFailure();
 	}
 
 	onRetry(): void {
-		this.#removeFailure();
+		this.hideLoadFailure();
 		retryAccount();
 	}
 
@@ -297,7 +296,6 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 	}
 
 	removeProduct(wish: BaseWishlistProduct): void {
-		const { dialogs, loadingScreen, pubsub } = context;
 		const question = {
 			title: l("WISHLIST->REMOVE_PRODUCT_TITLE"),
 			message: l("WISHLIST->REMOVE_PRODUCT_MESSAGE"),
@@ -306,13 +304,11 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 				l("WISHLIST->REMOVE_PRODUCT_OK"),
 			],
 		};
-		dialogs.confirm(question, (button) => {
-			if (button !== OK) return;
-			loadingScreen?.show();
-			WishlistController.removeProduct({ sku: String(wish.id) }, (error) => {
-				if (error) pubsub.trigger("error", error);
-				loadingScreen?.hide();
-			});
+		ask(question, (isConfirmed) => {
+			if (!isConfirmed) return;
+			sendCovered((_handlers, done) =>
+				WishlistController.removeProduct({ sku: String(wish.id) }, done),
+			);
 		});
 	}
 
@@ -417,13 +413,9 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 		return !("fetched" in list) || list.fetched;
 	}
 
-	#removeFailure(): void {
-		this.$(".load-failure").remove();
-	}
-
 	#showState(): void {
 		const isKnown = this.#isKnown();
-		if (isKnown) this.#removeFailure();
+		if (isKnown) this.hideLoadFailure();
 		this.$(".js-cover").prop("hidden", isKnown);
 		const isEmpty = this.getCorrectCollection().length === 0;
 		this.getSubView("wishlistEmpty")?.$el.prop("hidden", !isEmpty);
