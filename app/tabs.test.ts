@@ -1,10 +1,8 @@
 import context from "ambientbox";
 import { override } from "classbin";
-import { ViewStack } from "layerdeck";
-import { Emitter } from "modelbase";
-import { Settings } from "prefkeep";
 import { utils } from "vendora";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { openScreen, startServices } from "../tests/support/services";
 import { loadPages } from "./boot/pages";
 import { fillConfiguration } from "./configuration";
 import BrandPage from "./home/BrandPage";
@@ -13,16 +11,13 @@ import { tabsMiddleware } from "./tabs";
 
 beforeEach(async () => {
 	fillConfiguration();
-	context.settings = new Settings();
-	context.pubsub = new Emitter();
-	context.viewstack = new ViewStack();
-	document.body.append(context.viewstack.el);
+	await startServices();
+	openScreen();
 	Object.assign(context, { page: { navigate() {} } });
 	await Promise.all(["en", "it", "es"].map(load));
 });
 
 afterEach(() => {
-	context.viewstack.destroy();
 	const gone = { tabs: undefined, countrySettings: undefined };
 	Object.assign(context, gone, { locator: undefined });
 });

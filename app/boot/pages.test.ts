@@ -1,8 +1,7 @@
 import context from "ambientbox";
-import { ViewStack } from "layerdeck";
 import { utils } from "vendora";
 import { afterEach, expect, test, vi } from "vitest";
-import { startServices } from "../../tests/support/services";
+import { openScreen, startServices } from "../../tests/support/services";
 import { fillConfiguration } from "../configuration";
 import RetryPage from "../loading/RetryPage";
 import { waitForPages } from "./pages";
@@ -15,14 +14,13 @@ vi.mock("vendora", async (importOriginal) => ({
 }));
 
 afterEach(() => {
-	context.viewstack.destroy();
 	context.waitForPages = undefined;
 });
 
 test("who gives up pages that can't be loaded is no longer asked to sign in", async () => {
 	fillConfiguration();
 	await startServices();
-	context.viewstack = new ViewStack();
+	openScreen();
 	context.waitForPages = waitForPages;
 	loadViews.mockRejectedValue(new Error("The line is broken"));
 	const getPage = () => context.viewstack.getViewActive();

@@ -1,11 +1,8 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
-import { Device } from "gadgetinfo";
-import { ViewStack } from "layerdeck";
-import { Emitter } from "modelbase";
-import { Settings } from "prefkeep";
 import { utils } from "vendora";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
+import { openScreen, startServices } from "../../tests/support/services";
 import { fillConfiguration } from "../configuration";
 import { loadTexts } from "../localizations/loadTexts";
 import CountryLanguageSelectorPage from "./CountryLanguageSelectorPage";
@@ -15,23 +12,14 @@ const heard = vi.fn();
 
 beforeEach(async () => {
 	fillConfiguration();
-	localStorage.clear();
-	context.settings = new Settings();
-	context.pubsub = new Emitter();
-	context.device = new Device(navigator);
-	context.viewstack = new ViewStack({ className: "viewstack" });
-	document.body.append(context.viewstack.el);
+	await startServices();
+	context.pubsub.off();
+	openScreen();
 	const countrySettings = { params: { countryCode: "it" }, get: () => [] };
 	Object.assign(context, { countrySettings });
 	await loadTexts("en");
-	utils.setCountryCode("it");
-	utils.setLanguage("en");
 	vi.clearAllMocks();
 	context.pubsub.on("all", heard);
-});
-
-afterEach(() => {
-	context.viewstack.destroy();
 });
 
 function find<E extends Element>(selector: string): E {

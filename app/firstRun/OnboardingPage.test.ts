@@ -1,14 +1,11 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { override } from "classbin";
-import { Device } from "gadgetinfo";
-import { ViewStack } from "layerdeck";
-import { Emitter } from "modelbase";
 import { BaseView } from "paneworks";
-import { Settings } from "prefkeep";
 import { utils } from "vendora";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { finger } from "../../tests/support/finger";
+import { openScreen, startServices } from "../../tests/support/services";
 import { fillConfiguration } from "../configuration";
 import { loadTexts } from "../localizations/loadTexts";
 import OnboardingPage from "./OnboardingPage";
@@ -19,12 +16,9 @@ const promptNativeRequest = vi.fn();
 
 beforeEach(async () => {
 	fillConfiguration();
-	localStorage.clear();
-	context.settings = new Settings();
-	context.pubsub = new Emitter();
-	context.device = new Device(navigator);
-	context.viewstack = new ViewStack({ className: "viewstack" });
-	document.body.append(context.viewstack.el);
+	await startServices();
+	context.pubsub.off();
+	openScreen();
 	Object.assign(context, {
 		auth: { isLoggedIn: () => true },
 		geolocation: { promptNativeRequest },
@@ -33,14 +27,11 @@ beforeEach(async () => {
 		},
 	});
 	await loadTexts("en");
-	utils.setCountryCode("it");
-	utils.setLanguage("en");
 	vi.resetAllMocks();
 	context.pubsub.on("analytics", analytics);
 });
 
 afterEach(() => {
-	context.viewstack.destroy();
 	vi.useRealTimers();
 });
 

@@ -4,6 +4,7 @@ import { create } from "classbin";
 import { loadViews } from "vendora";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
+import { nextTap } from "../../../../../tests/support/nextTap";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
 	enterCountry,
@@ -15,9 +16,6 @@ import type User from "../../account/User";
 import Dialogs from "../../core/device/Dialogs";
 import Address from "../Address";
 import type { AddressesPageOptions } from "./AddressesPage";
-
-/** A second tap within it is one of the same. */
-const TAP_PAUSE_MS = 350;
 
 let shop: Shop;
 let user: User;
@@ -66,7 +64,7 @@ test("an address stays until the shop has removed it", async () => {
 	const button = card("Ufficio").getByRole("button", { name: "Remove" });
 	const remove = async () => {
 		await button.click();
-		await new Promise((resolve) => setTimeout(resolve, TAP_PAUSE_MS));
+		await nextTap();
 	};
 	await shop.misbehave({ method: "DELETE", status: 500 });
 	await remove();

@@ -3,6 +3,7 @@ import context from "ambientbox";
 import { loadViews, UsersController } from "vendora";
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
+import { nextTap } from "../../../../../tests/support/nextTap";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
 	enterCountry,
@@ -13,9 +14,6 @@ import {
 import type User from "../../account/User";
 import type Address from "../Address";
 import Addresses from "../Addresses";
-
-/** A second tap within it is one of the same. */
-const TAP_PAUSE_MS = 550;
 
 const POST = { method: "POST", path: "/addresses" };
 
@@ -55,7 +53,7 @@ function fetchBook(): Promise<Addresses> {
 }
 
 async function save(): Promise<void> {
-	await new Promise((resolve) => setTimeout(resolve, TAP_PAUSE_MS));
+	await nextTap();
 	await page.getByRole("button", { name: "Save" }).click();
 }
 

@@ -1,9 +1,9 @@
 import context from "ambientbox";
 import { override } from "classbin";
-import { ViewStack } from "layerdeck";
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
+	openScreen,
 	restartSignIn,
 	signIn,
 	startServices,
@@ -23,7 +23,7 @@ afterAll(() => shop.close());
 beforeEach(async () => {
 	await startServices();
 	context.cache.remove("check:connection");
-	context.viewstack = new ViewStack();
+	openScreen();
 	await signIn();
 });
 

@@ -1,15 +1,14 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import factory, { override } from "classbin";
-import device from "gadgetinfo";
 import { ViewStack } from "layerdeck";
-import { Emitter } from "modelbase";
 import { BaseView, html, State, setContent } from "paneworks";
-import { Settings } from "prefkeep";
-import { utils } from "vendora";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { fillConfiguration } from "../../../../../app/configuration";
-import { load } from "../../../localizations";
+import {
+	openScreen,
+	startServices,
+} from "../../../../../tests/support/services";
 import type CoreBarView from "./bars/CoreBarView";
 import type { CoreBarViewOptions } from "./bars/CoreBarView";
 import MenuBarView, { type MenuBarViewOptions } from "./bars/MenuBarView";
@@ -20,20 +19,12 @@ const navigate = vi.fn();
 beforeEach(async () => {
 	vi.clearAllMocks();
 	fillConfiguration();
-	await load("en");
-	Object.assign(context, {
-		device,
-		settings: new Settings(),
-		pubsub: new Emitter(),
-		page: { navigate },
-		viewstack: new ViewStack(),
-	});
-	utils.setLanguage("en");
-	document.body.append(context.viewstack.el);
+	await startServices();
+	openScreen();
+	Object.assign(context, { page: { navigate } });
 });
 
 afterEach(() => {
-	context.viewstack.destroy();
 	delete factory.registeredTypes.QuickSearchView;
 });
 

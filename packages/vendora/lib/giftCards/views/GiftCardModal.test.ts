@@ -4,6 +4,7 @@ import { requireClass } from "classbin";
 import { loadViews } from "vendora";
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
+import { nextTap } from "../../../../../tests/support/nextTap";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
 	openScreen,
@@ -30,7 +31,7 @@ test("a gift card is taken once the shop knows it", async () => {
 	);
 	const code = page.getByLabelText("Enter the gift card code");
 	const pay = async () => {
-		await new Promise((resolve) => setTimeout(resolve, 550));
+		await nextTap();
 		await page.getByRole("button", { name: "€ 559,30" }).click();
 	};
 	await pay();

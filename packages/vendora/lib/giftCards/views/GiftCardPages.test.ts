@@ -4,6 +4,7 @@ import { create } from "classbin";
 import { loadViews } from "vendora";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
+import { nextTap } from "../../../../../tests/support/nextTap";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
 	enterCountry,
@@ -45,7 +46,7 @@ test("a gift card goes into the cart with an amount that was chosen or typed, an
 	await own.fill("1200");
 	await expect.element(button("€ 50")).toHaveAttribute("aria-pressed", "false");
 	await expect.element(add).toHaveAttribute("aria-disabled", "true");
-	await page.getByRole("checkbox").click({ force: true });
+	await page.getByRole("checkbox").click();
 	await add.click();
 	await expect
 		.element(page.getByText("must be between € 25 and € 1.000"))
@@ -78,7 +79,7 @@ test("what is left on a gift card shows until the next one is checked", async ()
 	GiftCardController.openGiftCardCheckPage(openScreen());
 	const check = async (code: string) => {
 		await field("Enter the gift card code").fill(code);
-		await new Promise((resolve) => setTimeout(resolve, 550));
+		await nextTap();
 		await button("Check credit").click();
 	};
 	await check("6034512098760250");

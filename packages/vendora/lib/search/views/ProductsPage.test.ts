@@ -4,6 +4,7 @@ import { register } from "classbin";
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
+import { nextTap } from "../../../../../tests/support/nextTap";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
 	openDatabase,
@@ -19,8 +20,6 @@ import Algolia from "../Algolia";
 import * as views from ".";
 
 const SEARCH = "/products/search";
-/** So long the button of a dialog takes no second tap. */
-const BUTTON_REST_MS = 400;
 
 let shop: Shop;
 let errors: unknown[];
@@ -137,7 +136,7 @@ test("filters count once they are applied, and stay to be tried again when that 
 	await tap("Apply filters");
 	await vi.waitFor(() => expect(errors).toHaveLength(1));
 	expect(context.viewstack.size()).toBe(2);
-	await pass(BUTTON_REST_MS);
+	await nextTap();
 	await tap("Apply filters");
 	await vi.waitFor(() => expect(context.viewstack.size()).toBe(1));
 	await expect.element(count).not.toHaveTextContent("34");

@@ -1,10 +1,12 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
-import { ViewStack } from "layerdeck";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { fillConfiguration } from "../../../../../app/configuration";
-import { startServices } from "../../../../../tests/support/services";
+import {
+	openScreen,
+	startServices,
+} from "../../../../../tests/support/services";
 import dayjs from "../../core/helpers/dates";
 import Store from "../Store";
 import type { StoreAttributes } from "../StoreAttributes";
@@ -15,15 +17,13 @@ const openInSystem = vi.fn();
 beforeEach(async () => {
 	fillConfiguration();
 	await startServices();
-	context.viewstack = new ViewStack();
-	document.body.append(context.viewstack.el);
+	openScreen();
 	window.plugins = { inAppBrowser: { open: openInSystem } };
 	openInSystem.mockClear();
 });
 
 afterEach(() => {
 	delete window.plugins;
-	context.viewstack.destroy();
 });
 
 async function open(record: StoreAttributes) {

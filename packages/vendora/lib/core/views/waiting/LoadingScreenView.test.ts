@@ -1,34 +1,27 @@
 import "paneworks/styles.css";
 import "vendora";
 import context from "ambientbox";
-import device from "gadgetinfo";
-import { ViewStack } from "layerdeck";
-import { Emitter } from "modelbase";
-import { Settings } from "prefkeep";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { fillConfiguration } from "../../../../../../app/configuration";
 import ComponentsController from "../../../../../../app/loading/ComponentsController";
+import {
+	openScreen,
+	startServices,
+} from "../../../../../../tests/support/services";
 
 const left = vi.fn();
 
-beforeEach(() => {
+beforeEach(async () => {
 	vi.clearAllMocks();
 	fillConfiguration();
+	await startServices();
+	openScreen();
 	Object.assign(context, {
-		device,
-		settings: new Settings(),
-		pubsub: new Emitter(),
-		viewstack: new ViewStack(),
 		loadingScreen: undefined,
 		notificationCenter: undefined,
 	});
-	document.body.append(context.viewstack.el);
 	ComponentsController.initializeStaticViewMiddleware(context, () => {});
 	getScreen().on("screenAnimationEnd", left);
-});
-
-afterEach(() => {
-	context.viewstack.destroy();
 });
 
 function getScreen() {

@@ -2,12 +2,14 @@ import "paneworks/styles.css";
 import context from "ambientbox";
 import { getClass } from "classbin";
 import { Device } from "gadgetinfo";
-import { ViewStack } from "layerdeck";
-import { Emitter, View } from "modelbase";
-import { Settings } from "prefkeep";
+import { View } from "modelbase";
 import { utils } from "vendora";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { fillConfiguration } from "../../../../../../app/configuration";
+import {
+	openScreen,
+	startServices,
+} from "../../../../../../tests/support/services";
 import { restartApp } from "../../device/restartApp";
 
 vi.mock("../../device/restartApp", async (load) => ({
@@ -17,21 +19,16 @@ vi.mock("../../device/restartApp", async (load) => ({
 
 const open = vi.fn();
 
-beforeEach(() => {
+beforeEach(async () => {
 	vi.clearAllMocks();
 	fillConfiguration();
 	window.plugins = { inAppBrowser: { open } };
-	Object.assign(context, {
-		device: new Device(navigator),
-		settings: new Settings(),
-		pubsub: new Emitter(),
-		viewstack: new ViewStack().pushView(new View()).initStack(),
-	});
-	document.body.append(context.viewstack.el);
+	await startServices();
+	openScreen();
+	context.viewstack.pushView(new View()).initStack();
 });
 
 afterEach(() => {
-	context.viewstack.destroy();
 	delete window.plugins;
 });
 

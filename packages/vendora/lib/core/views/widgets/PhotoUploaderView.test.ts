@@ -2,6 +2,7 @@ import "paneworks/styles.css";
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { fillConfiguration } from "../../../../../../app/configuration";
+import { nextTap } from "../../../../../../tests/support/nextTap";
 import { startServices } from "../../../../../../tests/support/services";
 import PhotoUploaderView, {
 	type PhotoUploaderOptions,
@@ -21,9 +22,6 @@ afterEach(() => view.destroy());
 const add = page.getByRole("button", { name: "Add a photo" });
 const remove = page.getByRole("button", { name: "Remove" });
 const photos = page.getByRole("img");
-
-/** One that comes sooner is the second of a double tap. */
-const nextTap = () => new Promise((resolve) => setTimeout(resolve, 550));
 
 function open(options: PhotoUploaderOptions): void {
 	view = new PhotoUploaderView({ removeButtonLabel: "Remove", ...options });

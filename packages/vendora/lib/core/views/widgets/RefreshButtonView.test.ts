@@ -4,11 +4,10 @@ import device from "gadgetinfo";
 import { Collection } from "modelbase";
 import { expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
+import { nextTap } from "../../../../../../tests/support/nextTap";
 import RefreshButtonView from "./RefreshButtonView";
 
 /** A second tap within it is one of the same. */
-const TAP_PAUSE_MS = 550;
-
 test("it turns while the list is asked for, and takes a tap in between", async () => {
 	context.device = device;
 	const asked = vi.fn();
@@ -25,7 +24,7 @@ test("it turns while the list is asked for, and takes a tap in between", async (
 	collection.trigger("error");
 	expect(view.el.classList).toContain("fetching");
 	await expect.element(button).not.toHaveClass("fetching");
-	await new Promise((resolve) => setTimeout(resolve, TAP_PAUSE_MS));
+	await nextTap();
 	await button.click();
 	expect(asked).toHaveBeenCalledOnce();
 });

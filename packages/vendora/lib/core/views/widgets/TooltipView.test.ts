@@ -1,10 +1,12 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
-import { ViewStack } from "layerdeck";
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { fillConfiguration } from "../../../../../../app/configuration";
-import { startServices } from "../../../../../../tests/support/services";
+import {
+	openScreen,
+	startServices,
+} from "../../../../../../tests/support/services";
 import TooltipView from "./TooltipView";
 
 const options = {
@@ -23,8 +25,7 @@ beforeAll(() => fillConfiguration());
 beforeEach(async () => {
 	await startServices();
 	done.mockClear();
-	context.viewstack = new ViewStack();
-	document.body.append(context.viewstack.el);
+	openScreen();
 });
 
 async function answer(button: string): Promise<void> {
