@@ -36,6 +36,7 @@ test.each<Screen>([
 	["cart", "Opzioni di spedizione"],
 	["scan", "Entra in negozio"],
 	["wishlist", "La tua wishlist è vuota", "Ho capito"],
+	["pages/lookbook", "Lookbook"],
 	["store-locator", "Milano Duomo"],
 	["fidelitycard", "Come funziona"],
 	["menu", "Trova negozi"],

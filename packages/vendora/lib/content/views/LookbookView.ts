@@ -34,7 +34,12 @@ export default class LookbookView extends BannerView {
 	}
 
 	attributes() {
-		return { scrolling: "no", frameborder: "0", allowfullscreen: "true" };
+		return {
+			title: "Lookbook",
+			scrolling: "no",
+			frameborder: "0",
+			allowfullscreen: "true",
+		};
 	}
 
 	override onRender(rendered: boolean): void {

@@ -133,7 +133,9 @@ test("an open quick search takes the whole bar, and the page rests until it clos
 	page.onActivate(false);
 	expect(page.isActive).toBe(false);
 
-	search?.trigger("action:start-close");
+	// Whoever goes on by keyboard leaves it.
+	search?.$el.attr("tabindex", 0).trigger("focus");
+	find(page, ".right-side").focus();
 	await vi.waitFor(() => expect(getRow()).toEqual([60, 60, 0]));
 	expect(page.isActive).toBe(true);
 });

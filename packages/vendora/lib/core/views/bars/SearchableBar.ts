@@ -131,10 +131,21 @@ export default class SearchableBar<
 		this.listenTo(quickSearch, "change:status", this.onQuickSearchChangeStatus);
 		this.listenTo(quickSearch, "action:start-open", this.onQuickSearchOpen);
 		this.listenTo(quickSearch, "action:start-close", this.onQuickSearchClose);
+		quickSearch.el.addEventListener("focusout", ({ relatedTarget }) =>
+			this.#onSearchLeave(relatedTarget),
+		);
 		this.addSubView("quickSearch", quickSearch);
 		this.#wrapper.className = "quick-search-wrapper js-quick-search-wrapper";
 		this.options.bottom = this.#wrapper;
 		this.el.classList.add("search-navigation-bar");
+	}
+
+	/** Whoever goes on by keyboard sees the page that she comes to. */
+	#onSearchLeave(target: EventTarget | null): void {
+		const quickSearch = this.#getQuickSearch();
+		const { parentPage } = this.options;
+		if (!(target instanceof Node) || quickSearch?.el.contains(target)) return;
+		if (parentPage?.el.contains(target)) quickSearch?.reinitialize();
 	}
 
 	#getQuickSearch(): QuickSearch | undefined {
