@@ -7,6 +7,7 @@ import { removeAddress } from "../addresses/removeAddress";
 import { createStep } from "../core/helpers/createStep";
 import Performance from "../core/performance/Performance";
 import { createLoader, createLoaderStep } from "../core/records/loadChoices";
+import { sendCovered } from "../core/requests/sendCovered";
 import {
 	openSignIn,
 	type SignInCallback,
@@ -193,23 +194,16 @@ export default class UsersController {
 	/** Only what could be read can be changed: without an answer there is no page. */
 	static openManagePrivacyPage(state: State | null | undefined): void {
 		withUser((user) => {
-			const { loadingScreen, pubsub } = context;
 			const { privacy: model } = user.clone();
-			loadingScreen?.show();
-			model.fetch({
-				network: "user:privacy",
-				success: () => {
-					loadingScreen?.hide();
+			sendCovered(
+				(handlers) => model.fetch({ network: "user:privacy", ...handlers }),
+				() => {
 					const both = { originalModel: user.privacy, model };
 					const options = { state, ...both, ...pageOptions() };
 					const page = create("UserPrivacyPage", options);
 					state?.get("viewstack")?.pushView(page, { animated: true });
 				},
-				error: (_privacy, failure) => {
-					loadingScreen?.hide();
-					pubsub.trigger("error", failure);
-				},
-			});
+			);
 		});
 	}
 }

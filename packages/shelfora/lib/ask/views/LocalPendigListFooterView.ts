@@ -6,7 +6,7 @@ import {
 	html,
 	setContent,
 } from "paneworks";
-import { CoreView } from "vendora";
+import { CoreView, utils } from "vendora";
 import { l } from "../../core/texts";
 import type LocalPendingProductsPicking from "../LocalPendingProductsPicking";
 
@@ -57,24 +57,25 @@ export default class LocalPendigListFooterView extends CoreView<ListFooterOption
 
 	/** However often she taps, the staff are asked once. */
 	onRequest(): void {
-		const { loadingScreen, pubsub } = context;
-		const products = [...(this.collection?.models ?? [])];
-		if (this.#isAsking || products.length === 0) return;
+		const { collection } = this;
+		const products = [...(collection?.models ?? [])];
+		if (this.#isAsking || !collection || products.length === 0) return;
 		this.#isAsking = true;
-		loadingScreen?.show();
-		this.collection?.createRequest((error) => {
-			this.#isAsking = false;
-			loadingScreen?.hide();
-			if (error) {
-				pubsub.trigger("error", error);
-				return;
-			}
-			pubsub.trigger("notify", describeSuccess(products.length));
-			for (const product of products) {
-				const report = { products: [product], quantity: 1 };
-				pubsub.trigger("analytics", "picking_request_confirm", report);
-			}
-		});
+		utils.sendCovered(
+			(_handlers, done) => collection.createRequest(done),
+			() => {
+				const { pubsub } = context;
+				this.#isAsking = false;
+				pubsub.trigger("notify", describeSuccess(products.length));
+				for (const product of products) {
+					const report = { products: [product], quantity: 1 };
+					pubsub.trigger("analytics", "picking_request_confirm", report);
+				}
+			},
+			() => {
+				this.#isAsking = false;
+			},
+		);
 	}
 }
 

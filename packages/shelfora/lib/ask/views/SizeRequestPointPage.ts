@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import { html } from "paneworks";
-import { CorePage } from "vendora";
+import { CorePage, utils } from "vendora";
 import { getStoreName } from "../../core/currentVisit";
 import { l } from "../../core/texts";
 import type LocalPendingListView from "./LocalPendingListView";
@@ -84,14 +84,7 @@ export default class SizeRequestPointPage extends CorePage<RequestPointPageOptio
 
 	/** What has just been asked for stands in the store's list now. */
 	onRequested(): void {
-		const { loadingScreen, pubsub } = context;
-		loadingScreen?.show();
-		this.options.productsRequestedPicking?.fetch({
-			success: () => loadingScreen?.hide(),
-			error: (_list, failure) => {
-				loadingScreen?.hide();
-				pubsub.trigger("error", failure);
-			},
-		});
+		const { productsRequestedPicking: requested } = this.options;
+		if (requested) utils.sendCovered((handlers) => requested.fetch(handlers));
 	}
 }

@@ -2,6 +2,7 @@ import type { Model } from "modelbase";
 import { FormView, type FormViewOptions } from "paneworks";
 import { readFaults } from "../records/faults";
 import type { Failure } from "../requests/failures";
+import { wake } from "./wake";
 import "./CoreFormView.css";
 
 /**
@@ -25,9 +26,7 @@ export default class CoreFormView<
 
 	/** Whether the button looks as if it had something to do. */
 	wakeSaveButton(isAwake = true): void {
-		this.$(".js-save")
-			.toggleClass("disabled", !isAwake)
-			.attr("aria-disabled", String(!isAwake));
+		wake(this.$(".js-save"), isAwake);
 	}
 
 	override onSubmit(_values: object): void {

@@ -17,6 +17,7 @@ import { formatMoney } from "../../core/helpers/currency";
 import dayjs from "../../core/helpers/dates";
 import { rewriteInput, toDigits } from "../../core/helpers/rewriteInput";
 import CoreFormView from "../../core/views/CoreFormView";
+import { wake } from "../../core/views/wake";
 import type GiftCard from "../GiftCard";
 import { agreement, giftcard_buy_form } from "./giftcard_buy";
 import { createPresentFields, isToday, OPTIONAL } from "./presentFields";
@@ -126,9 +127,7 @@ export default class FormGiftCardBuyView extends CoreFormView<FormGiftCardBuyVie
 	/** Whether the button does anything by now. */
 	addToCartButtonStatus(): boolean {
 		const isEnabled = this.#isEdited && this.#agreement.getValue() === true;
-		this.$(".js-add-to-cart")
-			.toggleClass("disabled", !isEnabled)
-			.attr("aria-disabled", String(!isEnabled));
+		wake(this.$(".js-add-to-cart"), isEnabled);
 		return isEnabled;
 	}
 

@@ -6,6 +6,7 @@ import {
 } from "paneworks";
 import { l } from "../../core/country/localizations";
 import CoreFormView from "../../core/views/CoreFormView";
+import { wake } from "../../core/views/wake";
 import type GiftCard from "../GiftCard";
 import { giftcard_check_form } from "./giftcard_check";
 import "../../core/views/pageForm.css";
@@ -47,7 +48,7 @@ export default class FormGiftCardCheckView extends CoreFormView<FormGiftCardChec
 	override onInputChange(event: { target: Element }): void {
 		super.onInputChange(event);
 		this.#isEdited = true;
-		this.$(".js-check").removeClass("disabled").removeAttr("aria-disabled");
+		wake(this.$(".js-check"), true);
 	}
 
 	override onSubmit(_values: FieldValues): void {

@@ -3,6 +3,7 @@ import type { EventTable } from "modelbase";
 import { type ModalViewOptions, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { callBack } from "../../core/requests/promises";
+import { sendCovered } from "../../core/requests/sendCovered";
 import BarModal from "../../products/views/BarModal";
 import { changeCard } from "../cardRequests";
 import type FidelityCard from "../FidelityCard";
@@ -95,21 +96,23 @@ export default class CreateFidelityModal extends BarModal<CreateFidelityOptions>
 		const { model } = this;
 		if (this.#isSending || !model.isNew()) return;
 		this.#isSending = true;
-		const { loadingScreen, pubsub } = context;
-		loadingScreen?.show();
-		callBack(changeCard(model, "new"), (error) => {
+		const end = (error?: unknown) => {
 			this.#isSending = false;
-			loadingScreen?.hide();
-			if (error) pubsub.trigger("error", error);
-			else {
+			this.#finish(error, model);
+			if (this.options.autoClose !== false) this.close();
+		};
+		sendCovered(
+			(_handlers, done) => callBack(changeCard(model, "new"), done),
+			() => {
+				const { pubsub } = context;
 				const text = l("FIDELITY_CARD->NEW_FIDELITY_SUCCESS_MESSAGE");
 				pubsub.trigger("notify", text);
 				pubsub.trigger("user:newFidelityCard", model.id);
 				pubsub.trigger("analytics", "fidelity_request_page_ok");
-			}
-			this.#finish(error ?? undefined, model);
-			if (this.options.autoClose !== false) this.close();
-		});
+				end();
+			},
+			end,
+		);
 	}
 
 	/** Also by the phone's back button. */

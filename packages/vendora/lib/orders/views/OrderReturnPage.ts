@@ -10,6 +10,7 @@ import { sendCovered } from "../../core/requests/sendCovered";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import { closeAtSignOut } from "../../core/views/closeAtSignOut";
+import { wake } from "../../core/views/wake";
 import type Order from "../Order";
 import type OrderEntry from "../OrderEntry";
 import type OrderReturn from "../OrderReturn";
@@ -76,10 +77,9 @@ export default class OrderReturnPage extends CorePage<OrderReturnPageOptions> {
 	updateConfirmButton(): void {
 		this.requestAnimationFrame(() => {
 			const { length: products } = this.model.entries;
-			this.$(".js-return-confirm")
-				.text(l("ORDERS->CONFIRM_RETURN_REQUEST", { products }))
-				.toggleClass("disabled", products === 0)
-				.attr("aria-disabled", String(products === 0));
+			const $button = this.$(".js-return-confirm");
+			$button.text(l("ORDERS->CONFIRM_RETURN_REQUEST", { products }));
+			wake($button, products > 0);
 		});
 	}
 

@@ -7,6 +7,7 @@ import { richText } from "../../core/helpers/richText";
 import { getStoreId } from "../../core/position/currentStore";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import { wake } from "../../core/views/wake";
 import { fetchProduct } from "../../products/fetchProduct";
 import { isSoldOutOnline } from "../../products/isSoldOut";
 import type Product from "../../products/Product";
@@ -113,10 +114,7 @@ export default class ProductExchangePage extends CorePage<ProductExchangePageOpt
 	}
 
 	updateButtonNext(): void {
-		const isReady = this.#canConfirm();
-		this.$(".js-next")
-			.toggleClass("disabled", !isReady)
-			.attr("aria-disabled", String(!isReady));
+		wake(this.$(".js-next"), this.#canConfirm());
 	}
 
 	onNextClick(): void {
