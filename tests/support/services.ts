@@ -116,12 +116,13 @@ export async function openDatabase(): Promise<void> {
 	await openClient(getClientSettings());
 }
 
-/** Its shop has these settings. */
+/** She is in a country whose shop has these settings. */
 export function enterCountry(
 	settings?: CountryAttributes,
 	countryCode = "it",
 ): void {
 	const params = { countryCode };
+	utils.setCountryCode(countryCode);
 	context.countrySettings = new CountrySettings(settings, { params });
 }
 

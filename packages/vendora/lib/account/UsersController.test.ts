@@ -1,15 +1,18 @@
 import context, { type Collections } from "ambientbox";
 import { override } from "classbin";
-import { ViewStack } from "layerdeck";
-import { PageView, State } from "paneworks";
+import { PageView, type State } from "paneworks";
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { Shop } from "../../../../tests/support/Shop";
-import { signIn, startServices } from "../../../../tests/support/services";
+import {
+	openScreen,
+	signIn,
+	signInCustomer,
+	startServices,
+} from "../../../../tests/support/services";
 import type Address from "../addresses/Address";
 import UsersController from "./UsersController";
 
 let shop: Shop;
-let viewstack: ViewStack;
 let state: State;
 const raised = vi.fn();
 
@@ -26,26 +29,13 @@ beforeEach(async () => {
 	context.collections = {} as Collections;
 	context.pubsub.off().on("error", raised);
 	raised.mockClear();
-	viewstack = new ViewStack();
-	state = new State({ viewstack });
+	state = openScreen();
 });
 
-/** Signs in one of the demo shop's customers, with her record. */
-async function enter(...credentials: Parameters<typeof signIn>): Promise<void> {
-	await signIn(...credentials);
-	const email = context.auth.userId ?? "";
-	await new Promise<void>((resolve) =>
-		UsersController.fetchUser(context, email, (_error, user) => {
-			context.user = user;
-			resolve();
-		}),
-	);
-}
-
-const front = () => viewstack.getViewActive() as PageView | undefined;
+const front = () => context.viewstack.getViewActive() as PageView | undefined;
 
 test("consents that can't be read aren't offered to be changed", async () => {
-	await enter();
+	await signInCustomer();
 	await vi.waitFor(() => expect(context.user?.privacy.fetched).toBe(true));
 	await shop.misbehave({ path: "/privacy", status: 500 });
 	UsersController.openManagePrivacyPage(state);
@@ -78,10 +68,10 @@ test("a new address is given to whoever asked for it, if it was saved", () => {
 		return options.originalModel;
 	};
 	open();
-	viewstack.clearStack(0);
+	context.viewstack.clearStack(0);
 	const address = open();
 	address?.set("id", "7");
-	viewstack.clearStack(0);
+	context.viewstack.clearStack(0);
 	expect(done.mock.calls).toEqual([
 		[null, undefined],
 		[null, address],
@@ -89,9 +79,9 @@ test("a new address is given to whoever asked for it, if it was saved", () => {
 });
 
 test("only editors see what comes next", async () => {
-	await enter();
+	await signInCustomer();
 	expect(UsersController.isEditor()).toBe(false);
 	context.auth.logout();
-	await enter("sara.conti@calvory.example", "Redazione4");
+	await signInCustomer("sara.conti@calvory.example", "Redazione4");
 	expect(UsersController.isEditor()).toBe(true);
 });

@@ -9,11 +9,11 @@ import type { Mishap } from "../../../../sandbox/http/mishaps";
 import { doubleTap } from "../../../../tests/support/doubleTap";
 import { Shop } from "../../../../tests/support/Shop";
 import {
+	enterCountry,
 	openScreen,
 	signInCustomer,
 	startServices,
 } from "../../../../tests/support/services";
-import CountrySettings from "../core/country/CountrySettings";
 import User from "./User";
 import UserPrivacy from "./UserPrivacy";
 
@@ -51,8 +51,7 @@ beforeAll(async () => {
 	shop = await Shop.open();
 	await startServices();
 	await loadViews();
-	const params = { countryCode: "it" };
-	context.countrySettings = new CountrySettings(undefined, { params });
+	enterCountry();
 	// What she called off herself is no news to her.
 	context.pubsub.on("error", (error) => {
 		if (!utils.isCalledOff(error)) raised(error);

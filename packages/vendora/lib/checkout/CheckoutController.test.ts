@@ -5,6 +5,7 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { ShellBrowser } from "../../../../tests/support/ShellBrowser";
 import { Shop } from "../../../../tests/support/Shop";
 import {
+	enterCountry,
 	openScreen,
 	signInCustomer,
 	startServices,
@@ -12,8 +13,6 @@ import {
 import { skuOf } from "../../../../tests/support/skuOf";
 import { loadViews } from "../../index";
 import Cart from "../cart/Cart";
-import type { CountryAttributes } from "../core/country/CountryAttributes";
-import CountrySettings from "../core/country/CountrySettings";
 import { answerOf } from "../core/requests/promises";
 import CheckoutController from "./CheckoutController";
 import type PlaceOrder from "./PlaceOrder";
@@ -43,16 +42,11 @@ beforeEach(async () => {
 	vi.clearAllMocks();
 	context.pubsub.on("analytics", analytics);
 	context.collections = { creditCards: create("CreditCards") };
-	setCountry({ fastCheckout: true });
+	enterCountry({ fastCheckout: true });
 	context.state = openScreen();
 	context.cart = new Cart();
 	window.plugins = { inAppBrowser: new ShellBrowser() as never };
 });
-
-function setCountry(attributes: CountryAttributes): void {
-	const params = { countryCode: "it" };
-	context.countrySettings = new CountrySettings(attributes, { params });
-}
 
 const fillCart = () =>
 	answerOf((done) => context.cart.addProduct(COAT, 1, done));
@@ -90,7 +84,7 @@ test("the checkout opens for what can be bought, and marks what can't", async ()
 });
 
 test("abroad the partner sells, and leads back to the cart", async () => {
-	setCountry({ region: "eu" });
+	enterCountry({ region: "eu" });
 	await fillCart();
 	const navigate = vi.fn();
 	Object.assign(context, { page: { navigate } });

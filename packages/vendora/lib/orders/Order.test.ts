@@ -1,21 +1,18 @@
 import context from "ambientbox";
-import { openClient } from "tidewire";
 import { loadViews } from "vendora";
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { Shop } from "../../../../tests/support/Shop";
 import {
+	enterCountry,
+	openDatabase,
 	signInCustomer,
 	startServices,
 } from "../../../../tests/support/services";
 import { skuOf } from "../../../../tests/support/skuOf";
-import CountrySettings from "../core/country/CountrySettings";
 import type { Attributes } from "../core/records/CoreModel";
 import Order from "./Order";
 import type OrderEntry from "./OrderEntry";
 import Orders from "./Orders";
-
-/** By then a request has reached the shop. */
-const SENT_AFTER_MS = 50;
 
 let shop: Shop;
 
@@ -23,17 +20,14 @@ beforeAll(async () => {
 	shop = await Shop.open();
 	await startServices();
 	await loadViews();
-	await openClient({
-		databaseURL: `${shop.address.replace("http", "ws")}?ns=shop`,
-	});
+	await openDatabase();
 });
 
 afterAll(() => shop.close());
 
 beforeEach(async () => {
 	await startServices();
-	const params = { countryCode: "it" };
-	context.countrySettings = new CountrySettings({ exchange: true }, { params });
+	enterCountry({ exchange: true });
 });
 
 const row = (code: string, more: Attributes = {}): Attributes => ({
@@ -155,6 +149,7 @@ test("a customer reads her orders, and claims one that she placed as a guest", a
 test("an answer from before changes nothing any more", async () => {
 	await signInCustomer();
 	const order = new Order({ code: "10482317" });
+	await shop.forgetCalls();
 	await shop.misbehave({
 		path: "/10482317",
 		delayMs: 300,
@@ -165,7 +160,10 @@ test("an answer from before changes nothing any more", async () => {
 		const end = () => resolve();
 		order.fetch({ success: end, error: end });
 	});
-	await new Promise((resolve) => setTimeout(resolve, SENT_AFTER_MS));
+	await vi.waitFor(async () => {
+		const paths = (await shop.calls()).map(({ path }) => path);
+		expect(paths).toContainEqual(expect.stringMatching(/10482317$/));
+	});
 	// The browser would have it wait for the same address.
 	const params = { again: true };
 	await new Promise((success) => order.fetch({ params, success }));

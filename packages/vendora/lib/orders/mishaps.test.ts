@@ -2,19 +2,20 @@ import "paneworks/styles.css";
 import context from "ambientbox";
 import { ViewStack } from "layerdeck";
 import { State } from "paneworks";
-import { openClient } from "tidewire";
 import { loadViews } from "vendora";
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { skuNamed } from "../../../../sandbox/catalogue/products";
 import type { Mishap } from "../../../../sandbox/http/mishaps";
 import { doubleTap } from "../../../../tests/support/doubleTap";
+import { nextTap } from "../../../../tests/support/nextTap";
 import { Shop } from "../../../../tests/support/Shop";
 import {
+	enterCountry,
+	openDatabase,
 	signInCustomer,
 	startServices,
 } from "../../../../tests/support/services";
-import CountrySettings from "../core/country/CountrySettings";
 import OrderReturn from "./OrderReturn";
 import OrdersController from "./OrdersController";
 import type OrderDetailPage from "./views/OrderDetailPage";
@@ -27,9 +28,6 @@ const OTHER = skuNamed("Bormio", "navy", "48");
 const REQUEST = { method: "POST", path: "/returns_exchange" };
 const READ = { method: "GET", path: `/orders/${ORDER}` };
 
-/** A second tap within it is one of the same. */
-const TAP_PAUSE_MS = 550;
-
 let shop: Shop;
 let tab: ViewStack;
 /** What she reads in toasts. */
@@ -39,12 +37,8 @@ beforeAll(async () => {
 	shop = await Shop.open();
 	await startServices();
 	await loadViews();
-	await openClient({
-		databaseURL: `${shop.address.replace("http", "ws")}?ns=shop`,
-	});
-	const params = { countryCode: "it" };
-	const settings = { exchange: true };
-	context.countrySettings = new CountrySettings(settings, { params });
+	await openDatabase();
+	enterCountry({ exchange: true });
 	// She always confirms, and would rather have her money than another size.
 	const confirm = (_question: unknown, done: (button: number) => void) =>
 		done(2);
@@ -60,9 +54,6 @@ afterAll(() => shop.close());
 
 const button = (name: string | RegExp) =>
 	page.getByRole("button", { name, exact: typeof name === "string" });
-
-const nextTap = () =>
-	new Promise((resolve) => setTimeout(resolve, TAP_PAUSE_MS));
 
 const countVisible = (text: string) =>
 	page

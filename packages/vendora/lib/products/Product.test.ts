@@ -10,10 +10,10 @@ import {
 } from "vitest";
 import { Shop } from "../../../../tests/support/Shop";
 import {
+	enterCountry,
 	openDatabase,
 	startServices,
 } from "../../../../tests/support/services";
-import CountrySettings from "../core/country/CountrySettings";
 import { fetchRecord } from "../core/records/fetchRecords";
 import Product from "./Product";
 import ProductStock from "./ProductStock";
@@ -27,8 +27,7 @@ let product: Product;
 beforeAll(async () => {
 	shop = await Shop.open();
 	await startServices();
-	const params = { countryCode: "it" };
-	context.countrySettings = new CountrySettings({ sales: "sales" }, { params });
+	enterCountry({ sales: "sales" });
 	await openDatabase();
 });
 

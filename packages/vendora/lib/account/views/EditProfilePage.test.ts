@@ -6,11 +6,11 @@ import { page, userEvent } from "vitest/browser";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
+	enterCountry,
 	openScreen,
 	signInCustomer,
 	startServices,
 } from "../../../../../tests/support/services";
-import CountrySettings from "../../core/country/CountrySettings";
 import User, { type UserAttributes } from "../User";
 
 let shop: Shop;
@@ -23,9 +23,8 @@ beforeEach(async () => {
 	await startServices();
 	context.collections = {};
 	user = await signInCustomer();
-	const params = { countryCode: "it" };
 	const settings = { region: "it", address: { billing: true } };
-	context.countrySettings = new CountrySettings(settings, { params });
+	enterCountry(settings);
 	await fetchStores();
 	return () => shop.close();
 });

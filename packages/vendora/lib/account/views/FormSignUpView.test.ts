@@ -4,6 +4,7 @@ import { create } from "classbin";
 import { loadViews, utils } from "vendora";
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
+import { nextTap } from "../../../../../tests/support/nextTap";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
 	openScreen,
@@ -11,9 +12,6 @@ import {
 } from "../../../../../tests/support/services";
 import CorePage from "../../core/views/CorePage";
 import type FormSignUpView from "./FormSignUpView";
-
-/** So long a button takes no second tap. */
-const BUTTON_REST_MS = 500;
 
 let shop: Shop;
 const raised = vi.fn();
@@ -172,10 +170,8 @@ const ways: Record<string, Way> = {
 			await type("Fidelity Card number", "2049381763188");
 			await press("Continue");
 			await expect.element(page.getByText("or", { exact: true })).toBeVisible();
-			await new Promise((resolve) => setTimeout(resolve, BUTTON_REST_MS));
 			await type("Mobile phone number", "+39 349 555 0171");
-			// Sooner, it would be a double tap.
-			await new Promise((resolve) => setTimeout(resolve, 600));
+			await nextTap();
 			await press("Continue");
 		},
 		sends: {

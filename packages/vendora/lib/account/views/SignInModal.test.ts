@@ -1,19 +1,14 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
-import { ViewStack } from "layerdeck";
 import { loadViews } from "vendora";
-import {
-	afterAll,
-	afterEach,
-	beforeAll,
-	beforeEach,
-	expect,
-	test,
-	vi,
-} from "vitest";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { Shop } from "../../../../../tests/support/Shop";
-import { signIn, startServices } from "../../../../../tests/support/services";
+import {
+	openScreen,
+	signIn,
+	startServices,
+} from "../../../../../tests/support/services";
 import { openSignIn, type SignInOptions } from "../../core/signIn/user";
 import type SignInModal from "./SignInModal";
 
@@ -32,14 +27,11 @@ afterAll(() => shop.close());
 
 beforeEach(async () => {
 	await startServices();
+	openScreen();
 	vi.clearAllMocks();
-	context.viewstack = new ViewStack();
-	document.body.append(context.viewstack.el);
 	context.pubsub.off().on("error notify", raised);
 	await shop.forgetCalls();
 });
-
-afterEach(() => context.viewstack.destroy());
 
 async function open(options: SignInOptions = {}): Promise<SignInModal> {
 	const modal = openSignIn(options, done) as SignInModal;

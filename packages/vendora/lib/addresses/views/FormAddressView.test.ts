@@ -5,12 +5,11 @@ import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
+	enterCountry,
 	signInCustomer,
 	startServices,
 } from "../../../../../tests/support/services";
 import type { CountryAttributes } from "../../core/country/CountryAttributes";
-import CountrySettings from "../../core/country/CountrySettings";
-import { setCountryCode } from "../../core/country/countries";
 import { newElement } from "../../core/helpers/dom";
 import Address from "../Address";
 import type { AddressAttributes } from "../AddressAttributes";
@@ -37,9 +36,7 @@ beforeEach(async () => {
 });
 
 function liveIn(country: string, address: CountryAttributes["address"]): void {
-	setCountryCode(country);
-	const params = { countryCode: country };
-	context.countrySettings = new CountrySettings({ address }, { params });
+	enterCountry({ address }, country);
 }
 
 function show(

@@ -17,12 +17,12 @@ import { type Locator, page as screen } from "vitest/browser";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
+	enterCountry,
 	openDatabase,
 	signIn,
 	startServices,
 } from "../../../../../tests/support/services";
 import { skuOf } from "../../../../../tests/support/skuOf";
-import CountrySettings from "../../core/country/CountrySettings";
 import Dialogs from "../../core/device/Dialogs";
 import Geolocation from "../../core/position/Geolocation";
 import type { SignInCallback, SignInOptions } from "../../core/signIn/user";
@@ -64,10 +64,9 @@ beforeEach(async () => {
 	for (const { code } of await shop.carts()) await shop.expireCart(code);
 	vi.resetAllMocks();
 	told = [];
-	const params = { countryCode: "it" };
 	const settings = { clickAndCollect: true };
+	enterCountry(settings);
 	Object.assign(context, {
-		countrySettings: new CountrySettings(settings, { params }),
 		geolocation: new Geolocation(),
 		viewstack: new ViewStack(),
 		collections: {},

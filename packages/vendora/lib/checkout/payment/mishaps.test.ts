@@ -8,6 +8,7 @@ import type { Mishap } from "../../../../../sandbox/http/mishaps";
 import { ShellBrowser } from "../../../../../tests/support/ShellBrowser";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
+	enterCountry,
 	openScreen,
 	signInCustomer,
 	startServices,
@@ -15,7 +16,6 @@ import {
 import { skuOf } from "../../../../../tests/support/skuOf";
 import { loadViews } from "../../../index";
 import Cart from "../../cart/Cart";
-import CountrySettings from "../../core/country/CountrySettings";
 import { l } from "../../core/country/localizations";
 import { answerOf } from "../../core/requests/promises";
 import CreditCardsController from "../../creditCards/CreditCardsController";
@@ -158,12 +158,8 @@ async function begin(chosen: Way): Promise<void> {
 		// With a gift card she tries no longer.
 		setTimeout(closeGiftCards);
 	});
-	const params = { countryCode: "it" };
 	const { isCustomer, isFast } = way;
-	context.countrySettings = new CountrySettings(
-		{ fastCheckout: isFast },
-		{ params },
-	);
+	enterCountry({ fastCheckout: isFast });
 	context.collections = { creditCards: create("CreditCards") };
 	if (isCustomer) await signInCustomer();
 	if (isFast) await answerOf((done) => CreditCardsController.fetch(done));

@@ -8,6 +8,7 @@ import { fillConfiguration } from "../../../../../app/configuration";
 import { passFrames } from "../../../../../tests/support/passFrames";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
+	enterCountry,
 	openScreen,
 	signInCustomer,
 	startServices,
@@ -15,7 +16,6 @@ import {
 import { skuOf } from "../../../../../tests/support/skuOf";
 import Cart from "../../cart/Cart";
 import type { CountryAttributes } from "../../core/country/CountryAttributes";
-import CountrySettings from "../../core/country/CountrySettings";
 import GeolocationPlugin from "../../core/position/GeolocationPlugin";
 import { answerOf } from "../../core/requests/promises";
 import CreditCardsController from "../../creditCards/CreditCardsController";
@@ -58,11 +58,7 @@ afterEach(() => shop.close());
 
 function setCountry(attributes: CountryAttributes = {}): void {
 	const address = { billing: true, province: "optional" };
-	const params = { countryCode: "it" };
-	context.countrySettings = new CountrySettings(
-		{ address, ...attributes } as CountryAttributes,
-		{ params },
-	);
+	enterCountry({ address, ...attributes } as CountryAttributes);
 }
 
 /** Hers, if she has one, goes into her address book. */

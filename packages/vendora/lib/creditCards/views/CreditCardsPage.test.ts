@@ -26,8 +26,7 @@ beforeEach(async () => {
 	context.pubsub.off().on("error", raised);
 	raised.mockClear();
 	context.collections = {};
-	const settings = { fastCheckout: true };
-	enterCountry(settings);
+	enterCountry({ fastCheckout: true });
 	context.dialogs = class extends Dialogs {
 		static override confirm(...[, done]: Parameters<typeof Dialogs.confirm>) {
 			done?.(2);

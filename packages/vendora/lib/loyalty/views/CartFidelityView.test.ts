@@ -4,15 +4,16 @@ import { loadViews } from "vendora";
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
+import { nextTap } from "../../../../../tests/support/nextTap";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
+	enterCountry,
 	openScreen,
 	signInCustomer,
 	startServices,
 } from "../../../../../tests/support/services";
 import { skuOf } from "../../../../../tests/support/skuOf";
 import Cart from "../../cart/Cart";
-import CountrySettings from "../../core/country/CountrySettings";
 import CartFidelityView from "./CartFidelityView";
 
 let shop: Shop;
@@ -29,9 +30,8 @@ afterAll(() => shop.close());
 beforeEach(async () => {
 	await startServices();
 	for (const { code } of await shop.carts()) await shop.expireCart(code);
-	const params = { countryCode: "it" };
 	const fidelity = { fidelityThresholds: [10, 25, 50] };
-	context.countrySettings = new CountrySettings({ fidelity }, { params });
+	enterCountry({ fidelity });
 	context.pubsub.off();
 	cart = new Cart();
 	context.cart = cart;
@@ -55,9 +55,6 @@ function pretend(isCustomer: boolean, isHolder = false): void {
 
 const chip = (name: string) => screen.getByRole("button", { name });
 const text = (content: string | RegExp) => screen.getByText(content);
-
-/** Until a tap isn't the second one of a double tap any more. */
-const pause = () => new Promise((resolve) => setTimeout(resolve, 600));
 
 async function fillCart(): Promise<void> {
 	const sku = skuOf("Arona", "camel");
@@ -116,7 +113,7 @@ test("a discount is what the cart really has, whatever becomes of the answer", a
 	expect(changes).toHaveLength(1);
 
 	// Neither the change nor the cart gets through.
-	await pause();
+	await nextTap();
 	const failed = vi.fn();
 	context.pubsub.on("error", failed);
 	await shop.close();
@@ -125,7 +122,7 @@ test("a discount is what the cart really has, whatever becomes of the answer", a
 	await shop.reopen();
 	await isUsed("€ 25,00").toBe("true");
 	await isUsed("€ 10,00").toBe("false");
-	await pause();
+	await nextTap();
 	await chip("€ 25,00").click();
 	await isUsed("€ 25,00").toBe("false");
 	await expect.poll(() => cart.getTotalPrice()).toBe(399);

@@ -6,13 +6,14 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
 import { comeToRest } from "../../../../../tests/support/comeToRest";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
+import { nextTap } from "../../../../../tests/support/nextTap";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
+	enterCountry,
 	openScreen,
 	signInCustomer,
 	startServices,
 } from "../../../../../tests/support/services";
-import CountrySettings from "../../core/country/CountrySettings";
 import FidelityCardController from "../FidelityCardController";
 import type FidelityCardPage from "./FidelityCardPage";
 
@@ -41,10 +42,9 @@ afterAll(() => shop.close());
 beforeEach(async () => {
 	await startServices();
 	vi.resetAllMocks();
-	const params = { countryCode: "it" };
 	const fidelity = { fidelityCardPointsToNextStep: STEPS };
+	enterCountry({ fidelity });
 	Object.assign(context, {
-		countrySettings: new CountrySettings({ fidelity }, { params }),
 		dialogs: { confirm },
 	});
 	state = openScreen();
@@ -152,7 +152,7 @@ test("a lost card is replaced once, after a yes, and the new number shows", asyn
 	answer(1);
 	expect(await countCalls("PATCH", "/change")).toBe(0);
 
-	await new Promise((resolve) => setTimeout(resolve, 600));
+	await nextTap();
 	confirm.mockImplementation((_request, done) => done(2));
 	await shop.misbehave({ path: "/change", loseAnswer: true });
 	await doubleTap(replace);

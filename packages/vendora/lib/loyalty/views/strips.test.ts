@@ -6,17 +6,16 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
 import { fillConfiguration } from "../../../../../app/configuration";
 import {
+	enterCountry,
 	openScreen,
 	startServices,
 } from "../../../../../tests/support/services";
 import BannersController from "../../content/BannersController";
-import CountrySettings from "../../core/country/CountrySettings";
 import ProductPrice from "../../products/ProductPrice";
 import FidelityCardController from "../FidelityCardController";
 import FidelityPointsView from "./FidelityPointsView";
 import PromoBoxView from "./PromoBoxView";
 
-const params = { countryCode: "it" };
 const openUrl = vi.fn();
 
 beforeAll(async () => {
@@ -27,7 +26,7 @@ beforeAll(async () => {
 
 beforeEach(() => {
 	openScreen();
-	context.countrySettings = new CountrySettings({}, { params });
+	enterCountry();
 	Object.assign(context, { page: { openUrl } });
 	openUrl.mockClear();
 });
@@ -85,7 +84,7 @@ test("the promotion's page closes by its cross, and calls back once", async () =
 test("the points of a product follow its price", async () => {
 	const price = new ProductPrice(
 		{ basePrice: 1249.9 },
-		{ params: { ...params, productCode: "1" } },
+		{ params: { countryCode: "it", productCode: "1" } },
 	);
 	const view = new FidelityPointsView({ price });
 	const { el } = show(view);

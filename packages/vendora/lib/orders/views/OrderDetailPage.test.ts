@@ -6,10 +6,10 @@ import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
 import { fillConfiguration } from "../../../../../app/configuration";
 import {
+	enterCountry,
 	openScreen,
 	startServices,
 } from "../../../../../tests/support/services";
-import CountrySettings from "../../core/country/CountrySettings";
 import type { Attributes } from "../../core/records/CoreModel";
 import Order from "../Order";
 import OrderDetailPage from "./OrderDetailPage";
@@ -35,9 +35,8 @@ beforeAll(async () => {
 	fillConfiguration();
 	await startServices();
 	await loadViews();
-	const params = { countryCode: "it" };
 	const settings = { exchange: true, giftcard: { code: "gift card" } };
-	context.countrySettings = new CountrySettings(settings as never, { params });
+	enterCountry(settings as never);
 });
 
 const shopHas = (entries: Attributes[], more: Attributes = {}) => ({

@@ -6,10 +6,10 @@ import { beforeAll, expect, test } from "vitest";
 import { page as screen } from "vitest/browser";
 import { fillConfiguration } from "../../../../../app/configuration";
 import {
+	enterCountry,
 	openScreen,
 	startServices,
 } from "../../../../../tests/support/services";
-import CountrySettings from "../../core/country/CountrySettings";
 import OrderReturn from "../OrderReturn";
 import OrderReturnEditAddressPage from "./OrderReturnEditAddressPage";
 
@@ -17,8 +17,7 @@ beforeAll(async () => {
 	fillConfiguration();
 	await startServices();
 	await loadViews();
-	const params = { countryCode: "it" };
-	context.countrySettings = new CountrySettings({}, { params });
+	enterCountry();
 });
 
 test.each([

@@ -6,11 +6,11 @@ import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
+	enterCountry,
 	openScreen,
 	signInCustomer,
 	startServices,
 } from "../../../../../tests/support/services";
-import CountrySettings from "../../core/country/CountrySettings";
 
 const ORDER = "10480952";
 
@@ -20,12 +20,11 @@ beforeAll(async () => {
 	shop = await Shop.open();
 	await startServices();
 	await loadViews();
-	const params = { countryCode: "it" };
 	const settings = { customerServicePhoneNumber: "+39 051-555 0100" };
 	const confirm = (_question: unknown, done: (button: number) => void) =>
 		done(2);
+	enterCountry(settings);
 	Object.assign(context, {
-		countrySettings: new CountrySettings(settings, { params }),
 		dialogs: { confirm },
 	});
 	await signInCustomer();

@@ -6,11 +6,11 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
+	enterCountry,
 	openScreen,
 	signInCustomer,
 	startServices,
 } from "../../../../../tests/support/services";
-import CountrySettings from "../../core/country/CountrySettings";
 import Order from "../Order";
 import OrdersController from "../OrdersController";
 import OrderClaimModal from "./OrderClaimModal";
@@ -30,8 +30,7 @@ beforeAll(async () => {
 	shop = await Shop.open();
 	await startServices();
 	await loadViews();
-	const params = { countryCode: "it" };
-	context.countrySettings = new CountrySettings({}, { params });
+	enterCountry();
 	user = await signInCustomer();
 	await vi.waitFor(() => expect(user.fidelityCard.fetched).toBe(true));
 });

@@ -7,11 +7,11 @@ import { doubleTap } from "../../../../../tests/support/doubleTap";
 import { nextTap } from "../../../../../tests/support/nextTap";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
+	enterCountry,
 	openDatabase,
 	openTab,
 	startServices,
 } from "../../../../../tests/support/services";
-import CountrySettings from "../../core/country/CountrySettings";
 import * as coreViews from "../../core/views";
 import ProductsController from "../../products/ProductsController";
 import { isInWishlist } from "../../wishlist/isInWishlist";
@@ -30,8 +30,7 @@ beforeAll(async () => {
 	await startServices();
 	await openDatabase();
 	register({ ...views, ...coreViews });
-	const params = { countryCode: "it" };
-	context.countrySettings = new CountrySettings(undefined, { params });
+	enterCountry();
 	context.pubsub.on("error", (error) => errors.push(error));
 	document.body.style.cssText = "position: fixed; inset: 0";
 });

@@ -6,10 +6,10 @@ import { page } from "vitest/browser";
 import { followPosition } from "../../../../../app/boot/platform";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
+	enterCountry,
 	openScreen,
 	startServices,
 } from "../../../../../tests/support/services";
-import CountrySettings from "../../core/country/CountrySettings";
 import CountrySettingsController from "../../core/country/CountrySettingsController";
 import SettingsController from "../../core/device/SettingsController";
 import GeolocationPlugin from "../../core/position/GeolocationPlugin";
@@ -48,11 +48,10 @@ beforeEach(async () => {
 	vi.clearAllMocks();
 	Object.assign(phone, { permission: "denied", answer: "denied" });
 	context.pubsub.off().on("error", heard).on("change:country", heard);
-	const params = { countryCode: "it" };
 	const languages = [{ id: "it" }, { id: "en" }];
+	enterCountry({ languages });
 	Object.assign(context, {
 		app: { getVersion: () => "5.12.0", getBuildVersion: () => "2418" },
-		countrySettings: new CountrySettings({ languages }, { params }),
 		dialogs: { prompt },
 		geolocation: new GeolocationPlugin(),
 		models: {},
