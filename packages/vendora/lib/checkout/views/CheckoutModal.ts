@@ -96,8 +96,12 @@ export default class CheckoutModal extends NavigationModalView<CheckoutModalOpti
 		else this.close();
 	}
 
-	/** No way leads from an order back to its payment. */
+	/**
+	 * What was wrong with a page doesn't cover the next one. No way leads from an order back
+	 * to its payment.
+	 */
 	onPushed(page: unknown): void {
+		context.notificationCenter?.hide();
 		if (!(page instanceof ThankYouPage)) return;
 		this.isPurchased = true;
 		this.requestAnimationFrame(() => {
