@@ -1,6 +1,6 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
-import { register } from "classbin";
+import { create, register } from "classbin";
 import { loadViews, ProductsController } from "vendora";
 import {
 	afterAll,
@@ -12,6 +12,7 @@ import {
 	vi,
 } from "vitest";
 import { page as screen } from "vitest/browser";
+import { passFrames } from "../../../../../tests/support/passFrames";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
 	enterCountry,
@@ -191,6 +192,19 @@ test("similar products cost more when the sales are over", async () => {
 	context.countrySettings.set({ sales: false });
 	context.pubsub.trigger("change:sales", false);
 	await vi.waitFor(() => expect(sum()).toBeGreaterThan(reduced));
+});
+
+test("similar products can be known before the page is drawn", async () => {
+	const { model, similarProducts } = await open(DRESS);
+	await vi.waitFor(() => expect(similarProducts.length).toBeGreaterThan(0));
+	const page = create("ProductPage", { model });
+	page.similarProducts.set(similarProducts.models);
+	// What fails in a frame fails the run.
+	await passFrames(2);
+	context.viewstack.pushView(page);
+	await vi.waitFor(() =>
+		expect(page.getSubView("similarProductsView")).toBeDefined(),
+	);
 });
 
 test("a link can put the customer's size into the cart, which a double tap does once", async () => {

@@ -457,7 +457,8 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		this.#awaited.add(region);
 		this.requestAnimationFrame(() => {
 			this.#awaited.delete(region);
-			if (this.isModelFetched() && !this.isDestroyed()) region(this);
+			const isThere = this.rendered && this.isModelFetched();
+			if (isThere && !this.isDestroyed()) region(this);
 		});
 	}
 
