@@ -1,17 +1,16 @@
 import context from "ambientbox";
 import type { EventTable } from "modelbase";
 import { ImageView, setContent } from "paneworks";
-import type { ProductEvent } from "../../analytics/busEvents";
 import { l } from "../../core/country/localizations";
 import { richText } from "../../core/helpers/richText";
-import { getStoreId } from "../../core/position/currentStore";
 import MenuBarView from "../../core/views/bars/MenuBarView";
-import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import { wake } from "../../core/views/wake";
 import { fetchProduct } from "../../products/fetchProduct";
 import { isSoldOutOnline } from "../../products/isSoldOut";
-import type Product from "../../products/Product";
 import { switchColor } from "../../products/switchColor";
+import ProductChoicePage, {
+	type ProductChoicePageOptions,
+} from "../../products/views/ProductChoicePage";
 import { showPrice } from "../../products/views/productPage/showPrice";
 import { refill } from "../../products/views/refill";
 import { colorCells, sizeCells } from "../../products/views/selector_cells";
@@ -19,22 +18,11 @@ import bottomButton from "./bottomButton";
 import product_exchange_page from "./product_exchange_page";
 import "./ProductExchangePage.css";
 
-export interface ProductExchangePageOptions extends CorePageOptions {
-	/** What is exchanged. The page makes it another colour, and releases it in the end. */
-	model: Product;
-	/** The size to begin with. */
-	selectedSKU?: string | null;
-}
-
 /**
  * Lets the customer choose what she gets instead. Raises "confirm-selected" (size, product
  * in its colour).
  */
-export default class ProductExchangePage extends CorePage<ProductExchangePageOptions> {
-	declare model: Product;
-	/** The chosen size, and its label, which another colour may have, too. */
-	selectedSKU: string | undefined;
-	selectedSize: string | undefined;
+export default class ProductExchangePage extends ProductChoicePage {
 	override bar = new MenuBarView({
 		title: l("PRODUCT_EXCHANGE->TITLE"),
 		addClass: "product-exchange-page-bar back-bar",
@@ -42,7 +30,7 @@ export default class ProductExchangePage extends CorePage<ProductExchangePageOpt
 	});
 	#picture = new ImageView({ size: "contain" });
 
-	constructor(options: ProductExchangePageOptions) {
+	constructor(options: ProductChoicePageOptions) {
 		super(options);
 		this.debounce("onNextClick");
 		this.attachEvents();
@@ -50,24 +38,12 @@ export default class ProductExchangePage extends CorePage<ProductExchangePageOpt
 		this.#load();
 	}
 
-	override defaults() {
-		return { ...super.defaults(), selectedSKU: null };
-	}
-
 	override addClass(): string {
 		return "product-exchange-page";
 	}
 
 	override events(): EventTable {
-		return {
-			"click .js-next": "onNextClick",
-			"click .js-color-selector": "onColorSelectorClick",
-			"click .js-size-selector": "onSizeSelectorClick",
-		};
-	}
-
-	override getAnimationPushDuration(): number {
-		return 0;
+		return { ...super.events(), "click .js-next": "onNextClick" };
 	}
 
 	attachEvents(): void {
@@ -136,25 +112,16 @@ export default class ProductExchangePage extends CorePage<ProductExchangePageOpt
 			const text = l("PRODUCTS->SIZE_NOT_AVAILABLE_ONLINE", label);
 			context.pubsub.trigger("error", text);
 			this.selectedSKU = undefined;
-			this.options.selectedSKU = null;
+			this.options.selectedSKU = undefined;
 			this.render();
 			return;
 		}
 		this.setProductSize(String(size.id));
-		this.#track("select_mini_product_size");
-	}
-
-	override onDestroy(): void {
-		this.model.releaseFirebase();
-		super.onDestroy();
-	}
-
-	isModelFetched(): boolean {
-		return this.model.isKnown();
+		this.track("select_mini_product_size");
 	}
 
 	setProductColor(code: string): void {
-		const tell = () => this.#track("select_mini_product_color");
+		const tell = () => this.track("select_mini_product_color");
 		if (code === this.model.get("code")) {
 			tell();
 			return;
@@ -163,37 +130,6 @@ export default class ProductExchangePage extends CorePage<ProductExchangePageOpt
 			if (!isSwitched || this.isDestroyed()) return;
 			this.updateSize();
 			tell();
-		});
-	}
-
-	setProductSize(sku: string | null | undefined): void {
-		const size = this.model.getSizeVariant(sku);
-		if (!size || size.id === this.selectedSKU) return;
-		this.selectedSKU = String(size.id);
-		this.selectedSize = size.getLocalSize();
-		this.render();
-	}
-
-	/** Keeps the size in another colour, if it comes in it. */
-	updateSize(): void {
-		const { model, selectedSize = "" } = this;
-		const same = model.getSizeVariantByLocalSize(selectedSize);
-		this.options.selectedSKU = null;
-		this.selectedSKU = undefined;
-		if (same) this.setProductSize(String(same.id));
-		else this.selectedSize = undefined;
-		this.render();
-	}
-
-	/** Once, when it is known what there is. */
-	trackAnalytics(): void {
-		const { model } = this;
-		this.listenToOnce(model, "stock:fetch", () => {
-			const { pubsub, collections } = context;
-			const store = collections.stores?.get(getStoreId());
-			const screenName = `scan_${store?.get("name") ?? ""}${model.get("name") ?? ""}`;
-			pubsub.trigger("analytics", "mini_product_view", { products: [model] });
-			pubsub.trigger("analytics", "mini_product_page", { screenName });
 		});
 	}
 
@@ -220,10 +156,5 @@ export default class ProductExchangePage extends CorePage<ProductExchangePageOpt
 	#canConfirm(): boolean {
 		const { model, selectedSKU } = this;
 		return selectedSKU !== undefined && !isSoldOutOnline(model, selectedSKU);
-	}
-
-	#track(event: ProductEvent): void {
-		const products = [this.model];
-		context.pubsub.trigger("analytics", event, { products, quantity: 1 });
 	}
 }

@@ -1,32 +1,23 @@
-import context from "ambientbox";
 import { requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { html, ImageView, setContent } from "paneworks";
-import type { ProductEvent } from "../../analytics/busEvents";
 import { l } from "../../core/country/localizations";
-import { getStoreId } from "../../core/position/currentStore";
 import MenuBarView from "../../core/views/bars/MenuBarView";
-import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import { takesRequests } from "../../stores/takesRequests";
 import type ColorVariant from "../ColorVariant";
 import { isSoldOutInStore } from "../isSoldOut";
-import type Product from "../Product";
 import ProductsController from "../ProductsController";
 import type SizeVariant from "../SizeVariant";
 import { switchColor } from "../switchColor";
 import mini_product from "./mini_product";
+import ProductChoicePage, {
+	type ProductChoicePageOptions,
+} from "./ProductChoicePage";
 import { showPrice } from "./productPage/showPrice";
 import { refill } from "./refill";
 import { colorCells, sizeCells } from "./selector_cells";
 import "./stockStatus.css";
 import "./MiniProductPage.css";
-
-export interface MiniProductPageOptions extends CorePageOptions {
-	/** It may know no more than its code yet. */
-	model: Product;
-	/** The size to begin with. */
-	selectedSKU?: string;
-}
 
 type Done = () => void;
 
@@ -37,12 +28,7 @@ const OPEN_PAGE_MS = 300;
  * A product in short, for somebody who holds it in a store: its colours and sizes there.
  * Raises "openProduct" (product) and "close" (event).
  */
-export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
-	declare model: Product;
-
-	/** The chosen size, and its label. */
-	selectedSKU: string | undefined;
-	selectedSize: string | undefined;
+export default class MiniProductPage extends ProductChoicePage {
 	/** The size on the label that was scanned. */
 	originalSKU: string | undefined;
 	/** Whether it has been asked what the store has. */
@@ -56,7 +42,7 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 		left: html`<i class="icon-cross"></i>`,
 	});
 
-	constructor(options: MiniProductPageOptions) {
+	constructor(options: ProductChoicePageOptions) {
 		super(options);
 		this.originalSKU = this.model.get("sku");
 		this.addSubView("navigationBar", this.bar);
@@ -82,18 +68,12 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 
 	override events(): EventTable {
 		return {
+			...super.events(),
 			"click .js-picture": "onImageClick",
 			"click .js-open-product-page": "openProductPage",
 			"click .js-add-to-picklist-button": "onPicklistClick",
 			"click .js-add-to-wishlist-button": "onWishlistClick",
-			"click .js-color-selector": "onColorSelectorClick",
-			"click .js-size-selector": "onSizeSelectorClick",
 		};
-	}
-
-	/** It arrives with its dialog. */
-	override getAnimationPushDuration(): number {
-		return 0;
 	}
 
 	attachEvents(): void {
@@ -183,7 +163,7 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 	openProductPage(): void {
 		const { model, selectedSKU } = this;
 		const code = selectedSKU ?? model.get("code") ?? "";
-		this.#track("select_mini_product_detail");
+		this.track("select_mini_product_detail");
 		this.trigger("openProduct", model);
 		setTimeout(() => ProductsController.openProductPage(code), OPEN_PAGE_MS);
 	}
@@ -212,22 +192,13 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 
 	onColorSelectorClick({ currentTarget }: JQuery.ClickEvent): void {
 		const color = this.model.getColorVariants().get(currentTarget.value);
-		this.setProductColor(color, () => this.#track("select_mini_product_color"));
+		this.setProductColor(color, () => this.track("select_mini_product_color"));
 	}
 
 	onSizeSelectorClick({ currentTarget }: JQuery.ClickEvent): void {
 		this.setProductSize(currentTarget.value, () =>
-			this.#track("select_mini_product_size"),
+			this.track("select_mini_product_size"),
 		);
-	}
-
-	override onDestroy(): void {
-		this.model.releaseFirebase();
-		super.onDestroy();
-	}
-
-	isModelFetched(): boolean {
-		return this.model.isKnown();
 	}
 
 	enablePlaceholderMode(on = true): void {
@@ -251,48 +222,14 @@ export default class MiniProductPage extends CorePage<MiniProductPageOptions> {
 		});
 	}
 
-	/** Takes a size of the product, or its code. */
-	setProductSize(size?: SizeVariant | string, done: Done = () => {}): void {
-		const { model } = this;
-		const found = typeof size === "string" ? model.getSizeVariant(size) : size;
-		if (found && String(found.id) !== this.selectedSKU) {
-			this.selectedSKU = String(found.id);
-			this.selectedSize = found.getLocalSize();
-			// Whoever tells of the product tells of this size.
-			model.set({ sku: this.selectedSKU });
-			this.render();
-		}
+	/** Whoever tells of the product tells of this size. */
+	override setProductSize(
+		size?: SizeVariant | string | null,
+		done: Done = () => {},
+	): void {
+		super.setProductSize(size);
+		if (this.selectedSKU) this.model.set({ sku: this.selectedSKU });
 		done();
-	}
-
-	/** Keeps the size in another colour, if it comes in it. */
-	updateSize(): void {
-		const { model, selectedSize } = this;
-		const same = model.getSizeVariantByLocalSize(selectedSize ?? "");
-		if (!same) {
-			this.options.selectedSKU = undefined;
-			this.selectedSKU = undefined;
-			this.selectedSize = undefined;
-		}
-		this.setProductSize(same);
-		this.render();
-	}
-
-	/** Once, when the store has said what it has. */
-	trackAnalytics(): void {
-		const { model } = this;
-		this.listenToOnce(model, "stock:fetch", () => {
-			const { pubsub, collections } = context;
-			const store = collections.stores?.get(getStoreId());
-			const screenName = `scan_${store?.get("name") ?? ""}${model.get("name") ?? ""}`;
-			pubsub.trigger("analytics", "mini_product_view", { products: [model] });
-			pubsub.trigger("analytics", "mini_product_page", { screenName });
-		});
-	}
-
-	#track(event: ProductEvent): void {
-		const products = [this.model];
-		context.pubsub.trigger("analytics", event, { products, quantity: 1 });
 	}
 }
 
