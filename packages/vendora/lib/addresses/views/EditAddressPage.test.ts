@@ -110,6 +110,23 @@ test("an address whose answer got lost is in the book once", async () => {
 	expect(book.last()?.get("label")).toBe("Università");
 });
 
+test("whoever leaves after a lost answer sees what the shop has", async () => {
+	const [address] = user.addresses.models;
+	if (!address) throw new Error("She has no address");
+	UsersController.openAddressEditPage({
+		state: openScreen(),
+		originalModel: address,
+		model: address.clone(true),
+	});
+	await page.getByLabelText("Additional data").fill("Scala D");
+	await shop.misbehave({ method: "PATCH", loseAnswer: true });
+	await save();
+	await vi.waitFor(() => expect(raised).toHaveBeenCalledOnce());
+	expect(address.get("line2")).not.toBe("Scala D");
+	context.viewstack.popView(context.viewstack.getViewActive());
+	await vi.waitFor(() => expect(address.get("line2")).toBe("Scala D"));
+});
+
 test("an address keeps its province while the list of them can't be had", async () => {
 	const [address] = user.addresses.models;
 	if (!address) throw new Error("She has no address");

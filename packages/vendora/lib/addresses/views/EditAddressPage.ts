@@ -1,4 +1,6 @@
+import context from "ambientbox";
 import { l } from "../../core/country/localizations";
+import { isUnclear } from "../../core/requests/failures";
 import type { Handlers } from "../../core/requests/promises";
 import MenuBarView, {
 	type MenuBarViewOptions,
@@ -7,6 +9,7 @@ import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import EditPage, { type EditPageOptions } from "../../core/views/EditPage";
 import type Address from "../Address";
 import { type AddressType, AddressTypes } from "../addressValues";
+import { readAddressBook } from "../readAddressBook";
 import { saveOnce } from "../saveOnce";
 import FormAddressView from "./FormAddressView";
 import { NOT_ASKED } from "./readAddress";
@@ -21,6 +24,8 @@ export default class EditAddressPage extends EditPage<
 	Address,
 	EditAddressPageOptions
 > {
+	/** Whether nobody knows what the last try came to. */
+	#isUnclear = false;
 	override bar = new MenuBarView({
 		title: titleOf(this.options.type),
 		addClass: "form-bar back-bar",
@@ -61,9 +66,15 @@ export default class EditAddressPage extends EditPage<
 		);
 	}
 
+	protected override onFailed(failure: unknown): void {
+		this.#isUnclear = isUnclear(failure);
+	}
+
+	/** Whoever gives up sees in her book what the shop has. */
 	override onBeforePop(): void {
 		this.closeKeyboard();
 		super.onBeforePop();
+		if (this.#isUnclear && context.user) readAddressBook().catch(() => {});
 	}
 }
 
