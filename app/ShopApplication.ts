@@ -19,6 +19,7 @@ import {
 	LocationsController,
 	middlewares,
 	type NavigateTabOptions,
+	ProductsController,
 	PushNotificationController,
 	SettingsController,
 	StoresController,
@@ -240,6 +241,7 @@ export default class ShopApplication extends Application {
 		WishlistController.releaseWishlist();
 		context.tabs?.clear("wishlist");
 		StoresController.resetUserFavouriteStores();
+		ProductsController.forgetPreferredSizes();
 		context.pushNotificationController.deleteTag("PKConsumer");
 		shareCustomer();
 		const { wishlistLocal } = context.collections;

@@ -24,6 +24,7 @@ async function openCart(): Promise<void> {
 	await page.evaluate((guid) => {
 		localStorage.setItem("cart:code", `s|${guid}`);
 		localStorage.setItem("cart:contactAddress", 'o|{"firstName":"Giulia"}');
+		localStorage.setItem("size_101", "42");
 	}, cart.guid);
 	await page.reload();
 }
@@ -67,5 +68,5 @@ test("a customer whose session ends reads why, and the next one sees nothing of 
 	await page.getByText("La sessione è scaduta").waitFor();
 	await page.getByText("Il tuo carrello è vuoto").waitFor();
 	const kept = await page.evaluate(() => JSON.stringify(localStorage));
-	expect(kept).not.toMatch(/giulia|10482233|Girasole7/i);
+	expect(kept).not.toMatch(/giulia|10482233|Girasole7|size_/i);
 });

@@ -10,12 +10,14 @@ import { fetchProduct } from "./fetchProduct";
 import { type OpenProductOptions, openProduct } from "./openProduct";
 import { pushResults, readSearch, searchQuickly } from "./openResults";
 import type Product from "./Product";
+import { forgetPreferredSizes } from "./preferredSize";
 
 /** Opens products and lists of them, and puts them into the cart. */
 export default class ProductsController {
 	/** By the code of the product, or that of a size. */
 	static openProductPage = openProduct;
 	static fetchProduct = fetchProduct;
+	static forgetPreferredSizes = forgetPreferredSizes;
 	/** Searches for what somebody typed. */
 	static openSearchProductsPage = searchQuickly;
 	static pushSearchProductsPageView = pushResults;

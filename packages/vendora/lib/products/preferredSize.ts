@@ -1,5 +1,7 @@
 import type Product from "./Product";
 
+const PREFIX = "size_";
+
 /** The label of the size that the customer last chose among such products. */
 export function readPreferredSize(product: Product): string | null {
 	return localStorage.getItem(keyOf(product));
@@ -14,6 +16,12 @@ export function keepPreferredSize(product: Product, label: string): void {
 	}
 }
 
+/** They are hers: whoever uses the phone next has other ones. */
+export function forgetPreferredSizes(): void {
+	for (const key of Object.keys(localStorage))
+		if (key.startsWith(PREFIX)) localStorage.removeItem(key);
+}
+
 function keyOf(product: Product): string {
-	return `size_${product.getCategoryCode()}`;
+	return PREFIX + product.getCategoryCode();
 }
