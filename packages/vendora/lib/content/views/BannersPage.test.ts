@@ -1,6 +1,6 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
-import factory, { override } from "classbin";
+import factory, { create, override } from "classbin";
 import { loadViews } from "vendora";
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
@@ -192,6 +192,19 @@ test("pictures push nothing down that stands already", async () => {
 	await expect.poll(isWaiting).toBe(false);
 	observer.disconnect();
 	expect(shift).toBeLessThan(0.01);
+});
+
+test("the outline of a page is gone in the frame in which its parts come", async () => {
+	openScreen();
+	const parts = [{ type: "banner-text", text: "Hi" }];
+	const collection = create("Banners", parts, { path: "promotion" });
+	collection.fetched = true;
+	const list = create("BannersView", { collection });
+	context.viewstack.el.append(list.el);
+	list.placeholders.push("…");
+	list.render();
+	await passFrames(1);
+	expect(list.el.textContent.trim()).toBe("Hi");
 });
 
 test("an answer that comes late doesn't take the place of a newer one", async () => {

@@ -107,7 +107,8 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		}
 		this.renderBanners();
 		const { fetched, fetching } = this.collection;
-		if (fetched && !fetching) this.popPlaceholder();
+		// In a frame with the banners, it would push them down.
+		if (fetched && !fetching) this.placeholders.clear();
 	}
 
 	/** Builds all banners anew: those of the first screen at once, the others behind it. */
