@@ -33,7 +33,7 @@ declare module "ambientbox" {
 	interface Models {}
 }
 
-export interface ApplicationOptions {
+interface ApplicationOptions {
 	/** The selector of the element that holds the root view stack. */
 	applicationElement?: string;
 	lockAndroidOrientation?: boolean;

@@ -3,7 +3,7 @@ import { utils } from "vendora";
 import { l } from "../localizations";
 import "./FormCountryLanguageSelectorView.css";
 
-export interface FormCountryLanguageSelectorOptions extends FormViewOptions {
+interface FormCountryLanguageSelectorOptions extends FormViewOptions {
 	/** Whether the customer chooses a country. */
 	countryIso?: boolean;
 	/** Whether the customer chooses a language. */

@@ -1,5 +1,5 @@
 /** What an address such as "/special-price/donna/abiti/cerimonia" asks for. */
-export interface CategoryLink {
+interface CategoryLink {
 	/** As the tree of categories knows it: "donna/abiti". */
 	category: string;
 	/** As "specialPrice:true:inSales:true"; empty without any. */

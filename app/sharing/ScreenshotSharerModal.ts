@@ -11,7 +11,7 @@ import ScreenshotSharerPage from "./ScreenshotSharerPage";
 import { fillShareData, type ShareData, toImageAddress } from "./ShareData";
 import type { ShareTargets } from "./screenshotSharer";
 
-export interface SharerOptions extends Partial<ShareTargets> {
+interface SharerOptions extends Partial<ShareTargets> {
 	/** The picture of the screen, which is only shown. */
 	base64Image?: unknown;
 	shareData?: Partial<ShareData>;

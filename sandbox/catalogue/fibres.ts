@@ -19,7 +19,7 @@ const fibres = {
 	wool: { en: "wool", it: "lana", es: "lana" },
 } satisfies Record<string, Texts>;
 
-export type Fibre = keyof typeof fibres;
+type Fibre = keyof typeof fibres;
 
 /** Shares in per cent, the largest first. */
 export type Composition = Partial<Record<Fibre, number>>;

@@ -26,11 +26,11 @@ export function picturesOf(product: Product): Pictures {
 	};
 }
 
-export function isPictured({ article, colorName }: Product): boolean {
+function isPictured({ article, colorName }: Product): boolean {
 	return !article.notPictured?.includes(colorName);
 }
 
-export function hasDetail(product: Product): boolean {
+function hasDetail(product: Product): boolean {
 	const { isNew, isInLookbook } = product.article;
 	return isPictured(product) && Boolean(isNew || isInLookbook);
 }

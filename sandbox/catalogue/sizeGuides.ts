@@ -1,7 +1,7 @@
 import { inEach, type Texts } from "./languages";
 
 /** How a size is called elsewhere, and what it measures. */
-export interface SizeTable {
+interface SizeTable {
 	label: Texts;
 	rows: { label: Texts; cells: string[] }[];
 }

@@ -1,7 +1,7 @@
 import { chanceOf } from "../garments/cloth/chance";
 import { findSize } from "./products";
 
-export interface StoreStock {
+interface StoreStock {
 	/** On display, where customers find it by themselves. */
 	floor: number;
 	/** Behind the door, from where the staff bring it. */

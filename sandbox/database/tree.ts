@@ -1,4 +1,4 @@
-export type Leaf = string | number | boolean;
+type Leaf = string | number | boolean;
 export type Branch = { readonly [key: string]: Node };
 export type Node = Leaf | Branch;
 

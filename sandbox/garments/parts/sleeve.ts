@@ -21,7 +21,7 @@ interface Options {
 }
 
 /** Where a sleeve ends. */
-export interface Wrist {
+interface Wrist {
 	x: number;
 	y: number;
 	width: number;

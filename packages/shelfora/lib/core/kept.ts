@@ -12,7 +12,7 @@ export interface Kept<Value extends Storable> {
 type Storable = boolean | number | string | object;
 
 /** A request that was sent, and of which nobody knows yet whether the store has it. */
-export interface UnansweredRequest {
+interface UnansweredRequest {
 	pickingId: string;
 	skus: string[];
 	/** Those that the store knew before. */

@@ -8,7 +8,7 @@ declare global {
 	}
 }
 
-export interface ReadCodeOptions {
+interface ReadCodeOptions {
 	format?: string;
 	/** How long the camera waits for whoever had it before. */
 	delay?: number;

@@ -1,6 +1,6 @@
 import Choice, { type ChoiceAttributes } from "../core/records/Choice";
 
-export interface RegionAttributes extends ChoiceAttributes {
+interface RegionAttributes extends ChoiceAttributes {
 	/** What an address keeps, such as "MI". */
 	code?: string;
 }

@@ -9,7 +9,7 @@ import type { Purchase } from "./Purchase";
 type Line = CartEntry | Attributes;
 type Lines = Line[];
 
-export interface CartEntriesOptions extends CollectionOptions {
+interface CartEntriesOptions extends CollectionOptions {
 	parent?: Purchase;
 }
 

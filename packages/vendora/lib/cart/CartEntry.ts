@@ -23,7 +23,7 @@ import type { CartAtShop, Purchase, QuantityArguments } from "./Purchase";
 import { replaceAttributes } from "./replaceAttributes";
 import { SELLING_TYPES, type SellingType, sellingTypeOf } from "./sellingType";
 
-export interface CartEntryOptions extends CoreModelOptions {
+interface CartEntryOptions extends CoreModelOptions {
 	parent?: Purchase;
 	/** The list that it will be in, and whose cart it belongs to. */
 	collection?: CartEntries;

@@ -8,7 +8,7 @@ import { readRecords } from "../core/records/readList";
 import { readText } from "../core/records/readText";
 import Banner from "./Banner";
 
-export interface BannersOptions extends CollectionOptions {
+interface BannersOptions extends CollectionOptions {
 	/** The same with and without a "/" at its beginning. */
 	path: string;
 	title?: string;

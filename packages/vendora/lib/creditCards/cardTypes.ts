@@ -1,6 +1,6 @@
 import findTypes from "credit-card-type";
 
-export type CardType = ReturnType<typeof findTypes>[number];
+type CardType = ReturnType<typeof findTypes>[number];
 
 const NEW_TYPES: CardType[] = [
 	{

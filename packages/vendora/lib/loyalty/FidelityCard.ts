@@ -8,7 +8,7 @@ import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
 
-export interface FidelityCardAttributes {
+interface FidelityCardAttributes {
 	/** The card's number, or "-" without a card. */
 	code?: string | null;
 	customerUsablePoints?: number | null;

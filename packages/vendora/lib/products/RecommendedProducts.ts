@@ -1,7 +1,7 @@
 import CoreCollection from "../core/records/CoreCollection";
 import HybrisProduct from "./HybrisProduct";
 
-export class RecommendedProduct extends HybrisProduct {}
+class RecommendedProduct extends HybrisProduct {}
 
 export default class RecommendedProducts extends CoreCollection<RecommendedProduct> {
 	override get model() {

@@ -2,7 +2,7 @@ import { l } from "../core/country/localizations";
 import type Product from "./Product";
 
 /** Why there is no product to be shown. */
-export class ProductError extends Error {
+class ProductError extends Error {
 	constructor(
 		message: string,
 		/** Whether nobody waits any more: the product was left behind, or became another one. */

@@ -41,7 +41,7 @@ export function searchQuickly(
 	});
 }
 
-export interface ResultsOptions {
+interface ResultsOptions {
 	data?: SearchData & { title?: string };
 	/** More filters, as "inSales:true:sizeFilter:42". */
 	filters?: string;

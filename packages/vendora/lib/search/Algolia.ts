@@ -10,7 +10,7 @@ declare module "ambientbox" {
 	}
 }
 
-export interface AlgoliaOptions {
+interface AlgoliaOptions {
 	appId?: string;
 	apiKey?: string;
 }

@@ -5,7 +5,7 @@ import type FacetValue from "./FacetValue";
 import type { FacetValueAttributes } from "./FacetValue";
 import FacetValues from "./FacetValues";
 
-export interface FacetAttributes {
+interface FacetAttributes {
 	code: string | null;
 	name?: string;
 	type?: string;

@@ -8,7 +8,7 @@ import { type Hit, toListProduct } from "./hits";
 /** Which search found a product. */
 export type SearchSource = "algolia" | "solr";
 
-export interface SearchProductAttributes extends ListProductAttributes {
+interface SearchProductAttributes extends ListProductAttributes {
 	/** The index and the query that found it, for the reports of what came of it. */
 	algoliaIndexUsed?: string;
 	algoliaQueryID?: string;

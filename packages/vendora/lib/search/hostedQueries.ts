@@ -10,7 +10,7 @@ export type NumericFilters = NonNullable<
 >;
 
 /** A search as the hosted service is asked for it. */
-export interface HostedSearch {
+interface HostedSearch {
 	query: string;
 	/** "price_asc", "price_desc", or any other text for the most relevant first. */
 	sort: string;

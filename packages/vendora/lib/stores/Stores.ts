@@ -6,7 +6,7 @@ import GeoCollection, {
 } from "../core/records/GeoCollection";
 import Store from "./Store";
 
-export interface StoresOptions extends GeoCollectionOptions {
+interface StoresOptions extends GeoCollectionOptions {
 	/** Keeps only the stores where online orders can be collected. */
 	clickAndCollect?: boolean;
 }

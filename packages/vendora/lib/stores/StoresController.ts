@@ -19,7 +19,7 @@ declare module "ambientbox" {
 	}
 }
 
-export interface OpenLocatorOptions extends Partial<StoreLocatorPageOptions> {
+interface OpenLocatorOptions extends Partial<StoreLocatorPageOptions> {
 	/** The name under which the request runs. */
 	networkCollection?: string;
 	/** Whether an older answer would do; every list is asked for anew. */

@@ -16,7 +16,7 @@ import { tellOfWish } from "./tellOfWish";
 import type { WishlistPageOptions } from "./views/WishlistPage";
 import type { WishData } from "./WishData";
 
-export interface AddWishOptions extends WishData {
+interface AddWishOptions extends WishData {
 	model?: (NotifiedProduct & Trackable) | null;
 	/** Whether the customer is told what came of it. */
 	notify?: boolean;

@@ -10,7 +10,7 @@ import { CoreView, utils } from "vendora";
 import { l } from "../../core/texts";
 import type LocalPendingProductsPicking from "../LocalPendingProductsPicking";
 
-export interface ListFooterOptions extends Omit<BaseViewOptions, "collection"> {
+interface ListFooterOptions extends Omit<BaseViewOptions, "collection"> {
 	collection?: LocalPendingProductsPicking;
 }
 

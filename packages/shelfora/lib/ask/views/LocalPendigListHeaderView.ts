@@ -8,7 +8,7 @@ import type { Outcome } from "../../follow/views/ProductsStatePage";
 import pending_list_header from "./pending_list_header";
 import "./LocalPendigListHeaderView.css";
 
-export interface ListHeaderOptions extends Omit<BaseViewOptions, "collection"> {
+interface ListHeaderOptions extends Omit<BaseViewOptions, "collection"> {
 	collection?: ProductsRequestedPicking;
 }
 

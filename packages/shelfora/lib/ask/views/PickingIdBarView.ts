@@ -6,7 +6,7 @@ import "./PickingIdBarView.css";
 
 type CoreBarOptions = NonNullable<ConstructorParameters<typeof CoreBarView>[0]>;
 
-export interface PickingIdBarOptions extends Omit<CoreBarOptions, "model"> {
+interface PickingIdBarOptions extends Omit<CoreBarOptions, "model"> {
 	model?: PickingId;
 }
 

@@ -11,7 +11,7 @@ import "./SizeRequestPointPage.css";
 
 type CorePageOptions = NonNullable<ConstructorParameters<typeof CorePage>[0]>;
 
-export type RequestPointPageOptions = RequestPointRecords &
+type RequestPointPageOptions = RequestPointRecords &
 	Omit<CorePageOptions, keyof RequestPointRecords>;
 
 /** What became of the products that she has asked for, and below that, what she can ask for now. */

@@ -19,7 +19,7 @@ import monitor_widget from "./monitor_widget";
 import { type Counts, describeCounts } from "./monitorMessage";
 import "./MonitorWidgetView.css";
 
-export interface MonitorWidgetOptions extends BaseViewOptions {
+interface MonitorWidgetOptions extends BaseViewOptions {
 	model?: PickingId;
 	pendingProductsPicking?: LocalPendingProductsPicking;
 	productsRequestedPicking?: ProductsRequestedPicking;

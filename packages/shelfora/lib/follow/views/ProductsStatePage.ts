@@ -10,8 +10,7 @@ type CorePageOptions = NonNullable<ConstructorParameters<typeof CorePage>[0]>;
 /** What can become of a product that was asked for. */
 export type Outcome = "done" | "pending" | "fail" | "delivered";
 
-export interface ProductsStatePageOptions
-	extends Omit<CorePageOptions, "collection"> {
+interface ProductsStatePageOptions extends Omit<CorePageOptions, "collection"> {
 	collection: Products;
 	status: Outcome;
 }

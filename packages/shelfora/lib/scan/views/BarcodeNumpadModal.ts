@@ -13,7 +13,7 @@ import { drawBarcode } from "./drawBarcode";
 import numpad from "./numpad";
 import "./BarcodeNumpadModal.css";
 
-export interface NumpadOptions extends ModalViewOptions {
+interface NumpadOptions extends ModalViewOptions {
 	/** The kind of barcode that shows what is typed. */
 	barcodeType?: string;
 	/** What it shows before anything is typed. */

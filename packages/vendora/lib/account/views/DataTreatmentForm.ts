@@ -12,7 +12,7 @@ import DataTreatmentView from "./DataTreatmentView";
 import { openPrivacyPolicy } from "./openPrivacyPolicy";
 import "../../core/views/pageForm.css";
 
-export interface DataTreatmentFormOptions extends FormViewOptions {
+interface DataTreatmentFormOptions extends FormViewOptions {
 	description?: string;
 	saveButtonLabel?: string;
 	privacyPolicyLabel?: string;

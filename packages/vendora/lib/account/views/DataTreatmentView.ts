@@ -11,7 +11,7 @@ import RadioButtonsField from "../../core/views/widgets/RadioButtonsField";
 import type { BrandConsents } from "../UserPrivacy";
 import "./DataTreatmentView.css";
 
-export interface DataTreatmentViewOptions extends BaseViewOptions {
+interface DataTreatmentViewOptions extends BaseViewOptions {
 	/** The names of the two questions in their form. */
 	profilingField: string;
 	newsletterField: string;

@@ -7,7 +7,7 @@ import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import FormPasswordForgottenView from "./FormPasswordForgottenView";
 
-export interface PasswordForgottenPageOptions extends CorePageOptions {
+interface PasswordForgottenPageOptions extends CorePageOptions {
 	/** The address that the customer has typed before. */
 	email?: string;
 }

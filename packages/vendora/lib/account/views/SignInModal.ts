@@ -8,7 +8,7 @@ import { l } from "../../core/country/localizations";
 import type { SignInCallback, SignInOptions } from "../../core/signIn/user";
 import type SignInPage from "./SignInPage";
 
-export type SignInModalOptions = NavigationModalViewOptions & SignInOptions;
+type SignInModalOptions = NavigationModalViewOptions & SignInOptions;
 
 /** Leaving the page that shows at first is animated, its coming isn't. */
 const ANIMATE_AFTER_MS = 1000;

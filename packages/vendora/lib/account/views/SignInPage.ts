@@ -4,7 +4,7 @@ import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import type { SignInFormOptions } from "./FormSignInView";
 import SignInView from "./SignInView";
 
-export type SignInPageOptions = CorePageOptions & SignInFormOptions;
+type SignInPageOptions = CorePageOptions & SignInFormOptions;
 
 /** The first page of the sign-in. It can be closed where nobody may go on as a guest. */
 export default class SignInPage extends CorePage<SignInPageOptions> {

@@ -11,7 +11,7 @@ import { removeAddress } from "../removeAddress";
 import type AddressesListItemView from "./AddressesListItemView";
 import "./AddressesListView.css";
 
-export interface AddressesListViewOptions extends ListViewOptions<Address> {
+interface AddressesListViewOptions extends ListViewOptions<Address> {
 	type: AddressType;
 	/** Whether the address is chosen that fast checkout sends to. */
 	fastCheckout?: boolean;

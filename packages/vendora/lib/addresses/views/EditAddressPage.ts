@@ -14,7 +14,7 @@ import { saveOnce } from "../saveOnce";
 import FormAddressView from "./FormAddressView";
 import { NOT_ASKED } from "./readAddress";
 
-export interface EditAddressPageOptions extends EditPageOptions<Address> {
+interface EditAddressPageOptions extends EditPageOptions<Address> {
 	type: AddressType;
 	navBarOptions?: MenuBarViewOptions;
 }

@@ -9,7 +9,7 @@ import type { Money } from "../../products/readPrice";
 import { writeMoney } from "./amounts";
 import cart_gift_cards_list_item from "./cart_gift_cards_list_item";
 
-export interface CartGiftCardsListItemViewOptions extends BaseViewOptions {
+interface CartGiftCardsListItemViewOptions extends BaseViewOptions {
 	model: GiftCard;
 }
 

@@ -5,7 +5,7 @@ import type CartGiftCards from "../CartGiftCards";
 import cart_gift_cards_list from "./cart_gift_cards_list";
 import "./CartGiftCardsListView.css";
 
-export interface CartGiftCardsListViewOptions extends BaseViewOptions {
+interface CartGiftCardsListViewOptions extends BaseViewOptions {
 	collection: CartGiftCards;
 }
 

@@ -28,8 +28,7 @@ import {
 import { paint } from "./paint";
 import "./CartListItemView.css";
 
-export interface CartListItemViewOptions
-	extends ListItemViewOptions<CartEntry> {
+interface CartListItemViewOptions extends ListItemViewOptions<CartEntry> {
 	/** For the lines of an order, which stay as they are. */
 	readOnly?: boolean;
 	cart?: Cart;

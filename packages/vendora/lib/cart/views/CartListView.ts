@@ -18,7 +18,7 @@ import CartMoveToWishlistModalView from "./CartMoveToWishlistModalView";
 import QuantityPickerView from "./QuantityPickerView";
 import "./CartListView.css";
 
-export interface CartListViewOptions extends ListViewOptions<CartEntry> {
+interface CartListViewOptions extends ListViewOptions<CartEntry> {
 	cart: Cart;
 }
 

@@ -5,7 +5,7 @@ import cart_move_to_wishlist_modal from "./cart_move_to_wishlist_modal";
 import "./CartMoveToWishlistModalView.css";
 
 /** Whether to keep in the wishlist what leaves the cart; nothing when it stays. */
-export type MoveCallback = (isMoved: boolean | null) => void;
+type MoveCallback = (isMoved: boolean | null) => void;
 
 /**
  * Asks whether what leaves the cart goes into the wishlist. Raises "move", "delete" or

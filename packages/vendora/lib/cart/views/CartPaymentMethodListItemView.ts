@@ -5,7 +5,7 @@ import cart_payment_method_list_item from "./cart_payment_method_list_item";
 import "../../creditCards/views/brandMark.css";
 import "./CartPaymentMethodListItemView.css";
 
-export interface CartPaymentMethodListItemViewOptions extends BaseViewOptions {
+interface CartPaymentMethodListItemViewOptions extends BaseViewOptions {
 	model: CartPaymentMethod;
 }
 

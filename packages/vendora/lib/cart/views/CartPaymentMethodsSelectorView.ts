@@ -6,7 +6,7 @@ import type CartPaymentMethod from "../CartPaymentMethod";
 import type CartPaymentMethods from "../CartPaymentMethods";
 import type CartPaymentMethodListItemView from "./CartPaymentMethodListItemView";
 
-export interface CartPaymentMethodsSelectorViewOptions extends BaseViewOptions {
+interface CartPaymentMethodsSelectorViewOptions extends BaseViewOptions {
 	collection: CartPaymentMethods;
 	/** Marks the row of the chosen one. */
 	selectedClassName?: string;

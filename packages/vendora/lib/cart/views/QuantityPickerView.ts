@@ -13,7 +13,7 @@ import { l } from "../../core/country/localizations";
 import quantity_picker from "./quantity_picker";
 import "./QuantityPickerView.css";
 
-export interface QuantityPickerViewOptions extends BaseViewOptions {
+interface QuantityPickerViewOptions extends BaseViewOptions {
 	/** The stack on which it lies. */
 	viewstack?: ViewStack;
 	/** The number so far. */

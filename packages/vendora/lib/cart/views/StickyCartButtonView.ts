@@ -38,7 +38,7 @@ type Status =
 type Field = (typeof FIELDS)[number];
 type Action = (typeof ACTIONS)[number];
 
-export interface StickyCartButtonViewOptions extends BaseViewOptions {
+interface StickyCartButtonViewOptions extends BaseViewOptions {
 	model: Cart;
 	status?: Status;
 	/** The amount that it shows. */

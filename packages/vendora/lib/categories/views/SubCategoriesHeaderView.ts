@@ -3,7 +3,7 @@ import type { EventTable } from "modelbase";
 import { BaseView, type BaseViewOptions } from "paneworks";
 import type Category from "../Category";
 
-export interface SubCategoriesHeaderViewOptions extends BaseViewOptions {
+interface SubCategoriesHeaderViewOptions extends BaseViewOptions {
 	model: Category;
 }
 

@@ -4,7 +4,7 @@ import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import type Categories from "../Categories";
 import type Category from "../Category";
 
-export interface SubCategoriesPageOptions extends CorePageOptions {
+interface SubCategoriesPageOptions extends CorePageOptions {
 	model: Category;
 	/** The whole tree. */
 	collection: Categories;

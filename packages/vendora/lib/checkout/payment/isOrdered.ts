@@ -1,9 +1,9 @@
 import type Cart from "../../cart/Cart";
+import { pause } from "../../core/helpers/pause";
 import CoreModel from "../../core/records/CoreModel";
 import { judge } from "../../core/requests/failures";
 import { request } from "../../core/requests/promises";
 import { getUserId } from "../../core/signIn/user";
-import { pause } from "./pause";
 
 const PAUSE_MS = 1000;
 /** A shop that is still at work is asked so often. */

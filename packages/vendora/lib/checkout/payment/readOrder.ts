@@ -1,7 +1,7 @@
+import { pause } from "../../core/helpers/pause";
 import { judge } from "../../core/requests/failures";
 import { request } from "../../core/requests/promises";
 import type PlaceOrder from "../PlaceOrder";
-import { pause } from "./pause";
 
 const PAUSES_MS = [0, 500, 2000];
 

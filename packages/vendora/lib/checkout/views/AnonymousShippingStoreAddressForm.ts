@@ -10,7 +10,7 @@ import { newDiv, newElement } from "../../core/helpers/dom";
 import type Store from "../../stores/Store";
 import "./AnonymousShippingStoreAddressForm.css";
 
-export interface AnonymousShippingStoreAddressFormOptions
+interface AnonymousShippingStoreAddressFormOptions
 	extends FormAddressViewOptions {
 	/** Where the goods are collected. */
 	storeModel: Store;

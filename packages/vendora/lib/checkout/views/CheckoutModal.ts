@@ -12,7 +12,7 @@ import type PlaceOrder from "../PlaceOrder";
 import ThankYouPage from "./ThankYouPage";
 import "./CheckoutModal.css";
 
-export interface CheckoutModalOptions extends NavigationModalViewOptions {
+interface CheckoutModalOptions extends NavigationModalViewOptions {
 	/** What is bought. */
 	model: Cart;
 	/** What was bought already: its page is all that shows. */

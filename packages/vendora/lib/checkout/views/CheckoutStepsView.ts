@@ -3,7 +3,7 @@ import { l } from "../../core/country/localizations";
 import checkout_steps from "./checkout_steps";
 import "./CheckoutStepsView.css";
 
-export interface CheckoutStepsViewOptions extends BaseViewOptions {
+interface CheckoutStepsViewOptions extends BaseViewOptions {
 	/** 1 where it goes, 2 how it's paid, 3 that all is done. */
 	step?: number;
 	/** Whether nothing is sent, so that the first step asks who she is. */

@@ -8,7 +8,7 @@ import CheckoutPage, { type CheckoutPageOptions } from "./CheckoutPage";
 import payment_checkout from "./payment_checkout";
 import "./PaymentCheckoutPage.css";
 
-export interface PaymentCheckoutPageOptions extends CheckoutPageOptions {
+interface PaymentCheckoutPageOptions extends CheckoutPageOptions {
 	/** Who buys without an account. She has given her consents before. */
 	guestUser?: GuestUser | null;
 }

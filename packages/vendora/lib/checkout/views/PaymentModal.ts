@@ -3,7 +3,7 @@ import type { ModalViewOptions } from "paneworks";
 import BarModal from "../../products/views/BarModal";
 
 /** Gets what is to pay, each time that the customer gives something valid; nothing when she leaves. */
-export type PaymentCallback<Means> = (error?: unknown, means?: Means) => void;
+type PaymentCallback<Means> = (error?: unknown, means?: Means) => void;
 
 export interface PaymentModalOptions<Means> extends ModalViewOptions {
 	/** What is to be paid, as money. */

@@ -16,7 +16,7 @@ import { createClosingBar } from "./closingBar";
 import thank_you from "./thank_you";
 import "./ThankYouPage.css";
 
-export interface ThankYouPageOptions extends CorePageOptions {
+interface ThankYouPageOptions extends CorePageOptions {
 	/** As the shop has confirmed it. */
 	model: PlaceOrder;
 }

@@ -16,7 +16,7 @@ declare module "ambientbox" {
 	}
 }
 
-export interface PayPalOptions {
+interface PayPalOptions {
 	paypalConfiguration?: Partial<Configuration>;
 	currency?: string;
 	developerClientId?: string;
@@ -25,7 +25,7 @@ export interface PayPalOptions {
 	environment?: string;
 }
 
-export interface PaymentDetails {
+interface PaymentDetails {
 	items?: Record<"title" | "code" | "qta" | "price", unknown>[];
 	subtotal?: number;
 	shipping?: number;

@@ -15,7 +15,7 @@ import LetterForm, {
 	type LetterFormOptions,
 } from "./LetterForm";
 
-export interface ContactUsFormOptions extends LetterFormOptions {
+interface ContactUsFormOptions extends LetterFormOptions {
 	/** What the letter is about. */
 	productCode?: string | null;
 	productName?: string | null;

@@ -6,7 +6,7 @@ import { isCurvy, setCurvy } from "../../core/device/curvy";
 import { newElement } from "../../core/helpers/dom";
 import "./CurvySwitchView.css";
 
-export interface CurvySwitchOptions extends BaseViewOptions {
+interface CurvySwitchOptions extends BaseViewOptions {
 	/** "regular" or "curvy"; by default what the customer chose last. */
 	status?: string;
 }

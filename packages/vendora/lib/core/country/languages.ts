@@ -5,7 +5,7 @@ import { type ListItem, NameTable } from "./nameTable";
 
 export { getLanguage, setLanguage } from "./currentLanguage";
 
-export interface LanguagesOptions {
+interface LanguagesOptions {
 	/** Whether the shop must speak the language in that country. */
 	whitelist?: boolean;
 	countrySettings?: {

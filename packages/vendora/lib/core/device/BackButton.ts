@@ -11,7 +11,7 @@ declare module "ambientbox" {
 	}
 }
 
-export interface BackButtonOptions {
+interface BackButtonOptions {
 	/** What the customer reads before a second press leaves the app. */
 	messageClose?: string;
 	/** How long it shows, in milliseconds. */

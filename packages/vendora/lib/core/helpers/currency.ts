@@ -2,7 +2,7 @@ import { getCountryCode } from "../country/countries";
 import { getCurrencyIso } from "../country/countryRecord";
 import { movePoint } from "./decimals";
 
-export interface CurrencySettings {
+interface CurrencySettings {
 	symbol: string;
 	/** "%s" stands for the symbol, "%v" for the number. */
 	format: string;
@@ -15,10 +15,8 @@ interface Separators {
 	thousand: string;
 }
 
-export type NumberOptions = Partial<
-	Separators & Pick<CurrencySettings, "precision">
->;
-export type MoneyOptions = Partial<Separators & CurrencySettings>;
+type NumberOptions = Partial<Separators & Pick<CurrencySettings, "precision">>;
+type MoneyOptions = Partial<Separators & CurrencySettings>;
 
 type Amount = number | null | undefined;
 type Code = string | null | undefined;

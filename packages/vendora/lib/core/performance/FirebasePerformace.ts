@@ -14,7 +14,7 @@ declare module "ambientbox" {
 	}
 }
 
-export interface TracerOptions {
+interface TracerOptions {
 	debug?: boolean;
 	/** Masks more of an address, in place. */
 	anonymizeUrl?: (url: URL) => void;

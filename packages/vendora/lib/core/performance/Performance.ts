@@ -13,7 +13,7 @@ declare global {
 }
 
 /** One step of the app's work, timed in milliseconds. */
-export interface StepRecord {
+interface StepRecord {
 	title: string;
 	/** When the step was first marked. */
 	measure: number;

@@ -14,12 +14,12 @@ declare module "ambientbox" {
 }
 
 /** Whether the app can have the position: at all, and while it isn't in front. */
-export interface PositionState {
+interface PositionState {
 	available: boolean;
 	background: boolean;
 }
 
-export type CheckStateCallback = (error: null, state: PositionState) => void;
+type CheckStateCallback = (error: null, state: PositionState) => void;
 
 /** The position service that also knows what the phone's system allows. */
 export default class GeolocationPlugin extends Geolocation {

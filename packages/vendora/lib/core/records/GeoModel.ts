@@ -3,7 +3,7 @@ import type { Position } from "../position/Geolocation";
 import CoreModel, { type Attributes } from "./CoreModel";
 
 /** In degrees. */
-export type LatLng = [latitude: number, longitude: number];
+type LatLng = [latitude: number, longitude: number];
 
 /** Knows where the customer is, and raises "change" (position) when they move. */
 export interface PositionSource extends Emitter {

@@ -11,7 +11,7 @@ const GATEWAY_FAILURES = [502, 503, 504];
 /** Whole screens wait for a token: a request for one mustn't hang with the line. */
 const TIMEOUT_MS = 30_000;
 
-export type AjaxCallback<Answer> = (
+type AjaxCallback<Answer> = (
 	error: RequestError | null,
 	answer?: Answer,
 ) => void;

@@ -1,7 +1,7 @@
 import context from "ambientbox";
 
 /** Asks the customer for a fingerprint, and answers one of its constants. */
-export interface FingerprintService {
+interface FingerprintService {
 	show(options: object, done: (result: unknown) => void): void;
 	NOT_AVAILABLE: unknown;
 	NOT_ENABLED_BY_USER: unknown;

@@ -12,7 +12,7 @@ export interface AuthOptions {
 }
 
 /** What a sign-in service tells its caller: an error, or what the sign-in gave. */
-export type AuthCallback = (error?: unknown, ...results: unknown[]) => void;
+type AuthCallback = (error?: unknown, ...results: unknown[]) => void;
 
 /** The base of a sign-in service that the shared context keeps. */
 export default class Auth extends Emitter {

@@ -13,7 +13,7 @@ declare module "ambientbox" {
 	}
 }
 
-export interface FirebaseAuthOptions {
+interface FirebaseAuthOptions {
 	/** The app's own ones by default. */
 	firebase?: FirebaseClient;
 	auth?: HybrisAuth;

@@ -22,7 +22,7 @@ export interface Credentials {
 	password?: string;
 }
 
-export interface HybrisAuthOptions extends SocialAuthOptions {
+interface HybrisAuthOptions extends SocialAuthOptions {
 	refreshTokenUrl?: string;
 }
 

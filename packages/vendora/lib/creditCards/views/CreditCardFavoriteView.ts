@@ -17,7 +17,7 @@ import credit_card_favorite from "./credit_card_favorite";
 import "./brandMark.css";
 import "./CreditCardFavoriteView.css";
 
-export interface CreditCardFavoriteViewOptions extends FormViewOptions {
+interface CreditCardFavoriteViewOptions extends FormViewOptions {
 	model?: CreditCard;
 }
 

@@ -21,7 +21,7 @@ import "../../core/views/pageForm.css";
 import "./brandMark.css";
 import "./CreditCardFormView.css";
 
-export interface CreditCardFormViewOptions extends FormViewOptions {
+interface CreditCardFormViewOptions extends FormViewOptions {
 	/** Whose check marks the fields. */
 	model: CreditCard;
 	/** What is to be paid, as money. Without it the card is saved. */

@@ -8,7 +8,7 @@ import type CreditCards from "../CreditCards";
 import credit_cards_list_header from "./credit_cards_list_header";
 import "./CreditCardsListHeaderView.css";
 
-export interface CreditCardsListHeaderViewOptions extends BaseViewOptions {
+interface CreditCardsListHeaderViewOptions extends BaseViewOptions {
 	collection: CreditCards;
 	/** Whether it stands in the account, and has the switch for fast checkout. */
 	userMenu?: boolean;

@@ -9,7 +9,7 @@ import credit_cards_list_item from "./credit_cards_list_item";
 import "./brandMark.css";
 import "./CreditCardsListItemView.css";
 
-export interface CreditCardsListItemViewOptions
+interface CreditCardsListItemViewOptions
 	extends ListItemViewOptions<CreditCard> {
 	/** Whether the card can be removed here. */
 	userMenu?: boolean;

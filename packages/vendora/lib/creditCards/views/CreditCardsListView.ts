@@ -10,8 +10,7 @@ import { removeRecord } from "../../core/records/removeRecord";
 import type CreditCard from "../CreditCard";
 import CreditCardsListItemView from "./CreditCardsListItemView";
 
-export interface CreditCardsListViewOptions
-	extends ListViewOptions<CreditCard> {
+interface CreditCardsListViewOptions extends ListViewOptions<CreditCard> {
 	/** Whether cards can be removed here. */
 	userMenu?: boolean;
 }

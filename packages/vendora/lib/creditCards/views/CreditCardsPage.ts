@@ -11,7 +11,7 @@ import CreditCardsListView from "./CreditCardsListView";
 import { leaveWithoutFastCheckout } from "./leaveWithoutFastCheckout";
 import "./CreditCardsPage.css";
 
-export interface CreditCardsPageOptions extends CorePageOptions {
+interface CreditCardsPageOptions extends CorePageOptions {
 	/** Whether it stands in the account, where cards are removed, too. */
 	userMenu?: boolean;
 	collection: CreditCards;

@@ -24,7 +24,7 @@ import { createPresentFields, isToday, OPTIONAL } from "./presentFields";
 import "../../core/views/pageForm.css";
 import "./FormGiftCardBuyView.css";
 
-export interface FormGiftCardBuyViewOptions extends FormViewOptions {
+interface FormGiftCardBuyViewOptions extends FormViewOptions {
 	model: GiftCard;
 }
 

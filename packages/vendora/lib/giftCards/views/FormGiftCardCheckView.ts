@@ -11,7 +11,7 @@ import type GiftCard from "../GiftCard";
 import { giftcard_check_form } from "./giftcard_check";
 import "../../core/views/pageForm.css";
 
-export interface FormGiftCardCheckViewOptions extends FormViewOptions {
+interface FormGiftCardCheckViewOptions extends FormViewOptions {
 	model: GiftCard;
 }
 

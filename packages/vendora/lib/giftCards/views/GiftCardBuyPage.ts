@@ -13,7 +13,7 @@ import FormGiftCardBuyView from "./FormGiftCardBuyView";
 import { giftcard_buy } from "./giftcard_buy";
 import "./GiftCardBuyPage.css";
 
-export interface GiftCardBuyPageOptions extends CorePageOptions {
+interface GiftCardBuyPageOptions extends CorePageOptions {
 	model: GiftCard;
 }
 

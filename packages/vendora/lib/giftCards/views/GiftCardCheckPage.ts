@@ -13,7 +13,7 @@ import FormGiftCardCheckView from "./FormGiftCardCheckView";
 import { giftcard_check_result } from "./giftcard_check";
 import "./GiftCardCheckPage.css";
 
-export interface GiftCardCheckPageOptions extends CorePageOptions {
+interface GiftCardCheckPageOptions extends CorePageOptions {
 	model: GiftCard;
 }
 

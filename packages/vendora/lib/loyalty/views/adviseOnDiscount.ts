@@ -10,7 +10,7 @@ const TOTAL_OF_WORTH = 11;
 type Advice = TextKey & `FIDELITY_CARD->CART_DISCOUNT_${string}`;
 
 /** Whether the shop would take a loyalty discount for this cart. */
-export function hasDiscounts(cart: Cart): boolean {
+function hasDiscounts(cart: Cart): boolean {
 	const discounts = cart.get("fidelityDiscountsAvailable") ?? [];
 	return discounts.some(({ value }) => Number(value) > 0);
 }

@@ -15,7 +15,7 @@ import type ReturnReasons from "../ReturnReasons";
 import form_return_motivation from "./form_return_motivation";
 import "./FormReturnMotivationView.css";
 
-export interface FormReturnMotivationOptions extends FormViewOptions {
+interface FormReturnMotivationOptions extends FormViewOptions {
 	model: OrderReturnEntry;
 	isExchange?: boolean;
 	returnReasons?: ReturnReasons;

@@ -9,7 +9,7 @@ import OrderClaimFormView from "./OrderClaimFormView";
 /** Without arguments when she gives it up. */
 type ClaimCallback = (error?: unknown, order?: Order) => void;
 
-export interface OrderClaimModalOptions extends ModalViewOptions {
+interface OrderClaimModalOptions extends ModalViewOptions {
 	/** Whether it closes with the shop's answer. */
 	autoClose?: boolean;
 	callback?: ClaimCallback;

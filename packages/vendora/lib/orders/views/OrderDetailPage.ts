@@ -28,7 +28,7 @@ import { getSections, type Section } from "./orderSections";
 import { showFooter, showHeader } from "./showOrder";
 import "./OrderDetailPage.css";
 
-export interface OrderDetailPageOptions extends CorePageOptions {
+interface OrderDetailPageOptions extends CorePageOptions {
 	/** It may know no more than its code yet. */
 	model: Order;
 }

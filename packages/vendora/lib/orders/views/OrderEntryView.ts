@@ -18,7 +18,7 @@ import order_entry from "./order_entry";
 import { isGiftCardRow, showPiece } from "./showPiece";
 import "./OrderEntryView.css";
 
-export interface OrderEntryViewOptions extends BaseViewOptions {
+interface OrderEntryViewOptions extends BaseViewOptions {
 	model: OrderEntry;
 	/** What goes back of the order. Without one nothing can be asked for. */
 	orderReturn?: OrderReturn | null;

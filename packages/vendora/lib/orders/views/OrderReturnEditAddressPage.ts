@@ -14,7 +14,7 @@ import bottomButton from "./bottomButton";
 import "../../core/views/pageForm.css";
 import "./OrderReturnPages.css";
 
-export interface OrderReturnEditAddressPageOptions extends CorePageOptions {
+interface OrderReturnEditAddressPageOptions extends CorePageOptions {
 	model: OrderReturn;
 	/** Whether it goes back, in place of on to the summary. */
 	isUsedAsModal?: boolean;

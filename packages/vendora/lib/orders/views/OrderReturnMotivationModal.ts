@@ -17,8 +17,7 @@ export interface Motivation {
 	product?: Product;
 }
 
-export interface OrderReturnMotivationModalOptions
-	extends NavigationModalViewOptions {
+interface OrderReturnMotivationModalOptions extends NavigationModalViewOptions {
 	/** What she has said before. The dialog changes it. */
 	model?: OrderReturnEntry;
 	isExchange?: boolean;

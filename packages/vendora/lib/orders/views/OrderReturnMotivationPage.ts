@@ -8,7 +8,7 @@ import FormReturnMotivationView from "./FormReturnMotivationView";
 import type { Motivation } from "./OrderReturnMotivationModal";
 import ProductExchangePage from "./ProductExchangePage";
 
-export interface OrderReturnMotivationPageOptions extends CorePageOptions {
+interface OrderReturnMotivationPageOptions extends CorePageOptions {
 	model: OrderReturnEntry;
 	isExchange?: boolean;
 	product?: Product;

@@ -22,7 +22,7 @@ import OrderReturnMotivationModal from "./OrderReturnMotivationModal";
 import order_return_page from "./order_return_page";
 import "./OrderReturnPages.css";
 
-export interface OrderReturnPageOptions extends CorePageOptions {
+interface OrderReturnPageOptions extends CorePageOptions {
 	/** Without an order there is nothing to see. */
 	order?: Order;
 	/** What goes back of it. */

@@ -16,7 +16,7 @@ import OrderReturnThankYouPage from "./OrderReturnThankYouPage";
 import order_return_summary from "./order_return_summary";
 import "./OrderReturnPages.css";
 
-export interface OrderReturnSummaryPageOptions extends CorePageOptions {
+interface OrderReturnSummaryPageOptions extends CorePageOptions {
 	model: OrderReturn;
 	shippingAddress?: Address;
 }

@@ -10,7 +10,7 @@ import OrderClaimModal from "./OrderClaimModal";
 import OrdersListView from "./OrdersListView";
 import "./OrdersPage.css";
 
-export interface OrdersPageOptions extends CorePageOptions {
+interface OrdersPageOptions extends CorePageOptions {
 	collection: Orders;
 	itemHeight?: number;
 }

@@ -41,7 +41,7 @@ import * as sizes from "./productPage/size";
 import "./stockStatus.css";
 import "./ProductPage.css";
 
-export interface ProductPageOptions
+interface ProductPageOptions
 	extends CorePageOptions,
 		Partial<ProductPageLabels> {
 	/** It may know no more than its code yet. */

@@ -19,11 +19,9 @@ import "./ProductSelectorModal.css";
 export type SelectorStatus = "color" | "size";
 
 /** What the customer chose; nothing when the sheet has closed. */
-export type SelectorCallback = (
-	choice: ColorVariant | SizeVariant | null,
-) => void;
+type SelectorCallback = (choice: ColorVariant | SizeVariant | null) => void;
 
-export interface ProductSelectorModalOptions extends ModalViewOptions {
+interface ProductSelectorModalOptions extends ModalViewOptions {
 	/** The pane that shows first. */
 	status?: SelectorStatus;
 	product?: Product | null;

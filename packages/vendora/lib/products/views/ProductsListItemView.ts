@@ -14,7 +14,7 @@ import { BADGES, findBadge } from "./badges";
 import products_list_item from "./products_list_item";
 import "./ProductsListItemView.css";
 
-export interface ProductsListItemViewOptions
+interface ProductsListItemViewOptions
 	extends ListItemViewOptions<HybrisProduct> {
 	/** The width of the card's place, in pixels. */
 	itemWidth?: number;

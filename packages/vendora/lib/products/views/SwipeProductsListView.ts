@@ -9,8 +9,7 @@ import type HybrisProduct from "../HybrisProduct";
 import type ProductsListItemView from "./ProductsListItemView";
 import "./SwipeProductsListView.css";
 
-export interface SwipeProductsListViewOptions
-	extends ListViewOptions<HybrisProduct> {
+interface SwipeProductsListViewOptions extends ListViewOptions<HybrisProduct> {
 	analyticsScreenName?: string;
 	analyticsList?: string;
 }

@@ -1,7 +1,7 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 
-export interface StockNotice {
+interface StockNotice {
 	/** The product in its colour and size. */
 	summary: string;
 	/** What is about to be done, in words. */

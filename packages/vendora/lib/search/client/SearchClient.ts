@@ -7,13 +7,13 @@ export interface SearchQuery {
 	params?: SearchParamsObject;
 }
 
-export type SearchCallback<Hit> = (
+type SearchCallback<Hit> = (
 	error: unknown,
 	content?: { results: SearchResponse<Hit>[] },
 ) => void;
 
 /** What a customer did with the hits of a search. */
-export interface HitEvent {
+interface HitEvent {
 	eventName: string;
 	userToken: string;
 	index: string;

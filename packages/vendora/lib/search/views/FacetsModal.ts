@@ -13,7 +13,7 @@ import { DEFAULT_SORT } from "../SearchProducts";
 import FacetsPage from "./FacetsPage";
 import "./FacetsModal.css";
 
-export interface FacetsModalOptions extends NavigationModalViewOptions {
+interface FacetsModalOptions extends NavigationModalViewOptions {
 	collection: SearchProducts;
 	/** Whether the hosted search found them; by default the results say so. */
 	algoliaSearch?: boolean;

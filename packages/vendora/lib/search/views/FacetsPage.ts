@@ -19,7 +19,7 @@ import FacetsSortView from "./FacetsSortView";
 import facets_page from "./facets_page";
 import "./FacetsPage.css";
 
-export interface FacetsPageOptions extends PageViewOptions {
+interface FacetsPageOptions extends PageViewOptions {
 	/** The results, which hold what is picked. */
 	collection: SearchProducts;
 }

@@ -2,7 +2,7 @@ import { BaseView, type BaseViewOptions, setContent } from "paneworks";
 import type FacetValue from "../FacetValue";
 import facets_size from "./facets_size";
 
-export interface FacetsSizeViewOptions extends BaseViewOptions {
+interface FacetsSizeViewOptions extends BaseViewOptions {
 	model: FacetValue;
 }
 

@@ -5,7 +5,7 @@ import type FacetValues from "../FacetValues";
 import FacetsSizeView from "./FacetsSizeView";
 import "./FacetsSizesView.css";
 
-export interface FacetsSizesViewOptions extends BaseViewOptions {
+interface FacetsSizesViewOptions extends BaseViewOptions {
 	collection: FacetValues;
 }
 

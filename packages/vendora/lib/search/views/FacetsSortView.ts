@@ -38,7 +38,7 @@ class FacetSortButtonView extends BaseView<{ model: FacetSort }> {
 	}
 }
 
-export interface FacetsSortViewOptions extends BaseViewOptions {
+interface FacetsSortViewOptions extends BaseViewOptions {
 	collection: FacetSorts;
 	/** The results to be ordered. */
 	searchCollection: SearchProducts;

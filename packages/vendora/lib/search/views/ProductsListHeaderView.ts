@@ -7,7 +7,7 @@ import type SearchProducts from "../SearchProducts";
 import products_list_header from "./products_list_header";
 import "./ProductsListHeaderView.css";
 
-export interface ProductsListHeaderViewOptions extends BaseViewOptions {
+interface ProductsListHeaderViewOptions extends BaseViewOptions {
 	collection: SearchProducts;
 	/** Whether the hosted search found them; by default the results say so. */
 	algoliaSearch?: boolean;

@@ -17,8 +17,7 @@ import type SearchProducts from "../SearchProducts";
 import { measureGrid } from "./gridGeometry";
 import "./ProductsListView.css";
 
-export interface ProductsListViewOptions
-	extends ListViewOptions<SearchProduct> {
+interface ProductsListViewOptions extends ListViewOptions<SearchProduct> {
 	collection: SearchProducts;
 	analyticsScreenName?: string;
 	analyticsList?: string;

@@ -11,7 +11,7 @@ import { l } from "../../core/country/localizations";
 import QuickSearchFilterView from "./QuickSearchFilterView";
 import "./QuickSearchView.css";
 
-export interface QuickSearchViewOptions extends BaseViewOptions {
+interface QuickSearchViewOptions extends BaseViewOptions {
 	/** The size of the field's box, in pixels. */
 	viewport?: { width: number; height: number } | null;
 	/** How long the search takes to close, in milliseconds. */

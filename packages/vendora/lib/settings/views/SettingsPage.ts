@@ -17,7 +17,7 @@ import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import type { FormSettingsOptions } from "./FormSettingsView";
 import "./SettingsPage.css";
 
-export type SettingsPageOptions = CorePageOptions & FormSettingsOptions;
+type SettingsPageOptions = CorePageOptions & FormSettingsOptions;
 
 const TAP_PAUSE_MS = 500;
 /** That many taps in a row, and one more, are no accident. */

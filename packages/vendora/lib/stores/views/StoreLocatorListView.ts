@@ -15,7 +15,7 @@ type Row = StoreLocatorListItemView | StoreLocatorSelectListItemView;
 export type RowName =
 	"StoreLocatorListItemView" | "StoreLocatorSelectListItemView";
 
-export interface StoreLocatorListViewOptions extends ListViewOptions<Store> {
+interface StoreLocatorListViewOptions extends ListViewOptions<Store> {
 	ClassListItemName?: RowName;
 }
 

@@ -16,6 +16,7 @@ import {
 	openMap,
 	refreshMapTouches,
 } from "platform/map";
+import { pause } from "../../core/helpers/pause";
 import CoreView from "../../core/views/CoreView";
 import type Store from "../Store";
 import type Stores from "../Stores";
@@ -24,7 +25,7 @@ import StoreMarkers, { toPosition } from "./StoreMarkers";
 import store_locator_map from "./store_locator_map";
 import "./StoreLocatorMapView.css";
 
-export interface StoreLocatorMapViewOptions extends BaseViewOptions {
+interface StoreLocatorMapViewOptions extends BaseViewOptions {
 	/** The stores that are marked. */
 	collection: Stores;
 }
@@ -131,7 +132,7 @@ export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOpt
 
 	/** One map serves as long as the view lives. One that didn't come is asked for again. */
 	initializeMap(): Promise<void> {
-		this.#opening ??= wait(CREATE_AFTER_MS)
+		this.#opening ??= pause(CREATE_AFTER_MS)
 			.then(() => openMap(this.el, this.getPointInitMap()))
 			.then((map) => this.onMapReady(map))
 			.catch(() => {
@@ -174,7 +175,7 @@ export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOpt
 		this.selectedStore = store;
 		this.#card.announce();
 		this.enableMap(false);
-		await wait(MOVE_AFTER_MS);
+		await pause(MOVE_AFTER_MS);
 		await this.map?.moveCamera({ target, zoom: STREET_ZOOM }, CAMERA_MS);
 		this.#card.show(store);
 	}
@@ -247,8 +248,4 @@ function getMiddle(stores: Store[]): MapPosition {
 	if (places.length === 0) return ROME;
 	const lat = middle(places.map((place) => place.lat));
 	return createMapPosition(lat, middle(places.map((place) => place.lng)));
-}
-
-function wait(milliseconds: number): Promise<void> {
-	return new Promise((resolve) => setTimeout(resolve, milliseconds));
 }

@@ -5,7 +5,7 @@ import { fillStoreLines } from "./storeLines";
 import storelocator_select_list_item from "./storelocator_select_list_item";
 import "./storeRow.css";
 
-export interface StoreLocatorSelectListItemViewOptions
+interface StoreLocatorSelectListItemViewOptions
 	extends ListItemViewOptions<Store> {
 	buttonChangeLabel?: string;
 	/** For a row that stands alone; in a list, the list hears the taps. */

@@ -12,7 +12,7 @@ import store from "./store";
 import store_opening_times from "./store_opening_times";
 import "./StorePage.css";
 
-export interface StorePageOptions extends CorePageOptions {
+interface StorePageOptions extends CorePageOptions {
 	model: Store;
 }
 

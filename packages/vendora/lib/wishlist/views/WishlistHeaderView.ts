@@ -20,7 +20,7 @@ import "./WishlistHeaderView.css";
 
 type Status = "in_store" | "out_of_store";
 
-export interface WishlistHeaderViewOptions extends BaseViewOptions {
+interface WishlistHeaderViewOptions extends BaseViewOptions {
 	/** What is counted. */
 	collection: Collection<BaseWishlistProduct>;
 	collectionInStore?: InStoreStocks | null;

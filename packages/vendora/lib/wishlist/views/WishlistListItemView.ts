@@ -17,7 +17,7 @@ import BaseWishlistProduct from "../BaseWishlistProduct";
 import wishlist_list_item from "./wishlist_list_item";
 import "./WishlistListItemView.css";
 
-export interface WishlistListItemViewOptions
+interface WishlistListItemViewOptions
 	extends ListItemViewOptions<BaseWishlistProduct | Category> {
 	collectionInStore?: InStoreStocks | null;
 }

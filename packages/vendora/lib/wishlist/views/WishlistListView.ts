@@ -13,7 +13,7 @@ import WishlistListItemView from "./WishlistListItemView";
 
 type Entry = BaseWishlistProduct | Category;
 
-export interface WishlistListViewOptions extends ListViewOptions<Entry> {
+interface WishlistListViewOptions extends ListViewOptions<Entry> {
 	collectionInStore?: InStoreStocks | null;
 }
 

@@ -7,7 +7,7 @@ interface Badge {
 	text: string;
 }
 
-export interface PriceDescription {
+interface PriceDescription {
 	/** Why the line costs what it does, or stands out. */
 	badge?: Badge;
 	isSale: boolean;

@@ -2,7 +2,7 @@ import type { BrowserEvent, BrowserWindow } from "platform/inAppBrowser";
 import { windowFixer } from "../../../core/device/windowFixer";
 
 /** What the app does on the way to the next state. */
-export type Act = "run" | "check" | "show" | "hide";
+type Act = "run" | "check" | "show" | "hide";
 
 type Name = "loadstart" | "loadstop" | "loaderror" | "message" | "exit";
 

@@ -7,7 +7,7 @@ import { readOptional } from "../../helpers/createStep";
 import scanner_target from "./scanner_target";
 import "./BarcodeScannerModal.css";
 
-export interface ScannerModalOptions extends ModalViewOptions {
+interface ScannerModalOptions extends ModalViewOptions {
 	format?: CodeFormat;
 	/** Whether a line moves across the frame. */
 	lineThrough?: boolean;

@@ -21,7 +21,7 @@ export interface AppTab extends Tab {
 	timeOfAppearance?: number;
 }
 
-export interface TabActionOptions extends TabOptions {
+interface TabActionOptions extends TabOptions {
 	preRender?: boolean;
 	state?: State;
 }

@@ -9,7 +9,7 @@ import {
 } from "./tabButton";
 import "./AppView.css";
 
-export interface AppViewOptions extends TabsViewOptions {
+interface AppViewOptions extends TabsViewOptions {
 	tabs?: AppTab[];
 }
 

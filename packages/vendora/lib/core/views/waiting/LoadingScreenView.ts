@@ -13,7 +13,7 @@ declare module "ambientbox" {
 type Template = Markup | (() => Markup);
 
 /** Every template gives one element. */
-export interface LoadingScreenViewOptions extends BaseViewOptions {
+interface LoadingScreenViewOptions extends BaseViewOptions {
 	/** What moves while the customer waits. */
 	template?: Template;
 	templateSuccess?: Template;

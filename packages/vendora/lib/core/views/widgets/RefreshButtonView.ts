@@ -6,7 +6,7 @@ import "./RefreshButtonView.css";
 /** What says while it is being asked for. */
 type Fetched = (Model | Collection) & { fetching?: boolean };
 
-export interface RefreshButtonViewOptions extends BaseViewOptions {
+interface RefreshButtonViewOptions extends BaseViewOptions {
 	model?: Model;
 	collection?: Collection | undefined;
 	/** What a screen reader calls it. */

@@ -9,7 +9,7 @@ import {
 } from "paneworks";
 import "./TabbedView.css";
 
-export interface TabbedViewOptions extends BaseViewOptions {
+interface TabbedViewOptions extends BaseViewOptions {
 	/** The label of each tab. */
 	tabs?: (string | View)[];
 	/** What each tab shows. */

@@ -23,9 +23,7 @@ interface RangedValues extends Emitter {
 	getMax(): number;
 }
 
-export interface RangeFieldOptions
-	extends BaseViewOptions,
-		Partial<StepOptions> {
+interface RangeFieldOptions extends BaseViewOptions, Partial<StepOptions> {
 	model: Model & { getValues(): RangedValues };
 	label?: string;
 	/** Stand around the values in the labels. */

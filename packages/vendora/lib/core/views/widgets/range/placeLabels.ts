@@ -1,4 +1,4 @@
-export interface LabelPlan {
+interface LabelPlan {
 	/** Of the field, in pixels. */
 	width: number;
 	/** Of a handle. */
