@@ -108,8 +108,10 @@ test("her card shows before the shop has told all of it, and stays turned over",
 	await expect.poll(() => fidelityCard.id).toBe(NUMBER);
 	await shop.misbehave({ path: `/${NUMBER}`, delayMs: 1500 });
 	open();
+	const bars = screen.getByRole("img", { name: NUMBER, includeHidden: true });
+	// A side that only faces away shows through on some phones.
+	await expect.element(bars).not.toBeVisible();
 	await button(/barcode/).click();
-	const bars = screen.getByRole("img", { name: NUMBER });
 	await expect.element(bars).toBeVisible();
 	expect(text("1.240").elements()).toHaveLength(0);
 	await expect.element(text("1.240")).toBeVisible();
