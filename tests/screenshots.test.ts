@@ -104,8 +104,8 @@ test("a picture of a product's page offers to share its address", async () => {
 	await page.evaluate(() => {
 		window.phone.isCopying = true;
 	});
-	// A button takes no second tap right after the first.
-	await page.waitForTimeout(400);
+	// A button takes no second tap right after the first, by the clock of its page.
+	await page.evaluate(() => new Promise((done) => setTimeout(done, 400)));
 	await dialog.getByText("Copia il link").tap();
 	await page.getByText("Link copiato!").waitFor();
 	await dialog.waitFor({ state: "detached" });
