@@ -1,0 +1,241 @@
+import context from "ambientbox";
+import { create, override } from "classbin";
+import { $ } from "modelbase";
+import { PageView } from "paneworks";
+import type { AlertRequest } from "platform/dialogs";
+import { loadViews } from "vendora";
+import { expect, vi } from "vitest";
+import Cart from "../../packages/vendora/lib/cart/Cart";
+import CheckoutController from "../../packages/vendora/lib/checkout/CheckoutController";
+import type PlaceOrder from "../../packages/vendora/lib/checkout/PlaceOrder";
+import { answerOf } from "../../packages/vendora/lib/core/requests/promises";
+import CreditCardsController from "../../packages/vendora/lib/creditCards/CreditCardsController";
+import { ShellBrowser } from "./ShellBrowser";
+import { Shop } from "./Shop";
+import {
+	enterCountry,
+	openScreen,
+	signInCustomer,
+	startServices,
+} from "./services";
+import { skuOf } from "./skuOf";
+
+export const SCARF = skuOf("Carnia", "brick");
+export const GIFT_CARD = "6034512098760250";
+const SMALL_GIFT_CARD = "6034512098760050";
+
+/** How a customer pays for a scarf. */
+export interface Way {
+	isCustomer?: boolean;
+	/** By each method until one of them pays. */
+	methods: string[];
+	giftCard?: string;
+	cardNumber?: string;
+	/** Whether the saved card pays. */
+	isFast?: boolean;
+}
+
+const VISA = "4111111111111111";
+const ASKS_BANK = "5555555555554444";
+
+export const ways: Record<string, Way> = {
+	"a guest by card": { methods: ["creditcard"], cardNumber: VISA },
+	"a customer by a card whose bank asks her": {
+		isCustomer: true,
+		methods: ["creditcard"],
+		cardNumber: ASKS_BANK,
+	},
+	"by her saved card": {
+		isCustomer: true,
+		methods: ["creditcard"],
+		isFast: true,
+	},
+	"a guest by wallet": { methods: ["braintree"] },
+	"a customer by wallet": { isCustomer: true, methods: ["braintree"] },
+	"a guest by gift card": { methods: ["giftcard"], giftCard: GIFT_CARD },
+	"a customer by gift card and another": {
+		isCustomer: true,
+		methods: ["giftcard", "creditcard"],
+		giftCard: SMALL_GIFT_CARD,
+		cardNumber: VISA,
+	},
+};
+
+/** What the customer has come to know of her payment. */
+interface Told {
+	/** The number of her order, or the text that says where she finds it. */
+	order?: string;
+	error?: unknown;
+}
+
+/** Somebody who pays for a scarf, and all of her phone that belongs to it. */
+export class Buyer {
+	browser = new ShellBrowser();
+	told: Told = {};
+	/** How often the loading screen is still shown. */
+	waits = 0;
+	#way: Way = { methods: [] };
+	/** Closes the dialog that asks for a gift card. */
+	#closeGiftCards = () => {};
+
+	private constructor(readonly shop: Shop) {}
+
+	static async come(): Promise<Buyer> {
+		const buyer = new Buyer(await Shop.open());
+		await startServices();
+		await loadViews();
+		hurry();
+		buyer.#answerDialogs();
+		return buyer;
+	}
+
+	/** She has a scarf in her cart, and is about to pay. */
+	async begin(way: Way): Promise<void> {
+		const { shop } = this;
+		this.#way = way;
+		this.waits = 0;
+		this.browser = new ShellBrowser();
+		window.plugins = { inAppBrowser: this.browser as never };
+		await shop.behave();
+		await startServices();
+		context.pubsub.off();
+		context.pubsub.on("error", (error: unknown) => {
+			this.told.error = error;
+			// With a gift card she tries no longer.
+			setTimeout(this.#closeGiftCards);
+		});
+		const { isCustomer, isFast } = way;
+		enterCountry({ fastCheckout: isFast });
+		context.collections = { creditCards: create("CreditCards") };
+		if (isCustomer) await signInCustomer();
+		if (isFast) await answerOf((done) => CreditCardsController.fetch(done));
+		const carts = await shop.carts();
+		await Promise.all([
+			shop.setStock(SCARF, 3),
+			shop.fillGiftCard(GIFT_CARD, 18050),
+			shop.fillGiftCard(SMALL_GIFT_CARD, 5000),
+			...carts.map(({ code }) => shop.expireCart(code)),
+		]);
+		context.state = openScreen();
+		this.startWithoutCart();
+		await answerOf((done) => context.cart.addProduct(SCARF, 1, done));
+		await shop.forgetCalls();
+	}
+
+	/** Nothing goes on that the app was about to do with the last one. */
+	startWithoutCart(): void {
+		context.cart?.off().leave();
+		context.cart = new Cart();
+	}
+
+	/** By one method after the other, until there is an order. */
+	async pay(): Promise<void> {
+		this.told = {};
+		for (const paymentMethod of this.#way.methods) {
+			await this.payBy(paymentMethod);
+			if (this.told.order) return;
+			await answerOf((done) => context.cart.reload(() => done()));
+		}
+	}
+
+	/** Ends when the controller has said all that it says. */
+	payBy(paymentMethod: string): Promise<void> {
+		return new Promise((resolve) => {
+			let calls = 0;
+			CheckoutController.payCart({ paymentMethod }, (error) => {
+				calls += 1;
+				if (error) this.told.error = error;
+				if (!this.told.order || calls === 2) resolve();
+			});
+		});
+	}
+
+	/** From a request on, nothing gets through any more. */
+	async enterTunnel(after: number): Promise<void> {
+		if (after > 0) await this.shop.misbehave({ times: after, delayMs: 0 });
+		await this.shop.misbehave({ times: 10_000, drop: true });
+	}
+
+	/** The orders that a cart has become. */
+	async ordersOf(cart: string | undefined): Promise<string[]> {
+		const charges = await this.shop.charges();
+		const own = charges.filter((charge) => charge.cart === cart);
+		return [...new Set(own.map(({ order }) => order))];
+	}
+
+	/** She is told of her order, or why there is none. Then she can pay, and pays once. */
+	async expectTruth(cart: string | undefined): Promise<void> {
+		const { told, waits } = this;
+		const [order] = await this.ordersOf(cart);
+		expect({ isTold: Boolean(told.order), waits }).toEqual({
+			isTold: Boolean(order),
+			waits: 0,
+		});
+		if (order) expect(told.order).toContain(this.#way.isCustomer ? order : "");
+		else await this.expectPurchase(cart);
+		expect(await this.ordersOf(cart)).toHaveLength(1);
+	}
+
+	/** Nothing stands in the way of another try. */
+	async expectPurchase(cart: string | undefined): Promise<void> {
+		await this.shop.behave();
+		this.browser.pagesUntilExit = Number.POSITIVE_INFINITY;
+		await this.pay();
+		expect(this.told.order).toBeTruthy();
+		expect(await this.ordersOf(cart)).toHaveLength(1);
+		expect(this.waits).toBe(0);
+	}
+
+	/** As fast as they open. */
+	#answerDialogs(): void {
+		const tell = (order: string | undefined) => {
+			this.told.order = order;
+		};
+		override(
+			"ThankYouPage",
+			class extends PageView {
+				constructor({ model }: { model: PlaceOrder }) {
+					super();
+					tell(model.get("code"));
+				}
+			},
+		);
+		override("CreditCardModal", {
+			showModal: (_options: object, done: Done) => {
+				const { cardNumber } = this.#way;
+				const toJSON = () => ({ card_number: cardNumber, card_cvn: "123" });
+				setTimeout(() => done(null, { toJSON, clear() {} }));
+				return { close() {} };
+			},
+		});
+		override("GiftCardModal", {
+			showModal: (_options: object, done: Done) => {
+				this.#closeGiftCards = done;
+				setTimeout(() => done(null, { get: () => this.#way.giftCard }));
+				return { close() {} };
+			},
+		});
+		Object.assign(context, {
+			loadingScreen: { show: () => this.waits++, hide: () => this.waits-- },
+			dialogs: {
+				alert({ message }: AlertRequest, done: () => void) {
+					tell(message);
+					done();
+				},
+			},
+		});
+	}
+}
+
+type Done = (error?: null, card?: object) => void;
+
+/** The app waits for seconds before it asks again. Here they are short, but not for an answer. */
+function hurry(): void {
+	$.ajaxPrefilter((options) => {
+		options.timeout = 0;
+	});
+	const { setTimeout } = window;
+	const wait = (run: TimerHandler, ms = 0, ...args: unknown[]) =>
+		setTimeout(run, ms < 500 ? ms : ms / 100, ...args);
+	vi.spyOn(window, "setTimeout").mockImplementation(wait as never);
+}
