@@ -1,8 +1,7 @@
 import { omit } from "underscore";
 import { l } from "../core/country/localizations";
-import { validator } from "../core/helpers/validator";
 import CoreModel from "../core/records/CoreModel";
-import { isMissing, listFaults } from "../core/records/faults";
+import { checkEmail, isMissing, listFaults } from "../core/records/faults";
 import { isStrongPassword } from "./isStrongPassword";
 
 interface SignUpAttributes {
@@ -91,12 +90,11 @@ export default class SignUp extends CoreModel<SignUpAttributes> {
 				"lastName",
 				l("SIGNUP->ERROR_LASTNAME_MANDATORY"),
 			],
-			isMissing(email)
-				? ["email", l("SIGNUP->ERROR_EMAIL_MANDATORY")]
-				: !validator.isEmail(String(email)) && [
-						"email",
-						l("SIGNUP->ERROR_EMAIL_INVALID"),
-					],
+			checkEmail(
+				email,
+				l("SIGNUP->ERROR_EMAIL_MANDATORY"),
+				l("SIGNUP->ERROR_EMAIL_INVALID"),
+			),
 			// The field itself tells what the password lacks.
 			!this.validatePassword(password) && ["password", ""],
 			confirms &&

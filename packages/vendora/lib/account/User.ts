@@ -7,9 +7,13 @@ import { l } from "../core/country/localizations";
 import { isUatEnv } from "../core/device/application";
 import dayjs from "../core/helpers/dates";
 import { JSON_clone } from "../core/helpers/dev";
-import { validator } from "../core/helpers/validator";
 import CoreModel from "../core/records/CoreModel";
-import { type FieldFault, isMissing, listFaults } from "../core/records/faults";
+import {
+	checkEmail,
+	type FieldFault,
+	isMissing,
+	listFaults,
+} from "../core/records/faults";
 import { readList } from "../core/records/readList";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
@@ -224,12 +228,11 @@ const ENDPOINTS: Record<string, string> = {
 function checkSubscription({ privacy, email }: UserAttributes) {
 	return listFaults(
 		!privacy && ["privacy", l("USER_NEWSLETTER->FLAG_PRIVACY_MANDATORY")],
-		isMissing(email)
-			? ["email", l("USER_NEWSLETTER->ERROR_EMAIL_MANDATORY")]
-			: !validator.isEmail(String(email)) && [
-					"email",
-					l("USER_NEWSLETTER->ERROR_EMAIL_INVALID"),
-				],
+		checkEmail(
+			email,
+			l("USER_NEWSLETTER->ERROR_EMAIL_MANDATORY"),
+			l("USER_NEWSLETTER->ERROR_EMAIL_INVALID"),
+		),
 	);
 }
 

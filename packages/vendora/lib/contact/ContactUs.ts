@@ -1,8 +1,12 @@
 import { l } from "../core/country/localizations";
 import { toBoolean } from "../core/helpers/dev";
-import { validator } from "../core/helpers/validator";
 import CoreModel from "../core/records/CoreModel";
-import { type FieldFault, isMissing, listFaults } from "../core/records/faults";
+import {
+	checkEmail,
+	type FieldFault,
+	isMissing,
+	listFaults,
+} from "../core/records/faults";
 
 export interface ContactUsAttributes {
 	name?: string;
@@ -41,12 +45,11 @@ export default class ContactUs extends CoreModel<ContactUsAttributes> {
 				"surname",
 				l("CONTACTUS->LASTNAME_MANDATORY"),
 			],
-			isMissing(email)
-				? ["email", l("CONTACTUS->ERROR_EMAIL_MANDATORY")]
-				: !validator.isEmail(String(email)) && [
-						"email",
-						l("CONTACTUS->ERROR_EMAIL_INVALID"),
-					],
+			checkEmail(
+				email,
+				l("CONTACTUS->ERROR_EMAIL_MANDATORY"),
+				l("CONTACTUS->ERROR_EMAIL_INVALID"),
+			),
 			isMissing(letter.subjectCode) && [
 				"subjectCode",
 				l("CONTACTUS->ERROR_SUBJECT_MANDATORY"),

@@ -1,7 +1,12 @@
 import isLuhnNumber from "validator/es/lib/isLuhnNumber";
 import { l } from "../core/country/localizations";
 import dayjs from "../core/helpers/dates";
-import { type FieldFault, isMissing, listFaults } from "../core/records/faults";
+import {
+	type Fault,
+	type FieldFault,
+	isMissing,
+	listFaults,
+} from "../core/records/faults";
 import CreditCard, { type CreditCardAttributes } from "./CreditCard";
 import { findCardType, toGatewayCode } from "./cardTypes";
 
@@ -55,8 +60,6 @@ export default class CreditCardCyberSource extends CreditCard<
 		);
 	}
 }
-
-type Fault = Parameters<typeof listFaults>[number];
 
 function checkNumber(number = ""): Fault {
 	const fault = (text: string): Fault => ["card_number", text];

@@ -6,9 +6,14 @@ import {
 } from "../core/country/countryRecord";
 import { l } from "../core/country/localizations";
 import { formatMoney } from "../core/helpers/currency";
-import { validator } from "../core/helpers/validator";
 import CoreModel from "../core/records/CoreModel";
-import { type FieldFault, isMissing, listFaults } from "../core/records/faults";
+import {
+	checkEmail,
+	type Fault,
+	type FieldFault,
+	isMissing,
+	listFaults,
+} from "../core/records/faults";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
@@ -105,9 +110,7 @@ export default class GiftCard extends CoreModel<GiftCardAttributes> {
 	}
 }
 
-type Faults = Parameters<typeof listFaults>;
-
-function checkAmount(card: GiftCardAttributes): Faults {
+function checkAmount(card: GiftCardAttributes): Fault[] {
 	const amount = Number(card.amount ?? 0);
 	const min = getGiftcardMinFreeAmount();
 	const max = getGiftcardMaxFreeAmount();
@@ -121,17 +124,16 @@ function checkAmount(card: GiftCardAttributes): Faults {
 	];
 }
 
-function checkPeople(card: GiftCardAttributes): Faults {
+function checkPeople(card: GiftCardAttributes): Fault[] {
 	const { nameFrom, nameTo, email = "", emailCheck = "" } = card;
 	return [
 		isMissing(nameFrom) && ["nameFrom", l("GIFTCARD->ERROR_FROM_MANDATORY")],
 		isMissing(nameTo) && ["nameTo", l("GIFTCARD->ERROR_TO_MANDATORY")],
-		isMissing(email)
-			? ["email", l("GIFTCARD->ERROR_EMAIL_MANDATORY")]
-			: !validator.isEmail(email) && [
-					"email",
-					l("GIFTCARD->ERROR_EMAIL_INVALID"),
-				],
+		checkEmail(
+			email,
+			l("GIFTCARD->ERROR_EMAIL_MANDATORY"),
+			l("GIFTCARD->ERROR_EMAIL_INVALID"),
+		),
 		isMissing(emailCheck)
 			? ["emailCheck", l("GIFTCARD->ERROR_EMAIL_CONFIRMATION_MANDATORY")]
 			: emailCheck !== email && [

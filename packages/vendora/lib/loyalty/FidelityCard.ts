@@ -3,7 +3,7 @@ import { isStrongPassword } from "../account/isStrongPassword";
 import { l } from "../core/country/localizations";
 import { validator } from "../core/helpers/validator";
 import CoreModel, { type Attributes } from "../core/records/CoreModel";
-import { isMissing, listFaults } from "../core/records/faults";
+import { type Fault, isMissing, listFaults } from "../core/records/faults";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
@@ -123,10 +123,7 @@ export default class FidelityCard extends CoreModel<FidelityCardAttributes> {
 }
 
 /** One of the two will do. */
-function checkContact({
-	email,
-	mobilePhone,
-}: FidelityCardAttributes): Parameters<typeof listFaults> {
+function checkContact({ email, mobilePhone }: FidelityCardAttributes): Fault[] {
 	const isEmailMissing = isMissing(email);
 	if (isEmailMissing && isMissing(mobilePhone)) {
 		const message = l("FIDELITY->ERROR_EMAIL_OR_PHONE_MANDATORY");

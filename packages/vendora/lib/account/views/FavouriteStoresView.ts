@@ -5,6 +5,7 @@ import { type BaseViewOptions, html, SelectField, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import CoreView from "../../core/views/CoreView";
 import type Store from "../../stores/Store";
+import { markOptional } from "./profileFields";
 import "./FavouriteStoresView.css";
 
 /**
@@ -18,7 +19,7 @@ export default class FavouriteStoresView extends CoreView {
 	#next: string | undefined;
 	#select = new SelectField({
 		field: "favouriteStores",
-		label: `${l("USER_PROFILE_INFO->PREFERRED_STORES")} ${l("USER_PROFILE_INFO->OPTIONAL_FIELD")}`,
+		label: markOptional(l("USER_PROFILE_INFO->PREFERRED_STORES")),
 		firstOptionEmpty: true,
 		groupBy: "country",
 	});

@@ -1,5 +1,4 @@
 import context from "ambientbox";
-
 import type { EventTable } from "modelbase";
 import {
 	type FieldValues,
@@ -8,6 +7,7 @@ import {
 	TextField,
 } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { sendCovered } from "../../core/requests/sendCovered";
 import type { SignInOptions } from "../../core/signIn/user";
 import CoreFormView from "../../core/views/CoreFormView";
 import form_signin from "./form_signin";
@@ -98,21 +98,25 @@ export default class FormSignInView extends CoreFormView<FormSignInOptions> {
 
 	/** However often she taps, she is signed in once. What stays in the way, a toast says. */
 	override onSubmit(credentials: FieldValues): void {
-		const { auth, loadingScreen, notificationCenter, pubsub } = context;
+		const { auth, pubsub } = context;
 		if (this.#isSending) return;
 		this.model?.set(credentials);
 		if (!this.model?.isValid()) return;
+		// The focus that comes back brings the keyboard along.
 		if (document.activeElement instanceof HTMLElement)
 			document.activeElement.blur();
 		this.#isSending = true;
-		notificationCenter?.hide();
-		loadingScreen?.show();
-		auth.login(credentials, (error) => {
+		const end = () => {
 			this.#isSending = false;
-			loadingScreen?.hide();
-			if (error) pubsub.trigger("error", error);
-			else pubsub.trigger("analytics", "login_action");
 			if (!auth.isLoggedIn()) this.#password.focus();
-		});
+		};
+		sendCovered(
+			(_handlers, done) => auth.login(credentials, done),
+			() => {
+				pubsub.trigger("analytics", "login_action");
+				end();
+			},
+			end,
+		);
 	}
 }

@@ -1,3 +1,4 @@
+import { validator } from "../helpers/validator";
 import type { Failure } from "../requests/failures";
 
 /** What is wrong with a field. Without a message the field is only marked. */
@@ -6,10 +7,11 @@ export interface FieldFault {
 	message: string;
 }
 
+/** What a check finds: nothing when all is well. */
+export type Fault = false | [field: string, message: string];
+
 /** For the `validate` of a record: the faults in the order of their checks, or nothing. */
-export function listFaults(
-	...faults: (false | [field: string, message: string])[]
-): FieldFault[] | undefined {
+export function listFaults(...faults: Fault[]): FieldFault[] | undefined {
 	const found = faults.flatMap((fault) =>
 		fault ? { field: fault[0], message: fault[1] } : [],
 	);
@@ -19,6 +21,16 @@ export function listFaults(
 /** Blanks alone say nothing. */
 export function isMissing(value: unknown): boolean {
 	return String(value ?? "").trim() === "";
+}
+
+/** The field "email" of a form that can't do without it. */
+export function checkEmail(
+	email: unknown,
+	mandatory: string,
+	invalid: string,
+): Fault {
+	if (isMissing(email)) return ["email", mandatory];
+	return !validator.isEmail(String(email)) && ["email", invalid];
 }
 
 /** What the shop found wrong with single fields. */

@@ -1,4 +1,5 @@
 import { type FieldValues, setContent, TextField } from "paneworks";
+import { closeKeyboard } from "platform/keyboard";
 import { l } from "../../core/country/localizations";
 import CoreFormView from "../../core/views/CoreFormView";
 import order_claim_form from "./order_claim_form";
@@ -34,8 +35,7 @@ export default class OrderClaimFormView extends CoreFormView {
 	}
 
 	override onSubmit(values: FieldValues): void {
-		if (document.activeElement instanceof HTMLElement)
-			document.activeElement.blur();
+		closeKeyboard();
 		this.trigger("submit", values);
 	}
 }
