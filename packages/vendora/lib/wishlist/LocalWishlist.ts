@@ -4,7 +4,7 @@ import { getCountryCode } from "../core/country/countries";
 import { mapLimit, settleLimit } from "../core/helpers/mapLimit";
 import { isRefused } from "../core/requests/failures";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
-import { getCustomerId } from "../core/signIn/user";
+import { getCustomerId, getUserId } from "../core/signIn/user";
 import { isSku } from "../products/productCodes";
 import LocalWishlistProduct, { store } from "./LocalWishlistProduct";
 import ProductCodes from "./ProductCodes";
@@ -95,21 +95,20 @@ export default class LocalWishlist extends Collection<LocalWishlistProduct> {
 	}
 
 	/**
-	 * Saves everything in the account. What couldn't be saved there stays here, and her next
-	 * sign-in tries again; what the shop no longer has goes. Without a line nothing more is
-	 * tried.
+	 * Saves everything in the account. What couldn't be saved there stays here for her next
+	 * sign-in, and for nobody else's; what the shop no longer has goes. Without a line, or
+	 * once she has signed out, nothing more is tried.
 	 */
 	moveToLoggedUserWishlist(done: (error?: unknown) => void): void {
 		const { wishlist } = context.collections;
-		const customer = String(getCustomerId());
-		const isHers = ({ attributes: { waitsFor } }: LocalWishlistProduct) =>
-			!waitsFor || waitsFor === customer;
+		const user = getUserId();
+		const wishes = this.#claim(getCustomerId());
 		let isCutOff = false;
 		settleLimit(
-			this.models.filter(isHers),
+			wishes,
 			1,
 			(wish, next) => {
-				if (isCutOff || !wishlist) {
+				if (isCutOff || !wishlist || getUserId() !== user) {
 					next();
 					return;
 				}
@@ -118,7 +117,6 @@ export default class LocalWishlist extends Collection<LocalWishlistProduct> {
 				wishlist.addProduct(data, (failure) => {
 					const isGone = isRefused(Object(failure), [404]);
 					if (!failure || isGone) this.removeProduct(String(wish.id));
-					else wish.save({ waitsFor: customer });
 					isCutOff = Object(failure).status === 0;
 					next(isGone ? undefined : failure);
 				});
@@ -158,5 +156,15 @@ export default class LocalWishlist extends Collection<LocalWishlistProduct> {
 				}),
 			done,
 		);
+	}
+
+	/** What waits for no other customer is hers from now on, whatever becomes of its way. */
+	#claim(customer: string | number | null): LocalWishlistProduct[] {
+		const waitsFor = String(customer);
+		const wishes = this.models.filter(({ attributes }) =>
+			[undefined, waitsFor].includes(attributes.waitsFor),
+		);
+		if (customer !== null) for (const wish of wishes) wish.save({ waitsFor });
+		return wishes;
 	}
 }

@@ -191,6 +191,19 @@ test("what her account couldn't take waits for her alone, and what the shop no l
 	context.auth.logout();
 });
 
+test("what was never sent, as the line was cut, waits for her as well", async () => {
+	await add(COAT_42, COAT);
+	await add(SCARF);
+	await enter();
+	await shop.misbehave({ path: "/wishlist", drop: true, times: 2 });
+	await expect(move()).rejects.toMatchObject({ status: 0 });
+	await shop.behave();
+	context.auth.pkConsumer = "1";
+	await move();
+	expect(device()).toHaveLength(2);
+	context.auth.logout();
+});
+
 test("a wish is saved, and removed, also when the answer gets lost", async () => {
 	await enter();
 	await shop.misbehave({ path: "/wishlist", loseAnswer: true });
