@@ -79,7 +79,7 @@ export default class CartPage extends CorePage {
 			.addSubView("cartPlaceholder", new CartPlaceholderView());
 		this.listenTo(model, "sync", this.onCartSync);
 		this.listenTo(model, "change sync", this.render);
-		this.listenTo(model.entries, "reset", this.render);
+		this.listenTo(model.entries, "reset remove", this.render);
 		for (const view of [this.#header, empty])
 			this.listenTo(view, "login", this.onSignIn);
 		this.listenTo(
