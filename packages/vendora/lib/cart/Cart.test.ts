@@ -275,6 +275,21 @@ test("a guest who has chosen nothing leaves nothing to bring along", async () =>
 	expect(context.settings.get("cart:code")).toBe(guid);
 });
 
+test("who signs out while her cart is being read leaves one guest's cart behind, not two", async () => {
+	await signIn();
+	await add(COAT);
+	await shop.misbehave({ path: `/carts/${cart.getCode()}`, delayMs: 100 });
+	cart.reload();
+	await vi.waitFor(async () =>
+		expect((await shop.calls()).at(-1)?.path).toContain(cart.getCode()),
+	);
+	await shop.misbehave({ method: "POST", path: "/carts", delayMs: 300 });
+	context.auth.logout();
+	cart.leave();
+	await find();
+	expect(await shop.carts()).toHaveLength(2);
+});
+
 test("a cart that was bought on the tablet gives way to the one that she has there now", async () => {
 	await signIn();
 	await add(COAT);

@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import { getCountryCode } from "../../core/country/countries";
-import { isUnclear, judge } from "../../core/requests/failures";
+import { CALLED_OFF, isUnclear, judge } from "../../core/requests/failures";
 import { request } from "../../core/requests/promises";
 import { getUserId } from "../../core/signIn/user";
 import type Cart from "../Cart";
@@ -98,6 +98,7 @@ async function follow(
 	start: Search,
 	options?: object,
 ): Promise<void> {
+	const { turns } = cart;
 	const user = getUserId();
 	let search = start;
 	let failure: unknown;
@@ -108,6 +109,7 @@ async function follow(
 			if (step === "rest") return;
 			if (step === "give up") {
 				if (isWorthAnotherTry(failure)) cart.catchUp.begin();
+				else cart.catchUp.end();
 				throw failure;
 			}
 			if (search.merge === "due") hadLines = cart.entries.length > 0;
@@ -119,6 +121,8 @@ async function follow(
 				search = afterFailedStep(search, step, judge(error));
 			}
 			if (search.merge === "done") forgetGuestCart();
+			// Whoever has signed out waits for nothing, and the next one looks for her own.
+			if (cart.turns !== turns) throw CALLED_OFF;
 			if (getUserId() !== user) return await findCart(cart);
 		}
 	} finally {
@@ -140,10 +144,11 @@ const steps: Record<
 	async read(cart, { cart: code, isCustomer }, options) {
 		const network = `${cart.prefixNetwork}:reload`;
 		const url = cartUrl(code ?? "");
+		const owner = getUserId();
 		await request((handlers) =>
 			cart.fetch({ network, url, ...options, ...handlers }),
 		);
-		cart.owner = getUserId();
+		cart.owner = owner;
 		cart.catchUp.end();
 		if (!isCustomer) cart.isGuestCartEmpty = cart.isEmpty();
 		context.pubsub.trigger("cart:reload", cart);
