@@ -10,8 +10,8 @@ import {
 	startCheckRequestPickingId,
 	stopCheckRequestPickingId,
 } from "./follow/polling";
+import { noteSignIn, noteSignOut } from "./visit/changeCustomer";
 import { enterStore } from "./visit/enterStore";
-import { leaveNumbers } from "./visit/leaveNumbers";
 import { followVisits } from "./visit/leftEarly";
 import PickingId from "./visit/PickingId";
 
@@ -49,7 +49,8 @@ export const initializeStorePickingMiddleware: Middleware = (context, next) => {
 		"out:locator",
 		debounceTrailing(stopCheckRequestPickingId, DOOR_WAIT_MS),
 	);
-	pubsub.on("auth:logout", leaveNumbers);
+	pubsub.on("auth:logout", noteSignOut);
+	pubsub.on("auth:login", noteSignIn);
 	followVisits(context.locator);
 	const { NotificationReceived } = PushNotificationController.Events;
 	context.pushNotificationController.register(

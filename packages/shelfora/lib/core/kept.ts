@@ -33,6 +33,8 @@ export const kept = {
 	visitsEnd: untilMidnight<number>("storepicking:visits-end"),
 	/** The ends of visits that she ended before. */
 	leftEarly: untilMidnight<number[]>("storepicking:left-early"),
+	/** Whether the customer whose numbers they are has signed out. */
+	isSignedOut: untilMidnight<boolean>("storepicking:signed-out"),
 	/** In which store a list was read last. Read in another one, it is emptied. */
 	storeOf: (list: string) => untilMidnight<string>(`${list}:storeId`),
 

@@ -70,13 +70,19 @@ test("of two calls at once the last one is answered, and outside of a store it i
 	expect(answers.at(-1)).toBe(text);
 });
 
-test("who uses the phone after her gets a number of her own, and nothing that she wanted", async () => {
+test("her number outlives the end of her session, and another customer gets one of her own", async () => {
 	const first = await enter("1001");
 	const { localPendingProductsPicking: pending } = context.collections;
 	await Promise.all([visit.add("62213030000414"), visit.pass(1000)]);
+	const signIn = async (id: string) => {
+		context.pubsub.trigger("auth:logout", { id: "1" });
+		context.pubsub.trigger("auth:login", { id });
+		await visit.pass(1000);
+	};
+	await signIn("1");
+	expect(visit.read().number).toBe(first);
 	expect(pending?.length).toBe(1);
-	context.pubsub.trigger("auth:logout");
-	await visit.pass(1000);
+	await signIn("2");
 	expect(visit.read().number).toMatch(/^\d+$/);
 	expect(visit.read().number).not.toBe(first);
 	expect(pending?.length).toBe(0);

@@ -2,11 +2,29 @@ import context from "ambientbox";
 import { getStoreId } from "../core/currentVisit";
 import { kept } from "../core/kept";
 
+type Customer = { id?: string | number } | undefined;
+
+/** Who signed out last in this run of the app. */
+let former: Customer;
+
+/** She may be in the store still, and the staff on their way with what she has asked for. */
+export function noteSignOut(customer: Customer): void {
+	former = customer;
+	kept.isSignedOut.set(true);
+}
+
 /**
- * The stores know her by her numbers of today. Who uses the phone after her is called by
+ * The stores know a customer by her numbers of today. Who signs in after her is called by
  * another one, and sees nothing of what she has asked for, or wanted to.
  */
-export function leaveNumbers(): void {
+export function noteSignIn(customer: Customer): void {
+	if (!kept.isSignedOut.get()) return;
+	kept.isSignedOut.forget();
+	const isSame = former !== undefined && former.id === customer?.id;
+	if (!isSame) leaveNumbers();
+}
+
+function leaveNumbers(): void {
 	const { collections, models, network } = context;
 	const { localPendingProductsPicking: pending } = collections;
 	const storeId = getStoreId();
