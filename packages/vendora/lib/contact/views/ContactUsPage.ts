@@ -1,8 +1,8 @@
-import context from "ambientbox";
 import { create } from "classbin";
 import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import { closeForOthers } from "../../core/views/closeForOthers";
 import type ContactUsReasons from "../ContactUsReasons";
 import ContactUsForm from "./ContactUsForm";
 
@@ -30,12 +30,7 @@ export default class ContactUsPage extends CorePage<ContactUsPageOptions> {
 	constructor(options?: ContactUsPageOptions) {
 		super(options);
 		this.listenToOnce(this.#form, "success", this.onSuccess);
-		const { auth, pubsub } = context;
-		const writer = auth.userId;
-		// A session may end in the middle of a word. She goes on when she is back, and nobody else does.
-		this.listenTo(pubsub, "auth:login", () => {
-			if (writer && writer !== auth.userId) this.#leave(false);
-		});
+		closeForOthers(this);
 	}
 
 	override getName(): string {
@@ -53,10 +48,6 @@ export default class ContactUsPage extends CorePage<ContactUsPageOptions> {
 	}
 
 	onSuccess(): void {
-		this.#leave(true);
-	}
-
-	#leave(animated: boolean): void {
-		this.getState()?.get("viewstack")?.popView(this, { animated });
+		this.getState()?.get("viewstack")?.popView(this, { animated: true });
 	}
 }

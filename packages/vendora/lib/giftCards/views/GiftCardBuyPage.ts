@@ -8,6 +8,7 @@ import { l } from "../../core/country/localizations";
 import { sendCovered } from "../../core/requests/sendCovered";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import { closeForOthers } from "../../core/views/closeForOthers";
 import GiftCard from "../GiftCard";
 import FormGiftCardBuyView from "./FormGiftCardBuyView";
 import { giftcard_buy } from "./giftcard_buy";
@@ -34,6 +35,7 @@ export default class GiftCardBuyPage extends CorePage<GiftCardBuyPageOptions> {
 		this.debounce("onFAQButtonClick");
 		this.listenTo(this.#form, "add-to-cart", this.onAddToCart);
 		this.listenTo(this.#form, "open-giftcard-faq", this.onFAQButtonClick);
+		closeForOthers(this);
 	}
 
 	override getName(): string {

@@ -6,6 +6,7 @@ import { newDiv } from "../../core/helpers/dom";
 import { sendCovered } from "../../core/requests/sendCovered";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import { readTime } from "../../orders/readTime";
 import type { Money } from "../../products/readPrice";
 import GiftCard from "../GiftCard";
@@ -32,6 +33,8 @@ export default class GiftCardCheckPage extends CorePage<GiftCardCheckPageOptions
 	constructor(options: GiftCardCheckPageOptions) {
 		super(options);
 		this.listenTo(this.#form, "check", this.onCheck);
+		// Whoever reads the code can spend what is on the card.
+		closeAtSignOut(this);
 	}
 
 	override getName(): string {
