@@ -36,6 +36,10 @@ const EMPTY_PX = 212;
 const LINE_PX = 21;
 const FRAME_PX = 121;
 const BUTTONS_PX = 30;
+/** The most that a letter takes on average, the widest card, and what of it isn't text. */
+const LETTER_PX = 7.5;
+const CARD_PX = 600;
+const SIDES_PX = 66;
 
 /** An address on a card. On request it raises "click", "edit" and "delete" with itself. */
 export default class AddressesListItemView extends ListItemView<
@@ -47,7 +51,7 @@ export default class AddressesListItemView extends ListItemView<
 		if (!address) return EMPTY_PX;
 		const lines =
 			address.getAddressLineCount() - (address.get("label") ? 0 : 1);
-		const height = LINE_PX * lines + FRAME_PX;
+		const height = LINE_PX * (lines + countBreaks(address)) + FRAME_PX;
 		return address.isAddressFromOrder() ? height - BUTTONS_PX : height;
 	}
 
@@ -183,4 +187,14 @@ export default class AddressesListItemView extends ListItemView<
 			? price.getFormattedSellingPrice()
 			: l("CART_SUMMARY->FREE_DELIVERY");
 	}
+}
+
+/** How often a line is too long for its card. */
+function countBreaks(address: Address): number {
+	const width = Math.min(innerWidth, CARD_PX) - SIDES_PX;
+	const lines = [address.get("label") ?? "", ...address.toString().split("\n")];
+	return lines.reduce(
+		(breaks, { length }) => breaks + Math.floor((length * LETTER_PX) / width),
+		0,
+	);
 }

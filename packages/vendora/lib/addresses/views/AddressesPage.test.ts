@@ -80,6 +80,19 @@ test("an address stays until the shop has removed it", async () => {
 	expect(raised).toHaveBeenCalledTimes(2);
 });
 
+test("a long address has room for its last line", async () => {
+	user.addresses.first().set({
+		line1: "Via Santo Stefano della Rotonda 112, scala B, interno 14",
+		line2: "c/o Condominio Le Terrazze, citofono Ferri-Neri, secondo piano",
+	});
+	open();
+	const country = card("Casa").getByText("Italy");
+	await expect.element(country).toBeVisible();
+	const { bottom } = country.element().getBoundingClientRect();
+	const change = card("Casa").getByRole("button").first().element();
+	expect(bottom).toBeLessThanOrEqual(change.getBoundingClientRect().top);
+});
+
 test("the last address of a book can't be removed", async () => {
 	open();
 	const remove = card("Casa").getByRole("button", { name: "Remove" });
