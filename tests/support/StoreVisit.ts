@@ -209,18 +209,19 @@ export class StoreVisit {
 		setTimeout(() => {
 			isOver = true;
 		}, ms);
-		while (!isOver) await this.#goOn(() => vi.advanceTimersToNextTimerAsync());
+		while (!isOver) await this.#goOn(() => vi.advanceTimersToNextTimer());
 		for (let turn = 0; turn < SETTLING_TURNS; turn++) {
 			await passReally(REAL_TICK_MS);
-			await this.#goOn(() => vi.advanceTimersByTimeAsync(TICK_MS));
+			await this.#goOn(() => vi.advanceTimersByTime(TICK_MS));
 		}
 	}
 
 	/** One after the other, whoever lets time pass meanwhile. */
-	#goOn(advance: () => Promise<unknown>): Promise<void> {
+	#goOn(advance: () => unknown): Promise<void> {
 		this.#time = this.#time.then(async () => {
 			while (getRunning() > 0) await passReally(REAL_TICK_MS);
-			await advance();
+			advance();
+			await nextTurn();
 		});
 		return this.#time;
 	}
@@ -228,4 +229,16 @@ export class StoreVisit {
 
 function passReally(ms: number): Promise<void> {
 	return new Promise((resolve) => setRealTimeout(resolve, ms));
+}
+
+/** Whatever was promised has come by then. A timer of the browser would take four milliseconds. */
+function nextTurn(): Promise<void> {
+	const { port1, port2 } = new MessageChannel();
+	return new Promise((resolve) => {
+		port1.onmessage = () => {
+			port1.close();
+			resolve();
+		};
+		port2.postMessage(null);
+	});
 }
