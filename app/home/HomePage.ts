@@ -122,7 +122,7 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 		if (status !== HomePage.STATUS_INIT) return;
 		this.requestAnimationFrame(() => {
 			this.cache.content.scrollTop = 0;
-			this.getNavigationBar()?.reinitializeQuickSearch();
+			this.bar.reinitializeQuickSearch();
 		});
 	}
 

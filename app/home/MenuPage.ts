@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import type { EventTable } from "modelbase";
 import { html, setContent } from "paneworks";
-import { CorePage, type User, utils } from "vendora";
+import { CorePage, type CorePageOptions, type User, utils } from "vendora";
 import { findStep } from "../boot/findStep";
 import { l } from "../localizations";
 import AppLogoBarView from "./AppLogoBarView";
@@ -9,31 +9,21 @@ import { fitText } from "./fitText";
 import { getMenuEntries, LOGOUT, type MenuEntry, SIGN_IN } from "./menuEntries";
 import "./MenuPage.css";
 
-export type MenuPageOptions = NonNullable<
-	ConstructorParameters<typeof CorePage>[0]
->;
-
 /** What the cart tells when a guest's one came over to the customer's. */
 interface Migration {
 	loggedUserCartHasEntries?: boolean;
 }
 
 /** The ways to all that has no tab of its own. It greets who is signed in by her name. */
-export default class MenuPage extends CorePage<MenuPageOptions> {
+export default class MenuPage extends CorePage {
 	readonly #entries = getMenuEntries();
 	readonly #name = document.createElement("div");
 	readonly #resizes = new ResizeObserver(() => fitText(this.#name));
+	override bar = new AppLogoBarView({ back: false, hideMenuButton: true });
 	#user: User | undefined;
 
-	constructor(options?: MenuPageOptions) {
+	constructor(options?: CorePageOptions) {
 		super({ state: context.state, ...options });
-		const state = this.getState();
-		const bar = new AppLogoBarView({
-			state,
-			back: false,
-			hideMenuButton: true,
-		});
-		this.addSubView("navigationBar", bar);
 		this.debounce("onClickItem");
 		const { pubsub } = context;
 		this.listenTo(pubsub, "auth:login auth:logout auth:fetched", this.render);
@@ -45,10 +35,6 @@ export default class MenuPage extends CorePage<MenuPageOptions> {
 
 	override events(): EventTable {
 		return { "click .js-item": "onClickItem" };
-	}
-
-	override getNavigationBar(): AppLogoBarView | undefined {
-		return this.getSubView<AppLogoBarView>("navigationBar");
 	}
 
 	override getAnimationPushDuration(): number {

@@ -39,6 +39,8 @@ export function loadViews(): Promise<void> {
 export type { AnalyticsEvent, ProductEvent } from "./lib/analytics/busEvents";
 export type { Trackable } from "./lib/analytics/items";
 export * from "./lib/classes";
+export type { CoreBarViewOptions } from "./lib/core/views/bars/CoreBarView";
+export type { CorePageOptions } from "./lib/core/views/CorePage";
 export type { AppTab } from "./lib/core/views/tabs/AppTab";
 export type { NavigateTabOptions } from "./lib/core/views/tabs/TabView";
 export type { default as TooltipView } from "./lib/core/views/widgets/TooltipView";

@@ -2,7 +2,12 @@ import context, { type Context } from "ambientbox";
 import { create, requireClass } from "classbin";
 import type { State } from "paneworks";
 import type { Continuation, Middleware } from "routeworks";
-import { type ProductEvent, type Trackable, utils } from "vendora";
+import {
+	type CorePageOptions,
+	type ProductEvent,
+	type Trackable,
+	utils,
+} from "vendora";
 import type { RequestPointOptions } from "./ask/views/SizeRequestPointModal";
 import {
 	startCheckRequestPickingId,
@@ -10,7 +15,6 @@ import {
 } from "./follow/polling";
 import type MonitorWidgetView from "./follow/views/MonitorWidgetView";
 import { readQRCode } from "./scan/readQRCode";
-import type { ScannerPageOptions } from "./scan/views/ScannerPage";
 
 declare module "ambientbox" {
 	interface Context {
@@ -79,7 +83,7 @@ export default class StorePickingController {
 	/** The first page of the scan tab. */
 	static openScannerMiddleware(
 		{ tabs }: Context,
-		options: ScannerPageOptions,
+		options: CorePageOptions,
 		next: Continuation,
 	): void {
 		const state = options.state ?? tabs.getActiveState();
@@ -88,7 +92,7 @@ export default class StorePickingController {
 
 	static openScannerPage(
 		state: State | null | undefined,
-		options: ScannerPageOptions = {},
+		options: CorePageOptions = {},
 		done: () => void = () => {},
 	): void {
 		const viewstack = state?.get("viewstack");

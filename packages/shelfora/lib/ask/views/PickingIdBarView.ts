@@ -1,12 +1,10 @@
 import { html, setContent } from "paneworks";
-import { CoreBarView } from "vendora";
+import { CoreBarView, type CoreBarViewOptions } from "vendora";
 import { l } from "../../core/texts";
 import type PickingId from "../../visit/PickingId";
 import "./PickingIdBarView.css";
 
-type CoreBarOptions = NonNullable<ConstructorParameters<typeof CoreBarView>[0]>;
-
-interface PickingIdBarOptions extends Omit<CoreBarOptions, "model"> {
+interface PickingIdBarOptions extends Omit<CoreBarViewOptions, "model"> {
 	model?: PickingId;
 }
 

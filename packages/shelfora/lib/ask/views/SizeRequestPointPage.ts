@@ -1,15 +1,13 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import { html } from "paneworks";
-import { CorePage, utils } from "vendora";
+import { CorePage, type CorePageOptions, utils } from "vendora";
 import { getStoreName } from "../../core/currentVisit";
 import { l } from "../../core/texts";
 import type LocalPendingListView from "./LocalPendingListView";
 import type PickingIdBarView from "./PickingIdBarView";
 import type { RequestPointRecords } from "./SizeRequestPointModal";
 import "./SizeRequestPointPage.css";
-
-type CorePageOptions = NonNullable<ConstructorParameters<typeof CorePage>[0]>;
 
 type RequestPointPageOptions = RequestPointRecords &
 	Omit<CorePageOptions, keyof RequestPointRecords>;
@@ -49,8 +47,7 @@ export default class SizeRequestPointPage extends CorePage<RequestPointPageOptio
 	<div class="heading">${l("SIZE-REQUEST-POINT-PAGE->EMPTY_LOCAL_PENDING_LIST")}</div>
 </div>`,
 		});
-		this.addSubView("navigationBar", this.bar)
-			.addSubView("header", headerView)
+		this.addSubView("header", headerView)
 			.addSubView("footer", footerView)
 			.addSubView("list", this.#list);
 		this.listenTo(this.bar, "rightClick", this.onNavigationRightSideClick);

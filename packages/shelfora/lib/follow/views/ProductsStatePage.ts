@@ -1,11 +1,14 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import { html } from "paneworks";
-import { CoreBarView, CorePage, type Products } from "vendora";
+import {
+	CoreBarView,
+	CorePage,
+	type CorePageOptions,
+	type Products,
+} from "vendora";
 import { getStoreName } from "../../core/currentVisit";
 import { l } from "../../core/texts";
-
-type CorePageOptions = NonNullable<ConstructorParameters<typeof CorePage>[0]>;
 
 /** What can become of a product that was asked for. */
 export type Outcome = "done" | "pending" | "fail" | "delivered";
@@ -24,7 +27,6 @@ export default class ProductsStatePage extends CorePage<ProductsStatePageOptions
 		super(options);
 		const title = describe(this.options.status);
 		this.bar = new CoreBarView({ state: this.getState(), title });
-		this.addSubView("navigationBar", this.bar);
 	}
 
 	override defaults(): CorePageOptions {

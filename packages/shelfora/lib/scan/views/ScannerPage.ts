@@ -2,7 +2,12 @@ import context from "ambientbox";
 import { create, requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { debounceTrailing, setContent } from "paneworks";
-import { type BannersView, CorePage, utils } from "vendora";
+import {
+	type BannersView,
+	CorePage,
+	type CorePageOptions,
+	utils,
+} from "vendora";
 import { getStoreId, getStoreName } from "../../core/currentVisit";
 import { l } from "../../core/texts";
 import { detectStoreIdFromUrl } from "../../visit/checkIn";
@@ -12,10 +17,6 @@ import BarcodeNumpadModal from "./BarcodeNumpadModal";
 import scanner from "./scanner";
 import { showTipOutOfStore } from "./showTipOutOfStore";
 import "./ScannerPage.css";
-
-export type ScannerPageOptions = NonNullable<
-	ConstructorParameters<typeof CorePage>[0]
->;
 
 interface EntryDetails {
 	/** Whether the store's own code let her in. */
@@ -49,7 +50,7 @@ export default class ScannerPage extends CorePage {
 		OPEN_WAIT_MS,
 	);
 
-	constructor(options?: ScannerPageOptions) {
+	constructor(options?: CorePageOptions) {
 		super(options);
 		this.debounce("onClickButtonQrcode");
 		this.debounce("onClickManualBarcode");

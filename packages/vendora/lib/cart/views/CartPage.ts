@@ -70,8 +70,7 @@ export default class CartPage extends CorePage {
 			action: getAction(),
 		});
 		const empty = new CartEmptyView();
-		this.addSubView("navigationBar", this.bar)
-			.addSubView("headerView", this.#header)
+		this.addSubView("headerView", this.#header)
 			.addSubView("footerView", this.#footer)
 			.addSubView("listView", this.#list)
 			.addSubView("stickyCartButton", this.#button)

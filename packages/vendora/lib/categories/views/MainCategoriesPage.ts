@@ -13,6 +13,7 @@ export interface MainCategoriesPageOptions extends CorePageOptions {
 /** The categories of the menu, with the quick search above. */
 export default class MainCategoriesPage extends CorePage<MainCategoriesPageOptions> {
 	declare collection: Categories;
+	override bar: LogoBarView;
 
 	constructor(options?: MainCategoriesPageOptions) {
 		super(options);
@@ -23,8 +24,7 @@ export default class MainCategoriesPage extends CorePage<MainCategoriesPageOptio
 			collection: this.collection.getMainCategories(),
 			headerView,
 		});
-		const bar = new LogoBarView({
-			state,
+		this.bar = new LogoBarView({
 			back: false,
 			search: true,
 			scrollElement: list.el,
@@ -33,7 +33,6 @@ export default class MainCategoriesPage extends CorePage<MainCategoriesPageOptio
 		});
 		this.addSubView("headerView", headerView);
 		this.addSubView("categoriesListView", list);
-		this.addSubView("navigationBar", bar);
 		this.listenTo(this.collection, "reset", this.onCollectionReset);
 		this.listenTo(context.pubsub, "change:curvy", this.onCollectionReset);
 	}
@@ -44,10 +43,6 @@ export default class MainCategoriesPage extends CorePage<MainCategoriesPageOptio
 
 	override addClass(): string {
 		return "main-categories-page";
-	}
-
-	override getNavigationBar(): LogoBarView | undefined {
-		return this.getSubView<LogoBarView>("navigationBar");
 	}
 
 	override getAnimationPushDuration(): number {

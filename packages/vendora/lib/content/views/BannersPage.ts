@@ -33,6 +33,7 @@ export default class BannersPage<
 	Options extends BannersPageOptions = BannersPageOptions,
 > extends CorePage<Options> {
 	declare collection: Banners;
+	override bar: MenuBarView;
 
 	constructor(options?: Options) {
 		super(options);
@@ -41,7 +42,7 @@ export default class BannersPage<
 		const { collection } = this;
 		if (!collection)
 			throw new Error("BannersPage needs a collection or options.path");
-		this.addSubView("navigationBar", this.createNavigationBar());
+		this.bar = this.createNavigationBar();
 		const state = this.getState();
 		const list = create("BannersView", { collection, placeholder, state });
 		this.addSubView("bannersView", list);
@@ -60,10 +61,6 @@ export default class BannersPage<
 
 	override addClass(): string {
 		return "banners-page";
-	}
-
-	override getNavigationBar(): MenuBarView | undefined {
-		return this.getSubView<MenuBarView>("navigationBar");
 	}
 
 	/** The page's tab has come back to the front. */
@@ -94,7 +91,7 @@ export default class BannersPage<
 
 	updateTitle(): void {
 		const title = this.collection.getTitle();
-		if (title) this.getNavigationBar()?.setTitle(title);
+		if (title) this.bar.setTitle(title);
 	}
 
 	/** For those who want to know of taps. */

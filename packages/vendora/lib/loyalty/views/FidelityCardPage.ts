@@ -32,6 +32,10 @@ export default class FidelityCardPage extends CorePage {
 	/** Missing for a guest. */
 	declare model: FidelityCard | undefined;
 	declare collection: Banners;
+	override bar = new MenuBarView({
+		title: l("FIDELITY->TITLE"),
+		hideMenuButton: this.getState()?.get("main") === true,
+	});
 	readonly #widgets = new WidgetList(this, this.cache.content, (action) =>
 		this.onWidgetAction(action),
 	);
@@ -46,13 +50,6 @@ export default class FidelityCardPage extends CorePage {
 
 	constructor(options?: CorePageOptions) {
 		super(options);
-		const state = this.getState();
-		const bar = new MenuBarView({
-			state,
-			title: l("FIDELITY->TITLE"),
-			hideMenuButton: state?.get("main") === true,
-		});
-		this.addSubView("navigationBar", bar);
 		setContent(this.cache.content, outline);
 		this.collection = create("Banners", [], { path: "fidelity" });
 		this.listenTo(this.collection, "sync", this.renderWidgets);
@@ -73,10 +70,6 @@ export default class FidelityCardPage extends CorePage {
 
 	override events(): EventTable {
 		return { "click .js-retry": "checkForFidelityCard" };
-	}
-
-	override getNavigationBar(): MenuBarView | undefined {
-		return this.getSubView<MenuBarView>("navigationBar");
 	}
 
 	onPop(): void {

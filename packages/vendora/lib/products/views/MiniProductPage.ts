@@ -45,7 +45,6 @@ export default class MiniProductPage extends ProductChoicePage {
 	constructor(options: ProductChoicePageOptions) {
 		super(options);
 		this.originalSKU = this.model.get("sku");
-		this.addSubView("navigationBar", this.bar);
 		this.listenTo(this.bar, "leftClick", this.onNavigationBarLeftSideClick);
 		for (const name of [
 			"openProductPage",

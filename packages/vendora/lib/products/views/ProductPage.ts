@@ -107,7 +107,6 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 			addClass: "product-page-bar back-bar",
 			right: html`<i class="icon-share" role="img" aria-label="${label}"></i>`,
 		});
-		this.addSubView("navigationBar", this.bar);
 		this.listenTo(this.bar, "rightClick", this.onClickShare);
 		const code = this.model.get("code") ?? "";
 		this.similarProducts = new SimilarProducts([], { code });

@@ -27,6 +27,10 @@ const SEARCH = "products:search";
 /** What a search found, or the products of a category. */
 export default class ProductsPage extends CorePage<ProductsPageOptions> {
 	declare collection: SearchProducts;
+	override bar = new MenuBarView({
+		title: this.options.title,
+		addClass: "products-page-bar back-bar",
+	});
 	/** Stands where the products will be, or says why there are none. */
 	#cover = $(String(products_page_placeholder(measureGrid())));
 	#isLeft = false;
@@ -36,8 +40,6 @@ export default class ProductsPage extends CorePage<ProductsPageOptions> {
 		const { collection } = this;
 		const { title = "", algoliaSearch } = this.options;
 		const state = this.getState();
-		const addClass = "products-page-bar back-bar";
-		const bar = new MenuBarView({ state, title, addClass });
 		const headerView = new ProductsListHeaderView({
 			collection,
 			algoliaSearch,
@@ -50,7 +52,6 @@ export default class ProductsPage extends CorePage<ProductsPageOptions> {
 			delayedRender: env.LISTVIEW_DELAY,
 			analyticsList: this.getName(),
 		});
-		this.addSubView("navigationBar", bar);
 		this.addSubView("header", headerView);
 		this.addSubView("products", list);
 		this.listenTo(collection, "sync", this.onCollectionSync);
@@ -72,10 +73,6 @@ export default class ProductsPage extends CorePage<ProductsPageOptions> {
 
 	override getName(): string {
 		return getResultsName(this.collection);
-	}
-
-	override getNavigationBar(): MenuBarView | undefined {
-		return this.getSubView<MenuBarView>("navigationBar");
 	}
 
 	override onRender(rendered: boolean): unknown {

@@ -59,8 +59,7 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 			tabs: tabs.map(({ name }) => name),
 			contents: tabs.map(({ view }) => view),
 		});
-		this.addSubView("navigationBar", this.bar)
-			.addSubView("searchFilterView", this.#search)
+		this.addSubView("searchFilterView", this.#search)
 			.addSubView("storeLocatorMapView", this.#map)
 			.addSubView("storeLocatorListView", this.#list)
 			.addSubView("tabbedView", this.#tabs);

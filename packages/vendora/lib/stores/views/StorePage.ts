@@ -34,7 +34,6 @@ export default class StorePage extends CorePage<StorePageOptions> {
 			addClass: "store-bar back-bar",
 			title: String(this.model),
 		});
-		this.addSubView("navigationBar", this.bar);
 	}
 
 	override getName(): string {
