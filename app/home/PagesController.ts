@@ -2,8 +2,8 @@ import type { Context } from "ambientbox";
 import { create } from "classbin";
 import type { State } from "paneworks";
 import type { Continuation } from "routeworks";
+import type { CorePageOptions } from "vendora";
 import HomePage, { type HomePageOptions } from "./HomePage";
-import type { MenuPageOptions } from "./MenuPage";
 
 /** Opens the pages with which the app's own tabs begin. */
 export default class PagesController {
@@ -39,7 +39,7 @@ export default class PagesController {
 	/** The action of the menu's tab, and a route step. It needs the pages. */
 	static openMenuPageMiddleware(
 		{ tabs }: Context,
-		options: MenuPageOptions | Continuation,
+		options: CorePageOptions | Continuation,
 		next: Continuation = () => {},
 	): void {
 		const isStep = typeof options === "function";
@@ -50,7 +50,7 @@ export default class PagesController {
 
 	static openMenuPage(
 		state: State | undefined,
-		options: MenuPageOptions = {},
+		options: CorePageOptions = {},
 		done: () => void = () => {},
 	): void {
 		const still = { swipeBack: false, animated: false };
