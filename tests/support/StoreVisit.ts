@@ -34,6 +34,9 @@ const setRealTimeout = window.setTimeout.bind(window);
 /** So many requests are under way. */
 const getRunning = () => ($ as unknown as { active: number }).active;
 
+// All pages come with this file, and cost no test its time.
+await Promise.all([loadViews(), loadShopViews()]);
+
 type Hear = (message: PushNotification, answer: () => void) => void;
 
 /** A phone in a store, with all of the app that belongs to the visit. Time passes when a test says so. */
@@ -58,7 +61,7 @@ export class StoreVisit {
 
 	static async begin(shop: Shop): Promise<StoreVisit> {
 		await startServices();
-		await Promise.all([loadTexts("en"), loadViews(), loadShopViews()]);
+		await loadTexts("en");
 		await openClient({
 			databaseURL: `${shop.address.replace("http", "ws")}?ns=shop`,
 		});
