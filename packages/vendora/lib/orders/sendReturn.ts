@@ -1,3 +1,4 @@
+import context from "ambientbox";
 import { countBy } from "underscore";
 import { type Failure, isRefused } from "../core/requests/failures";
 import type Order from "./Order";
@@ -42,7 +43,8 @@ function send(
 		},
 		error: (_request: unknown, failure: Failure) => {
 			request.unanswered = isAnswer(failure) ? undefined : unanswered;
-			if (!order) {
+			// Once her session has ended, the order isn't there for whoever asks.
+			if (!order || !context.auth.isLoggedIn()) {
 				done(failure);
 				return;
 			}
