@@ -1,3 +1,4 @@
+import context from "ambientbox";
 import type { Backbone } from "modelbase";
 import { beforeAll, expect, test, vi } from "vitest";
 import { fillConfiguration } from "../../../../app/configuration";
@@ -9,6 +10,7 @@ import { sendReturn } from "./sendReturn";
 beforeAll(async () => {
 	fillConfiguration();
 	await startServices();
+	vi.spyOn(context.auth, "isLoggedIn").mockReturnValue(true);
 });
 
 const LOST = { status: 0 };
