@@ -105,4 +105,8 @@ export default class BannerInStoreView extends BannerView {
 	refresh(): void {
 		this.#image.refresh();
 	}
+
+	override onChangeViewport(): void {
+		this.refresh();
+	}
 }
