@@ -81,3 +81,15 @@ test("in another country she keeps her stores at home, and at home those abroad"
 	expect(context.collections.stores?.get(abroad)).toBeUndefined();
 	expect(save).not.toHaveBeenCalled();
 });
+
+test("a store that has closed goes, also when nobody knows where the customer lives", async () => {
+	context.user?.unset("country").set({ favouriteStoreCodeList: ["1035", "9"] });
+	await fetch();
+	expect(save).not.toHaveBeenCalled();
+	context.collections.stores?.remove("1035");
+	StoresController.setUserFavouriteStores();
+	expect(save).toHaveBeenCalledExactlyOnceWith(
+		{ favouriteStoreCodeList: ["9"] },
+		{ validate: false },
+	);
+});

@@ -30,8 +30,8 @@ interface OpenLocatorOptions extends Partial<StoreLocatorPageOptions> {
 	listenClickItemList?: boolean;
 }
 
-/** Favourites that the lists of other countries had. */
-const STORES_ABROAD = "stores:abroad";
+/** The country in whose list each favourite was last seen. */
+const COUNTRIES = "stores:countries";
 
 type LocatorCallback = (error: null, page: StoreLocatorPage) => void;
 
@@ -137,23 +137,25 @@ export default class StoresController {
 	};
 
 	/**
-	 * Marks the customer's own stores, and takes those from her record that are no more. As
-	 * long as no store is known, nobody can say that of any, nor of one in another country.
+	 * Marks the customer's own stores, and takes those from her record that are no more. Only
+	 * the list of a store's own country can say that of it, and an empty one of none. What
+	 * this phone has never seen counts as a store of the customer's country.
 	 */
 	static setUserFavouriteStores(): void {
 		const { stores } = context.collections;
-		const { user } = context;
-		if (!stores?.length || !user) return;
+		const { settings, user } = context;
+		const country = getCountryCode();
+		if (!stores?.length || !user || !country) return;
 		const codes = user.getFavouriteStores();
 		const known = codes.filter((code) => stores.get(code));
 		mark(known);
-		const abroad = new Set(context.settings.get<string[]>(STORES_ABROAD));
-		if (user.get("country") !== getCountryCode()) {
-			for (const code of known) abroad.add(code);
-			context.settings.set(STORES_ABROAD, [...abroad]);
-			return;
-		}
-		const kept = codes.filter((code) => stores.get(code) || abroad.has(code));
+		const countries = { ...settings.get<Record<string, string>>(COUNTRIES) };
+		for (const code of known) countries[code] = country;
+		settings.set(COUNTRIES, countries);
+		const home = user.get("country");
+		const kept = codes.filter(
+			(code) => stores.get(code) || (countries[code] ?? home) !== country,
+		);
 		if (kept.length < codes.length)
 			user.save({ favouriteStoreCodeList: kept }, { validate: false });
 	}
