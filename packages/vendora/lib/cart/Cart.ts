@@ -101,7 +101,7 @@ export default class Cart
 	isGuestCartEmpty = false;
 	turns = new Turns();
 	/** Sees to it that the screen doesn't stay wrong. */
-	readonly catchUp = new CatchUp(() => this.reload());
+	readonly catchUp = new CatchUp(() => this.retrieveOrCreateRemoteCart());
 	#search: FoundCart | undefined;
 
 	declare entries: CartEntries;

@@ -166,7 +166,7 @@ const REQUESTS_IN_A_SECOND = 4;
 
 test.each(Object.entries(journeys))(
 	"the line drops for a second while she %s, and the screen finds the truth by itself",
-	async (_name, journey) => {
+	async (name, journey) => {
 		await begin(journey);
 		await finish(journey.take);
 		const { length } = await shop.calls();
@@ -180,6 +180,8 @@ test.each(Object.entries(journeys))(
 					const lines = await readLines();
 					const pieces = Object.values(lines).reduce((a, b) => a + b, 0);
 					expect(cart.get("totalUnitCount")).toBe(pieces);
+					// What she chose before comes along, however late.
+					if (name === "signs in") expect(lines).toEqual(journey.lines);
 				},
 				{ timeout: 10_000, interval: 100 },
 			);

@@ -39,3 +39,16 @@ test("nothing is asked while the app is out of sight, and at once when it's back
 	vi.advanceTimersByTime(60_000);
 	expect(read).toHaveBeenCalledTimes(1);
 });
+
+test("a cart that is being paid stays as it is until that has ended", () => {
+	const catchUp = new CatchUp(read);
+	catchUp.begin();
+	catchUp.hold();
+	catchUp.begin();
+	vi.advanceTimersByTime(60_000);
+	dispatchEvent(new Event("online"));
+	expect(read).not.toHaveBeenCalled();
+	catchUp.release();
+	vi.advanceTimersByTime(60_000);
+	expect(read).toHaveBeenCalledTimes(1);
+});

@@ -32,12 +32,16 @@ function findGuestCart(): string | null {
  * chose before she signed in comes over as long as the device remembers its cart.
  */
 export function findCart(cart: Cart): Promise<void> {
-	const guestCart = findGuestCart();
 	if (!context.auth.isLoggedIn())
-		return follow(cart, begin({ cart: guestCart }));
-	const isMergeDue = guestCart !== null && !cart.isGuestCartEmpty;
-	const merge = isMergeDue ? "due" : "none";
+		return follow(cart, begin({ cart: findGuestCart() }));
+	const merge = isMergeDue(cart) ? "due" : "none";
 	return follow(cart, begin({ isCustomer: true, merge }));
+}
+
+/** Whether the device still has what a customer chose before she signed in. */
+function isMergeDue(cart: Cart): boolean {
+	const isCustomer = context.auth.isLoggedIn();
+	return isCustomer && findGuestCart() !== null && !cart.isGuestCartEmpty;
 }
 
 /** Before something is sent to it, the cart must be known, and belong to whoever shops. */
@@ -106,10 +110,9 @@ async function follow(
 	try {
 		for (;;) {
 			const step = nextStep(search);
-			if (step === "rest") return;
-			if (step === "give up") {
-				if (isWorthAnotherTry(failure)) cart.catchUp.begin();
-				else cart.catchUp.end();
+			if (step === "rest" || step === "give up") {
+				lookAgainIfNeeded(cart, search, failure);
+				if (step === "rest") return;
 				throw failure;
 			}
 			if (search.merge === "due") hadLines = cart.entries.length > 0;
@@ -149,7 +152,6 @@ const steps: Record<
 			cart.fetch({ network, url, ...options, ...handlers }),
 		);
 		cart.owner = owner;
-		cart.catchUp.end();
 		if (!isCustomer) cart.isGuestCartEmpty = cart.isEmpty();
 		context.pubsub.trigger("cart:reload", cart);
 		return null;
@@ -168,6 +170,10 @@ const steps: Record<
 };
 
 /** What the shop refuses, or nobody waits for, is no better a moment later. */
-function isWorthAnotherTry(failure: unknown): boolean {
-	return isUnclear(failure);
+function lookAgainIfNeeded(cart: Cart, search: Search, failure: unknown): void {
+	const { isRead, merge } = search;
+	const isComplete = isRead && merge !== "failed";
+	if (!isComplete && isUnclear(failure)) cart.catchUp.begin();
+	// To read the cart after a change doesn't bring along what is still to come.
+	else if (merge !== "none" || !isMergeDue(cart)) cart.catchUp.end();
 }

@@ -25,6 +25,9 @@ export async function payOnce(
 	if (isPaying) return;
 	isPaying = true;
 	stopWaiting();
+	const { catchUp } = context.cart;
+	// What she pays for mustn't change at the shop meanwhile.
+	catchUp.hold();
 	try {
 		const earlier = await covered(payment.loadingScreen, () =>
 			findEarlierOrder(payment, paymentMethod),
@@ -42,6 +45,7 @@ export async function payOnce(
 		throw failure;
 	} finally {
 		isPaying = false;
+		catchUp.release();
 	}
 }
 
