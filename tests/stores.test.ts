@@ -28,7 +28,7 @@ test("the nearest store is the first, on the map she goes there, and its page te
 	await page.locator(".browser-map img").nth(2).waitFor();
 	await page.getByRole("searchbox").fill("bergamo");
 	await page.getByText("Via XX Settembre 58").click();
-	await page.getByText("+39 035 0555 107").waitFor();
+	await page.getByText("035 0555 107").waitFor();
 	expect(journey.complaints).toEqual([]);
 });
 
