@@ -9,6 +9,6 @@ export function isFastCheckoutAvailable(): boolean {
 		auth.isLoggedIn() &&
 		cards?.getFastCheckout() === true &&
 		cards.getFavorite() !== undefined &&
-		Boolean(user?.addresses?.getShippingAddresses().length)
+		user?.addresses?.getDefaultShippingAddress() !== undefined
 	);
 }

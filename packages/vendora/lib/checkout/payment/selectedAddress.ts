@@ -21,8 +21,8 @@ export function getSelectedShippingAddress(): Address | undefined {
 
 export function getSelectedBillingAddress(): Address | undefined {
 	const { id } = context.cart.billingAddress;
-	const addresses = context.user?.addresses?.getBillingAddresses();
-	return id ? addresses?.get(id) : undefined;
+	const address = id ? context.user?.addresses?.get(id) : undefined;
+	return address?.get("billingAddress") === true ? address : undefined;
 }
 
 /** The one for purchases with a saved card comes first; a store where she collects is no home. */
