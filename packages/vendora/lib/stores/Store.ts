@@ -4,6 +4,7 @@ import { isUndefined, omit } from "underscore";
 import { stripTags } from "../core/helpers/stripTags";
 import type { Attributes } from "../core/records/CoreModel";
 import GeoModel from "../core/records/GeoModel";
+import { readRecords } from "../core/records/readList";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import type Images from "../products/Images";
@@ -52,7 +53,7 @@ export default class Store extends GeoModel<StoreAttributes> {
 		const record = super.parse(answer, options);
 		if (!record?.geoPoint && !record?.storeId) return record;
 		const { images, geoPoint, address, ...store } = record;
-		this.pictureRecords = images ?? [];
+		this.pictureRecords = readRecords(images);
 		this.pictures?.reset(this.pictureRecords);
 		const { town, line1 } = address ?? {};
 		return {

@@ -41,12 +41,17 @@ export interface GeoPoint {
 	longitude?: number;
 }
 
+export interface OpeningSlot {
+	openFormatted?: string;
+	closeFormatted?: string;
+}
+
 /** The hours of a day: as a list of slots, or as one pair of times. */
 export interface OpeningDay {
 	/** In the customer's language. */
 	weekDay?: string;
 	closed?: boolean;
-	openingTimeSlots?: { openFormatted?: string; closeFormatted?: string }[];
+	openingTimeSlots?: OpeningSlot[];
 	openingTime?: { formattedHour?: string };
 	closingTime?: { formattedHour?: string };
 }

@@ -4,6 +4,7 @@ import { findByWords } from "../core/records/findByWords";
 import GeoCollection, {
 	type GeoCollectionOptions,
 } from "../core/records/GeoCollection";
+import { readRecords } from "../core/records/readList";
 import Store from "./Store";
 
 interface StoresOptions extends GeoCollectionOptions {
@@ -74,7 +75,7 @@ export default class Stores extends GeoCollection<Store> {
 		options: { clickAndCollect?: boolean } = {},
 	): Attributes[] {
 		super.parse(answer, options);
-		const stores = Array.isArray(answer?.stores) ? answer.stores : [];
+		const stores = readRecords<Attributes>(answer?.stores);
 		const isFiltered = options.clickAndCollect ?? this.options.clickAndCollect;
 		if (!isFiltered) return stores;
 		return stores.filter(({ clickAndCollect }) => clickAndCollect === true);

@@ -4,10 +4,12 @@ import { setContent } from "paneworks";
 import { openInSystem } from "platform/inAppBrowser";
 import { getCountryCode } from "../../core/country/countries";
 import { stripTags } from "../../core/helpers/stripTags";
+import { readRecords } from "../../core/records/readList";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import Photos from "../../core/views/widgets/Photos";
 import type Store from "../Store";
+import type { OpeningDay } from "../StoreAttributes";
 import store from "./store";
 import store_opening_times from "./store_opening_times";
 import "./StorePage.css";
@@ -141,7 +143,7 @@ export default class StorePage extends CorePage<StorePageOptions> {
 	}
 
 	#showOpeningTimes(): void {
-		const days = this.model.get("openingTimes") ?? [];
+		const days = readRecords<OpeningDay>(this.model.get("openingTimes"));
 		this.$(".js-opening-times").toggleClass("hide", days.length === 0);
 		for (const table of this.$(".js-opening-times-table"))
 			setContent(table, store_opening_times(days));

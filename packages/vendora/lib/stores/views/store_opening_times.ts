@@ -1,7 +1,8 @@
 import { html, type Markup } from "paneworks";
 import { l } from "../../core/country/localizations";
 import dayjs from "../../core/helpers/dates";
-import type { OpeningDay } from "../StoreAttributes";
+import { readRecords } from "../../core/records/readList";
+import type { OpeningDay, OpeningSlot } from "../StoreAttributes";
 
 /** A row for each day, in which today's is marked. */
 export default (days: OpeningDay[]): Markup => html`
@@ -17,8 +18,9 @@ function readHours(day: OpeningDay): string[] {
 	const { closed, openingTimeSlots, openingTime, closingTime } = day;
 	if (closed) return [l("STORES->CLOSED")];
 	if (openingTimeSlots)
-		return openingTimeSlots.map(({ openFormatted, closeFormatted }) =>
-			writeHours(openFormatted, closeFormatted),
+		return readRecords<OpeningSlot>(openingTimeSlots).map(
+			({ openFormatted, closeFormatted }) =>
+				writeHours(openFormatted, closeFormatted),
 		);
 	return [writeHours(openingTime?.formattedHour, closingTime?.formattedHour)];
 }
