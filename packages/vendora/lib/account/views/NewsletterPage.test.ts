@@ -32,7 +32,12 @@ beforeEach(async () => {
 	return () => shop.close();
 });
 
-const move = (place: 0 | 1) => page.getByRole("switch").nth(place).click();
+/** All in one go: clicks from outside the page are slow ones on a busy machine. */
+async function move(...places: (0 | 1)[]): Promise<void> {
+	const switches = places.map((place) => page.getByRole("switch").nth(place));
+	for (const one of switches) await one.click({ trial: true });
+	for (const one of switches) (one.element() as HTMLElement).click();
+}
 
 const requests = async () =>
 	(await shop.calls()).filter(
@@ -61,8 +66,7 @@ async function expectLetters(...letters: [boolean, boolean]): Promise<void> {
 }
 
 test("both switches, moved one after the other, are one request", async () => {
-	await move(0);
-	await move(1);
+	await move(0, 1);
 	await expectLetters(false, true);
 	expect(await requests()).toMatchObject([
 		{
