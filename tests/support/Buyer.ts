@@ -1,15 +1,15 @@
 import context from "ambientbox";
 import { create, override } from "classbin";
-import { $ } from "modelbase";
 import { PageView } from "paneworks";
 import type { AlertRequest } from "platform/dialogs";
 import { loadViews } from "vendora";
-import { expect, vi } from "vitest";
+import { expect } from "vitest";
 import Cart from "../../packages/vendora/lib/cart/Cart";
 import CheckoutController from "../../packages/vendora/lib/checkout/CheckoutController";
 import type PlaceOrder from "../../packages/vendora/lib/checkout/PlaceOrder";
 import { answerOf } from "../../packages/vendora/lib/core/requests/promises";
 import CreditCardsController from "../../packages/vendora/lib/creditCards/CreditCardsController";
+import { hurry } from "./hurry";
 import { ShellBrowser } from "./ShellBrowser";
 import { Shop } from "./Shop";
 import {
@@ -228,14 +228,3 @@ export class Buyer {
 }
 
 type Done = (error?: null, card?: object) => void;
-
-/** The app waits for seconds before it asks again. Here they are short, but not for an answer. */
-function hurry(): void {
-	$.ajaxPrefilter((options) => {
-		options.timeout = 0;
-	});
-	const { setTimeout } = window;
-	const wait = (run: TimerHandler, ms = 0, ...args: unknown[]) =>
-		setTimeout(run, ms < 500 ? ms : ms / 100, ...args);
-	vi.spyOn(window, "setTimeout").mockImplementation(wait as never);
-}

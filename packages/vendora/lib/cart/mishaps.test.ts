@@ -1,6 +1,7 @@
 import context from "ambientbox";
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import type { Mishap } from "../../../../sandbox/http/mishaps";
+import { hurry } from "../../../../tests/support/hurry";
 import { Shop } from "../../../../tests/support/Shop";
 import { signIn, startServices } from "../../../../tests/support/services";
 import { skuOf } from "../../../../tests/support/skuOf";
@@ -105,6 +106,7 @@ const mishaps: Record<string, Mishap> = {
 
 beforeAll(async () => {
 	shop = await Shop.open();
+	hurry();
 });
 
 afterAll(() => shop.close());
@@ -112,7 +114,8 @@ afterAll(() => shop.close());
 async function begin({ isCustomer, prepare }: Journey): Promise<void> {
 	await startServices();
 	if (isCustomer) await signIn();
-	for (const { code } of await shop.carts()) await shop.expireCart(code);
+	const carts = await shop.carts();
+	await Promise.all(carts.map(({ code }) => shop.expireCart(code)));
 	cart = new Cart();
 	for (const sku of [COAT, SCARF])
 		await finish((done) => cart.addProduct(sku, 1, done));
@@ -183,7 +186,7 @@ test.each(Object.entries(journeys))(
 					// What she chose before comes along, however late.
 					if (name === "signs in") expect(lines).toEqual(journey.lines);
 				},
-				{ timeout: 10_000, interval: 100 },
+				{ timeout: 10_000, interval: 20 },
 			);
 			await shop.behave();
 		}
