@@ -68,6 +68,9 @@ interface Told {
 	error?: unknown;
 }
 
+/** For a test that pays again and again, with a mishap at each request in turn. */
+export const MANY_PURCHASES = { timeout: 180_000 };
+
 /** Somebody who pays for a scarf, and all of her phone that belongs to it. */
 export class Buyer {
 	browser = new ShellBrowser();

@@ -1,6 +1,11 @@
 import context from "ambientbox";
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
-import { Buyer, GIFT_CARD, ways } from "../../../../../tests/support/Buyer";
+import {
+	Buyer,
+	GIFT_CARD,
+	MANY_PURCHASES,
+	ways,
+} from "../../../../../tests/support/Buyer";
 import { l } from "../../core/country/localizations";
 import { answerOf } from "../../core/requests/promises";
 import CheckoutController from "../CheckoutController";
@@ -15,23 +20,27 @@ afterAll(() => buyer.shop.close());
 
 const everybody = Object.entries(ways);
 
-test.each(everybody)("%s, on her way into a tunnel", async (_name, way) => {
-	await buyer.begin(way);
-	await buyer.pay();
-	const { length } = await buyer.shop.calls();
-	for (let place = 0; place < length; place++) {
+test.each(everybody)(
+	"%s, on her way into a tunnel",
+	MANY_PURCHASES,
+	async (_name, way) => {
 		await buyer.begin(way);
-		const { code } = context.cart.attributes;
-		await buyer.enterTunnel(place);
 		await buyer.pay();
-		const [order] = await buyer.ordersOf(code);
-		const { message } = Object(buyer.told.error);
-		if (!order) expect(buyer.told.order).toBeUndefined();
-		else if (!buyer.told.order)
-			expect(message).toBe(l("CHECKOUT->PAYMENT_UNCLEAR"));
-		if (!buyer.told.order) await buyer.expectPurchase(code);
-	}
-});
+		const { length } = await buyer.shop.calls();
+		for (let place = 0; place < length; place++) {
+			await buyer.begin(way);
+			const { code } = context.cart.attributes;
+			await buyer.enterTunnel(place);
+			await buyer.pay();
+			const [order] = await buyer.ordersOf(code);
+			const { message } = Object(buyer.told.error);
+			if (!order) expect(buyer.told.order).toBeUndefined();
+			else if (!buyer.told.order)
+				expect(message).toBe(l("CHECKOUT->PAYMENT_UNCLEAR"));
+			if (!buyer.told.order) await buyer.expectPurchase(code);
+		}
+	},
+);
 
 test("who comes out of the tunnel hears by herself what became of her payment", async () => {
 	await buyer.begin({
@@ -50,22 +59,26 @@ test("who comes out of the tunnel hears by herself what became of her payment", 
 	expect(order).toBeTruthy();
 });
 
-test.each(everybody)("%s, in an app that is killed", async (_name, way) => {
-	await buyer.begin(way);
-	await buyer.pay();
-	const { length } = await buyer.shop.calls();
-	for (let place = 0; place < length; place++) {
+test.each(everybody)(
+	"%s, in an app that is killed",
+	MANY_PURCHASES,
+	async (_name, way) => {
 		await buyer.begin(way);
-		const { code } = context.cart.attributes;
-		await buyer.enterTunnel(place);
 		await buyer.pay();
-		await buyer.shop.behave();
-		buyer.startWithoutCart();
-		await answerOf((done) => context.cart.retrieveOrCreateRemoteCart(done));
-		await CheckoutController.recallPayment();
-		const [order] = await buyer.ordersOf(code);
-		expect(context.cart.isEmpty()).toBe(Boolean(order));
-		expect(Boolean(buyer.told.order)).toBe(Boolean(order));
-		if (!order) await buyer.expectPurchase(code);
-	}
-});
+		const { length } = await buyer.shop.calls();
+		for (let place = 0; place < length; place++) {
+			await buyer.begin(way);
+			const { code } = context.cart.attributes;
+			await buyer.enterTunnel(place);
+			await buyer.pay();
+			await buyer.shop.behave();
+			buyer.startWithoutCart();
+			await answerOf((done) => context.cart.retrieveOrCreateRemoteCart(done));
+			await CheckoutController.recallPayment();
+			const [order] = await buyer.ordersOf(code);
+			expect(context.cart.isEmpty()).toBe(Boolean(order));
+			expect(Boolean(buyer.told.order)).toBe(Boolean(order));
+			if (!order) await buyer.expectPurchase(code);
+		}
+	},
+);

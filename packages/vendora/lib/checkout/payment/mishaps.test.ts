@@ -4,6 +4,7 @@ import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import type { Mishap } from "../../../../../sandbox/http/mishaps";
 import {
 	Buyer,
+	MANY_PURCHASES,
 	SCARF,
 	type Way,
 	ways,
@@ -37,6 +38,7 @@ const table = Object.entries(ways).flatMap(([name, way]) =>
 
 test.each(table)(
 	"%s, in spite of %s, whenever it comes",
+	MANY_PURCHASES,
 	async (_name, _fate, way, mishap) => {
 		await buyer.begin(way);
 		await buyer.pay();
@@ -68,6 +70,7 @@ const opensWindow = ({ cardNumber, methods }: Way) =>
 
 test.each(everybody.filter(([, way]) => opensWindow(way)))(
 	"%s, whenever she closes the window",
+	MANY_PURCHASES,
 	async (_name, way) => {
 		for (let pages = 0; pages < 6; pages++) {
 			await buyer.begin(way);
