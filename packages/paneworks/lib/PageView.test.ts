@@ -268,6 +268,25 @@ test("whoever opens a page from elsewhere, or has begun to use it, keeps her pla
 	expect(document.activeElement).toBe(search.$("input")[0]);
 });
 
+test("what a script gives the focus to has a frame for the keys, and none for a finger", () => {
+	const page = pushAndWait();
+	page.$el.append("<input><button>Dresses</button>");
+	const [field, button] = page.$("input, button").toArray();
+	if (!field || !button) throw new Error("The page is empty");
+	const frameAfter = (event: Event) => {
+		// From a field a frame moves on to whatever is next.
+		field.focus();
+		button.dispatchEvent(event);
+		button.focus();
+		return getComputedStyle(button).outlineStyle;
+	};
+	const bubbles = true;
+	const tap = new PointerEvent("pointerdown", { bubbles });
+	expect(frameAfter(tap)).toBe("none");
+	const key = new KeyboardEvent("keydown", { key: "Enter", bubbles });
+	expect(frameAfter(key)).toBe("solid");
+});
+
 test("for who wants nothing to slide, a page is there at once, and gone at once", () => {
 	const query = { matches: true } as MediaQueryList;
 	vi.spyOn(window, "matchMedia").mockReturnValue(query);

@@ -18,6 +18,18 @@ for (const type of ["focusin", "click"]) {
 	);
 }
 
+/* Safari frames whatever a script gives the focus to. A finger needs no frame, the keys do. */
+const { classList } = document.documentElement;
+document.addEventListener("pointerdown", () => classList.add("touched"), true);
+document.addEventListener(
+	"keydown",
+	({ key, target }) => {
+		const isTyping = target instanceof Element && bringsKeyboard(target);
+		if (key === "Tab" || !isTyping) classList.remove("touched");
+	},
+	true,
+);
+
 /**
  * Where the customer is. A tap on an iPhone gives the focus to nothing, and a page that
  * comes takes it away: then it is the control that was used last, if it is still there.
