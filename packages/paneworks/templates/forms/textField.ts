@@ -13,6 +13,8 @@ export default (data: TextField) => {
 	const given = attributes({
 		...data.attributes,
 		placeholder: data.placeholder,
+		// Beside a message, what stands in the field is no name for everybody.
+		"aria-label": data.invalid && !data.label ? data.placeholder : null,
 		disabled: data.disabled,
 		autocapitalize: data.autocapitalize,
 		min: data.min,
