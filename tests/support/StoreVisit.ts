@@ -212,19 +212,19 @@ export class StoreVisit {
 		setTimeout(() => {
 			isOver = true;
 		}, ms);
-		while (!isOver) await this.#goOn(() => vi.advanceTimersToNextTimer());
+		while (!isOver) await this.#goOn(() => vi.advanceTimersToNextTimerAsync());
 		for (let turn = 0; turn < SETTLING_TURNS; turn++) {
 			await passReally(REAL_TICK_MS);
-			await this.#goOn(() => vi.advanceTimersByTime(TICK_MS));
+			await this.#goOn(() => vi.advanceTimersByTimeAsync(TICK_MS));
 		}
 	}
 
 	/** One after the other, whoever lets time pass meanwhile. */
-	#goOn(advance: () => unknown): Promise<void> {
+	#goOn(advance: () => Promise<unknown>): Promise<void> {
 		this.#time = this.#time.then(async () => {
 			while (getRunning() > 0) await passReally(REAL_TICK_MS);
-			advance();
-			await nextTurn();
+			// Gives the live database some real milliseconds, too, whose answers nobody counts.
+			await advance();
 		});
 		return this.#time;
 	}
@@ -232,16 +232,4 @@ export class StoreVisit {
 
 function passReally(ms: number): Promise<void> {
 	return new Promise((resolve) => setRealTimeout(resolve, ms));
-}
-
-/** Whatever was promised has come by then. A timer of the browser would take four milliseconds. */
-function nextTurn(): Promise<void> {
-	const { port1, port2 } = new MessageChannel();
-	return new Promise((resolve) => {
-		port1.onmessage = () => {
-			port1.close();
-			resolve();
-		};
-		port2.postMessage(null);
-	});
 }
