@@ -11,10 +11,10 @@ interface TextField extends TextFieldOptions {
 export default (data: TextField) => {
 	const fieldId = String(data.attributes.id);
 	const given = attributes({
-		...data.attributes,
-		placeholder: data.placeholder,
 		// Beside a message, what stands in the field is no name for everybody.
 		"aria-label": data.invalid && !data.label ? data.placeholder : null,
+		...data.attributes,
+		placeholder: data.placeholder,
 		disabled: data.disabled,
 		autocapitalize: data.autocapitalize,
 		min: data.min,

@@ -103,7 +103,7 @@ test("her new name shows in the menu, and two taps open one page", async () => {
 });
 
 test("her stores are hers when they are saved, and those of other countries stay", async () => {
-	context.settings.set("stores:abroad", ["9001"]);
+	context.settings.set("stores:countries", { 9001: "es" });
 	await change({ favouriteStoreCodeList: ["1024", "1030", "9001"] });
 	const isMine = (id: string) =>
 		context.collections.stores?.get(id)?.isFavourite();
