@@ -49,7 +49,8 @@ export default abstract class EditPage<
 		if (!form || !this.saveEnabled || this.#isSending) return;
 		this.closeKeyboard();
 		const values = form.getFieldsValue();
-		this.model.set(values);
+		// The form has them: filling it anew would undo what she changes in that moment.
+		this.model.set(values, { silent: true });
 		if (!this.model.isValid(this.checkOptions())) return;
 		this.#isSending = true;
 		sendCovered(
