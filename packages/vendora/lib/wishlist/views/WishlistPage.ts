@@ -417,7 +417,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 		const isKnown = this.#isKnown();
 		if (isKnown) this.hideLoadFailure();
 		this.$(".js-cover").prop("hidden", isKnown);
-		const isEmpty = this.getCorrectCollection().length === 0;
+		const isEmpty = isKnown && this.getCorrectCollection().length === 0;
 		this.getSubView("wishlistEmpty")?.$el.prop("hidden", !isEmpty);
 		this.getSubView("refreshButtonView")?.$el.prop("hidden", !isInStore());
 	}
