@@ -1,3 +1,4 @@
+import type { Middleware } from "routeworks";
 import { UsersController, utils } from "vendora";
 import type Application from "./Application";
 
@@ -35,3 +36,14 @@ export function getSignInOptions(
 		fetchUser,
 	};
 }
+
+/**
+ * Asks for a guest's token while the rest of the start is under way: all that the first
+ * screen shows waits for it. Whoever needs the token hears of a failure. A new customer
+ * has to say first where she shops.
+ */
+export const greetGuest: Middleware = ({ auth }, next) => {
+	if (utils.hasBeenStarted() && !auth.isLoggedIn())
+		auth.anonymousLogin(() => {});
+	next();
+};

@@ -23,7 +23,7 @@ export interface ParentScroll {
 /** So many rows of a page have their products from the start. */
 const DRAWN_AT_ONCE = 3;
 /** So many cards a phone shows of a row. */
-const IN_SIGHT = 4;
+const IN_SIGHT = 3;
 
 /** A row of products that slides under the finger. Far down a page, it fills when it comes into sight. */
 export default class BannerProductHorizontalListView extends BaseView<BannerViewOptions> {
