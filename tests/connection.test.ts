@@ -2,8 +2,6 @@ import { afterEach, beforeEach, expect, test } from "vitest";
 import type { Mishap } from "../sandbox/http/mishaps";
 import { Journey, returning } from "./support/Journey";
 
-const ALWAYS = Number.POSITIVE_INFINITY;
-
 let journey: Journey;
 
 beforeEach(async () => {
@@ -19,10 +17,9 @@ test.each<[string, Mishap]>([
 	"a shop that %s can be tried again, and opens the page that was asked for",
 	async (_case, mishap) => {
 		const { page, shop } = journey;
-		shop.mishaps.add({ path: "/anonymous_token", times: ALWAYS, ...mishap });
+		shop.mishaps.add({ path: "/anonymous_token", ...mishap });
 		await journey.open("cart", returning);
 		await page.getByText("problema di connessione").waitFor();
-		shop.mishaps.clear();
 		await page.getByRole("button", { name: "Riprova" }).tap();
 		await page.getByRole("tab", { name: "Carrello", selected: true }).waitFor();
 	},
@@ -30,7 +27,7 @@ test.each<[string, Mishap]>([
 
 test("an app that is too old can only be renewed", async () => {
 	const { page, shop } = journey;
-	shop.mishaps.add({ path: "/anonymous_token", times: ALWAYS, status: 426 });
+	shop.mishaps.add({ path: "/anonymous_token", status: 426 });
 	await journey.open("", returning);
 	await page.getByRole("button", { name: "Aggiorna ora" }).waitFor();
 	await page.keyboard.press("Escape");

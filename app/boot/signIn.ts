@@ -39,11 +39,9 @@ export function getSignInOptions(
 
 /**
  * Asks for a guest's token while the rest of the start is under way: all that the first
- * screen shows waits for it. Whoever needs the token hears of a failure. A new customer
- * has to say first where she shops.
+ * screen shows waits for it. A new customer has to say first where she shops.
  */
 export const greetGuest: Middleware = ({ auth }, next) => {
-	if (utils.hasBeenStarted() && !auth.isLoggedIn())
-		auth.anonymousLogin(() => {});
+	if (utils.hasBeenStarted() && !auth.isLoggedIn()) auth.anonymousLogin();
 	next();
 };

@@ -34,6 +34,8 @@ export default class GuestAuth extends Auth {
 	anonymousTokenExpiresIn: Date | undefined;
 	anonymousLoginCallbacks: TokenCallback[] = [];
 	anonymousLoginFetching = false;
+	/** Why a request failed for which nobody waited: who asks next hears of it. */
+	unheardFailure: RequestError | undefined;
 
 	constructor(options: GuestAuthOptions) {
 		super(options);
@@ -46,33 +48,47 @@ export default class GuestAuth extends Auth {
 		this.expireMeasure = expireMeasure ?? "milliseconds";
 	}
 
-	/** All who ask while the token is on its way share one request. */
-	anonymousLogin(done: TokenCallback): void {
-		const { anonymousTokenUrl } = this;
+	/**
+	 * All who ask while the token is on its way share one request. Without a callback it is
+	 * asked for ahead of those who will need it.
+	 */
+	anonymousLogin(done?: TokenCallback): void {
 		const token = this.getGuestToken();
 		if (token) {
-			setTimeout(() => done(null, token));
+			if (done) setTimeout(() => done(null, token));
 			return;
 		}
-		this.anonymousLoginCallbacks.push(done);
+		if (done) this.anonymousLoginCallbacks.push(done);
 		if (this.anonymousLoginFetching) return;
 		this.anonymousLoginFetching = true;
+		const { anonymousTokenUrl, unheardFailure } = this;
+		if (unheardFailure) {
+			this.unheardFailure = undefined;
+			setTimeout(() => this.endAnonymousLogin(unheardFailure));
+			return;
+		}
 		this.requestToken(
 			typeof anonymousTokenUrl === "function"
 				? anonymousTokenUrl()
 				: anonymousTokenUrl,
 			{ grant_type: "client_credentials" },
 			"auth:anonymous",
-			(error, answer) => {
-				this.anonymousLoginFetching = false;
-				if (answer) {
-					this.anonymousToken = answer.access_token;
-					this.anonymousTokenExpiresIn = this.toExpiry(answer);
-				}
-				const callbacks = this.anonymousLoginCallbacks.splice(0);
-				answerAll(callbacks, error, answer?.access_token);
-			},
+			(error, answer) => this.endAnonymousLogin(error, answer),
 		);
+	}
+
+	private endAnonymousLogin(
+		error: RequestError | null,
+		answer?: TokenAnswer,
+	): void {
+		this.anonymousLoginFetching = false;
+		if (answer) {
+			this.anonymousToken = answer.access_token;
+			this.anonymousTokenExpiresIn = this.toExpiry(answer);
+		}
+		const callbacks = this.anonymousLoginCallbacks.splice(0);
+		if (error && callbacks.length === 0) this.unheardFailure = error;
+		answerAll(callbacks, error, answer?.access_token);
 	}
 
 	/** The one at hand, unless it has expired or another is on its way. */
