@@ -33,6 +33,11 @@ export function newDiv(
 	return newElement("div", properties, parent);
 }
 
+/** A text that stays isn't written anew: a press on it would get lost in some browsers. */
+export function writeText(element: Element | undefined, text: string): void {
+	if (element && element.textContent !== text) element.textContent = text;
+}
+
 /**
  * Watches for nodes that are put anywhere beneath the root, and tells of each that
  * passes the test; with `once`, of the first alone.

@@ -8,6 +8,7 @@ import {
 } from "paneworks";
 import { isSalesPricePeriod } from "../../core/country/countryRecord";
 import { l } from "../../core/country/localizations";
+import { writeText } from "../../core/helpers/dom";
 import { isInWishlist } from "../../wishlist/isInWishlist";
 import type HybrisProduct from "../HybrisProduct";
 import { BADGES, findBadge } from "./badges";
@@ -208,8 +209,7 @@ export default class ProductsListItemView extends ListItemView<
 	}
 
 	#write(name: string, text: string): void {
-		const part = this.#find(name);
-		if (part && part.textContent !== text) part.textContent = text;
+		writeText(this.#find(name), text);
 	}
 
 	#mark(name: string, mark: string, isOn: boolean): void {

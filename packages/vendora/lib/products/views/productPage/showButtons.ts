@@ -1,3 +1,4 @@
+import { writeText } from "../../../core/helpers/dom";
 import { isInStore } from "../../../core/position/currentStore";
 import { takesRequests } from "../../../stores/takesRequests";
 import { isSoldOutOnline } from "../../isSoldOut";
@@ -31,7 +32,7 @@ export function showButtons(page: ProductPage): void {
 		.toggleClass("outline-button", inStore)
 		.toggleClass("disabled", hasSize && page.isWaitingForStocks());
 	page.$(".js-cart-icon").toggleClass("hide", !hasSize && !inStore);
-	page.$(".js-cart-label").text(cart ?? "");
+	writeText(page.$(".js-cart-label")[0], cart ?? "");
 	page.$(".js-back-in-stock").toggleClass("hide", !isSoldOut);
 	page.$(".js-picklist-button").toggleClass("hide", !isOnRequest);
 	page

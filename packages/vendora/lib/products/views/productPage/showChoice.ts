@@ -1,4 +1,5 @@
 import { l } from "../../../core/country/localizations";
+import { writeText } from "../../../core/helpers/dom";
 import type ProductPage from "../ProductPage";
 import { showStoreStock } from "./showStoreStock";
 
@@ -16,10 +17,9 @@ export function showChoice(page: ProductPage): void {
 		.$(".js-size-selector-button")
 		.toggleClass("empty", !size)
 		.attr("aria-label", label);
-	page
-		.$(".js-size-label")
-		.text(size)
-		.toggleClass("big-text", size.length > LETTERS);
+	const $label = page.$(".js-size-label");
+	writeText($label[0], size);
+	$label.toggleClass("big-text", size.length > LETTERS);
 	showStoreStock(page);
 }
 
