@@ -308,3 +308,14 @@ test.each(wishes)(
 		await expectOnce(isExchange, OTHER);
 	},
 );
+
+test("the reasons that didn't come at the sign-in come when they are needed", async () => {
+	await begin();
+	context.collections.returnReasons?.reset();
+	await shop.misbehave({ path: "/returnreasons", drop: true });
+	await steps.ask(false);
+	await button("Try again").click();
+	await page.getByText("It's too small").click();
+	await button("Confirm").click();
+	await expect.poll(() => countVisible("Product being returned")).toBe(1);
+});

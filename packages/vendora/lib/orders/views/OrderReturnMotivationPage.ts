@@ -1,5 +1,9 @@
+import context from "ambientbox";
+import { requireClass } from "classbin";
+import type { EventTable } from "modelbase";
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { sendCovered } from "../../core/requests/sendCovered";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import type Product from "../../products/Product";
@@ -25,32 +29,42 @@ export default class OrderReturnMotivationPage extends CorePage<OrderReturnMotiv
 		left: html`<i class="icon-cross"></i>`,
 		popViewOnBackButton: false,
 	});
-	#form = new FormReturnMotivationView({
-		state: this.getState(),
-		model: this.options.model,
-		isExchange: this.options.isExchange,
-		photos: [...(this.options.images ?? [])],
-	});
 
 	constructor(options: OrderReturnMotivationPageOptions) {
 		super(options);
 		this.debounce("onConfirm");
 		this.listenTo(this.bar, "leftClick", this.onNavigationLeftSideClick);
-		this.listenTo(this.#form, "confirm", (values) => this.onConfirm(values));
 	}
 
 	override addClass(): string {
 		return "order-return-motivation-page";
 	}
 
+	override events(): EventTable {
+		return { "click .js-retry": "onRetry" };
+	}
+
 	override getAnimationPushDuration(): number {
 		return 0;
 	}
 
+	/** Where the reasons didn't come at the sign-in, they are asked for now. */
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
-		if (!rendered) this.showSubView("form", this.#form, this.cache.content);
+		if (rendered) return this;
+		if (context.collections.returnReasons?.length) this.#showForm();
+		else this.onRetry();
 		return this;
+	}
+
+	onRetry(): void {
+		this.hideLoadFailure();
+		sendCovered(
+			(_handlers, done) =>
+				requireClass("OrdersController").fetchReturnReasons(context, done),
+			() => !this.isDestroyed() && this.#showForm(),
+			() => !this.isDestroyed() && this.showLoadFailure(),
+		);
 	}
 
 	onNavigationLeftSideClick(): void {
@@ -74,5 +88,17 @@ export default class OrderReturnMotivationPage extends CorePage<OrderReturnMotiv
 			this.trigger("confirm", { ...values, requestedSku, product: chosen }),
 		);
 		state?.get("viewstack")?.pushView(page, { animated: true });
+	}
+
+	#showForm(): void {
+		const { model, isExchange, images = [] } = this.options;
+		const form = new FormReturnMotivationView({
+			state: this.getState(),
+			model,
+			isExchange,
+			photos: [...images],
+		});
+		this.listenTo(form, "confirm", (values) => this.onConfirm(values));
+		this.showSubView("form", form, this.cache.content);
 	}
 }
