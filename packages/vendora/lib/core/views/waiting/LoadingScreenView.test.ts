@@ -2,6 +2,7 @@ import "paneworks/styles.css";
 import "vendora";
 import context from "ambientbox";
 import { beforeEach, expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
 import { fillConfiguration } from "../../../../../../app/configuration";
 import ComponentsController from "../../../../../../app/loading/ComponentsController";
 import {
@@ -96,4 +97,21 @@ test("a mark that comes while the last wait leaves ends its own wait, too", asyn
 	screen.success();
 	await vi.waitFor(() => expect(screen.counter).toBe(0));
 	await vi.waitFor(() => expect(screen.el).not.toBeVisible());
+});
+
+test("the keyboard doesn't press what is covered", async () => {
+	const button = document.createElement("button");
+	const press = vi.fn();
+	button.addEventListener("click", press);
+	document.body.append(button);
+	button.focus();
+	getScreen().show();
+	await vi.waitFor(() => expect(getScreen().el).toBeVisible());
+	await userEvent.keyboard("{Enter} ");
+	expect(press).not.toHaveBeenCalled();
+
+	getScreen().hide();
+	await userEvent.keyboard("{Enter}");
+	expect(press).toHaveBeenCalledOnce();
+	button.remove();
 });

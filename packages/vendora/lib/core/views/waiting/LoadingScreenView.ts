@@ -26,6 +26,8 @@ const SHOW_AFTER_MS = 200;
 const HIDE_AFTER_MS = 500;
 /** How long a mark shows: it comes, and stands still for half a second. */
 const MARK_MS = 800;
+/** They press what has the focus, or close it. */
+const ACTING_KEYS = ["Enter", " ", "Escape"];
 
 /**
  * Covers the app while the customer has to wait. Whoever waits calls `show` and then
@@ -43,6 +45,14 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 	#error = createElement(this.options.templateError);
 	#cancelShow = () => {};
 	#isHidePending = false;
+	readonly #listening = new AbortController();
+
+	constructor(options?: LoadingScreenViewOptions) {
+		super(options);
+		const { signal } = this.#listening;
+		const listen = (event: KeyboardEvent) => this.onKeydown(event);
+		document.addEventListener("keydown", listen, { signal, capture: true });
+	}
 
 	override addClass(): string {
 		return "loading-screen";
@@ -128,6 +138,19 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 
 	onTouchMove(event: JQuery.TriggeredEvent): void {
 		event.preventDefault();
+	}
+
+	/** What is covered keeps the focus, and a phone its keyboard: "Go" would send it once more. */
+	onKeydown(event: KeyboardEvent): void {
+		const isCovering = this.counter > 0 && this.isVisible();
+		if (!isCovering || !ACTING_KEYS.includes(event.key)) return;
+		event.preventDefault();
+		event.stopPropagation();
+	}
+
+	override onDestroy(): void {
+		this.#listening.abort();
+		super.onDestroy();
 	}
 
 	#mark(mark: Element, className: string): void {
