@@ -11,7 +11,7 @@ import {
 	test,
 	vi,
 } from "vitest";
-import { page as screen } from "vitest/browser";
+import { page as screen, userEvent } from "vitest/browser";
 import { passFrames } from "../../../../../tests/support/passFrames";
 import { Shop } from "../../../../../tests/support/Shop";
 import {
@@ -31,6 +31,7 @@ const DRESS = "6221303000041";
 /** Of which there is no 42. */
 const COAT = "6011104262016";
 const IN_STORES_ONLY = "6041225000024";
+const SOLD_OUT = "6221318261055";
 
 let shop: Shop;
 let errors: unknown[];
@@ -145,6 +146,20 @@ test("a product of the stores can't be bought online", async () => {
 	await expect
 		.element(button("This product is not available for online purchase"))
 		.toBeDisabled();
+});
+
+test("who misses her size asks to be told with the keyboard's enter", async () => {
+	const page = await open(SOLD_OUT);
+	chooseSize(page, "42");
+	await button("Notify me when available").click();
+	await screen.getByRole("textbox").fill("anna@example.it");
+	await shop.forgetCalls();
+	await userEvent.keyboard("{Enter}");
+	await vi.waitFor(async () => {
+		const [call] = await shop.calls();
+		const { selectedSKU: sku } = page;
+		expect(call?.body).toEqual({ email: "anna@example.it", sku });
+	});
 });
 
 test("another colour keeps the size, or says that it lacks it", async () => {

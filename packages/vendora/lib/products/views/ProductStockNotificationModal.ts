@@ -62,7 +62,7 @@ export default class ProductStockNotificationModal extends BarModal<ProductStock
 
 	override events(): EventTable {
 		return {
-			"click .js-email-subscription-button": "onEmailSubscription",
+			"submit form": "onSubmit",
 			"click .js-continue-shopping-button": "onClose",
 			"click .js-color-variant": "onColorVariantClick",
 		};
@@ -95,6 +95,12 @@ export default class ProductStockNotificationModal extends BarModal<ProductStock
 		for (const box of this.$(".js-color-variants"))
 			setContent(box, html`${tiles}`);
 		this.$(".js-available-colors").toggleClass("hide", colors.length === 0);
+	}
+
+	/** By its button or the keyboard's. */
+	onSubmit(event: JQuery.TriggeredEvent): void {
+		event.preventDefault();
+		this.onEmailSubscription();
 	}
 
 	/** The shop checks the address, and says what is wrong with it. */
