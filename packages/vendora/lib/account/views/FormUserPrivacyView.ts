@@ -4,6 +4,7 @@ import type { EventTable } from "modelbase";
 import { type FieldValues, type FormViewOptions, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import CoreFormView from "../../core/views/CoreFormView";
+import { toggleAccordion } from "../../core/views/toggleAccordion";
 import type UserPrivacy from "../UserPrivacy";
 import DataTreatmentView from "./DataTreatmentView";
 import form_user_privacy from "./form_user_privacy";
@@ -96,8 +97,7 @@ export default class FormUserPrivacyView extends CoreFormView<FormUserPrivacyVie
 	}
 
 	onAccordionClick({ currentTarget }: JQuery.TriggeredEvent): void {
-		const isOpen = currentTarget.parentElement.classList.toggle("expand");
-		currentTarget.ariaExpanded = String(isOpen);
+		toggleAccordion(currentTarget);
 	}
 
 	onPrivacyButtonClick(): void {

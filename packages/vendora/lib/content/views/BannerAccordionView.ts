@@ -1,6 +1,7 @@
 import type { EventTable } from "modelbase";
 import { requestNextAnimationFrame } from "paneworks";
 import { newDiv, newElement } from "../../core/helpers/dom";
+import { toggleAccordion } from "../../core/views/toggleAccordion";
 import type { BannerViewOptions } from "./BannerView";
 import RichTextBannerView from "./RichTextBannerView";
 import "./BannerAccordionView.css";
@@ -33,10 +34,6 @@ export default class BannerAccordionView extends RichTextBannerView {
 	}
 
 	onAccordionClick({ currentTarget }: JQuery.TriggeredEvent): void {
-		const title: HTMLElement = currentTarget;
-		requestNextAnimationFrame(() => {
-			const isOpen = title.parentElement?.classList.toggle("expand");
-			title.ariaExpanded = String(isOpen);
-		});
+		requestNextAnimationFrame(() => toggleAccordion(currentTarget));
 	}
 }

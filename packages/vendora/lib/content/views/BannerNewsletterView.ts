@@ -24,6 +24,7 @@ export default class BannerNewsletterView extends BannerView {
 	#email = new TextField({
 		field: "email",
 		type: "email",
+		autocomplete: "email",
 		placeholder: l("BANNER_NEWSLETTER->EMAIL"),
 		addClass: "js-email",
 		invalid: true,

@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import { requireClass } from "classbin";
-import { $, type EventTable } from "modelbase";
+import type { EventTable } from "modelbase";
 import { type Given, html, setContent } from "paneworks";
 import { share } from "platform/share";
 import type { ProductEvent } from "../../analytics/busEvents";
@@ -13,6 +13,7 @@ import { isInStore } from "../../core/position/currentStore";
 import { openUrl } from "../../core/requests/urls";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import { toggleAccordion } from "../../core/views/toggleAccordion";
 import Photos from "../../core/views/widgets/Photos";
 import type ColorVariant from "../ColorVariant";
 import type InStoreStock from "../InStoreStock";
@@ -311,7 +312,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	}
 
 	onAccordionClick({ currentTarget }: JQuery.ClickEvent): void {
-		$(currentTarget).parent().toggleClass("expand");
+		toggleAccordion(currentTarget);
 	}
 
 	onLinkClick(event: JQuery.ClickEvent): void {

@@ -1,8 +1,9 @@
 import context from "ambientbox";
 import { requireClass } from "classbin";
-import { $, type EventTable } from "modelbase";
+import type { EventTable } from "modelbase";
 import { html, type ModalViewOptions, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { toggleAccordion } from "../../core/views/toggleAccordion";
 import type ProductSizeGuide from "../ProductSizeGuide";
 import BarModal from "./BarModal";
 import product_size_guide_modal, { guide } from "./product_size_guide_modal";
@@ -66,7 +67,7 @@ export default class ProductSizeGuideModal extends BarModal<ProductSizeGuideModa
 	}
 
 	onAccordionClick({ currentTarget }: JQuery.ClickEvent): void {
-		$(currentTarget).parent().toggleClass("expand");
+		toggleAccordion(currentTarget);
 	}
 
 	protected override getTitle(): string {

@@ -26,7 +26,7 @@ const buttons = () => html`
 
 const accordion = (name: string, title: string) => html`
 <div class="accordion hide js-${name}">
-	<button type="button" class="accordion-title js-accordion-title">${title}</button>
+	<button type="button" class="accordion-title js-accordion-title" aria-expanded="false">${title}</button>
 	<div class="rich-text"></div>
 </div>`;
 

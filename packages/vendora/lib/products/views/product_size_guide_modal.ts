@@ -16,7 +16,7 @@ export const guide = (
 	subtitle?: string,
 ) => html`
 <div class="accordion ${subtitle && "with-sub-title"}">
-	<button type="button" class="accordion-title js-accordion">${label || l("PRODUCTS->PRODUCT_SELECTOR_SIZE_GUIDE_LABEL")}</button>
+	<button type="button" class="accordion-title js-accordion" aria-expanded="false">${label || l("PRODUCTS->PRODUCT_SELECTOR_SIZE_GUIDE_LABEL")}</button>
 	<div class="size-table">
 		${subtitle && html`<p class="note">${subtitle}</p>`}
 		<div class="overflow-scroll horizontal">
