@@ -198,6 +198,21 @@ test("the lists for one choice go with their page", () => {
 	expect(follow).toHaveBeenCalledOnce();
 });
 
+test("stores that couldn't be read can be asked for again", async () => {
+	const collection = new Stores();
+	open({ collection, filteredCollection: new Stores() });
+	collection.trigger("error", collection, { status: 0, statusText: "error" });
+	vi.spyOn(collection, "fetch").mockImplementation(() => {
+		collection.fetched = true;
+		return collection.trigger("sync", collection) as never;
+	});
+	const retry = page.getByRole("button", { name: "Try again" });
+	await retry.click();
+	await expect.element(retry).not.toBeInTheDocument();
+	const text = page.getByText("We did not find any stores");
+	await expect.element(text).toBeVisible();
+});
+
 test.each([
 	[{ message: "GPS_OFF" }, "Location is not enabled on your smartphone"],
 	[{ code: 1 }, "Enable the “Position” permission in the App settings"],

@@ -1,8 +1,11 @@
 import context from "ambientbox";
 import { create } from "classbin";
+import type { EventTable } from "modelbase";
 import { debounceTrailing, html, SearchFilterView } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { onAppend } from "../../core/helpers/dom";
+import { type Failure, isCalledOff } from "../../core/requests/failures";
+import { sendCovered } from "../../core/requests/sendCovered";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import type Stores from "../Stores";
@@ -88,6 +91,10 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 		return "store-locator-page";
 	}
 
+	override events(): EventTable {
+		return { "click .js-retry": "onRetry" };
+	}
+
 	override onRender(rendered: boolean): void {
 		super.onRender(rendered);
 		if (rendered) return;
@@ -170,6 +177,18 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 		loadingScreen?.hide();
 	}
 
+	onRetry(): void {
+		const { collection } = this.options;
+		sendCovered((handlers) =>
+			collection.fetch({ network: "stores", ...handlers }),
+		);
+	}
+
+	/** Before the first answer nobody knows whether there are any stores. */
+	#onError(stores: Stores, failure: Failure): void {
+		if (!stores.fetched && !isCalledOff(failure)) this.showLoadFailure();
+	}
+
 	#listen(): void {
 		const { collection } = this.options;
 		const [bar, search, list, tabs] = [
@@ -186,14 +205,16 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 		this.listenTo(list, "select-item", (store) =>
 			this.trigger("select-item", store),
 		);
-		this.listenTo(collection, "sync", () =>
-			this.requestAnimationFrame(() => search.setFilter("")),
-		);
+		this.listenTo(collection, "sync", () => {
+			this.hideLoadFailure();
+			this.requestAnimationFrame(() => search.setFilter(""));
+		});
+		this.listenTo(collection, "error", this.#onError);
 		const text = l("STORES->SEARCH_EMPTY");
 		const sayEmpty = () =>
 			list.setEmptyText(html`<i class="icon-map"></i>${text}`);
 		if (collection.fetched) sayEmpty();
-		else this.listenTo(collection, "sync error", sayEmpty);
+		else this.listenTo(collection, "sync", sayEmpty);
 		this.#selectFirstTab();
 	}
 
