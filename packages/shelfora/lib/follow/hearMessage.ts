@@ -6,9 +6,6 @@ import { hasLeftBefore } from "../visit/leftEarly";
 
 type Answer = (error?: unknown, result?: boolean) => void;
 
-/** Of the two buttons of a dialog. */
-const _SECOND = 2;
-
 /** Takes care of the messages that belong to a visit, and tells with `false` that it did. */
 export function hearMessage(message: PushNotification, answer: Answer): void {
 	const action = message.getData("action");

@@ -57,8 +57,6 @@ interface Update {
 /** What is moved to the account comes one by one, and the store is asked once. */
 const NEW_WISHES_MS = 300;
 
-/** Of the two buttons of a confirmation. */
-
 /** So many the analysts hear of. */
 const REPORTED = 10;
 
