@@ -28,7 +28,6 @@ const pages: Record<string, Middleware> = {
 	"giftcard/buy": GiftCardController.openGiftCardBuyMiddleware,
 	"giftcard/check": GiftCardController.openGiftCardCheckMiddleware,
 	login: UsersController.openLoginModalMiddleware,
-	"my-account": UsersController.openProfileMiddleware,
 	"pages/*path": BannersController.openBannersPageMiddleware,
 	"products/:productCode": ProductsController.openProductPageMiddleware,
 	"products/:productCode/:action": ProductsController.openProductPageMiddleware,
@@ -100,13 +99,18 @@ export function registerRoutes(app: ShopApplication): void {
 		...showOrders,
 		OrdersController.openOrderPageMiddleware,
 	);
-	page.url(
-		"orders/:orderCode",
+	/** On whatever tab is in front, for who is signed in or signs in now. */
+	const showOwnPage = (step: Middleware): Middleware[] => [
 		app.navigateTabWhenRequired(env.SHOPPING_ROUTE),
 		app.removeBootPlaceholder(),
 		waitForPages,
 		AuthController.signInMiddleware,
-		OrdersController.openOrderPageMiddleware,
+		step,
+	];
+	page.url("my-account", ...showOwnPage(UsersController.openProfileMiddleware));
+	page.url(
+		"orders/:orderCode",
+		...showOwnPage(OrdersController.openOrderPageMiddleware),
 	);
 
 	page.url(

@@ -95,7 +95,7 @@ test.each([
 	expect(journey.complaints).toEqual([]);
 });
 
-test.each(["/login", "/register", "/passwordreset"])(
+test.each(["/login", "/register", "/passwordreset", "/my-account/orders"])(
 	"%s asks her to sign in, at the start and later",
 	async (path) => {
 		const dialog = journey.page.locator(".sign-in");
