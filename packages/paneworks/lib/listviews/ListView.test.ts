@@ -673,6 +673,32 @@ test("a list goes to its end and back, and tells so", async () => {
 	expect(list.el.style.overflowY).toBe("auto");
 });
 
+test.each([70, 3000])(
+	"a tap picks the row that it hits, though the list has gone %i pixels just before",
+	async (position) => {
+		const list = await show(make(60));
+		list.el.scrollTop = position;
+		const row = document.elementFromPoint(5, 5) ?? list.el;
+		const point = { clientX: 5, clientY: 5, detail: 1, bubbles: true };
+		row.dispatchEvent(new MouseEvent("click", point));
+		expect(list.selected).toEqual([read(list)[0]]);
+	},
+);
+
+test.each([false, true])(
+	"no frame of a way to the end has a gap (animated: %s)",
+	async (animated) => {
+		const list = await show(make(300));
+		const frames: string[][] = [];
+		list.scrollBottom(animated);
+		while (frames.at(-1)?.at(-1) !== "299") {
+			await frame();
+			frames.push(read(list));
+		}
+		for (const texts of frames) expect(texts).not.toContain("");
+	},
+);
+
 test("Tab goes from row to row, however far the list was scrolled", async () => {
 	const list = await show(make(200));
 	list.el.scrollTop = 5000;

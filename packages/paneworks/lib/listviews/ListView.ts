@@ -442,12 +442,23 @@ export default class ListView<
 		this.#pull.showProgress();
 		if (this.#isNearEnd()) this.loadMore();
 		this.triggerScrollStart();
-		this.travel = x - this.x + y - this.y;
-		if (this.isJumping()) this.#settleLater();
-		this.#showView();
+		this.#showFrom(x, y);
+	}
+
+	/**
+	 * Shows what is in view where the program has scrolled the list: that is told by the
+	 * next frame alone. A list that the web view pulls beyond its start is left to it.
+	 */
+	catchUp(): void {
+		const { x, y } = this;
+		if (!this.rendered || y > 0) return;
+		if (this.isVertical()) this.y = -this.el.scrollTop;
+		else this.x = -this.el.scrollLeft;
+		if (x !== this.x || y !== this.y) this.#showFrom(x, y);
 	}
 
 	onTouchStart(event: MouseEvent | TouchEvent): void {
+		this.catchUp();
 		this.#pull.start();
 		markTouched(this, event);
 	}
@@ -469,6 +480,7 @@ export default class ListView<
 
 	onClick(event: MouseEvent): void {
 		if (this.isClicking || this.isRefreshing || !this.onSelectItem) return;
+		this.catchUp();
 		const { item, element } = findClicked(this, event);
 		if (!item?.view || !element) return;
 		this.isClicking = true;
@@ -714,6 +726,13 @@ export default class ListView<
 		showRows();
 		this.renderGroups();
 		this.#fillView();
+	}
+
+	/** Brings the rows to where the list has gone. */
+	#showFrom(x: number, y: number): void {
+		this.travel = x - this.x + y - this.y || this.travel;
+		if (this.isJumping()) this.#settleLater();
+		this.#showView();
 	}
 
 	/** Brings the rows that are in view now. */

@@ -15,15 +15,22 @@ export function scrollList(
 	list.requestAnimationFrame(() => {
 		list.pause();
 		if (durationMs > 0) {
-			$(list.el).animate({ [property]: position }, durationMs, () =>
-				list.requestAnimationFrame(() => {
-					list.resume();
-					done?.();
-				}),
+			$(list.el).animate(
+				{ [property]: position },
+				{
+					duration: durationMs,
+					progress: () => list.catchUp(),
+					complete: () =>
+						list.requestAnimationFrame(() => {
+							list.resume();
+							done?.();
+						}),
+				},
 			);
 			return;
 		}
 		list.el[property] = position;
+		list.catchUp();
 		list.resume();
 		if (done) requestNextAnimationFrame(done);
 	});
