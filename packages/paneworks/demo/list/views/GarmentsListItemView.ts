@@ -36,6 +36,7 @@ export default class GarmentsListItemView extends ListItemView<
 		const { attributes } = this.model ?? {};
 		this.getSubView<ImageView>("picture")?.setSource(attributes?.picture);
 		this.$(".js-name").text(attributes?.name ?? "");
+		this.$(".js-heart").attr("aria-label", `Wishlist: ${attributes?.name}`);
 		this.$(".js-colour").text(attributes?.colour ?? "");
 		this.$(".js-price").text(attributes?.price ?? "");
 		this.$(".js-offer").text(attributes?.offer ?? "");
