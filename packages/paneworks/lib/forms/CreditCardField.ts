@@ -20,7 +20,11 @@ interface Key {
 export default class CreditCardField extends TextField {
 	constructor(options: TextFieldOptions) {
 		super(options);
-		this.textFieldAttributes.autocomplete = "off";
+		// Its groups would make a number wrong for screen readers.
+		Object.assign(this.textFieldAttributes, {
+			autocomplete: "off",
+			pattern: "[0-9 ]*",
+		});
 		this.addEvents({ "keydown input": "keyDown" });
 	}
 

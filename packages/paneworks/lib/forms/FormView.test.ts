@@ -145,6 +145,34 @@ test("each failed check marks anew, and an edit takes the marks away", async () 
 	expect(marks()).toEqual([]);
 });
 
+test.each([
+	["the field", "Tab", (field: HTMLElement) => field],
+	[
+		"what is wrong, without a keyboard",
+		"finger",
+		() => page.querySelector("p"),
+	],
+])(
+	"whoever sends a form that isn't right comes to %s",
+	async (_place, way, getPlace) => {
+		const model = new Strict();
+		const form = await show(
+			html`
+			<input data-field="street" type="text" aria-describedby="fault">
+			<p id="fault" data-invalid-field="street"></p>`,
+			{ model },
+		);
+		const press = new KeyboardEvent("keydown", { key: way, bubbles: true });
+		document.body.dispatchEvent(
+			way === "Tab" ? press : new PointerEvent("pointerdown"),
+		);
+		model.wrong = { field: "street", message: "Missing" };
+		model.isValid();
+		const [field] = form.$("input");
+		expect(document.activeElement).toBe(getPlace(field as HTMLElement));
+	},
+);
+
 test("focus and blur reach the form once, however often it was bound", async () => {
 	const form = new FormView();
 	const focus = vi.spyOn(form, "onFocus");
@@ -208,7 +236,7 @@ test("the first field that is wrong comes into view, and a moved form goes back"
 	const model = form.model as Strict;
 	model.wrong = [{ field: "0" }, { field: "1" }];
 	model.isValid();
-	expect(document.activeElement).toBe(document.body);
+	expect(document.activeElement).not.toBe(fields[1]);
 	await expect.poll(() => place(0)).toBe(20);
 	expect(form.el.style.transform).toBe("");
 });

@@ -72,9 +72,7 @@ export default class PasswordField extends TextField<PasswordFieldOptions> {
 
 	override onRender(rendered: boolean): void {
 		super.onRender(rendered);
-		if (!rendered) {
-			this.el.insertAdjacentHTML("beforeend", String(passwordStrength()));
-		}
+		if (!rendered) this.#addAdvice();
 		this.updateStatusFromInput();
 	}
 
@@ -121,6 +119,14 @@ export default class PasswordField extends TextField<PasswordFieldOptions> {
 	override onChange(event?: TextFieldEvent): void {
 		super.onChange(event);
 		this.updateStatusFromInput();
+	}
+
+	/** What a password needs is heard with the field, not only once it lacks something. */
+	#addAdvice(): void {
+		const adviceId = `${this.input?.id}-advice`;
+		this.el.insertAdjacentHTML("beforeend", String(passwordStrength(adviceId)));
+		const fault = this.input?.getAttribute("aria-describedby") ?? "";
+		this.input?.setAttribute("aria-describedby", `${fault} ${adviceId}`.trim());
 	}
 }
 

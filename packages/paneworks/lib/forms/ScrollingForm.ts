@@ -3,6 +3,7 @@ import { $ } from "modelbase";
 import { throttle } from "underscore";
 import BaseView, { type BaseViewOptions } from "../BaseView";
 import { debounceTrailing } from "../utils/debounce";
+import { turnToField } from "../utils/focus";
 import { styleOf, transition, translate3d, write } from "../utils/style";
 import { kindOf } from "./fieldElements";
 
@@ -129,6 +130,7 @@ export default class ScrollingForm<
 	scrollToInvalidField(fields: HTMLElement | JQuery): void {
 		const [field] = $(fields);
 		if (!field) return;
+		turnToField(field);
 		const [scroller] = this.getScroller(field);
 		if (!scroller) return;
 		const top = this.#topIn(scroller, field);

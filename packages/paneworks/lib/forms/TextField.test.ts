@@ -144,6 +144,7 @@ test("a password's status is told when it changes, its evaluation each time", as
 	const { input } = await show(field);
 	const advice = () => field.$(".security-label").text();
 	expect([input.type, advice()]).toEqual(["password", "empty"]);
+	expect(input).toHaveAccessibleDescription("empty");
 	await userEvent.type(input, "abcdefgh");
 	expect(advice()).toBe("no_digit");
 	await userEvent.type(input, "I2");
@@ -156,6 +157,7 @@ test("a card number takes sixteen digits, shown by fours", async () => {
 	const { field, input } = await show(new CreditCardField({ field: "card" }));
 	await userEvent.type(input, "5100x0000 12345678 9");
 	expect(input.value).toBe("5100 0000 1234 5678");
+	expect(input).toBeValid();
 
 	input.setSelectionRange(4, 4);
 	await userEvent.keyboard("{Backspace}9");

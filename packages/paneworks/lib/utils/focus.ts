@@ -52,6 +52,22 @@ export function focusQuietly(element?: Element | null): boolean {
 	return document.activeElement === element;
 }
 
+/**
+ * Takes her to a field that something is wrong with. Where the focus would bring a keyboard
+ * over the screen, it goes to the words that say what.
+ */
+export function turnToField(field: HTMLElement): void {
+	if (!classList.contains("touched")) field.focus({ preventScroll: true });
+	if (document.activeElement === field || focusQuietly(field)) return;
+	const ids = field.getAttribute("aria-describedby")?.split(" ") ?? [];
+	const words = ids
+		.map((id) => document.getElementById(id))
+		.find((element) => element && hasWords(element));
+	if (!words) return;
+	words.tabIndex = -1;
+	focusQuietly(words);
+}
+
 /** What a place can be called by, the best first: words, then a logo, then the title of a block. */
 export function findTitles(place: Element): HTMLElement[] {
 	const find = (selector: string) => [
