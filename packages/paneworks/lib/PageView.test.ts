@@ -251,6 +251,18 @@ test.each([
 	expect(getFocused()).toBe(returned);
 });
 
+test("in a dialog, which takes the focus that goes with a page, Back leads there as well", () => {
+	const first = pushAndWait();
+	first.el.innerHTML = "<h1>Filters</h1><button>Colour</button>";
+	first.$("button")[0]?.focus();
+	pushAndWait();
+	stack.popView();
+	stack.el.tabIndex = -1;
+	stack.el.focus();
+	vi.advanceTimersByTime(1000);
+	expect(document.activeElement?.textContent).toBe("Colour");
+});
+
 test("whoever opens a page from elsewhere, or has begun to use it, keeps her place", () => {
 	const tab = document.createElement("button");
 	document.body.append(tab);

@@ -25,8 +25,9 @@ export function enterPage(page: FocusPage): void {
 
 /** Puts it back on what had led away from the page, unless it has gone somewhere else. */
 export function returnToPage(page: FocusPage, opener: Element | null): void {
-	const { activeElement, body } = document;
-	const isFree = !activeElement || activeElement === body;
+	const { activeElement } = document;
+	// The dialog around the page keeps a focus that nothing in it has.
+	const isFree = !activeElement || activeElement.contains(page.el);
 	if (!isFree && !activeElement.closest(".pop")) return;
 	const isThere = opener !== null && page.el.contains(opener);
 	if (!isThere || !focusQuietly(opener)) focusTitle(page);

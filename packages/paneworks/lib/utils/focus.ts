@@ -54,7 +54,7 @@ export function focusQuietly(element?: Element | null): boolean {
 
 /**
  * Takes her to a field that something is wrong with. Where the focus would bring a keyboard
- * over the screen, it goes to the words that say what.
+ * over the screen, it goes to the words that say what, if there are any.
  */
 export function turnToField(field: HTMLElement): void {
 	if (!classList.contains("touched")) field.focus({ preventScroll: true });
@@ -63,9 +63,8 @@ export function turnToField(field: HTMLElement): void {
 	const words = ids
 		.map((id) => document.getElementById(id))
 		.find((element) => element && hasWords(element));
-	if (!words) return;
-	words.tabIndex = -1;
-	focusQuietly(words);
+	if (words) words.tabIndex = -1;
+	(words ?? field).focus({ preventScroll: true });
 }
 
 /** What a place can be called by, the best first: words, then a logo, then the title of a block. */
