@@ -101,11 +101,13 @@ class FilterPage extends PageView {
 
 	constructor(name: string, options: PageViewOptions) {
 		super(options);
-		const icon = options.animated ? "angle-left" : "cross";
+		const [icon, label] = options.animated
+			? ["angle-left", "Back"]
+			: ["cross", "Close"];
 		this.bar = new OsBarView({
 			state: this.getState(),
 			center: name,
-			left: html`<i class="icon-${icon}"></i>`,
+			left: html`<i class="icon-${icon}" role="img" aria-label="${label}"></i>`,
 			popViewOnBackButton: options.animated,
 		});
 	}

@@ -71,6 +71,8 @@ export default class FocusKeeper {
 
 	/** Past the last control comes the first one, and the other way round. */
 	#turnAround(event: KeyboardEvent): void {
+		for (const box of this.#dialog.querySelectorAll(".overflow-scroll"))
+			letKeysScroll(box as HTMLElement);
 		const controls = [
 			...this.#dialog.querySelectorAll<HTMLElement>(FOCUSABLE),
 		].filter(canTakeFocus);
@@ -88,6 +90,12 @@ function findOpener(dialog: Element): Element | null {
 	const opener = openers.get(dialog) ?? null;
 	const origin = opener?.isConnected ? null : opener?.closest("[role=dialog]");
 	return origin ? findOpener(origin) : opener;
+}
+
+/** The arrows scroll what has the focus, or holds it: a long text without controls takes it. */
+function letKeysScroll(box: HTMLElement): void {
+	const isLong = box.scrollHeight > box.clientHeight;
+	if (isLong && !box.querySelector(FOCUSABLE)) box.tabIndex = 0;
 }
 
 /** The Tab key goes to one of the radios of a group. */

@@ -161,6 +161,17 @@ test("the focus stays in the dialog and goes back to where it came from", async 
 	await vi.waitFor(() => expect(document.activeElement).toBe(opener));
 });
 
+test("the keys scroll a text that is longer than its dialog", async () => {
+	const modal = await open();
+	const [content] = modal.cache.$content;
+	if (!content) throw new Error("The dialog has no content");
+	content.innerHTML = '<p style="height: 3000px">Returns</p>';
+	await userEvent.keyboard("{Tab}{End}");
+	await vi.waitFor(() => expect(content.scrollTop).toBeGreaterThan(0));
+	await userEvent.tab();
+	expect(document.activeElement?.textContent).toBe("Cancel");
+});
+
 test("a dialog is called by its title, whenever that comes", async () => {
 	const modal = await open();
 	expect(modal.el).toHaveRole("dialog");
