@@ -115,11 +115,13 @@ export default class CreditCardFormView extends FormView<CreditCardFormViewOptio
 		this.#number.focus(FOCUS_WAIT_MS);
 	}
 
+	/** A browser that fills the date in, or the enter key, doesn't leave its field. */
 	override getFieldsValue(): FieldValues {
 		const values = super.getFieldsValue();
 		const card_number = toDigits(String(values.card_number));
 		const card_type = toGatewayCode(findCardType(card_number));
-		return { ...values, card_number, card_type };
+		const card_expiry_date = completeExpiry(String(values.card_expiry_date));
+		return { ...values, card_number, card_expiry_date, card_type };
 	}
 
 	override onSubmit(values: FieldValues): void {

@@ -77,9 +77,12 @@ test("a digit in the middle keeps the caret, and a short year is completed", asy
 	await userEvent.keyboard("1");
 	expect([input.value, input.selectionStart]).toEqual(["5555 1555 5", 6]);
 	const expiry = page.getByLabelText("Expiry date");
-	await expiry.fill("0928");
+	await expiry.fill(`09${year % 100}`);
+	await userEvent.keyboard("{Enter}");
+	await expect.element(page.getByText("Enter CVV number")).toBeVisible();
+	await expect.element(expiry).toBeValid();
 	await userEvent.tab();
-	await expect.element(expiry).toHaveValue("09-2028");
+	await expect.element(expiry).toHaveValue(`09-${year}`);
 });
 
 test("what is missing is marked, and nothing is handed over", async () => {
