@@ -78,6 +78,11 @@ export class Shop {
 		await this.#control("PUT", `giftcards/${code}`, { amountLeft });
 	}
 
+	/** From now on the gift card pays for the cart, as far as it can. */
+	async payWithGiftCard(cart: string, code: string): Promise<void> {
+		await this.#control("PUT", `carts/${cart}/giftcards/${code}`);
+	}
+
 	/** As when nobody has looked at the cart for long. */
 	async expireCart(code: string): Promise<void> {
 		await this.#control("DELETE", `carts/${code}`);

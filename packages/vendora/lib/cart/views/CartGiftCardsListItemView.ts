@@ -50,13 +50,22 @@ export default class CartGiftCardsListItemView extends BaseView<CartGiftCardsLis
 		});
 	}
 
-	/** It stays until the shop has taken it off; then something else is left to pay. */
+	/** It stays until the shop has taken it off, which the cart tells; then something else is left to pay. */
 	#remove(): void {
+		const { model } = this;
 		const { cart } = context;
-		sendCovered((handlers, done) => {
-			const success = () => cart.reload(() => done());
-			const options = { wait: true, cart, ...handlers, success };
-			this.model.destroy(options);
+		sendCovered((_handlers, done) => {
+			const look = (failure?: unknown) =>
+				cart.reload(() =>
+					done(cart.giftCards.get(String(model.id)) ? failure : null),
+				);
+			const options = {
+				wait: true,
+				cart,
+				success: () => look(),
+				error: (_card: unknown, failure: unknown) => look(failure),
+			};
+			model.destroy(options);
 		});
 	}
 }

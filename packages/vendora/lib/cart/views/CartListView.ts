@@ -24,7 +24,6 @@ interface CartListViewOptions extends ListViewOptions<CartEntry> {
 
 /** Above and below those in view: with them, most carts are there as a whole and only move. */
 const READY_LINES = 30;
-/** Of the two buttons of a confirmation. */
 /** Between the quantity and the panel that points at it. */
 const PICKER_GAP_PX = 5;
 

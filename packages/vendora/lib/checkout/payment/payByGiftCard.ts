@@ -8,19 +8,25 @@ import { covered } from "./covered";
 import { cartOf, type Payment } from "./Payment";
 import { PaymentError } from "./PaymentError";
 import { place } from "./place";
-import { priceOf } from "./priceOf";
+import { isCovered, priceOf } from "./priceOf";
 import { reportStep } from "./reportStep";
 
 /** The card is used up, and something is left to pay. */
 const PAYMENT_REQUIRED = 402;
 
-/** Asks for gift cards until one pays. Gives nothing when the customer closes the dialog. */
+/**
+ * Asks for gift cards until one pays, unless those in the cart do. Gives nothing when the
+ * customer closes the dialog.
+ */
 export async function payByGiftCard(
 	payment: Payment,
 ): Promise<PlaceOrder | undefined> {
-	const price = priceOf(cartOf(payment));
+	const cart = cartOf(payment);
+	const price = priceOf(cart);
 	const { state } = payment;
 	reportStep({ step: 4, paymentMethodCode: "giftcard" });
+	if (isCovered(cart))
+		return payWith(payment, cart.giftCards.at(0)?.get("code"));
 	return new Promise((resolve, reject) => {
 		let isOpen = true;
 		let isPaying = false;

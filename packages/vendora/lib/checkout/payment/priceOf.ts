@@ -12,3 +12,8 @@ export function amountDue(cart: Cart): number {
 export function priceOf(cart: Cart): string {
 	return formatMoney(amountDue(cart), cart.getCurrency());
 }
+
+/** Whether gift cards pay for all of it, as when she has taken something out since. */
+export function isCovered(cart: Cart): boolean {
+	return cart.giftCards.length > 0 && amountDue(cart) <= 0;
+}

@@ -56,6 +56,8 @@ export default class FastCheckoutPage extends AddressStepPage {
 			...super.defaults(),
 			privacy: true,
 			termAndConditions: true,
+			// Her card is charged what they leave.
+			giftCard: true,
 			billingAddressVisible: address !== undefined,
 		};
 	}

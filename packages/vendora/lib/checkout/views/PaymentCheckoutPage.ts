@@ -4,6 +4,7 @@ import { l } from "../../core/country/localizations";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CheckoutController from "../CheckoutController";
 import type GuestUser from "../GuestUser";
+import { isCovered } from "../payment/priceOf";
 import CheckoutPage, { type CheckoutPageOptions } from "./CheckoutPage";
 import payment_checkout from "./payment_checkout";
 import "./PaymentCheckoutPage.css";
@@ -38,6 +39,11 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 				create("CartGiftCardsListView", { collection }),
 			)
 			.addSubView("cartPaymentMethodsSelectorView", this.#methods);
+		this.listenTo(
+			this.model,
+			"change:remainingToPay",
+			this.#showWhetherCovered,
+		);
 	}
 
 	override defaults() {
@@ -58,13 +64,21 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 		return "payment-checkout-page";
 	}
 
+	override onRender(rendered: boolean): unknown {
+		super.onRender(rendered);
+		this.#showWhetherCovered();
+		return this;
+	}
+
 	override onProceed(): void {
 		this.proceedWithPayment();
 	}
 
 	proceedWithPayment(): void {
 		if (!this.checkConsents()) return;
-		const paymentMethod = this.#methods.getSelectedPaymentMethodId();
+		const paymentMethod = isCovered(this.model)
+			? CheckoutController.CHECKOUT_PAYMENT_METHOD_GIFTCARD
+			: this.#methods.getSelectedPaymentMethodId();
 		if (!paymentMethod) {
 			this.holdUp(l("CHECKOUT_PAYMENT->NO_PAYMENT_METHOD_SELECTED"));
 			return;
@@ -92,5 +106,10 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 	protected override getTemplate(): Markup {
 		const { privacy, termAndConditions } = this.options;
 		return payment_checkout({ hasConsents: privacy || termAndConditions });
+	}
+
+	/** Nobody chooses how to pay nothing. */
+	#showWhetherCovered(): void {
+		this.el.classList.toggle("is-covered", isCovered(this.model));
 	}
 }

@@ -23,6 +23,7 @@ import CheckoutController from "../CheckoutController";
 import CheckoutModal from "./CheckoutModal";
 
 const COAT = skuOf("Arona", "camel");
+const GIFT_CARD = "6034512098760250";
 const COLLECTION = "Click-and-Collect-GLS-QZ";
 
 let shop: Shop;
@@ -260,6 +261,34 @@ test("only what can pay is chosen, and a cart that has changed begins anew", asy
 	context.cart.paymentMethods.at(0)?.set("enabled", true);
 	context.cart.set("totalPrice", { value: 1, currencyIso: "EUR" });
 	await expect.element(radio("Credit card")).toBeChecked();
+});
+
+test("what gift cards pay for needs no other way to pay, until she takes one off", async () => {
+	await signInCustomer();
+	await open();
+	const code = String(context.cart.getCode());
+	await shop.fillGiftCard(GIFT_CARD, 39900);
+	await shop.payWithGiftCard(code, GIFT_CARD);
+	await proceed();
+	await expect.element(page.getByText("Gift cards used")).toBeVisible();
+	await expect.element(payment).not.toBeVisible();
+
+	const confirm = (_question: object, done: (button: number) => void) =>
+		done(2);
+	Object.assign(context, { dialogs: { confirm } });
+	await shop.misbehave({ method: "DELETE", loseAnswer: true });
+	await button("Remove gift card").click();
+	await isAtPayment();
+	expect(raised).not.toHaveBeenCalled();
+
+	await shop.payWithGiftCard(code, GIFT_CARD);
+	await answerOf((done) => context.cart.reload(done));
+	await tick("Privacy Policy");
+	await tick("Terms of sale");
+	await proceed();
+	await expect.element(page.getByText("Order no.")).toBeVisible();
+	const paid = { method: "giftcard", amount: 39900 };
+	expect(await shop.charges()).toMatchObject([paid]);
 });
 
 test("on one page, the goods go where she sees it, and a strange address costs a code", async () => {

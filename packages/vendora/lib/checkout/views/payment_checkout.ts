@@ -5,7 +5,7 @@ import consents from "./consents";
 export default ({ hasConsents }: { hasConsents?: boolean }) => html`
 <div class="js-checkoutStepsView"></div>
 <div class="js-cartGiftCardsListView"></div>
-<div class="block">
+<div class="block payment-methods">
 	<h2 class="heading">${l("CHECKOUT_PAYMENT->SELECT_PAYMENT_METHOD")}</h2>
 	<div class="js-cartPaymentMethodsSelectorView"></div>
 </div>
