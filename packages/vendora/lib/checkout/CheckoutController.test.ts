@@ -83,6 +83,17 @@ test("the checkout opens for what can be bought, and marks what can't", async ()
 	expect(loadingScreen.hide).toHaveBeenCalledTimes(2);
 });
 
+test("who can't have as many as she asked for stays in her cart, where she reads why", async () => {
+	await fillCart();
+	const [line] = context.cart.entries.models;
+	const change = answerOf((done) => line?.addQuantity(90, done));
+	await Promise.all([
+		expect(change).rejects.toMatchObject({ status: 400 }),
+		expect(open()).rejects.toMatchObject({ statusText: "abort" }),
+	]);
+	expect(showModal).not.toHaveBeenCalled();
+});
+
 test("abroad the partner sells, and leads back to the cart", async () => {
 	enterCountry({ region: "eu" });
 	await fillCart();

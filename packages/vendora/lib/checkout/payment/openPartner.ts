@@ -19,7 +19,8 @@ const FIT_SCREEN = `document.querySelector("meta[name=viewport]")?.setAttribute(
 /** Opens the checkout of the partner who sells abroad, and gives its window at once. */
 export async function openPartner(): Promise<BrowserWindow> {
 	const { cart, device, page: router } = context;
-	const address = await covered(true, findAddress);
+	// What she has just changed is on its way to the shop.
+	const address = await covered(true, () => cart.turns.take(findAddress));
 	const page = windowFixer.open(address, "_blank", getPartnerOptions());
 	if (!page) throw new PaymentError(l("SERVER_ERROR->TIMEOUT"));
 

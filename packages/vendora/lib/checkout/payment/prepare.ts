@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import { l } from "../../core/country/localizations";
+import { CALLED_OFF } from "../../core/requests/failures";
 import { answerOf, request } from "../../core/requests/promises";
 import { covered } from "./covered";
 import { isFastCheckoutAvailable } from "./fastCheckout";
@@ -12,6 +13,9 @@ export async function prepare(payment: Payment): Promise<void> {
 	if (cart.isEmpty()) throw new Error(l("CHECKOUT->EMPTY_CART"));
 	const [method] = cart.deliveryMethods.models;
 	const cards = isFastCheckoutAvailable() ? collections.creditCards : undefined;
+	const asked = cart.entries
+		.filter((line) => line.isAhead())
+		.map((line) => ({ line, quantity: line.get("quantity") }));
 	await covered(payment.loadingScreen, () =>
 		Promise.all([
 			answerOf((done) => cart.checkAuthorization(done)),
@@ -23,6 +27,11 @@ export async function prepare(payment: Payment): Promise<void> {
 			cards && request((handlers) => cards.fetch(handlers)),
 		]),
 	);
+	// She has just read in her cart why she can't have so many.
+	const isRefused = asked.some(
+		({ line, quantity }) => line.get("quantity") !== quantity,
+	);
+	if (isRefused) throw CALLED_OFF;
 }
 
 /** Over a bad line a customer can be signed in without her record. */
