@@ -1,4 +1,5 @@
 import { hasShell, plugin } from "./bridge";
+import { inTime } from "./inTime";
 import { getOneSignal } from "./oneSignal";
 
 /** Knows whether the phone lets the app show messages. */
@@ -18,11 +19,21 @@ declare module "./bridge" {
 	}
 }
 
-/** In a browser the service that sends the messages knows it, where there is one. */
+/** A phone that doesn't say it in time counts as one that lets no message through. */
 export function getMessageDiagnostic(): MessageDiagnostic | undefined {
-	const diagnostic = plugin("messageDiagnostic");
+	const diagnostic = plugin("messageDiagnostic") ?? getBrowserDiagnostic();
+	if (!diagnostic) return undefined;
+	const isEnabled = () =>
+		new Promise<boolean>((resolve, reject) =>
+			diagnostic.isEnabled().then(inTime(resolve, false), reject),
+		);
+	return { isEnabled };
+}
+
+/** In a browser the service that sends the messages knows it, where there is one. */
+function getBrowserDiagnostic(): MessageDiagnostic | undefined {
 	const service = hasShell() ? undefined : getOneSignal();
-	if (diagnostic || !service) return diagnostic;
+	if (!service) return undefined;
 	const isEnabled = () =>
 		new Promise<boolean>((resolve) =>
 			service.getDeviceState((state) =>

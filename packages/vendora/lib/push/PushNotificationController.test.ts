@@ -86,6 +86,21 @@ test("the phone's own refusal ends with it", async () => {
 	expect(isOn).toBe(true);
 });
 
+test("a phone that never says what it allows holds nobody up", async () => {
+	vi.useFakeTimers();
+	const isEnabled = () => new Promise<boolean>(() => {});
+	const request = vi.fn(async () => true);
+	window.plugins = {
+		messageDiagnostic: { isEnabled },
+		messagePermission: { request },
+	};
+	const done = vi.fn();
+	hub.promptNativeRequest(done);
+	await vi.runAllTimersAsync();
+	vi.useRealTimers();
+	expect(done).toHaveBeenCalledWith(null, true);
+});
+
 test("the last word counts, however slow a service is", async () => {
 	let isServiceOn = false;
 	const answers: (() => void)[] = [];
