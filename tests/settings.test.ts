@@ -13,6 +13,11 @@ test("another country brings its own shop, and what she chose for her phone stay
 		for (const [key, value] of entries) localStorage[key] ??= value;
 	}, Object.entries(returning));
 	await journey.open("menu");
+	// A page that she has left isn't where the app starts anew.
+	await page.evaluate(() => {
+		location.hash = "store-locator";
+	});
+	await page.getByRole("button", { name: "Indietro" }).tap();
 	const messages = (name: string) => page.getByRole("switch", { name });
 	await page.getByRole("button", { name: "Impostazioni" }).tap();
 	await expect.poll(() => messages("Notifiche").isChecked()).toBe(true);

@@ -8,12 +8,19 @@ const RESTART_WAIT_MS = 100;
 
 /** Follows what the customer chooses, wherever she does. */
 export const followCountryAndLanguage: Middleware = ({ pubsub }, next) => {
-	const restart = debounceTrailing(() => utils.restartApp(), RESTART_WAIT_MS);
-	pubsub.on("app:restart", restart);
+	pubsub.on("app:restart", debounceTrailing(restart, RESTART_WAIT_MS));
 	pubsub.on("change:country", changeCountry);
 	pubsub.on("change:language", changeLanguage);
 	next();
 };
+
+/** The address may still name a page that a link had opened, and that she has left since. */
+function restart(): void {
+	const { page, tabs } = context;
+	const tab = tabs?.getActiveTabName();
+	if (tab) page.navigate(tab, { replace: true });
+	utils.restartApp();
+}
 
 /** A customer belongs to one country's shop: who changes it is signed out. */
 function changeCountry(country: string, restart = true): void {
