@@ -96,6 +96,35 @@ test.each(everybody)("%s, unless it costs more by now", async (_name, way) => {
 	await buyer.expectPurchase(code);
 });
 
+test("a cart that goes after its card was refused has become no order", async () => {
+	await buyer.begin({
+		methods: ["creditcard"],
+		cardNumber: "4000000000000002",
+	});
+	await buyer.pay();
+	expect(buyer.told.error).toBeTruthy();
+	await buyer.shop.expireCart(String(context.cart.getCode()));
+	// Whoever waited for the order would hear of it meanwhile.
+	for (let times = 0; times < 5; times++)
+		await answerOf((done) => context.cart.reload(done));
+	expect(context.cart.isEmpty()).toBe(true);
+	expect(buyer.told.order).toBeUndefined();
+});
+
+test("who has her order hears of it once, also when there is no new cart yet", async () => {
+	await buyer.begin({
+		methods: ["creditcard"],
+		cardNumber: "4111111111111111",
+	});
+	await buyer.shop.misbehave({ method: "POST", path: "/carts", status: 500 });
+	await buyer.pay();
+	buyer.told.order = "";
+	await vi.waitFor(() => expect(context.cart.fetched).toBe(true));
+	for (let times = 0; times < 5; times++)
+		await answerOf((done) => context.cart.reload(done));
+	expect(buyer.told.order).toBe("");
+});
+
 test("who signs in meanwhile hears nothing of another customer's payment", async () => {
 	await buyer.begin({ isCustomer: true, methods: [] });
 	const model = context.cart.clone();

@@ -15,7 +15,8 @@ import { PaymentError } from "./PaymentError";
 import { priceOf } from "./priceOf";
 import { readOrder } from "./readOrder";
 import { reportStep } from "./reportStep";
-import { expectOrder, settle } from "./settle";
+import { settle } from "./settle";
+import { keepUnclear } from "./unclear";
 import { getPaymentOptions } from "./windows/browserOptions";
 import {
 	cardCourse,
@@ -105,7 +106,7 @@ async function sendCard(
 		read: readerOf({ own, gateway, returns }),
 		acts: {
 			run() {
-				expectOrder(cart);
+				keepUnclear(cart);
 				const fields = JSON.stringify(toFields(signed, card));
 				execute(
 					`postToCybersource(${JSON.stringify(gateway)}, ${JSON.stringify(fields)})`,

@@ -4,8 +4,8 @@ import { getUserId } from "../../core/signIn/user";
 import type PlaceOrder from "../PlaceOrder";
 import { covered } from "./covered";
 import { cartOf, type Payment } from "./Payment";
-import { findEarlierOrder, isInDoubt } from "./settle";
-import { forgetUnclear } from "./unclear";
+import { findEarlierOrder } from "./settle";
+import { forgetUnclear, isInDoubt } from "./unclear";
 
 type Pay = (payment: Payment) => Promise<PlaceOrder | undefined>;
 
@@ -71,7 +71,12 @@ const findNothing: Pay = async () => undefined;
 async function replaceCart(paid: string | undefined): Promise<void> {
 	const { cart } = context;
 	if (cart.getCode() !== paid) return;
-	await answerOf((done) => cart.createNewRemoteCart(done));
+	try {
+		await answerOf((done) => cart.createNewRemoteCart(done));
+	} catch (failure) {
+		cart.catchUp.begin();
+		throw failure;
+	}
 	// The analysts hear of the lines from the cart that was paid.
 	cart.flushClearedData();
 }

@@ -1,5 +1,4 @@
 import { create } from "classbin";
-import type Cart from "../../cart/Cart";
 import { l } from "../../core/country/localizations";
 import {
 	type Failure,
@@ -13,24 +12,10 @@ import { isOrdered } from "./isOrdered";
 import { cartOf, type Payment } from "./Payment";
 import { PaymentError } from "./PaymentError";
 import { readOrder } from "./readOrder";
-import { findUnclear, forgetUnclear, keepUnclear } from "./unclear";
+import { forgetUnclear, isInDoubt, keepUnclear } from "./unclear";
 
 /** A proxy says so of a shop that hasn't answered in time. */
 const GATEWAY_TIMEOUT = 504;
-
-/** The carts for which something was sent that may have paid, without a clear answer. */
-const doubtful = new Set<string>();
-
-/** From now on, nobody says that a payment for it has failed before the shop was asked. */
-export function expectOrder(cart: Cart): void {
-	doubtful.add(String(cart.getCode()));
-	keepUnclear(cart);
-}
-
-/** Whether something was sent for the cart of which nobody knows for sure that it didn't pay. */
-export function isInDoubt(code: string | undefined): boolean {
-	return doubtful.has(String(code)) || findUnclear() === String(code);
-}
 
 /**
  * After a payment went wrong: gives the order when the shop has made one all the same, and
@@ -48,7 +33,8 @@ export async function settle(
 	if (hasPaid === undefined)
 		throw new PaymentError(l("CHECKOUT->PAYMENT_UNCLEAR"));
 	if (!hasPaid) {
-		forgetUnclear();
+		// A slow shop may come to it yet.
+		if (!isUnderWay) forgetUnclear();
 		throw failure;
 	}
 	const code = await findOrderCode(cart);
@@ -65,7 +51,7 @@ export async function settleRequest(
 	const { status = 0 } = failure;
 	const verdict = judge(failure);
 	const isUnclear = ["off", "silent", "unclear"].includes(verdict);
-	if (isUnclear && status !== UNAUTHORIZED) expectOrder(cart);
+	if (isUnclear && status !== UNAUTHORIZED) keepUnclear(cart);
 	else forgetUnclear();
 	if (verdict === "refused") await checkShortage(cart);
 	const isUnderWay = status === 0 || status === GATEWAY_TIMEOUT;

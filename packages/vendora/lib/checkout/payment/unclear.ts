@@ -14,6 +14,7 @@ interface Unclear {
 	user: string;
 }
 
+/** From now on, nobody says that a payment for it has failed before the shop was asked. */
 export function keepUnclear(cart: Cart): void {
 	const unclear = { cart: String(cart.getCode()), user: getUserId() };
 	context.settings.set(KEY, unclear, LIFETIME);
@@ -23,6 +24,11 @@ export function keepUnclear(cart: Cart): void {
 export function findUnclear(): string | undefined {
 	const { cart, user } = context.settings.get<Unclear>(KEY) ?? {};
 	return user === getUserId() ? cart : undefined;
+}
+
+/** Whether something was sent for the cart of which nobody knows for sure that it didn't pay. */
+export function isInDoubt(code: string | undefined): boolean {
+	return code !== undefined && findUnclear() === code;
 }
 
 /** The customer knows what became of it. */

@@ -10,8 +10,10 @@ import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import CheckoutController from "../CheckoutController";
 import { expectGoods } from "../payment/checkPrice";
 import { covered } from "../payment/covered";
-import { isInDoubt } from "../payment/settle";
+import { isInDoubt } from "../payment/unclear";
 import { privacyLabel, termsLabel } from "./consentLabels";
+
+type PaymentRequest = Parameters<typeof CheckoutController.payCart>[0];
 
 export interface CheckoutPageOptions extends CorePageOptions {
 	/** What is bought. */
@@ -151,11 +153,21 @@ export default abstract class CheckoutPage<
 		if (reason) context.pubsub.trigger("error", reason);
 	}
 
+	/** The first answer tells what became of the payment. That a new cart is late is no failure of hers. */
+	protected pay(payment: PaymentRequest, fail: (error: unknown) => void): void {
+		let isOver = false;
+		CheckoutController.payCart(payment, (error) => {
+			this.holdUp();
+			if (error && !isOver) fail(error);
+			isOver = true;
+		});
+	}
+
 	/**
 	 * A payment has come to nothing. The cart may have another gift card by now, another
 	 * price, or be sold out in parts.
 	 */
-	protected async showFailure(error: unknown): Promise<void> {
+	protected async showFailure(error?: unknown): Promise<void> {
 		const { model } = this;
 		const code = model.getCode();
 		const reload = () => answerOf((done) => model.reload(done));

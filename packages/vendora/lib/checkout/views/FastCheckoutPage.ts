@@ -86,7 +86,7 @@ export default class FastCheckoutPage extends AddressStepPage {
 				// It may cost more to send the goods there, and she hasn't seen that.
 				expectAmount(this.model, seen);
 			},
-			() => this.#pay(),
+			() => this.#payByCard(),
 		);
 	}
 
@@ -101,7 +101,7 @@ export default class FastCheckoutPage extends AddressStepPage {
 		});
 	}
 
-	#pay(): void {
+	#payByCard(): void {
 		const mustCheck = CheckoutController.serverMustValidateCVV();
 		const cvv = mustCheck ? this.#card.getCVV() : undefined;
 		if (cvv !== undefined && !SECURITY_CODE.test(cvv)) {
@@ -114,10 +114,9 @@ export default class FastCheckoutPage extends AddressStepPage {
 		const paymentMethod = CheckoutController.CHECKOUT_PAYMENT_METHOD_CREDITCARD;
 		const payment = { state, model, paymentMethod, cvv };
 		const isSaved = CheckoutController.isFastCheckoutAvailable();
-		CheckoutController.payCart(payment, (error) => {
-			this.holdUp();
+		this.pay(payment, (error) => {
 			const isTold = isSaved && Object(error).code === CARD_FAILURE;
-			if (error) this.showFailure(isTold ? undefined : error);
+			this.showFailure(isTold ? undefined : error);
 		});
 	}
 }

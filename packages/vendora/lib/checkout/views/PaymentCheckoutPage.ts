@@ -91,9 +91,7 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 			// A saved card that she doesn't see here is none that she has chosen.
 			asksForCard: true,
 		};
-		CheckoutController.payCart(payment, (error) => {
-			this.holdUp();
-			if (!error) return;
+		this.pay(payment, (error) => {
 			this.cache.content.scrollTop = 0;
 			this.showFailure(error);
 		});

@@ -317,8 +317,15 @@ test("on one page, the goods go where she sees it, and a strange address costs a
 	await expect.poll(() => raised.mock.lastCall).toEqual(["CVV ERROR"]);
 	expect(await shop.charges()).toEqual([]);
 	await code.fill("123");
+	// Her order stands, though there is no new cart yet.
+	await shop.misbehave({ method: "POST", path: "/carts", status: 500 });
+	raised.mockClear();
 	await proceed();
 	await expect.element(page.getByText("Order no.")).toBeVisible();
+	await vi.waitFor(() => expect(context.cart.fetched).toBe(true), 5000);
+	await passFrames(4);
+	await expect.element(page.getByText("Order no.")).toBeVisible();
+	expect(raised).not.toHaveBeenCalled();
 	expect(await shop.charges()).toHaveLength(1);
 	expect(user.addresses.getForFastCheckout()?.get("label")).toBe("Ufficio");
 });
