@@ -263,6 +263,20 @@ test("in a dialog, which takes the focus that goes with a page, Back leads there
 	expect(document.activeElement?.textContent).toBe("Colour");
 });
 
+test("who comes from what is out of sight by then finds the title that shows", () => {
+	const tab = document.createElement("div");
+	tab.innerHTML = "<button>Go on shopping</button>";
+	document.body.append(tab);
+	const page = pushAndWait();
+	page.el.innerHTML = "<h1 hidden>Welcome back</h1><h1>Women</h1>";
+	tab.querySelector("button")?.focus();
+	tab.hidden = true;
+	page.onActivate(false);
+	vi.advanceTimersByTime(1000);
+	expect(document.activeElement?.textContent).toBe("Women");
+	tab.remove();
+});
+
 test("whoever opens a page from elsewhere, or has begun to use it, keeps her place", () => {
 	const tab = document.createElement("button");
 	document.body.append(tab);

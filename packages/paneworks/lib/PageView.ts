@@ -2,6 +2,7 @@ import { Move } from "layerdeck";
 import { View } from "modelbase";
 import type { PageViewOptions } from "./pages/MovablePage";
 import {
+	catchFocus,
 	enterPage,
 	isBehindClosingDialog,
 	returnToPage,
@@ -140,17 +141,19 @@ export default class PageView<
 
 	/**
 	 * Gives a new page the focus, and one that comes back what had led away from it. One
-	 * that covers no other, or wasn't covered itself, leaves the focus where it is.
+	 * that covers no other, or wasn't covered itself, leaves the focus where it is, unless
+	 * that is nowhere.
 	 */
 	protected placeFocus(isNew: boolean): void {
 		const opener = this.#opener;
 		this.#opener = undefined;
 		const isAlone = !this.viewstack || this.viewstack.size() < 2;
-		if (isNew ? isAlone : opener === undefined) return;
+		const staysPut = isNew ? isAlone : opener === undefined;
 		clearTimeout(this.#focusing);
 		const place = () => {
 			if (isBehindClosingDialog(this.el))
 				this.#focusing = setTimeout(place, FOCUS_AFTER_MS);
+			else if (staysPut) catchFocus(this);
 			else if (opener === undefined) enterPage(this);
 			else returnToPage(this, opener);
 		};

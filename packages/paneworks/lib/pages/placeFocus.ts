@@ -1,6 +1,11 @@
 import type { ViewStack } from "layerdeck";
 import type { View } from "modelbase";
-import { findPlace, findTitles, focusQuietly } from "../utils/focus";
+import {
+	findPlace,
+	findTitles,
+	focusQuietly,
+	hasLostPlace,
+} from "../utils/focus";
 
 /** A page as far as its focus goes. */
 interface FocusPage {
@@ -33,6 +38,11 @@ export function returnToPage(page: FocusPage, opener: Element | null): void {
 	if (!isThere || !focusQuietly(opener)) focusTitle(page);
 }
 
+/** Puts it on the title when it went with what had led here, as from one tab to another. */
+export function catchFocus(page: FocusPage): void {
+	if (hasLostPlace()) focusTitle(page);
+}
+
 /** A dialog that closes keeps everything else out of reach until it is gone. */
 export function isBehindClosingDialog(page: HTMLElement): boolean {
 	const isCovered = page.closest("[inert]") !== null;
@@ -41,7 +51,9 @@ export function isBehindClosingDialog(page: HTMLElement): boolean {
 
 function focusTitle({ el, navigation }: FocusPage): void {
 	const titles = [navigation?.el ?? [], el].flat().flatMap(findTitles);
-	const target = titles.find((title) => !title.closest("[inert]")) ?? el;
-	if (!target.hasAttribute("tabindex")) target.tabIndex = -1;
+	const canHaveFocus = (title: HTMLElement) =>
+		title.getClientRects().length > 0 && !title.closest("[inert]");
+	const target = titles.length > 0 ? titles.find(canHaveFocus) : el;
+	if (target && !target.hasAttribute("tabindex")) target.tabIndex = -1;
 	focusQuietly(target);
 }

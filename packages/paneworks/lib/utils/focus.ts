@@ -40,6 +40,13 @@ export function findPlace(): Element | null {
 	return lastUsed?.isConnected ? lastUsed : null;
 }
 
+/** Whether what she used last has gone, or is out of sight with its tab, and took the focus along. */
+export function hasLostPlace(): boolean {
+	const { activeElement, body } = document;
+	const place = activeElement === body ? lastUsed : activeElement;
+	return place?.getClientRects().length === 0;
+}
+
 export function bringsKeyboard(element: Element): boolean {
 	return element.matches(BRINGS_KEYBOARD);
 }
