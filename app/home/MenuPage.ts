@@ -17,7 +17,7 @@ interface Migration {
 /** The ways to all that has no tab of its own. It greets who is signed in by her name. */
 export default class MenuPage extends CorePage {
 	readonly #entries = getMenuEntries();
-	readonly #name = document.createElement("div");
+	readonly #name = document.createElement("h1");
 	readonly #resizes = new ResizeObserver(() => fitText(this.#name));
 	override bar = new AppLogoBarView({ back: false, hideMenuButton: true });
 	#user: User | undefined;
