@@ -41,21 +41,17 @@ export default class AuthController {
 		});
 	};
 
-	/** The route step that signs a customer in to the cloud back end, beside the route. */
+	/**
+	 * The route step that signs a customer in to the cloud back end, beside the route. Who
+	 * has signed in during this run is there already, or on the way.
+	 */
 	static checkFirebaseConnectionMiddleware: Middleware = (_context, next) => {
-		const isChecked = context.cache.get(FIREBASE_CONNECTION_CHECKED);
-		if (context.auth.isLoggedIn() && !isChecked) {
-			context.cache.set(FIREBASE_CONNECTION_CHECKED, true);
-			const end = Performance.measure("check Firebase connection");
-			context.firebaseAuth.login((error) => {
-				end();
-				// Who has signed out meanwhile needs no sign-in any more, and a shop that
-				// refuses one is there: the customer goes on without their own records.
-				if (!error || !context.auth.isLoggedIn()) return;
-				if (isRefused(error, RECORD_REFUSALS)) return;
-				window.removeBootPlaceholder?.();
-				AuthController.openServerErrorModal();
-			});
+		const { auth, cache, firebaseAuth } = context;
+		const isChecked = cache.get(FIREBASE_CONNECTION_CHECKED);
+		if (auth.isLoggedIn() && !isChecked) {
+			cache.set(FIREBASE_CONNECTION_CHECKED, true);
+			if (!firebaseAuth.isSigningIn && !firebaseAuth.isLoggedIn())
+				AuthController.#signInToCloud();
 		}
 		next();
 	};
@@ -97,6 +93,19 @@ export default class AuthController {
 		};
 		if (isLoggedIn) auth.fetchUser(finish);
 		else auth.anonymousLogin(finish);
+	}
+
+	static #signInToCloud(): void {
+		const end = Performance.measure("check Firebase connection");
+		context.firebaseAuth.login((error) => {
+			end();
+			// Who has signed out meanwhile needs no sign-in any more, and a shop that
+			// refuses one is there: the customer goes on without their own records.
+			if (!error || !context.auth.isLoggedIn()) return;
+			if (isRefused(error, RECORD_REFUSALS)) return;
+			window.removeBootPlaceholder?.();
+			AuthController.openServerErrorModal();
+		});
 	}
 
 	static #blockApp(error: unknown): void {

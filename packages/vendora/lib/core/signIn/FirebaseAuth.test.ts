@@ -8,6 +8,7 @@ import {
 	signIn,
 	startServices,
 } from "../../../../../tests/support/services";
+import AuthController from "./AuthController";
 import FirebaseAuth from "./FirebaseAuth";
 
 class Wishlist extends FirebaseCollection {
@@ -79,6 +80,28 @@ test("a customer reads the own records from the sign-in to the sign-out", async 
 	expect(context.firebaseAuth.isLoggedIn()).toBe(false);
 	expect(await fetch(wishlist)).toMatch(/^permission_denied/);
 	expect(events.mock.calls).toEqual([["login"], ["logout"]]);
+});
+
+test("a route signs in who is remembered, and nobody a second time", async () => {
+	const login = vi.spyOn(context.firebaseAuth, "login");
+	const open = () => {
+		context.cache.remove("check:firebase:connection");
+		AuthController.checkFirebaseConnectionMiddleware(context, () => {});
+	};
+	await signIn();
+	open();
+	await hear("login");
+	open();
+	expect(login).toHaveBeenCalledOnce();
+
+	context.auth.logout({ silent: true });
+	await new Promise((done) => context.firebaseAuth.logout(done));
+	login.mockClear();
+	context.auth.off();
+	await signIn();
+	open();
+	expect(login).toHaveBeenCalledOnce();
+	await hear("login");
 });
 
 test("the commerce back end vouches for the customer with a fresh token", async () => {
