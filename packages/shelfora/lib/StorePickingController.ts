@@ -4,6 +4,7 @@ import type { State } from "paneworks";
 import type { Continuation, Middleware } from "routeworks";
 import {
 	type CorePageOptions,
+	Product,
 	type ProductEvent,
 	type Trackable,
 	utils,
@@ -51,8 +52,9 @@ export default class StorePickingController {
 		const { sku = "", model, analyticsEventName } = options;
 		const { notify = true, vibration = true } = options;
 		const isCovering = options.loadingScreen !== false;
+		const shown = model instanceof Product ? model : undefined;
 		if (isCovering) loadingScreen?.show();
-		pending.addProductFromSKU(sku, (error) => {
+		pending.addProduct({ sku }, { loadModel: true, shown }, (error) => {
 			if (isCovering) loadingScreen?.hide();
 			if (error) {
 				if (notify) pubsub.trigger("error", error);

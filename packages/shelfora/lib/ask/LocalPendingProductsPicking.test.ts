@@ -1,4 +1,6 @@
 import context from "ambientbox";
+import { create } from "classbin";
+import { StorePickingController } from "shelfora";
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { Shop } from "../../../../tests/support/Shop";
 import { StoreVisit } from "../../../../tests/support/StoreVisit";
@@ -93,4 +95,16 @@ test("the strip tells of a request though the store's list can't be read, and in
 		message: expect.stringMatching(/^Use the Scan function/),
 	});
 	await visit.pass(1000);
+});
+
+test("a size on the screen can wait, though the line is broken", async () => {
+	const model = create("Product", { code: "6221303000041" });
+	model.sizeVariants.add({ sku: DRESS, size: "42" });
+	await shop.close();
+	const done = vi.fn();
+	StorePickingController.addProduct({ sku: DRESS, model }, done);
+	await visit.pass(12_000);
+	await shop.reopen();
+	expect(done).toHaveBeenCalledExactlyOnceWith();
+	expect(read()).toEqual([DRESS]);
 });

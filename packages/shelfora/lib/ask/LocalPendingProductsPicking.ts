@@ -1,7 +1,11 @@
 import { Product } from "vendora";
 import { l } from "../core/texts";
 import DayList from "./DayList";
-import { describeProduct, type PendingAttributes } from "./describeProduct";
+import {
+	describeProduct,
+	describeSize,
+	type PendingAttributes,
+} from "./describeProduct";
 import LocalPendingProductPicking, {
 	store,
 } from "./LocalPendingProductPicking";
@@ -14,6 +18,8 @@ type Done = (error?: unknown, record?: LocalPendingProductPicking) => void;
 interface AddOptions {
 	/** Whether the product is looked up by its size. */
 	loadModel?: boolean;
+	/** What is on the screen of it, which will do when the line breaks. */
+	shown?: Product;
 }
 
 /**
@@ -54,6 +60,7 @@ export default class LocalPendingProductsPicking extends DayList<LocalPendingPro
 			this.addProduct(product, {}, options);
 			return;
 		}
+		const { loadModel, shown } = options;
 		const isProduct = product instanceof Product;
 		const fields = isProduct ? describeProduct(product) : product;
 		const { sku } = fields;
@@ -67,12 +74,14 @@ export default class LocalPendingProductsPicking extends DayList<LocalPendingPro
 			const key =
 				"LOCAL_PENDING_PRODUCTS_PICKING->DUPLICATE_REQUEST_FOR_PRODUCT";
 			if (isAsked) done(new Error(l(key)));
-			else if (isProduct || !options.loadModel) this.#keep(fields, done);
+			else if (isProduct || !loadModel) this.#keep(fields, done);
 			else
 				lookUpSize(sku, (error, found) => {
 					const waiting = this.get(sku);
 					if (found) this.#keep(found, done);
 					else if (waiting) this.#keep({ ...waiting.attributes, sku }, done);
+					else if (error?.cause && shown?.getSizeVariant(sku))
+						this.#keep(describeSize(shown, sku), done);
 					else done(error);
 				});
 		});

@@ -4,12 +4,15 @@ import { describeSize, type PendingAttributes } from "./describeProduct";
 
 type Done = (error: Error | null, size?: PendingAttributes) => void;
 
-/** Reads what the device keeps of a size, and follows nothing afterwards. */
+/**
+ * Reads what the device keeps of a size, and follows nothing afterwards. The error of a line
+ * that broke has a cause.
+ */
 export function lookUpSize(sku: string, done: Done): void {
 	Product.createFromSKU(sku, (error, product) => {
-		// Only a line that broke has a cause.
 		if (error?.cause) {
-			done(new Error(l("LOCAL_PENDING_PRODUCTS_PICKING->ERROR_ADD_PRODUCT")));
+			const text = l("LOCAL_PENDING_PRODUCTS_PICKING->ERROR_ADD_PRODUCT");
+			done(new Error(text, { cause: error.cause }));
 			return;
 		}
 		if (!product?.isKnown()) {
