@@ -164,7 +164,8 @@ export default class FormAddressView extends CoreFormView<FormAddressViewOptions
 	}
 
 	override scrollToFirstInvalidField(name?: string): void {
-		super.scrollToFirstInvalidField(name && this.getPrefix() + name);
+		if (this.options.canScrollToInvalidField)
+			super.scrollToFirstInvalidField(name && this.getPrefix() + name);
 	}
 
 	override scrollToInvalidField(field: HTMLElement | JQuery): void {

@@ -1,6 +1,7 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import device from "gadgetinfo";
+import { Model } from "modelbase";
 import { html, type Markup, setContent } from "paneworks";
 import { afterEach, expect, test, vi } from "vitest";
 import CoreFormView from "./CoreFormView";
@@ -30,6 +31,17 @@ test("what the shop turned down comes into view", async () => {
 	const errors = [{ subject: "country" }, { subject: "line1" }];
 	form.onServerError(undefined, { responseText: "", responseJSON: { errors } });
 	await vi.waitFor(() => expect(scroller.scrollTop).toBeGreaterThan(850));
+});
+
+test("of all that is wrong, what stands first comes into view", async () => {
+	const form = open(
+		html`<p style="height: 900px"></p><input data-field="code"><p style="height: 500px"></p><input data-field="town">`,
+	);
+	const faults = [{ field: "town" }, { field: "code" }];
+	form.onInvalid(Object.assign(new Model(), { validationError: faults }));
+	await vi.waitFor(() => expect(scroller.scrollTop).toBeGreaterThan(850));
+	await new Promise((resolve) => setTimeout(resolve, 300));
+	expect(scroller.scrollTop).toBeLessThan(950);
 });
 
 test("a field rises above the keyboard, a choice stays under the finger", async () => {

@@ -48,6 +48,11 @@ export default class CoreFormView<
 		this.wakeSaveButton();
 	}
 
+	/** The first as she reads, whatever the record checks first. */
+	override scrollToFirstInvalidField(name?: string): void {
+		super.scrollToFirstInvalidField(this.#findMarked()?.dataset.field ?? name);
+	}
+
 	/**
 	 * Shows her the first field that the shop turned down. For a record that isn't the
 	 * form's own, its page calls this.
@@ -56,8 +61,12 @@ export default class CoreFormView<
 		const faults = readFaults(failure);
 		for (const { field, message } of faults)
 			this.invalidateField(field, message);
-		const marked = this.$("[data-field].ui-form-invalid").get();
-		const first = marked.find((field) => field.getClientRects().length > 0);
+		const first = this.#findMarked();
 		if (faults.length > 0 && first) this.scrollToInvalidField(first);
+	}
+
+	#findMarked(): HTMLElement | undefined {
+		const marked = this.$("[data-field].ui-form-invalid").get();
+		return marked.find((field) => field.getClientRects().length > 0);
 	}
 }
