@@ -49,7 +49,7 @@ export default class FocusKeeper {
 		const opener = findOpener(this.#dialog);
 		const focused = document.activeElement ?? document.body;
 		const isFree = this.#dialog.contains(focused) || focused.contains(opener);
-		if (isFree) focusQuietly(opener);
+		if (isFree) focusQuietly(findNearest(opener));
 	}
 
 	onKeydown(event: KeyboardEvent): void {
@@ -96,6 +96,15 @@ function findOpener(dialog: Element): Element | null {
 function letKeysScroll(box: HTMLElement): void {
 	const isLong = box.scrollHeight > box.clientHeight;
 	if (isLong && !box.querySelector(FOCUSABLE)) box.tabIndex = 0;
+}
+
+/** Who has signed in finds no way to the sign-in any more, but what stands next to it. */
+function findNearest(opener: Element | null): Element | null {
+	if (!opener || opener.getClientRects().length > 0) return opener;
+	let next = opener.nextElementSibling;
+	while (next instanceof HTMLElement && !canTakeFocus(next))
+		next = next.nextElementSibling;
+	return next;
 }
 
 /** The Tab key goes to one of the radios of a group. */

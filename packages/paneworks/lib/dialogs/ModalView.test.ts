@@ -188,3 +188,14 @@ test("a dialog that came out of another one leads back to where that had come fr
 	second.close();
 	await vi.waitFor(() => expect(document.activeElement).toBe(opener));
 });
+
+test("the focus goes next to where it came from when that is gone", async () => {
+	const next = document.createElement("button");
+	opener.after(next);
+	opener.focus();
+	const modal = await open();
+	opener.hidden = true;
+	modal.close();
+	await vi.waitFor(() => expect(document.activeElement).toBe(next));
+	next.remove();
+});
