@@ -52,6 +52,17 @@ function fetchBook(): Promise<Addresses> {
 	);
 }
 
+/** She can type once the form has what the address has. */
+async function edit(address: Address): Promise<void> {
+	UsersController.openAddressEditPage({
+		state: openScreen(),
+		originalModel: address,
+		model: address.clone(true),
+	});
+	const town = page.getByLabelText("City*");
+	await expect.element(town).toHaveValue(address.get("town"));
+}
+
 async function save(): Promise<void> {
 	await nextTap();
 	await page.getByRole("button", { name: "Save" }).click();
@@ -113,11 +124,7 @@ test("an address whose answer got lost is in the book once", async () => {
 test("whoever leaves after a lost answer sees what the shop has", async () => {
 	const [address] = user.addresses.models;
 	if (!address) throw new Error("She has no address");
-	UsersController.openAddressEditPage({
-		state: openScreen(),
-		originalModel: address,
-		model: address.clone(true),
-	});
+	await edit(address);
 	await page.getByLabelText("Additional data").fill("Scala D");
 	await shop.misbehave({ method: "PATCH", loseAnswer: true });
 	await save();
@@ -132,11 +139,7 @@ test("an address keeps its province while the list of them can't be had", async 
 	if (!address) throw new Error("She has no address");
 	context.collections.provinces = undefined;
 	await shop.misbehave({ path: "/provinces", status: 500 });
-	UsersController.openAddressEditPage({
-		state: openScreen(),
-		originalModel: address,
-		model: address.clone(true),
-	});
+	await edit(address);
 	await page.getByLabelText("Additional data").fill("Scala C");
 	await save();
 	await vi.waitFor(() => expect(address.get("line2")).toBe("Scala C"));
