@@ -41,6 +41,11 @@ export default abstract class BarModal<
 		return this;
 	}
 
+	/** By the Escape key. */
+	override onCancel(): void {
+		this.onClose();
+	}
+
 	onNavigationLeftSideClick(event: JQuery.TriggeredEvent): void {
 		this.onClose(event);
 	}

@@ -162,6 +162,17 @@ test("who misses her size asks to be told with the keyboard's enter", async () =
 	});
 });
 
+test("the escape key leads from the size guide back to the sizes", async () => {
+	const page = await open(DRESS);
+	page.onSizeSelectorClick();
+	await button("Size guide").click();
+	const guide = screen.getByRole("dialog", { name: "Size guide" });
+	await expect.element(guide).toBeVisible();
+	await userEvent.keyboard("{Escape}");
+	await expect.element(guide).not.toBeInTheDocument();
+	await expect.element(button("44")).toBeVisible();
+});
+
 test("another colour keeps the size, or says that it lacks it", async () => {
 	const page = await open(DRESS);
 	chooseSize(page, "44");

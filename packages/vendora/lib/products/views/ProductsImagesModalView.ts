@@ -19,6 +19,8 @@ export default class ProductsImagesModalView extends ImagesModalView<Image> {
 			...super.defaults(),
 			closeLabel: l("NAVIGATION_BAR->CLOSE"),
 			getUrl: (image: Image) => image.get("url") ?? "",
+			// For the trackpad of a tablet.
+			carouselOptions: { simulateTouch: true },
 			onBeforeClose: () => setStatusBarStyle("default"),
 		};
 	}
