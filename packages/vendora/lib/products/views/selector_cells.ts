@@ -3,6 +3,8 @@ import { l } from "../../core/country/localizations";
 import type ColorVariant from "../ColorVariant";
 import type SizeVariant from "../SizeVariant";
 
+const isCurrent = html`aria-current="true"`;
+
 /** Colours by their cloth, or by their name without a picture of it. The value is the colour's code. */
 export const colorCells = (colors: ColorVariant[], selected?: string) =>
 	colors.map((color) => {
@@ -10,7 +12,7 @@ export const colorCells = (colors: ColorVariant[], selected?: string) =>
 		const url = color.getImageUrl();
 		const classes = toClasses({ "has-thumb": url, selected: id === selected });
 		return html`
-<button type="button" class="js-color-selector ${classes}" value="${id}" data-color-name="${`${color}`}">
+<button type="button" class="js-color-selector ${classes}" value="${id}" data-color-name="${`${color}`}" ${id === selected && isCurrent}>
 	${url && html`<img src="${url}" alt="${`${color}`}">`}
 </button>`;
 	});
@@ -28,7 +30,7 @@ export const sizeCells = (
 		const classes = toClasses({ selected: id === selected, disabled });
 		const note = disabled && `, ${l("PRODUCTS->STOCK_NOTIFICATION_TITLE")}`;
 		return html`
-<button type="button" class="js-size-selector ${classes}" value="${id}" aria-label="${[label, note]}">${label}</button>`;
+<button type="button" class="js-size-selector ${classes}" value="${id}" aria-label="${[label, note]}" ${id === selected && isCurrent}>${label}</button>`;
 	});
 
 function toClasses(states: Record<string, unknown>): string {
