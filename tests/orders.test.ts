@@ -66,6 +66,27 @@ test("she follows an order from the day it is placed until a part of it is back"
 	expect(journey.complaints).toEqual([]);
 });
 
+test("a pull at her orders brings what has happened since", async () => {
+	const { page, shop } = journey;
+	await follow("my-account/orders");
+	const row = page.getByRole("button", { name: `Ordine n. ${ORDER}` });
+	await row.getByText("In preparazione").waitFor();
+	// A page that has just come takes no touches.
+	await page.locator(".orders-page:not(.just-shown)").waitFor();
+	const order = shop.orders.find(ORDER);
+	if (order) moveOn(order);
+	const finger = await page.context().newCDPSession(page);
+	const move = (type: "touchStart" | "touchMove" | "touchEnd", y?: number) =>
+		finger.send("Input.dispatchTouchEvent", {
+			type,
+			touchPoints: y === undefined ? [] : [{ x: 200, y }],
+		});
+	await move("touchStart", 200);
+	for (const y of [230, 300, 380]) await move("touchMove", y);
+	await move("touchEnd");
+	await row.getByText("Spedito").waitFor();
+});
+
 test("she finds what she ordered as a guest", async () => {
 	const { page } = journey;
 	await follow("my-account/orders");

@@ -6,11 +6,17 @@ import { utils } from "vendora";
 
 /** Pages move as the platform's own do. */
 export const setKitOptions: Middleware = (context, next) => {
-	const isAndroid = context.device.isAndroid();
+	const { device } = context;
+	const isAndroid = device.isAndroid();
 	const pageAnimation = isAndroid
 		? PageView.ANIMATION_ZOOM_IN
 		: PageView.ANIMATION_PUSH_LEFT;
 	context.uikit = {
+		// Only the web views of Apple pull a list elastically themselves.
+		ListView: {
+			pullToRefreshWithOverscroll: !device.isIos(),
+			pullToRefreshContent: utils.l("LOADING_SCREEN->LABEL"),
+		},
 		OsBarView: { pageAnimation, backLabel: utils.l("NAVIGATION_BAR->BACK") },
 		PageView: { pageAnimation, duration: isAndroid ? 200 : 300 },
 		SearchFilterView: { clearLabel: utils.l("QUICK_SEARCH->CLEAR_LABEL") },

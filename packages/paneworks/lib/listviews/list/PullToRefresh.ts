@@ -41,6 +41,7 @@ export default class PullToRefresh {
 		const indicator = createBox(pullToRefreshClass);
 		indicator.style.cssText = `position: absolute; top: 0; left: 0; height: ${size}px; margin-top: -${size}px`;
 		indicator.classList.toggle("floating", pullToRefreshWithOverscroll);
+		indicator.ariaHidden = "true";
 		if (pullToRefreshContent instanceof BaseView) {
 			indicator.append(pullToRefreshContent.el);
 			pullToRefreshContent.render();
@@ -161,6 +162,7 @@ export default class PullToRefresh {
 		clearTimeout(this.#hiding);
 		this.#isShown = distance > 0;
 		this.#indicator.classList.toggle("shown", this.#isShown);
+		this.#indicator.ariaHidden = String(!this.#isShown);
 		const moved = this.#list.options.pullToRefreshWithOverscroll
 			? [this.#indicator]
 			: [this.#indicator, this.#list.contentBox];
