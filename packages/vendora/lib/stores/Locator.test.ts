@@ -153,6 +153,24 @@ test("the position can be there before the stores are", async () => {
 	expect(locator.getStoreId()).toBe("1");
 });
 
+test("stores that didn't come at the start are asked for when she comes back", async () => {
+	const stores = locator.collection as Stores;
+	const models = stores.models.slice();
+	stores.reset();
+	vi.spyOn(stores, "fetch").mockImplementation(() => {
+		stores.fetching = true;
+		setTimeout(() => {
+			stores.reset(models);
+			stores.trigger("sync");
+		}, 1000);
+		return undefined as never;
+	});
+	getCurrentPosition.mockResolvedValue(at(0));
+	tell("resume");
+	await pass(0.1);
+	expect(locator.getStoreId()).toBe("1");
+});
+
 test("back after a long time, the customer leaves the old store before the new one is looked for", async () => {
 	tell("store:in", "1");
 	await pass(60);

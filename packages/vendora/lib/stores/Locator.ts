@@ -290,10 +290,12 @@ export default class Locator extends Emitter {
 
 	/**
 	 * None when the phone doesn't give it. At the start the position is often there before
-	 * the stores are.
+	 * the stores are, which over a bad line may not have come at all.
 	 */
 	async #locate(): Promise<Position | undefined> {
 		const { collection } = this;
+		if (collection?.length === 0 && !collection.fetched && !collection.fetching)
+			collection.fetch({ network: "stores" });
 		const position = await context.geolocation
 			.getCurrentPosition({ ...POSITION_OPTIONS })
 			.catch(() => undefined);
