@@ -92,7 +92,7 @@ export default class ProductSelectorModal extends ModalView<ProductSelectorModal
 			"click .js-color-selector": "onColorSelect",
 			"click .js-size-selector": "onSizeSelect",
 			"click .js-size-guide": "onSizeGuideClick",
-			"click .js-overlay": "onOverlayClick",
+			"click .js-overlay, .js-close": "onOverlayClick",
 		};
 	}
 

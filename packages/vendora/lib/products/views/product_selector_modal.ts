@@ -7,6 +7,7 @@ export default () => html`
 	<button type="button" class="selector-button js-product-color-selector-button" aria-label="${l("PRODUCTS->PRODUCT_SELECTOR_COLOR_LABEL")}"><i class="icon-color"></i><img class="js-color-preview" alt=""></button>
 	<button type="button" class="selector-button js-product-size-selector-button" aria-label="${l("PRODUCTS->PRODUCT_SELECTOR_SIZE_LABEL")}"><i class="icon-size"></i></button>
 </div>
+<button type="button" class="selector-close js-close" tabindex="-1" aria-label="${l("NAVIGATION_BAR->CLOSE")}"></button>
 <div class="selector-pane color-pane">
 	<div class="selector-title">
 		<span>${l("PRODUCTS->PRODUCT_SELECTOR_COLOR_LABEL")} <b class="js-color-value"></b></span>
