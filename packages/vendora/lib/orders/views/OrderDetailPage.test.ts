@@ -137,6 +137,11 @@ test.each([
 	expect(opened).toHaveBeenCalledWith(address, "_blank", "noopener");
 });
 
+test("an order of which the shop doesn't tell the day shows all else", async () => {
+	await open(shopHas([row("coat")], { placed: undefined }));
+	expect(page.$(".order-entry:visible")).toHaveLength(1);
+});
+
 test("an order that the shop doesn't know is told as such", async () => {
 	order = new Order({ code: "1" });
 	page = new OrderDetailPage({ state: openScreen(), model: order });

@@ -86,7 +86,7 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 			this.el.insertAdjacentHTML("beforeend", String(button));
 		}
 		const { model } = this;
-		this.#parts.show("order", model.get("placed") !== undefined);
+		this.#parts.show("order", this.#isKnown);
 		showHeader(this.#parts, model);
 		this.#showRecipient();
 		this.renderOrderEntries();
@@ -165,6 +165,11 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 		requireClass("OrdersController").fetchOrder(this.model);
 	}
 
+	/** Whether there is more to show than its number. */
+	get #isKnown(): boolean {
+		return Object.keys(this.model.attributes).length > 1;
+	}
+
 	#takeAddress(): void {
 		const { shippingAddress } = this.model;
 		if (shippingAddress && !this.orderReturn.hasOwnAddress)
@@ -178,7 +183,7 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 
 	/** An order that the shop doesn't know is no matter of the line. */
 	#onError(_order: Order, failure: Failure): void {
-		if (this.model.get("placed") !== undefined || isCalledOff(failure)) return;
+		if (this.#isKnown || isCalledOff(failure)) return;
 		const [fault] = isRefused(failure, [404]) ? readFaults(failure) : [];
 		this.showLoadFailure(fault?.message);
 	}
