@@ -230,6 +230,8 @@ test("a page that comes while a dialog closes has the focus once that is gone", 
 	page.el.innerHTML = "<h1>New address</h1>";
 	dialog.remove();
 	stack.el.inert = false;
+	// As its tab does, which was beneath the dialog.
+	page.onActivate(false);
 	vi.advanceTimersByTime(1000);
 	expect(document.activeElement?.textContent).toBe("New address");
 });

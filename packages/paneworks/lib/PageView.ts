@@ -35,6 +35,8 @@ export default class PageView<
 	moved = false;
 	#secondTap: ReturnType<typeof setTimeout> | undefined;
 	#focusing: ReturnType<typeof setTimeout> | undefined;
+	/** Not while the focus has yet to come to a new page. */
+	#isEntered = true;
 	/** What the customer used last before another page came; none while none is there. */
 	#opener: Element | null | undefined;
 
@@ -116,6 +118,7 @@ export default class PageView<
 
 	onBeforeDeactivate({ closeKeyboard = true }: DeactivateOptions = {}): void {
 		clearTimeout(this.#focusing);
+		this.#isEntered = true;
 		this.#opener = findPlace();
 		if (closeKeyboard) this.closeKeyboard();
 	}
@@ -148,12 +151,17 @@ export default class PageView<
 		const opener = this.#opener;
 		this.#opener = undefined;
 		const isAlone = !this.viewstack || this.viewstack.size() < 2;
-		const staysPut = isNew ? isAlone : opener === undefined;
+		// A page that came beneath a dialog is activated once more when that has gone.
+		if (isNew) this.#isEntered = false;
+		const staysPut = this.#isEntered ? opener === undefined : isAlone;
 		clearTimeout(this.#focusing);
 		const place = () => {
-			if (isBehindClosingDialog(this.el))
+			if (isBehindClosingDialog(this.el)) {
 				this.#focusing = setTimeout(place, FOCUS_AFTER_MS);
-			else if (staysPut) catchFocus(this);
+				return;
+			}
+			this.#isEntered = true;
+			if (staysPut) catchFocus(this);
 			else if (opener === undefined) enterPage(this);
 			else returnToPage(this, opener);
 		};
