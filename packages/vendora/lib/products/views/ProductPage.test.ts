@@ -273,6 +273,7 @@ test("a scanned size is at hand; the staff bring others, and another colour may 
 		.element(screen.getByText("You can find this size"))
 		.toBeVisible();
 	await button("42").click();
+	await expect.element(button("42")).toHaveFocus();
 	const sheet = context.viewstack.getViewActive() as MiniProductModal;
 	expect(String(sheet.model)).toMatch(/size 42$/);
 	await button("Add to picklist").click();
