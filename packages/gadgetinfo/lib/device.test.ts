@@ -1,5 +1,9 @@
-import { expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { Device } from "./device";
+
+afterEach(() => {
+	vi.unstubAllGlobals();
+});
 
 const WEBKIT = "AppleWebKit/605.1.15 (KHTML, like Gecko)";
 
@@ -39,4 +43,16 @@ test.each([
 	expect(device.isTablet()).toBe(isTablet);
 	expect(device.isAndroid()).toBe(name === "Android");
 	expect(device.isIos()).toBe(name === "iOS");
+});
+
+test.each([
+	["a long phone", 448, 998, false],
+	["a small tablet", 600, 912, true],
+	["the same, turned", 960, 528, true],
+])("%s is known by its screen", (_case, innerWidth, innerHeight, isTablet) => {
+	vi.stubGlobal("innerWidth", innerWidth);
+	vi.stubGlobal("innerHeight", innerHeight);
+	const userAgent = `Mozilla/5.0 (Linux; Android 14) ${WEBKIT}`;
+	const device = new Device({ userAgent, maxTouchPoints: 5 });
+	expect(device.isTablet()).toBe(isTablet);
 });

@@ -21,6 +21,8 @@ export interface Viewport {
 
 /** From this diagonal on, in CSS pixels, a device counts as a tablet: 6.5 inches of 160. */
 const TABLET_DIAGONAL_PX = 1040;
+/** Some phones are as long, but none is as wide. */
+const TABLET_WIDTH_PX = 500;
 
 const SYSTEMS: [name: string, pattern: RegExp][] = [
 	["Windows Phone", /Windows Phone(?: OS)? ?([\d.]*)/i],
@@ -50,7 +52,8 @@ export class Device extends Emitter {
 		this.#userAgent = navigator.userAgent;
 		this.#touchPoints = navigator.maxTouchPoints;
 		this.#tabletSized =
-			Math.hypot(innerWidth, innerHeight) >= TABLET_DIAGONAL_PX;
+			Math.hypot(innerWidth, innerHeight) >= TABLET_DIAGONAL_PX &&
+			Math.min(innerWidth, innerHeight) >= TABLET_WIDTH_PX;
 		this.#followViewport();
 	}
 
