@@ -14,7 +14,7 @@ import {
 } from "vendora";
 import { forComfort } from "./boot/forComfort";
 import { openWaitingPath } from "./boot/openWaitingPath";
-import { fetchPages, hurryPages, waitForPages } from "./boot/pages";
+import { fetchPages, hurryPages, waitForRoutePages } from "./boot/pages";
 import UniversalController from "./links/UniversalController";
 import ComponentsController from "./loading/ComponentsController";
 import type ShopApplication from "./ShopApplication";
@@ -66,7 +66,7 @@ export function registerRoutes(app: ShopApplication): void {
 	/** On whatever tab is in front. */
 	const showPage = (step: Middleware): Middleware[] => [
 		app.navigateTabWhenRequired(env.SHOPPING_ROUTE),
-		waitForPages,
+		waitForRoutePages,
 		step,
 		app.removeBootPlaceholder(),
 	];
@@ -86,7 +86,7 @@ export function registerRoutes(app: ShopApplication): void {
 	const showOrders = [
 		app.navigateTab("menu", { clear: true }),
 		app.removeBootPlaceholder(),
-		waitForPages,
+		waitForRoutePages,
 		AuthController.signInMiddleware,
 		// Reads her record if it is missing, which the others need, too.
 		UsersController.openProfileMiddleware,
@@ -103,7 +103,7 @@ export function registerRoutes(app: ShopApplication): void {
 	const showOwnPage = (step: Middleware): Middleware[] => [
 		app.navigateTabWhenRequired(env.SHOPPING_ROUTE),
 		app.removeBootPlaceholder(),
-		waitForPages,
+		waitForRoutePages,
 		AuthController.signInMiddleware,
 		step,
 	];

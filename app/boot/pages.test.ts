@@ -4,7 +4,7 @@ import { afterEach, expect, test, vi } from "vitest";
 import { openScreen, startServices } from "../../tests/support/services";
 import { fillConfiguration } from "../configuration";
 import RetryPage from "../loading/RetryPage";
-import { waitForPages } from "./pages";
+import { waitForPages, waitForRoutePages } from "./pages";
 
 const loadViews = vi.hoisted(() => vi.fn());
 
@@ -35,4 +35,19 @@ test("who gives up pages that can't be loaded is no longer asked to sign in", as
 	expect(done).not.toHaveBeenCalled();
 	context.viewstack.popView(getPage());
 	expect(done).toHaveBeenCalledExactlyOnceWith(false, false, false);
+});
+
+test("of two links that wait for the pages, the later one is opened alone", async () => {
+	await startServices();
+	openScreen();
+	loadViews.mockResolvedValue(undefined);
+	const opened = vi.fn();
+	const follow = (code: string) => {
+		context.params = [code];
+		waitForRoutePages(context, () => opened(context.params[0]));
+	};
+	follow("1");
+	follow("2");
+	await vi.waitFor(() => expect(opened).toHaveBeenCalled());
+	expect(opened.mock.calls).toEqual([["2"]]);
 });

@@ -26,9 +26,19 @@ const PATIENCE_MS = 15_000;
 let areLoaded = false;
 
 /**
- * The shared step of every route that shows more than the first screen. As long as the
- * pages can't be loaded, the customer gets a word and another try in their place.
- * Who leaves that has given up.
+ * The step of every route that shows more than the first screen. One that is asked for
+ * meanwhile takes this one's place.
+ */
+export const waitForRoutePages: Middleware = (context, next) => {
+	const { params } = context;
+	waitForPages(context, () => {
+		if (context.params === params) next();
+	});
+};
+
+/**
+ * As long as the pages can't be loaded, the customer gets a word and another try in their
+ * place. Who leaves that has given up.
  */
 export function waitForPages(
 	context: Context,
