@@ -5,7 +5,7 @@ import { l } from "../../core/texts";
 export default () => html`
 <div class="in-store-face js-in-store" hidden>
 	<div class="frame"></div>
-	<div class="scan-label">${l("BARCODE->SCAN_THE_BARCODE")}</div>
+	<div class="scan-label" role="heading" aria-level="1">${l("BARCODE->SCAN_THE_BARCODE")}</div>
 	<button type="button" class="js-manual-barcode"><i class="icon-numpad"></i><span>${l("BARCODE->MANUAL_BARCODE_LINE_1")}<br><b>${l("BARCODE->MANUAL_BARCODE_LINE_2")}</b></span></button>
 </div>
 <div class="out-store-face js-out-of-store" hidden>
