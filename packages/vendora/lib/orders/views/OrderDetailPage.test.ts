@@ -221,6 +221,8 @@ test("a request stays with its piece, and taken back it leaves what the piece ad
 	await expectButtons("Return", "Exchange", "Edit", "Cancel request");
 	await screen.getByRole("button", { name: "Cancel request" }).click();
 	await expectButtons("Return", "Exchange", "Return");
+	const next = screen.getByRole("button", { name: /^Return/ }).last();
+	await expect.element(next).toHaveFocus();
 
 	// From another phone she was faster.
 	ask();

@@ -105,7 +105,10 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 	/** Shows what can be asked for the piece, or what was. */
 	refreshButtonsActions(): void {
 		this.requestAnimationFrame(() => {
-			if (this.rendered && !this.isDestroyed()) this.#showActions();
+			if (!this.rendered || this.isDestroyed()) return;
+			const { activeElement } = document;
+			this.#showActions();
+			this.#goOnFrom(activeElement);
 		});
 	}
 
@@ -211,6 +214,14 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 			loadingScreen?.hide();
 			if (!this.isDestroyed()) done(isThere, error);
 		});
+	}
+
+	/** The button that she has used gave way to others: the focus is there now. */
+	#goOnFrom(used: Element | null): void {
+		const isShown = (element: Element) => element.getClientRects().length > 0;
+		if (!used || !this.el.contains(used) || isShown(used)) return;
+		const next = this.$(".js-request button").get().find(isShown);
+		next?.focus({ preventScroll: true });
 	}
 
 	#showActions(): void {
