@@ -718,6 +718,25 @@ test("Tab goes from row to row, however far the list was scrolled", async () => 
 	expect(getIndex() - first).toBe(24);
 });
 
+test("whoever takes an item out by key goes on from the next one, or from the last", async () => {
+	vi.spyOn(Row.prototype, "onRender").mockImplementation(function (this: Row) {
+		this.el.innerHTML ||=
+			'<button class="row-button"></button><button class="remove">Remove</button>';
+		this.$(".row-button").text(String(this.model));
+	});
+	const list = await show(make(3));
+	const focused = [];
+	for (const id of [1, 2]) {
+		const collection = list.getCollection();
+		list.getItemAtIndex(1)?.el.querySelector<HTMLElement>(".remove")?.focus();
+		collection?.remove(String(id));
+		await expect.poll(() => read(list)).toHaveLength(4 - id);
+		focused.push(document.activeElement?.textContent);
+	}
+	vi.restoreAllMocks();
+	expect(focused).toEqual(["2", "0"]);
+});
+
 test.each([
 	["alone is the button", "Coat", "button", "Coat"],
 	[

@@ -17,7 +17,7 @@ import {
 import EmptyBox from "./list/EmptyBox";
 import GroupHeaders from "./list/GroupHeaders";
 import keepsPlace from "./list/keepsPlace";
-import { pressKey } from "./list/keys";
+import { leaveControl, pressKey } from "./list/keys";
 import type { ParentList } from "./list/ListedView";
 import type { ItemPosition, ListGroup, ListRow } from "./list/layOut";
 import layOutItems from "./list/layOutItems";
@@ -283,8 +283,9 @@ export default class ListView<
 	updateContent(item: Placeholder<Row>, immediate = false): void {
 		const model = item.view?.model;
 		this.#pool.bind(item, immediate);
-		const hasChanged = item.view?.model !== model;
-		if (hasChanged && item === this.activeItem) unmark(this);
+		if (item.view?.model === model) return;
+		if (item === this.activeItem) unmark(this);
+		leaveControl(this, item);
 	}
 
 	/** Binds the elements of the items from start up to end, and makes ready those around. */

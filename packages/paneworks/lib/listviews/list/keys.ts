@@ -36,6 +36,18 @@ export function putInOrder(list: ListView): void {
 	place(shown.slice(start), "after");
 }
 
+/**
+ * A row that shows another item by now may have the focus on a control that was meant for
+ * the last one. It goes to the row's own button, or to the last row where none is left.
+ */
+export function leaveControl(list: ListView, { el, view }: Placeholder): void {
+	const { activeElement } = document;
+	if (!activeElement || !el.contains(activeElement)) return;
+	if (!view?.model) focusRow(list, list.getItemsCount() - 1);
+	else if (!activeElement.matches(".row-button"))
+		findRowButton(el).focus({ preventScroll: true });
+}
+
 /** Each next to the one before it; what is there already isn't touched. */
 function place(items: Placeholder[], side: "before" | "after"): void {
 	for (const [index, { el }] of items.entries()) {
