@@ -114,7 +114,8 @@ test("the service hears what was bought, by the lines of the order", async () =>
 	class CartEntry extends Model {}
 	const { CartEntry: former } = factory.registeredTypes;
 	factory.override("CartEntry", CartEntry);
-	const products = [new CartEntry({ product: { code } }), new CartEntry()];
+	const product = { code: `${code}4`, baseProduct: code };
+	const products = [new CartEntry({ product }), new CartEntry()];
 	const data = { products, algoliaIndexUsed, algoliaQueryID };
 	expect(await track("purchase", data)).toMatchObject({
 		eventType: "conversion",

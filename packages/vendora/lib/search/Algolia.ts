@@ -127,13 +127,15 @@ function toFilterText(value: FilterValue): string {
 	return `'${String(value).replace(/[\\']/g, "\\$&")}'`;
 }
 
-/** A line of the cart has its product inside. */
+/** A line of the cart has its product inside, whose own code names the size: no hit has that. */
 function toFoundProduct(product: unknown): FoundProduct {
 	if (!(product instanceof Model)) return {};
 	const { CartEntry } = factory.registeredTypes;
 	const isEntry =
 		typeof CartEntry === "function" && product instanceof CartEntry;
-	return (isEntry ? product.get("product") : product.attributes) ?? {};
+	if (!isEntry) return product.attributes;
+	const bought = product.get("product");
+	return { ...bought, code: bought?.baseProduct ?? bought?.code };
 }
 
 function isRecord(value: unknown): value is object {
