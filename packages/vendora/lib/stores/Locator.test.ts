@@ -112,12 +112,15 @@ test("without a position the customer stays, and isn't asked again", async () =>
 	expect(locator.isInStore()).toBe(true);
 });
 
-test("another store ends no visit, unless it is forced to", async () => {
+test("the fence of another store ends no visit, but its code does", async () => {
 	tell("store:in", "1", { qrcode: true });
 	tell("store:in", "2");
 	tell("store:out", "A2");
 	await pass(0);
 	expect(locator.getStoreId()).toBe("1");
+	tell("store:in", "A3", { qrcode: true });
+	await pass(0);
+	expect(events.at(-1)).toBe('in 3 for {"hours":2}');
 	locator.storeIn("2", true);
 	await pass(0);
 	expect(events.at(-1)).toBe('in 2 for {"minutes":15}');

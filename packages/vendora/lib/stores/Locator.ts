@@ -162,8 +162,10 @@ export default class Locator extends Emitter {
 		return this;
 	}
 
+	/** Whoever reads the code of another store stands in that one. */
 	onStoreIn(storeId?: string, details?: EntryDetails): void {
-		this.storeIn(storeId, false, details);
+		const isElsewhere = this.#resolve(storeId) !== this.storeId;
+		this.storeIn(storeId, details?.qrcode === true && isElsewhere, details);
 	}
 
 	/** The fence of another store ends no visit. */
