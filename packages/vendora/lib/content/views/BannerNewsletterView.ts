@@ -5,6 +5,7 @@ import { l } from "../../core/country/localizations";
 import { validator } from "../../core/helpers/validator";
 import { getUserId } from "../../core/signIn/user";
 import CoreFormView from "../../core/views/CoreFormView";
+import { wake } from "../../core/views/wake";
 import BannersController from "../BannersController";
 import BannerView, { type BannerViewOptions } from "./BannerView";
 import banner_newsletter from "./banner_newsletter";
@@ -94,13 +95,13 @@ export default class BannerNewsletterView extends BannerView {
 		const hasEmail = validator.isEmail(this.#email.getValue() ?? "");
 		if (this.#isPrivacyAccepted() && (isKnown || hasEmail)) {
 			this.formEnabled = true;
-			this.$(".js-submit-button").removeClass("disabled");
+			wake(this.$(".js-submit-button"), true);
 		} else this.realtimeValidationError();
 	}
 
 	realtimeValidationError(): void {
 		this.formEnabled = false;
-		this.$(".js-submit-button").addClass("disabled");
+		wake(this.$(".js-submit-button"), false);
 	}
 
 	onFormSubmit(values = this.#form.getFieldsValue()): void {

@@ -13,5 +13,5 @@ export default ({ title, subtitle, buttonText }: Texts) => html`
 <div class="banner-newsletter-privacy"></div>
 <div class="banner-newsletter-comfort"></div>
 <div class="banner-newsletter-submit">
-	<button class="important-button block-button js-submit-button disabled">${buttonText}</button>
+	<button class="important-button block-button js-submit-button disabled" aria-disabled="true">${buttonText}</button>
 </div>`;

@@ -3,6 +3,7 @@ import type { EventTable } from "modelbase";
 import { html, ImageView, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import MenuBarView from "../../core/views/bars/MenuBarView";
+import { wake } from "../../core/views/wake";
 import { takesRequests } from "../../stores/takesRequests";
 import type ColorVariant from "../ColorVariant";
 import { isSoldOutInStore } from "../isSoldOut";
@@ -145,10 +146,7 @@ export default class MiniProductPage extends ProductChoicePage {
 			"hide",
 			!isBehind || !takesRequests(),
 		);
-		this.$(".js-add-to-wishlist-button").toggleClass(
-			"disabled",
-			!sku || !stockFetched,
-		);
+		wake(this.$(".js-add-to-wishlist-button"), Boolean(sku) && stockFetched);
 	}
 
 	onNavigationBarLeftSideClick(event: JQuery.TriggeredEvent): void {

@@ -1,5 +1,6 @@
 import { writeText } from "../../../core/helpers/dom";
 import { isInStore } from "../../../core/position/currentStore";
+import { wake } from "../../../core/views/wake";
 import { takesRequests } from "../../../stores/takesRequests";
 import { isSoldOutOnline } from "../../isSoldOut";
 import type ProductPage from "../ProductPage";
@@ -29,8 +30,9 @@ export function showButtons(page: ProductPage): void {
 	page
 		.$(".js-cart-button")
 		.toggleClass("important-button", !inStore)
-		.toggleClass("outline-button", inStore)
-		.toggleClass("disabled", hasSize && page.isWaitingForStocks());
+		.toggleClass("outline-button", inStore);
+	const isWaiting = hasSize && page.isWaitingForStocks();
+	wake(page.$(".js-cart-button"), !isWaiting);
 	page.$(".js-cart-icon").toggleClass("hide", !hasSize && !inStore);
 	writeText(page.$(".js-cart-label")[0], cart ?? "");
 	page.$(".js-back-in-stock").toggleClass("hide", !isSoldOut);
