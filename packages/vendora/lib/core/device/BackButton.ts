@@ -4,6 +4,7 @@ import type { ViewStack } from "layerdeck";
 import { NavigationModalView, type State } from "paneworks";
 import { exitApp, offBackButton, onBackButton } from "platform/backButton";
 import { l } from "../country/localizations";
+import CorePage from "../views/CorePage";
 
 declare module "ambientbox" {
 	interface Context {
@@ -30,8 +31,8 @@ const HOME = "home";
 const SECOND_PRESS_MS = 3500;
 
 /**
- * What the back button of an Android phone does: it takes off the view in front,
- * returns to the home tab, and there, pressed twice, leaves the app.
+ * What the back button of an Android phone does: it closes the quick search, takes off
+ * the view in front, returns to the home tab, and there, pressed twice, leaves the app.
  */
 export default class BackButton {
 	options: BackButtonOptions & { timeoutNotify: number };
@@ -69,6 +70,7 @@ export default class BackButton {
 		const modal = getNavigationModal();
 		const stack = modal?.getState()?.get("viewstack") ?? getPageStack();
 		const top = stack.getActiveViewWithOptions();
+		if (top?.view instanceof CorePage && top.view.closeQuickSearch()) return;
 		if (top && stack.canGoBack()) {
 			stack.popView(top.view, { animated: top.options.animated });
 		} else if (modal) {

@@ -9,6 +9,7 @@ import {
 	openScreen,
 	startServices,
 } from "../../../../../tests/support/services";
+import BackButton from "../device/BackButton";
 import type CoreBarView from "./bars/CoreBarView";
 import type { CoreBarViewOptions } from "./bars/CoreBarView";
 import MenuBarView, { type MenuBarViewOptions } from "./bars/MenuBarView";
@@ -138,6 +139,18 @@ test("an open quick search takes the whole bar, and the page rests until it clos
 	find(page, ".right-side").focus();
 	await vi.waitFor(() => expect(getRow()).toEqual([60, 60, 0]));
 	expect(page.isActive).toBe(true);
+});
+
+test("the phone's back button closes the quick search, and stays on the page", async () => {
+	override("QuickSearchView", QuickSearch);
+	const page = await open(new CoatsPage({ search: true }));
+	page.bar.getSubView("quickSearch")?.trigger("action:start-open");
+	await vi.waitFor(() => expect(page.bar.isQuickSearchOpened()).toBe(true));
+	const button = new BackButton();
+	button.off();
+	button.onBackButton();
+	await vi.waitFor(() => expect(page.bar.isQuickSearchOpened()).toBe(false));
+	expect(button.firstTimePressed).toBe(false);
 });
 
 test("a bar leaves no room for a quick search that doesn't exist", async () => {

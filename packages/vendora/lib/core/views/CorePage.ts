@@ -74,12 +74,17 @@ export default class CorePage<
 
 	/** Under an open quick search the page stays as it is. */
 	override onActivate(firstTime: boolean): void {
-		const bar = this.#getBar();
-		const isSearching = bar instanceof CoreBarView && bar.isQuickSearchOpened();
-		if (isSearching) this.placeFocus(firstTime);
+		if (this.#getSearchingBar()) this.placeFocus(firstTime);
 		else super.onActivate(firstTime);
 		if (firstTime && this.visitEvent)
 			context.pubsub.trigger("analytics", this.visitEvent);
+	}
+
+	/** Tells whether there was an open one. */
+	closeQuickSearch(): boolean {
+		const bar = this.#getSearchingBar();
+		bar?.closeQuickSearch();
+		return bar !== undefined;
 	}
 
 	/** In the place of what couldn't be loaded. "click .js-retry" asks for another try. */
@@ -90,6 +95,12 @@ export default class CorePage<
 
 	protected hideLoadFailure(): void {
 		this.$(".load-failure").remove();
+	}
+
+	#getSearchingBar(): CoreBarView | undefined {
+		const bar = this.#getBar();
+		const isSearching = bar instanceof CoreBarView && bar.isQuickSearchOpened();
+		return isSearching ? bar : undefined;
 	}
 
 	#getBar(): View | undefined {

@@ -91,6 +91,10 @@ export default class SearchableBar<
 		return this.#isSearching;
 	}
 
+	closeQuickSearch(): void {
+		this.#getQuickSearch()?.reinitialize();
+	}
+
 	/** Brings the bottom row up into the bar, over its sides. */
 	expandBottom(): void {
 		this.options.resize = false;
@@ -107,7 +111,7 @@ export default class SearchableBar<
 	/** Empties and closes the quick search, for a page that starts anew. */
 	reinitializeQuickSearch(): void {
 		this.#isReinitializing = true;
-		this.#getQuickSearch()?.reinitialize();
+		this.closeQuickSearch();
 	}
 
 	#addQuickSearch(): void {
@@ -145,7 +149,7 @@ export default class SearchableBar<
 		const quickSearch = this.#getQuickSearch();
 		const { parentPage } = this.options;
 		if (!(target instanceof Node) || quickSearch?.el.contains(target)) return;
-		if (parentPage?.el.contains(target)) quickSearch?.reinitialize();
+		if (parentPage?.el.contains(target)) this.closeQuickSearch();
 	}
 
 	#getQuickSearch(): QuickSearch | undefined {
