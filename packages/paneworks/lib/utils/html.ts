@@ -52,10 +52,24 @@ export function escapeText(text: string): string {
 	);
 }
 
-/** Shows the content in the element, in place of what is there. */
+/**
+ * Shows the content in the element, in place of what is there. The focus stays on a button
+ * that is only drawn anew.
+ */
 export function setContent(element: Element, content: Content): void {
+	const used = element.contains(document.activeElement)
+		? document.activeElement
+		: null;
 	if (content instanceof Markup) element.innerHTML = String(content);
 	else element.textContent = content;
+	if (used instanceof HTMLButtonElement)
+		findSame(used, element)?.focus({ preventScroll: true });
+}
+
+function findSame({ value, textContent }: HTMLButtonElement, place: Element) {
+	return [...place.querySelectorAll("button")].find((button) =>
+		value ? button.value === value : button.textContent === textContent,
+	);
 }
 
 function toMarkup(value: Value): string {

@@ -100,6 +100,23 @@ test("markup escapes every value that isn't markup itself", () => {
 	expect(element.children).toHaveLength(1);
 });
 
+test("a button that is drawn anew keeps the focus", () => {
+	const box = document.createElement("div");
+	document.body.append(box);
+	const draw = (chosen: number) => {
+		const amounts = [10, 25, 50].map(
+			(amount) =>
+				html`<button class="${amount === chosen && "selected"}">€ ${amount}</button>`,
+		);
+		setContent(box, html`${amounts}`);
+	};
+	draw(10);
+	box.querySelectorAll("button")[1]?.focus();
+	draw(25);
+	expect(document.activeElement).toBe(box.querySelector(".selected"));
+	box.remove();
+});
+
 test("a web view without frames gets them 16 ms apart", () => {
 	const old: Parameters<typeof installFrames>[0] = {};
 	installFrames(old);
