@@ -81,22 +81,22 @@ test("guests, customers without a card and holders see what is for them", async 
 	open();
 	await expect.element(button("Register")).toBeVisible();
 	expect(text(/^N°/).elements()).toHaveLength(0);
-	expect(events("analytics")).toEqual([]);
+	const expectVisits = (...visits: string[]) =>
+		vi.waitFor(() => expect(events("analytics")).toEqual(visits));
+	await expectVisits();
 
 	// Whoever signs in on the open page gets her own, and so does the next one.
 	await signInOnPage(...MARTA);
 	await expect.element(button("Activate my card")).toBeVisible();
 	expect(button("Register").elements()).toHaveLength(0);
+	await expectVisits("fidelity_request_page");
 	context.auth.logout();
 	await expect.element(button("Register")).toBeVisible();
 	await signInOnPage();
 	await expect.element(text(/^N°/)).toHaveTextContent(NUMBER);
 	await expect.element(text("1.240")).toBeVisible();
 	expect(button("Activate my card").elements()).toHaveLength(0);
-	expect(events("analytics")).toEqual([
-		"fidelity_request_page",
-		"fidelity_page",
-	]);
+	await expectVisits("fidelity_request_page", "fidelity_page");
 
 	context.auth.logout();
 	await expect.element(button("Register")).toBeVisible();
