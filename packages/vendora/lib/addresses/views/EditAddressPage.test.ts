@@ -134,6 +134,20 @@ test("whoever leaves after a lost answer sees what the shop has", async () => {
 	await vi.waitFor(() => expect(address.get("line2")).toBe("Scala D"));
 });
 
+test("an address that she has removed on another device leaves her book here, too", async () => {
+	const { addresses } = user;
+	const address = addresses.last();
+	if (!address) throw new Error("She has no address");
+	await edit(address);
+	const book = await fetchBook();
+	await book.get(address.id)?.destroy();
+	await page.getByLabelText("Additional data").fill("Scala E");
+	await save();
+	await vi.waitFor(() => expect(raised).toHaveBeenCalledOnce());
+	context.viewstack.popView(context.viewstack.getViewActive());
+	await vi.waitFor(() => expect(addresses.get(address.id)).toBeUndefined());
+});
+
 test("an address keeps its province while the list of them can't be had", async () => {
 	const [address] = user.addresses.models;
 	if (!address) throw new Error("She has no address");

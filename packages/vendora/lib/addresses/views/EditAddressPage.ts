@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import { l } from "../../core/country/localizations";
-import { isUnclear } from "../../core/requests/failures";
+import { isUnclear, judge } from "../../core/requests/failures";
 import type { Handlers } from "../../core/requests/promises";
 import MenuBarView, {
 	type MenuBarViewOptions,
@@ -24,8 +24,8 @@ export default class EditAddressPage extends EditPage<
 	Address,
 	EditAddressPageOptions
 > {
-	/** Whether nobody knows what the last try came to. */
-	#isUnclear = false;
+	/** Whether her book may have something else by now than the shop. */
+	#isBookOld = false;
 	override bar = new MenuBarView({
 		title: titleOf(this.options.type),
 		addClass: "form-bar back-bar",
@@ -67,14 +67,14 @@ export default class EditAddressPage extends EditPage<
 	}
 
 	protected override onFailed(failure: unknown): void {
-		this.#isUnclear = isUnclear(failure);
+		this.#isBookOld = isUnclear(failure) || judge(failure) === "gone";
 	}
 
 	/** Whoever gives up sees in her book what the shop has. */
 	override onBeforePop(): void {
 		this.closeKeyboard();
 		super.onBeforePop();
-		if (this.#isUnclear && context.user) readAddressBook().catch(() => {});
+		if (this.#isBookOld && context.user) readAddressBook().catch(() => {});
 	}
 }
 
