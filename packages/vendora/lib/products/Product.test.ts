@@ -80,6 +80,11 @@ test("with gaps in its lists, and without a name, it is a product like any other
 	expect(product.getCategoryCode()).toBe("101");
 });
 
+test("where its text was left empty, its name stands for it", () => {
+	const texts = { name: "Siena", summary: { en: "" }, color: { en: "" } };
+	expect(`${new Product(texts)}`).toBe("Siena");
+});
+
 test("it becomes another colour, and its parts stay the same objects", async () => {
 	await read();
 	await new Promise((success) => product.colorVariants.fetch({ success }));

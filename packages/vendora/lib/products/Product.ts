@@ -500,12 +500,12 @@ export default class Product extends FirebaseModel<
 		return toShareRecord(this);
 	}
 
-	/** The text of a field that has one in each language. */
+	/** The text of a field that has one in each language. An empty one is none. */
 	translate(
 		field: TextField,
 		{ language = getLanguage() }: { language?: string } = {},
 	): string | null {
-		return this.get(field)?.[language] ?? null;
+		return this.get(field)?.[language] || null;
 	}
 
 	/** The value of a field that has one for each country. */

@@ -98,7 +98,7 @@ export default class BaseWishlistProduct extends Model<WishAttributes> {
 	): string | null {
 		if (name === "sizeVariant") return this.sizeVariant.getLocalSize();
 		const texts: Texts = this.get(name) ?? {};
-		return texts[language] ?? Object.values(texts)[0] ?? null;
+		return texts[language] || Object.values(texts).find(Boolean) || null;
 	}
 
 	/** Whether there is something to show of it, in whatever language. */
