@@ -33,6 +33,7 @@ test.each<Screen>([
 	[DRESSES, "Ordina per", "Filtri"],
 	[DRESS, "Composizione e cura"],
 	[DRESS, "Guida alle taglie", "Seleziona la taglia"],
+	[DRESS, "Seno (cm)", "Seleziona la taglia", "Guida alle", "Abbigliamento"],
 	["cart", "Opzioni di spedizione"],
 	["scan", "Entra in negozio"],
 	["wishlist", "La tua wishlist è vuota", "Ho capito"],

@@ -19,7 +19,7 @@ export const guide = (
 	<button type="button" class="accordion-title js-accordion" aria-expanded="false">${label || l("PRODUCTS->PRODUCT_SELECTOR_SIZE_GUIDE_LABEL")}</button>
 	<div class="size-table">
 		${subtitle && html`<p class="note">${subtitle}</p>`}
-		<div class="overflow-scroll horizontal">
+		<div class="overflow-scroll horizontal" role="group" aria-label="${label}" tabindex="0">
 			<table>${rows?.map(row)}</table>
 		</div>
 	</div>
