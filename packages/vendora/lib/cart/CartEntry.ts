@@ -111,9 +111,10 @@ export default class CartEntry extends CoreModel<CartEntryAttributes> {
 			source: OrderEntryTotalFidelity,
 			productSellingType,
 		});
+		// One can stand in both lists, and only the second has its name.
 		this.promoDiscounts.reset(
 			[...(discountDetails ?? []), ...(globalDiscountDetails ?? [])],
-			{ parse: true },
+			{ parse: true, merge: true },
 		);
 		return isOvertaken ? omit(line, "quantity") : line;
 	}

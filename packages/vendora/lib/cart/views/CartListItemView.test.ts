@@ -12,12 +12,15 @@ import type { CartProduct } from "../CartEntryAttributes";
 import CartListItemView from "./CartListItemView";
 
 const money = (value: number) => ({ value, currencyIso: "EUR" });
-const promotion = (title: string) => ({
-	discountCode: title,
-	title,
-	colorCode: "#28826f",
+const reduction = (discountCode: string) => ({
+	discountCode,
 	startPrice: money(100),
 	endPrice: money(80),
+});
+const promotion = (title: string) => ({
+	...reduction(title),
+	title,
+	colorCode: "#28826f",
 });
 const onSale = {
 	salePercentageValue: "30",
@@ -62,7 +65,8 @@ async function show(line: object, options: Parent = {}): Promise<void> {
 		totalPrice: money(100),
 		...line,
 		product: { summary: "Coat", code: "1", baseProduct: "1", ...product },
-		discountDetails: promotions.map(promotion),
+		discountDetails: promotions.map(reduction),
+		globalDiscountDetails: promotions.map(promotion),
 	};
 	const model = new CartEntry(record, { parse: true, parent });
 	row = new CartListItemView({ model, readOnly });
