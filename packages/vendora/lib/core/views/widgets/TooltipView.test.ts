@@ -49,3 +49,12 @@ test("a tip comes as often as it may, or until it isn't wanted any more", async 
 	expect(done).toHaveBeenLastCalledWith(null, false, true);
 	expect(TooltipView.show(options)).toBeUndefined();
 });
+
+test("who can't see where to tap beside a tip without buttons can close it, too", async () => {
+	const { tooltipId, content } = options;
+	const isBare = { hideCloseIcon: true, closeOnOverlayTap: true };
+	TooltipView.show({ tooltipId, content, ...isBare }, done);
+	const beside = page.getByRole("button", { name: "Close" });
+	await beside.click({ position: { x: 1, y: 1 } });
+	expect(done).toHaveBeenCalledWith(null, true, false);
+});

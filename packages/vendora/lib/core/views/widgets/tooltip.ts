@@ -12,7 +12,7 @@ const row = ({ icon, label }: TooltipRow) => html`
 </div>`;
 
 export default (options: TooltipViewOptions, closeLabel: string) => html`
-<div class="tooltip-overlay js-overlay"></div>
+<div class="tooltip-overlay js-overlay" ${options.closeOnOverlayTap && html`role="button" aria-label="${closeLabel}"`}></div>
 <div class="tooltip-container js-container">
 	<div class="tooltip-content ${options.hideCloseIcon && "hide-close-icon"}">
 		${options.imageUrl && html`<div class="tooltip-image js-image"></div>`}
