@@ -7,7 +7,7 @@ import CheckoutController from "../CheckoutController";
 import { changeAddresses } from "../changeAddresses";
 import { createContactForm, keepContact } from "../contact";
 import { expectAmount } from "../payment/checkPrice";
-import { amountDue } from "../payment/priceOf";
+import { amountDue, isCovered } from "../payment/priceOf";
 import AddressSelectedItemView from "./AddressSelectedItemView";
 import AddressStepPage, {
 	type AddressStepPageOptions,
@@ -102,16 +102,19 @@ export default class FastCheckoutPage extends AddressStepPage {
 	}
 
 	#payByCard(): void {
-		const mustCheck = CheckoutController.serverMustValidateCVV();
+		const { model } = this;
+		const isPaid = isCovered(model);
+		const mustCheck = !isPaid && CheckoutController.serverMustValidateCVV();
 		const cvv = mustCheck ? this.#card.getCVV() : undefined;
 		if (cvv !== undefined && !SECURITY_CODE.test(cvv)) {
 			this.#card.markCode();
 			this.holdUp(l("FAST_CHECKOUT->CVV_ERROR"));
 			return;
 		}
-		const { model } = this;
 		const state = this.getState() ?? undefined;
-		const paymentMethod = CheckoutController.CHECKOUT_PAYMENT_METHOD_CREDITCARD;
+		const paymentMethod = isPaid
+			? CheckoutController.CHECKOUT_PAYMENT_METHOD_GIFTCARD
+			: CheckoutController.CHECKOUT_PAYMENT_METHOD_CREDITCARD;
 		const payment = { state, model, paymentMethod, cvv };
 		const isSaved = CheckoutController.isFastCheckoutAvailable();
 		this.pay(payment, (error) => {
