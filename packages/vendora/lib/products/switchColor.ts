@@ -17,12 +17,14 @@ export function switchColor(
 	code: string,
 	done: (isSwitched: boolean) => void,
 ): void {
-	const { loadingScreen, pubsub } = context;
+	const { loadingScreen, notificationCenter, pubsub } = context;
 	if (!restores.has(product)) restores.set(product, keep(product));
 	const onStocks = () => done(true);
 	// The stocks of the colour before can still be on their way.
 	const awaitStocks = () => product.once("stock:fetch", onStocks);
 	loadingScreen?.show();
+	// What the last colour lacked, this one may have.
+	notificationCenter?.hide();
 	product.clear({ silent: true });
 	product.set({ code }, { silent: true });
 	product.once("fetch", awaitStocks);

@@ -7,6 +7,7 @@ import {
 	NavigationView,
 } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { sendCovered } from "../../core/requests/sendCovered";
 import AlgoliaSearchProducts from "../AlgoliaSearchProducts";
 import type SearchProducts from "../SearchProducts";
 import { DEFAULT_SORT } from "../SearchProducts";
@@ -137,28 +138,24 @@ export default class FacetsModal extends NavigationModalView<FacetsModalOptions>
 	 */
 	applyFilters(sort: string, { filters, done }: SearchAgain = {}): void {
 		const { collection } = this;
-		const { loadingScreen, pubsub } = context;
 		const lastSort = this.#sort;
-		const finish = (failure?: unknown) => {
-			loadingScreen?.hide();
-			if (failure) {
+		const data = this.options.algoliaSearch ? { filters, sort } : { sort };
+		this.#sort = sort;
+		sendCovered(
+			(handlers) => collection.fetch({ data, silent: true, ...handlers }),
+			() => {
+				this.#showSort();
+				// Other results begin at their start.
+				collection.trigger("reset", collection, {});
+				done?.();
+			},
+			(failure) => {
 				// The results still have the order that they had.
 				if (this.#sort === sort) this.#sort = lastSort;
-				pubsub.trigger("error", failure);
-			}
-			this.#showSort();
-			// Other results begin at their start.
-			if (!failure) collection.trigger("reset", collection, {});
-			done?.(failure);
-		};
-		this.#sort = sort;
-		loadingScreen?.show();
-		collection.fetch({
-			data: this.options.algoliaSearch ? { filters, sort } : { sort },
-			silent: true,
-			success: () => finish(),
-			error: (_collection, failure) => finish(failure),
-		});
+				this.#showSort();
+				done?.(failure);
+			},
+		);
 	}
 
 	/** What is picked without being applied counts from now on as well. */
