@@ -7,7 +7,7 @@ import { sendCovered } from "../../core/requests/sendCovered";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import { closeAtSignOut } from "../../core/views/closeAtSignOut";
-import { readTime } from "../../orders/readTime";
+import { writeDay } from "../../orders/writeDay";
 import type { Money } from "../../products/readPrice";
 import GiftCard from "../GiftCard";
 import FormGiftCardCheckView from "./FormGiftCardCheckView";
@@ -59,14 +59,13 @@ export default class GiftCardCheckPage extends CorePage<GiftCardCheckPageOptions
 			const { value, currencyIso } = Object(amount) as Partial<Money>;
 			return formatMoney(Number(value), currencyIso);
 		};
-		const day = (time?: string) => readTime(time).format("DD/MM/YYYY");
 		setContent(
 			this.#result,
 			giftcard_check_result({
 				left: money(amountLeft),
 				total: money(amount),
-				issued: day(issueDate),
-				expires: day(expireDate),
+				issued: writeDay(issueDate),
+				expires: writeDay(expireDate),
 			}),
 		);
 	}
@@ -77,7 +76,7 @@ export default class GiftCardCheckPage extends CorePage<GiftCardCheckPageOptions
 		const customAction = GiftCard.GIFTCARD_ACTION_CHECK;
 		this.closeKeyboard();
 		setContent(this.#result, "");
-		model.set(this.#form.getFieldsValue());
+		model.clear({ silent: true }).set(this.#form.getFieldsValue());
 		if (!model.isValid({ action: customAction })) return;
 		sendCovered(
 			(handlers) =>

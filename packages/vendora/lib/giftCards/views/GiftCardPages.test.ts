@@ -88,6 +88,12 @@ test("what is left on a gift card shows until the next one is checked", async ()
 	await check("1");
 	await expect.element(page.getByText("We don't know this")).toBeVisible();
 	await expect.element(balance).not.toBeInTheDocument();
+
+	const amount = { value: 30, currencyIso: "EUR" };
+	await shop.misbehave({ body: { code: "2", amount, amountLeft: amount } });
+	await check("2");
+	await expect.element(page.getByText("€ 30,00").first()).toBeVisible();
+	await expect.element(page.getByText("Date")).not.toBeInTheDocument();
 });
 
 test("the code of her card leaves with her, and what she wrote when somebody else signs in", async () => {

@@ -9,6 +9,7 @@ export const giftcard_check_form = () => html`
 interface Balance {
 	left: string;
 	total: string;
+	/** Days. Not every card has both. */
 	issued: string;
 	expires: string;
 }
@@ -18,6 +19,6 @@ export const giftcard_check_result = (balance: Balance) => html`
 	<dt class="note">${l("GIFTCARD->TOTAL_AVAILABLE")}</dt>
 	<dd class="left">${balance.left}</dd>
 	<div><dt>${l("GIFTCARD->AMOUNT")}</dt><dd>${balance.total}</dd></div>
-	<div><dt>${l("GIFTCARD->ADDED_DATE")}</dt><dd>${balance.issued}</dd></div>
-	<div><dt>${l("GIFTCARD->EXPIRY_DATE")}</dt><dd>${balance.expires}</dd></div>
+	${balance.issued && html`<div><dt>${l("GIFTCARD->ADDED_DATE")}</dt><dd>${balance.issued}</dd></div>`}
+	${balance.expires && html`<div><dt>${l("GIFTCARD->EXPIRY_DATE")}</dt><dd>${balance.expires}</dd></div>`}
 </dl>`;
