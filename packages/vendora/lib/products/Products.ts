@@ -11,7 +11,10 @@ interface ProductsFetchOptions extends FetchOptions {
 	limitOperation?: number;
 }
 
-/** Products of the live database, of which each is read by itself. */
+/**
+ * Products of the live database, of which each is read by itself. Raises "error" (itself,
+ * failure) when the line breaks while one is looked up by its size.
+ */
 export default class Products extends CoreCollection<Product> {
 	override get model() {
 		return Product;
@@ -24,7 +27,9 @@ export default class Products extends CoreCollection<Product> {
 		items: Attributes | Attributes[] = [],
 		options?: Backbone.AddOptions,
 	): Product | Product[] {
-		return super.add([items].flat().flatMap(toProduct), options);
+		const fail = (failure: Error) => this.trigger("error", this, failure);
+		const products = [items].flat().flatMap((item) => toProduct(item, fail));
+		return super.add(products, options);
 	}
 
 	/** A product that can't be read stays as it was. */
@@ -46,8 +51,15 @@ export default class Products extends CoreCollection<Product> {
 	}
 }
 
-function toProduct(item: Attributes): Product | [] {
+function toProduct(
+	item: Attributes,
+	fail: (failure: Error) => void,
+): Product | [] {
 	if (item instanceof Product) return item;
-	if (item.sku) return Product.createFromSKU(item.sku);
+	if (item.sku)
+		return Product.createFromSKU(item.sku, (error) => {
+			// Without a cause there is no such size.
+			if (error?.cause) fail(error);
+		});
 	return item.code ? new Product({ code: item.code }) : [];
 }

@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import { create } from "classbin";
+import type { EventTable } from "modelbase";
 import { html } from "paneworks";
 import {
 	CoreBarView,
@@ -27,6 +28,7 @@ export default class ProductsStatePage extends CorePage<ProductsStatePageOptions
 		super(options);
 		const title = describe(this.options.status);
 		this.bar = new CoreBarView({ state: this.getState(), title });
+		this.listenTo(this.collection, "error", () => this.showLoadFailure());
 	}
 
 	override defaults(): CorePageOptions {
@@ -35,6 +37,10 @@ export default class ProductsStatePage extends CorePage<ProductsStatePageOptions
 
 	override addClass(): string {
 		return "products-state-page";
+	}
+
+	override events(): EventTable {
+		return { "click .js-retry": "onRetry" };
 	}
 
 	override onRender(rendered: boolean): unknown {
@@ -56,6 +62,15 @@ export default class ProductsStatePage extends CorePage<ProductsStatePageOptions
 			pickingStatus: this.options.status,
 		});
 		return this;
+	}
+
+	/** Each size is looked up anew. */
+	onRetry(): void {
+		const { collection } = this;
+		const sizes = collection.map((product) => ({ sku: product.get("sku") }));
+		this.hideLoadFailure();
+		collection.releaseFirebase();
+		collection.reset(sizes);
 	}
 
 	override onDestroy(): void {
