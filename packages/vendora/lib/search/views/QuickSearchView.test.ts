@@ -55,3 +55,9 @@ test("a tap beside the field empties and closes it", async () => {
 	expect(tell.mock.lastCall).toEqual(["action:end-close"]);
 	expect(search).not.toHaveBeenCalled();
 });
+
+test("so does the key that closes dialogs", async () => {
+	await userEvent.keyboard("coat{Escape}");
+	await vi.waitFor(() => expect(view.isActive()).toBe(false));
+	await expect.element(page.getByRole("searchbox")).toHaveValue("");
+});

@@ -81,7 +81,10 @@ export default class QuickSearchView extends BaseView<QuickSearchViewOptions> {
 	}
 
 	override events(): EventTable {
-		return { "click .js-quick-search-overlay": "onOverlayClick" };
+		return {
+			"click .js-quick-search-overlay": "onOverlayClick",
+			keydown: "onKeydown",
+		};
 	}
 
 	override onRender(rendered: boolean): void {
@@ -118,6 +121,11 @@ export default class QuickSearchView extends BaseView<QuickSearchViewOptions> {
 	onOverlayClick(): void {
 		this.#filter.cancel();
 		this.onSearchCancel();
+	}
+
+	/** The key that closes dialogs closes the search as well. */
+	onKeydown({ key }: JQuery.KeyDownEvent): void {
+		if (key === "Escape") this.#filter.cancel();
 	}
 
 	/** Searches for words. They may have accents, but no other signs. */
