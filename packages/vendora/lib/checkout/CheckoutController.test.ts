@@ -83,6 +83,16 @@ test("the checkout opens for what can be bought, and marks what can't", async ()
 	expect(loadingScreen.hide).toHaveBeenCalledTimes(2);
 });
 
+test("nothing is bought without a way to send it", async () => {
+	showModal.mockImplementation((_options, done) => done(null, true));
+	await fillCart();
+	const { deliveryMethod } = context.cart;
+	deliveryMethod.clear();
+	await open();
+	expect(deliveryMethod.get("code")).toBe(env.BASE_DELIVERY_METHOD);
+	expect(context.cart.deliveryMethods.length).toBeGreaterThan(0);
+});
+
 test("who can't have as many as she asked for stays in her cart, where she reads why", async () => {
 	await fillCart();
 	const [line] = context.cart.entries.models;

@@ -1,4 +1,5 @@
 import context from "ambientbox";
+import type Cart from "../../cart/Cart";
 import { l } from "../../core/country/localizations";
 import { CALLED_OFF } from "../../core/requests/failures";
 import { answerOf, request } from "../../core/requests/promises";
@@ -11,7 +12,6 @@ export async function prepare(payment: Payment): Promise<void> {
 	const { collections } = context;
 	const cart = cartOf(payment);
 	if (cart.isEmpty()) throw new Error(l("CHECKOUT->EMPTY_CART"));
-	const [method] = cart.deliveryMethods.models;
 	const cards = isFastCheckoutAvailable() ? collections.creditCards : undefined;
 	const asked = cart.entries
 		.filter((line) => line.isAhead())
@@ -19,9 +19,7 @@ export async function prepare(payment: Payment): Promise<void> {
 	await covered(payment.loadingScreen, () =>
 		Promise.all([
 			answerOf((done) => cart.checkAuthorization(done)),
-			cart.deliveryMethod.isNew() &&
-				method &&
-				answerOf((done) => cart.changeDeliveryMethod(method, done)),
+			ensureDelivery(cart),
 			fetchAddressBook(),
 			request((handlers) => cart.paymentMethods.fetch(handlers)),
 			cards && request((handlers) => cards.fetch(handlers)),
@@ -32,6 +30,16 @@ export async function prepare(payment: Payment): Promise<void> {
 		({ line, quantity }) => line.get("quantity") !== quantity,
 	);
 	if (isRefused) throw CALLED_OFF;
+}
+
+/** Who hasn't chosen how it is sent gets the first way on offer, which the cart's page may not know yet. */
+async function ensureDelivery(cart: Cart): Promise<void> {
+	const { deliveryMethod, deliveryMethods } = cart;
+	if (!deliveryMethod.isNew()) return;
+	if (deliveryMethods.length === 0)
+		await request((handlers) => deliveryMethods.fetch(handlers));
+	const [method] = deliveryMethods.models;
+	if (method) await answerOf((done) => cart.changeDeliveryMethod(method, done));
 }
 
 /** Over a bad line a customer can be signed in without her record. */
