@@ -177,6 +177,14 @@ test("a coupon takes the place of promotions, and gives it back", async () => {
 	expect(cart.coupon.isEmpty()).toBe(true);
 });
 
+test("what the shop no longer tells of a cart is over", () => {
+	const answer = { code: "1", guid: "2", promoEngineTimeout: true };
+	cart.set(cart.parse(answer));
+	cart.set(cart.parse({ code: "1" }));
+	expect(cart.attributes).toMatchObject({ code: "1", guid: "2" });
+	expect(cart.get("promoEngineTimeout")).toBeUndefined();
+});
+
 test("loyalty points pay for a part", async () => {
 	await signIn();
 	await add(COAT);

@@ -1,3 +1,4 @@
+import { mapObject, omit } from "underscore";
 import type { Attributes } from "../core/records/CoreModel";
 import type Cart from "./Cart";
 import CartEntry from "./CartEntry";
@@ -15,6 +16,9 @@ const LOYALTY = [
 	"fidelityDiscountsAvailable",
 	"totalFidelity",
 ];
+
+/** What names the cart, and the app's own note. All else is gone when an answer leaves it out. */
+const LASTING = ["code", "guid", "anonymousCartGuid"];
 
 /**
  * Gives each part of the cart its piece of an answer, and the rest back for the cart's
@@ -49,7 +53,8 @@ export function parseCart(cart: Cart, answer: Attributes): Attributes {
 	cart.giftCards.reset(record.giftcards ?? []);
 	if (zoneDeliveryMode) record.deliveryMode = zoneDeliveryMode;
 	for (const name of LOYALTY) record[name] ||= null;
-	return record;
+	const former = mapObject(omit(cart.attributes, LASTING), () => undefined);
+	return { ...former, ...record };
 }
 
 /**
