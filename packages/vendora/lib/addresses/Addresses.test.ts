@@ -90,6 +90,14 @@ test("an address is added, changed on a copy, and removed", async () => {
 	expect(book).toHaveLength(4);
 });
 
+test("a line that was taken out on another device is gone here, too", async () => {
+	const { id, line1, line2 } = book.at(0).attributes;
+	expect(line2).toBeDefined();
+	await shop.misbehave({ body: { addresses: [{ id, line1 }] } });
+	await fetch();
+	expect(book.pluck("line2")).toEqual([undefined]);
+});
+
 test("one address at a time is where purchases with a saved card go", () => {
 	expect(book.getForFastCheckout()).toBeUndefined();
 	for (const address of book.models.slice(0, 2))

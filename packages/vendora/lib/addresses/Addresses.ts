@@ -1,3 +1,4 @@
+import { mapObject, omit } from "underscore";
 import CoreCollection from "../core/records/CoreCollection";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
@@ -27,7 +28,8 @@ export default class Addresses extends CoreCollection<Address> {
 		options?: unknown,
 	): unknown {
 		super.parse(answer, options);
-		return (!Array.isArray(answer) && answer?.addresses) || answer;
+		const book = (!Array.isArray(answer) && answer?.addresses) || answer;
+		return Array.isArray(book) ? book.map((one) => renew(this, one)) : book;
 	}
 
 	getDefaultAddress(): Address | undefined {
@@ -105,6 +107,15 @@ export default class Addresses extends CoreCollection<Address> {
 				address.isClickAndCollectAddress() && Boolean(address.get("storeCode")),
 		);
 	}
+}
+
+/** A line that she has taken out on another device isn't in the answer, and goes here, too. */
+function renew(book: Addresses, address: AddressAttributes): AddressAttributes {
+	const known = book.get(address.id ?? "");
+	if (!known) return address;
+	const former = omit(known.attributes, "selectedForFastCheckout");
+	const missing = mapObject(former, () => undefined);
+	return { ...missing, ...known.defaults(), ...address };
 }
 
 function isForInvoices(address: Address): boolean {
