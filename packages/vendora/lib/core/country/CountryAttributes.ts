@@ -26,10 +26,13 @@ interface Fidelity {
 	specialPromo: Partial<Promotion>;
 	/** The discounts that points can be changed into. */
 	fidelityThresholds: (number | string)[];
-	fidelityCardPointsToNextStep: {
-		discount: number | string;
-		points?: number;
-	}[];
+	fidelityCardPointsToNextStep: PointsStep[];
+}
+
+/** What so many points are worth. */
+export interface PointsStep {
+	discount: number | string;
+	points?: number;
 }
 
 interface GiftCard {
@@ -49,7 +52,7 @@ export interface UniversalLinks {
 	route: { path: string; route: string }[];
 }
 
-/** The record of a country as the live database keeps it. */
+/** The record of a country as the live database keeps it. A list may have gaps: see `readList`. */
 export interface CountryAttributes {
 	[name: string]: unknown;
 	address?: {

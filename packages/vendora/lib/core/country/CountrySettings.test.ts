@@ -1,6 +1,6 @@
 import context from "ambientbox";
-import { openClient } from "tidewire";
-import { afterAll, afterEach, beforeAll, expect, test } from "vitest";
+import { FirebaseModel, openClient } from "tidewire";
+import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
 import { Shop } from "../../../../../tests/support/Shop";
 import type { CountryAttributes } from "./CountryAttributes";
 import CountrySettings from "./CountrySettings";
@@ -82,13 +82,16 @@ test("a record with holes says nothing of what it lacks", () => {
 	expect(settings.getUniversalLinksForDomain("route")).toEqual([]);
 });
 
-test("a deleted line leaves the other ones of its list", () => {
-	const settings = create();
+test("a line that is deleted while the app runs leaves the other ones of its list", async () => {
+	const settings = create({}, "fi");
+	await fetch(settings);
 	const cart = { path: "/carrello", route: "cart" };
-	const gaps = { 3: cart, 9: cart } as never;
-	settings.set(settings.parse({ universalLinks: { route: gaps } }));
-	expect(settings.getUniversalLinksForDomain("route")).toEqual([cart, cart]);
-	expect(settings.getUniversalLinksForDomain("system")).toEqual([]);
+	const links = new FirebaseModel({ route: { 3: cart, 9: cart } });
+	links.url = () => `${settings.url()}/universalLinks`;
+	links.save();
+	await vi.waitFor(() =>
+		expect(settings.getUniversalLinksForDomain("route")).toEqual([cart, cart]),
+	);
 });
 
 test("texts of the record count as what they say", () => {

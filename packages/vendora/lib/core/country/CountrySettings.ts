@@ -1,11 +1,12 @@
 import { FirebaseModel } from "tidewire";
 import { mapObject } from "underscore";
 import { isInStore } from "../position/currentStore";
-import { readList } from "../records/readList";
+import { readList, readRecords } from "../records/readList";
 import { path } from "../requests/path";
 import {
 	type CountryAttributes,
 	createDefaults,
+	type PointsStep,
 	type UniversalLinks,
 } from "./CountryAttributes";
 
@@ -60,7 +61,7 @@ export default class CountrySettings extends FirebaseModel<
 	/** What the shop has deleted since the last run counts no more. */
 	override parse(record: CountryAttributes | null): CountryAttributes {
 		const former = mapObject(this.attributes ?? {}, () => undefined);
-		return { ...former, ...createDefaults(), ...readLists(record ?? {}) };
+		return { ...former, ...createDefaults(), ...record };
 	}
 
 	isSalesPeriod(): boolean {
@@ -161,13 +162,14 @@ export default class CountrySettings extends FirebaseModel<
 		return this.#getPromotionText("labelNameColor");
 	}
 
-	getFidelityThresholds() {
-		return this.get("fidelity")?.fidelityThresholds?.map(toNumber);
+	getFidelityThresholds(): number[] {
+		const thresholds = this.get("fidelity")?.fidelityThresholds;
+		return readList<number | string>(thresholds).map(toNumber);
 	}
 
 	getFidelityCardPointsToNextStep() {
-		const steps = this.get("fidelity")?.fidelityCardPointsToNextStep ?? [];
-		return steps.map((step) => ({
+		const steps = this.get("fidelity")?.fidelityCardPointsToNextStep;
+		return readRecords<PointsStep>(steps).map((step) => ({
 			...step,
 			discount: toNumber(step.discount),
 		}));
@@ -187,8 +189,8 @@ export default class CountrySettings extends FirebaseModel<
 
 	getUniversalLinksForDomain<Domain extends keyof UniversalLinks>(
 		domain: Domain,
-	): UniversalLinks[Domain] {
-		return this.get("universalLinks")?.[domain] ?? [];
+	): UniversalLinks[Domain][number][] {
+		return readList(this.get("universalLinks")?.[domain]);
 	}
 
 	/** In a store, nothing is ordered to be collected. */
@@ -212,29 +214,6 @@ export default class CountrySettings extends FirebaseModel<
 		const text = this.get("fidelity")?.specialPromo?.[name];
 		return typeof text === "string" ? text : "";
 	}
-}
-
-/** A line that somebody deleted leaves a gap in its list. */
-function readLists(record: CountryAttributes): CountryAttributes {
-	const { fidelity, giftcard, languages, universalLinks } = record;
-	const { system, route } = universalLinks ?? {};
-	return {
-		...record,
-		...(languages && { languages: readList(languages) }),
-		...(giftcard && {
-			giftcard: { ...giftcard, thresholds: readList(giftcard.thresholds) },
-		}),
-		...(fidelity && {
-			fidelity: {
-				...fidelity,
-				fidelityThresholds: readList(fidelity.fidelityThresholds),
-				fidelityCardPointsToNextStep: readList(
-					fidelity.fidelityCardPointsToNextStep,
-				),
-			},
-		}),
-		universalLinks: { system: readList(system), route: readList(route) },
-	};
 }
 
 function isShown(status: string | undefined): boolean {

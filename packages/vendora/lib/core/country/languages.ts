@@ -1,3 +1,4 @@
+import { readRecords } from "../records/readList";
 import { getCountryCode } from "./countries";
 import { getCountryRecord } from "./countryRecord";
 import { getLanguage } from "./currentLanguage";
@@ -41,7 +42,9 @@ export function getLanguagesArray({
 }: LanguagesOptions = {}): ListItem[] {
 	const country =
 		countrySettings?.params.countryCode ?? env.ITALIAN_COUNTRY_CODE;
-	const offered = countrySettings?.get("languages") ?? [];
+	const offered = readRecords<{ id: string }>(
+		countrySettings?.get("languages"),
+	);
 	return names
 		.list()
 		.filter(({ value }) => offered.some(({ id }) => id === value))

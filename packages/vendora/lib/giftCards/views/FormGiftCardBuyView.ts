@@ -16,6 +16,7 @@ import { l } from "../../core/country/localizations";
 import { formatMoney } from "../../core/helpers/currency";
 import dayjs from "../../core/helpers/dates";
 import { rewriteInput, toDigits } from "../../core/helpers/rewriteInput";
+import { readRecords } from "../../core/records/readList";
 import CoreFormView from "../../core/views/CoreFormView";
 import { wake } from "../../core/views/wake";
 import type GiftCard from "../GiftCard";
@@ -155,8 +156,11 @@ export default class FormGiftCardBuyView extends CoreFormView<FormGiftCardBuyVie
 }
 
 function getOffers() {
-	const { thresholds = [] } = context.countrySettings.get("giftcard") ?? {};
-	return thresholds.map(({ value }) => ({ value, label: write(value) }));
+	const { thresholds } = context.countrySettings.get("giftcard") ?? {};
+	return readRecords<{ value: number }>(thresholds).map(({ value }) => ({
+		value,
+		label: write(value),
+	}));
 }
 
 function getRange(): { min: string; max: string } | undefined {

@@ -171,7 +171,7 @@ export default class CartFidelityView extends BaseView<CartViewOptions> {
 	#showDiscounts(): boolean {
 		const parts = this.#parts;
 		const { fidelityDiscountsAvailable, totalFidelity } = this.model.attributes;
-		const amounts = context.countrySettings.getFidelityThresholds() ?? [];
+		const amounts = context.countrySettings.getFidelityThresholds();
 		const isShown =
 			this.#isHolder() && this.model.coupon.isNew() && amounts.length > 0;
 		parts.show("discounts", isShown);
