@@ -90,8 +90,8 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 
 	/** Asks for the windows that suit the customer now. */
 	fetchCollection(): void {
-		const { loadingScreen } = context;
-		const isWaitedFor = this.isActive;
+		const { loadingScreen, viewstack } = context;
+		const isWaitedFor = this.isActive && !viewstack.canGoBack();
 		const end = () => {
 			if (isWaitedFor) loadingScreen?.hide();
 		};

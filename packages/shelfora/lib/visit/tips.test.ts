@@ -1,8 +1,11 @@
 import context from "ambientbox";
+import { PageView } from "paneworks";
 import { loadTexts } from "shelfora";
+import { loadViews } from "vendora";
 import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { fillConfiguration } from "../../../../app/configuration";
+import { passFrames } from "../../../../tests/support/passFrames";
 import { openScreen, startServices } from "../../../../tests/support/services";
 import { showTooltipPickingId, showTooltipWishlistPage } from "./tips";
 
@@ -25,4 +28,18 @@ test("of two tips at once the second waits for the first to end", async () => {
 		await understand.click();
 	}
 	await vi.waitFor(() => expect(done).toHaveBeenCalledTimes(2));
+});
+
+test("who is signing in when she is found in a store reads its tips afterwards", async () => {
+	const { viewstack } = context;
+	const locator = { isInStore: () => true, getStoreId: () => "1001" };
+	Object.assign(context, { locator });
+	const dialog = new PageView();
+	viewstack.pushView(new PageView()).pushView(dialog);
+	showTooltipWishlistPage();
+	await loadViews();
+	await passFrames(2);
+	expect(viewstack.getViewActive()).toBe(dialog);
+	viewstack.popView(dialog);
+	await page.getByRole("button", { name: "I understand" }).click();
 });

@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { requireClass } from "classbin";
 import { loadViews, type TooltipView } from "vendora";
-import { getPickingId } from "../core/currentVisit";
+import { getPickingId, getStoreId } from "../core/currentVisit";
 import { l } from "../core/texts";
 import "./tips.css";
 
@@ -135,8 +135,12 @@ function show(
 	});
 }
 
-/** Ends with the tip. */
+/** Ends with the tip. Only the one on what she has just done comes while a dialog is open. */
 async function open(options: Options, tab?: string): Promise<void> {
+	if (options.tooltipKey !== REQUEST && context.viewstack.canGoBack()) {
+		await untilUncovered();
+		if (!getStoreId()) return;
+	}
 	try {
 		await loadViews();
 	} catch {
@@ -155,6 +159,19 @@ async function open(options: Options, tab?: string): Promise<void> {
 			() => resolve(),
 		);
 		if (tab) pointAtTab(tip, tab);
+	});
+}
+
+/** Until nothing lies over the tabs. */
+function untilUncovered(): Promise<void> {
+	const { viewstack } = context;
+	return new Promise((resolve) => {
+		const look = () => {
+			if (viewstack.canGoBack()) return;
+			viewstack.off("popped clear", look);
+			resolve();
+		};
+		viewstack.on("popped clear", look);
 	});
 }
 
