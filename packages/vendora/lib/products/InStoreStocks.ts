@@ -5,6 +5,7 @@ import CoreCollection, {
 	type FetchOptions,
 } from "../core/records/CoreCollection";
 import type { Attributes } from "../core/records/CoreModel";
+import { readRecords } from "../core/records/readList";
 import InStoreStock from "./InStoreStock";
 import { storeStocksUrl } from "./storeStocksUrl";
 
@@ -48,9 +49,12 @@ export default class InStoreStocks extends CoreCollection<InStoreStock> {
 		return undefined as never;
 	}
 
+	/** Without a list the store has nothing. */
 	override parse(answer: { stocks?: Attributes[] } | undefined): unknown {
 		super.parse(answer);
-		return answer?.stocks?.filter(({ values }) => values?.length > 0) ?? answer;
+		return readRecords<Attributes>(answer?.stocks ?? answer).filter(
+			({ values }) => readRecords(values).length > 0,
+		);
 	}
 
 	/** How many of the items the store has. */

@@ -5,6 +5,7 @@ import { stripTags } from "../core/helpers/stripTags";
 import type { Attributes } from "../core/records/CoreModel";
 import GeoModel from "../core/records/GeoModel";
 import { readRecords } from "../core/records/readList";
+import { readText } from "../core/records/readText";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import type Images from "../products/Images";
@@ -147,7 +148,7 @@ export default class Store extends GeoModel<StoreAttributes> {
 	}
 
 	override toString(): string {
-		return this.get("name") ?? this.get("displayName") ?? "";
+		return readText(this.get("name")) || readText(this.get("displayName"));
 	}
 }
 

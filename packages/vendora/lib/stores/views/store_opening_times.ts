@@ -2,6 +2,7 @@ import { html, type Markup } from "paneworks";
 import { l } from "../../core/country/localizations";
 import dayjs from "../../core/helpers/dates";
 import { readRecords } from "../../core/records/readList";
+import { readText } from "../../core/records/readText";
 import type { OpeningDay, OpeningSlot } from "../StoreAttributes";
 
 /** A row for each day, in which today's is marked. */
@@ -30,6 +31,8 @@ function writeHours(...times: (string | undefined)[]): string {
 }
 
 /** Days come by their names, in the customer's language. */
-function isToday({ weekDay = "" }: OpeningDay): boolean {
-	return weekDay.toLowerCase() === dayjs().format("dddd").toLowerCase();
+function isToday({ weekDay }: OpeningDay): boolean {
+	return (
+		readText(weekDay).toLowerCase() === dayjs().format("dddd").toLowerCase()
+	);
 }
