@@ -74,6 +74,7 @@ test.each([
 	["delivered, and to be changed", { changeable: true }, true, true],
 	["on its way", { status: "SHIPPED" }, false, false],
 	["already returned", { returned: true }, false, false],
+	["on its way back", { entryType: "RETURN" }, false, false],
 	["for keeps", { returnable: false }, false, false],
 ])("a piece that is %s", (_, more, isReturnable, isExchangeable) => {
 	const [piece] = make([row("coat", more)]).entries.models;

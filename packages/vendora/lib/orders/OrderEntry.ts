@@ -51,10 +51,11 @@ export default class OrderEntry extends CoreModel<OrderEntryAttributes> {
 		this.basePrice.read(row, { source: PriceType.OrderEntryBase });
 		this.totalPrice.read(row, { source: PriceType.OrderEntryTotal });
 		const isDelivered = row.status === OrderStatus.Delivered;
+		const isBack = row.returned || row.entryType === OrderEntryType.Return;
 		return {
 			...omit(row, "code", "product"),
 			sellingType: priceType ?? "",
-			returnable: row.returnable ?? (isDelivered && !row.returned),
+			returnable: row.returnable ?? (isDelivered && !isBack),
 		};
 	}
 
