@@ -3,6 +3,7 @@ import { isAccessory, isSku, matchCode } from "./productCodes";
 
 test.each([
 	["6501234261001", true],
+	[6501234261001, true],
 	["6491234261001", false],
 	["6xx1234261001", false],
 	["", false],

@@ -25,8 +25,8 @@ export function matchCode(text: unknown): string | null {
 	return /\d{13}/.exec(text)?.[0] ?? null;
 }
 
-export function isAccessory(code?: string): boolean {
-	return ACCESSORY_FAMILIES.has(Number(code?.slice(1, 3)));
+export function isAccessory(code?: string | number): boolean {
+	return ACCESSORY_FAMILIES.has(Number(String(code).slice(1, 3)));
 }
 
 /** The first two letters of each word of a colour. */
