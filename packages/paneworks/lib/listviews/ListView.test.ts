@@ -737,6 +737,16 @@ test("whoever takes an item out by key goes on from the next one, or from the la
 	expect(focused).toEqual(["2", "0"]);
 });
 
+test("other items show from their start, though a row further down had the focus", async () => {
+	const list = await show(make(11));
+	list.el.scrollTop = 200;
+	await expect.poll(() => read(list)).toContain("10");
+	list.getItemAtIndex(10)?.el.focus();
+	list.getCollection()?.reset(make(20).slice(11));
+	await expect.poll(() => document.activeElement?.textContent).toBe("19");
+	expect(list.el.scrollTop).toBe(0);
+});
+
 test.each([
 	["alone is the button", "Coat", "button", "Coat"],
 	[

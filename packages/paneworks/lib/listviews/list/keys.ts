@@ -43,9 +43,10 @@ export function putInOrder(list: ListView): void {
 export function leaveControl(list: ListView, { el, view }: Placeholder): void {
 	const { activeElement } = document;
 	if (!activeElement || !el.contains(activeElement)) return;
-	if (!view?.model) focusRow(list, list.getItemsCount() - 1);
+	const quietly = { preventScroll: true };
+	if (!view?.model) focusRow(list, list.getItemsCount() - 1, quietly);
 	else if (!activeElement.matches(".row-button"))
-		findRowButton(el).focus({ preventScroll: true });
+		findRowButton(el).focus(quietly);
 }
 
 /** Each next to the one before it; what is there already isn't touched. */
@@ -72,7 +73,7 @@ function findInView(list: ListView, shown: Placeholder[]): number {
 	);
 }
 
-function focusRow(list: ListView, index: number): void {
+function focusRow(list: ListView, index: number, options?: FocusOptions): void {
 	const item = list.getItemAtIndex(index);
-	if (item?.index === index) findRowButton(item.el).focus();
+	if (item?.index === index) findRowButton(item.el).focus(options);
 }
