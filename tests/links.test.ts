@@ -139,20 +139,20 @@ test("a link that comes before her first start is done waits for its end", async
 		const { page } = first;
 		await first.open();
 		await page.getByRole("heading", { name: "Benvenuta!" }).waitFor();
-		await page.evaluate(() =>
-			window.handleOpenURL?.("calvory://store-locator"),
-		);
+		await page.evaluate(() => window.handleOpenURL?.("calvory://wishlist"));
 		await page.locator("form button").tap();
 		const onwards = page.locator(
 			".slide:not([inert]) .button-ok, .js-pagination:enabled",
 		);
-		const stores = page.locator(".store-locator-page");
 		await onwards.tap();
 		for (const title of ["Geoloc", "Catalogo", "Fidelity", "Notifiche"]) {
 			await page.locator(".slide:focus", { hasText: title }).waitFor();
 			await onwards.tap();
 		}
-		await stores.waitFor();
+		// Its tip doesn't cover what she is asked first.
+		await page.locator(".wishlist-page").waitFor();
+		await page.getByRole("button", { name: "Continua senza" }).tap();
+		await page.getByRole("tab", { name: "Wishlist", selected: true }).waitFor();
 	} finally {
 		await first.end();
 	}

@@ -6,8 +6,12 @@ import { pointAtTab } from "../../visit/tips";
 /** How often somebody is told who doesn't mind. */
 const TIMES = 5;
 
-/** Tells outside of a store what the scan tab is good for there. */
+/**
+ * Tells outside of a store what the scan tab is good for there. Who has a dialog over it,
+ * as a new customer can, is told the next time.
+ */
 export function showTipOutOfStore(screenName: string): void {
+	if (context.viewstack.canGoBack()) return;
 	const TooltipView = requireClass("TooltipView");
 	const tip = TooltipView.show(
 		{

@@ -6,8 +6,12 @@ import type WishlistPage from "./WishlistPage";
 /** How often somebody is told who doesn't mind. */
 const TIMES = 5;
 
-/** Tells outside of a store what the wishlist is good for, and points at its tab. */
+/**
+ * Tells outside of a store what the wishlist is good for, and points at its tab. Who has a
+ * dialog over it, as a new customer can, is told the next time.
+ */
 export function showTip(page: WishlistPage): void {
+	if (context.viewstack.canGoBack()) return;
 	const options = {
 		tooltipId: "tooltip",
 		tooltipKey: "wishlist-out-of-store",
