@@ -57,17 +57,22 @@ export function escapeText(text: string): string {
  * that is only drawn anew.
  */
 export function setContent(element: Element, content: Content): void {
-	const used = element.contains(document.activeElement)
-		? document.activeElement
-		: null;
+	const { activeElement } = document;
+	const used =
+		activeElement instanceof HTMLButtonElement &&
+		element.contains(activeElement)
+			? activeElement
+			: undefined;
+	const place = used && findAlike(used, element).indexOf(used);
 	if (content instanceof Markup) element.innerHTML = String(content);
 	else element.textContent = content;
-	if (used instanceof HTMLButtonElement)
-		findSame(used, element)?.focus({ preventScroll: true });
+	if (used && place !== undefined)
+		findAlike(used, element)[place]?.focus({ preventScroll: true });
 }
 
-function findSame({ value, textContent }: HTMLButtonElement, place: Element) {
-	return [...place.querySelectorAll("button")].find((button) =>
+/** The buttons that say the same. */
+function findAlike({ value, textContent }: HTMLButtonElement, box: Element) {
+	return [...box.querySelectorAll("button")].filter((button) =>
 		value ? button.value === value : button.textContent === textContent,
 	);
 }

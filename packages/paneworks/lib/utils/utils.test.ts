@@ -106,14 +106,16 @@ test("a button that is drawn anew keeps the focus", () => {
 	const draw = (chosen: number) => {
 		const amounts = [10, 25, 50].map(
 			(amount) =>
-				html`<button class="${amount === chosen && "selected"}">€ ${amount}</button>`,
+				html`<button></button><button class="${amount === chosen && "selected"}">€ ${amount}</button>`,
 		);
 		setContent(box, html`${amounts}`);
 	};
 	draw(10);
-	box.querySelectorAll("button")[1]?.focus();
-	draw(25);
-	expect(document.activeElement).toBe(box.querySelector(".selected"));
+	for (const place of [3, 4]) {
+		box.querySelectorAll("button")[place]?.focus();
+		draw(25);
+		expect(document.activeElement).toBe(box.querySelectorAll("button")[place]);
+	}
 	box.remove();
 });
 
