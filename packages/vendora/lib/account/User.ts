@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { create, requireClass } from "classbin";
 import type { Backbone } from "modelbase";
-import { mapObject, omit } from "underscore";
+import { omit } from "underscore";
 import type Addresses from "../addresses/Addresses";
 import { l } from "../core/country/localizations";
 import { isUatEnv } from "../core/device/application";
@@ -15,6 +15,7 @@ import {
 	listFaults,
 } from "../core/records/faults";
 import { readList } from "../core/records/readList";
+import { renew } from "../core/records/renew";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
@@ -144,8 +145,7 @@ export default class User extends CoreModel<UserAttributes> {
 		// Thanks for a subscription are no part of her.
 		const news = user ?? omit(record, "message", "messages");
 		if (!options?.isWhole) return news;
-		const known = omit(this.attributes, "PKConsumer", "email");
-		return { ...mapObject(known, () => undefined), ...news };
+		return renew(this.attributes, news, ["PKConsumer", "email"]);
 	}
 
 	override validate(

@@ -1,5 +1,5 @@
-import { mapObject, omit } from "underscore";
 import CoreCollection from "../core/records/CoreCollection";
+import { renew } from "../core/records/renew";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
 import Address from "./Address";
@@ -29,7 +29,7 @@ export default class Addresses extends CoreCollection<Address> {
 	): unknown {
 		super.parse(answer, options);
 		const book = (!Array.isArray(answer) && answer?.addresses) || answer;
-		return Array.isArray(book) ? book.map((one) => renew(this, one)) : book;
+		return Array.isArray(book) ? book.map((one) => complete(this, one)) : book;
 	}
 
 	getDefaultAddress(): Address | undefined {
@@ -110,12 +110,14 @@ export default class Addresses extends CoreCollection<Address> {
 }
 
 /** A line that she has taken out on another device isn't in the answer, and goes here, too. */
-function renew(book: Addresses, address: AddressAttributes): AddressAttributes {
+function complete(
+	book: Addresses,
+	address: AddressAttributes,
+): AddressAttributes {
 	const known = book.get(address.id ?? "");
 	if (!known) return address;
-	const former = omit(known.attributes, "selectedForFastCheckout");
-	const missing = mapObject(former, () => undefined);
-	return { ...missing, ...known.defaults(), ...address };
+	const whole = { ...known.defaults(), ...address };
+	return renew(known.attributes, whole, ["selectedForFastCheckout"]);
 }
 
 function isForInvoices(address: Address): boolean {

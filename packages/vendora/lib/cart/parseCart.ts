@@ -1,5 +1,5 @@
-import { mapObject, omit } from "underscore";
 import type { Attributes } from "../core/records/CoreModel";
+import { renew } from "../core/records/renew";
 import type Cart from "./Cart";
 import CartEntry from "./CartEntry";
 import { findLine } from "./findLine";
@@ -53,8 +53,7 @@ export function parseCart(cart: Cart, answer: Attributes): Attributes {
 	cart.giftCards.reset(record.giftcards ?? []);
 	if (zoneDeliveryMode) record.deliveryMode = zoneDeliveryMode;
 	for (const name of LOYALTY) record[name] ||= null;
-	const former = mapObject(omit(cart.attributes, LASTING), () => undefined);
-	return { ...former, ...record };
+	return renew(cart.attributes, record, LASTING);
 }
 
 /**

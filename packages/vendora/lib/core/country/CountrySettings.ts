@@ -1,7 +1,7 @@
 import { FirebaseModel } from "tidewire";
-import { mapObject } from "underscore";
 import { isInStore } from "../position/currentStore";
 import { readList, readRecords } from "../records/readList";
+import { renew } from "../records/renew";
 import { path } from "../requests/path";
 import {
 	type CountryAttributes,
@@ -60,8 +60,7 @@ export default class CountrySettings extends FirebaseModel<
 
 	/** What the shop has deleted since the last run counts no more. */
 	override parse(record: CountryAttributes | null): CountryAttributes {
-		const former = mapObject(this.attributes ?? {}, () => undefined);
-		return { ...former, ...createDefaults(), ...record };
+		return renew(this.attributes, { ...createDefaults(), ...record });
 	}
 
 	isSalesPeriod(): boolean {
