@@ -84,13 +84,17 @@ test("the windows follow the size range, the store and the sales", async () => {
 
 test("the customer waits for new windows only while she looks at them", async () => {
 	await expect.poll(getPaths).toHaveLength(1);
+	// As whenever she unlocks her phone in a store.
+	context.pubsub.trigger("in:locator", "1001");
+	await expect.poll(getPaths).toHaveLength(2);
+	expect(loadingScreen.show).not.toHaveBeenCalled();
 	context.pubsub.trigger("change:sales", "sales");
 	expect(loadingScreen.show).toHaveBeenCalledOnce();
 	await vi.waitFor(() => expect(loadingScreen.hide).toHaveBeenCalledOnce());
 	context.viewstack.getViewActive()?.onDeactivate?.();
 	await shop.misbehave({ path: "/pages", status: 500, body: {} });
 	context.pubsub.trigger("auth:logout");
-	await expect.poll(getPaths).toHaveLength(3);
+	await expect.poll(getPaths).toHaveLength(4);
 	expect(loadingScreen.show).toHaveBeenCalledOnce();
 });
 

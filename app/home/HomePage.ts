@@ -72,8 +72,9 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 		return super.onRender(rendered);
 	}
 
+	/** Who comes back to the app in the same store goes on at once. */
 	onLocatorChange(): void {
-		this.fetchCollection();
+		this.fetchCollection(getWindowsPath() === this.collection.getPath());
 	}
 
 	onCurvyChange(): void {
@@ -88,10 +89,10 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 		this.fetchCollection();
 	}
 
-	/** Asks for the windows that suit the customer now. */
-	fetchCollection(): void {
+	/** Asks for the windows that suit the customer now. She waits for them if she looks at the page. */
+	fetchCollection(isQuiet = false): void {
 		const { loadingScreen, viewstack } = context;
-		const isWaitedFor = this.isActive && !viewstack.canGoBack();
+		const isWaitedFor = !isQuiet && this.isActive && !viewstack.canGoBack();
 		const end = () => {
 			if (isWaitedFor) loadingScreen?.hide();
 		};
