@@ -30,6 +30,8 @@ beforeAll(async () => {
 afterAll(() => shop.close());
 
 beforeEach(async () => {
+	// One that still looked for itself would make another for the next customer.
+	cart?.leave();
 	await startServices();
 	for (const { code } of await shop.carts()) await shop.expireCart(code);
 	context.pubsub.off().on("all", heard);
