@@ -131,6 +131,11 @@ export default class ScrollingForm<
 		const [field] = $(fields);
 		if (!field) return;
 		turnToField(field);
+		this.scrollToField(field);
+	}
+
+	/** The focus stays where it is. */
+	scrollToField(field: HTMLElement): void {
 		const [scroller] = this.getScroller(field);
 		if (!scroller) return;
 		const top = this.#topIn(scroller, field);

@@ -112,6 +112,21 @@ async function complete(email: string): Promise<void> {
 	await consent(/^b\)/, "No");
 }
 
+test("a card that is hers brings no keyboard", async () => {
+	await open();
+	await type("Name", "Elena");
+	await type("Surname", "Sartori");
+	await answer("Yes");
+	await type("Fidelity Card number", "2049381762013");
+	const onFocus = vi.fn();
+	const number = page.getByLabelText("Fidelity Card number").element();
+	number.addEventListener("focus", onFocus);
+	await press("Continue");
+	const email = page.getByLabelText("Email", { exact: true });
+	await expect.element(email).toBeVisible();
+	expect(onFocus).not.toHaveBeenCalled();
+});
+
 const NO_CARD = {
 	fidelityServiceSubscription: false,
 	newFidelityCard: false,

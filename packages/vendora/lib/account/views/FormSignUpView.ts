@@ -170,7 +170,8 @@ export default class FormSignUpView extends CoreFormView<SignUpFormOptions> {
 			this.step = isHers ? FIDELITY_ASK_STEP_3 : FIDELITY_ASK_STEP_2;
 			if (isHers) this.#keepCard(card);
 			this.#showStage();
-			this.scrollToInvalidField(this.findField("fidelityCardNumber"));
+			for (const field of this.findField("fidelityCardNumber"))
+				this.scrollToField(field);
 			const [news] = this.$(isHers ? ".js-email" : ".js-mismatch");
 			news?.focus({ preventScroll: true });
 		});
