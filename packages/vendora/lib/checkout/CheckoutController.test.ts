@@ -93,16 +93,20 @@ test("nothing is bought without a way to send it", async () => {
 	expect(context.cart.deliveryMethods.length).toBeGreaterThan(0);
 });
 
-test("who can't have as many as she asked for stays in her cart, where she reads why", async () => {
-	await fillCart();
-	const [line] = context.cart.entries.models;
-	const change = answerOf((done) => line?.addQuantity(90, done));
-	await Promise.all([
-		expect(change).rejects.toMatchObject({ status: 400 }),
-		expect(open()).rejects.toMatchObject({ statusText: "abort" }),
-	]);
-	expect(showModal).not.toHaveBeenCalled();
-});
+test.each(["it", "eu"])(
+	"who can't have as many as she asked for stays in her cart, where she reads why (%s)",
+	async (region) => {
+		enterCountry({ region });
+		await fillCart();
+		const [line] = context.cart.entries.models;
+		const change = answerOf((done) => line?.addQuantity(90, done));
+		await Promise.all([
+			expect(change).rejects.toMatchObject({ status: 400 }),
+			expect(open()).rejects.toMatchObject({ statusText: "abort" }),
+		]);
+		expect(showModal).not.toHaveBeenCalled();
+	},
+);
 
 test("abroad the partner sells, and leads back to the cart", async () => {
 	enterCountry({ region: "eu" });

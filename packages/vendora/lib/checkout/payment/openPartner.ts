@@ -6,6 +6,7 @@ import { windowFixer } from "../../core/device/windowFixer";
 import { request } from "../../core/requests/promises";
 import { parseUrl } from "../../core/requests/urls";
 import { covered } from "./covered";
+import { expectQuantities } from "./expectQuantities";
 import { PaymentError } from "./PaymentError";
 import { getPartnerOptions } from "./windows/browserOptions";
 import { isSamePage } from "./windows/places";
@@ -19,8 +20,13 @@ const FIT_SCREEN = `document.querySelector("meta[name=viewport]")?.setAttribute(
 /** Opens the checkout of the partner who sells abroad, and gives its window at once. */
 export async function openPartner(): Promise<BrowserWindow> {
 	const { cart, device, page: router } = context;
-	// What she has just changed is on its way to the shop.
-	const address = await covered(true, () => cart.turns.take(findAddress));
+	const checkQuantities = expectQuantities(cart);
+	const address = await covered(true, () =>
+		cart.turns.take(async () => {
+			checkQuantities();
+			return findAddress();
+		}),
+	);
 	const page = windowFixer.open(address, "_blank", getPartnerOptions());
 	if (!page) throw new PaymentError(l("SERVER_ERROR->TIMEOUT"));
 

@@ -1,9 +1,9 @@
 import context from "ambientbox";
 import type Cart from "../../cart/Cart";
 import { l } from "../../core/country/localizations";
-import { CALLED_OFF } from "../../core/requests/failures";
 import { answerOf, request } from "../../core/requests/promises";
 import { covered } from "./covered";
+import { expectQuantities } from "./expectQuantities";
 import { isFastCheckoutAvailable } from "./fastCheckout";
 import { cartOf, type Payment } from "./Payment";
 
@@ -13,9 +13,7 @@ export async function prepare(payment: Payment): Promise<void> {
 	const cart = cartOf(payment);
 	if (cart.isEmpty()) throw new Error(l("CHECKOUT->EMPTY_CART"));
 	const cards = isFastCheckoutAvailable() ? collections.creditCards : undefined;
-	const asked = cart.entries
-		.filter((line) => line.isAhead())
-		.map((line) => ({ line, quantity: line.get("quantity") }));
+	const checkQuantities = expectQuantities(cart);
 	await covered(payment.loadingScreen, () =>
 		Promise.all([
 			answerOf((done) => cart.checkAuthorization(done)),
@@ -25,11 +23,7 @@ export async function prepare(payment: Payment): Promise<void> {
 			cards && request((handlers) => cards.fetch(handlers)),
 		]),
 	);
-	// She has just read in her cart why she can't have so many.
-	const isRefused = asked.some(
-		({ line, quantity }) => line.get("quantity") !== quantity,
-	);
-	if (isRefused) throw CALLED_OFF;
+	checkQuantities();
 }
 
 /** Who hasn't chosen how it is sent gets the first way on offer, which the cart's page may not know yet. */
