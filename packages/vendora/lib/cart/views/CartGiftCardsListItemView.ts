@@ -35,7 +35,8 @@ export default class CartGiftCardsListItemView extends BaseView<CartGiftCardsLis
 		const { code, amount } = this.model.attributes;
 		const { value, currencyIso } = amount as Money;
 		const paid = writeMoney({ value: -Number(value), currencyIso });
-		setContent(this.el, cart_gift_cards_list_item(String(code), paid));
+		const id = `gift-card-${this.cid}`;
+		setContent(this.el, cart_gift_cards_list_item(id, String(code), paid));
 	}
 
 	onRemoveClick(): void {
