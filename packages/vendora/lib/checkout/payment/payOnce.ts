@@ -76,7 +76,8 @@ async function replaceCart(paid: string | undefined): Promise<void> {
 	} catch (failure) {
 		cart.catchUp.begin();
 		throw failure;
+	} finally {
+		// The analysts hear of the lines from the cart that was paid.
+		cart.flushClearedData();
 	}
-	// The analysts hear of the lines from the cart that was paid.
-	cart.flushClearedData();
 }
