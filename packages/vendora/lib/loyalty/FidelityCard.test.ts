@@ -74,6 +74,19 @@ test.each([
 	);
 });
 
+test("nothing that was asked before brings a card back that was replaced", async () => {
+	const card = await signInWithCard();
+	const outcome = new Promise((resolve) =>
+		card.fetch({
+			success: () => resolve("read"),
+			error: (_card, failure) => resolve(failure.statusText),
+		}),
+	);
+	await changeCard(card, "renew");
+	expect(await outcome).toBe("abort");
+	expect(card.id).not.toBe(NUMBER);
+});
+
 test("somebody who registers brings the card that she has from a store", async () => {
 	const card = new FidelityCard();
 	const check = (attributes: object) =>

@@ -1,4 +1,5 @@
 import context from "ambientbox";
+import type { Backbone } from "modelbase";
 import { isStrongPassword } from "../account/isStrongPassword";
 import { l } from "../core/country/localizations";
 import { validator } from "../core/helpers/validator";
@@ -45,6 +46,7 @@ export default class FidelityCard extends CoreModel<FidelityCardAttributes> {
 	static readonly FIDELITY_ASK_STEP_2 = 1;
 	/** and that it is. */
 	static readonly FIDELITY_ASK_STEP_3 = 2;
+	#reading: JQueryXHR | undefined;
 
 	override get idAttribute(): string {
 		return "code";
@@ -64,6 +66,12 @@ export default class FidelityCard extends CoreModel<FidelityCardAttributes> {
 		return context.user ? { pk_consumer: context.user.id } : {};
 	}
 
+	override fetch(options?: Backbone.ModelFetchOptions): JQueryXHR {
+		this.#reading = super.fetch(options);
+		return this.#reading;
+	}
+
+	/** An answer from before the card was replaced would show the old one at the till. */
 	override sync(
 		method: SyncMethod,
 		model: this,
@@ -71,6 +79,7 @@ export default class FidelityCard extends CoreModel<FidelityCardAttributes> {
 	): JQueryXHR {
 		const action = ACTIONS[options.customAction ?? ""];
 		if (!action) return super.sync(method, model, options);
+		this.#reading?.abort();
 		const { endpoint, method: actionMethod, ...sent } = action;
 		const url = this.composeUrl(endpoint);
 		return super.sync(actionMethod, model, { ...options, ...sent, url });
