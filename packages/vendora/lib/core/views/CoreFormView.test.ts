@@ -39,9 +39,10 @@ test("of all that is wrong, what stands first comes into view", async () => {
 	);
 	const faults = [{ field: "town" }, { field: "code" }];
 	form.onInvalid(Object.assign(new Model(), { validationError: faults }));
-	await vi.waitFor(() => expect(scroller.scrollTop).toBeGreaterThan(850));
-	await new Promise((resolve) => setTimeout(resolve, 300));
-	expect(scroller.scrollTop).toBeLessThan(950);
+	const [code] = form.$("input");
+	const getTop = (element?: Element) =>
+		Math.round(element?.getBoundingClientRect().top ?? 0);
+	await vi.waitFor(() => expect(getTop(code) - getTop(scroller)).toBe(20));
 });
 
 test("a field rises above the keyboard, a choice stays under the finger", async () => {
