@@ -78,7 +78,10 @@ test("the checkout opens for what can be bought, and marks what can't", async ()
 	await shop.setStock(COAT, 0);
 	await expect(open()).rejects.toMatchObject({ status: 409 });
 	await shop.setStock(COAT, 3);
-	expect(context.cart.entries.at(0)?.get("_serverErrorOutOfStock")).toBe(true);
+	const [line] = context.cart.entries.models;
+	expect(line?.get("_serverErrorOutOfStock")).toBe(true);
+	await answerOf((done) => line?.addQuantity(1, done));
+	expect(line?.get("_serverErrorOutOfStock")).toBeUndefined();
 	expect(showModal).toHaveBeenCalledOnce();
 	expect(loadingScreen.hide).toHaveBeenCalledTimes(2);
 });

@@ -64,6 +64,8 @@ async function sendQuantity(
 		const quantity = line.get("quantity");
 		try {
 			answer = await saveLine(line, quantity);
+			// It was refused in another number.
+			line.unset("_serverErrorOutOfStock");
 			if (line.get("quantity") === quantity) line.savedQuantity = quantity;
 		} catch (failure) {
 			if (judge(failure) !== "refused") throw failure;
