@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 import { Shop } from "../../../../tests/support/Shop";
 import { startServices } from "../../../../tests/support/services";
 import ProductSizeGuide from "./ProductSizeGuide";
+import { guide as showTable } from "./views/product_size_guide_modal";
 
 let shop: Shop;
 
@@ -26,4 +27,14 @@ test("a size that a row lacks leaves the others in their columns, and an empty t
 	const guide = new ProductSizeGuide();
 	await new Promise((success, error) => guide.fetch({ success, error }));
 	expect(guide.getTables()).toEqual([{ values: [row] }]);
+});
+
+test("a cell can hold a number, or several sizes", () => {
+	const values = [{ value: 36 }, null, { value: "S;M" }];
+	const table = showTable({ label: null, values: [{ label: "IT", values }] });
+	expect(String(table).match(/<span>\w+/g)).toEqual([
+		"<span>36",
+		"<span>S",
+		"<span>M",
+	]);
 });

@@ -9,7 +9,9 @@ interface Labelled<Value> {
 }
 
 export type SizeGuideTable = Labelled<SizeGuideRow>;
-export type SizeGuideRow = Labelled<{ value: string | null } | null>;
+export type SizeGuideRow = Labelled<SizeGuideCell>;
+/** A size can be a number. */
+export type SizeGuideCell = { value: string | number | null } | null;
 
 interface SizeGuideAttributes {
 	values?: SizeGuideTable[];

@@ -1,6 +1,11 @@
 import { html, type Markup } from "paneworks";
 import { l } from "../../core/country/localizations";
-import type { SizeGuideRow, SizeGuideTable } from "../ProductSizeGuide";
+import { readText } from "../../core/records/readText";
+import type {
+	SizeGuideCell,
+	SizeGuideRow,
+	SizeGuideTable,
+} from "../ProductSizeGuide";
 
 export default () => html`
 <p class="size-guide-description">
@@ -29,5 +34,7 @@ const row = ({ label, values }: SizeGuideRow) => html`
 <tr><th scope="row">${label}</th>${values?.map(cell)}</tr>`;
 
 /** Several sizes in one cell are parted by ";". A row can have gaps. */
-const cell = (size: { value: string | null } | null): Markup => html`
-<td>${size?.value?.split(";").map((part) => html`<span>${part}</span>`)}</td>`;
+const cell = (size: SizeGuideCell): Markup => html`
+<td>${readText(size?.value)
+	.split(";")
+	.map((part) => html`<span>${part}</span>`)}</td>`;
