@@ -248,3 +248,17 @@ test("one page is enough for who has a favourite card and said so", async () => 
 	expect(CheckoutController.isFastCheckoutAvailable()).toBe(false);
 	expect(CheckoutController.getSelectedShippingAddress()).toBe(home);
 });
+
+test("the saved card that she saw pays, though another one is the favourite by then", async () => {
+	await signInCustomer();
+	const { creditCards } = context.collections;
+	await new Promise((success) => creditCards?.fetch({ success }));
+	await fillCart();
+	const [seen, other] = creditCards?.pluck("cardPk") ?? [];
+	const work = answerOf((done) => CheckoutController.payWithCreditCard(done));
+	creditCards?.setFavorite(other);
+	await work;
+	const calls = await shop.calls();
+	const payment = calls.findLast(({ path }) => path.endsWith("/fastcheckout"));
+	expect(payment?.body).toMatchObject({ cardPk: seen });
+});

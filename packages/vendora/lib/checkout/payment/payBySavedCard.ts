@@ -21,9 +21,10 @@ const METHOD = "creditcard";
 /** Pays at once with the saved card that the customer likes best. She hears here what goes wrong. */
 export async function payBySavedCard(payment: Payment): Promise<PlaceOrder> {
 	const cart = cartOf(payment);
+	const means = findMeans(payment);
 	const order = await covered(payment.loadingScreen, async () => {
 		await checkPrice(cart);
-		return charge(payment);
+		return charge(payment, means);
 	}).catch((failure) => {
 		context.pubsub.trigger("error", failure);
 		throw failure;
@@ -32,13 +33,20 @@ export async function payBySavedCard(payment: Payment): Promise<PlaceOrder> {
 	return order;
 }
 
-async function charge(payment: Payment): Promise<PlaceOrder> {
-	const { cvv, guestUser } = payment;
-	const cart = cartOf(payment);
+/** The card that she sees now, whichever the shop calls her favourite a moment later. */
+function findMeans({ cvv }: Payment) {
 	const cardPk = context.collections.creditCards?.getFavorite()?.get("cardPk");
-	const means = serverMustValidateCVV()
+	return serverMustValidateCVV()
 		? ({ cardPk, cvvVerified: "true", issueNumber: cvv } as const)
 		: ({ cardPk, cvvVerified: "false" } as const);
+}
+
+async function charge(
+	payment: Payment,
+	means: ReturnType<typeof findMeans>,
+): Promise<PlaceOrder> {
+	const { guestUser } = payment;
+	const cart = cartOf(payment);
 	keepUnclear(cart);
 	try {
 		const record = create("FastCheckoutPayment", means, { cart });

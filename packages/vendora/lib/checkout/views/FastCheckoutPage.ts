@@ -3,6 +3,7 @@ import { create } from "classbin";
 import type { Markup } from "paneworks";
 import { AddressTypes } from "../../addresses/addressValues";
 import { l } from "../../core/country/localizations";
+import { CALLED_OFF } from "../../core/requests/failures";
 import CheckoutController from "../CheckoutController";
 import { changeAddresses } from "../changeAddresses";
 import { createContactForm, keepContact } from "../contact";
@@ -78,6 +79,7 @@ export default class FastCheckoutPage extends AddressStepPage {
 			: undefined;
 		if (!this.checkChoice(shipping, invoice)) return;
 		const seen = amountDue(this.model);
+		const cardPk = this.#card.model?.id;
 		this.send(
 			async () => {
 				const form = this.#contactForm;
@@ -85,6 +87,8 @@ export default class FastCheckoutPage extends AddressStepPage {
 				await changeAddresses(this.model, shipping, invoice);
 				// It may cost more to send the goods there, and she hasn't seen that.
 				expectAmount(this.model, seen);
+				// The shop hasn't taken her choice of a card, and she has just been told.
+				if (this.#card.model?.id !== cardPk) throw CALLED_OFF;
 			},
 			() => this.#payByCard(),
 		);
