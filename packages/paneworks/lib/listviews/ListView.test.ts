@@ -353,6 +353,23 @@ test.each<[string, Partial<CSSStyleDeclaration>, Partial<CSSStyleDeclaration>]>(
 	},
 );
 
+test("a list whose tab is left while it scrolls has its rows when she comes back", async () => {
+	const list = await show(make(60));
+	list.el.scrollTop = 1920;
+	place(list, { display: "none" });
+	await frame();
+	place(list, { display: "block" });
+	await frame();
+	expect(read(list)[0]).toBe("24");
+});
+
+test("a row gets as long as the one that comes beside it", async () => {
+	const items = make(4);
+	const list = await show(items.slice(0, 3), { itemsPerRow: 2 });
+	list.getCollection()?.add(items.slice(3));
+	await expect.poll(() => list.getItemAtIndex(2)?.el.offsetHeight).toBe(100);
+});
+
 test("a keyboard that goes uncovers rows", async () => {
 	const list = await show(make(60), {}, { height: "200px" });
 	await scroll(list, 2000);

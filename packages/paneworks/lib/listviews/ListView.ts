@@ -800,6 +800,8 @@ export default class ListView<
 		this.measureList();
 		this.headerSize = 0;
 		this.measureHeader();
+		// One that scrolled on while its tab was left was heard of at its start.
+		this.catchUp();
 		if (this.getBreadth() !== breadth) {
 			this.refresh();
 			return;

@@ -1,7 +1,6 @@
 import type { default as ListItemView, ModelOf } from "../ListItemView";
 import type ListView from "../ListView";
 import createBox from "./createBox";
-import type { ItemPosition } from "./layOut";
 import { countMostInView, getStartOf, type ItemRange } from "./positions";
 
 /** A row element and the item that it shows now. */
@@ -90,7 +89,8 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 		for (const item of this.items) {
 			const model = this.#getModel(item);
 			const { x, y } = this.#list.getXYFromIndex(item.index) ?? PARKED;
-			const hasMoved = x !== item.x || y !== item.y;
+			const size = this.#measure(item);
+			const hasMoved = x !== item.x || y !== item.y || size !== item.size;
 			if (hasMoved || item.view?.model !== model)
 				this.#list.updateContent(item);
 		}
@@ -231,7 +231,7 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 		const { el, x, y, index } = item;
 		const position = this.#list.getPositionAtIndex(index);
 		el.style.transform = `translate(${x}px, ${y}px)`;
-		if (position) this.#resize(item, position);
+		this.#resize(item);
 		const column = position?.column;
 		if (column === item.column) return;
 		el.classList.remove(`col-${item.column}`);
@@ -242,12 +242,19 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 	}
 
 	/** A row is as long as its place. */
-	#resize(item: Placeholder<Row>, position: ItemPosition): void {
-		const { top, right, bottom, left } = position;
-		const isVertical = this.#list.isVertical();
-		const size = isVertical ? bottom - top : right - left;
+	#resize(item: Placeholder<Row>): void {
+		const size = this.#measure(item);
 		if (size === item.size) return;
 		item.size = size;
-		item.el.style[isVertical ? "height" : "width"] = `${size}px`;
+		const side = this.#list.isVertical() ? "height" : "width";
+		item.el.style[side] = `${size}px`;
+	}
+
+	/** The length of the place that an element has now; one without a place keeps its own. */
+	#measure({ index, size }: Placeholder<Row>): number {
+		const position = this.#list.getPositionAtIndex(index);
+		if (!position) return size;
+		const { top, right, bottom, left } = position;
+		return this.#list.isVertical() ? bottom - top : right - left;
 	}
 }
