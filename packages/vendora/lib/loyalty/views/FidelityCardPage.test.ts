@@ -161,7 +161,7 @@ test("a lost card is replaced once, after a yes, and the new number shows", asyn
 	await expect.element(text(/^N°/)).not.toHaveTextContent(NUMBER);
 	await expect.element(text("1.240")).toBeVisible();
 	expect(await countCalls("PATCH", "/change")).toBe(1);
-	expect(events("notify")).toHaveLength(1);
+	await expect.poll(() => events("notify")).toHaveLength(1);
 });
 
 test("a new card is asked for once, also when the shop's word gets lost, and changes the page", async () => {
