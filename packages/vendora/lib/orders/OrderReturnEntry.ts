@@ -41,6 +41,13 @@ export default class OrderReturnEntry extends CoreModel<OrderReturnEntryAttribut
 		return this.get("isExchange") === true;
 	}
 
+	/** What she gets instead, as "Navy blue, 44". */
+	describeWish(): string {
+		const { product, requestedSku } = this.attributes;
+		const size = product?.getSizeVariant(requestedSku ?? "")?.getLocalSize();
+		return [product?.translate("color"), size].filter(Boolean).join(", ");
+	}
+
 	toBody(): Attributes {
 		const { id, product, ...body } = this.attributes;
 		return body;

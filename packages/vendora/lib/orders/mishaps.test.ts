@@ -304,6 +304,8 @@ test.each(wishes)(
 		await steps.choose("48");
 		await steps.nameAddress();
 		await steps.review();
+		const wish = page.getByText(/^Exchange: .+, 48$/).last();
+		await expect.element(wish).toBeVisible();
 		await steps.send();
 		await expectOnce(isExchange, OTHER);
 	},

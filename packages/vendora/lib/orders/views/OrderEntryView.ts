@@ -248,12 +248,13 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 				? l("ORDERS->ENTRY_REQUEST_LABEL_EXCHANGE")
 				: l("ORDERS->ENTRY_REQUEST_LABEL_RETURN"),
 		);
+		const wish = isExchange && !isReturned && request?.describeWish();
+		const exchange = l("ORDERS->ENTRY_LABEL_EXCHANGE");
+		parts.writeIfAny("wanted", wish ? `${exchange}: ${wish}` : "");
 		parts.show("badge", isSummary);
 		parts.write(
 			"badge",
-			isExchange
-				? l("ORDERS->ENTRY_LABEL_EXCHANGE")
-				: l("ORDERS->ENTRY_LABEL_RETURNABLE"),
+			isExchange ? exchange : l("ORDERS->ENTRY_LABEL_RETURNABLE"),
 		);
 		parts.show("request", canReturn || canExchange || isRequested || isNoted);
 	}

@@ -10,6 +10,7 @@ export default (id: string) => html`
 	<div class="note">
 		<div class="js-color">${l("ORDERS->ENTRY_COLOR")}: <span class="js-color-value"></span></div>
 		<div class="js-size">${l("ORDERS->ENTRY_SIZE")}: <span class="js-size-value"></span></div>
+		<div class="js-wanted"></div>
 	</div>
 	<div class="prices js-price"></div>
 	<div class="points js-points"><i class="icon-points"></i><span><b class="js-points-value"></b> ${l("ORDERS->ENTRY_FIDELITY_POINTS")}</span></div>
