@@ -363,6 +363,19 @@ test("a list whose tab is left while it scrolls has its rows when she comes back
 	expect(read(list)[0]).toBe("24");
 });
 
+test("a list that comes back as it was left has nothing to do", async () => {
+	const list = await show(make(60));
+	await scroll(list, 1920);
+	await expect.poll(() => list.travel).toBe(0);
+	await frame();
+	const update = vi.spyOn(list, "updateContent");
+	for (const display of ["none", "block"]) {
+		place(list, { display });
+		await frame();
+	}
+	expect(update).not.toHaveBeenCalled();
+});
+
 test("a row gets as long as the one that comes beside it", async () => {
 	const items = make(4);
 	const list = await show(items.slice(0, 3), { itemsPerRow: 2 });

@@ -448,11 +448,12 @@ export default class ListView<
 
 	/**
 	 * Shows what is in view where the program has scrolled the list: that is told by the
-	 * next frame alone. A list that the web view pulls beyond its start is left to it.
+	 * next frame alone. A list that the web view pulls beyond its start is left to it, and one
+	 * that isn't shown doesn't know where it is.
 	 */
 	catchUp(): void {
 		const { x, y } = this;
-		if (!this.rendered || y > 0) return;
+		if (!this.rendered || y > 0 || !this.el.clientWidth) return;
 		if (this.isVertical()) this.y = -this.el.scrollTop;
 		else this.x = -this.el.scrollLeft;
 		if (x !== this.x || y !== this.y) this.#showFrom(x, y);
