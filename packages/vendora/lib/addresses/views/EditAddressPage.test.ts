@@ -180,3 +180,14 @@ test("a professional has no company's name, even after a first try for one", asy
 	expect(saved?.get("customerBillingType")).toBe("VATNUMBER");
 	expect(saved?.getAddressName()).toBe("Giulia Ferri");
 });
+
+test("a book that was on its way when an address was saved is read again", async () => {
+	const { addresses } = user;
+	await edit(addresses.getShippingAddresses().at(0) as Address);
+	await page.getByLabelText("City*").fill("Modena");
+	const read = vi.spyOn(addresses, "fetch");
+	addresses.fetching = true;
+	await save();
+	await vi.waitFor(() => expect(read).toHaveBeenCalledOnce());
+	read.mockRestore();
+});

@@ -66,6 +66,12 @@ export default class EditAddressPage extends EditPage<
 		);
 	}
 
+	/** An answer that was asked for before doesn't know of it. */
+	protected override onSaved(answer: unknown): void {
+		this.#isBookOld ||= context.user?.addresses.fetching === true;
+		super.onSaved(answer);
+	}
+
 	protected override onFailed(failure: unknown): void {
 		this.#isBookOld = isUnclear(failure) || judge(failure) === "gone";
 	}
