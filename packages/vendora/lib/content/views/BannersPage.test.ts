@@ -141,18 +141,6 @@ test("rows of products far down a page fill when they come into sight", async ()
 	expect(page.$("[data-product-code]")).toHaveLength(6);
 });
 
-test("what a hostile editor writes changes nothing but its own box", async () => {
-	const page = await open("tests/hostile");
-	const banners = page.$(".banner-view").get();
-	const before = document.body.children.length;
-	page.$(".banners-view *").trigger("click");
-	const boxes = banners.map((banner) => banner.getBoundingClientRect().width);
-	expect(Math.max(...boxes)).toBeLessThanOrEqual(innerWidth);
-	expect(getComputedStyle(document.body).display).toBe("block");
-	expect(document.body.children).toHaveLength(before);
-	expect(window.broken).toBeUndefined();
-});
-
 test("a part that makes no sense leaves the rest of the page as it is", async () => {
 	const report = vi.spyOn(globalThis, "reportError").mockReturnValue();
 	const { BannerNewsletterView } = factory.registeredTypes;
@@ -233,4 +221,17 @@ test("of requests that overlap only the last one has a say", async () => {
 	await Promise.all([ask(), ask(), ask()]);
 	await passFrames(2);
 	expect(page.$(".banner-placeholder, .load-failure")).toHaveLength(0);
+});
+
+// The last one: it opens all that can be opened, which goes on loading.
+test("what a hostile editor writes changes nothing but its own box", async () => {
+	const page = await open("tests/hostile");
+	const banners = page.$(".banner-view").get();
+	const before = document.body.children.length;
+	page.$(".banners-view *").trigger("click");
+	const boxes = banners.map((banner) => banner.getBoundingClientRect().width);
+	expect(Math.max(...boxes)).toBeLessThanOrEqual(innerWidth);
+	expect(getComputedStyle(document.body).display).toBe("block");
+	expect(document.body.children).toHaveLength(before);
+	expect(window.broken).toBeUndefined();
 });
