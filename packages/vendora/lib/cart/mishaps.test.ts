@@ -112,6 +112,8 @@ beforeAll(async () => {
 afterAll(() => shop.close());
 
 async function begin({ isCustomer, prepare }: Journey): Promise<void> {
+	// One that still looked for itself would take what she brings along.
+	cart?.leave();
 	await startServices();
 	if (isCustomer) await signIn();
 	const carts = await shop.carts();

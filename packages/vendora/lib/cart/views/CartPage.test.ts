@@ -84,6 +84,8 @@ beforeEach(async () => {
 });
 
 afterEach(() => {
+	// One that still looked for itself would make another for the next customer.
+	cart.leave();
 	viewstack.destroy();
 	context.viewstack.destroy();
 });
