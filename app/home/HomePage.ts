@@ -64,16 +64,14 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 		if (!rendered) {
 			const { content } = this.cache;
 			this.createSubView("curvySwitch", CurvySwitchView, {}, content);
-			const InStoreView = getClass("BannerInStoreView");
-			const model = create("Banner", { type: "appbanner-instore" });
-			if (InStoreView)
-				this.createSubView("inStoreView", InStoreView, { model }, content);
+			this.#welcomeToStore();
 		}
 		return super.onRender(rendered);
 	}
 
 	/** Who comes back to the app in the same store goes on at once. */
 	onLocatorChange(): void {
+		if (this.rendered) this.#welcomeToStore();
 		this.fetchCollection(getWindowsPath() === this.collection.getPath());
 	}
 
@@ -135,6 +133,21 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 			parentPage: this,
 			hideMenuButton: false,
 		});
+	}
+
+	/** Most starts are elsewhere, and do without it. */
+	#welcomeToStore(): void {
+		const InStoreView = getClass("BannerInStoreView");
+		if (!InStoreView || !utils.isInStore() || this.#getInStoreBanner()) return;
+		const model = create("Banner", { type: "appbanner-instore" });
+		const { content } = this.cache;
+		const { el } = this.createSubView(
+			"inStoreView",
+			InStoreView,
+			{ model },
+			content,
+		);
+		this.getSubView("curvySwitch")?.el.after(el);
 	}
 
 	#getInStoreBanner() {
