@@ -9,6 +9,7 @@ import CheckoutController from "../../packages/vendora/lib/checkout/CheckoutCont
 import type PlaceOrder from "../../packages/vendora/lib/checkout/PlaceOrder";
 import { answerOf } from "../../packages/vendora/lib/core/requests/promises";
 import CreditCardsController from "../../packages/vendora/lib/creditCards/CreditCardsController";
+import type { Mishap } from "../../sandbox/http/mishaps";
 import { hurry } from "./hurry";
 import { ShellBrowser } from "./ShellBrowser";
 import { Shop } from "./Shop";
@@ -70,6 +71,9 @@ interface Told {
 
 /** For a test that pays again and again, with a mishap at each request in turn. */
 export const MANY_PURCHASES = { timeout: 180_000 };
+
+/** Meets a request and all that come after it: nothing gets through any more. */
+export const TUNNEL: Mishap = { times: 10_000, drop: true };
 
 /** Somebody who pays for a scarf, and all of her phone that belongs to it. */
 export class Buyer {
@@ -153,10 +157,28 @@ export class Buyer {
 		});
 	}
 
-	/** From a request on, nothing gets through any more. */
-	async enterTunnel(after: number): Promise<void> {
-		if (after > 0) await this.shop.misbehave({ times: after, delayMs: 0 });
-		await this.shop.misbehave({ times: 10_000, drop: true });
+	/**
+	 * Pays as often as a payment has requests. The mishap meets the first of them, then the
+	 * second, and so on; each time, `look` gets the code of the cart.
+	 */
+	async payWithMishaps(
+		way: Way,
+		mishap: Mishap,
+		look: (cart: string | undefined) => Promise<void>,
+	): Promise<void> {
+		const { shop } = this;
+		await this.begin(way);
+		await this.pay();
+		const { length } = await shop.calls();
+		expect(length).toBeGreaterThan(2);
+		for (let place = 0; place < length; place++) {
+			await this.begin(way);
+			const { code } = context.cart.attributes;
+			if (place > 0) await shop.misbehave({ times: place, delayMs: 0 });
+			await shop.misbehave(mishap);
+			await this.pay();
+			await look(code);
+		}
 	}
 
 	/** The orders that a cart has become. */

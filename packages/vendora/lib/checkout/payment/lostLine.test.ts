@@ -4,6 +4,7 @@ import {
 	Buyer,
 	GIFT_CARD,
 	MANY_PURCHASES,
+	TUNNEL,
 	ways,
 } from "../../../../../tests/support/Buyer";
 import { l } from "../../core/country/localizations";
@@ -24,21 +25,14 @@ test.each(everybody)(
 	"%s, on her way into a tunnel",
 	MANY_PURCHASES,
 	async (_name, way) => {
-		await buyer.begin(way);
-		await buyer.pay();
-		const { length } = await buyer.shop.calls();
-		for (let place = 0; place < length; place++) {
-			await buyer.begin(way);
-			const { code } = context.cart.attributes;
-			await buyer.enterTunnel(place);
-			await buyer.pay();
+		await buyer.payWithMishaps(way, TUNNEL, async (code) => {
 			const [order] = await buyer.ordersOf(code);
 			const { message } = Object(buyer.told.error);
 			if (!order) expect(buyer.told.order).toBeUndefined();
 			else if (!buyer.told.order)
 				expect(message).toBe(l("CHECKOUT->PAYMENT_UNCLEAR"));
 			if (!buyer.told.order) await buyer.expectPurchase(code);
-		}
+		});
 	},
 );
 
@@ -50,7 +44,7 @@ test("who comes out of the tunnel hears by herself what became of her payment", 
 	});
 	const { code } = context.cart.attributes;
 	await buyer.shop.misbehave({ path: "/checkout/giftcard", loseAnswer: true });
-	await buyer.shop.misbehave({ times: 10_000, drop: true });
+	await buyer.shop.misbehave(TUNNEL);
 	await buyer.pay();
 	expect(Object(buyer.told.error).message).toBe(l("CHECKOUT->PAYMENT_UNCLEAR"));
 	await buyer.shop.behave();
@@ -63,14 +57,7 @@ test.each(everybody)(
 	"%s, in an app that is killed",
 	MANY_PURCHASES,
 	async (_name, way) => {
-		await buyer.begin(way);
-		await buyer.pay();
-		const { length } = await buyer.shop.calls();
-		for (let place = 0; place < length; place++) {
-			await buyer.begin(way);
-			const { code } = context.cart.attributes;
-			await buyer.enterTunnel(place);
-			await buyer.pay();
+		await buyer.payWithMishaps(way, TUNNEL, async (code) => {
 			await buyer.shop.behave();
 			buyer.startWithoutCart();
 			await answerOf((done) => context.cart.retrieveOrCreateRemoteCart(done));
@@ -79,6 +66,6 @@ test.each(everybody)(
 			expect(context.cart.isEmpty()).toBe(Boolean(order));
 			expect(Boolean(buyer.told.order)).toBe(Boolean(order));
 			if (!order) await buyer.expectPurchase(code);
-		}
+		});
 	},
 );

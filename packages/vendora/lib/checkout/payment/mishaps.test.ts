@@ -40,19 +40,10 @@ test.each(table)(
 	"%s, in spite of %s, whenever it comes",
 	MANY_PURCHASES,
 	async (_name, _fate, way, mishap) => {
-		await buyer.begin(way);
-		await buyer.pay();
-		const { length } = await buyer.shop.calls();
-		expect(length).toBeGreaterThan(2);
-		for (let place = 0; place < length; place++) {
-			await buyer.begin(way);
-			const { code } = context.cart.attributes;
-			if (place > 0) await buyer.shop.misbehave({ times: place, delayMs: 0 });
-			await buyer.shop.misbehave(mishap);
-			await buyer.pay();
+		await buyer.payWithMishaps(way, mishap, async (code) => {
 			if (!buyer.told.order) expect(buyer.told.error).toBeTruthy();
 			await buyer.expectTruth(code);
-		}
+		});
 	},
 );
 
