@@ -35,7 +35,7 @@ type Arguments<Result = void> =
 type OrderCallback = Callback<PlaceOrder | undefined>;
 type Way = (payment: Payment) => Promise<PlaceOrder | undefined>;
 
-interface PaymentRequest extends Payment {
+export interface PaymentRequest extends Payment {
 	/** How it is to be paid, by the id of the cart's payment method. */
 	paymentMethod?: string | null;
 }

@@ -7,13 +7,11 @@ import { l } from "../../core/country/localizations";
 import { answerOf, callBack } from "../../core/requests/promises";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
-import CheckoutController from "../CheckoutController";
+import CheckoutController, { type PaymentRequest } from "../CheckoutController";
 import { expectGoods } from "../payment/checkPrice";
 import { covered } from "../payment/covered";
 import { isInDoubt } from "../payment/unclear";
 import { privacyLabel, termsLabel } from "./consentLabels";
-
-type PaymentRequest = Parameters<typeof CheckoutController.payCart>[0];
 
 export interface CheckoutPageOptions extends CorePageOptions {
 	/** What is bought. */
