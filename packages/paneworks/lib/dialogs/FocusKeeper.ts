@@ -1,4 +1,4 @@
-import { findPlace, focusQuietly } from "../utils/focus";
+import { findPlace, focusQuietly, isShown } from "../utils/focus";
 import callByTitle from "./callByTitle";
 
 /** The dialogs that keep the focus, the one in front last. */
@@ -71,8 +71,9 @@ export default class FocusKeeper {
 
 	/** Past the last control comes the first one, and the other way round. */
 	#turnAround(event: KeyboardEvent): void {
-		for (const box of this.#dialog.querySelectorAll(".overflow-scroll"))
-			letKeysScroll(box as HTMLElement);
+		const boxes =
+			this.#dialog.querySelectorAll<HTMLElement>(".overflow-scroll");
+		for (const box of boxes) letKeysScroll(box);
 		const controls = [
 			...this.#dialog.querySelectorAll<HTMLElement>(FOCUSABLE),
 		].filter(canTakeFocus);
@@ -100,7 +101,7 @@ function letKeysScroll(box: HTMLElement): void {
 
 /** Who has signed in finds no way to the sign-in any more, but what stands next to it. */
 function findNearest(opener: Element | null): Element | null {
-	if (!opener || opener.getClientRects().length > 0) return opener;
+	if (!opener || isShown(opener)) return opener;
 	let next = opener.nextElementSibling;
 	while (next instanceof HTMLElement && !canTakeFocus(next))
 		next = next.nextElementSibling;
@@ -118,9 +119,8 @@ function isSameStop(one?: Element | null, other?: Element): boolean {
 }
 
 function canTakeFocus(control: HTMLElement): boolean {
-	const isShown =
-		control.getClientRects().length > 0 &&
-		getComputedStyle(control).visibility === "visible";
+	const isVisible =
+		isShown(control) && getComputedStyle(control).visibility === "visible";
 	const isOut = control.matches(":disabled, [inert] *, [inert]");
-	return isShown && control.tabIndex >= 0 && !isOut;
+	return isVisible && control.tabIndex >= 0 && !isOut;
 }

@@ -5,6 +5,7 @@ import {
 	findTitles,
 	focusQuietly,
 	hasLostPlace,
+	isShown,
 } from "../utils/focus";
 
 /** A page as far as its focus goes. */
@@ -52,7 +53,7 @@ export function isBehindClosingDialog(page: HTMLElement): boolean {
 function focusTitle({ el, navigation }: FocusPage): void {
 	const titles = [navigation?.el ?? [], el].flat().flatMap(findTitles);
 	const canHaveFocus = (title: HTMLElement) =>
-		title.getClientRects().length > 0 && !title.closest("[inert]");
+		isShown(title) && !title.closest("[inert]");
 	const target = titles.length > 0 ? titles.find(canHaveFocus) : el;
 	if (target && !target.hasAttribute("tabindex")) target.tabIndex = -1;
 	focusQuietly(target);

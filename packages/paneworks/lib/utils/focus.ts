@@ -44,7 +44,12 @@ export function findPlace(): Element | null {
 export function hasLostPlace(): boolean {
 	const { activeElement, body } = document;
 	const place = activeElement === body ? lastUsed : activeElement;
-	return place?.getClientRects().length === 0;
+	return place !== null && !isShown(place);
+}
+
+/** Whether it has a place on the screen, as nothing has that is hidden or stands in what is. */
+export function isShown(element: Element): boolean {
+	return element.getClientRects().length > 0;
 }
 
 export function bringsKeyboard(element: Element): boolean {
@@ -57,6 +62,18 @@ export function focusQuietly(element?: Element | null): boolean {
 		return false;
 	element.focus({ preventScroll: true });
 	return document.activeElement === element;
+}
+
+/**
+ * For a box that is about to be drawn anew: answers what gives the focus back to the button
+ * that has it now, if one has.
+ */
+export function keepButton(box: Element): (() => void) | undefined {
+	const { activeElement: used } = document;
+	if (!(used instanceof HTMLButtonElement) || !box.contains(used))
+		return undefined;
+	const place = findAlike(used, box).indexOf(used);
+	return () => focusQuietly(findAlike(used, box)[place]);
 }
 
 /**
@@ -91,6 +108,13 @@ export function findTitles(place: Element): HTMLElement[] {
 export function read(element: Element): string {
 	const label = element.querySelector("[aria-label]")?.ariaLabel;
 	return element.textContent.trim() || (label ?? "");
+}
+
+/** The buttons that say the same. */
+function findAlike({ value, textContent }: HTMLButtonElement, box: Element) {
+	return [...box.querySelectorAll("button")].filter((button) =>
+		value ? button.value === value : button.textContent === textContent,
+	);
 }
 
 function hasWords({ textContent }: Element): boolean {

@@ -1,3 +1,5 @@
+import { keepButton } from "./focus";
+
 const ENTITIES: Record<string, string> = {
 	"&": "&amp;",
 	"<": "&lt;",
@@ -57,24 +59,10 @@ export function escapeText(text: string): string {
  * that is only drawn anew.
  */
 export function setContent(element: Element, content: Content): void {
-	const { activeElement } = document;
-	const used =
-		activeElement instanceof HTMLButtonElement &&
-		element.contains(activeElement)
-			? activeElement
-			: undefined;
-	const place = used && findAlike(used, element).indexOf(used);
+	const returnFocus = keepButton(element);
 	if (content instanceof Markup) element.innerHTML = String(content);
 	else element.textContent = content;
-	if (used && place !== undefined)
-		findAlike(used, element)[place]?.focus({ preventScroll: true });
-}
-
-/** The buttons that say the same. */
-function findAlike({ value, textContent }: HTMLButtonElement, box: Element) {
-	return [...box.querySelectorAll("button")].filter((button) =>
-		value ? button.value === value : button.textContent === textContent,
-	);
+	returnFocus?.();
 }
 
 function toMarkup(value: Value): string {

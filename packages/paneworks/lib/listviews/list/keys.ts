@@ -1,3 +1,4 @@
+import { focusQuietly } from "../../utils/focus";
 import type ListView from "../ListView";
 import { findRowButton } from "./introduceRow";
 import type { Placeholder } from "./RowPool";
@@ -15,8 +16,8 @@ export function pressKey(list: ListView, event: KeyboardEvent): void {
 	const isEnter = event.key === "Enter" || event.key === " ";
 	// The click of a button comes by itself.
 	if (isEnter && item.el === target) item.el.click();
-	else if (event.key === before) focusRow(list, item.index - step);
-	else if (event.key === after) focusRow(list, item.index + step);
+	else if (event.key === before) findButtonAt(list, item.index - step)?.focus();
+	else if (event.key === after) findButtonAt(list, item.index + step)?.focus();
 	else return;
 	event.preventDefault();
 }
@@ -43,10 +44,9 @@ export function putInOrder(list: ListView): void {
 export function leaveControl(list: ListView, { el, view }: Placeholder): void {
 	const { activeElement } = document;
 	if (!activeElement || !el.contains(activeElement)) return;
-	const quietly = { preventScroll: true };
-	if (!view?.model) focusRow(list, list.getItemsCount() - 1, quietly);
+	if (!view?.model) focusQuietly(findButtonAt(list, list.getItemsCount() - 1));
 	else if (!activeElement.matches(".row-button"))
-		findRowButton(el).focus(quietly);
+		focusQuietly(findRowButton(el));
 }
 
 /** Each next to the one before it; what is there already isn't touched. */
@@ -73,7 +73,7 @@ function findInView(list: ListView, shown: Placeholder[]): number {
 	);
 }
 
-function focusRow(list: ListView, index: number, options?: FocusOptions): void {
+function findButtonAt(list: ListView, index: number): HTMLElement | undefined {
 	const item = list.getItemAtIndex(index);
-	if (item?.index === index) findRowButton(item.el).focus(options);
+	return item?.index === index ? findRowButton(item.el) : undefined;
 }

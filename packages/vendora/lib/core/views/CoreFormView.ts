@@ -1,5 +1,5 @@
 import type { Model } from "modelbase";
-import { FormView, type FormViewOptions } from "paneworks";
+import { FormView, type FormViewOptions, isShown } from "paneworks";
 import { readFaults } from "../records/faults";
 import type { Failure } from "../requests/failures";
 import { wake } from "./wake";
@@ -67,6 +67,6 @@ export default class CoreFormView<
 
 	#findMarked(): HTMLElement | undefined {
 		const marked = this.$("[data-field].ui-form-invalid").get();
-		return marked.find((field) => field.getClientRects().length > 0);
+		return marked.find(isShown);
 	}
 }

@@ -4,6 +4,7 @@ import {
 	type BaseViewOptions,
 	CheckboxField,
 	ImageView,
+	isShown,
 	setContent,
 } from "paneworks";
 import { l } from "../../core/country/localizations";
@@ -218,7 +219,6 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 
 	/** The button that she has used gave way to others: the focus is there now. */
 	#goOnFrom(used: Element | null): void {
-		const isShown = (element: Element) => element.getClientRects().length > 0;
 		if (!used || !this.el.contains(used) || isShown(used)) return;
 		const next = this.$(".js-request button").get().find(isShown);
 		next?.focus({ preventScroll: true });
