@@ -9,6 +9,7 @@ import {
 } from "paneworks";
 import { l } from "../../core/country/localizations";
 import CoreView from "../../core/views/CoreView";
+import { toggleAccordion } from "../../core/views/toggleAccordion";
 import ViewParts from "../../core/views/ViewParts";
 import { getProductPlaceholderImage } from "../../products/productCodes";
 import type OrderEntry from "../OrderEntry";
@@ -188,12 +189,7 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 	}
 
 	onClickPromoDiscountsHeader({ currentTarget }: JQuery.TriggeredEvent): void {
-		this.requestAnimationFrame(() => {
-			const isOpen = this.#parts
-				.find("order-entry-promo-discounts")
-				?.classList.toggle("expand");
-			currentTarget.ariaExpanded = String(isOpen);
-		});
+		this.requestAnimationFrame(() => toggleAccordion(currentTarget));
 	}
 
 	override onDestroy(): void {
