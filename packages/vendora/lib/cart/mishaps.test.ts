@@ -143,6 +143,26 @@ async function readLines(): Promise<Lines> {
 	return Object.fromEntries(seen);
 }
 
+/**
+ * She does it as often as it takes requests. The mishap meets the first of them, then the
+ * second, and so on; each time, `look` gets whether she is told that it went wrong.
+ */
+async function takeWithMishaps(
+	journey: Journey,
+	mishap: Mishap,
+	look: (isTold: boolean) => Promise<void>,
+): Promise<void> {
+	await begin(journey);
+	await finish(journey.take);
+	const { length } = await shop.calls();
+	for (let place = 0; place < length; place++) {
+		await begin(journey);
+		if (place > 0) await shop.misbehave({ times: place, delayMs: 0 });
+		await shop.misbehave(mishap);
+		await look(await finish(journey.take));
+	}
+}
+
 const table = Object.entries(journeys).flatMap(([name, journey]) =>
 	Object.entries(mishaps).map(
 		([fate, mishap]) => [name, fate, journey, mishap] as const,
@@ -152,34 +172,21 @@ const table = Object.entries(journeys).flatMap(([name, journey]) =>
 test.each(table)(
 	"she %s in spite of %s, whenever it comes",
 	async (_name, _fate, journey, mishap) => {
-		await begin(journey);
-		await finish(journey.take);
-		const { length } = await shop.calls();
-		for (let place = 0; place < length; place++) {
-			await begin(journey);
-			if (place > 0) await shop.misbehave({ times: place, delayMs: 0 });
-			await shop.misbehave(mishap);
-			expect(await finish(journey.take)).toBe(false);
+		await takeWithMishaps(journey, mishap, async (isTold) => {
+			expect(isTold).toBe(false);
 			expect(await readLines()).toEqual(journey.lines);
 			expect(journey.isReached?.()).not.toBe(false);
-		}
+		});
 	},
 );
 
-/** More than the app tries at once. */
-const REQUESTS_IN_A_SECOND = 4;
+/** Meets more requests than the app tries at once. */
+const DROP: Mishap = { drop: true, times: 4 };
 
 test.each(Object.entries(journeys))(
 	"the line drops for a second while she %s, and the screen finds the truth by itself",
 	async (name, journey) => {
-		await begin(journey);
-		await finish(journey.take);
-		const { length } = await shop.calls();
-		for (let place = 0; place < length; place++) {
-			await begin(journey);
-			if (place > 0) await shop.misbehave({ times: place, delayMs: 0 });
-			await shop.misbehave({ drop: true, times: REQUESTS_IN_A_SECOND });
-			await finish(journey.take);
+		await takeWithMishaps(journey, DROP, async () => {
 			await vi.waitFor(
 				async () => {
 					const lines = await readLines();
@@ -191,7 +198,7 @@ test.each(Object.entries(journeys))(
 				{ timeout: 10_000, interval: 20 },
 			);
 			await shop.behave();
-		}
+		});
 	},
 );
 
