@@ -19,16 +19,19 @@ export default () => html`
 export const guide = (
 	{ label, values: rows }: SizeGuideTable,
 	subtitle?: string,
-) => html`
+): Markup => {
+	const name = label || l("PRODUCTS->PRODUCT_SELECTOR_SIZE_GUIDE_LABEL");
+	return html`
 <div class="accordion ${subtitle && "with-sub-title"}">
-	<button type="button" class="accordion-title js-accordion" aria-expanded="false">${label || l("PRODUCTS->PRODUCT_SELECTOR_SIZE_GUIDE_LABEL")}</button>
+	<button type="button" class="accordion-title js-accordion" aria-expanded="false">${name}</button>
 	<div class="size-table">
 		${subtitle && html`<p class="note">${subtitle}</p>`}
-		<div class="overflow-scroll horizontal" role="group" aria-label="${label}" tabindex="0">
+		<div class="overflow-scroll horizontal" role="group" aria-label="${name}" tabindex="0">
 			<table>${rows?.map(row)}</table>
 		</div>
 	</div>
 </div>`;
+};
 
 const row = ({ label, values }: SizeGuideRow) => html`
 <tr><th scope="row">${label}</th>${values?.map(cell)}</tr>`;
