@@ -10,8 +10,10 @@ import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import CheckoutController, { type PaymentRequest } from "../CheckoutController";
 import { expectGoods } from "../payment/checkPrice";
 import { covered } from "../payment/covered";
+import { isCovered } from "../payment/priceOf";
 import { isInDoubt } from "../payment/unclear";
 import { privacyLabel, termsLabel } from "./consentLabels";
+import "./CheckoutPage.css";
 
 export interface CheckoutPageOptions extends CorePageOptions {
 	/** What is bought. */
@@ -45,6 +47,7 @@ export default abstract class CheckoutPage<
 		this.debounce("onGiftCardRulesButtonClick");
 		this.addSubView("cartSummaryView", this.#summary);
 		this.listenTo(this.#summary, "checkout", this.onProceed);
+		this.listenTo(this.model, "change:remainingToPay", this.#showIfCovered);
 		const { privacy, termAndConditions } = this.options;
 		const ids = this.getConsentIds();
 		if (privacy)
@@ -89,6 +92,7 @@ export default abstract class CheckoutPage<
 
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
+		this.#showIfCovered();
 		if (rendered) return this;
 		const { content } = this.cache;
 		setContent(content, this.getTemplate());
@@ -198,6 +202,11 @@ export default abstract class CheckoutPage<
 	#leaveWithoutGoods(code: string | undefined): void {
 		if (this.model.isEmpty() && !isInDoubt(code))
 			this.getState()?.trigger("cancel");
+	}
+
+	/** What gift cards pay for needs no other way to pay. */
+	#showIfCovered(): void {
+		this.el.classList.toggle("is-covered", isCovered(this.model));
 	}
 
 	#openContent(path: string): void {

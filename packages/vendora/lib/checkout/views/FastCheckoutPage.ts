@@ -90,7 +90,7 @@ export default class FastCheckoutPage extends AddressStepPage {
 				// The shop hasn't taken her choice of a card, and she has just been told.
 				if (this.#card.model?.id !== cardPk) throw CALLED_OFF;
 			},
-			() => this.#payByCard(),
+			() => this.#payForCart(),
 		);
 	}
 
@@ -105,7 +105,7 @@ export default class FastCheckoutPage extends AddressStepPage {
 		});
 	}
 
-	#payByCard(): void {
+	#payForCart(): void {
 		const { model } = this;
 		const isPaid = isCovered(model);
 		const mustCheck = !isPaid && CheckoutController.serverMustValidateCVV();

@@ -39,11 +39,6 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 				create("CartGiftCardsListView", { collection }),
 			)
 			.addSubView("cartPaymentMethodsSelectorView", this.#methods);
-		this.listenTo(
-			this.model,
-			"change:remainingToPay",
-			this.#showWhetherCovered,
-		);
 	}
 
 	override defaults() {
@@ -62,12 +57,6 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 
 	override addClass(): string {
 		return "payment-checkout-page";
-	}
-
-	override onRender(rendered: boolean): unknown {
-		super.onRender(rendered);
-		this.#showWhetherCovered();
-		return this;
 	}
 
 	override onProceed(): void {
@@ -104,10 +93,5 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 	protected override getTemplate(): Markup {
 		const { privacy, termAndConditions } = this.options;
 		return payment_checkout({ hasConsents: privacy || termAndConditions });
-	}
-
-	/** Nobody chooses how to pay nothing. */
-	#showWhetherCovered(): void {
-		this.el.classList.toggle("is-covered", isCovered(this.model));
 	}
 }

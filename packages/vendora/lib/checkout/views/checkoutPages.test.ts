@@ -291,6 +291,19 @@ test("what gift cards pay for needs no other way to pay, until she takes one off
 	expect(await shop.charges()).toMatchObject([paid]);
 });
 
+test("on one page, gift cards that pay for all leave her card out of it", async () => {
+	await signInCustomer();
+	await answerOf((done) => CreditCardsController.fetch(done));
+	setCountry({ fastCheckout: true });
+	await open();
+	const card = page.getByText("Change payment method");
+	await expect.element(card).toBeVisible();
+	await shop.fillGiftCard(GIFT_CARD, 39900);
+	await shop.payWithGiftCard(String(context.cart.getCode()), GIFT_CARD);
+	await answerOf((done) => context.cart.reload(done));
+	await expect.element(card).not.toBeVisible();
+});
+
 test("on one page, the goods go where she sees it, and a strange address costs a code", async () => {
 	const user = await signInCustomer();
 	await answerOf((done) => CreditCardsController.fetch(done));

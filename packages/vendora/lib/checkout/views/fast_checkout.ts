@@ -27,7 +27,7 @@ export default ({ isDigital, isCollected }: FastCheckout) => html`
 		}</h2>
 		<div class="js-addressSelectedItemView"></div>
 	</div>
-	<div class="block">
+	<div class="block payment-methods">
 		<h2 class="heading payment-heading">${l("FAST_CHECKOUT->PAYMENT_TITLE")}</h2>
 		<div class="js-creditCardFavoriteView"></div>
 	</div>
