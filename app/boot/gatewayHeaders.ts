@@ -7,6 +7,8 @@ import { $ } from "modelbase";
 export function sendGatewayHeaders(): void {
 	$.ajaxPrefilter((settings) => {
 		if (!settings.url?.startsWith(`${env.API_URL}/`)) return;
+		// What customers change mustn't come from the browser's own store of answers.
+		if (/\/(?:users|picking)\//.test(settings.url)) settings.cache = false;
 		settings.headers = {
 			client_id: env.MULE_CLIENT_ID,
 			client_secret: env.MULE_CLIENT_SECRET,

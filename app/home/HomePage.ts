@@ -23,7 +23,6 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 		this.listenTo(pubsub, "in:locator out:locator", this.onLocatorChange);
 		this.listenTo(pubsub, "auth:login auth:logout", this.onLoginLogout);
 		this.listenTo(pubsub, "change:curvy", this.onCurvyChange);
-		this.listenTo(pubsub, "change:sales", this.onSalesChange);
 		const windows = this.getSubView("bannersView");
 		if (windows)
 			this.listenToOnce(windows, "banner:loaded", () =>
@@ -79,7 +78,7 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 		this.fetchCollection();
 	}
 
-	onSalesChange(): void {
+	override onSalesChange(): void {
 		this.fetchCollection();
 	}
 

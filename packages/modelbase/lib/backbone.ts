@@ -128,3 +128,12 @@ export const View = Backbone.View as unknown as new (
 ) => View;
 
 export { $, Backbone, forgetNulls };
+
+const collection = Backbone.Collection.prototype as unknown as {
+	_reset(): void;
+};
+const reset = collection._reset;
+collection._reset = function empty(this: { _byId: object }) {
+	reset.call(this as never);
+	this._byId = Object.create(null);
+};

@@ -118,13 +118,14 @@ export default class BufferedImageView<
 	load(): this {
 		if (this._loaded || this.#isBuffering) return this;
 		this.#cancelLoad();
-		if (isKept(this.src) && this.#showKept()) return this;
+		// Where nothing shows yet, a picture that is at hand needs no buffer.
+		const isFirst = !this.image.hasAttribute("src");
+		if ((isFirst || isKept(this.src)) && this.#showAtOnce()) return this;
 		this.bufferImage.src = this.src;
 		// The event of a picture that is at hand comes behind the next frame.
 		if (this.bufferImage.complete && this.bufferImage.naturalWidth > 0) {
 			this.bufferImage.removeAttribute("src");
-			keepPicture(this.src);
-			this.#showKept();
+			this.#showAtOnce();
 		}
 		return this;
 	}
@@ -170,15 +171,16 @@ export default class BufferedImageView<
 
 	/** Waits for the next frame: a row that a finger flings past may have another source by then. */
 	#loadSoon(): void {
-		if (isKept(this.src) && this.#showKept()) return;
+		if (isKept(this.src) && this.#showAtOnce()) return;
 		this._loadDebounce = this.requestAnimationFrame(() => this.load());
 	}
 
-	/** Whether the browser still had the picture, which then needs no buffer. */
-	#showKept(): boolean {
+	/** Whether the browser had the picture at hand. */
+	#showAtOnce(): boolean {
 		const { src } = this;
 		this.image.src = src;
-		if (!this.image.complete) return false;
+		if (!this.image.complete || this.image.naturalWidth === 0) return false;
+		keepPicture(src);
 		this.#showSource();
 		queueMicrotask(() => {
 			if (src === this.src && !this.isDestroyed()) this.trigger("loaded");
@@ -234,8 +236,8 @@ export default class BufferedImageView<
 		this.el.classList.remove("loaded", "failed");
 		this.image.style.opacity = "0";
 		this.imageStyle = "";
-		if (this.image.getAttribute("src") !== this.#empty)
-			this.image.src = this.#empty;
+		const shown = this.image.getAttribute("src");
+		if (shown && shown !== this.#empty) this.image.src = this.#empty;
 	}
 
 	#cancelLoad(): void {

@@ -3,10 +3,24 @@ interface PictureView {
 	load(): unknown;
 }
 
+/** A line can be bad without the browser's being offline: they are asked for again, ever later. */
+const FIRST_WAIT_MS = 5_000;
+const LAST_WAIT_MS = 60_000;
+
 const views = new Set<PictureView>();
+let wait = FIRST_WAIT_MS;
+let isWaiting = false;
 
 export function noteFailure(view: PictureView): void {
+	if (views.size === 0) wait = FIRST_WAIT_MS;
 	views.add(view);
+	if (isWaiting) return;
+	isWaiting = true;
+	setTimeout(() => {
+		isWaiting = false;
+		wait = Math.min(2 * wait, LAST_WAIT_MS);
+		loadFailedPictures();
+	}, wait);
 }
 
 export function forgetFailure(view: PictureView): void {

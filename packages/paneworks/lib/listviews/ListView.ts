@@ -142,6 +142,7 @@ export default class ListView<
 	readonly #listeners = new AbortController();
 	readonly #sizes = new ResizeObserver(() => this.#followSizes());
 	#rendering: ReturnType<typeof setTimeout> | undefined;
+	#loads = 0;
 	/** When the list last scrolled. */
 	#movedAt = Number.NEGATIVE_INFINITY;
 	/** One layout serves all models that come, or go, in one turn. */
@@ -349,7 +350,7 @@ export default class ListView<
 		) as Options["collection"];
 		this.#empty.wait();
 		this.#followCollection();
-		this.reset();
+		this.onReset(last?.models);
 	}
 
 	/** Replaces all that the list shows while it is empty. */
@@ -385,8 +386,10 @@ export default class ListView<
 			return;
 		}
 		const count = this.getItemsCount();
+		const turn = ++this.#loads;
 		this.isLoadingMore = true;
 		this.onLoadMore(() => {
+			if (turn !== this.#loads) return;
 			this.isLoadingMore = false;
 			if (this.getItemsCount() > count) this.#addLater();
 		});
@@ -517,6 +520,9 @@ export default class ListView<
 
 	/** Other items are shown from their start, the same ones stay where they are. */
 	onReset(lastModels: Model[] = []): void {
+		// What was on its way belongs to the items before.
+		this.#loads++;
+		this.isLoadingMore = false;
 		if (!this.rendered) return;
 		const { models = [] } = this.collection ?? {};
 		const stays = keepsPlace(lastModels, models, this.#getRange().from);

@@ -13,15 +13,12 @@ export function renderWithNew(render: Render): void {
 		return;
 	}
 	due = new Map();
-	try {
-		render();
-		for (const [view, renderNew] of due) {
-			due.delete(view);
-			attempt(renderNew);
-		}
-	} finally {
-		due = undefined;
+	attempt(render);
+	for (const [view, renderNew] of due) {
+		due.delete(view);
+		attempt(renderNew);
 	}
+	due = undefined;
 }
 
 /** Whether somebody renders right now, behind whom the view comes. */

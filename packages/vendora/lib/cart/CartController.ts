@@ -1,6 +1,7 @@
 import context, { type Context } from "ambientbox";
 import { create } from "classbin";
 import type { PageViewOptions, State } from "paneworks";
+import { callWhenIdle } from "platform/idleCalls";
 import type { Middleware } from "routeworks";
 import { createStep } from "../core/helpers/createStep";
 import type Cart from "./Cart";
@@ -25,14 +26,16 @@ export default class CartController {
 		next();
 	};
 
-	/** The route step that looks for the customer's cart, beside the route. */
+	/** The route step that looks for the customer's cart, behind what the route shows. */
 	static fetchCartMiddleware = createStep<FetchOptions>(
 		({ cache, cart }, { force }, next) => {
 			if (force) cache.remove(IS_FOUND);
-			if (!cache.get(IS_FOUND))
+			callWhenIdle(() => {
+				if (cache.get(IS_FOUND)) return;
 				cart.retrieveOrCreateRemoteCart((error) => {
 					if (!error) cache.set(IS_FOUND, true);
 				});
+			});
 			next();
 		},
 	);

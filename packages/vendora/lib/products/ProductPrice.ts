@@ -2,6 +2,7 @@ import { FirebaseModel } from "tidewire";
 import { isSalesPricePeriod } from "../core/country/countryRecord";
 import { formatMoney } from "../core/helpers/currency";
 import { ECOMMERCE } from "../core/position/currentStore";
+import { renew } from "../core/records/renew";
 import { path } from "../core/requests/path";
 import { toDiscountText } from "./discountText";
 import { getPriceType, type PriceKind } from "./priceTypes";
@@ -42,6 +43,11 @@ export default class ProductPrice extends FirebaseModel<
 				"Cannot initialize product price without the productCode",
 			);
 		super(attributes, options);
+	}
+
+	/** The saved price of a wish may have one that is over. */
+	override parse(record?: ProductPriceAttributes): ProductPriceAttributes {
+		return renew(this.attributes, record ?? {});
 	}
 
 	get type(): PriceKind {

@@ -145,9 +145,11 @@ export default class Locator extends Emitter {
 		details: EntryDetails = {},
 	): this {
 		if (typeof force === "object") return this.storeIn(storeId, false, force);
-		clearTimeout(this.#nextTry);
 		const id = this.#resolve(storeId);
-		if (!id || id === ECOMMERCE || (this.#isInStore && !force)) return this;
+		if (!id || id === ECOMMERCE) return this;
+		const isBack = id === this.storeId;
+		if (isBack || force || !this.#isInStore) clearTimeout(this.#nextTry);
+		if (this.#isInStore && !force) return this;
 		this.storeId = id;
 		this.#isInStore = true;
 		this.#entries += 1;
@@ -164,8 +166,10 @@ export default class Locator extends Emitter {
 
 	/** Whoever reads the code of another store stands in that one. */
 	onStoreIn(storeId?: string, details?: EntryDetails): void {
-		const isElsewhere = this.#resolve(storeId) !== this.storeId;
-		this.storeIn(storeId, details?.qrcode === true && isElsewhere, details);
+		const isNews =
+			this.#resolve(storeId) !== this.storeId ||
+			visit.readKind() !== visit.WITH_QRCODE;
+		this.storeIn(storeId, details?.qrcode === true && isNews, details);
 	}
 
 	/** The fence of another store ends no visit. */

@@ -1,9 +1,13 @@
 import context from "ambientbox";
 import { create, requireClass } from "classbin";
+import type { Collection } from "modelbase";
 import { fetchProduct } from "../products/fetchProduct";
 import type Product from "../products/Product";
 import type BaseWishlistProduct from "./BaseWishlistProduct";
+import { getList } from "./lists";
 import WishlistController from "./WishlistController";
+
+const PATIENCE_MS = 3000;
 
 /** Lets the customer choose the size of what she saved without one. */
 export function chooseSize(wish: BaseWishlistProduct): void {
@@ -62,6 +66,25 @@ function replace(wish: BaseWishlistProduct, sku: string): void {
 	loadingScreen?.show();
 	WishlistController.addProduct(chosen, (error) => {
 		if (error) finish(error);
-		else WishlistController.removeProduct({ sku: String(wish.id) }, finish);
+		else
+			whenThere(sku, () =>
+				WishlistController.removeProduct({ sku: String(wish.id) }, finish),
+			);
 	});
+}
+
+/** The live database tells a moment after the shop, and an emptied category has no page. */
+function whenThere(sku: string, done: () => void): void {
+	const list: Collection = getList();
+	const go = () => {
+		clearTimeout(timer);
+		list.off("add", look);
+		done();
+	};
+	const look = () => {
+		if (list.get(sku)) go();
+	};
+	const timer = setTimeout(go, PATIENCE_MS);
+	list.on("add", look);
+	look();
 }

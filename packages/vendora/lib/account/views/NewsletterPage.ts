@@ -6,7 +6,7 @@ import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage from "../../core/views/CorePage";
 import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import type { EditPageOptions } from "../../core/views/EditPage";
-import { refreshAfter } from "../refreshUser";
+import { dropRefresh, refreshAfter } from "../refreshUser";
 import User from "../User";
 import FormNewsletterView from "./FormNewsletterView";
 
@@ -70,6 +70,7 @@ export default class NewsletterPage extends CorePage<EditPageOptions<User>> {
 			return;
 		}
 		this.#isSending = true;
+		dropRefresh();
 		user.save(null, {
 			customAction: User.USER_ACTION_NEWSLETTER,
 			network: "newsletter",

@@ -1,6 +1,7 @@
 import type Cart from "../../cart/Cart";
 import { l } from "../../core/country/localizations";
-import { answerOf } from "../../core/requests/promises";
+import { judge } from "../../core/requests/failures";
+import { request } from "../../core/requests/promises";
 import { PaymentError } from "./PaymentError";
 import { amountDue } from "./priceOf";
 
@@ -11,7 +12,11 @@ import { amountDue } from "./priceOf";
  */
 export async function checkPrice(cart: Cart): Promise<void> {
 	const seen = amountDue(cart);
-	await answerOf((done) => cart.repairPaymentAddress(done));
+	await request((handlers) =>
+		cart.fetch({ customAction: "repairPaymentAddress", ...handlers }),
+	).catch((failure) => {
+		if (judge(failure) === "gone") throw failure;
+	});
 	expectAmount(cart, seen);
 }
 

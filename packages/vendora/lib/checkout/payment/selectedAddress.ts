@@ -8,6 +8,7 @@ export function getSelectedShippingAddress(): Address | undefined {
 	const { addresses } = user ?? {};
 	if (!addresses) return undefined;
 	const isCollected = cart.deliveryMethod.isClickAndCollectMethod();
+	if (isCollected && !cart.shippingAddress.get("storeCode")) return undefined;
 	const candidates = isCollected
 		? addresses.getStoreAddresses(cart.shippingAddress.get("storeCode"))
 		: addresses.getShippingAddresses();

@@ -14,9 +14,6 @@ import { PaymentError } from "./PaymentError";
 import { readOrder } from "./readOrder";
 import { forgetUnclear, isInDoubt, keepUnclear } from "./unclear";
 
-/** A proxy says so of a shop that hasn't answered in time. */
-const GATEWAY_TIMEOUT = 504;
-
 /**
  * After a payment went wrong: gives the order when the shop has made one all the same, and
  * throws otherwise. `isUnderWay` says that the shop may still be at work.
@@ -50,11 +47,11 @@ export async function settleRequest(
 	const cart = cartOf(payment);
 	const { status = 0 } = failure;
 	const verdict = judge(failure);
-	const isUnclear = ["off", "silent", "unclear"].includes(verdict);
+	const isUnclear = ["off", "silent", "unclear", "gone"].includes(verdict);
 	if (isUnclear && status !== UNAUTHORIZED) keepUnclear(cart);
 	else forgetUnclear();
 	if (verdict === "refused") await checkShortage(cart);
-	const isUnderWay = status === 0 || status === GATEWAY_TIMEOUT;
+	const isUnderWay = isUnclear && status !== UNAUTHORIZED;
 	return settle(payment, paymentMethodCode, failure, isUnderWay);
 }
 

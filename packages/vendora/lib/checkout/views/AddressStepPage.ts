@@ -88,7 +88,11 @@ export default abstract class AddressStepPage<
 		invoice: Address | undefined,
 	): shipping is Address {
 		if (!shipping)
-			this.holdUp(l("CHECKOUT_SHIPPING->SHIPPING_ADDRESS_NOT_SELECTED"));
+			this.holdUp(
+				this.model.deliveryMethod.isClickAndCollectMethod()
+					? l("CHECKOUT_ANONYMOUS->STORE_NOT_SELECTED")
+					: l("CHECKOUT_SHIPPING->SHIPPING_ADDRESS_NOT_SELECTED"),
+			);
 		else if (!invoice && this.isBillingAddressRequired())
 			this.holdUp(l("CHECKOUT_SHIPPING->BILLING_ADDRESS_NOT_SELECTED"));
 		else return true;

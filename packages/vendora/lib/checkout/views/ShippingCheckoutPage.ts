@@ -103,9 +103,8 @@ export default class ShippingCheckoutPage extends AddressStepPage {
 	#getShippingAddresses(): Addresses {
 		const { addresses } = this.#user;
 		const code = this.model.shippingAddress.get("storeCode");
-		return this.#isCollected()
-			? addresses.getStoreAddresses(code)
-			: addresses.getShippingAddresses();
+		if (!this.#isCollected()) return addresses.getShippingAddresses();
+		return code ? addresses.getStoreAddresses(code) : create("Addresses");
 	}
 
 	/** Nothing is selected that she doesn't see. */

@@ -49,6 +49,7 @@ export default class BannersPage<
 		this.listenTo(collection, "change:title", this.onTitleChange);
 		this.listenTo(collection, "change:lookbook", this.onLookbookChange);
 		this.listenTo(list, "banner-click", this.onBannerClick);
+		this.listenTo(context.pubsub, "change:sales", this.onSalesChange);
 	}
 
 	override defaults(): BannersPageOptions {
@@ -92,6 +93,11 @@ export default class BannersPage<
 	updateTitle(): void {
 		const title = this.collection.getTitle();
 		if (title) this.bar.setTitle(title);
+	}
+
+	/** The prices on the page are no longer those that count. */
+	onSalesChange(): void {
+		this.collection.fetch();
 	}
 
 	/** For those who want to know of taps. */

@@ -111,6 +111,11 @@ export default class CoreCollection<
 			setTimeout(() => done?.(null, false, 0));
 			return;
 		}
+		// A list that is being read anew begins with its first page.
+		if (this.fetching && this.#shown < this.#begun) {
+			setTimeout(() => done?.(null, true, 0));
+			return;
+		}
 		const { length: count, previousFetchData } = this;
 		const data = { ...previousFetchData, ...options.data };
 		const pageSize = options.limit ?? data.pageSize ?? PAGE_SIZE;

@@ -25,7 +25,7 @@ export function judge(failure: unknown): Verdict {
 	const { status = 0, statusText }: Failure = Object(failure);
 	if (statusText === CALLED_OFF.statusText) return "off";
 	if (statusText === "timeout") return "silent";
-	if (status === 404) return "gone";
+	if (status === 404) return isOfShop(failure) ? "gone" : "unclear";
 	const isRefusal = status >= 400 && status < 500 && status !== UNAUTHORIZED;
 	return isRefusal ? "refused" : "unclear";
 }
@@ -49,7 +49,18 @@ export function isRefused(failure: Failure, statuses: number[]): boolean {
 	const { status = 0, responseText, responseJSON } = failure;
 	const answer = responseText === undefined ? failure : responseJSON;
 	const isRecord = typeof answer === "object" && answer !== null;
-	return statuses.includes(status) && isRecord && !(answer instanceof Error);
+	const isGiven = isRecord && !(answer instanceof Error);
+	if (!isGiven || !statuses.includes(status)) return false;
+	// A token is renewed whoever turned it down.
+	return status === UNAUTHORIZED || isOfShop(failure);
+}
+
+/** The shop lists what is wrong; its sign-in names the error. A gateway in front has other words. */
+function isOfShop(failure: unknown): boolean {
+	const { responseText, responseJSON }: Failure = Object(failure);
+	const answer = responseText === undefined ? failure : responseJSON;
+	const { errors, error_description } = Object(answer);
+	return Array.isArray(errors) || typeof error_description === "string";
 }
 
 /** Whether an answer is such a page, which nobody is to read. */

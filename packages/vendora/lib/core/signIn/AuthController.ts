@@ -92,7 +92,7 @@ export default class AuthController {
 			else done(error);
 		};
 		if (isLoggedIn) auth.fetchUser(finish);
-		else auth.anonymousLogin(finish);
+		else auth.getToken(finish);
 	}
 
 	static #signInToCloud(): void {

@@ -15,6 +15,7 @@ import ProductChoicePage, {
 	type ProductChoicePageOptions,
 } from "./ProductChoicePage";
 import { showPrice } from "./productPage/showPrice";
+import { followColor } from "./productPage/size";
 import { refill } from "./refill";
 import { colorCells, sizeCells } from "./selector_cells";
 import "./stockStatus.css";
@@ -101,6 +102,7 @@ export default class MiniProductPage extends ProductChoicePage {
 		}
 		if (!this.isModelFetched()) return this;
 		this.enablePlaceholderMode(false);
+		followColor(this);
 		if (!this.selectedSKU) this.setProductSize(this.options.selectedSKU);
 		const picture = model.getProductImage().get("url");
 		this.getSubView<ImageView>("productImageView")?.setSource(picture);

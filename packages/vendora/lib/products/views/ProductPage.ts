@@ -10,7 +10,7 @@ import {
 } from "../../categories/analyticsCategory";
 import { l } from "../../core/country/localizations";
 import { isInStore } from "../../core/position/currentStore";
-import { openUrl } from "../../core/requests/urls";
+import { openUrl, parseUrl } from "../../core/requests/urls";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import { toggleAccordion } from "../../core/views/toggleAccordion";
@@ -417,9 +417,9 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 
 	/** The page slides in with it, before anything else of the product is there. */
 	#bringPicture(): void {
-		const { picture } = this.options;
-		if (!picture) return;
-		const { href } = new URL(picture, document.baseURI);
+		const address = parseUrl(this.options.picture, document.baseURI);
+		if (!address) return;
+		const { href } = address;
 		this.el.style.setProperty("--picture", `url(${JSON.stringify(href)})`);
 		this.el.append(this.cache.content);
 	}

@@ -53,6 +53,7 @@ export default class FacetsSortView extends BaseView<FacetsSortViewOptions> {
 		const { searchCollection } = this.options;
 		if (searchCollection instanceof AlgoliaSearchProducts)
 			this.#fill(searchCollection);
+		this.listenTo(this.collection, "update", this.onUpdate);
 	}
 
 	override addClass(): string {
@@ -71,6 +72,14 @@ export default class FacetsSortView extends BaseView<FacetsSortViewOptions> {
 			const [first] = this.el.children as HTMLCollectionOf<HTMLElement>;
 			this.el.scrollLeft = button.el.offsetLeft - (first?.offsetLeft ?? 0);
 		});
+	}
+
+	/** The sales have orders of their own. */
+	onUpdate(): void {
+		if (!this.rendered) return;
+		for (const name of Object.keys(this.views)) this.removeSubView(name);
+		for (const model of this.collection.models)
+			this.createSubView(String(model.id), FacetSortButtonView, { model });
 	}
 
 	/** The hosted search doesn't say which orders it has. */

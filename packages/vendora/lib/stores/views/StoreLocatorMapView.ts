@@ -60,6 +60,7 @@ export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOpt
 	#card = new StoreCard(this);
 	#markers: StoreMarkers | undefined;
 	#opening: Promise<void> | undefined;
+	#hasNews = false;
 
 	constructor(options: StoreLocatorMapViewOptions) {
 		super(options);
@@ -88,6 +89,9 @@ export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOpt
 			this.isShown = true;
 			this.wake();
 			await this.initializeMap();
+			// Other stores may have been found since she last saw the map.
+			if (this.#hasNews) this.centerMapForCountry();
+			this.#hasNews = false;
 			// She may have gone on to the list or another page before it came.
 			this.visibleMap(document.documentElement.matches(`.${MAP_CLASS}`));
 			this.requestAnimationFrame(() => this.enableMap(this.isShown));
@@ -199,6 +203,7 @@ export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOpt
 		if (!this.map) return;
 		this.onClickOverlay();
 		this.#markers?.show(this.collection.models);
+		this.#hasNews = true;
 	}
 
 	onChangeDevicePosition(): void {

@@ -35,7 +35,9 @@ export function chooseSize(page: ProductPage, size: SizeVariant): void {
 }
 
 /** The same size of another colour has another code, which the page has before its stock. */
-export function followColor(page: ProductPage): void {
+export function followColor(
+	page: Pick<ProductPage, "model" | "selectedSKU" | "selectedSize">,
+): void {
 	const { model, selectedSKU, selectedSize } = page;
 	if (!selectedSize || model.getSizeVariant(selectedSKU)) return;
 	const same = model.getSizeVariantByLocalSize(selectedSize);
