@@ -6,7 +6,7 @@ import type { Continuation } from "routeworks";
 import { type AnalyticsEvent, CorePage, utils } from "vendora";
 import { loadPages } from "../boot/pages";
 import { l } from "../localizations";
-import onboarding from "./onboarding";
+import onboarding_page from "./onboarding_page";
 import "./OnboardingPage.css";
 
 /** The first version of Android that asks before an app may notify. */
@@ -83,7 +83,7 @@ export default class OnboardingPage extends CorePage {
 			geolocationBackgroundText: this.getGeolocationBackgroundText(),
 			pushNotificationActionText: this.getPushNotificationActionText(),
 		};
-		setContent(this.el, onboarding(texts));
+		setContent(this.el, onboarding_page(texts));
 		this.checkFidelitySlide();
 		this.carousel = new CarouselView({
 			el: this.$(".slides").get(0),

@@ -2,7 +2,7 @@ import context from "ambientbox";
 import { create, getClass } from "classbin";
 import { BannersPage, type BannerView, CurvySwitchView, utils } from "vendora";
 import AppLogoBarView from "./AppLogoBarView";
-import placeholder from "./placeholder";
+import home_page_placeholder from "./home_page_placeholder";
 import { getWindowsPath, takeWindows } from "./windows";
 import "./HomePage.css";
 
@@ -32,7 +32,11 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 
 	override defaults(): HomePageOptions {
 		const collection = takeWindows();
-		return { ...super.defaults(), placeholder: placeholder(), collection };
+		return {
+			...super.defaults(),
+			placeholder: home_page_placeholder(),
+			collection,
+		};
 	}
 
 	override getName(): string {

@@ -1,4 +1,4 @@
-import checkboxField from "../../templates/forms/checkboxField";
+import checkbox_field from "../../templates/forms/checkbox_field";
 import { type Content, setContent } from "../utils/html";
 import ChoiceField, { type ChoiceFieldOptions } from "./ChoiceField";
 import { fieldIdOf } from "./fieldIdOf";
@@ -70,7 +70,7 @@ export default class CheckboxField extends ChoiceField<CheckboxFieldOptions> {
 			fieldId: this.getFieldId(),
 			label: typeof label === "function" ? label() : label,
 		};
-		setContent(this.el, checkboxField(data));
+		setContent(this.el, checkbox_field(data));
 		this.cache.$label = this.$(".checkbox-label");
 		this.applyDisabled();
 		// A value set before there was a box shows now; the text "false" is no tick.

@@ -2,7 +2,7 @@ import context from "ambientbox";
 import type { ViewStack } from "layerdeck";
 import type { Model } from "modelbase";
 import type { Attributes } from "../../templates/forms/attributes";
-import lookupField from "../../templates/forms/lookupField";
+import lookup_field from "../../templates/forms/lookup_field";
 import BaseView, { type Given } from "../BaseView";
 import { setContent } from "../utils/html";
 import LookupPage from "./LookupPage";
@@ -88,7 +88,7 @@ export default class LookupField extends BaseView<LookupFieldOptions> {
 		if (!rendered) {
 			const { label } = this.options;
 			const attributes = this.fieldAttributes;
-			setContent(this.el, lookupField({ label, attributes }));
+			setContent(this.el, lookup_field({ label, attributes }));
 		}
 		this.renderSelectedValues(true);
 	}

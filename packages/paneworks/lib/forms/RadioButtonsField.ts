@@ -1,8 +1,10 @@
 import { $ } from "modelbase";
-import messageHolder, { messageId } from "../../templates/forms/messageHolder";
-import radioButtons, {
+import message_holder, {
+	messageId,
+} from "../../templates/forms/message_holder";
+import radio_buttons_field, {
 	type RadioButton,
-} from "../../templates/forms/radioButtons";
+} from "../../templates/forms/radio_buttons_field";
 import type { Given } from "../BaseView";
 import { type Content, Markup, setContent } from "../utils/html";
 import ChoiceField, { type ChoiceFieldOptions } from "./ChoiceField";
@@ -67,7 +69,7 @@ export default class RadioButtonsField extends ChoiceField<RadioButtonsFieldOpti
 	/** Builds the buttons into their wrapper. */
 	renderRadioButtons(): void {
 		const wrapper = this.el.querySelector(".ui-radio-wrapper");
-		if (wrapper) setContent(wrapper, radioButtons(this.options));
+		if (wrapper) setContent(wrapper, radio_buttons_field(this.options));
 		this.applyDisabled();
 	}
 
@@ -112,7 +114,7 @@ export default class RadioButtonsField extends ChoiceField<RadioButtonsFieldOpti
 		this.$el.empty().append(heading, wrapper);
 		this.renderRadioButtons();
 		if (!invalid) return;
-		this.$el.append(String(messageHolder({ field, fieldId: fieldIdPrefix })));
+		this.$el.append(String(message_holder({ field, fieldId: fieldIdPrefix })));
 	}
 
 	#check(value: unknown): void {

@@ -1,6 +1,6 @@
 import { hasBarcodeScanner, scanBarcode } from "platform/barcodeScanner";
 import { hideAccessoryBar } from "platform/keyboard";
-import searchFilter from "../../templates/forms/searchFilter";
+import search_filter from "../../templates/forms/search_filter";
 import BaseView from "../BaseView";
 import { setContent } from "../utils/html";
 import {
@@ -79,7 +79,7 @@ export default class SearchFilterView<
 
 	override onRender(rendered: boolean): void {
 		if (rendered) return;
-		setContent(this.el, searchFilter(this.options));
+		setContent(this.el, search_filter(this.options));
 		this.input = this.el.querySelector("input") ?? undefined;
 		this.#write(this._filter);
 		this._updateClear(true);

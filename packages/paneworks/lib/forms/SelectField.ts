@@ -1,7 +1,7 @@
 import { Collection, type Model } from "modelbase";
 import { hideAccessoryBar, showAccessoryBar } from "platform/keyboard";
 import type { Attributes } from "../../templates/forms/attributes";
-import selectField from "../../templates/forms/selectField";
+import select_field from "../../templates/forms/select_field";
 import BaseView from "../BaseView";
 import { setContent } from "../utils/html";
 import {
@@ -63,7 +63,7 @@ export default class SelectField extends BaseView<SelectFieldSettings> {
 	override onRender(rendered: boolean): void {
 		if (!rendered) {
 			const attributes = this.fieldAttributes;
-			setContent(this.el, selectField({ ...this.options, attributes }));
+			setContent(this.el, select_field({ ...this.options, attributes }));
 		}
 		this.#select?.replaceChildren(...this.#emptyOptions());
 		this.disabled(this.options.disabled === true);

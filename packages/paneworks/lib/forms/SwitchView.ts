@@ -1,5 +1,5 @@
 import { $, View } from "modelbase";
-import hiddenField from "../../templates/forms/hiddenField";
+import switch_view from "../../templates/forms/switch_view";
 import { type Content, Markup, setContent } from "../utils/html";
 import ChoiceField, { type ChoiceFieldOptions } from "./ChoiceField";
 import { raiseChange } from "./fieldElements";
@@ -82,7 +82,7 @@ export default class SwitchView extends ChoiceField<SwitchViewOptions> {
 		for (const button of this.buttons) this.#build(button);
 		if (field) {
 			const input = { field, fieldId: String(fieldId), invalid };
-			const markup = hiddenField({ ...input, value: this.#value });
+			const markup = switch_view({ ...input, value: this.#value });
 			this.el.insertAdjacentHTML("beforeend", String(markup));
 		}
 		this.applyDisabled();

@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { hideAccessoryBar, showAccessoryBar } from "platform/keyboard";
 import type { Attributes } from "../../templates/forms/attributes";
-import textField from "../../templates/forms/textField";
+import text_field from "../../templates/forms/text_field";
 import BaseView from "../BaseView";
 import { bringsKeyboard } from "../utils/focus";
 import { type Content, setContent } from "../utils/html";
@@ -78,7 +78,7 @@ export default class TextField<
 		if (rendered) return;
 		const { disabled, filled, value } = this.options;
 		const attributes = this.textFieldAttributes;
-		setContent(this.el, textField({ ...this.options, attributes }));
+		setContent(this.el, text_field({ ...this.options, attributes }));
 		this.input = this.$("input, textarea")[0] as typeof this.input;
 		this.label = this.$("label")[0];
 		this.counter = this.$(".ui-input-character-count")[0];

@@ -6,7 +6,7 @@ import {
 	setContent,
 } from "paneworks";
 import type Garment from "../Garment";
-import garmentsListItem from "./garmentsListItem";
+import garments_list_item from "./garments_list_item";
 
 export interface GarmentsListItemViewOptions
 	extends ListItemViewOptions<Garment> {
@@ -51,7 +51,7 @@ export default class GarmentsListItemView extends ListItemView<
 
 	#build(): void {
 		const options = { size: "cover", viewport: PICTURE } as const;
-		setContent(this.el, garmentsListItem());
+		setContent(this.el, garments_list_item());
 		this.createSubView("picture", ImageView, options, ".js-picture");
 	}
 }

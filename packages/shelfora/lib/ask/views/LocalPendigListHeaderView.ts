@@ -5,7 +5,7 @@ import { CoreView } from "vendora";
 import { l } from "../../core/texts";
 import type ProductsRequestedPicking from "../../follow/ProductsRequestedPicking";
 import type { Outcome } from "../../follow/views/ProductsStatePage";
-import pending_list_header from "./pending_list_header";
+import local_pendig_list_header from "./local_pendig_list_header";
 import "./LocalPendigListHeaderView.css";
 
 interface ListHeaderOptions extends Omit<BaseViewOptions, "collection"> {
@@ -36,7 +36,7 @@ export default class LocalPendigListHeaderView extends CoreView<ListHeaderOption
 	}
 
 	override onRender(rendered: boolean): void {
-		if (!rendered) setContent(this.el, pending_list_header());
+		if (!rendered) setContent(this.el, local_pendig_list_header());
 		const { collection: list } = this;
 		const hasAny = Boolean(list?.length);
 		this.$(".js-requested").prop("hidden", !hasAny);

@@ -9,8 +9,8 @@ import {
 } from "paneworks";
 import { CoreBarView, utils } from "vendora";
 import { l } from "../../core/texts";
+import barcode_numpad_modal from "./barcode_numpad_modal";
 import { drawBarcode } from "./drawBarcode";
-import numpad from "./numpad";
 import "./BarcodeNumpadModal.css";
 
 interface NumpadOptions extends ModalViewOptions {
@@ -110,7 +110,7 @@ export default class BarcodeNumpadModal extends ModalView<NumpadOptions> {
 		if (rendered) return this;
 		const { $content } = this.cache;
 		const [content] = $content;
-		if (content) setContent(content, numpad());
+		if (content) setContent(content, barcode_numpad_modal());
 		this.addSubView("navigationBar", this.#bar);
 		$content.before(this.#bar.render().el);
 		this.makeBarcode(this.options.placeholder ?? "");

@@ -14,7 +14,7 @@ import { detectStoreIdFromUrl } from "../../visit/checkIn";
 import { showTips } from "../../visit/tips";
 import WelcomeStore from "../../visit/WelcomeStore";
 import BarcodeNumpadModal from "./BarcodeNumpadModal";
-import scanner from "./scanner";
+import scanner_page from "./scanner_page";
 import { showTipOutOfStore } from "./showTipOutOfStore";
 import "./ScannerPage.css";
 
@@ -87,7 +87,7 @@ export default class ScannerPage extends CorePage {
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
 		if (!rendered) {
-			setContent(this.cache.content, scanner());
+			setContent(this.cache.content, scanner_page());
 			const list = this.getSubView<BannersView>("bannersView");
 			if (list) this.showSubView("bannersView", list, ".js-banners");
 		}

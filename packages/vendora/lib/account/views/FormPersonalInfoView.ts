@@ -5,7 +5,7 @@ import { l } from "../../core/country/localizations";
 import dayjs from "../../core/helpers/dates";
 import type Choices from "../../core/records/Choices";
 import CoreFormView from "../../core/views/CoreFormView";
-import saveButton from "../../core/views/saveButton";
+import save_button from "../../core/views/save_button";
 import type User from "../User";
 import UsersController from "../UsersController";
 import FavouriteStoresView from "./FavouriteStoresView";
@@ -62,7 +62,7 @@ export default class FormPersonalInfoView extends CoreFormView<FormPersonalInfoV
 		this.showSubView("occupation", this.#occupation);
 		this.showSubView("favouriteStores", this.#stores);
 		this.showSubView("interests", this.#interests);
-		const button = saveButton(l("USER_PROFILE_INFO->SAVE"));
+		const button = save_button(l("USER_PROFILE_INFO->SAVE"));
 		this.el.insertAdjacentHTML("beforeend", String(button));
 		this.requestAnimationFrame(() => this.fillFields());
 	}

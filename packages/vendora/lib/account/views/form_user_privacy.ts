@@ -1,6 +1,6 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
-import saveButton from "../../core/views/saveButton";
+import save_button from "../../core/views/save_button";
 
 interface UserPrivacyForm {
 	brands: string[];
@@ -25,4 +25,4 @@ ${brands.map(
 	</div>
 </div>`,
 )}
-${saveButton(l("USER_PRIVACY->SAVE"))}`;
+${save_button(l("USER_PRIVACY->SAVE"))}`;

@@ -1,6 +1,6 @@
 import { l } from "../../core/country/localizations";
 import { newElement } from "../../core/helpers/dom";
-import saveButton from "../../core/views/saveButton";
+import save_button from "../../core/views/save_button";
 import type FormAddressView from "./FormAddressView";
 
 const PERSON = [
@@ -45,7 +45,7 @@ export function buildAddressForm(form: FormAddressView): void {
 	if (options.saveButton)
 		el.insertAdjacentHTML(
 			"beforeend",
-			String(saveButton(l("ADDRESSES->SAVE"))),
+			String(save_button(l("ADDRESSES->SAVE"))),
 		);
 	if (addressToggle) form.onAddressToggleChange(addressToggleChecked === true);
 }

@@ -16,7 +16,7 @@ import CartFooterView from "./CartFooterView";
 import CartHeaderView from "./CartHeaderView";
 import CartListView from "./CartListView";
 import CartPlaceholderView from "./CartPlaceholderView";
-import cart from "./cart";
+import cart_page from "./cart_page";
 import StickyCartButtonView from "./StickyCartButtonView";
 import "./CartPage.css";
 
@@ -237,7 +237,7 @@ export default class CartPage extends CorePage {
 
 	#build(): void {
 		const { content } = this.cache;
-		setContent(content, cart());
+		setContent(content, cart_page());
 		this.showSubView("listView", this.#list, ".js-list");
 		for (const [name, place] of [
 			["cartEmpty", ".js-empty"],

@@ -12,7 +12,7 @@ import {
 import Address from "../../addresses/Address";
 import CoreFormView from "./CoreFormView";
 import EditPage from "./EditPage";
-import saveButton from "./saveButton";
+import save_button from "./save_button";
 
 let shop: Shop;
 
@@ -26,7 +26,7 @@ afterAll(() => shop.close());
 
 class Form extends CoreFormView {
 	override onRender(): void {
-		setContent(this.el, saveButton("Save"));
+		setContent(this.el, save_button("Save"));
 		for (const field of ["line1", "postalCode"])
 			this.showSubView(
 				field,

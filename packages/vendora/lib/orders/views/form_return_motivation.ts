@@ -1,6 +1,6 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
-import saveButton from "../../core/views/saveButton";
+import save_button from "../../core/views/save_button";
 import type ReturnReason from "../ReturnReason";
 
 export default (reasons: ReturnReason[], buttonLabel: string) => html`
@@ -10,7 +10,7 @@ export default (reasons: ReturnReason[], buttonLabel: string) => html`
 <div class="ui-input-invalid" data-invalid-field="motivation"></div>
 <div class="js-description" hidden></div>
 <div class="js-photos" hidden></div>
-${saveButton(buttonLabel)}`;
+${save_button(buttonLabel)}`;
 
 function reasonButton(reason: ReturnReason) {
 	const id = `radio-${reason.id}`;

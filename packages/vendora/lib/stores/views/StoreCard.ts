@@ -1,6 +1,6 @@
 import { animate, type BaseView } from "paneworks";
 import type Store from "../Store";
-import { writeTown } from "./storeLines";
+import { writeTown } from "./writeTown";
 
 const SLIDE_MS = 350;
 const BELOW = { transform: "translate3d(0, 100%, 0)", opacity: 0 };

@@ -1,6 +1,6 @@
 import { ListItemView, setContent } from "paneworks";
 import type Store from "../Store";
-import { fillStoreLines } from "./storeLines";
+import { fillStoreLines } from "./fillStoreLines";
 import storelocator_list_item from "./storelocator_list_item";
 import "./storeRow.css";
 

@@ -1,7 +1,7 @@
 import { ListItemView, type ListItemViewOptions, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import type Store from "../Store";
-import { fillStoreLines } from "./storeLines";
+import { fillStoreLines } from "./fillStoreLines";
 import storelocator_select_list_item from "./storelocator_select_list_item";
 import "./storeRow.css";
 

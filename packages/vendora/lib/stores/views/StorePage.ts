@@ -10,8 +10,8 @@ import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import Photos from "../../core/views/widgets/Photos";
 import type Store from "../Store";
 import type { OpeningDay } from "../StoreAttributes";
-import store from "./store";
 import store_opening_times from "./store_opening_times";
+import store_page from "./store_page";
 import "./StorePage.css";
 
 interface StorePageOptions extends CorePageOptions {
@@ -114,7 +114,7 @@ export default class StorePage extends CorePage<StorePageOptions> {
 
 	#build(): void {
 		const { el, bullets } = this.#photos;
-		setContent(this.cache.content, store());
+		setContent(this.cache.content, store_page());
 		this.$(".js-store-carousel-container").append(el, bullets);
 		const options = {
 			root: this.cache.content,

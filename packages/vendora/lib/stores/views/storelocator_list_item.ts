@@ -1,6 +1,6 @@
 import { html } from "paneworks";
-import storeLines from "./storeLines";
+import store_lines from "./store_lines";
 
 export default () => html`
-${storeLines()}
+${store_lines()}
 <div class="arrow"><i class="icon-angle-right"></i></div>`;

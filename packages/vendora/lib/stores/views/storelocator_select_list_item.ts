@@ -1,8 +1,8 @@
 import { html } from "paneworks";
-import storeLines from "./storeLines";
+import store_lines from "./store_lines";
 
 export default (label: string) => html`
 <div class="list-item-wrapper">
-	${storeLines()}
+	${store_lines()}
 	<button type="button" class="inline-button show-detail js-change">${label}</button>
 </div>`;

@@ -4,7 +4,7 @@ import type { CodeFormat } from "platform/cameraScanner";
 import { l } from "../../country/localizations";
 import CodeReader from "../../device/CodeReader";
 import { readOptional } from "../../helpers/createStep";
-import scanner_target from "./scanner_target";
+import barcode_scanner_modal from "./barcode_scanner_modal";
 import "./BarcodeScannerModal.css";
 
 interface ScannerModalOptions extends ModalViewOptions {
@@ -73,7 +73,10 @@ export default class BarcodeScannerModal extends ModalView<ScannerModalOptions> 
 		const [content] = this.cache.$content;
 		document.documentElement.classList.add("barcode-scanner-active");
 		if (content)
-			setContent(content, scanner_target(format !== "QR_CODE", lineThrough));
+			setContent(
+				content,
+				barcode_scanner_modal(format !== "QR_CODE", lineThrough),
+			);
 		this.#starting = setTimeout(() => this.startScan(), delay);
 		return this;
 	}

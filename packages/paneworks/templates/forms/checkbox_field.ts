@@ -1,6 +1,6 @@
 import { type Content, html } from "../../lib/utils/html";
 import attributes from "./attributes";
-import messageHolder, { messageId } from "./messageHolder";
+import message_holder, { messageId } from "./message_holder";
 
 interface CheckboxField {
 	field: string;
@@ -31,5 +31,5 @@ export default (data: CheckboxField) => {
 <label class="checkbox-label" for="${fieldId}">${label}${
 		link && html`<span class="link" role="link" tabindex="0">${link}</span>`
 	}</label>
-${invalid ? messageHolder(data) : ""}`;
+${invalid ? message_holder(data) : ""}`;
 };

@@ -1,6 +1,6 @@
 import { type Content, html } from "../../lib/utils/html";
 import attributes, { type Attributes } from "./attributes";
-import messageHolder, { messageId } from "./messageHolder";
+import message_holder, { messageId } from "./message_holder";
 
 interface SelectField {
 	field: string;
@@ -19,5 +19,5 @@ export default (data: SelectField) => {
 	return html`
 ${data.label && html`<label for="${fieldId}">${data.label}</label>`}
 <select${given}></select>
-${data.invalid ? messageHolder({ field: data.field, fieldId }) : ""}`;
+${data.invalid ? message_holder({ field: data.field, fieldId }) : ""}`;
 };

@@ -1,5 +1,5 @@
 import { html } from "../../lib/utils/html";
-import messageHolder from "./messageHolder";
+import message_holder from "./message_holder";
 
 interface HiddenField {
 	field: string;
@@ -11,4 +11,4 @@ interface HiddenField {
 /** Lets a form read a control that is no input. */
 export default (data: HiddenField) => html`
 <input type="hidden" id="${data.fieldId}" data-field="${data.field}" value="${data.value}">
-${data.invalid ? messageHolder(data) : ""}`;
+${data.invalid ? message_holder(data) : ""}`;

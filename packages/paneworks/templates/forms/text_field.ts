@@ -1,7 +1,7 @@
 import type { TextFieldOptions } from "../../lib/forms/textFieldOptions";
 import { html } from "../../lib/utils/html";
 import attributes, { type Attributes } from "./attributes";
-import messageHolder, { messageId } from "./messageHolder";
+import message_holder, { messageId } from "./message_holder";
 
 interface TextField extends TextFieldOptions {
 	/** Of the input; its id ties the label and the message to it. */
@@ -26,5 +26,5 @@ export default (data: TextField) => {
 ${data.label && html`<label for="${fieldId}">${data.label}</label>`}
 ${data.multiline ? html`<textarea${given}></textarea>` : html`<input type="${data.type}"${given}>`}
 ${data.maxLength ? html`<span class="ui-input-character-count"></span>` : ""}
-${data.invalid ? messageHolder({ field: data.field, fieldId }) : ""}`;
+${data.invalid ? message_holder({ field: data.field, fieldId }) : ""}`;
 };
