@@ -50,6 +50,7 @@ export { default as GeolocationPlugin } from "./core/position/GeolocationPlugin"
 export { isPositionRefused } from "./core/position/refusals";
 export { whenFetched } from "./core/records/whenFetched";
 export { default as ajax } from "./core/requests/ajax";
+export { cover, covered } from "./core/requests/covered";
 export { isCalledOff, judge } from "./core/requests/failures";
 export { default as hybrisSync } from "./core/requests/hybrisSync";
 export { path } from "./core/requests/path";

@@ -143,7 +143,7 @@ export default class CheckoutController {
 	}
 
 	static payWithCreditCardFastCheckout(options: Payment): Promise<PlaceOrder> {
-		return payBySavedCard(options);
+		return payBySavedCard({ loadingScreen: false, ...options });
 	}
 
 	static payWithCreditCard(...args: Arguments<PlaceOrder | undefined>): void {

@@ -3,9 +3,9 @@ import { create } from "classbin";
 import type { BrowserEvent, BrowserWindow } from "platform/inAppBrowser";
 import { l } from "../../core/country/localizations";
 import { windowFixer } from "../../core/device/windowFixer";
+import { covered } from "../../core/requests/covered";
 import { request } from "../../core/requests/promises";
 import { parseUrl } from "../../core/requests/urls";
-import { covered } from "./covered";
 import { expectQuantities } from "./expectQuantities";
 import { PaymentError } from "./PaymentError";
 import { getPartnerOptions } from "./windows/browserOptions";
@@ -21,7 +21,7 @@ const FIT_SCREEN = `document.querySelector("meta[name=viewport]")?.setAttribute(
 export async function openPartner(): Promise<BrowserWindow> {
 	const { cart, device, page: router } = context;
 	const checkQuantities = expectQuantities(cart);
-	const address = await covered(true, () =>
+	const address = await covered(() =>
 		cart.turns.take(async () => {
 			checkQuantities();
 			return findAddress();

@@ -3,13 +3,13 @@ import type { State as Screens } from "paneworks";
 import type Cart from "../../cart/Cart";
 import { l } from "../../core/country/localizations";
 import { windowFixer } from "../../core/device/windowFixer";
+import { covered } from "../../core/requests/covered";
 import { answerOf } from "../../core/requests/promises";
 import type { CardEntry } from "../../creditCards/CreditCardCyberSource";
 import type CyberSourceFields from "../../creditCards/CyberSourceFields";
 import type PlaceOrder from "../PlaceOrder";
 import { checkPrice } from "./checkPrice";
 import { checkShortage } from "./checkShortage";
-import { covered } from "./covered";
 import { cartOf, type Payment } from "./Payment";
 import { PaymentError } from "./PaymentError";
 import { priceOf } from "./priceOf";
@@ -50,7 +50,7 @@ export async function payByCard(
 	reportStep({ step: 4, paymentMethodCode: METHOD });
 	const card = await askForCard(payment.state, priceOf(cart));
 	if (!card) return undefined;
-	return covered(loadingScreen, async () => {
+	return covered(async () => {
 		await checkPrice(cart);
 		const signed = await answerOf<CyberSourceFields>((done) =>
 			cart.retriveCreditCardFieldsForPayment(done),
@@ -65,7 +65,7 @@ export async function payByCard(
 		const isCutShort = state === "broken" || state === "closed";
 		const failure = new PaymentError(getReason(state));
 		return settle(payment, METHOD, failure, isCutShort && from !== "asking");
-	});
+	}, loadingScreen);
 }
 
 function askForCard(

@@ -2,9 +2,9 @@ import context from "ambientbox";
 import { requireClass } from "classbin";
 import { faultOfCart } from "../../cart/flow/failedChange";
 import { l } from "../../core/country/localizations";
+import { covered } from "../../core/requests/covered";
 import type { Failure } from "../../core/requests/failures";
 import type PlaceOrder from "../PlaceOrder";
-import { covered } from "./covered";
 import { cartOf, type Payment } from "./Payment";
 import { PaymentError } from "./PaymentError";
 import { place } from "./place";
@@ -61,7 +61,7 @@ export async function payByGiftCard(
 
 function payWith(payment: Payment, code?: string): Promise<PlaceOrder> {
 	const means = { paymentMethodCode: "giftcard", code };
-	return covered(payment.loadingScreen, async () => {
+	return covered(async () => {
 		try {
 			return await place(payment, means);
 		} catch (failure) {
@@ -72,5 +72,5 @@ function payWith(payment: Payment, code?: string): Promise<PlaceOrder> {
 				PAYMENT_REQUIRED,
 			);
 		}
-	});
+	}, payment.loadingScreen);
 }

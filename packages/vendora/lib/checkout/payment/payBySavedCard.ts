@@ -1,10 +1,10 @@
 import context from "ambientbox";
 import { create, requireClass } from "classbin";
+import { covered } from "../../core/requests/covered";
 import type { Failure } from "../../core/requests/failures";
 import { request } from "../../core/requests/promises";
 import type PlaceOrder from "../PlaceOrder";
 import { checkPrice } from "./checkPrice";
-import { covered } from "./covered";
 import { findOrderCode } from "./findOrderCode";
 import { cartOf, type Payment } from "./Payment";
 import { readOrder } from "./readOrder";
@@ -22,10 +22,10 @@ const METHOD = "creditcard";
 export async function payBySavedCard(payment: Payment): Promise<PlaceOrder> {
 	const cart = cartOf(payment);
 	const means = findMeans(payment);
-	const order = await covered(payment.loadingScreen, async () => {
+	const order = await covered(async () => {
 		await checkPrice(cart);
 		return charge(payment, means);
-	}).catch((failure) => {
+	}, payment.loadingScreen).catch((failure) => {
 		context.pubsub.trigger("error", failure);
 		throw failure;
 	});

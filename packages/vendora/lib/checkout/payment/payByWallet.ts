@@ -1,8 +1,8 @@
 import { l } from "../../core/country/localizations";
 import { windowFixer } from "../../core/device/windowFixer";
+import { covered } from "../../core/requests/covered";
 import type PlaceOrder from "../PlaceOrder";
 import { checkPrice } from "./checkPrice";
-import { covered } from "./covered";
 import { cartOf, type Payment } from "./Payment";
 import { PaymentError } from "./PaymentError";
 import { place } from "./place";
@@ -20,7 +20,7 @@ const METHOD = "braintree";
 export async function payByWallet(payment: Payment): Promise<PlaceOrder> {
 	const cart = cartOf(payment);
 	const amount = amountDue(cart);
-	return covered(payment.loadingScreen, async () => {
+	return covered(async () => {
 		reportStep({ step: 4, paymentMethodCode: METHOD });
 		if (!(amount > 0)) throw new PaymentError(l("CHECKOUT->BRAINTREE_ERROR"));
 		await checkPrice(cart);
@@ -29,7 +29,7 @@ export async function payByWallet(payment: Payment): Promise<PlaceOrder> {
 			paymentId: "paypal",
 			authorizationId: await askForApproval(toWalletScript(cart, amount)),
 		});
-	});
+	}, payment.loadingScreen);
 }
 
 async function askForApproval(code: string): Promise<string | undefined> {

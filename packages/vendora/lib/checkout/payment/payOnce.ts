@@ -1,8 +1,8 @@
 import context from "ambientbox";
+import { covered } from "../../core/requests/covered";
 import { answerOf } from "../../core/requests/promises";
 import { getUserId } from "../../core/signIn/user";
 import type PlaceOrder from "../PlaceOrder";
-import { covered } from "./covered";
 import { cartOf, type Payment } from "./Payment";
 import { findEarlierOrder } from "./settle";
 import { forgetUnclear, isInDoubt } from "./unclear";
@@ -29,8 +29,9 @@ export async function payOnce(
 	// What she pays for mustn't change at the shop meanwhile.
 	catchUp.hold();
 	try {
-		const earlier = await covered(payment.loadingScreen, () =>
-			findEarlierOrder(payment, paymentMethod),
+		const earlier = await covered(
+			() => findEarlierOrder(payment, paymentMethod),
+			payment.loadingScreen,
 		);
 		const order = earlier ?? (await pay(payment));
 		if (!order || isSomebodyElse(payment)) return;

@@ -1,8 +1,8 @@
 import context from "ambientbox";
 import type Cart from "../../cart/Cart";
 import { l } from "../../core/country/localizations";
+import { covered } from "../../core/requests/covered";
 import { answerOf, request } from "../../core/requests/promises";
-import { covered } from "./covered";
 import { expectQuantities } from "./expectQuantities";
 import { isFastCheckoutAvailable } from "./fastCheckout";
 import { cartOf, type Payment } from "./Payment";
@@ -14,14 +14,16 @@ export async function prepare(payment: Payment): Promise<void> {
 	if (cart.isEmpty()) throw new Error(l("CHECKOUT->EMPTY_CART"));
 	const cards = isFastCheckoutAvailable() ? collections.creditCards : undefined;
 	const checkQuantities = expectQuantities(cart);
-	await covered(payment.loadingScreen, () =>
-		Promise.all([
-			answerOf((done) => cart.checkAuthorization(done)),
-			ensureDelivery(cart),
-			fetchAddressBook(),
-			request((handlers) => cart.paymentMethods.fetch(handlers)),
-			cards && request((handlers) => cards.fetch(handlers)),
-		]),
+	await covered(
+		() =>
+			Promise.all([
+				answerOf((done) => cart.checkAuthorization(done)),
+				ensureDelivery(cart),
+				fetchAddressBook(),
+				request((handlers) => cart.paymentMethods.fetch(handlers)),
+				cards && request((handlers) => cards.fetch(handlers)),
+			]),
+		payment.loadingScreen,
 	);
 	checkQuantities();
 }

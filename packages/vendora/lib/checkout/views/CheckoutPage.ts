@@ -4,12 +4,12 @@ import type { EventTable } from "modelbase";
 import { CheckboxField, FormView, type Markup, setContent } from "paneworks";
 import type Cart from "../../cart/Cart";
 import { l } from "../../core/country/localizations";
+import { covered } from "../../core/requests/covered";
 import { answerOf, callBack } from "../../core/requests/promises";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import CheckoutController, { type PaymentRequest } from "../CheckoutController";
 import { expectGoods } from "../payment/checkPrice";
-import { covered } from "../payment/covered";
 import { isCovered } from "../payment/priceOf";
 import { isInDoubt } from "../payment/unclear";
 import { privacyLabel, termsLabel } from "./consentLabels";
@@ -173,7 +173,7 @@ export default abstract class CheckoutPage<
 		const { model } = this;
 		const code = model.getCode();
 		const reload = () => answerOf((done) => model.reload(done));
-		await covered(true, reload).catch(() => {});
+		await covered(reload).catch(() => {});
 		if (error) context.pubsub.trigger("error", error);
 		this.#leaveWithoutGoods(code);
 	}

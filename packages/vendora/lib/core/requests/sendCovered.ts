@@ -1,9 +1,10 @@
 import context from "ambientbox";
+import { cover } from "./covered";
 import type { Callback, Handlers } from "./promises";
 
 /**
  * Covers the app while something is sent, and uncovers it once. The answer goes to
- * `then`; what goes wrong, the customer hears, after `otherwise`.
+ * `then`. After a failure `otherwise` is called, and the customer reads what went wrong.
  *
  *     sendCovered((handlers) => model.save(values, handlers), (answer) => …);
  *     sendCovered((_handlers, done) => cart.toggleCoupon(code, done));
@@ -13,23 +14,16 @@ export function sendCovered<Answer = unknown>(
 	then: (answer: Answer) => void = () => {},
 	otherwise: (error: unknown) => void = () => {},
 ): void {
-	const { loadingScreen, notificationCenter, pubsub } = context;
-	let isUnderWay = true;
-	const end = () => {
-		const isFirst = isUnderWay;
-		isUnderWay = false;
-		if (isFirst) loadingScreen?.hide();
-		return isFirst;
-	};
+	const { notificationCenter, pubsub } = context;
+	const uncover = cover();
 	const succeed = (answer: Answer) => {
-		if (end()) then(answer);
+		if (uncover()) then(answer);
 	};
 	const fail = (error: unknown) => {
-		if (!end()) return;
+		if (!uncover()) return;
 		otherwise(error);
 		pubsub.trigger("error", error);
 	};
-	loadingScreen?.show();
 	// What was wrong the last time may be right now.
 	notificationCenter?.hide();
 	try {
@@ -41,7 +35,7 @@ export function sendCovered<Answer = unknown>(
 			(error, answer) => (error ? fail(error) : succeed(answer as Answer)),
 		);
 	} catch (error) {
-		end();
+		uncover();
 		throw error;
 	}
 }

@@ -3,6 +3,7 @@ import { requireClass } from "classbin";
 import type { Middleware } from "routeworks";
 import Performance from "../performance/Performance";
 import { isInStore } from "../position/currentStore";
+import { cover } from "../requests/covered";
 import { type Failure, isRefused } from "../requests/failures";
 import { openSignIn } from "./user";
 
@@ -132,17 +133,16 @@ export default class AuthController {
  * customer has the sign-in before her, and can go on with it.
  */
 function showLongWait(): () => void {
-	const { loadingScreen, viewstack } = context;
-	let hide = () => {};
+	const { viewstack } = context;
+	let uncover: () => void = () => {};
 	const timer = setTimeout(() => {
 		window.removeBootPlaceholder?.();
 		if (viewstack.canGoBack()) return;
-		loadingScreen?.show();
-		hide = () => loadingScreen?.hide();
+		uncover = cover();
 	}, PATIENCE_MS);
 	return () => {
 		clearTimeout(timer);
-		hide();
+		uncover();
 	};
 }
 

@@ -1,0 +1,36 @@
+import context from "ambientbox";
+
+/**
+ * Covers the app until the function that it gives is called, whatever comes of the work.
+ * That function tells whether this was its first call; later calls do nothing.
+ *
+ *     const uncover = cover();
+ *     cart.removeEntry(number, (error) => {
+ *         uncover();
+ *         …
+ *     });
+ */
+export function cover(isWanted = true): () => boolean {
+	const { loadingScreen } = context;
+	let isUnderWay = true;
+	if (isWanted) loadingScreen?.show();
+	return () => {
+		const isFirst = isUnderWay;
+		isUnderWay = false;
+		if (isFirst && isWanted) loadingScreen?.hide();
+		return isFirst;
+	};
+}
+
+/** Covers the app while a promise is under way. */
+export async function covered<Result>(
+	work: () => Promise<Result>,
+	isWanted?: boolean,
+): Promise<Result> {
+	const uncover = cover(isWanted);
+	try {
+		return await work();
+	} finally {
+		uncover();
+	}
+}
