@@ -32,15 +32,20 @@ export {
 	getCurrencySettings,
 } from "./core/helpers/currency";
 export { default as dayjs } from "./core/helpers/dates";
-export * from "./core/helpers/dev";
 export * from "./core/helpers/dom";
 export { drawBars } from "./core/helpers/drawBars";
 export { guid } from "./core/helpers/guid";
+export * from "./core/helpers/isIdFriendly";
+export * from "./core/helpers/JSON_clone";
+export * from "./core/helpers/Number_isNegative";
 export { default as RecordStore } from "./core/helpers/RecordStore";
+export * from "./core/helpers/safeMathOperation";
 export { sanitizeTel } from "./core/helpers/sanitizeTel";
 export * from "./core/helpers/size";
 export { stripTags } from "./core/helpers/stripTags";
+export * from "./core/helpers/toBoolean";
 export { validator } from "./core/helpers/validator";
+export * from "./core/helpers/whereIncludes";
 export { editPath } from "./core/performance/anonymizeUrl";
 export { default as FirebasePerformace } from "./core/performance/FirebasePerformace";
 export { default as Performance } from "./core/performance/Performance";

@@ -6,7 +6,7 @@ import type Addresses from "../addresses/Addresses";
 import { l } from "../core/country/localizations";
 import { isUatEnv } from "../core/device/application";
 import dayjs from "../core/helpers/dates";
-import { JSON_clone } from "../core/helpers/dev";
+import { JSON_clone } from "../core/helpers/JSON_clone";
 import CoreModel from "../core/records/CoreModel";
 import {
 	checkEmail,

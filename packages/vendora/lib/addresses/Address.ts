@@ -2,7 +2,7 @@ import context from "ambientbox";
 import type { Model, ModelArguments } from "modelbase";
 import { l } from "../core/country/localizations";
 import type { ListItem } from "../core/country/nameTable";
-import { JSON_clone } from "../core/helpers/dev";
+import { JSON_clone } from "../core/helpers/JSON_clone";
 import CoreModel, {
 	type Attributes,
 	type CoreModelOptions,

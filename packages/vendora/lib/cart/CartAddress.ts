@@ -5,11 +5,11 @@ import Address, { type AddressOptions } from "../addresses/Address";
 import type { AddressAttributes } from "../addresses/AddressAttributes";
 import { AddressTypes } from "../addresses/addressValues";
 import type { Attributes } from "../core/records/CoreModel";
+import { replaceAttributes } from "../core/records/replaceAttributes";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import type Store from "../stores/Store";
 import type Cart from "./Cart";
 import { STORE_ADDRESS } from "./pickUp";
-import { replaceAttributes } from "./replaceAttributes";
 
 /** Where the goods of a cart go, or its invoice. */
 export default class CartAddress extends Address {

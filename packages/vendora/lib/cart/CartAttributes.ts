@@ -1,5 +1,5 @@
+import type { Money } from "../core/helpers/money";
 import type { Attributes } from "../core/records/CoreModel";
-import type { Money } from "../products/readPrice";
 
 /** A cart as the back end reckons it. Its lines, offers and addresses are records of their own. */
 export interface CartAttributes {

@@ -1,5 +1,6 @@
 import { create } from "classbin";
 import type { Backbone } from "modelbase";
+import type { Money } from "../core/helpers/money";
 import CoreModel, {
 	type Attributes,
 	type CoreModelOptions,
@@ -7,7 +8,6 @@ import CoreModel, {
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import type Price from "../products/Price";
 import { PriceType } from "../products/priceTypes";
-import type { Money } from "../products/readPrice";
 import type CartDeliveryMethods from "./CartDeliveryMethods";
 import { cartUrl } from "./cartUrl";
 import type { CartAtShop } from "./Purchase";

@@ -2,12 +2,13 @@ import { create } from "classbin";
 import { omit } from "underscore";
 import { getAnalyticsCategory } from "../categories/analyticsCategory";
 import { l } from "../core/country/localizations";
-import { safeMathOperation } from "../core/helpers/dev";
+import { safeMathOperation } from "../core/helpers/safeMathOperation";
 import { getUniqueSizeAbbreviationForCurrentLanguage } from "../core/helpers/size";
 import CoreModel, {
 	type Attributes,
 	type CoreModelOptions,
 } from "../core/records/CoreModel";
+import { replaceAttributes } from "../core/records/replaceAttributes";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { toDiscountText } from "../products/discountText";
@@ -20,7 +21,6 @@ import type CartEntries from "./CartEntries";
 import type { CartEntryAttributes, CartProduct } from "./CartEntryAttributes";
 import { cartUrl } from "./cartUrl";
 import type { CartAtShop, Purchase, QuantityArguments } from "./Purchase";
-import { replaceAttributes } from "./replaceAttributes";
 import { SELLING_TYPES, type SellingType, sellingTypeOf } from "./sellingType";
 
 interface CartEntryOptions extends CoreModelOptions {

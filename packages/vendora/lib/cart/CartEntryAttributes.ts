@@ -1,5 +1,5 @@
+import type { Money } from "../core/helpers/money";
 import type { ImageAttributes } from "../products/Image";
-import type { Money } from "../products/readPrice";
 
 /** What a line of a cart holds, in one size. */
 export interface CartProduct {

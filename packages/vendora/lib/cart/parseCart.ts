@@ -1,9 +1,9 @@
 import type { Attributes } from "../core/records/CoreModel";
 import { renew } from "../core/records/renew";
+import { replaceAttributes } from "../core/records/replaceAttributes";
 import type Cart from "./Cart";
 import CartEntry from "./CartEntry";
 import { findLine } from "./findLine";
-import { replaceAttributes } from "./replaceAttributes";
 
 /** The loyalty card's figures: nothing tells more than 0 where there is no card. */
 const LOYALTY = [

@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { safeMathOperation } from "../core/helpers/dev";
+import { safeMathOperation } from "../core/helpers/safeMathOperation";
 import type PromoDiscount from "../products/PromoDiscount";
 import type Cart from "./Cart";
 import type CartEntries from "./CartEntries";

@@ -1,16 +1,16 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import type { ModelArguments } from "modelbase";
-import { amountOf } from "../cart/amountOf";
 import type Cart from "../cart/Cart";
 import type CartCoupon from "../cart/CartCoupon";
 import type CartGiftCards from "../cart/CartGiftCards";
 import type { Purchase } from "../cart/Purchase";
-import { replaceAttributes } from "../cart/replaceAttributes";
+import { amountOf } from "../core/helpers/money";
 import CoreModel, {
 	type Attributes,
 	type CoreModelOptions,
 } from "../core/records/CoreModel";
+import { replaceAttributes } from "../core/records/replaceAttributes";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";

@@ -1,6 +1,6 @@
 import type { AddressAttributes } from "../addresses/AddressAttributes";
 import type { CartEntryAttributes } from "../cart/CartEntryAttributes";
-import type { Money } from "../products/readPrice";
+import type { Money } from "../core/helpers/money";
 
 /** What a payment sends, and then the order as the shop confirms it. */
 export interface PlaceOrderAttributes {

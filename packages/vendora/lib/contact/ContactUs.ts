@@ -1,5 +1,5 @@
 import { l } from "../core/country/localizations";
-import { toBoolean } from "../core/helpers/dev";
+import { toBoolean } from "../core/helpers/toBoolean";
 import CoreModel from "../core/records/CoreModel";
 import {
 	checkEmail,

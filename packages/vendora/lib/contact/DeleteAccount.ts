@@ -1,5 +1,5 @@
 import { l } from "../core/country/localizations";
-import { toBoolean } from "../core/helpers/dev";
+import { toBoolean } from "../core/helpers/toBoolean";
 import { isMissing, listFaults } from "../core/records/faults";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";

@@ -6,6 +6,7 @@ import {
 } from "../core/country/countryRecord";
 import { l } from "../core/country/localizations";
 import { formatMoney } from "../core/helpers/currency";
+import type { Money } from "../core/helpers/money";
 import CoreModel from "../core/records/CoreModel";
 import {
 	checkEmail,
@@ -17,7 +18,6 @@ import {
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
-import type { Money } from "../products/readPrice";
 
 interface GiftCardAttributes {
 	code?: string;

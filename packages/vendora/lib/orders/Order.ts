@@ -7,6 +7,7 @@ import type { Purchase } from "../cart/Purchase";
 import { isExchangeEnabled } from "../core/country/countryRecord";
 import { l } from "../core/country/localizations";
 import dayjs from "../core/helpers/dates";
+import { readTime } from "../core/helpers/readTime";
 import CoreModel, {
 	type Attributes,
 	type CoreModelOptions,
@@ -22,7 +23,6 @@ import OrderEntries from "./OrderEntries";
 import type OrderEntry from "./OrderEntry";
 import { OrderStatus, YES } from "./orderValues";
 import { parseOrder } from "./parseOrder";
-import { readTime } from "./readTime";
 
 /** How long an order counts as new, where the configuration doesn't say. */
 const NEW_DAYS = 30;

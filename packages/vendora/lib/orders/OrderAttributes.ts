@@ -1,6 +1,6 @@
 import type { CartProduct } from "../cart/CartEntryAttributes";
 import type { SellingType } from "../cart/sellingType";
-import type { Money } from "../products/readPrice";
+import type { Money } from "../core/helpers/money";
 
 /** An order as the back end has it, less the parts that are records of their own. */
 export interface OrderAttributes {

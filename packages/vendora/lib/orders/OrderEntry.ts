@@ -1,10 +1,10 @@
 import { create, requireClass } from "classbin";
 import { omit } from "underscore";
-import { replaceAttributes } from "../cart/replaceAttributes";
 import { type SellingType, sellingTypeOf } from "../cart/sellingType";
 import { isExchangeEnabled } from "../core/country/countryRecord";
 import { l } from "../core/country/localizations";
 import CoreModel, { type Attributes } from "../core/records/CoreModel";
+import { replaceAttributes } from "../core/records/replaceAttributes";
 import type Price from "../products/Price";
 import type Product from "../products/Product";
 import { PriceType } from "../products/priceTypes";

@@ -1,4 +1,5 @@
 import { requireClass } from "classbin";
+import { readTime } from "../core/helpers/readTime";
 import CoreCollection, {
 	type CollectionOptions,
 } from "../core/records/CoreCollection";
@@ -6,7 +7,6 @@ import type { Attributes } from "../core/records/CoreModel";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
 import type Order from "./Order";
-import { readTime } from "./readTime";
 
 type Direction = "asc" | "desc";
 

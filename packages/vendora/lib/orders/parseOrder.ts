@@ -1,8 +1,8 @@
 import { create } from "classbin";
 import type { AddressType } from "../addresses/addressValues";
 import { AddressTypes } from "../addresses/addressValues";
-import { replaceAttributes } from "../cart/replaceAttributes";
 import type { Attributes } from "../core/records/CoreModel";
+import { replaceAttributes } from "../core/records/replaceAttributes";
 import { PriceType } from "../products/priceTypes";
 import type Order from "./Order";
 

@@ -1,7 +1,7 @@
+import type { Money } from "../core/helpers/money";
 import CoreModel, { type Attributes } from "../core/records/CoreModel";
 import Price from "./Price";
 import { PriceType } from "./priceTypes";
-import type { Money } from "./readPrice";
 
 interface PromoDiscountAttributes {
 	discountCode?: string;

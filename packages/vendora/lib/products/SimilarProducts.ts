@@ -1,4 +1,4 @@
-import { isIdFriendly } from "../core/helpers/dev";
+import { isIdFriendly } from "../core/helpers/isIdFriendly";
 import CoreCollection, {
 	type FetchOptions,
 } from "../core/records/CoreCollection";

@@ -1,13 +1,8 @@
 import { isSalesPricePeriod } from "../core/country/countryRecord";
-import { safeMathOperation } from "../core/helpers/dev";
+import type { Money } from "../core/helpers/money";
+import { safeMathOperation } from "../core/helpers/safeMathOperation";
 import type { PriceAttributes } from "./Price";
 import { getPriceType, PriceType } from "./priceTypes";
-
-/** An amount as the back end writes it. */
-export interface Money {
-	value?: number | string | null;
-	currencyIso?: string;
-}
 
 /** Whatever has a price, with all the names that the back end has for its amounts. */
 export interface PriceRecord {

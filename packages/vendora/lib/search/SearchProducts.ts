@@ -3,7 +3,7 @@ import {
 	isSalesPricePeriod,
 } from "../core/country/countryRecord";
 import { isCurvy } from "../core/device/curvy";
-import { whereIncludes } from "../core/helpers/dev";
+import { whereIncludes } from "../core/helpers/whereIncludes";
 import CoreCollection, {
 	type CollectionOptions,
 	type FetchOptions,

@@ -6,7 +6,7 @@ import {
 	setContent,
 } from "paneworks";
 import { l } from "../../core/country/localizations";
-import { toBoolean } from "../../core/helpers/dev";
+import { toBoolean } from "../../core/helpers/toBoolean";
 import CoreFormView from "../../core/views/CoreFormView";
 import DataTreatmentView from "./DataTreatmentView";
 import { openPrivacyPolicy } from "./openPrivacyPolicy";

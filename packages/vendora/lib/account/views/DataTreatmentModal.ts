@@ -4,7 +4,7 @@ import type { FieldValues, ModalViewOptions } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { readOptional } from "../../core/helpers/createStep";
 import { sendCovered } from "../../core/requests/sendCovered";
-import BarModal from "../../products/views/BarModal";
+import BarModal from "../../core/views/BarModal";
 import type UserPrivacy from "../UserPrivacy";
 import type { BrandConsents } from "../UserPrivacy";
 import DataTreatmentForm from "./DataTreatmentForm";

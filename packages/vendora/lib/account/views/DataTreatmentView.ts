@@ -5,7 +5,7 @@ import {
 	setContent,
 } from "paneworks";
 import { l } from "../../core/country/localizations";
-import { toBoolean } from "../../core/helpers/dev";
+import { toBoolean } from "../../core/helpers/toBoolean";
 import CoreView from "../../core/views/CoreView";
 import RadioButtonsField from "../../core/views/widgets/RadioButtonsField";
 import type { BrandConsents } from "../UserPrivacy";

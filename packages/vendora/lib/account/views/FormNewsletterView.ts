@@ -7,7 +7,7 @@ import {
 	setContent,
 } from "paneworks";
 import { l } from "../../core/country/localizations";
-import { toBoolean } from "../../core/helpers/dev";
+import { toBoolean } from "../../core/helpers/toBoolean";
 import CoreFormView from "../../core/views/CoreFormView";
 import type User from "../User";
 import form_newsletter from "./form_newsletter";

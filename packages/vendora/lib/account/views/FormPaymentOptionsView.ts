@@ -5,7 +5,7 @@ import {
 	setContent,
 } from "paneworks";
 import { l } from "../../core/country/localizations";
-import { toBoolean } from "../../core/helpers/dev";
+import { toBoolean } from "../../core/helpers/toBoolean";
 import CoreFormView from "../../core/views/CoreFormView";
 import ViewParts from "../../core/views/ViewParts";
 import type User from "../User";

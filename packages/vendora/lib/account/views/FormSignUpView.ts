@@ -11,7 +11,7 @@ import {
 import { closeKeyboard } from "platform/keyboard";
 import { currentCountryIsItaly } from "../../core/country/countries";
 import { l } from "../../core/country/localizations";
-import { toBoolean } from "../../core/helpers/dev";
+import { toBoolean } from "../../core/helpers/toBoolean";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CoreFormView from "../../core/views/CoreFormView";
 import type FidelityCard from "../../loyalty/FidelityCard";

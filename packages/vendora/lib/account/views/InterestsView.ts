@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { type BaseViewOptions, html, SwitchView, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
-import { toBoolean } from "../../core/helpers/dev";
+import { toBoolean } from "../../core/helpers/toBoolean";
 import CoreView from "../../core/views/CoreView";
 import type Interest from "../Interest";
 import type Interests from "../Interests";

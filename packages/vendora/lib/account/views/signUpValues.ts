@@ -1,6 +1,6 @@
 import type { FieldValues } from "paneworks";
 import dayjs from "../../core/helpers/dates";
-import { toBoolean } from "../../core/helpers/dev";
+import { toBoolean } from "../../core/helpers/toBoolean";
 import type { SignUpChoice } from "./signUpOptions";
 
 /** What is sent of boxes that only some forms have. */

@@ -2,10 +2,10 @@ import Address from "../../addresses/Address";
 import type { AddressAttributes } from "../../addresses/AddressAttributes";
 import { type AddressType, AddressTypes } from "../../addresses/addressValues";
 import { readAddressBook } from "../../addresses/readAddressBook";
+import { replaceAttributes } from "../../core/records/replaceAttributes";
 import { request } from "../../core/requests/promises";
 import type Cart from "../Cart";
 import type CartAddress from "../CartAddress";
-import { replaceAttributes } from "../replaceAttributes";
 import { type ChangeOptions, makeChange } from "./makeChange";
 
 /** An address, the id of one in the address book, or nothing to do without. */

@@ -3,9 +3,9 @@ import type { EventTable } from "modelbase";
 import { BaseView, type BaseViewOptions, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { ask } from "../../core/device/ask";
+import type { Money } from "../../core/helpers/money";
 import { sendCovered } from "../../core/requests/sendCovered";
 import type GiftCard from "../../giftCards/GiftCard";
-import type { Money } from "../../products/readPrice";
 import { writeMoney } from "./amounts";
 import cart_gift_cards_list_item from "./cart_gift_cards_list_item";
 

@@ -1,8 +1,7 @@
 import { html, type Markup } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { formatMoney } from "../../core/helpers/currency";
-import type { Money } from "../../products/readPrice";
-import { amountOf } from "../amountOf";
+import { amountOf, type Money } from "../../core/helpers/money";
 
 export function writeMoney(money: Money): string {
 	return formatMoney(amountOf(money), money.currencyIso);

@@ -1,6 +1,6 @@
 import type { Collection, Model } from "modelbase";
+import type { Money } from "../../core/helpers/money";
 import type PromoDiscounts from "../../products/PromoDiscounts";
-import type { Money } from "../../products/readPrice";
 
 /** What the totals are read from: a cart, or the order that was made of it. */
 export interface Bill extends Model {

@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import { l, type TextKey } from "../../core/country/localizations";
-import { amountOf } from "../amountOf";
+import { amountOf } from "../../core/helpers/money";
 import type Cart from "../Cart";
 
 /** From so many loyalty points on there is a discount to be had for them. */

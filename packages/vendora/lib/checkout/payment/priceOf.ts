@@ -1,6 +1,6 @@
-import { amountOf } from "../../cart/amountOf";
 import type Cart from "../../cart/Cart";
 import { formatMoney } from "../../core/helpers/currency";
+import { amountOf } from "../../core/helpers/money";
 
 /** What is left to pay: all of it, unless the shop says otherwise. */
 export function amountDue(cart: Cart): number {

@@ -1,6 +1,6 @@
 import context from "ambientbox";
-import { amountOf } from "../../cart/amountOf";
-import { safeMathOperation } from "../../core/helpers/dev";
+import { amountOf } from "../../core/helpers/money";
+import { safeMathOperation } from "../../core/helpers/safeMathOperation";
 import type PlaceOrder from "../PlaceOrder";
 import { isFastCheckoutAvailable } from "./fastCheckout";
 

@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import type { ModalViewOptions } from "paneworks";
-import BarModal from "../../products/views/BarModal";
+import BarModal from "../../core/views/BarModal";
 
 /** Gets what is to pay, each time that the customer gives something valid; nothing when she leaves. */
 type PaymentCallback<Means> = (error?: unknown, means?: Means) => void;

@@ -8,8 +8,8 @@ import { getCustomerServicePhoneNumber } from "../../core/country/countryRecord"
 import { l } from "../../core/country/localizations";
 import { formatNumber } from "../../core/helpers/currency";
 import { sanitizeTel } from "../../core/helpers/sanitizeTel";
+import bottom_button from "../../core/views/bottom_button";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
-import bottomButton from "../../orders/views/bottomButton";
 import CheckoutController from "../CheckoutController";
 import type PlaceOrder from "../PlaceOrder";
 import { createClosingBar } from "./closingBar";
@@ -78,7 +78,7 @@ export default class ThankYouPage extends CorePage<ThankYouPageOptions> {
 		};
 		setContent(content, thank_you(order));
 		const button = l("CHECKOUT_THANK_YOU->PROCEED_BUTTON");
-		this.$el.append(String(bottomButton(button, "js-proceed")));
+		this.$el.append(String(bottom_button(button, "js-proceed")));
 		const steps = { step: 3, contact: model.isDigitalCart() };
 		this.createSubView("steps", "CheckoutStepsView", steps, ".js-steps");
 		this.renderOrderEntries();

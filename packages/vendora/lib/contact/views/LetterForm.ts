@@ -8,7 +8,7 @@ import {
 	TextField,
 } from "paneworks";
 import { closeKeyboard } from "platform/keyboard";
-import { toBoolean } from "../../core/helpers/dev";
+import { toBoolean } from "../../core/helpers/toBoolean";
 import { isInStore } from "../../core/position/currentStore";
 import type { Handlers } from "../../core/requests/promises";
 import { sendCovered } from "../../core/requests/sendCovered";

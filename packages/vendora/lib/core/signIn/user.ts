@@ -2,7 +2,7 @@ import context from "ambientbox";
 import { getClass, requireClass } from "classbin";
 import { l } from "../country/localizations";
 import { ask } from "../device/ask";
-import { isIdFriendly } from "../helpers/dev";
+import { isIdFriendly } from "../helpers/isIdFriendly";
 import { whenPagesAreThere } from "../views/whenPagesAreThere";
 
 export interface SignInOptions {

@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { type BaseViewOptions, SwitchView, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
-import { toBoolean } from "../../core/helpers/dev";
+import { toBoolean } from "../../core/helpers/toBoolean";
 import CoreView from "../../core/views/CoreView";
 import ViewParts from "../../core/views/ViewParts";
 import type CreditCards from "../CreditCards";

@@ -1,11 +1,11 @@
 import context from "ambientbox";
 import type { EventTable } from "modelbase";
 import { BaseView, html, setContent } from "paneworks";
-import { amountOf } from "../../cart/amountOf";
 import type Cart from "../../cart/Cart";
 import type { CartViewOptions } from "../../cart/views/cartViewOptions";
 import { l } from "../../core/country/localizations";
 import { formatMoney, formatNumber } from "../../core/helpers/currency";
+import { amountOf } from "../../core/helpers/money";
 import ViewParts from "../../core/views/ViewParts";
 import TooltipView from "../../core/views/widgets/TooltipView";
 import type FidelityCard from "../FidelityCard";

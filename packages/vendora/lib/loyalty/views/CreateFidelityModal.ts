@@ -4,7 +4,7 @@ import { type ModalViewOptions, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { callBack } from "../../core/requests/promises";
 import { sendCovered } from "../../core/requests/sendCovered";
-import BarModal from "../../products/views/BarModal";
+import BarModal from "../../core/views/BarModal";
 import { changeCard } from "../cardRequests";
 import type FidelityCard from "../FidelityCard";
 import FidelityCardController from "../FidelityCardController";

@@ -1,6 +1,6 @@
-import { amountOf } from "../../cart/amountOf";
 import type Cart from "../../cart/Cart";
 import { l, type TextKey } from "../../core/country/localizations";
+import { amountOf } from "../../core/helpers/money";
 
 /** From so many points on there is a discount for them, */
 const POINTS_OF_WORTH = 250;

@@ -2,7 +2,7 @@ import context from "ambientbox";
 import type { FieldValues, ModalViewOptions } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { sendCovered } from "../../core/requests/sendCovered";
-import BarModal from "../../products/views/BarModal";
+import BarModal from "../../core/views/BarModal";
 import Order from "../Order";
 import OrderClaimFormView from "./OrderClaimFormView";
 

@@ -12,6 +12,7 @@ import {
 	isRefused,
 } from "../../core/requests/failures";
 import CoreBarView from "../../core/views/bars/CoreBarView";
+import bottom_button from "../../core/views/bottom_button";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import ViewParts from "../../core/views/ViewParts";
@@ -20,7 +21,6 @@ import type Order from "../Order";
 import type OrderEntry from "../OrderEntry";
 import OrderReturn from "../OrderReturn";
 import type OrderReturnEntry from "../OrderReturnEntry";
-import bottomButton from "./bottomButton";
 import OrderEntryView from "./OrderEntryView";
 import OrderReturnSummaryPage from "./OrderReturnSummaryPage";
 import order_detail_page from "./order_detail_page";
@@ -82,7 +82,7 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 		super.onRender(rendered);
 		if (!rendered) {
 			setContent(this.cache.content, order_detail_page());
-			const button = bottomButton("", "js-request-return-button");
+			const button = bottom_button("", "js-request-return-button");
 			this.el.insertAdjacentHTML("beforeend", String(button));
 		}
 		const { model } = this;

@@ -7,10 +7,10 @@ import type FormAddressView from "../../addresses/views/FormAddressView";
 import { l } from "../../core/country/localizations";
 import { newElement } from "../../core/helpers/dom";
 import CoreBarView from "../../core/views/bars/CoreBarView";
+import bottom_button from "../../core/views/bottom_button";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import type OrderReturn from "../OrderReturn";
-import bottomButton from "./bottomButton";
 import "../../core/views/pageForm.css";
 import "./OrderReturnPages.css";
 
@@ -74,7 +74,7 @@ export default class OrderReturnEditAddressPage extends CorePage<OrderReturnEdit
 		newElement("h2", { className: "heading", textContent }, intro);
 		this.showSubView("form", this.#form, content);
 		const label = l("ORDERS->RETURN_SUMMARY_PAGE_CONFIRM_BUTTON");
-		const button = bottomButton(label, "js-confirm");
+		const button = bottom_button(label, "js-confirm");
 		this.el.insertAdjacentHTML("beforeend", String(button));
 		return this;
 	}

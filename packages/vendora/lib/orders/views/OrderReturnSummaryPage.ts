@@ -4,12 +4,12 @@ import type Address from "../../addresses/Address";
 import { l } from "../../core/country/localizations";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CoreBarView from "../../core/views/bars/CoreBarView";
+import bottom_button from "../../core/views/bottom_button";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import type OrderReturn from "../OrderReturn";
 import type OrderReturnEntry from "../OrderReturnEntry";
 import { sendReturn } from "../sendReturn";
-import bottomButton from "./bottomButton";
 import { confirmReturn } from "./confirmReturn";
 import OrderEntryView from "./OrderEntryView";
 import OrderReturnThankYouPage from "./OrderReturnThankYouPage";
@@ -55,7 +55,7 @@ export default class OrderReturnSummaryPage extends CorePage<OrderReturnSummaryP
 		if (!rendered) {
 			setContent(this.cache.content, order_return_summary());
 			const label = l("ORDERS->RETURN_SUMMARY_PAGE_CONFIRM_BUTTON");
-			const button = bottomButton(label, "js-confirm");
+			const button = bottom_button(label, "js-confirm");
 			this.el.insertAdjacentHTML("beforeend", String(button));
 		}
 		const { shippingAddress } = this.options;

@@ -1,11 +1,11 @@
 import { ListItemView, setContent } from "paneworks";
 import { formatNumber } from "../../core/helpers/currency";
+import { writeDay } from "../../core/helpers/writeDay";
 import ViewParts from "../../core/views/ViewParts";
 import { hasLoyaltyCard } from "../hasLoyaltyCard";
 import { nameOrder } from "../nameOrder";
 import type Order from "../Order";
 import { OrderStatus } from "../orderValues";
-import { writeDay } from "../writeDay";
 import orders_list_item from "./orders_list_item";
 import "./OrdersListItemView.css";
 

@@ -4,6 +4,7 @@ import { ImageView, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { richText } from "../../core/helpers/richText";
 import MenuBarView from "../../core/views/bars/MenuBarView";
+import bottom_button from "../../core/views/bottom_button";
 import { wake } from "../../core/views/wake";
 import { fetchProduct } from "../../products/fetchProduct";
 import { isSoldOutOnline } from "../../products/isSoldOut";
@@ -14,7 +15,6 @@ import ProductChoicePage, {
 import { showPrice } from "../../products/views/productPage/showPrice";
 import { refill } from "../../products/views/refill";
 import { colorCells, sizeCells } from "../../products/views/selector_cells";
-import bottomButton from "./bottomButton";
 import product_exchange_page from "./product_exchange_page";
 import "./ProductExchangePage.css";
 
@@ -137,7 +137,7 @@ export default class ProductExchangePage extends ProductChoicePage {
 		setContent(this.cache.content, product_exchange_page());
 		this.showSubView("productImageView", this.#picture, ".js-picture");
 		const label = l("MINI_PRODUCT->EXCHANGE_BUTTON_NEXT");
-		const button = bottomButton(label, "disabled js-next");
+		const button = bottom_button(label, "disabled js-next");
 		this.el.insertAdjacentHTML("beforeend", String(button));
 	}
 

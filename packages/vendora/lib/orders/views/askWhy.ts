@@ -1,5 +1,5 @@
 import { create } from "classbin";
-import { replaceAttributes } from "../../cart/replaceAttributes";
+import { replaceAttributes } from "../../core/records/replaceAttributes";
 import type Product from "../../products/Product";
 import type OrderEntry from "../OrderEntry";
 import OrderReturnEntry from "../OrderReturnEntry";

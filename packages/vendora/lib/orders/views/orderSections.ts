@@ -1,9 +1,9 @@
 import { html, type Markup } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { writeDay } from "../../core/helpers/writeDay";
 import type Order from "../Order";
 import type OrderEntry from "../OrderEntry";
 import { OrderStatus } from "../orderValues";
-import { writeDay } from "../writeDay";
 
 /** Pieces that belong together, below what they have in common. */
 export interface Section {

@@ -1,11 +1,11 @@
 import { currentCountryIsItaly } from "../../core/country/countries";
 import { l } from "../../core/country/localizations";
 import { formatMoney } from "../../core/helpers/currency";
+import type { Money } from "../../core/helpers/money";
+import { writeDay } from "../../core/helpers/writeDay";
 import type ViewParts from "../../core/views/ViewParts";
-import type { Money } from "../../products/readPrice";
 import { hasLoyaltyCard } from "../hasLoyaltyCard";
 import type Order from "../Order";
-import { writeDay } from "../writeDay";
 import { writePoints } from "./showPiece";
 
 /** When it was ordered, where it is, and whose it is. */

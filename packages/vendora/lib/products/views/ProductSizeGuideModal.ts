@@ -3,9 +3,9 @@ import { requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { html, type ModalViewOptions, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
+import BarModal from "../../core/views/BarModal";
 import { toggleAccordion } from "../../core/views/toggleAccordion";
 import type ProductSizeGuide from "../ProductSizeGuide";
-import BarModal from "./BarModal";
 import product_size_guide_modal, { guide } from "./product_size_guide_modal";
 import "./ProductSizeGuideModal.css";
 

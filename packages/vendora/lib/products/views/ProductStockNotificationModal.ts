@@ -3,9 +3,9 @@ import type { EventTable } from "modelbase";
 import { html, type ModalViewOptions, setContent, TextField } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { sendCovered } from "../../core/requests/sendCovered";
+import BarModal from "../../core/views/BarModal";
 import type Product from "../Product";
 import StockNotification from "../StockNotification";
-import BarModal from "./BarModal";
 import product_stock_notification_modal, {
 	colorTile,
 } from "./product_stock_notification_modal";

@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import { html, ModalView, type ModalViewOptions } from "paneworks";
-import CoreBarView from "../../core/views/bars/CoreBarView";
+import CoreBarView from "./bars/CoreBarView";
 
 /** A dialog over the whole screen, with a title and a cross to close it. */
 export default abstract class BarModal<

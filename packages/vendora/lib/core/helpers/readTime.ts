@@ -1,4 +1,4 @@
-import dayjs from "../core/helpers/dates";
+import dayjs from "./dates";
 
 /** A time of the back end, whose offset some browsers read only with a colon. */
 export function readTime(time: string | null | undefined) {
