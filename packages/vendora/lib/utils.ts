@@ -58,6 +58,7 @@ export { default as ajax } from "./core/requests/ajax";
 export { cover, covered } from "./core/requests/covered";
 export { isCalledOff, judge } from "./core/requests/failures";
 export { default as hybrisSync } from "./core/requests/hybrisSync";
+export { once } from "./core/requests/once";
 export { path } from "./core/requests/path";
 export { answerOf, request } from "./core/requests/promises";
 export { requestFingerPrint } from "./core/requests/requestFingerPrint";

@@ -4,6 +4,7 @@ import { faultOfCart } from "../../cart/flow/failedChange";
 import { l } from "../../core/country/localizations";
 import { covered } from "../../core/requests/covered";
 import type { Failure } from "../../core/requests/failures";
+import { once } from "../../core/requests/once";
 import type PlaceOrder from "../PlaceOrder";
 import { cartOf, type Payment } from "./Payment";
 import { PaymentError } from "./PaymentError";
@@ -29,31 +30,33 @@ export async function payByGiftCard(
 		return payWith(payment, cart.giftCards.at(0)?.get("code"));
 	return new Promise((resolve, reject) => {
 		let isOpen = true;
-		let isPaying = false;
+		const payOnce = once();
 		const modal = requireClass("GiftCardModal").showModal(
 			{ state, price, autoClose: false },
-			async (error, card) => {
+			(error, card) => {
 				if (!card) {
 					isOpen = false;
-					if (!isPaying) error ? reject(error) : resolve(undefined);
+					// A payment that is under way has its own outcome.
+					payOnce(() => (error ? reject(error) : resolve(undefined)));
+					return;
 				}
-				if (!card || isPaying) return;
-				isPaying = true;
-				try {
-					resolve(await payWith(payment, card.get("code")));
-					modal.close();
-				} catch (failure) {
-					isPaying = false;
-					// Another gift card helps, as long as there is something to pay.
-					const isOver =
-						failure instanceof PaymentError || faultOfCart(Object(failure));
-					if (isOpen && !isOver) {
-						context.pubsub.trigger("error", failure);
-						return;
+				payOnce(async (release) => {
+					try {
+						resolve(await payWith(payment, card.get("code")));
+						modal.close();
+					} catch (failure) {
+						release();
+						// Another gift card helps, as long as there is something to pay.
+						const isOver =
+							failure instanceof PaymentError || faultOfCart(Object(failure));
+						if (isOpen && !isOver) {
+							context.pubsub.trigger("error", failure);
+							return;
+						}
+						reject(failure);
+						modal.close();
 					}
-					reject(failure);
-					modal.close();
-				}
+				});
 			},
 		);
 	});

@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import { covered } from "../../core/requests/covered";
+import { once } from "../../core/requests/once";
 import { answerOf } from "../../core/requests/promises";
 import { getUserId } from "../../core/signIn/user";
 import type PlaceOrder from "../PlaceOrder";
@@ -7,23 +8,25 @@ import { cartOf, type Payment } from "./Payment";
 import { findEarlierOrder } from "./settle";
 import { forgetUnclear, isInDoubt } from "./unclear";
 
-type Pay = (payment: Payment) => Promise<PlaceOrder | undefined>;
+type Way = (payment: Payment) => Promise<PlaceOrder | undefined>;
 
-let isPaying = false;
+const startPayment = once();
 let stopWaiting = () => {};
 
 /**
- * Pays for a cart, unless somebody is paying already. `confirm` hears of the order at once;
+ * Pays for a cart, unless another payment is under way. `confirm` gets the order at once;
  * then a new cart takes the place of the one that was bought.
  */
-export async function payOnce(
+export async function payOnce(...args: Parameters<typeof pay>): Promise<void> {
+	await startPayment((release) => pay(...args).finally(release));
+}
+
+async function pay(
 	payment: Payment,
 	paymentMethod: string,
-	pay: Pay,
+	payBy: Way,
 	confirm: (order: PlaceOrder) => void,
 ): Promise<void> {
-	if (isPaying) return;
-	isPaying = true;
 	stopWaiting();
 	const { catchUp } = context.cart;
 	// What she pays for mustn't change at the shop meanwhile.
@@ -33,7 +36,7 @@ export async function payOnce(
 			() => findEarlierOrder(payment, paymentMethod),
 			payment.loadingScreen,
 		);
-		const order = earlier ?? (await pay(payment));
+		const order = earlier ?? (await payBy(payment));
 		if (!order || isSomebodyElse(payment)) return;
 		forgetUnclear();
 		confirm(order);
@@ -45,7 +48,6 @@ export async function payOnce(
 			waitForNews(() => payOnce(payment, paymentMethod, findNothing, confirm));
 		throw failure;
 	} finally {
-		isPaying = false;
 		catchUp.release();
 	}
 }
@@ -66,7 +68,7 @@ function waitForNews(ask: () => Promise<void>): void {
 	stopWaiting = () => cart.off("change:code", onReplace);
 }
 
-const findNothing: Pay = async () => undefined;
+const findNothing: Way = async () => undefined;
 
 /** Another one may be there already, with something in it. */
 async function replaceCart(paid: string | undefined): Promise<void> {

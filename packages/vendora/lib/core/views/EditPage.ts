@@ -2,6 +2,7 @@ import context from "ambientbox";
 import type { Model } from "modelbase";
 import type { FieldValues } from "paneworks";
 import type CoreModel from "../records/CoreModel";
+import { once } from "../requests/once";
 import type { Handlers } from "../requests/promises";
 import { sendCovered } from "../requests/sendCovered";
 import type CoreFormView from "./CoreFormView";
@@ -33,8 +34,7 @@ export default abstract class EditPage<
 	/** Whether there is anything to send. */
 	saveEnabled = false;
 	#form: CoreFormView | undefined;
-	/** One request, however often she taps. */
-	#isSending = false;
+	readonly #sendOnce = once();
 
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
@@ -46,21 +46,8 @@ export default abstract class EditPage<
 	/** Saves what the form has, if anything was edited and the record's own check allows it. */
 	onSave(): void {
 		const form = this.#form;
-		if (!form || !this.saveEnabled || this.#isSending) return;
-		this.closeKeyboard();
-		const values = form.getFieldsValue();
-		// The form has them: filling it anew would undo what she changes in that moment.
-		this.model.set(values, { silent: true });
-		if (!this.model.isValid(this.checkOptions())) return;
-		this.#isSending = true;
-		sendCovered(
-			(handlers) => this.send(handlers, values),
-			(answer) => this.onSaved(answer),
-			(failure) => {
-				this.#isSending = false;
-				this.onFailed(failure);
-			},
-		);
+		if (form && this.saveEnabled)
+			this.#sendOnce((release) => this.#save(form, release));
 	}
 
 	/** The form fills the page, and keeps the field in use above the keyboard. */
@@ -98,5 +85,25 @@ export default abstract class EditPage<
 				? context.viewstack
 				: this.getState()?.get("viewstack");
 		viewstack?.popView(this, { animated: true });
+	}
+
+	/** After success the page goes, and sends nothing any more. */
+	#save(form: CoreFormView, release: () => void): void {
+		this.closeKeyboard();
+		const values = form.getFieldsValue();
+		// The form has them: filling it anew would undo what the customer changes meanwhile.
+		this.model.set(values, { silent: true });
+		if (!this.model.isValid(this.checkOptions())) {
+			release();
+			return;
+		}
+		sendCovered(
+			(handlers) => this.send(handlers, values),
+			(answer) => this.onSaved(answer),
+			(failure) => {
+				release();
+				this.onFailed(failure);
+			},
+		);
 	}
 }
