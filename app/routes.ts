@@ -20,7 +20,7 @@ import ComponentsController from "./loading/ComponentsController";
 import type ShopApplication from "./ShopApplication";
 import { tabsMiddleware } from "./tabs";
 
-/** What opens on the tab in front, a line a path. */
+/** What opens on the tab in front for everybody, a line a path. */
 const pages: Record<string, Middleware> = {
 	"categories/:categoryId": ProductsController.openCategoriesPageMiddleware,
 	fidelitycard: FidelityCardController.openFidelityCardMiddleware,
@@ -35,6 +35,12 @@ const pages: Record<string, Middleware> = {
 	"search/*query": ProductsController.openSearchProductsPageMiddleware,
 	"store-locator": StoresController.openStoreLocatorMiddleware,
 	"store/:storeId": StoresController.openStoreLocatorMiddleware,
+};
+
+/** The same for a customer's own pages: a guest is asked to sign in first. */
+const ownPages: Record<string, Middleware> = {
+	"my-account": UsersController.openProfileMiddleware,
+	"orders/:orderCode": OrdersController.openOrderPageMiddleware,
 };
 
 /** What every route runs first, then every path of the app. Of two that match, the later one is taken. */
@@ -63,12 +69,18 @@ export function registerRoutes(app: ShopApplication): void {
 		app.navigateTab(tab),
 		app.removeBootPlaceholder(),
 	];
-	/** On whatever tab is in front. */
 	const showPage = (step: Middleware): Middleware[] => [
 		app.navigateTabWhenRequired(env.SHOPPING_ROUTE),
 		waitForRoutePages,
 		step,
 		app.removeBootPlaceholder(),
+	];
+	const showOwnPage = (step: Middleware): Middleware[] => [
+		app.navigateTabWhenRequired(env.SHOPPING_ROUTE),
+		app.removeBootPlaceholder(),
+		waitForRoutePages,
+		AuthController.signInMiddleware,
+		step,
 	];
 	page.url("", app.navigate("home", { trigger: true }));
 	page.url("home", ...showTab("home"), fetchPages);
@@ -82,6 +94,8 @@ export function registerRoutes(app: ShopApplication): void {
 		const route = { url, concatMiddleware: false };
 		page.url(route, hurryPages, ...always, ...showPage(step));
 	}
+	for (const [url, step] of Object.entries(ownPages))
+		page.url(url, ...showOwnPage(step));
 
 	const showOrders = [
 		app.navigateTab("menu", { clear: true }),
@@ -99,20 +113,6 @@ export function registerRoutes(app: ShopApplication): void {
 		...showOrders,
 		OrdersController.openOrderPageMiddleware,
 	);
-	/** On whatever tab is in front, for who is signed in or signs in now. */
-	const showOwnPage = (step: Middleware): Middleware[] => [
-		app.navigateTabWhenRequired(env.SHOPPING_ROUTE),
-		app.removeBootPlaceholder(),
-		waitForRoutePages,
-		AuthController.signInMiddleware,
-		step,
-	];
-	page.url("my-account", ...showOwnPage(UsersController.openProfileMiddleware));
-	page.url(
-		"orders/:orderCode",
-		...showOwnPage(OrdersController.openOrderPageMiddleware),
-	);
-
 	page.url(
 		"universal/*path",
 		UniversalController.openUniversalLinkMiddleware,
