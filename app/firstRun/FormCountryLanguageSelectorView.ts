@@ -91,14 +91,11 @@ export default class FormCountryLanguageSelectorView extends FormView<FormCountr
 		this.listenTo(field, "change", this.onCountryIsoChange);
 	}
 
-	/** What a country offers is known once there was a connection. */
 	#addLanguages(): void {
-		const offered = utils.getLanguagesArray({ whitelist: true });
-		const current = utils.getLanguageObject();
 		const field = this.#addChoice({
 			field: "language",
 			label: l("COUNTRY_LANGUAGE_SELECTOR->LANGUAGE"),
-			collection: offered.length === 0 && current ? [current] : offered,
+			collection: utils.getLanguageChoices(),
 			selectedValue: utils.getLanguage(),
 		});
 		this.listenTo(field, "change", this.onLanguageChange);

@@ -9,11 +9,6 @@ import { fitText } from "./fitText";
 import { getMenuEntries, LOGOUT, type MenuEntry, SIGN_IN } from "./menuEntries";
 import "./MenuPage.css";
 
-/** What the cart tells when a guest's one came over to the customer's. */
-interface Migration {
-	loggedUserCartHasEntries?: boolean;
-}
-
 /** The ways to all that has no tab of its own. It greets who is signed in by her name. */
 export default class MenuPage extends CorePage {
 	readonly #entries = getMenuEntries();
@@ -112,20 +107,8 @@ export default class MenuPage extends CorePage {
 		findStep(...opens)?.(...(getArguments?.(state) ?? [state, {}]));
 	}
 
-	/** Tells her when her cart had something in it already, and waits for that no longer than she does. */
 	#signIn(): void {
-		const { cart } = context;
 		const options = { guestSignIn: false, subtitle: l("SIGNIN->SUBTITLE") };
-		this.stopListening(cart, "migrate");
-		this.listenToOnce(cart, "migrate", tellOfMerge);
-		utils.openSignIn(options, (isLoggedIn, wasLoggedIn) => {
-			if (!isLoggedIn || wasLoggedIn) this.stopListening(cart, "migrate");
-		});
+		utils.signInWithCart(this, l("MENU->CART_MERGE_SUCCESS"), options);
 	}
-}
-
-function tellOfMerge(merged: Migration | null): void {
-	if (!merged?.loggedUserCartHasEntries) return;
-	const text = l("MENU->CART_MERGE_SUCCESS");
-	context.pubsub.trigger("notify", text, { customCss: "success" });
 }

@@ -3,6 +3,7 @@ export { default as Factory } from "classbin";
 export { closeKeyboard } from "platform/keyboard";
 export { default as FirebaseAnalytics } from "./analytics/FirebaseAnalytics";
 export { addProductToCart } from "./cart/addProductToCart";
+export { signInWithCart } from "./cart/signInWithCart";
 export { getAnalyticsCategory } from "./categories/analyticsCategory";
 export { findUnclear } from "./checkout/payment/unclear";
 export { default as PayPal } from "./checkout/wallet/PayPal";

@@ -4,7 +4,7 @@ import { type FieldFault, isMissing, listFaults } from "../core/records/faults";
 import type Product from "../products/Product";
 import type OrderEntry from "./OrderEntry";
 
-interface OrderReturnEntryAttributes {
+export interface OrderReturnEntryAttributes {
 	/** Which row of the order it is about: that record's own id. Never sent. */
 	id?: string;
 	/** The reason's. */

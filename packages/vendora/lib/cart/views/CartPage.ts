@@ -4,13 +4,13 @@ import type { EventTable } from "modelbase";
 import { setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import type { Failure } from "../../core/requests/failures";
-import { openSignIn, type SignInOptions } from "../../core/signIn/user";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import ViewParts from "../../core/views/ViewParts";
 import type Store from "../../stores/Store";
 import type Cart from "../Cart";
 import type CartDeliveryMethod from "../CartDeliveryMethod";
+import { signInWithCart } from "../signInWithCart";
 import CartEmptyView from "./CartEmptyView";
 import CartFooterView from "./CartFooterView";
 import CartHeaderView from "./CartHeaderView";
@@ -21,11 +21,6 @@ import StickyCartButtonView from "./StickyCartButtonView";
 import "./CartPage.css";
 
 const { ACTION_LOGIN, ACTION_STEP_FORWARD } = StickyCartButtonView;
-
-/** What the cart tells when a guest's one came over to the customer's. */
-interface Migration {
-	loggedUserCartHasEntries?: boolean;
-}
 
 /** The first page of the cart's tab. It always shows the one cart that the app shares. */
 export default class CartPage extends CorePage {
@@ -178,12 +173,15 @@ export default class CartPage extends CorePage {
 			guestSignIn: true,
 			guestSignInButtonText: l("CART->GUEST_SIGN_IN_BUTTON"),
 		};
-		this.#signIn(options, () => this.proceedWithCheckout());
+		const text = l("CART->MERGE_SUCCESS");
+		signInWithCart(this, text, options, (_isLoggedIn, wasLoggedIn, isGuest) => {
+			if (wasLoggedIn || isGuest) this.proceedWithCheckout();
+		});
 	}
 
 	/** She came for the sign-in alone. */
 	onSignIn(): void {
-		this.#signIn({}, () => {});
+		signInWithCart(this, l("CART->MERGE_SUCCESS"), {});
 	}
 
 	onCouponFocus(): void {
@@ -264,17 +262,6 @@ export default class CartPage extends CorePage {
 		const list = parts.find("list");
 		if (list) list.inert = isCovered;
 	}
-
-	#signIn(options: SignInOptions, goOn: () => void): void {
-		const cart = this.#cart;
-		this.stopListening(cart, "migrate");
-		this.listenToOnce(cart, "migrate", tellOfMerge);
-		openSignIn(options, (isLoggedIn, wasLoggedIn, isGuest) => {
-			if (isLoggedIn && !wasLoggedIn) return;
-			this.stopListening(cart, "migrate");
-			if (isLoggedIn || isGuest) goOn();
-		});
-	}
 }
 
 function getAction() {
@@ -283,10 +270,4 @@ function getAction() {
 
 function reportFirstStep(): void {
 	requireClass("CheckoutController").trackCheckoutStep({ step: 1 });
-}
-
-function tellOfMerge(merged: Migration | null): void {
-	if (!merged?.loggedUserCartHasEntries) return;
-	const text = l("CART->MERGE_SUCCESS");
-	context.pubsub.trigger("notify", text, { customCss: "success" });
 }

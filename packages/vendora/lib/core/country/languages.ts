@@ -51,6 +51,16 @@ export function getLanguagesArray({
 		.filter(({ value }) => !whitelist || isWhitelistLanguage(value, country));
 }
 
+/**
+ * The languages to choose from in the current country. Until its settings have arrived,
+ * that is the current language alone.
+ */
+export function getLanguageChoices(): ListItem[] {
+	const offered = getLanguagesArray({ whitelist: true });
+	const current = getLanguageObject();
+	return offered.length === 0 && current ? [current] : offered;
+}
+
 /** Whether the shop speaks the language in the country. */
 export function isWhitelistLanguage(
 	language: string,

@@ -5,12 +5,12 @@ import { setContent } from "paneworks";
 import { getCustomerServicePhoneNumber } from "../../core/country/countryRecord";
 import { l } from "../../core/country/localizations";
 import { sanitizeTel } from "../../core/helpers/sanitizeTel";
-import { replaceAttributes } from "../../core/records/replaceAttributes";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import { wake } from "../../core/views/wake";
+import { noteAnswer } from "../noteAnswer";
 import type Order from "../Order";
 import type OrderEntry from "../OrderEntry";
 import type OrderReturn from "../OrderReturn";
@@ -100,10 +100,7 @@ export default class OrderReturnPage extends CorePage<OrderReturnPageOptions> {
 				return;
 			}
 			const entryNumber = known?.get("entryNumber") ?? row.product.get("code");
-			const values = { ...answer, id: row.cid, entryNumber };
-			const entry = known ?? entries.add(values);
-			if (known) replaceAttributes(known, values);
-			entry.orderEntry = row;
+			noteAnswer(entries, row, { ...answer, entryNumber });
 		});
 	}
 

@@ -1,6 +1,6 @@
 import { create } from "classbin";
-import { replaceAttributes } from "../../core/records/replaceAttributes";
 import type Product from "../../products/Product";
+import { noteAnswer } from "../noteAnswer";
 import type OrderEntry from "../OrderEntry";
 import OrderReturnEntry from "../OrderReturnEntry";
 import type OrderEntryView from "./OrderEntryView";
@@ -34,17 +34,12 @@ export function askWhy(
 		(answer) => {
 			if (answer && orderReturn) {
 				if (isExchange) openAddress(view);
-				const values = {
+				const entryNumber = Number.parseInt(row.product.get("code") ?? "", 10);
+				noteAnswer(orderReturn.entries, row, {
 					...answer,
 					isExchange,
-					id: row.cid,
-					entryNumber: Number.parseInt(row.product.get("code") ?? "", 10),
-				};
-				const { entries } = orderReturn;
-				const known = entries.get(row.cid);
-				const entry = known ?? entries.add(values);
-				if (known) replaceAttributes(known, values);
-				entry.orderEntry = row;
+					entryNumber,
+				});
 			}
 			done();
 		},

@@ -12,11 +12,7 @@ import {
 	getCountriesArray,
 	getCountryCode,
 } from "../../core/country/countries";
-import {
-	getLanguage,
-	getLanguageObject,
-	getLanguagesArray,
-} from "../../core/country/languages";
+import { getLanguage, getLanguageChoices } from "../../core/country/languages";
 import { l } from "../../core/country/localizations";
 import type Settings from "../../core/device/Settings";
 import CoreFormView from "../../core/views/CoreFormView";
@@ -77,7 +73,7 @@ export default class FormSettingsView extends CoreFormView<FormSettingsOptions> 
 	#language = new SelectField({
 		field: "language",
 		label: l("SETTINGS->LANGUAGE"),
-		collection: getLanguages(),
+		collection: getLanguageChoices(),
 		selectedValue: getLanguage(),
 		invalid: true,
 	});
@@ -206,11 +202,4 @@ export default class FormSettingsView extends CoreFormView<FormSettingsOptions> 
 function track(paramName: string, paramValue: string): void {
 	const choice = { paramName, paramValue };
 	context.pubsub.trigger("analytics", "settings_switch_change", choice);
-}
-
-/** What a country offers is known once there was a connection. */
-function getLanguages() {
-	const offered = getLanguagesArray({ whitelist: true });
-	const current = getLanguageObject();
-	return offered.length === 0 && current ? [current] : offered;
 }
