@@ -1,7 +1,7 @@
 import type { StackEntry } from "./StackView";
 
 /**
- * Takes what is covered out of reach of keys and screen readers. The first `base` views
+ * Takes what lies behind another view out of reach of keys and screen readers. The first `base` views
  * stand side by side. What lies on a higher layer than all that came over it, as toasts
  * do, stays within reach.
  */
@@ -13,11 +13,11 @@ export function guard(stack: readonly StackEntry[], base: number): void {
 		covers: index >= base || el.role === "dialog",
 	}));
 	for (const { el, layer, index } of views) {
-		const isCovered = views.some(
+		const isBehind = views.some(
 			(other) =>
 				other.covers &&
 				(other.layer > layer || (other.layer === layer && other.index > index)),
 		);
-		if (el.inert !== isCovered) el.inert = isCovered;
+		if (el.inert !== isBehind) el.inert = isBehind;
 	}
 }

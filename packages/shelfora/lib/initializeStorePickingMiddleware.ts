@@ -2,8 +2,8 @@ import context, { type Models } from "ambientbox";
 import { debounceTrailing } from "paneworks";
 import type { Middleware } from "routeworks";
 import { PushNotificationController } from "vendora";
+import { settleUnanswered } from "./ask/askStaff";
 import LocalPendingProductsPicking from "./ask/LocalPendingProductsPicking";
-import { settleUnanswered } from "./ask/sendRequest";
 import { hearMessage } from "./follow/hearMessage";
 import ProductsRequestedPicking from "./follow/ProductsRequestedPicking";
 import {

@@ -24,9 +24,9 @@ interface FocusPage {
  */
 export function enterPage(page: FocusPage): void {
 	const place = findPlace();
-	const isCovered =
+	const isBehind =
 		page.viewstack?.el.contains(place) && !page.el.contains(place);
-	if (!place || isCovered || place.contains(page.el)) focusTitle(page);
+	if (!place || isBehind || place.contains(page.el)) focusTitle(page);
 }
 
 /** Puts it back on what had led away from the page, unless it has gone somewhere else. */
@@ -46,8 +46,8 @@ export function catchFocus(page: FocusPage): void {
 
 /** A dialog that closes keeps everything else out of reach until it is gone. */
 export function isBehindClosingDialog(page: HTMLElement): boolean {
-	const isCovered = page.closest("[inert]") !== null;
-	return isCovered && document.querySelector(".ui-modal.pop") !== null;
+	const isOutOfReach = page.closest("[inert]") !== null;
+	return isOutOfReach && document.querySelector(".ui-modal.pop") !== null;
 }
 
 function focusTitle({ el, navigation }: FocusPage): void {

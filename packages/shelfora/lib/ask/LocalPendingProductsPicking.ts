@@ -1,5 +1,6 @@
 import { Product } from "vendora";
 import { l } from "../core/texts";
+import { askStaff } from "./askStaff";
 import DayList from "./DayList";
 import {
 	describeProduct,
@@ -11,7 +12,6 @@ import LocalPendingProductPicking, {
 } from "./LocalPendingProductPicking";
 import LocalProductsRequestedPicking from "./LocalProductsRequestedPicking";
 import { lookUpSize } from "./lookUpSize";
-import { sendRequest } from "./sendRequest";
 
 type Done = (error?: unknown, record?: LocalPendingProductPicking) => void;
 
@@ -102,7 +102,7 @@ export default class LocalPendingProductsPicking extends DayList<LocalPendingPro
 
 	/** Sends the whole list as one request. Who asks again meanwhile waits for the same answer. */
 	createRequest(done: (error?: unknown) => void = () => {}): void {
-		this.#sending ??= sendRequest(this).finally(() => {
+		this.#sending ??= askStaff(this).finally(() => {
 			this.#sending = undefined;
 		});
 		this.#sending.then(() => done(), done);

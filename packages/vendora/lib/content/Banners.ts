@@ -4,7 +4,7 @@ import CoreCollection, {
 	type FetchOptions,
 } from "../core/records/CoreCollection";
 import type { Attributes } from "../core/records/CoreModel";
-import { readRecords } from "../core/records/readList";
+import { readRecords } from "../core/records/readRecords";
 import { readText } from "../core/records/readText";
 import Banner from "./Banner";
 

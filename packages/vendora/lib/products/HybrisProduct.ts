@@ -1,6 +1,6 @@
 import { getAnalyticsCategory } from "../categories/analyticsCategory";
 import CoreModel, { type Attributes } from "../core/records/CoreModel";
-import { readRecords } from "../core/records/readList";
+import { readRecords } from "../core/records/readRecords";
 import type Image from "./Image";
 import Images from "./Images";
 import Price from "./Price";

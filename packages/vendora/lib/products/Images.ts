@@ -1,5 +1,5 @@
 import { Collection } from "modelbase";
-import { readRecords } from "../core/records/readList";
+import { readRecords } from "../core/records/readRecords";
 import Image, { type ImageAttributes } from "./Image";
 
 interface ThumbnailOptions {

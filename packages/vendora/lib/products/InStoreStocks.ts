@@ -5,7 +5,7 @@ import CoreCollection, {
 	type FetchOptions,
 } from "../core/records/CoreCollection";
 import type { Attributes } from "../core/records/CoreModel";
-import { readRecords } from "../core/records/readList";
+import { readRecords } from "../core/records/readRecords";
 import InStoreStock from "./InStoreStock";
 import { storeStocksUrl } from "./storeStocksUrl";
 

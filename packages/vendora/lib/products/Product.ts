@@ -8,7 +8,7 @@ import { getLanguage } from "../core/country/languages";
 import { l } from "../core/country/localizations";
 import { ECOMMERCE, isInStore } from "../core/position/currentStore";
 import { fetchRecord, fetchRecords } from "../core/records/fetchRecords";
-import { readRecords } from "../core/records/readList";
+import { readRecords } from "../core/records/readRecords";
 import { path } from "../core/requests/path";
 import { type ColorsOptions, findAvailableColors } from "./availableColors";
 import ColorVariants from "./ColorVariants";

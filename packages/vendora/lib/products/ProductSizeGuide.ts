@@ -1,6 +1,6 @@
 import type { Backbone } from "modelbase";
 import CoreModel from "../core/records/CoreModel";
-import { readRecords } from "../core/records/readList";
+import { readRecords } from "../core/records/readRecords";
 
 /** A table of measures, or one of its rows. */
 interface Labelled<Value> {

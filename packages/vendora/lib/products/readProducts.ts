@@ -1,5 +1,5 @@
 import type { Attributes } from "../core/records/CoreModel";
-import { readRecords } from "../core/records/readList";
+import { readRecords } from "../core/records/readRecords";
 
 /** The products of a list from outside. One without a code can't be opened, and is left out. */
 export function readProducts(value: unknown): Attributes[] {

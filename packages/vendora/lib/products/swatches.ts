@@ -1,4 +1,4 @@
-import { readRecords } from "../core/records/readList";
+import { readRecords } from "../core/records/readRecords";
 import type { ImageAttributes } from "./Image";
 import Images from "./Images";
 import { matchCode } from "./productCodes";

@@ -8,7 +8,7 @@ import CoreCollection, {
 	type PageData,
 } from "../core/records/CoreCollection";
 import type { Attributes } from "../core/records/CoreModel";
-import { readRecords } from "../core/records/readList";
+import { readRecords } from "../core/records/readRecords";
 import { CALLED_OFF, type Failure } from "../core/requests/failures";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { parseUrl } from "../core/requests/urls";

@@ -1,5 +1,5 @@
 import CoreModel, { type Attributes } from "../core/records/CoreModel";
-import { readRecords } from "../core/records/readList";
+import { readRecords } from "../core/records/readRecords";
 import type { FilterValue } from "./Algolia";
 import type FacetValue from "./FacetValue";
 import type { FacetValueAttributes } from "./FacetValue";

@@ -11,7 +11,7 @@ import CoreCollection, {
 	type PageData,
 } from "../core/records/CoreCollection";
 import type { Attributes } from "../core/records/CoreModel";
-import { readRecords } from "../core/records/readList";
+import { readRecords } from "../core/records/readRecords";
 import { readProducts } from "../products/readProducts";
 import type { Filters } from "./Algolia";
 import type Facet from "./Facet";

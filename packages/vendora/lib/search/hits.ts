@@ -1,5 +1,6 @@
 import type { Attributes } from "../core/records/CoreModel";
-import { readList, readRecords } from "../core/records/readList";
+import { readList } from "../core/records/readList";
+import { readRecords } from "../core/records/readRecords";
 import { matchCode } from "../products/productCodes";
 
 /** There are two versions of their names. */

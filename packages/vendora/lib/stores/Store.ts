@@ -4,7 +4,7 @@ import { isUndefined, omit } from "underscore";
 import { stripTags } from "../core/helpers/stripTags";
 import type { Attributes } from "../core/records/CoreModel";
 import GeoModel from "../core/records/GeoModel";
-import { readRecords } from "../core/records/readList";
+import { readRecords } from "../core/records/readRecords";
 import { readText } from "../core/records/readText";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";

@@ -4,7 +4,7 @@ import { findByWords } from "../core/records/findByWords";
 import GeoCollection, {
 	type GeoCollectionOptions,
 } from "../core/records/GeoCollection";
-import { readRecords } from "../core/records/readList";
+import { readRecords } from "../core/records/readRecords";
 import Store from "./Store";
 
 interface StoresOptions extends GeoCollectionOptions {

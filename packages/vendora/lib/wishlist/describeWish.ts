@@ -3,7 +3,7 @@ import { getCountryCode } from "../core/country/countries";
 import { getRegionCode } from "../core/country/countryRecord";
 import { l } from "../core/country/localizations";
 import { ECOMMERCE } from "../core/position/currentStore";
-import { readRecords } from "../core/records/readList";
+import { readRecords } from "../core/records/readRecords";
 import { path } from "../core/requests/path";
 import type { ImageAttributes } from "../products/Image";
 import type { ProductAttributes } from "../products/ProductAttributes";

@@ -11,10 +11,10 @@ import {
 	afterFailedStep,
 	afterStep,
 	begin,
+	type CartSearch,
 	nextStep,
-	type Search,
 	type Step,
-} from "./search";
+} from "./cartSearch";
 
 /** Names the cart of whoever shops on this device without an account, one in each country. */
 function guestCartKey(): string {
@@ -99,7 +99,7 @@ export function forgetGuestCart(): void {
 
 async function follow(
 	cart: Cart,
-	start: Search,
+	start: CartSearch,
 	options?: object,
 ): Promise<void> {
 	const { turns } = cart;
@@ -138,7 +138,7 @@ async function follow(
 
 const steps: Record<
 	Step,
-	(cart: Cart, search: Search, options?: object) => Promise<string | null>
+	(cart: Cart, search: CartSearch, options?: object) => Promise<string | null>
 > = {
 	ask: askForCart,
 
@@ -170,7 +170,11 @@ const steps: Record<
 };
 
 /** What the shop refuses, or nobody waits for, is no better a moment later. */
-function lookAgainIfNeeded(cart: Cart, search: Search, failure: unknown): void {
+function lookAgainIfNeeded(
+	cart: Cart,
+	search: CartSearch,
+	failure: unknown,
+): void {
 	const { isRead, merge } = search;
 	const isComplete = isRead && merge !== "failed";
 	if (!isComplete && isUnclear(failure)) cart.catchUp.begin();

@@ -253,14 +253,14 @@ export default class CartPage extends CorePage {
 	#showState(): void {
 		const { fetched } = this.#cart;
 		const isEmpty = fetched && this.#cart.isEmpty();
-		const isCovered = !fetched || isEmpty;
+		const hasLines = fetched && !isEmpty;
 		const parts = this.#parts;
 		parts.show("placeholder", !fetched && !this.#isMissing);
 		parts.show("failure", !fetched && this.#isMissing);
 		parts.show("empty", isEmpty);
-		this.#button.el.hidden = isCovered;
+		this.#button.el.hidden = !hasLines;
 		const list = parts.find("list");
-		if (list) list.inert = isCovered;
+		if (list) list.inert = !hasLines;
 	}
 }
 

@@ -9,7 +9,7 @@ import type PlaceOrder from "../PlaceOrder";
 import { cartOf, type Payment } from "./Payment";
 import { PaymentError } from "./PaymentError";
 import { place } from "./place";
-import { isCovered, priceOf } from "./priceOf";
+import { isPaidByGiftCards, priceOf } from "./priceOf";
 import { reportStep } from "./reportStep";
 
 /** The card is used up, and something is left to pay. */
@@ -26,7 +26,7 @@ export async function payByGiftCard(
 	const price = priceOf(cart);
 	const { state } = payment;
 	reportStep({ step: 4, paymentMethodCode: "giftcard" });
-	if (isCovered(cart))
+	if (isPaidByGiftCards(cart))
 		return payWith(payment, cart.giftCards.at(0)?.get("code"));
 	return new Promise((resolve, reject) => {
 		let isOpen = true;

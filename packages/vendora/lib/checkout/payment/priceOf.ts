@@ -14,6 +14,6 @@ export function priceOf(cart: Cart): string {
 }
 
 /** Whether gift cards pay for all of it, as when she has taken something out since. */
-export function isCovered(cart: Cart): boolean {
+export function isPaidByGiftCards(cart: Cart): boolean {
 	return cart.giftCards.length > 0 && amountDue(cart) <= 0;
 }

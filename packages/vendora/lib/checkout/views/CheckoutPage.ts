@@ -10,7 +10,7 @@ import { sendCovered } from "../../core/requests/sendCovered";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import CheckoutController, { type PaymentRequest } from "../CheckoutController";
 import { expectGoods } from "../payment/checkPrice";
-import { isCovered } from "../payment/priceOf";
+import { isPaidByGiftCards } from "../payment/priceOf";
 import { isInDoubt } from "../payment/unclear";
 import { privacyLabel, termsLabel } from "./consentLabels";
 import "./CheckoutPage.css";
@@ -47,7 +47,7 @@ export default abstract class CheckoutPage<
 		this.debounce("onGiftCardRulesButtonClick");
 		this.addSubView("cartSummaryView", this.#summary);
 		this.listenTo(this.#summary, "checkout", this.onProceed);
-		this.listenTo(this.model, "change:remainingToPay", this.#showIfCovered);
+		this.listenTo(this.model, "change:remainingToPay", this.#showIfPaid);
 		const { privacy, termAndConditions } = this.options;
 		const ids = this.getConsentIds();
 		if (privacy)
@@ -92,7 +92,7 @@ export default abstract class CheckoutPage<
 
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
-		this.#showIfCovered();
+		this.#showIfPaid();
 		if (rendered) return this;
 		const { content } = this.cache;
 		setContent(content, this.getTemplate());
@@ -205,8 +205,8 @@ export default abstract class CheckoutPage<
 	}
 
 	/** What gift cards pay for needs no other way to pay. */
-	#showIfCovered(): void {
-		this.el.classList.toggle("is-covered", isCovered(this.model));
+	#showIfPaid(): void {
+		this.el.classList.toggle("is-paid", isPaidByGiftCards(this.model));
 	}
 
 	#openContent(path: string): void {

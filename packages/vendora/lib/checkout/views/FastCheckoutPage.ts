@@ -8,7 +8,7 @@ import CheckoutController from "../CheckoutController";
 import { changeAddresses } from "../changeAddresses";
 import { createContactForm, keepContact } from "../contact";
 import { expectAmount } from "../payment/checkPrice";
-import { amountDue, isCovered } from "../payment/priceOf";
+import { amountDue, isPaidByGiftCards } from "../payment/priceOf";
 import AddressSelectedItemView from "./AddressSelectedItemView";
 import AddressStepPage, {
 	type AddressStepPageOptions,
@@ -107,7 +107,7 @@ export default class FastCheckoutPage extends AddressStepPage {
 
 	#payForCart(): void {
 		const { model } = this;
-		const isPaid = isCovered(model);
+		const isPaid = isPaidByGiftCards(model);
 		const mustCheck = !isPaid && CheckoutController.serverMustValidateCVV();
 		const cvv = mustCheck ? this.#card.getCVV() : undefined;
 		if (cvv !== undefined && !SECURITY_CODE.test(cvv)) {

@@ -4,7 +4,7 @@ import { l } from "../../core/country/localizations";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CheckoutController from "../CheckoutController";
 import type GuestUser from "../GuestUser";
-import { isCovered } from "../payment/priceOf";
+import { isPaidByGiftCards } from "../payment/priceOf";
 import CheckoutPage, { type CheckoutPageOptions } from "./CheckoutPage";
 import payment_checkout from "./payment_checkout";
 import "./PaymentCheckoutPage.css";
@@ -65,7 +65,7 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 
 	proceedWithPayment(): void {
 		if (!this.checkConsents()) return;
-		const paymentMethod = isCovered(this.model)
+		const paymentMethod = isPaidByGiftCards(this.model)
 			? CheckoutController.CHECKOUT_PAYMENT_METHOD_GIFTCARD
 			: this.#methods.getSelectedPaymentMethodId();
 		if (!paymentMethod) {

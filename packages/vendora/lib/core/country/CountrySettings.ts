@@ -1,6 +1,7 @@
 import { FirebaseModel } from "tidewire";
 import { isInStore } from "../position/currentStore";
-import { readList, readRecords } from "../records/readList";
+import { readList } from "../records/readList";
+import { readRecords } from "../records/readRecords";
 import { renew } from "../records/renew";
 import { path } from "../requests/path";
 import {

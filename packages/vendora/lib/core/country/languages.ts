@@ -1,4 +1,4 @@
-import { readRecords } from "../records/readList";
+import { readRecords } from "../records/readRecords";
 import { getCountryCode } from "./countries";
 import { getCountryRecord } from "./countryRecord";
 import { getLanguage } from "./currentLanguage";

@@ -11,8 +11,3 @@ export function readList<Item>(value: unknown): Item[] {
 	const items = isList ? Object.values(record) : [];
 	return items.filter((item) => item !== null && item !== undefined);
 }
-
-/** The records of such a list. What else stands there is nothing. */
-export function readRecords<Item extends object>(value: unknown): Item[] {
-	return readList<Item>(value).filter((item) => typeof item === "object");
-}

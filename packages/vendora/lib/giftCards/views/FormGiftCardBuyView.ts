@@ -16,7 +16,7 @@ import { l } from "../../core/country/localizations";
 import { formatMoney } from "../../core/helpers/currency";
 import dayjs from "../../core/helpers/dates";
 import { rewriteInput, toDigits } from "../../core/helpers/rewriteInput";
-import { readRecords } from "../../core/records/readList";
+import { readRecords } from "../../core/records/readRecords";
 import CoreFormView from "../../core/views/CoreFormView";
 import { wake } from "../../core/views/wake";
 import type GiftCard from "../GiftCard";

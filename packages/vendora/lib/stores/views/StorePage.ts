@@ -4,7 +4,7 @@ import { setContent } from "paneworks";
 import { openInSystem } from "platform/inAppBrowser";
 import { getCountryCode } from "../../core/country/countries";
 import { stripTags } from "../../core/helpers/stripTags";
-import { readRecords } from "../../core/records/readList";
+import { readRecords } from "../../core/records/readRecords";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import Photos from "../../core/views/widgets/Photos";

@@ -1,7 +1,7 @@
 import { html, type Markup } from "paneworks";
 import { l } from "../../core/country/localizations";
 import dayjs from "../../core/helpers/dates";
-import { readRecords } from "../../core/records/readList";
+import { readRecords } from "../../core/records/readRecords";
 import { readText } from "../../core/records/readText";
 import type { OpeningDay, OpeningSlot } from "../StoreAttributes";
 

@@ -15,7 +15,7 @@ type List = LocalPendingProductsPicking;
  * Asks the staff for all that waits, and never twice: when an answer got lost, the store's
  * own list tells whether the request is there.
  */
-export async function sendRequest(list: List): Promise<void> {
+export async function askStaff(list: List): Promise<void> {
 	const storeId = getStoreId();
 	const skus = list.pluck("sku");
 	await utils.answerOf((done) => context.models.pickingId?.whenValid(done));

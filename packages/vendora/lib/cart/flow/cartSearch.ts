@@ -7,7 +7,7 @@ import type { Verdict } from "../../core/requests/failures";
  *     let search = begin({ isCustomer: true });
  *     while (nextStep(search) !== "rest") search = afterStep(search, …);
  */
-export interface Search {
+export interface CartSearch {
 	/** The shop knows the carts of a customer; a guest's is known to the device alone. */
 	readonly isCustomer: boolean;
 	/** By its code, a guest's by its guid. */
@@ -30,7 +30,7 @@ export type Step = "ask" | "create" | "read" | "merge";
 const MAX_MISSES = 2;
 const MAX_MISHAPS = 2;
 
-export function begin(known: Partial<Search>): Search {
+export function begin(known: Partial<CartSearch>): CartSearch {
 	return {
 		isCustomer: false,
 		cart: null,
@@ -44,7 +44,7 @@ export function begin(known: Partial<Search>): Search {
 	};
 }
 
-export function nextStep(search: Search): Step | "rest" | "give up" {
+export function nextStep(search: CartSearch): Step | "rest" | "give up" {
 	const { isCustomer, cart, isTold, isNew, isRead, misses, mishaps } = search;
 	if (mishaps === MAX_MISHAPS) return "give up";
 	if (misses === MAX_MISSES) return isNew ? "give up" : "create";
@@ -55,10 +55,10 @@ export function nextStep(search: Search): Step | "rest" | "give up" {
 
 /** What is known after a step that gave a cart, or nothing more than that it went well. */
 export function afterStep(
-	search: Search,
+	search: CartSearch,
 	step: Step,
 	cart: string | null = null,
-): Search {
+): CartSearch {
 	switch (step) {
 		case "ask":
 			return { ...search, cart, isTold: true };
@@ -72,10 +72,10 @@ export function afterStep(
 }
 
 export function afterFailedStep(
-	search: Search,
+	search: CartSearch,
 	step: Step,
 	verdict: Verdict,
-): Search {
+): CartSearch {
 	if (step === "merge") return afterFailedMerge(search, verdict);
 	// The shop may know another cart of the customer by now.
 	const again = { ...search, isTold: false };
@@ -92,7 +92,7 @@ export function afterFailedStep(
  * The guest's cart is gone when the shop says so twice: its lines came over, and only
  * the answer was lost. Otherwise the device keeps it for another time.
  */
-function afterFailedMerge(search: Search, verdict: Verdict): Search {
+function afterFailedMerge(search: CartSearch, verdict: Verdict): CartSearch {
 	const isWorthIt = verdict === "gone" || verdict === "unclear";
 	if (isWorthIt && search.merge === "due")
 		return { ...search, merge: "due again", isRead: false };

@@ -4,10 +4,10 @@ import {
 	afterFailedStep,
 	afterStep,
 	begin,
+	type CartSearch,
 	nextStep,
-	type Search,
 	type Step,
-} from "./search";
+} from "./cartSearch";
 
 /** What was done and how it went: "read", "ask for 7", "read: gone". */
 type Event = string;
@@ -16,7 +16,7 @@ const guest = begin({ cart: "1" });
 const customer = begin({ isCustomer: true });
 const hasLeftSomething = begin({ isCustomer: true, merge: "due" });
 
-test.each<[string, Search, Event[], "rest" | "give up"]>([
+test.each<[string, CartSearch, Event[], "rest" | "give up"]>([
 	["a new guest gets a cart", begin({}), ["create for 1", "read"], "rest"],
 	["a guest has hers on the device", guest, ["read"], "rest"],
 	["the shop knows a customer's", customer, ["ask for 7", "read"], "rest"],
