@@ -143,7 +143,11 @@ export class Sandbox {
 	async ask(service: Service, call: Call): Promise<unknown> {
 		this.calls.push(call);
 		this.calls.splice(0, this.calls.length - KEPT_CALLS);
-		return this.mishaps.befall(call, () => service.answer(call));
+		return this.mishaps.befall(
+			call,
+			() => service.answer(call),
+			() => this.ask(service, call),
+		);
 	}
 
 	/** Each file there is a feature; its function adds its endpoints and data. */
@@ -173,6 +177,8 @@ export class Sandbox {
 			const folder = this.folders.find(isFor) ?? this.#webRoot;
 			return folder.answer(request, response);
 		}
-		return exchange(request, response, (call) => this.ask(service, call));
+		const answer = (call: Call) => this.ask(service, call);
+		const caching = service.cachingOf(request.url ?? "");
+		return exchange(request, response, answer, caching);
 	}
 }

@@ -6,7 +6,6 @@ import { placeOrder } from "../checkout/placeOrder";
 import type { Call } from "../http/call";
 import { Failure } from "../http/failure";
 import { ORIGIN } from "../http/origin";
-import type { Page } from "../http/Page";
 import { Service } from "../http/service";
 import { button, leadOn, moneyPage, text } from "../payment/pages";
 import { isSigned, sign } from "../payment/signature";
@@ -89,7 +88,7 @@ export default function cardGateway(sandbox: Sandbox): void {
 		return leadOn({ action: `${ORIGIN}/site/card-cancelled` });
 	});
 
-	function askCustomer(fields: Fields): Page {
+	function askCustomer(fields: Fields): string {
 		const payment = randomUUID();
 		waiting.set(payment, fields);
 		const language = toLanguage(fields.locale);
@@ -108,7 +107,7 @@ export default function cardGateway(sandbox: Sandbox): void {
 	}
 
 	/** What it has found out goes to the shop, signed, by way of the customer. */
-	function decide(payment: Fields, isAccepted: boolean): Page {
+	function decide(payment: Fields, isAccepted: boolean): string {
 		const { reference_number = "", amount = "" } = payment;
 		const fields = sign({
 			decision: isAccepted ? "ACCEPT" : "DECLINE",

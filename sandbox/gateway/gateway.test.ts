@@ -46,6 +46,20 @@ test("a guest's token opens the endpoints until it expires", async () => {
 	expect(body.errors).toMatchObject([{ type: "InvalidTokenError" }]);
 });
 
+test("a browser may keep what a customer reads for a minute, but no error", async () => {
+	const { access_token } = sandbox.gateway.tokens.issue("anonymous");
+	const cachingOf = async (path: string, method = "GET") => {
+		const url = `${sandbox.address}${sandbox.gateway.path}${path}?access_token=${access_token}`;
+		const { headers } = await fetch(url, { method, headers: client });
+		return headers.get("cache-control");
+	};
+	sandbox.gateway.on("GET /users/:user/bags", () => ({}));
+	sandbox.gateway.on("POST /users/:user/bags", () => ({}));
+	expect(await cachingOf("/users/anna/bags")).toBe("private, max-age=60");
+	expect(await cachingOf("/users/anna/bags", "POST")).toBeNull();
+	expect(await cachingOf("/users/anna/hats")).toBeNull();
+});
+
 test("an unknown path answers an error in the usual form", async () => {
 	const { status, body } = await ask("/hats");
 	expect(status).toBe(404);

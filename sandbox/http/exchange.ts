@@ -2,7 +2,6 @@ import type { IncomingMessage, ServerResponse } from "node:http";
 import { type Call, readCall } from "./call";
 import { Failure, Refusal } from "./failure";
 import { placeOrigin } from "./origin";
-import { Page } from "./Page";
 
 /** Thrown to break off the connection in place of an answer. */
 export class Drop extends Error {}
@@ -12,14 +11,14 @@ export async function exchange(
 	request: IncomingMessage,
 	response: ServerResponse,
 	answer: (call: Call) => unknown,
+	/** The header `cache-control` of what is read. */
+	caching?: string,
 ): Promise<void> {
-	/* A text goes out as it is, so that an answer can be something else than JSON. */
 	const send = (status: number, body: unknown) => {
-		const isPage = body instanceof Page;
-		const given = isPage ? body.markup : body;
-		const text =
-			typeof given === "string" ? given : JSON.stringify(given ?? {});
-		const type = isPage ? "text/html; charset=utf-8" : "application/json";
+		const text = textOf(body);
+		const type = text.startsWith("<")
+			? "text/html; charset=utf-8"
+			: "application/json";
 		response
 			.writeHead(status, { "content-type": type })
 			.end(placeOrigin(text, request.headers.host));
@@ -30,12 +29,24 @@ export async function exchange(
 		return;
 	}
 	try {
-		send(200, await answer(await readCall(request)));
+		const given = await answer(await readCall(request));
+		if (caching && request.method === "GET")
+			response.setHeader("cache-control", caching);
+		send(200, given);
 	} catch (error) {
-		if (error instanceof Drop) breakOff(response);
-		else if (error instanceof Failure) send(error.status, error.body);
-		else send(500, unexpected(error).body);
+		if (error instanceof Drop) {
+			breakOff(response);
+			return;
+		}
+		const failure = error instanceof Failure ? error : unexpected(error);
+		if (failure.isHidden) response.removeHeader("access-control-allow-origin");
+		send(failure.status, failure.body);
 	}
+}
+
+/** A text goes out as it is, so that an answer can be a page, or no JSON at all. */
+export function textOf(answer: unknown): string {
+	return typeof answer === "string" ? answer : JSON.stringify(answer ?? {});
 }
 
 function allowEverything(
@@ -52,7 +63,10 @@ function allowEverything(
 		.end();
 }
 
-/** Browsers silently repeat a request that was dropped before any answer. */
+/**
+ * The first byte of an answer keeps browsers from sending the request again by themselves.
+ * The mishap `arriveTwice` is for that.
+ */
 function breakOff(response: ServerResponse): void {
 	response.writeHead(200);
 	response.write(" ", () => response.destroy());

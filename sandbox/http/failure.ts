@@ -1,5 +1,8 @@
 /** Ends a request with a status and a body of one's own. */
 export class Failure extends Error {
+	/** A page of another origin can't read it, and sees status 0. */
+	isHidden = false;
+
 	constructor(
 		readonly status: number,
 		readonly body: unknown,

@@ -33,22 +33,97 @@ test("an answer can be late, no JSON, or break off", async () => {
 	await expect(ask("/carts").then((answer) => answer.text())).rejects.toThrow();
 });
 
-test("a request can be done and its answer lost", async () => {
-	const done: string[] = [];
-	sandbox.gateway.on("GET /orders/:code", (_, { code }) => done.push(code));
+/** Counts how often the shop has done what it was asked, and tells how often by then. */
+function openCounter() {
+	let count = 0;
+	sandbox.gateway.on("POST /count", () => ({ count: ++count }));
+	sandbox.gateway.on("GET /count", () => ({ count }));
 	const { access_token } = sandbox.gateway.tokens.issue("anonymous");
 	const { clientId, clientSecret } = sandbox.settings;
 	const headers = { client_id: clientId, client_secret: clientSecret };
-	const order = async (code: string) => {
-		const path = `${sandbox.gateway.path}/orders/${code}`;
-		const query = `?access_token=${access_token}`;
-		const answer = await fetch(sandbox.address + path + query, { headers });
-		return answer.json();
+	const url = `${sandbox.address}${sandbox.gateway.path}/count?access_token=${access_token}`;
+	return {
+		send: (method: string) => fetch(url, { method, headers }),
+		read: () => count,
 	};
-	sandbox.mishaps.add({ path: "/orders/1", loseAnswer: true });
-	await expect(order("1")).rejects.toThrow();
-	expect(done).toEqual(["1"]);
-	expect(await order("2")).toBe(2);
+}
+
+test("a request can be done and its answer lost", async () => {
+	const counter = openCounter();
+	sandbox.mishaps.add({ path: "/count", loseAnswer: true });
+	const lost = counter.send("POST").then((answer) => answer.json());
+	await expect(lost).rejects.toThrow();
+	expect(counter.read()).toBe(1);
+	expect(await (await counter.send("POST")).json()).toEqual({ count: 2 });
+});
+
+test("a request can arrive twice, and the second answer alone comes back", async () => {
+	const counter = openCounter();
+	sandbox.mishaps.add({ arriveTwice: true });
+	sandbox.mishaps.add({ status: 404 });
+	expect((await counter.send("POST")).status).toBe(404);
+	expect(counter.read()).toBe(1);
+
+	sandbox.mishaps.add({ arriveTwice: true });
+	expect(await (await counter.send("POST")).json()).toEqual({ count: 3 });
+	expect(sandbox.calls).toHaveLength(4);
+});
+
+test.each([
+	["a gateway that waits no longer", {}, 504],
+	["a server error", { status: 500 }, 500],
+	["a line that breaks", { drop: true }, undefined],
+])("behind %s the shop goes on, once", async (_, mishap, status) => {
+	const counter = openCounter();
+	sandbox.mishaps.add({ ...mishap, actAfterMs: 50 });
+	const answer = await counter
+		.send("POST")
+		.then(async (response) => [response.status, await response.json()])
+		.catch(() => []);
+	expect(answer[0]).toBe(status);
+	expect(counter.read()).toBe(0);
+	await expect.poll(counter.read).toBe(1);
+	expect(await (await counter.send("POST")).json()).toEqual({ count: 2 });
+});
+
+test("an answer can be cut off in the middle, and seem complete", async () => {
+	const counter = openCounter();
+	sandbox.mishaps.add({ cutAnswer: true });
+	const answer = await counter.send("POST");
+	expect(answer.status).toBe(200);
+	expect(await answer.text()).toBe('{"cou');
+	expect(counter.read()).toBe(1);
+});
+
+test("a read can lag behind a change, and a change can't", async () => {
+	const counter = openCounter();
+	const ask = async (method: string) => (await counter.send(method)).json();
+	expect(await ask("GET")).toEqual({ count: 0 });
+	sandbox.mishaps.add({ lagBehind: true, times: 3 });
+	expect(await ask("POST")).toEqual({ count: 1 });
+	expect(await ask("GET")).toEqual({ count: 0 });
+	expect(await ask("GET")).toEqual({ count: 0 });
+	expect(await ask("GET")).toEqual({ count: 1 });
+});
+
+test("an error can be hidden from pages of another origin, an answer can't", async () => {
+	const counter = openCounter();
+	const isReadable = async () =>
+		(await counter.send("GET")).headers.has("access-control-allow-origin");
+	sandbox.mishaps.add({ hideError: true, times: 2 });
+	expect(await isReadable()).toBe(true);
+	sandbox.gateway.tokens.expire();
+	expect(await isReadable()).toBe(false);
+	expect(await isReadable()).toBe(true);
+});
+
+test("what a gateway says for itself comes as a page", async () => {
+	sandbox.mishaps.add({ status: 403, body: "<h1>Forbidden</h1>" });
+	const { status, headers } = await ask("/carts");
+	expect([status, headers.get("content-type")]).toEqual([
+		403,
+		"text/html; charset=utf-8",
+	]);
 });
 
 test("an impossible answer can't be planned", async () => {

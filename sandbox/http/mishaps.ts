@@ -1,6 +1,6 @@
 import { setTimeout as wait } from "node:timers/promises";
 import type { Call } from "./call";
-import { Drop } from "./exchange";
+import { Drop, textOf } from "./exchange";
 import { Failure } from "./failure";
 
 /** What befalls a request instead of its normal answer. */
@@ -20,10 +20,31 @@ export interface Mishap {
 	drop?: boolean;
 	/** What was asked is done, then the connection breaks off. */
 	loseAnswer?: boolean;
+	/** What was asked is done so long after an answer of 504, or after the `status` or `drop` given here. */
+	actAfterMs?: number;
+	/**
+	 * What was asked is done twice, and the second answer alone goes out. Browsers and proxies
+	 * silently send a request again, also a POST, when its connection breaks before the first
+	 * byte of the answer.
+	 */
+	arriveTwice?: boolean;
+	/** Half of the answer goes out, and looks complete to the browser. */
+	cutAnswer?: boolean;
+	/** A read gets the same answer as the last time, whatever has changed since. */
+	lagBehind?: boolean;
+	/**
+	 * An error goes out without the header `access-control-allow-origin`: a page of another
+	 * origin sees status 0 in its place.
+	 */
+	hideError?: boolean;
 }
+
+type Act = () => unknown;
 
 export class Mishaps {
 	#planned: Mishap[] = [];
+	/** The last answer to each read. */
+	#lastAnswers = new Map<string, string>();
 
 	constructor(private readonly usualDelayMs: number) {}
 
@@ -37,16 +58,53 @@ export class Mishaps {
 		this.#planned = [];
 	}
 
-	/** Gives the answer after the time that it takes, or throws what goes wrong. */
-	async befall(call: Call, answer: () => unknown): Promise<unknown> {
+	/**
+	 * Gives the answer after the time that it takes, or throws what goes wrong. `act` does what
+	 * was asked, `sendAgain` lets the same request arrive once more.
+	 */
+	async befall(call: Call, act: Act, sendAgain: Act): Promise<unknown> {
 		const mishap = this.#take(call) ?? {};
 		await wait(mishap.delayMs ?? this.usualDelayMs);
+		try {
+			return await this.#answer(call, mishap, act, sendAgain);
+		} catch (error) {
+			if (error instanceof Failure) error.isHidden = mishap.hideError ?? false;
+			throw error;
+		}
+	}
+
+	async #answer(
+		call: Call,
+		mishap: Mishap,
+		act: Act,
+		sendAgain: Act,
+	): Promise<unknown> {
+		if (mishap.actAfterMs !== undefined)
+			setTimeout(actUnheard, mishap.actAfterMs, act);
 		if (mishap.drop) throw new Drop();
 		const planned = answerOf(mishap);
 		if (planned) throw planned;
-		const given = await answer();
+		if (mishap.arriveTwice) {
+			await actUnheard(act);
+			return sendAgain();
+		}
+		const given = await this.#read(call, mishap, act);
 		if (mishap.loseAnswer) throw new Drop();
-		return given;
+		if (!mishap.cutAnswer) return given;
+		const text = textOf(given);
+		return text.slice(0, text.length / 2);
+	}
+
+	/** Remembers what was read, as a text: the records behind it change. */
+	async #read(call: Call, { lagBehind }: Mishap, act: Act): Promise<unknown> {
+		if (call.method !== "GET") return act();
+		const { access_token, _, ...query } = call.query;
+		const key = call.path + JSON.stringify(query);
+		const last = this.#lastAnswers.get(key);
+		if (lagBehind && last !== undefined) return last;
+		const text = textOf(await act());
+		this.#lastAnswers.set(key, text);
+		return text;
 	}
 
 	#take({ method, path }: Call): Mishap | undefined {
@@ -62,7 +120,17 @@ export class Mishaps {
 	}
 }
 
-function answerOf({ status, body }: Mishap): Failure | undefined {
-	if (status === undefined && body === undefined) return undefined;
-	return new Failure(status ?? 200, body);
+function answerOf({ status, body, actAfterMs }: Mishap): Failure | undefined {
+	if (status === undefined && body === undefined && actAfterMs === undefined)
+		return undefined;
+	return new Failure(status ?? (actAfterMs === undefined ? 200 : 504), body);
+}
+
+/** Does what was asked, though its answer reaches nobody. */
+async function actUnheard(act: Act): Promise<void> {
+	try {
+		await act();
+	} catch (error) {
+		if (!(error instanceof Failure)) console.error(error);
+	}
 }

@@ -50,6 +50,11 @@ export class Service {
 		return found.answer(call, found.params);
 	}
 
+	/** The header `cache-control` of what is read at a path. */
+	cachingOf(_path: string): string | undefined {
+		return undefined;
+	}
+
 	/** Throws when the caller may not pass. */
 	protected admit(_call: Call): void {}
 }

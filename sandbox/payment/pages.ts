@@ -1,5 +1,3 @@
-import { Page } from "../http/Page";
-
 const STYLE = `
 	html { color: #1a1715; background: #fff; font: 400 15px/22px "Muli", system-ui, sans-serif; }
 	@font-face { font-family: "Muli"; src: url("/assets/mulish-latin-wght-normal.woff2") format("woff2"); font-weight: 200 900; }
@@ -19,8 +17,12 @@ interface Step {
 }
 
 /** A page of somebody who takes money. Its title is what stands at its head. */
-export function moneyPage(language: string, title: string, ...parts: string[]) {
-	return new Page(`<!doctype html>
+export function moneyPage(
+	language: string,
+	title: string,
+	...parts: string[]
+): string {
+	return `<!doctype html>
 <html lang="${language}">
 <head>
 <meta charset="utf-8">
@@ -32,7 +34,7 @@ export function moneyPage(language: string, title: string, ...parts: string[]) {
 <h1>${safe(title)}</h1>
 ${parts.join("\n")}
 </body>
-</html>`);
+</html>`;
 }
 
 export function text(words: string): string {
@@ -64,10 +66,10 @@ export function link(label: string, address: string): string {
 }
 
 /** A page that leads on by itself: posts something, or opens an address. */
-export function leadOn(to: Step | string): Page {
+export function leadOn(to: Step | string): string {
 	const way = typeof to === "string" ? link("Go on", to) : button("Go on", to);
 	const go = `addEventListener("load", () => setTimeout(() => document.querySelector("button, a").click()));`;
-	return new Page(`<!doctype html>
+	return `<!doctype html>
 <html lang="en">
 <head>
 <meta charset="utf-8">
@@ -76,7 +78,7 @@ export function leadOn(to: Step | string): Page {
 <script>${go}</script>
 </head>
 <body data-leads-on>${way}</body>
-</html>`);
+</html>`;
 }
 
 function safe(words: string): string {
