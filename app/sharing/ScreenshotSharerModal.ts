@@ -62,9 +62,7 @@ export default class ScreenshotSharerModal extends NavigationModalView<ModalOpti
 				options: l("SCREENSHOT_SHARER_MODAL->BUTTON_OPTIONS"),
 			},
 		});
-		modal.once("close", done);
-		viewstack.pushView(modal, { animated: true, animatePreviousView: false });
-		return modal;
+		return modal.open(done);
 	}
 
 	override addClass(): string {

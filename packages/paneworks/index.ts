@@ -18,6 +18,7 @@ export {
 	default as NavigationModalView,
 	type NavigationModalViewOptions,
 } from "./lib/dialogs/NavigationModalView";
+export { pushDialog } from "./lib/dialogs/pushDialog";
 export { default as CheckboxField } from "./lib/forms/CheckboxField";
 export { default as CreditCardField } from "./lib/forms/CreditCardField";
 export {

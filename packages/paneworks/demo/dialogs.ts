@@ -1,4 +1,3 @@
-import context from "ambientbox";
 import ModalView, { type ModalViewOptions } from "../lib/dialogs/ModalView";
 import NavigationModalView, {
 	type NavigationModalViewOptions,
@@ -25,10 +24,7 @@ export function show(stage: HTMLElement): void {
 		button.className = "outline-button";
 		button.textContent = label;
 		button.addEventListener("click", () => {
-			context.viewstack.pushView(create(), {
-				animated: true,
-				animatePreviousView: false,
-			});
+			create().open();
 		});
 		row.append(button);
 	}

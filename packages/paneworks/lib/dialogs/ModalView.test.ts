@@ -40,7 +40,7 @@ async function open(
 ): Promise<NotingModal> {
 	const modal = new NotingModal({ viewstack, ...options });
 	modal.on("all", (event: string) => calls.push(event));
-	viewstack.pushView(modal, { animated: true, animatePreviousView: false });
+	modal.open();
 	await frames();
 	return modal;
 }
@@ -136,6 +136,28 @@ test("a dialog within a dialog keeps its taps and keys to itself", async () => {
 	await userEvent.keyboard("{Escape}");
 	expect(calls.slice(3)).toEqual(["onCancel", "cancel"]);
 	pages.destroy();
+});
+
+class SizeModal extends ModalView<ModalViewOptions, [size: string]> {}
+
+test.each<[string, (modal: SizeModal) => unknown]>([
+	["closed", (modal) => modal.close()],
+	["taken off by the phone's back button", () => stack.popView()],
+	["cleared with its stack", () => stack.clearStack(0)],
+	["destroyed", (modal) => modal.destroy()],
+])("a dialog that is %s tells its caller once", async (_way, leave) => {
+	const done = vi.fn();
+	stack.pushView(new ModalView());
+	const left = new SizeModal({ viewstack: stack }).open(done);
+	leave(left);
+	await vi.waitFor(() => expect(left.isDestroyed()).toBe(true));
+	expect(done.mock.calls).toEqual([[]]);
+	const answered = new SizeModal({ viewstack: stack }).open(done);
+	answered.answer("M");
+	answered.answer("L");
+	leave(answered);
+	await vi.waitFor(() => expect(answered.isDestroyed()).toBe(true));
+	expect(done.mock.calls).toEqual([[], ["M"]]);
 });
 
 test("the focus stays in the dialog and goes back to where it came from", async () => {

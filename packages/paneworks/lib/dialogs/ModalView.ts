@@ -4,6 +4,7 @@ import { $ } from "modelbase";
 import modal from "../../templates/dialogs/modal";
 import BaseView, { type BaseViewOptions, type Given } from "../BaseView";
 import FocusKeeper from "./FocusKeeper";
+import { pushDialog } from "./pushDialog";
 import "./ModalView.css";
 
 /** The labels by the name of their button, in the order of the toolbar. */
@@ -42,9 +43,23 @@ const TAP_PAUSE_MS = 300;
  * calls `onConfirm`, when the dialog has it, and then raises "confirm", unless the
  * handler returned false. A tap beside the dialog calls `onCancel` and raises
  * "cancel"; closing is left to whoever listens.
+ *
+ * A dialog that asks something names the values of its answer, and gives them with
+ * `answer`. The caller hears of it once:
+ *
+ *     class SizeModal extends ModalView<ModalViewOptions, [size: string]> {
+ *       onSizeClick(event) {
+ *         this.answer(event.currentTarget.value);
+ *         this.close();
+ *       }
+ *     }
+ *     new SizeModal().open((size) => {
+ *       if (size) add(size);
+ *     });
  */
 export default class ModalView<
 	Options extends ModalViewOptions = ModalViewOptions,
+	Answer extends unknown[] = [],
 > extends BaseView<Options> {
 	declare options: Options & Given<ModalViewOptions, "buttons" | "enables">;
 	declare cache: ModalElements & Record<string, unknown>;
@@ -53,6 +68,7 @@ export default class ModalView<
 	buttons: ModalButtons;
 	enables: ModalEnables;
 	#focus: FocusKeeper;
+	#done: ((...answer: Answer | []) => void) | undefined;
 
 	constructor(options?: Options) {
 		super(options);
@@ -134,6 +150,23 @@ export default class ModalView<
 		return this.enables[name];
 	}
 
+	/**
+	 * Shows the dialog. The callback gets the answer, or no values when the dialog goes
+	 * without one: closed, by the phone's back button, with its stack or at a sign-out.
+	 */
+	open(done?: (...answer: Answer | []) => void): this {
+		this.#done = done;
+		pushDialog(this, this.viewstack);
+		return this;
+	}
+
+	/** Tells the caller what was chosen. Only the first answer counts. */
+	answer(...answer: Answer | []): void {
+		const done = this.#done;
+		this.#done = undefined;
+		done?.(...answer);
+	}
+
 	/** What a subclass does when the customer cancels. */
 	onCancel?(): unknown;
 
@@ -184,7 +217,12 @@ export default class ModalView<
 		this.#focus.release();
 	}
 
+	onPop(): void {
+		this.answer();
+	}
+
 	override onDestroy(): void {
+		this.answer();
 		this.#focus.giveBack();
 		super.onDestroy();
 	}

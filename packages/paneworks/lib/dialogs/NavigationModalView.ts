@@ -25,7 +25,8 @@ export interface NavigationModalViewOptions extends ModalViewOptions {
  */
 export default class NavigationModalView<
 	Options extends NavigationModalViewOptions = NavigationModalViewOptions,
-> extends ModalView<Options> {
+	Answer extends unknown[] = [],
+> extends ModalView<Options, Answer> {
 	constructor(options?: Options) {
 		super(options);
 		const viewstack = new ViewStack({ className: "viewstack" });

@@ -28,16 +28,11 @@ export function readQRCode(
 	const { format = "QR_CODE", delay = 0 } = options;
 	const { state } = context;
 	const request = { state, format, delay };
-	let isAnswered = false;
-	const answer: Done = (...result) => {
-		if (!isAnswered) done(...result);
-		isAnswered = true;
-	};
-	const modal = requireClass("BarcodeScannerModal").showModal(request, answer);
+	const modal = requireClass("BarcodeScannerModal").showModal(request, done);
 	if (env.APP_ENV === "development" && window.enterInStore)
 		setTimeout(() => {
 			const storeId = localStorage.getItem("pickingDebugStoreId");
-			answer(
+			modal.answer(
 				null,
 				`calvory://storepicking/login?storeId=${storeId ?? SAMPLE_STORE}`,
 			);

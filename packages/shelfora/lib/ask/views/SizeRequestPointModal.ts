@@ -64,9 +64,7 @@ export default class SizeRequestPointModal extends NavigationModalView<RequestPo
 			...options,
 			viewstack,
 		});
-		modal.once("close", done);
-		viewstack.pushView(modal, { animated: true, animatePreviousView: false });
-		return modal;
+		return modal.open(done);
 	}
 
 	override defaults(): NavigationModalViewOptions {
@@ -89,7 +87,8 @@ export default class SizeRequestPointModal extends NavigationModalView<RequestPo
 	}
 
 	/** Also by the phone's back button, or when a link leads elsewhere. */
-	onPop(): void {
+	override onPop(): void {
+		super.onPop();
 		this.trigger("close");
 	}
 }

@@ -30,7 +30,10 @@ const LENGTH = 14;
  * Takes the number on a label from somebody whose camera can't read it. Raises "confirm"
  * (code) or "close".
  */
-export default class BarcodeNumpadModal extends ModalView<NumpadOptions> {
+export default class BarcodeNumpadModal extends ModalView<
+	NumpadOptions,
+	[error: null, code: string]
+> {
 	readonly #bar: CoreBarView;
 	readonly #field = new TextField({
 		field: "barcode",
@@ -67,11 +70,7 @@ export default class BarcodeNumpadModal extends ModalView<NumpadOptions> {
 
 	static showModal(...args: [Done?] | [NumpadOptions, Done?]): void {
 		const { options, done } = utils.readOptional<NumpadOptions, Done>(args);
-		const modal = new BarcodeNumpadModal(options);
-		modal.once("close", () => done());
-		modal.once("confirm", (code: string) => done(null, code));
-		const move = { animated: true, animatePreviousView: false };
-		context.viewstack.pushView(modal, move);
+		new BarcodeNumpadModal(options).open(done);
 	}
 
 	override defaults(): NumpadOptions {
@@ -151,7 +150,9 @@ export default class BarcodeNumpadModal extends ModalView<NumpadOptions> {
 
 	onConfirm(): void {
 		this.#field.blur();
-		this.trigger("confirm", this.#field.getValue()?.replace(/\D/g, "") ?? "");
+		const code = this.#field.getValue()?.replace(/\D/g, "") ?? "";
+		this.trigger("confirm", code);
+		this.answer(null, code);
 		this.close();
 	}
 

@@ -18,18 +18,17 @@ interface ExitModalOptions extends ModalViewOptions {
 }
 
 /** Asks whether the customer leaves the store. Raises "exit" or "cancel". */
-export default class BannerInStoreExitModal extends ModalView<ExitModalOptions> {
+export default class BannerInStoreExitModal extends ModalView<
+	ExitModalOptions,
+	[leaves: boolean]
+> {
 	cancelled = false;
 
 	static showModal(
 		options: ExitModalOptions,
 		done: (leaves: boolean) => void,
 	): void {
-		const modal = new BannerInStoreExitModal(options);
-		modal.once("exit", () => done(true));
-		modal.once("cancel", () => done(false));
-		const move = { animated: true, animatePreviousView: false };
-		context.viewstack.pushView(modal, move);
+		new BannerInStoreExitModal(options).open((leaves = false) => done(leaves));
 	}
 
 	override defaults(): ExitModalOptions {
@@ -80,6 +79,7 @@ export default class BannerInStoreExitModal extends ModalView<ExitModalOptions> 
 		const data = { storeName: getStoreName() };
 		context.pubsub.trigger("analytics", "banner_instore_exit_button", data);
 		this.trigger("exit");
+		this.answer(true);
 		this.close();
 	}
 

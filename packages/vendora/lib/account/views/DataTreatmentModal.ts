@@ -23,8 +23,10 @@ interface DataTreatmentModalOptions extends ModalViewOptions {
 }
 
 /** Asks a customer what our own brand may send her. */
-export default class DataTreatmentModal extends BarModal<DataTreatmentModalOptions> {
-	#done: Done | undefined;
+export default class DataTreatmentModal extends BarModal<
+	DataTreatmentModalOptions,
+	Parameters<Done>
+> {
 	/** Why the last try to save failed. */
 	#failure: unknown;
 	#form = new DataTreatmentForm({
@@ -33,9 +35,8 @@ export default class DataTreatmentModal extends BarModal<DataTreatmentModalOptio
 		saveButtonLabel: this.options.saveButtonLabel,
 	});
 
-	constructor(options?: DataTreatmentModalOptions, done?: Done) {
+	constructor(options?: DataTreatmentModalOptions) {
 		super(options);
-		this.#done = done;
 		this.listenTo(this.#form, "submit", this.onSubmit);
 		this.listenTo(context.pubsub, "auth:logout", this.close);
 	}
@@ -46,10 +47,7 @@ export default class DataTreatmentModal extends BarModal<DataTreatmentModalOptio
 			args,
 		);
 		const { state = context.state } = options;
-		const modal = new DataTreatmentModal({ ...options, state }, done);
-		const move = { animated: true, animatePreviousView: false };
-		state?.get("viewstack")?.pushView(modal, move);
-		return modal;
+		return new DataTreatmentModal({ ...options, state }).open(done);
 	}
 
 	override addClass(): string {
@@ -82,7 +80,7 @@ export default class DataTreatmentModal extends BarModal<DataTreatmentModalOptio
 			(handlers) => answered.save({ currentProfiling }, handlers),
 			() => {
 				user.privacy.set({ currentProfiling });
-				this.#finish(null, user.privacy);
+				this.answer(null, user.privacy);
 				if (this.options.autoClose !== false) this.close();
 			},
 			(failure) => {
@@ -91,19 +89,13 @@ export default class DataTreatmentModal extends BarModal<DataTreatmentModalOptio
 		);
 	}
 
-	/** Also by the phone's back button. */
-	onPop(): void {
-		this.#finish(this.#failure);
+	override onPop(): void {
+		this.answer(this.#failure);
+		super.onPop();
 	}
 
 	protected override getTitle(): string {
 		return this.options.title ?? l("USERS->DATA_TREATMENT_MODAL_TITLE");
-	}
-
-	#finish(...outcome: Parameters<Done>): void {
-		const done = this.#done;
-		this.#done = undefined;
-		done?.(...outcome);
 	}
 }
 

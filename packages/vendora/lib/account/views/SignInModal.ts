@@ -58,10 +58,10 @@ export default class SignInModal extends NavigationModalView<SignInModalOptions>
 		}
 		const open = viewstack.getFirstInstanceFromClassType(SignInModal);
 		const modal = create("SignInModal", options);
-		modal.once("login", () => done(true, false, false));
-		modal.once("guest", () => done(false, false, true));
-		modal.once("close", () => done(false, false, false));
-		viewstack.pushView(modal, { animated: true, animatePreviousView: false });
+		modal.open(() => {
+			const isSignedIn = auth.isLoggedIn();
+			done(isSignedIn, false, !isSignedIn && modal.#isGuest);
+		});
 		if (open) viewstack.popView(open);
 		return modal;
 	}
@@ -110,9 +110,10 @@ export default class SignInModal extends NavigationModalView<SignInModalOptions>
 	}
 
 	/** Who leaves in the middle of a sign-in doesn't want it any more. */
-	onPop(): void {
+	override onPop(): void {
 		context.network.close("auth:login");
 		if (context.auth.isLoggedIn()) this.trigger("login", true);
 		else this.trigger(this.#isGuest ? "guest" : "close");
+		super.onPop();
 	}
 }

@@ -5,6 +5,7 @@ import {
 	type ListSelection,
 	ListView,
 	type ListViewOptions,
+	pushDialog,
 } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { ask } from "../../core/device/ask";
@@ -144,7 +145,7 @@ export default class CartListView extends ListView<
 			this.#changeQuantity(line, Number(quantity)),
 		);
 		this.listenToOnce(picker, "pop", () => this.stopListening(picker));
-		viewstack.pushView(picker, { animated: true, animatePreviousView: false });
+		pushDialog(picker, viewstack);
 	}
 
 	#fits(line: CartEntry, index: number): boolean {

@@ -1,4 +1,3 @@
-import context from "ambientbox";
 import type { EventTable } from "modelbase";
 import { ModalView, type ModalViewOptions, setContent } from "paneworks";
 import cart_move_to_wishlist_modal from "./cart_move_to_wishlist_modal";
@@ -11,7 +10,10 @@ type MoveCallback = (isMoved: boolean | null) => void;
  * Asks whether what leaves the cart goes into the wishlist. Raises "move", "delete" or
  * "cancel". A tap beside the sheet leaves it open.
  */
-export default class CartMoveToWishlistModalView extends ModalView {
+export default class CartMoveToWishlistModalView extends ModalView<
+	ModalViewOptions,
+	Parameters<MoveCallback>
+> {
 	constructor(options?: ModalViewOptions) {
 		super(options);
 		this.debounce("onClose");
@@ -19,7 +21,7 @@ export default class CartMoveToWishlistModalView extends ModalView {
 		this.debounce("onDeleteClick");
 	}
 
-	/** Calls back when the sheet goes. */
+	/** Calls back once: with null when the sheet goes without a choice. */
 	static show(
 		options: ModalViewOptions | MoveCallback,
 		done: MoveCallback = () => {},
@@ -29,16 +31,7 @@ export default class CartMoveToWishlistModalView extends ModalView {
 			return;
 		}
 		const modal = new CartMoveToWishlistModalView(options);
-		let isMoved: boolean | null = null;
-		modal.once("move", () => {
-			isMoved = true;
-		});
-		modal.once("delete", () => {
-			isMoved = false;
-		});
-		modal.once("pop", () => done(isMoved));
-		const move = { animated: true, animatePreviousView: false };
-		context.viewstack.pushView(modal, move);
+		modal.open((isMoved = null) => done(isMoved));
 	}
 
 	override defaults(): ModalViewOptions {
@@ -72,11 +65,13 @@ export default class CartMoveToWishlistModalView extends ModalView {
 
 	onMoveToWishlistClick(): void {
 		this.trigger("move");
+		this.answer(true);
 		this.close();
 	}
 
 	onDeleteClick(): void {
 		this.trigger("delete");
+		this.answer(false);
 		this.close();
 	}
 }

@@ -56,10 +56,7 @@ export default class CheckoutModal extends NavigationModalView<CheckoutModalOpti
 		done: CheckoutCallback = () => {},
 	): CheckoutModal {
 		const modal = new CheckoutModal({ ...options, state });
-		modal.once("pop", () => done(null, modal.isPurchased));
-		const move = { animated: true, animatePreviousView: false };
-		state?.get("viewstack")?.pushView(modal, move);
-		return modal;
+		return modal.open(() => done(null, modal.isPurchased));
 	}
 
 	/** Every page brings a bar of its own. */

@@ -2,7 +2,7 @@ import context from "ambientbox";
 import type { ModalViewOptions } from "paneworks";
 import BarModal from "../../core/views/BarModal";
 
-/** Gets what is to pay, each time that the customer gives something valid; nothing when she leaves. */
+/** Gets what pays, each time that the customer enters something valid; nothing when she leaves. */
 type PaymentCallback<Means> = (error?: unknown, means?: Means) => void;
 
 export interface PaymentModalOptions<Means> extends ModalViewOptions {
@@ -21,13 +21,11 @@ type Arguments<Means> =
 export default abstract class PaymentModal<Means> extends BarModal<
 	PaymentModalOptions<Means>
 > {
-	#isLeaving = false;
+	#isClosedByCaller = false;
 
 	constructor(options?: PaymentModalOptions<Means>) {
 		super(options);
 		this.debounce("onNavigationLeftSideClick");
-		// Also by the phone's back button.
-		this.once("pop", () => this.onCancel());
 	}
 
 	static showModal<Means, Modal extends PaymentModal<Means>>(
@@ -40,9 +38,9 @@ export default abstract class PaymentModal<Means> extends BarModal<
 		const given = typeof first === "function" ? { callback: first } : first;
 		const state = given?.state ?? context.state;
 		const modal = new this({ callback: last, ...given, state });
-		const move = { animated: true, animatePreviousView: false };
-		state.get("viewstack")?.pushView(modal, move);
-		return modal;
+		return modal.open(() => {
+			if (!modal.#isClosedByCaller) modal.options.callback?.();
+		});
 	}
 
 	override defaults(): PaymentModalOptions<Means> {
@@ -55,15 +53,12 @@ export default abstract class PaymentModal<Means> extends BarModal<
 	}
 
 	override onCancel(): void {
-		if (this.#isLeaving) return;
-		this.#isLeaving = true;
-		this.options.callback?.();
 		super.close();
 	}
 
-	/** By the caller, who needs no word of it. */
+	/** For the caller, who isn't told of it. */
 	override close(): void {
-		this.#isLeaving = true;
+		this.#isClosedByCaller = true;
 		super.close();
 	}
 

@@ -1,11 +1,11 @@
-import context from "ambientbox";
 import { html, ModalView, type ModalViewOptions } from "paneworks";
 import CoreBarView from "./bars/CoreBarView";
 
 /** A dialog over the whole screen, with a title and a cross to close it. */
 export default abstract class BarModal<
 	Options extends ModalViewOptions = ModalViewOptions,
-> extends ModalView<Options> {
+	Answer extends unknown[] = [],
+> extends ModalView<Options, Answer> {
 	#bar = new CoreBarView({
 		back: false,
 		title: this.getTitle(),
@@ -27,12 +27,6 @@ export default abstract class BarModal<
 
 	getNavigationBar(): CoreBarView {
 		return this.#bar;
-	}
-
-	/** Over the sheet or the page that asked for it. */
-	open(): void {
-		const move = { animated: true, animatePreviousView: false };
-		context.viewstack.pushView(this, move);
 	}
 
 	override onRender(rendered: boolean): unknown {

@@ -30,14 +30,15 @@ interface CreateFidelityOptions extends ModalViewOptions {
 }
 
 /** Gives a customer without a loyalty card one, and tells her first what it is. */
-export default class CreateFidelityModal extends BarModal<CreateFidelityOptions> {
+export default class CreateFidelityModal extends BarModal<
+	CreateFidelityOptions,
+	Parameters<Done>
+> {
 	declare model: FidelityCard;
-	#done: Done | undefined;
 	#isSending = false;
 
-	constructor(options: CreateFidelityOptions, done?: Done) {
+	constructor(options: CreateFidelityOptions) {
 		super(options);
-		this.#done = done;
 		this.debounce("onFidelityDescriptionLinkClick");
 		this.listenTo(context.pubsub, "auth:logout", this.close);
 	}
@@ -48,9 +49,7 @@ export default class CreateFidelityModal extends BarModal<CreateFidelityOptions>
 		done?: Done,
 	): CreateFidelityModal {
 		const { state } = context;
-		const modal = new CreateFidelityModal({ state, ...options }, done);
-		modal.open();
-		return modal;
+		return new CreateFidelityModal({ state, ...options }).open(done);
 	}
 
 	override addClass(): string {
@@ -98,7 +97,7 @@ export default class CreateFidelityModal extends BarModal<CreateFidelityOptions>
 		this.#isSending = true;
 		const end = (error?: unknown) => {
 			this.#isSending = false;
-			this.#finish(error, model);
+			this.answer(error, model);
 			if (this.options.autoClose !== false) this.close();
 		};
 		sendCovered(
@@ -115,18 +114,7 @@ export default class CreateFidelityModal extends BarModal<CreateFidelityOptions>
 		);
 	}
 
-	/** Also by the phone's back button. */
-	onPop(): void {
-		this.#finish();
-	}
-
 	protected override getTitle(): string {
 		return getTitle();
-	}
-
-	#finish(...outcome: Parameters<Done>): void {
-		const done = this.#done;
-		this.#done = undefined;
-		done?.(...outcome);
 	}
 }

@@ -1,4 +1,3 @@
-import context from "ambientbox";
 import { create } from "classbin";
 import {
 	NavigationModalView,
@@ -34,10 +33,7 @@ export default class FidelityPromoInfoPageModal extends NavigationModalView<Prom
 		options: PromoInfoOptions = {},
 		done: (error: null) => void = () => {},
 	): void {
-		const modal = new FidelityPromoInfoPageModal(options);
-		modal.once("close", () => done(null));
-		const move = { animated: true, animatePreviousView: false };
-		context.viewstack.pushView(modal, move);
+		new FidelityPromoInfoPageModal(options).open(() => done(null));
 	}
 
 	override defaults(): PromoInfoOptions {
@@ -59,7 +55,8 @@ export default class FidelityPromoInfoPageModal extends NavigationModalView<Prom
 	}
 
 	/** The phone's back button closes it as well. */
-	onPop(): void {
+	override onPop(): void {
+		super.onPop();
 		this.trigger("close");
 	}
 }

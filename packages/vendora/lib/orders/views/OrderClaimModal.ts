@@ -6,17 +6,19 @@ import BarModal from "../../core/views/BarModal";
 import Order from "../Order";
 import OrderClaimFormView from "./OrderClaimFormView";
 
-/** Without arguments when she gives it up. */
+/** Without arguments when the customer gives it up. */
 type ClaimCallback = (error?: unknown, order?: Order) => void;
 
 interface OrderClaimModalOptions extends ModalViewOptions {
 	/** Whether it closes with the shop's answer. */
 	autoClose?: boolean;
-	callback?: ClaimCallback;
 }
 
 /** Makes an order that was placed without an account the customer's. */
-export default class OrderClaimModal extends BarModal<OrderClaimModalOptions> {
+export default class OrderClaimModal extends BarModal<
+	OrderClaimModalOptions,
+	Parameters<ClaimCallback>
+> {
 	#order = new Order();
 	#form = new OrderClaimFormView({
 		state: this.getState(),
@@ -33,13 +35,7 @@ export default class OrderClaimModal extends BarModal<OrderClaimModalOptions> {
 		options: OrderClaimModalOptions = {},
 		callback?: ClaimCallback,
 	): OrderClaimModal {
-		const modal = new OrderClaimModal({
-			autoClose: true,
-			callback,
-			...options,
-		});
-		modal.open();
-		return modal;
+		return new OrderClaimModal({ autoClose: true, ...options }).open(callback);
 	}
 
 	protected override getTitle(): string {
@@ -61,7 +57,6 @@ export default class OrderClaimModal extends BarModal<OrderClaimModalOptions> {
 	}
 
 	override onCancel(): void {
-		this.options.callback?.();
 		this.close();
 	}
 
@@ -83,7 +78,7 @@ export default class OrderClaimModal extends BarModal<OrderClaimModalOptions> {
 	}
 
 	#end(error: unknown): void {
-		this.options.callback?.(error, this.#order);
+		this.answer(error, this.#order);
 		if (this.options.autoClose) this.close();
 	}
 }

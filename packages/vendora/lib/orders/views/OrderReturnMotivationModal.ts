@@ -29,9 +29,11 @@ interface OrderReturnMotivationModalOptions extends NavigationModalViewOptions {
 type Done = (answer: Motivation | null) => void;
 
 /** Asks why a piece goes back, and for an exchange what she wants instead. */
-export default class OrderReturnMotivationModal extends NavigationModalView<OrderReturnMotivationModalOptions> {
+export default class OrderReturnMotivationModal extends NavigationModalView<
+	OrderReturnMotivationModalOptions,
+	Parameters<Done>
+> {
 	#page: OrderReturnMotivationPage;
-	#answer: Motivation | null = null;
 
 	constructor(options?: OrderReturnMotivationModalOptions) {
 		super(options);
@@ -46,22 +48,18 @@ export default class OrderReturnMotivationModal extends NavigationModalView<Orde
 			swipeBack: false,
 			animated: false,
 		});
-		this.listenTo(this.#page, "close", this.close);
+		this.listenTo(this.#page, "close", () => this.onClose());
 		this.listenTo(this.#page, "confirm", this.onConfirm);
 		this.listenTo(context.pubsub, "auth:logout", this.close);
 	}
 
-	/** Answers once, whoever closes it: with null when nothing was confirmed. */
+	/** Calls back once: with null when nothing was confirmed. */
 	static showModal(
 		options: OrderReturnMotivationModalOptions = {},
 		done: Done = () => {},
 	): OrderReturnMotivationModal {
 		const modal = new OrderReturnMotivationModal(options);
-		modal.once("close", () => done(null));
-		modal.once("confirm", done);
-		const move = { animated: true, animatePreviousView: false };
-		context.viewstack.pushView(modal, move);
-		return modal;
+		return modal.open((answer = null) => done(answer));
 	}
 
 	override defaults() {
@@ -79,16 +77,17 @@ export default class OrderReturnMotivationModal extends NavigationModalView<Orde
 	}
 
 	onConfirm(answer: Motivation): void {
-		this.#answer = answer;
+		this.trigger("confirm", answer);
+		this.answer(answer);
 		this.close();
 	}
 
 	override onCancel(): void {
-		this.close();
+		this.onClose();
 	}
 
-	onPop(): void {
-		if (this.#answer) this.trigger("confirm", this.#answer);
-		else this.trigger("close");
+	override onClose(): void {
+		this.trigger("close");
+		super.onClose();
 	}
 }

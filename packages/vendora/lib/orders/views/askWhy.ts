@@ -1,4 +1,5 @@
 import { create } from "classbin";
+import { pushDialog } from "paneworks";
 import type Product from "../../products/Product";
 import { noteAnswer } from "../noteAnswer";
 import type OrderEntry from "../OrderEntry";
@@ -67,6 +68,5 @@ function openAddress(view: OrderEntryView): void {
 		view.trigger("confirm-shipping-address-change", address),
 	);
 	view.addSubView("editAddress", page);
-	const move = { animated: true, animatePreviousView: false };
-	state?.get("viewstack")?.pushView(page, move);
+	pushDialog(page, state?.get("viewstack"));
 }

@@ -21,10 +21,7 @@ export default class MiniProductModal extends ModalView<MiniProductModalOptions>
 		const { state = context.state } = options;
 		const modal = new MiniProductModal({ ...options, state });
 		modal.once("openProduct", () => done());
-		modal.once("close", () => done(false));
-		const move = { animated: true, animatePreviousView: false };
-		state?.get("viewstack")?.pushView(modal, move);
-		return modal;
+		return modal.open(() => done(false));
 	}
 
 	override defaults(): ModalViewOptions {

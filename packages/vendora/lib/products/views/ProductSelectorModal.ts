@@ -71,10 +71,7 @@ export default class ProductSelectorModal extends ModalView<ProductSelectorModal
 	): ProductSelectorModal {
 		const modal = new ProductSelectorModal(options);
 		modal.once("color:select size:select", done);
-		modal.once("close", () => done(null));
-		const move = { animated: true, animatePreviousView: false };
-		context.viewstack.pushView(modal, move);
-		return modal;
+		return modal.open(() => done(null));
 	}
 
 	override defaults(): ModalViewOptions {

@@ -29,9 +29,7 @@ export default class ProductSizeGuideModal extends BarModal<ProductSizeGuideModa
 		options: ProductSizeGuideModalOptions,
 		done: (isChosen: false) => void = () => {},
 	): void {
-		const modal = new ProductSizeGuideModal(options);
-		modal.once("close", () => done(false));
-		modal.open();
+		new ProductSizeGuideModal(options).open(() => done(false));
 	}
 
 	override addClass(): string {

@@ -18,14 +18,17 @@ interface ProductStockNotificationModalOptions extends ModalViewOptions {
 	selectedSize?: string;
 }
 
-/** The code of another colour; false when the customer leaves it, nothing when she has asked to be told. */
+/** The code of another colour; false when the customer leaves, nothing when she has asked to be told. */
 type Callback = (code?: string | false) => void;
 
 /**
  * For a size that is sold out: to be told when it is there again, or to take another
  * colour that has it. Raises "subscription", "colorVariant" (product code) and "close".
  */
-export default class ProductStockNotificationModal extends BarModal<ProductStockNotificationModalOptions> {
+export default class ProductStockNotificationModal extends BarModal<
+	ProductStockNotificationModalOptions,
+	[choice: { code?: string } | false]
+> {
 	#email = new TextField({
 		field: "email",
 		type: "email",
@@ -44,11 +47,9 @@ export default class ProductStockNotificationModal extends BarModal<ProductStock
 		options: ProductStockNotificationModalOptions,
 		done: Callback,
 	): void {
-		const modal = new ProductStockNotificationModal(options);
-		modal.once("subscription", () => done());
-		modal.once("colorVariant", done);
-		modal.once("close", () => done(false));
-		modal.open();
+		new ProductStockNotificationModal(options).open((choice = false) =>
+			done(choice ? choice.code : false),
+		);
 	}
 
 	/** What the analysts call the dialog. */
@@ -112,6 +113,7 @@ export default class ProductStockNotificationModal extends BarModal<ProductStock
 			(handlers) => new StockNotification().save({ email, sku }, handlers),
 			() => {
 				this.trigger("subscription");
+				this.answer({});
 				pubsub.trigger("notify", l("PRODUCTS->STOCK_NOTIFICATION_SUCCESS"));
 				const goods = { products: [product], quantity: 1 };
 				pubsub.trigger("analytics", "stock_notification", goods);
@@ -122,7 +124,9 @@ export default class ProductStockNotificationModal extends BarModal<ProductStock
 
 	onColorVariantClick(event: JQuery.ClickEvent): void {
 		event.preventDefault();
-		this.trigger("colorVariant", event.currentTarget.value);
+		const code = event.currentTarget.value;
+		this.trigger("colorVariant", code);
+		this.answer({ code });
 		this.close();
 	}
 

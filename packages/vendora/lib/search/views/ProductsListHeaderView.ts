@@ -1,4 +1,3 @@
-import context from "ambientbox";
 import { create } from "classbin";
 import { BaseView, type BaseViewOptions, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
@@ -59,8 +58,6 @@ export default class ProductsListHeaderView extends BaseView<ProductsListHeaderV
 	onFiltersClick(): void {
 		const { collection } = this;
 		const { algoliaSearch } = this.options;
-		const dialog = create("FacetsModal", { collection, algoliaSearch });
-		const options = { animated: true, animatePreviousView: false };
-		context.viewstack.pushView(dialog, options);
+		create("FacetsModal", { collection, algoliaSearch }).open();
 	}
 }

@@ -13,7 +13,6 @@ interface ScannerModalOptions extends ModalViewOptions {
 	lineThrough?: boolean;
 	/** How long the camera waits for whoever had it before. */
 	delay?: number;
-	callback?: Done;
 }
 
 /** Without an error and a text the customer has given up. */
@@ -25,23 +24,20 @@ const LEAVE_MS = 200;
 /**
  * Reads one code with the camera, whose picture shows through the page around a frame.
  */
-export default class BarcodeScannerModal extends ModalView<ScannerModalOptions> {
+export default class BarcodeScannerModal extends ModalView<
+	ScannerModalOptions,
+	Parameters<Done>
+> {
 	readonly #reader = new CodeReader({
 		prepare: () => l("SCANNER_PAGE->ERROR_PREPARE_BARCODE"),
 		read: () => l("SCANNER_PAGE->ERROR_READ_BARCODE"),
 	});
 	#starting: ReturnType<typeof setTimeout> | undefined;
-	#isAnswered = false;
 
 	static showModal(...args: [Done?] | [ScannerModalOptions, Done?]) {
-		const { options, done: callback } = readOptional<ScannerModalOptions, Done>(
-			args,
-		);
+		const { options, done } = readOptional<ScannerModalOptions, Done>(args);
 		const { state = context.state } = options;
-		const modal = new BarcodeScannerModal({ ...options, state, callback });
-		const move = { animated: true, animatePreviousView: false };
-		state?.get("viewstack")?.pushView(modal, move);
-		return modal;
+		return new BarcodeScannerModal({ ...options, state }).open(done);
 	}
 
 	override defaults(): ScannerModalOptions {
@@ -83,7 +79,7 @@ export default class BarcodeScannerModal extends ModalView<ScannerModalOptions> 
 
 	startScan(): void {
 		this.#reader.start(this.options.format, (error, text) => {
-			this.#answer(error, text);
+			this.answer(error, text);
 			this.close();
 		});
 	}
@@ -98,23 +94,16 @@ export default class BarcodeScannerModal extends ModalView<ScannerModalOptions> 
 	}
 
 	override onCancel(): void {
-		this.#answer();
 		this.close();
 	}
 
 	/** Also by the phone's back button. */
-	onPop(): void {
+	override onPop(): void {
 		clearTimeout(this.#starting);
 		this.stopScan();
 		this.requestAnimationFrame(() =>
 			document.documentElement.classList.remove("barcode-scanner-active"),
 		);
-		this.#answer();
-	}
-
-	#answer(...answer: Parameters<Done>): void {
-		if (this.#isAnswered) return;
-		this.#isAnswered = true;
-		this.options.callback?.(...answer);
+		super.onPop();
 	}
 }

@@ -1,4 +1,3 @@
-import context from "ambientbox";
 import {
 	type Markup,
 	NavigationModalView,
@@ -19,11 +18,6 @@ export default abstract class BlockingModal extends NavigationModalView {
 		super.onRender(rendered);
 		if (!rendered) this.cache.$content.append(String(this.describe()));
 		return this;
-	}
-
-	open(): void {
-		const options = { animated: true, animatePreviousView: false };
-		context.viewstack.pushView(this, options);
 	}
 
 	/** The phone's back button asks for it. */

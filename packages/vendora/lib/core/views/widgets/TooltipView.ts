@@ -6,6 +6,7 @@ import {
 	type Content,
 	FocusKeeper,
 	ImageView,
+	pushDialog,
 	requestNextAnimationFrame,
 	setContent,
 } from "paneworks";
@@ -107,7 +108,7 @@ export default class TooltipView extends CoreView<TooltipViewOptions> {
 		const tip = new TooltipView({ ...options, viewstack });
 		tip.once("close-click", () => done(null, true, false));
 		tip.once("do-not-show-anymore-click", () => done(null, false, true));
-		viewstack.pushView(tip, { animated: true, animatePreviousView: false });
+		pushDialog(tip, viewstack);
 		return tip;
 	}
 

@@ -1,0 +1,9 @@
+import type { StackView, ViewStack } from "layerdeck";
+
+/** Shows a view over the one in front, which stays in its place. */
+export function pushDialog(
+	view: StackView,
+	viewstack: ViewStack | null | undefined,
+): void {
+	viewstack?.pushView(view, { animated: true, animatePreviousView: false });
+}
