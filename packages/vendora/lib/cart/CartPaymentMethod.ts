@@ -1,7 +1,7 @@
 import CoreModel from "../core/records/CoreModel";
 
 interface PaymentMethodAttributes {
-	/** "creditcard", "paypal", "braintree", "braintree_paypal" or "giftcard". */
+	/** One of those in `checkout/payment/methods`. */
 	code?: string;
 	enabled?: boolean;
 }

@@ -8,6 +8,15 @@ import { type Callback, callBack } from "../core/requests/promises";
 import { getUserId } from "../core/signIn/user";
 import type PlaceOrder from "./PlaceOrder";
 import { isFastCheckoutAvailable } from "./payment/fastCheckout";
+import {
+	CREDIT_CARD,
+	findMethod,
+	GIFT_CARD,
+	PAID_BY_WALLET,
+	PARTNER,
+	type PaymentMethod,
+	WALLET,
+} from "./payment/methods";
 import { openPartner } from "./payment/openPartner";
 import { cartOf, type Payment } from "./payment/Payment";
 import { payByCard } from "./payment/payByCard";
@@ -56,11 +65,12 @@ interface ThankYouOptions extends Omit<Payment, "model"> {
  * loading screen that it has shown, also when it fails.
  */
 export default class CheckoutController {
-	static readonly CHECKOUT_PAYMENT_METHOD_CREDITCARD = "creditcard";
-	static readonly CHECKOUT_PAYMENT_METHOD_BRAINTREE = "braintree";
-	static readonly CHECKOUT_PAYMENT_METHOD_BRAINTREE_PAYPAL = "braintree_paypal";
-	static readonly CHECKOUT_PAYMENT_METHOD_GIFTCARD = "giftcard";
-	static readonly CHECKOUT_PAYMENT_METHOD_ESHOPWORLD = "eshopworld";
+	static readonly CHECKOUT_PAYMENT_METHOD_CREDITCARD = CREDIT_CARD.code;
+	static readonly CHECKOUT_PAYMENT_METHOD_BRAINTREE = WALLET.code;
+	static readonly CHECKOUT_PAYMENT_METHOD_BRAINTREE_PAYPAL =
+		PAID_BY_WALLET.code;
+	static readonly CHECKOUT_PAYMENT_METHOD_GIFTCARD = GIFT_CARD.code;
+	static readonly CHECKOUT_PAYMENT_METHOD_ESHOPWORLD = PARTNER.code;
 	static readonly PayPalFlow = Object.freeze({
 		Checkout: "checkout",
 		Vault: "vault",
@@ -116,10 +126,10 @@ export default class CheckoutController {
 		if (!paymentMethod)
 			throw new Error("Cannot proceed with checkout without a paymentMethod!");
 		if (!model) throw new Error("Cannot proceed with checkout without a cart!");
-		const pay = ways[paymentMethod];
-		if (!pay) throw new Error("Invalid payment method");
+		const means = findMethod(paymentMethod)?.means;
+		if (!means) throw new Error("Invalid payment method");
 		const payment = { ...others, model: model.clone() };
-		const work = payOnce(payment, paymentMethod, pay, (order) =>
+		const work = payOnce(payment, paymentMethod, ways[means], (order) =>
 			confirm(order, payment, () => queueMicrotask(done)),
 		);
 		callBack(work, done);
@@ -207,12 +217,10 @@ export default class CheckoutController {
 	}
 }
 
-const ways: Record<string, Way> = {
-	creditcard: payWithCard,
-	eshopworld: payWithCard,
-	braintree: payByWallet,
-	braintree_paypal: payByWallet,
-	giftcard: payByGiftCard,
+const ways: Record<NonNullable<PaymentMethod["means"]>, Way> = {
+	card: payWithCard,
+	wallet: payByWallet,
+	giftCard: payByGiftCard,
 };
 
 /** A payment for no cart is a mistake, of which nobody is told by a callback. */

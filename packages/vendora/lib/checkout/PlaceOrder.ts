@@ -17,6 +17,12 @@ import { getUserId } from "../core/signIn/user";
 import type PromoDiscounts from "../products/PromoDiscounts";
 import type GuestUser from "./GuestUser";
 import type { PlaceOrderAttributes } from "./PlaceOrderAttributes";
+import {
+	CREDIT_CARD,
+	findMethod,
+	GIFT_CARD,
+	PAID_BY_WALLET,
+} from "./payment/methods";
 
 interface PlaceOrderOptions extends CoreModelOptions {
 	/** What is bought. */
@@ -25,22 +31,14 @@ interface PlaceOrderOptions extends CoreModelOptions {
 	guestUser?: GuestUser | null;
 }
 
-/** Where an order is placed, below the cart's checkout, by how it's paid. */
-const PLACES: Record<string, string> = {
-	creditcard: "/cc",
-	braintree: "/braintree",
-	giftcard: "/giftcard",
-};
-
 /** The order that a cart becomes: saving places it, fetching brings what the shop confirms. */
 export default class PlaceOrder
 	extends CoreModel<PlaceOrderAttributes>
 	implements Purchase
 {
-	static readonly PAYMENT_METHOD_CREDITCARD = "creditcard";
-	static readonly PAYMENT_METHOD_GIFTCARD = "giftcard";
-	/** What the shop calls a payment by wallet afterwards. */
-	static readonly PAYMENT_METHOD_BRAINTREE_PAYPAL = "braintree_paypal";
+	static readonly PAYMENT_METHOD_CREDITCARD = CREDIT_CARD.code;
+	static readonly PAYMENT_METHOD_GIFTCARD = GIFT_CARD.code;
+	static readonly PAYMENT_METHOD_BRAINTREE_PAYPAL = PAID_BY_WALLET.code;
 
 	readonly cart: Cart;
 	readonly guestUser: GuestUser | null;
@@ -95,7 +93,7 @@ export default class PlaceOrder
 			method === "read"
 				? this.composeBaseURL() +
 					path`/users/${getUserId()}/orders/${code}/orderconfirmation`
-				: this.url() + (PLACES[paymentMethodCode] ?? "");
+				: this.url() + (findMethod(paymentMethodCode)?.place ?? "");
 		return super.sync(method, model, { ...options, url });
 	}
 

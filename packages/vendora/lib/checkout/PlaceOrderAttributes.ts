@@ -4,7 +4,7 @@ import type { Money } from "../core/helpers/money";
 
 /** What a payment sends, and then the order as the shop confirms it. */
 export interface PlaceOrderAttributes {
-	/** "creditcard", "braintree" or "giftcard": how it is to be paid. */
+	/** How it is to be paid: a code of `payment/methods`. */
 	paymentMethodCode?: string;
 	conditions?: boolean;
 	privacy?: boolean;
@@ -14,7 +14,7 @@ export interface PlaceOrderAttributes {
 
 	/** The order's number; while a gift card is to pay, the card's code. */
 	code?: string;
-	/** How it was paid: "creditcard", "braintree_paypal" or "giftcard". */
+	/** How it was paid: a code of `payment/methods`. */
 	paymentMode?: string;
 	entries?: CartEntryAttributes[];
 	user?: { uid?: string; name?: string };

@@ -1,6 +1,7 @@
 import context from "ambientbox";
 import type { Collection, EventTable } from "modelbase";
 import { type BaseViewOptions, html, setContent } from "paneworks";
+import { findMethod } from "../../checkout/payment/methods";
 import { l } from "../../core/country/localizations";
 import { amountOf, type Money } from "../../core/helpers/money";
 import CoreView from "../../core/views/CoreView";
@@ -186,12 +187,9 @@ export default class CartSummaryView extends CoreView<CartSummaryViewOptions> {
 		const { paymentMode } = this.#bill;
 		if (!paymentMode) return null;
 		const giftCard = l("CART_SUMMARY->PAYMENT_INFO_GIFT_CARD");
-		const names: Record<string, string> = {
-			giftcard: giftCard,
-			braintree_paypal: l("CART_SUMMARY->PAYMENT_INFO_PAYPAL"),
-		};
 		const name =
-			names[paymentMode] ?? l("CART_SUMMARY->PAYMENT_INFO_CREDIT_CARD");
+			findMethod(paymentMode)?.getName?.() ??
+			l("CART_SUMMARY->PAYMENT_INFO_CREDIT_CARD");
 		return this.model.hasMultiplePayments?.() ? `${name}, ${giftCard}` : name;
 	}
 

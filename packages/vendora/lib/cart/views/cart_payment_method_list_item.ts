@@ -1,37 +1,10 @@
 import { html, type Markup } from "paneworks";
+import { findMethod } from "../../checkout/payment/methods";
 import { l } from "../../core/country/localizations";
-import { BRANDS } from "../../creditCards/views/brands";
-
-interface PaymentMethod {
-	title: string;
-	details: Markup;
-}
-
-const card = () => ({
-	title: l("PAYMENT_METHOD->CC_TITLE"),
-	details: html`<span class="brands">${Object.values(BRANDS).map((name) => html`<span class="brand-mark">${name}</span>`)}</span>`,
-});
-const wallet = () => ({
-	title: l("PAYMENT_METHOD->PAYPAL_TITLE"),
-	details: html`${l("PAYMENT_METHOD->PAYPAL_DESCRIPTION")}`,
-});
-const giftCard = () => ({
-	title: l("PAYMENT_METHOD->GIFTCARD_TITLE"),
-	details: html`${l("PAYMENT_METHOD->GIFTCARD_DESCRIPTION")}`,
-});
-
-/** By the code of the method. */
-const METHODS: Record<string, (() => PaymentMethod) | undefined> = {
-	creditcard: card,
-	paypal: wallet,
-	braintree: wallet,
-	braintree_paypal: wallet,
-	giftcard: giftCard,
-};
 
 /** The whole card can be tapped. One that the app can't describe shows nothing. */
 export default (id: string, code: string): Markup => {
-	const method = METHODS[code]?.();
+	const method = findMethod(code)?.describe?.();
 	return html`${
 		method &&
 		html`

@@ -10,6 +10,7 @@ import type CyberSourceFields from "../../creditCards/CyberSourceFields";
 import type PlaceOrder from "../PlaceOrder";
 import { checkPrice } from "./checkPrice";
 import { checkShortage } from "./checkShortage";
+import { CREDIT_CARD } from "./methods";
 import { cartOf, type Payment } from "./Payment";
 import { PaymentError } from "./PaymentError";
 import { priceOf } from "./priceOf";
@@ -28,8 +29,6 @@ import {
 import { type Ending, followWindow } from "./windows/followWindow";
 import { toAppPage } from "./windows/places";
 
-const METHOD = "creditcard";
-
 /** The gateway's page can't say itself that it refuses even to look at a card. */
 const CHECK = `setTimeout(() => {
 	const message = document.title;
@@ -47,7 +46,7 @@ export async function payByCard(
 ): Promise<PlaceOrder | undefined> {
 	const cart = cartOf(payment);
 	const { guestUser, loadingScreen } = payment;
-	reportStep({ step: 4, paymentMethodCode: METHOD });
+	reportStep({ step: 4, paymentMethodCode: CREDIT_CARD.code });
 	const card = await askForCard(payment.state, priceOf(cart));
 	if (!card) return undefined;
 	return covered(async () => {
@@ -58,13 +57,18 @@ export async function payByCard(
 		const { state, from, event } = await sendCard(cart, signed.toJSON(), card);
 		const code = findOrder(event.url);
 		if (state === "ordered" && code) {
-			const attributes = { paymentMethodCode: METHOD, code };
+			const attributes = { paymentMethodCode: CREDIT_CARD.code, code };
 			return readOrder(create("PlaceOrder", attributes, { cart, guestUser }));
 		}
 		if (state === "declined") await checkShortage(cart);
 		const isCutShort = state === "broken" || state === "closed";
 		const failure = new PaymentError(getReason(state));
-		return settle(payment, METHOD, failure, isCutShort && from !== "asking");
+		return settle(
+			payment,
+			CREDIT_CARD.code,
+			failure,
+			isCutShort && from !== "asking",
+		);
 	}, loadingScreen);
 }
 

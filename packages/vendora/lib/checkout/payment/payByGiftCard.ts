@@ -6,6 +6,7 @@ import { covered } from "../../core/requests/covered";
 import type { Failure } from "../../core/requests/failures";
 import { once } from "../../core/requests/once";
 import type PlaceOrder from "../PlaceOrder";
+import { GIFT_CARD } from "./methods";
 import { cartOf, type Payment } from "./Payment";
 import { PaymentError } from "./PaymentError";
 import { place } from "./place";
@@ -25,7 +26,7 @@ export async function payByGiftCard(
 	const cart = cartOf(payment);
 	const price = priceOf(cart);
 	const { state } = payment;
-	reportStep({ step: 4, paymentMethodCode: "giftcard" });
+	reportStep({ step: 4, paymentMethodCode: GIFT_CARD.code });
 	if (isPaidByGiftCards(cart))
 		return payWith(payment, cart.giftCards.at(0)?.get("code"));
 	return new Promise((resolve, reject) => {
@@ -63,7 +64,7 @@ export async function payByGiftCard(
 }
 
 function payWith(payment: Payment, code?: string): Promise<PlaceOrder> {
-	const means = { paymentMethodCode: "giftcard", code };
+	const means = { paymentMethodCode: GIFT_CARD.code, code };
 	return covered(async () => {
 		try {
 			return await place(payment, means);

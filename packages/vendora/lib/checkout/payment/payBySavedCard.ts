@@ -6,6 +6,7 @@ import { request } from "../../core/requests/promises";
 import type PlaceOrder from "../PlaceOrder";
 import { checkPrice } from "./checkPrice";
 import { findOrderCode } from "./findOrderCode";
+import { CREDIT_CARD } from "./methods";
 import { cartOf, type Payment } from "./Payment";
 import { readOrder } from "./readOrder";
 import { serverMustValidateCVV } from "./securityCode";
@@ -15,8 +16,6 @@ import { keepUnclear } from "./unclear";
 interface Answer {
 	order?: { code?: string };
 }
-
-const METHOD = "creditcard";
 
 /** Pays at once with the saved card that the customer likes best. She hears here what goes wrong. */
 export async function payBySavedCard(payment: Payment): Promise<PlaceOrder> {
@@ -57,11 +56,11 @@ async function charge(
 		return readOrder(
 			create(
 				"PlaceOrder",
-				{ paymentMethodCode: METHOD, code },
+				{ paymentMethodCode: CREDIT_CARD.code, code },
 				{ cart, guestUser },
 			),
 		);
 	} catch (failure) {
-		return settleRequest(payment, METHOD, failure as Failure);
+		return settleRequest(payment, CREDIT_CARD.code, failure as Failure);
 	}
 }

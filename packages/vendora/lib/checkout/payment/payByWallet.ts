@@ -3,6 +3,7 @@ import { windowFixer } from "../../core/device/windowFixer";
 import { covered } from "../../core/requests/covered";
 import type PlaceOrder from "../PlaceOrder";
 import { checkPrice } from "./checkPrice";
+import { WALLET } from "./methods";
 import { cartOf, type Payment } from "./Payment";
 import { PaymentError } from "./PaymentError";
 import { place } from "./place";
@@ -14,18 +15,16 @@ import { toAppPage } from "./windows/places";
 import { toWalletScript } from "./windows/toWalletScript";
 import { nonceOf, readerOf, walletCourse } from "./windows/walletCourse";
 
-const METHOD = "braintree";
-
 /** Lets the customer approve the payment with her wallet, and then places the order. */
 export async function payByWallet(payment: Payment): Promise<PlaceOrder> {
 	const cart = cartOf(payment);
 	const amount = amountDue(cart);
 	return covered(async () => {
-		reportStep({ step: 4, paymentMethodCode: METHOD });
+		reportStep({ step: 4, paymentMethodCode: WALLET.code });
 		if (!(amount > 0)) throw new PaymentError(l("CHECKOUT->BRAINTREE_ERROR"));
 		await checkPrice(cart);
 		return place(payment, {
-			paymentMethodCode: METHOD,
+			paymentMethodCode: WALLET.code,
 			paymentId: "paypal",
 			authorizationId: await askForApproval(toWalletScript(cart, amount)),
 		});

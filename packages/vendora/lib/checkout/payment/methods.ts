@@ -1,0 +1,79 @@
+import { html, type Markup } from "paneworks";
+import { l } from "../../core/country/localizations";
+import { BRANDS } from "../../creditCards/views/brands";
+
+/** One way to pay, with all that the app knows of it. */
+export interface PaymentMethod {
+	/** The shop's name for it, in a cart as in an order. */
+	code: string;
+	/** What the customer pays with. A method without it can't be paid in the app. */
+	means?: "card" | "wallet" | "giftCard";
+	/** Where such an order is placed, below the address of the cart's checkout. */
+	place?: string;
+	/** How the checkout offers it. A method without it isn't offered. */
+	describe?: () => { title: string; details: Markup };
+	/** The name in the summary of an order. A method without it is called a credit card. */
+	getName?: () => string;
+}
+
+const describeWallet = () => ({
+	title: l("PAYMENT_METHOD->PAYPAL_TITLE"),
+	details: html`${l("PAYMENT_METHOD->PAYPAL_DESCRIPTION")}`,
+});
+
+export const CREDIT_CARD = {
+	code: "creditcard",
+	means: "card",
+	place: "/cc",
+	describe: () => ({
+		title: l("PAYMENT_METHOD->CC_TITLE"),
+		details: html`<span class="brands">${Object.values(BRANDS).map((name) => html`<span class="brand-mark">${name}</span>`)}</span>`,
+	}),
+} as const satisfies PaymentMethod;
+
+export const WALLET = {
+	code: "braintree",
+	means: "wallet",
+	place: "/braintree",
+	describe: describeWallet,
+} as const satisfies PaymentMethod;
+
+/** What the shop calls a payment by wallet once it is made. A cart can offer it, too. */
+export const PAID_BY_WALLET = {
+	code: "braintree_paypal",
+	means: "wallet",
+	describe: describeWallet,
+	getName: () => l("CART_SUMMARY->PAYMENT_INFO_PAYPAL"),
+} as const satisfies PaymentMethod;
+
+export const GIFT_CARD = {
+	code: "giftcard",
+	means: "giftCard",
+	place: "/giftcard",
+	describe: () => ({
+		title: l("PAYMENT_METHOD->GIFTCARD_TITLE"),
+		details: html`${l("PAYMENT_METHOD->GIFTCARD_DESCRIPTION")}`,
+	}),
+	getName: () => l("CART_SUMMARY->PAYMENT_INFO_GIFT_CARD"),
+} as const satisfies PaymentMethod;
+
+/** Orders from abroad. */
+export const PARTNER = {
+	code: "eshopworld",
+	means: "card",
+} as const satisfies PaymentMethod;
+
+const PAYPAL: PaymentMethod = { code: "paypal", describe: describeWallet };
+
+const METHODS: PaymentMethod[] = [
+	CREDIT_CARD,
+	WALLET,
+	PAID_BY_WALLET,
+	GIFT_CARD,
+	PARTNER,
+	PAYPAL,
+];
+
+export function findMethod(code: string): PaymentMethod | undefined {
+	return METHODS.find((method) => method.code === code);
+}
