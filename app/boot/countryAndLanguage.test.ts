@@ -15,8 +15,8 @@ let answers: ((...result: unknown[]) => void)[];
 vi.spyOn(
 	CountrySettingsController,
 	"fetchCountrySettingsAndWait",
-).mockImplementation((_country, done) => {
-	answers.push(done as (typeof answers)[number]);
+).mockImplementation((_country, ...args) => {
+	answers.push(args.at(-1) as (typeof answers)[number]);
 });
 
 beforeEach(async () => {

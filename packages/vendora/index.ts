@@ -39,6 +39,7 @@ export function loadViews(): Promise<void> {
 export type { AnalyticsEvent, ProductEvent } from "./lib/analytics/busEvents";
 export type { Trackable } from "./lib/analytics/items";
 export * from "./lib/classes";
+export type { Optional } from "./lib/core/helpers/readOptional";
 export type { CoreBarViewOptions } from "./lib/core/views/bars/CoreBarView";
 export type { CorePageOptions } from "./lib/core/views/CorePage";
 export type { AppTab } from "./lib/core/views/tabs/AppTab";

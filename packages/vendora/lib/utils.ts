@@ -26,7 +26,6 @@ export {
 export { restartApp, WAITING_PATH } from "./core/device/restartApp";
 export { tapticNotification, vibrate } from "./core/device/vibrate";
 export { windowFixer } from "./core/device/windowFixer";
-export { readOptional } from "./core/helpers/createStep";
 export {
 	formatMoney,
 	formatNumber,
@@ -40,6 +39,7 @@ export * from "./core/helpers/isIdFriendly";
 export * from "./core/helpers/JSON_clone";
 export * from "./core/helpers/Number_isNegative";
 export { default as RecordStore } from "./core/helpers/RecordStore";
+export { readOptional } from "./core/helpers/readOptional";
 export * from "./core/helpers/safeMathOperation";
 export { sanitizeTel } from "./core/helpers/sanitizeTel";
 export * from "./core/helpers/size";

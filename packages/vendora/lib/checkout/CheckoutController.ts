@@ -3,7 +3,8 @@ import { create, requireClass } from "classbin";
 import type { BrowserWindow } from "platform/inAppBrowser";
 import type Address from "../addresses/Address";
 import { getRegionCode } from "../core/country/countryRecord";
-import { createStep, readOptional } from "../core/helpers/createStep";
+import { createStep } from "../core/helpers/createStep";
+import { type Optional, readOptional } from "../core/helpers/readOptional";
 import { type Callback, callBack } from "../core/requests/promises";
 import { getUserId } from "../core/signIn/user";
 import type PlaceOrder from "./PlaceOrder";
@@ -34,11 +35,6 @@ import {
 	getSelectedShippingAddress,
 } from "./payment/selectedAddress";
 import { tellOfOrder } from "./payment/tellOfOrder";
-
-/** The options can be left out before the callback. */
-type Arguments<Result = void> =
-	| [done?: Callback<Result>]
-	| [options: Payment | undefined, done?: Callback<Result>];
 
 /** Calls back with the order, or with nothing when the customer thought better of it. */
 type OrderCallback = Callback<PlaceOrder | undefined>;
@@ -81,8 +77,8 @@ export default class CheckoutController {
 	});
 
 	/** Checks that the cart can be bought, and fetches what the checkout asks for. */
-	static prepareCheckout(...args: Arguments): void {
-		const { options, done } = readOptional<Payment, Callback>(args);
+	static prepareCheckout(...args: Optional<Payment, Callback>): void {
+		const [options = {}, done] = readOptional(args);
 		callBack(prepare(complete(options)), done);
 	}
 
@@ -94,8 +90,10 @@ export default class CheckoutController {
 	);
 
 	/** Calls back with whether she has bought the cart; abroad, with the partner's window. */
-	static openCheckoutModal(...args: Arguments<unknown>): void {
-		const { options, done } = readOptional<Payment, Callback<unknown>>(args);
+	static openCheckoutModal(
+		...args: Optional<Payment, Callback<unknown>>
+	): void {
+		const [options = {}, done] = readOptional(args);
 		if (getRegionCode() === "eu") {
 			CheckoutController.openEShopWorld(done);
 			return;
@@ -140,7 +138,7 @@ export default class CheckoutController {
 		return recallPayment();
 	}
 
-	static payWithBraintree(...args: Arguments<PlaceOrder | undefined>): void {
+	static payWithBraintree(...args: Optional<Payment, OrderCallback>): void {
 		pay(payByWallet, args);
 	}
 
@@ -156,8 +154,8 @@ export default class CheckoutController {
 		return payBySavedCard({ loadingScreen: false, ...options });
 	}
 
-	static payWithCreditCard(...args: Arguments<PlaceOrder | undefined>): void {
-		const { options, done } = readOptional<Payment, OrderCallback>(args);
+	static payWithCreditCard(...args: Optional<Payment, OrderCallback>): void {
+		const [options = {}, done] = readOptional(args);
 		callBack<PlaceOrder | undefined>(payWithCard(complete(options)), done);
 	}
 
@@ -173,7 +171,7 @@ export default class CheckoutController {
 		return isKnown ? payBySavedCard(payment) : payByCard(payment);
 	}
 
-	static payWithGiftCard(...args: Arguments<PlaceOrder | undefined>): void {
+	static payWithGiftCard(...args: Optional<Payment, OrderCallback>): void {
 		pay(payByGiftCard, args);
 	}
 
@@ -211,8 +209,10 @@ export default class CheckoutController {
 		return getSelectedBillingAddress()?.id;
 	}
 
-	static openEShopWorld(...args: Arguments<BrowserWindow>): void {
-		const { done } = readOptional<Payment, Callback<BrowserWindow>>(args);
+	static openEShopWorld(
+		...args: Optional<Payment, Callback<BrowserWindow>>
+	): void {
+		const [, done] = readOptional(args);
 		callBack(openPartner(), done);
 	}
 }
@@ -224,8 +224,8 @@ const ways: Record<NonNullable<PaymentMethod["means"]>, Way> = {
 };
 
 /** A payment for no cart is a mistake, of which nobody is told by a callback. */
-function pay(way: Way, args: Arguments<PlaceOrder | undefined>): void {
-	const { options, done } = readOptional<Payment, OrderCallback>(args);
+function pay(way: Way, args: Optional<Payment, OrderCallback>): void {
+	const [options = {}, done] = readOptional(args);
 	const payment = complete(options);
 	cartOf(payment);
 	callBack<PlaceOrder | undefined>(way(payment), done);

@@ -1,16 +1,15 @@
 import type { Context } from "ambientbox";
 import { create } from "classbin";
 import type { PageViewOptions, State } from "paneworks";
-import { createStep, readOptional } from "../core/helpers/createStep";
+import { createStep } from "../core/helpers/createStep";
+import { type Optional, readOptional } from "../core/helpers/readOptional";
 import { whenPagesAreThere } from "../core/views/whenPagesAreThere";
 
 type PageName = "GiftCardPage" | "GiftCardBuyPage" | "GiftCardCheckPage";
 
 type Open = (
 	state: State | null | undefined,
-	...args:
-		| [done?: () => void]
-		| [options: PageViewOptions | undefined, done?: () => void]
+	...args: Optional<PageViewOptions, () => void>
 ) => void;
 
 /** Opens the pages of gift cards: to buy one, and to see what is left on it. */
@@ -33,7 +32,7 @@ export default class GiftCardController {
 /** All but the menu work on a gift card of their own. */
 function createOpener(name: PageName): Open {
 	return (state, ...args) => {
-		const { options, done } = readOptional<PageViewOptions, () => void>(args);
+		const [options, done] = readOptional(args);
 		whenPagesAreThere(() => {
 			const own = name === "GiftCardPage" ? {} : { model: create("GiftCard") };
 			const page = create(name, { state, ...own, ...options });

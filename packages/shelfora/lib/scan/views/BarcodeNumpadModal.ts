@@ -7,7 +7,7 @@ import {
 	setContent,
 	TextField,
 } from "paneworks";
-import { CoreBarView, utils } from "vendora";
+import { CoreBarView, type Optional, utils } from "vendora";
 import { l } from "../../core/texts";
 import barcode_numpad_modal from "./barcode_numpad_modal";
 import { drawBarcode } from "./drawBarcode";
@@ -68,8 +68,8 @@ export default class BarcodeNumpadModal extends ModalView<
 		);
 	}
 
-	static showModal(...args: [Done?] | [NumpadOptions, Done?]): void {
-		const { options, done } = utils.readOptional<NumpadOptions, Done>(args);
+	static showModal(...args: Optional<NumpadOptions, Done>): void {
+		const [options, done] = utils.readOptional(args);
 		new BarcodeNumpadModal(options).open(done);
 	}
 

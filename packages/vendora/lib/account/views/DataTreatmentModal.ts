@@ -2,7 +2,7 @@ import context from "ambientbox";
 import { create } from "classbin";
 import type { FieldValues, ModalViewOptions } from "paneworks";
 import { l } from "../../core/country/localizations";
-import { readOptional } from "../../core/helpers/createStep";
+import { type Optional, readOptional } from "../../core/helpers/readOptional";
 import { sendCovered } from "../../core/requests/sendCovered";
 import BarModal from "../../core/views/BarModal";
 import type UserPrivacy from "../UserPrivacy";
@@ -42,10 +42,10 @@ export default class DataTreatmentModal extends BarModal<
 	}
 
 	/** Calls back once: with the record when it is saved, else when she has left. */
-	static showModal(...args: unknown[]): DataTreatmentModal {
-		const { options, done } = readOptional<DataTreatmentModalOptions, Done>(
-			args,
-		);
+	static showModal(
+		...args: Optional<DataTreatmentModalOptions, Done>
+	): DataTreatmentModal {
+		const [options = {}, done] = readOptional(args);
 		const { state = context.state } = options;
 		return new DataTreatmentModal({ ...options, state }).open(done);
 	}

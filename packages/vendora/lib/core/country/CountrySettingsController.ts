@@ -1,6 +1,7 @@
 import { create } from "classbin";
 import { afterStart } from "platform/afterStart";
 import type { Middleware } from "routeworks";
+import { type Optional, readOptional } from "../helpers/readOptional";
 import Performance from "../performance/Performance";
 import type { CountryAttributes } from "./CountryAttributes";
 import CountrySettings from "./CountrySettings";
@@ -53,22 +54,14 @@ export default class CountrySettingsController {
 	/** Loads a record anew, or that of a country. */
 	static fetchCountrySettingsAndWait(
 		country: string | CountrySettings,
-		options: FetchOptions | Callback,
-		done?: Callback,
+		...args: Optional<FetchOptions, Callback>
 	): void {
-		if (typeof options === "function") {
-			CountrySettingsController.fetchCountrySettingsAndWait(
-				country,
-				{},
-				options,
-			);
-			return;
-		}
+		const [options = {}, done] = readOptional(args);
 		const settings = toRecord(country, options.countrySettingsPresetAttributes);
 		settings.fetch({
-			success: () => done?.(null, settings),
+			success: () => done(null, settings),
 			error: (_settings, _place, { errorThrown }) =>
-				done?.(errorThrown ?? new Error("No country settings")),
+				done(errorThrown ?? new Error("No country settings")),
 		});
 	}
 }

@@ -1,4 +1,5 @@
 import { type Backbone, Collection, type Model } from "modelbase";
+import { type Optional, readOptional } from "../helpers/readOptional";
 import { CALLED_OFF } from "../requests/failures";
 import hybrisSync, {
 	type SyncMethod,
@@ -99,21 +100,15 @@ export default class CoreCollection<
 	 * Adds the page after the last one that has come, and tells whether there may be more.
 	 * The back end's order can shift meanwhile: some of its items are there already.
 	 */
-	loadMore(
-		options: FetchOptions | LoadMoreCallback,
-		done?: LoadMoreCallback,
-	): void {
-		if (typeof options === "function") {
-			this.loadMore({}, options);
-			return;
-		}
+	loadMore(...args: Optional<FetchOptions, LoadMoreCallback>): void {
+		const [options = {}, done] = readOptional(args);
 		if (!this.moreToLoad) {
-			setTimeout(() => done?.(null, false, 0));
+			setTimeout(() => done(null, false, 0));
 			return;
 		}
 		// A list that is being read anew begins with its first page.
 		if (this.fetching && this.#shown < this.#begun) {
-			setTimeout(() => done?.(null, true, 0));
+			setTimeout(() => done(null, true, 0));
 			return;
 		}
 		const { length: count, previousFetchData } = this;
@@ -128,8 +123,8 @@ export default class CoreCollection<
 			add: count > 0,
 			reset: count === 0,
 			loadMore: true,
-			success: () => done?.(null, this.moreToLoad, this.length - count, count),
-			error: (_list, failure) => done?.(failure),
+			success: () => done(null, this.moreToLoad, this.length - count, count),
+			error: (_list, failure) => done(failure),
 		});
 	}
 

@@ -1,6 +1,7 @@
 import type { Collections, Context } from "ambientbox";
 import { afterStart } from "platform/afterStart";
-import { createStep, readOptional } from "../helpers/createStep";
+import { createStep } from "../helpers/createStep";
+import { type Optional, readOptional } from "../helpers/readOptional";
 import Performance from "../performance/Performance";
 import type Choices from "./Choices";
 import type { CollectionOptions } from "./CoreCollection";
@@ -17,11 +18,12 @@ export interface StepOptions extends LoadOptions {
 }
 
 type Callback = (error?: unknown) => void;
-type Arguments<Options> =
-	[done?: Callback] | [options: Options, done?: Callback];
 
-/** Loads one of the shared lists. Its options can be left out. */
-type Loader = (context: Context, ...args: Arguments<LoadOptions>) => void;
+/** Loads one of the shared lists. */
+type Loader = (
+	context: Context,
+	...args: Optional<LoadOptions, Callback>
+) => void;
 
 /** Gives a controller the operation that loads a shared list, which `find` makes at first. */
 export function createLoader(
@@ -29,7 +31,7 @@ export function createLoader(
 	find: (collections: Collections, options: LoadOptions) => Choices,
 ): Loader {
 	return ({ collections }, ...args) => {
-		const { options, done } = readOptional<LoadOptions, Callback>(args);
+		const [options = {}, done] = readOptional(args);
 		loadChoices(find(collections, options), network, options, done);
 	};
 }

@@ -2,6 +2,7 @@ import { loadSecrets } from "platform/secureStore";
 import type { Middleware } from "routeworks";
 import { getLanguage } from "../country/currentLanguage";
 import { l } from "../country/localizations";
+import { type Optional, readOptional } from "../helpers/readOptional";
 import ajax from "../requests/ajax";
 import { CALLED_OFF, isRefused, UNAUTHORIZED } from "../requests/failures";
 import { withQuery } from "../requests/withQuery";
@@ -86,10 +87,8 @@ export default class HybrisAuth extends SocialAuth {
 	}
 
 	/** Forgets the customer. A guest's token stays. */
-	override logout(
-		options: LogoutOptions | (() => void) = {},
-		done?: () => void,
-	) {
+	override logout(...args: Optional<LogoutOptions, () => void>) {
+		const [{ silent = false } = {}, done] = readOptional(args);
 		const { user, settings, cache } = this.context;
 		const { loginType } = this;
 		writeSignIn({});
@@ -98,12 +97,10 @@ export default class HybrisAuth extends SocialAuth {
 		cache.set("check-temp-password", false);
 		delete this.context.user;
 
-		const isSilent = typeof options === "object" && options.silent;
-		if (!isSilent) this.trigger("logout", user);
+		if (!silent) this.trigger("logout", user);
 		if (loginType === "FACEBOOK") this.facebookLogout();
 		if (loginType === "GOOGLEPLUS") this.googleLogout();
-		if (typeof options === "function") options();
-		else done?.();
+		done();
 		return this;
 	}
 

@@ -3,6 +3,7 @@ import { getClass, requireClass } from "classbin";
 import { l } from "../country/localizations";
 import { ask } from "../device/ask";
 import { isIdFriendly } from "../helpers/isIdFriendly";
+import { type Optional, readOptional } from "../helpers/readOptional";
 import { whenPagesAreThere } from "../views/whenPagesAreThere";
 
 export interface SignInOptions {
@@ -53,11 +54,8 @@ export function logout(done: (confirmed: boolean) => void): void {
  * Lets the customer sign in, unless she is signed in already. Gives the dialog, if it is
  * there at once: it comes with the pages.
  */
-export function openSignIn(
-	options: SignInOptions | SignInCallback = {},
-	done: SignInCallback = () => {},
-) {
-	if (typeof options === "function") return openSignIn({}, options);
+export function openSignIn(...args: Optional<SignInOptions, SignInCallback>) {
+	const [options = {}, done] = readOptional(args);
 	const open = () => requireClass("SignInModal").requestSignIn(options, done);
 	if (getClass("SignInModal")) return open();
 	whenPagesAreThere(open, () => done(false, false, false));

@@ -135,15 +135,15 @@ test("she changes the country only when its shop answers", async () => {
 		"fetchCountrySettingsAndWait",
 	);
 	const country = page.getByRole("combobox", { name: "Country" });
-	fetch.mockImplementation((_country, done) =>
-		(done as (error: unknown) => void)(new Error("No line")),
+	fetch.mockImplementation((_country, ...args) =>
+		(args.at(-1) as (error: unknown) => void)(new Error("No line")),
 	);
 	await country.selectOptions("Spain");
 	await vi.waitFor(() => expect(heard).toHaveBeenCalledOnce());
 	await expect.element(country).toHaveValue("it");
 
-	fetch.mockImplementation((_country, done) =>
-		(done as (error: unknown) => void)(null),
+	fetch.mockImplementation((_country, ...args) =>
+		(args.at(-1) as (error: unknown) => void)(null),
 	);
 	await country.selectOptions("Spain");
 	expect(heard).toHaveBeenLastCalledWith("es");

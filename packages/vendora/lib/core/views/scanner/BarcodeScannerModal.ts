@@ -3,7 +3,7 @@ import { ModalView, type ModalViewOptions, setContent } from "paneworks";
 import type { CodeFormat } from "platform/cameraScanner";
 import { l } from "../../country/localizations";
 import CodeReader from "../../device/CodeReader";
-import { readOptional } from "../../helpers/createStep";
+import { type Optional, readOptional } from "../../helpers/readOptional";
 import barcode_scanner_modal from "./barcode_scanner_modal";
 import "./BarcodeScannerModal.css";
 
@@ -34,8 +34,8 @@ export default class BarcodeScannerModal extends ModalView<
 	});
 	#starting: ReturnType<typeof setTimeout> | undefined;
 
-	static showModal(...args: [Done?] | [ScannerModalOptions, Done?]) {
-		const { options, done } = readOptional<ScannerModalOptions, Done>(args);
+	static showModal(...args: Optional<ScannerModalOptions, Done>) {
+		const [options = {}, done] = readOptional(args);
 		const { state = context.state } = options;
 		return new BarcodeScannerModal({ ...options, state }).open(done);
 	}
