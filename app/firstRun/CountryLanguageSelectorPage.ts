@@ -1,8 +1,8 @@
 import context from "ambientbox";
-import { html, ImageView, type PageViewOptions, setContent } from "paneworks";
+import { ImageView, type PageViewOptions, setContent } from "paneworks";
 import type { Continuation } from "routeworks";
 import { CorePage, utils } from "vendora";
-import { l } from "../localizations";
+import country_language_selector_page from "./country_language_selector_page";
 import FormCountryLanguageSelectorView from "./FormCountryLanguageSelectorView";
 import "./CountryLanguageSelectorPage.css";
 
@@ -92,20 +92,7 @@ export default class CountryLanguageSelectorPage extends CorePage {
 
 	#build(): void {
 		const { content } = this.cache;
-		setContent(
-			content,
-			html`
-<div class="country-language-selector-title" role="heading" aria-level="1">${l("COUNTRY_LANGUAGE_SELECTOR->MAIN_TITLE")}</div>
-<div class="country-language-selector-background">
-	<div class="main-description">${l("COUNTRY_LANGUAGE_SELECTOR->MAIN_DESCRIPTION")}</div>
-</div>
-<div class="country-language-selector-header"><div class="country-language-selector-image"></div></div>
-<div class="country-language-selector-header-spacer"></div>
-<div class="country-language-selector-text">
-	<div class="country-language-selector-call-to-action heading" role="heading" aria-level="2">${l("COUNTRY_LANGUAGE_SELECTOR->CALL_TO_ACTION")}</div>
-	<div class="country-language-selector-description note">${l("COUNTRY_LANGUAGE_SELECTOR->DESCRIPTION")}</div>
-</div>`,
-		);
+		setContent(content, country_language_selector_page());
 		const picture = {
 			src: "assets/img/countryLanguageSelectorIcon.svg",
 			viewport: { width: 100, height: 100 },

@@ -75,6 +75,7 @@ export {
 	logout,
 	openSignIn,
 } from "./core/signIn/user";
+export { default as empty_state } from "./core/views/empty_state";
 export { default as ViewParts } from "./core/views/ViewParts";
 export { whenPagesAreThere } from "./core/views/whenPagesAreThere";
 export { whose } from "./core/views/whose";

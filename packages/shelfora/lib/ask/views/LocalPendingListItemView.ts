@@ -1,7 +1,5 @@
-import { html } from "paneworks";
-import { utils } from "vendora";
-import { l } from "../../core/texts";
 import type LocalPendingProductPicking from "../LocalPendingProductPicking";
+import local_pending_list_item from "./local_pending_list_item";
 import PickedProductView, { type PickedProduct } from "./PickedProductView";
 
 /** A size that she can ask for, or leave after all. */
@@ -21,10 +19,6 @@ export default class LocalPendingListItemView extends PickedProductView<LocalPen
 	}
 
 	override getActions(titleId: string) {
-		return html`
-<div class="actions">
-	<button type="button" class="js-add-to-wishlist" ${utils.whose(titleId, "wish")}><i class="icon-wishlist"></i>${l("LOCAL-PENDIG-LIST-ITEM->ADD_TO_WISHLIST")}</button>
-	<button type="button" class="js-remove" ${utils.whose(titleId, "remove")}><i class="icon-remove"></i>${l("LOCAL-PENDIG-LIST-ITEM->DELETE")}</button>
-</div>`;
+		return local_pending_list_item(titleId);
 	}
 }

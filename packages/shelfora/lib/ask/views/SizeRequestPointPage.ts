@@ -41,11 +41,10 @@ export default class SizeRequestPointPage extends CorePage<RequestPointPageOptio
 			collection,
 			headerView,
 			footerView,
-			emptyText: html`
-<div class="empty-state">
-	<i class="icon-punto-taglie"></i>
-	<div class="heading">${l("SIZE-REQUEST-POINT-PAGE->EMPTY_LOCAL_PENDING_LIST")}</div>
-</div>`,
+			emptyText: utils.empty_state(
+				"icon-punto-taglie",
+				l("SIZE-REQUEST-POINT-PAGE->EMPTY_LOCAL_PENDING_LIST"),
+			),
 		});
 		this.addSubView("header", headerView)
 			.addSubView("footer", footerView)

@@ -1,12 +1,12 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import type { EventTable } from "modelbase";
-import { html } from "paneworks";
 import {
 	CoreBarView,
 	CorePage,
 	type CorePageOptions,
 	type Products,
+	utils,
 } from "vendora";
 import { getStoreName } from "../../core/currentVisit";
 import { l } from "../../core/texts";
@@ -50,11 +50,10 @@ export default class ProductsStatePage extends CorePage<ProductsStatePageOptions
 		const list = create("ProductsStateListView", {
 			state: this.getState(),
 			collection,
-			emptyText: html`
-<div class="empty-state">
-	<i class="icon-punto-taglie"></i>
-	<div class="heading">${l("PRODUCTS-STATE-PAGE->EMPTY_TEXT")}</div>
-</div>`,
+			emptyText: utils.empty_state(
+				"icon-punto-taglie",
+				l("PRODUCTS-STATE-PAGE->EMPTY_TEXT"),
+			),
 		});
 		this.showSubView("list", list, this.cache.content);
 		context.pubsub.trigger("analytics", "picking_state_page", {

@@ -4,9 +4,8 @@ import { html, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import CoreView from "../../core/views/CoreView";
 import ViewParts from "../../core/views/ViewParts";
-import type PromoDiscount from "../../products/PromoDiscount";
 import type Cart from "../Cart";
-import cart_header from "./cart_header";
+import cart_header, { promotion } from "./cart_header";
 import type { CartViewOptions } from "./cartViewOptions";
 import { paint } from "./paint";
 import "./CartHeaderView.css";
@@ -70,20 +69,11 @@ export default class CartHeaderView extends CoreView<CartViewOptions> {
 			"promotions-title",
 			l("CART_HEADER->PROMOTIONS_TITLE", { amount }),
 		);
-		parts.write("promotions-list", html`${promotions.map(describe)}`);
+		parts.write("promotions-list", html`${promotions.map(promotion)}`);
 		paint(parts.find("promotions-list"));
 	}
 
 	onSignInClick(): void {
 		this.trigger("login");
 	}
-}
-
-function describe({ attributes }: PromoDiscount) {
-	const { colorCode, description, title } = attributes;
-	return html`
-<li>
-	<i class="icon-check"></i>
-	<span><b data-color="${colorCode}">${title}</b>${title && description && " - "}${description}</span>
-</li>`;
 }

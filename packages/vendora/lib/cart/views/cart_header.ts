@@ -1,5 +1,6 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
+import type PromoDiscount from "../../products/PromoDiscount";
 
 export default () => html`
 <button type="button" class="sign-in js-sign-in">
@@ -14,3 +15,13 @@ export default () => html`
 	<div class="promotions-title js-promotions-title"></div>
 	<ul class="js-promotions-list"></ul>
 </div>`;
+
+/** A promotion that the cart has earned. */
+export const promotion = ({ attributes }: PromoDiscount) => {
+	const { colorCode, description, title } = attributes;
+	return html`
+<li>
+	<i class="icon-check"></i>
+	<span><b data-color="${colorCode}">${title}</b>${title && description && " - "}${description}</span>
+</li>`;
+};

@@ -1,12 +1,12 @@
 import context from "ambientbox";
 import { create } from "classbin";
-import { html } from "paneworks";
 import MenuBarView, {
 	type MenuBarViewOptions,
 } from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import type Banners from "../Banners";
 import type BannersView from "./BannersView";
+import banners_page_placeholder from "./banners_page_placeholder";
 import type { Placeholder } from "./Placeholders";
 import "./BannersPage.css";
 
@@ -21,12 +21,6 @@ export interface BannersPageOptions extends CorePageOptions {
 
 /** These report themselves. */
 const TOLD_ELSEWHERE = ["homepage", "ecommerce"];
-
-const outline = html`
-<div class="text-outline">
-	<div class="skeleton line"></div><div class="skeleton line"></div>
-	<div class="skeleton line"></div><div class="skeleton line"></div>
-</div>`;
 
 /** A page that the editors wrote. */
 export default class BannersPage<
@@ -53,7 +47,7 @@ export default class BannersPage<
 	}
 
 	override defaults(): BannersPageOptions {
-		return { ...super.defaults(), placeholder: outline };
+		return { ...super.defaults(), placeholder: banners_page_placeholder() };
 	}
 
 	override getName(): string {

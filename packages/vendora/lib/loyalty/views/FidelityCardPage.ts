@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { create, requireClass } from "classbin";
 import type { EventTable } from "modelbase";
-import { html, setContent } from "paneworks";
+import { setContent } from "paneworks";
 import type Banners from "../../content/Banners";
 import { l } from "../../core/country/localizations";
 import { type Failure, isCalledOff } from "../../core/requests/failures";
@@ -11,18 +11,11 @@ import type FidelityCard from "../FidelityCard";
 import FidelityCardController from "../FidelityCardController";
 import { renewCard } from "../renewCard";
 import CreateFidelityModal from "./CreateFidelityModal";
+import fidelity_card_page_placeholder from "./fidelity_card_page_placeholder";
 import { PageActions } from "./widgets/BaseFidelityPageWidgetView";
 import WidgetList from "./widgets/WidgetList";
 import { FidelityPageWidgetTypes } from "./widgets/widgetTypes";
 import "./FidelityCardPage.css";
-
-/** Nothing covers the page while it waits: her card may come before all else. */
-const outline = html`
-<div class="outline">
-	<div class="skeleton card"></div>
-	<div class="skeleton line"></div><div class="skeleton line"></div>
-	<div class="skeleton line"></div><div class="skeleton line"></div>
-</div>`;
 
 /**
  * The loyalty card, and what editors have to tell of the programme: to holders, to customers
@@ -50,7 +43,7 @@ export default class FidelityCardPage extends CorePage {
 
 	constructor(options?: CorePageOptions) {
 		super(options);
-		setContent(this.cache.content, outline);
+		setContent(this.cache.content, fidelity_card_page_placeholder());
 		this.collection = create("Banners", [], { path: "fidelity" });
 		this.listenTo(this.collection, "sync", this.renderWidgets);
 		this.listenTo(this.collection, "error", this.onContentError);

@@ -5,6 +5,7 @@ import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import { closeAtSignOut } from "../../core/views/closeAtSignOut";
+import empty_state from "../../core/views/empty_state";
 import type Orders from "../Orders";
 import OrderClaimModal from "./OrderClaimModal";
 import OrdersListView from "./OrdersListView";
@@ -28,7 +29,7 @@ export default class OrdersPage extends CorePage<OrdersPageOptions> {
 		collection: this.options.collection,
 		itemHeight: this.options.itemHeight,
 		pullToRefresh: true,
-		emptyText: html`<div class="empty-state"><i class="icon-truck"></i><div class="heading">${l("ORDERS->EMPTY_LABEL")}</div></div>`,
+		emptyText: empty_state("icon-truck", l("ORDERS->EMPTY_LABEL")),
 	});
 
 	constructor(options: OrdersPageOptions) {

@@ -1,10 +1,11 @@
-import { html, setContent } from "paneworks";
+import { setContent } from "paneworks";
 import { l } from "../../../core/country/localizations";
 import { formatNumber } from "../../../core/helpers/currency";
 import { FidelityUserTypes } from "../../FidelityUserTypes";
 import BaseFidelityPageWidgetView, {
 	type FidelityWidgetOptions,
 } from "./BaseFidelityPageWidgetView";
+import fidelity_points_table_widget from "./fidelity_points_table_widget";
 import "./FidelityPointsTableWidgetView.css";
 
 /** What the customer has on her card, and what is still to come. It follows the card. */
@@ -29,27 +30,15 @@ export default class FidelityPointsTableWidgetView extends BaseFidelityPageWidge
 		if (this.el.hidden) return;
 		const points = formatNumber(usable, { precision: 0 });
 		const unit = describePoints(usable)?.replace(points, "").trim();
-		const rows = [
-			[
-				l("FIDELITY_CARD->WAITING_POINTS"),
-				describePoints(card.customerFrozenPoints),
-			],
-			[
-				l("FIDELITY_CARD->NEXT_STEP_POINTS"),
-				describePoints(card.pointsLeftToNextStep),
-			],
-			[l("FIDELITY_CARD->STATE"), card.fidelityCardStatusDisplay],
-			[l("FIDELITY_CARD->EXPIRY_DATE"), card.fidelityCardExpiryDate],
-		];
-		setContent(
-			this.el,
-			html`
-<div class="points-balance">
-	<span class="note">${l("FIDELITY_CARD->TOTAL_POINTS")}</span>
-	<div>${points} <small>${unit}</small></div>
-</div>
-${rows.map(([label, value]) => value && html`<div class="pair"><span>${label}</span><span>${value}</span></div>`)}`,
-		);
+		const table = fidelity_points_table_widget({
+			points,
+			unit,
+			frozenPoints: describePoints(card.customerFrozenPoints),
+			missingPoints: describePoints(card.pointsLeftToNextStep),
+			status: card.fidelityCardStatusDisplay,
+			expiryDate: card.fidelityCardExpiryDate,
+		});
+		setContent(this.el, table);
 	}
 }
 

@@ -1,11 +1,11 @@
 import context from "ambientbox";
 import { html, type Markup, setContent } from "paneworks";
-import { l } from "../../../core/country/localizations";
 import { formatMoney, formatNumber } from "../../../core/helpers/currency";
 import { richText } from "../../../core/helpers/richText";
 import BaseFidelityPageWidgetView, {
 	type FidelityWidgetOptions,
 } from "./BaseFidelityPageWidgetView";
+import fidelity_threshold from "./fidelity_threshold";
 import "./FidelityThresholdsWidgetView.css";
 
 /** What points are worth, step by step, and how far the customer has come. */
@@ -44,11 +44,7 @@ ${title && html`<h2 class="heading">${richText(title)}</h2>`}
 			const part = (earned - start) / Math.max(points - start, 1);
 			const reached = Math.min(Math.max(part, 0), 1);
 			const amount = formatNumber(points, { precision: 0 });
-			return html`
-<div class="threshold ${reached === 1 && "reached"}" style="--reached: ${reached * 100}%">
-	<b>${formatMoney(discount)}</b>
-	<span class="note">${l("FIDELITY_CARD->POINTS_AMOUNT", { amount })}</span>
-</div>`;
+			return fidelity_threshold(formatMoney(discount), amount, reached);
 		});
 	}
 }

@@ -1,0 +1,9 @@
+import { html } from "paneworks";
+
+/** The outline of the page while it loads. Nothing covers it: the card may come first. */
+export default () => html`
+<div class="outline">
+	<div class="skeleton card"></div>
+	<div class="skeleton line"></div><div class="skeleton line"></div>
+	<div class="skeleton line"></div><div class="skeleton line"></div>
+</div>`;
