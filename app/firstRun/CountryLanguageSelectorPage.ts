@@ -12,6 +12,7 @@ import "./CountryLanguageSelectorPage.css";
  * choice is confirmed and the app runs with it.
  */
 export default class CountryLanguageSelectorPage extends CorePage {
+	override readonly isPrivate = false;
 	#form = new FormCountryLanguageSelectorView();
 	#isWaiting = false;
 	readonly #language = utils.getLanguage();

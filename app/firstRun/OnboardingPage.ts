@@ -24,6 +24,7 @@ const Z_INDEX = 900;
  * once an installation. Raises "end" when the last question has its answer, whatever that is.
  */
 export default class OnboardingPage extends CorePage {
+	override readonly isPrivate = false;
 	carousel: CarouselView | undefined;
 	backgroundRequestButtonClicked = false;
 

@@ -11,6 +11,7 @@ import "./MenuPage.css";
 
 /** The ways to all that has no tab of its own. It greets who is signed in by her name. */
 export default class MenuPage extends CorePage {
+	override readonly isPrivate = false;
 	readonly #entries = getMenuEntries();
 	readonly #name = document.createElement("h1");
 	readonly #resizes = new ResizeObserver(() => fitText(this.#name));

@@ -5,6 +5,7 @@ import "./RetryPage.css";
 
 /** Stands in the place of a page that couldn't be loaded. Raises "retry" on request. */
 export default class RetryPage extends CorePage {
+	override readonly isPrivate = false;
 	override bar = new CoreBarView({ back: this.options.swipeBack !== false });
 
 	override addClass(): string {

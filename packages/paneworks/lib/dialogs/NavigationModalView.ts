@@ -30,7 +30,7 @@ export default class NavigationModalView<
 	constructor(options?: Options) {
 		super(options);
 		const viewstack = new ViewStack({ className: "viewstack" });
-		const state = new State({ viewstack });
+		const state = new State({ viewstack, dialog: this });
 		this.setState(state);
 		this.addSubView("viewstack", viewstack);
 		const { navigationViewClass } = this.options;

@@ -1,5 +1,6 @@
 import type { ViewStack } from "layerdeck";
 import { Model, type View } from "modelbase";
+import type ModalView from "../dialogs/ModalView";
 
 /** What a state can hold; a feature that keeps more declares it here. */
 export interface StateAttributes {
@@ -7,6 +8,8 @@ export interface StateAttributes {
 	viewstack: ViewStack;
 	/** The view that shows the bar of the stack's top page. */
 	navigation: View;
+	/** The dialog that the stack stands in. */
+	dialog: ModalView;
 	/** The root state, or that of a dialog that stands in for it. */
 	main: boolean;
 }

@@ -1,6 +1,6 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
-import type { State } from "paneworks";
+import { PageView, type State } from "paneworks";
 import { loadViews } from "vendora";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
@@ -13,7 +13,6 @@ import {
 	signInCustomer,
 	startServices,
 } from "../../../../tests/support/services";
-import CorePage from "../core/views/CorePage";
 import ContactUsController from "./ContactUsController";
 import DeleteAccountController from "./DeleteAccountController";
 
@@ -75,7 +74,7 @@ afterEach(() => shop.close());
 
 async function write({ open, fill }: Letter): Promise<void> {
 	const state = openScreen();
-	context.viewstack.pushView(new CorePage({ state }));
+	context.viewstack.pushView(new PageView({ state }));
 	open(state);
 	await vi.waitFor(() =>
 		expect(context.collections.contactUsReasons?.length).toBeGreaterThan(0),

@@ -14,6 +14,7 @@ type RequestPointPageOptions = RequestPointRecords &
 
 /** What became of the products that she has asked for, and below that, what she can ask for now. */
 export default class SizeRequestPointPage extends CorePage<RequestPointPageOptions> {
+	override readonly isPrivate = false;
 	override readonly bar: PickingIdBarView;
 	readonly #list: LocalPendingListView;
 

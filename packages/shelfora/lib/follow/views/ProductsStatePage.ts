@@ -22,6 +22,7 @@ interface ProductsStatePageOptions extends Omit<CorePageOptions, "collection"> {
 /** The products of today's requests of which the same has become. */
 export default class ProductsStatePage extends CorePage<ProductsStatePageOptions> {
 	declare collection: Products;
+	override readonly isPrivate = false;
 	override readonly bar: CoreBarView;
 
 	constructor(options: ProductsStatePageOptions) {

@@ -38,6 +38,7 @@ const LENGTHS = [13, 14];
  * camera behind it; outside it lets the customer in by the code at the door.
  */
 export default class ScannerPage extends CorePage {
+	override readonly isPrivate = false;
 	/** Whether the page shows what it is in a store. */
 	isInStore = false;
 	readonly #reader = new utils.CodeReader({

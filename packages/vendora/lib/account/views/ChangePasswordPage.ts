@@ -3,7 +3,6 @@ import type { FieldValues } from "paneworks";
 import { l } from "../../core/country/localizations";
 import type { Handlers } from "../../core/requests/promises";
 import CoreBarView from "../../core/views/bars/CoreBarView";
-import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import EditPage, { type EditPageOptions } from "../../core/views/EditPage";
 import type Password from "../Password";
 import { settleByPassword } from "../settleByPassword";
@@ -32,7 +31,6 @@ export default class ChangePasswordPage extends EditPage<
 		const { model } = this;
 		const state = this.getState();
 		this.follow(new FormChangePasswordView({ state, model, currentPassword }));
-		closeAtSignOut(this);
 	}
 
 	override getName(): string {

@@ -38,7 +38,6 @@ export default class DataTreatmentModal extends BarModal<
 	constructor(options?: DataTreatmentModalOptions) {
 		super(options);
 		this.listenTo(this.#form, "submit", this.onSubmit);
-		this.listenTo(context.pubsub, "auth:logout", this.close);
 	}
 
 	/** Calls back once: with the record when it is saved, else when she has left. */

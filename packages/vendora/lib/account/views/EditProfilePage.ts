@@ -4,7 +4,6 @@ import { currentCountryIsItaly } from "../../core/country/countries";
 import { getRegionCode } from "../../core/country/countryRecord";
 import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
-import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import type { EditPageOptions } from "../../core/views/EditPage";
 import RowMenuPage, { type MenuRow } from "../../core/views/RowMenuPage";
 import ViewParts from "../../core/views/ViewParts";
@@ -40,7 +39,6 @@ export default class EditProfilePage extends RowMenuPage<EditProfilePageOptions>
 		const { countrySettings } = context;
 		this.listenTo(countrySettings, "sync", this.onCountrySettingsChange);
 		this.listenTo(options.originalModel, "user:changed", this.onUserInfoChange);
-		closeAtSignOut(this);
 	}
 
 	override defaults(): EditProfilePageOptions {

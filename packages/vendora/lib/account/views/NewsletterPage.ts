@@ -4,7 +4,6 @@ import { debounceTrailing } from "paneworks";
 import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage from "../../core/views/CorePage";
-import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import type { EditPageOptions } from "../../core/views/EditPage";
 import { dropRefresh, refreshAfter } from "../refreshUser";
 import User from "../User";
@@ -34,7 +33,6 @@ export default class NewsletterPage extends CorePage<EditPageOptions<User>> {
 		super(options);
 		this.listenTo(this.#form, "save", this.onSave);
 		this.listenTo(this.model, "change", this.#showRecord);
-		closeAtSignOut(this);
 	}
 
 	override getName(): string {

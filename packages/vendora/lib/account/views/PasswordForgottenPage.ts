@@ -14,6 +14,7 @@ interface PasswordForgottenPageOptions extends CorePageOptions {
 
 /** Has the shop send a new password, and goes back to the sign-in. */
 export default class PasswordForgottenPage extends CorePage<PasswordForgottenPageOptions> {
+	override readonly isPrivate = false;
 	override readonly visitEvent = "password_forgotten_page";
 	override bar = new CoreBarView({
 		addClass: "form-bar back-bar pass-forgotten-bar",

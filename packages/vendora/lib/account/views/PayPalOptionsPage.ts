@@ -1,6 +1,5 @@
 import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
-import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import EditPage, { type EditPageOptions } from "../../core/views/EditPage";
 import { refreshAfter } from "../refreshUser";
 import User from "../User";
@@ -18,7 +17,6 @@ export default class PayPalOptionsPage extends EditPage<User> {
 		super(options);
 		const { model } = this;
 		this.follow(new FormPaymentOptionsView({ state: this.getState(), model }));
-		closeAtSignOut(this);
 	}
 
 	override getName(): string {

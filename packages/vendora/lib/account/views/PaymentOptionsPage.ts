@@ -2,7 +2,6 @@ import context from "ambientbox";
 import { requireClass } from "classbin";
 import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
-import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import type { EditPageOptions } from "../../core/views/EditPage";
 import RowMenuPage, { type MenuRow } from "../../core/views/RowMenuPage";
 import type User from "../User";
@@ -22,7 +21,6 @@ export default class PaymentOptionsPage extends RowMenuPage<
 		super(options);
 		const { countrySettings } = context;
 		this.listenTo(countrySettings, "change:fastCheckout", this.render);
-		closeAtSignOut(this);
 	}
 
 	override getName(): string {

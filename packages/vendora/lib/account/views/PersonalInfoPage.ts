@@ -3,7 +3,6 @@ import type { FieldValues } from "paneworks";
 import { l } from "../../core/country/localizations";
 import type { Handlers } from "../../core/requests/promises";
 import CoreBarView from "../../core/views/bars/CoreBarView";
-import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import EditPage, { type EditPageOptions } from "../../core/views/EditPage";
 import { dropRefresh, refreshAfter } from "../refreshUser";
 import type User from "../User";
@@ -26,7 +25,6 @@ export default class PersonalInfoPage extends EditPage<User> {
 		this.listenTo(originalModel, "sync user:changed", () =>
 			this.model.set(originalModel.attributes),
 		);
-		closeAtSignOut(this);
 	}
 
 	override getName(): string {

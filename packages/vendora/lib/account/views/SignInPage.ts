@@ -8,6 +8,7 @@ type SignInPageOptions = CorePageOptions & SignInFormOptions;
 
 /** The first page of the sign-in. It can be closed where nobody may go on as a guest. */
 export default class SignInPage extends CorePage<SignInPageOptions> {
+	override readonly isPrivate = false;
 	override readonly visitEvent = "login_page";
 	override bar = new LogoBarView({
 		addClass: `signin-page-bar ${this.options.guestSignIn ? "" : "show-cross-icon-close"}`,

@@ -5,6 +5,7 @@ import FormSignUpView from "./FormSignUpView";
 
 /** Where somebody becomes a customer. It raises "close" on its state when she is one. */
 export default class SignUpPage extends CorePage {
+	override readonly isPrivate = false;
 	override readonly visitEvent = "signup_page";
 	override bar = new LogoBarView({
 		addClass: "signup-page-bar form-bar back-bar",

@@ -1,7 +1,6 @@
 import { l } from "../../core/country/localizations";
 import { isUnclear } from "../../core/requests/failures";
 import CoreBarView from "../../core/views/bars/CoreBarView";
-import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import EditPage, { type EditPageOptions } from "../../core/views/EditPage";
 import type UserPrivacy from "../UserPrivacy";
 import FormUserPrivacyView from "./FormUserPrivacyView";
@@ -18,7 +17,6 @@ export default class UserPrivacyPage extends EditPage<UserPrivacy> {
 		super(options);
 		const { model } = this;
 		this.follow(new FormUserPrivacyView({ state: this.getState(), model }));
-		closeAtSignOut(this);
 	}
 
 	override getName(): string {

@@ -8,7 +8,6 @@ import CoreBarView, {
 	type CoreBarViewOptions,
 } from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
-import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import load_failure from "../../core/views/waiting/load_failure";
 import type Address from "../Address";
 import type Addresses from "../Addresses";
@@ -66,7 +65,6 @@ export default class AddressesPage extends CorePage<AddressesPageOptions> {
 			canEditItems,
 			canRemoveItems,
 		});
-		closeAtSignOut(this);
 		this.listenTo(this.#list, "selectItem", this.onSelectItem);
 		this.listenTo(this.collection, "update reset", this.onCollectionUpdate);
 		this.listenTo(this.collection, "request sync error", this.onFetch);

@@ -5,7 +5,6 @@ import type { Handlers } from "../../core/requests/promises";
 import MenuBarView, {
 	type MenuBarViewOptions,
 } from "../../core/views/bars/MenuBarView";
-import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import EditPage, { type EditPageOptions } from "../../core/views/EditPage";
 import type Address from "../Address";
 import { type AddressType, AddressTypes } from "../addressValues";
@@ -42,7 +41,6 @@ export default class EditAddressPage extends EditPage<
 
 	constructor(options: EditAddressPageOptions) {
 		super(options);
-		closeAtSignOut(this);
 	}
 
 	override addClass(): string {

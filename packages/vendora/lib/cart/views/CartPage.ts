@@ -24,6 +24,7 @@ const { ACTION_LOGIN, ACTION_STEP_FORWARD } = StickyCartButtonView;
 
 /** The first page of the cart's tab. It always shows the one cart that the app shares. */
 export default class CartPage extends CorePage {
+	override readonly isPrivate = false;
 	/** Whether the customer has just come to the page by its tab. */
 	navigated = false;
 	/** Whether the cart was looked for in vain, and there is none to show. */

@@ -13,6 +13,7 @@ export interface MainCategoriesPageOptions extends CorePageOptions {
 /** The categories of the menu, with the quick search above. */
 export default class MainCategoriesPage extends CorePage<MainCategoriesPageOptions> {
 	declare collection: Categories;
+	override readonly isPrivate = false;
 	override bar: LogoBarView;
 
 	constructor(options?: MainCategoriesPageOptions) {

@@ -12,6 +12,7 @@ interface SubCategoriesPageOptions extends CorePageOptions {
 
 /** The categories below another one. */
 export default class SubCategoriesPage extends CorePage<SubCategoriesPageOptions> {
+	override readonly isPrivate = false;
 	override bar = new MenuBarView({
 		title: String(this.options.model),
 		addClass: "back-bar",

@@ -46,8 +46,6 @@ export default class CheckoutModal extends NavigationModalView<CheckoutModalOpti
 			this.listenTo(state, "cancel", this.onLeave);
 		}
 		if (this.#pages) this.listenTo(this.#pages, "pushed", this.onPushed);
-		// Whoever uses the app next sees nothing of hers.
-		this.listenTo(context.pubsub, "auth:logout", this.close);
 	}
 
 	/** Calls back once with whether the cart was bought, whichever way the customer leaves. */

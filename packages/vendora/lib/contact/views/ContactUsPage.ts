@@ -2,7 +2,6 @@ import { create } from "classbin";
 import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
-import { closeForOthers } from "../../core/views/closeForOthers";
 import type ContactUsReasons from "../ContactUsReasons";
 import ContactUsForm from "./ContactUsForm";
 
@@ -16,6 +15,7 @@ export interface ContactUsPageOptions extends CorePageOptions {
 
 /** Where she writes to customer service. */
 export default class ContactUsPage extends CorePage<ContactUsPageOptions> {
+	override readonly keepsDraft = true;
 	override readonly visitEvent = "contactus";
 	override bar = new CoreBarView({
 		addClass: "settings-bar back-bar",
@@ -30,7 +30,6 @@ export default class ContactUsPage extends CorePage<ContactUsPageOptions> {
 	constructor(options?: ContactUsPageOptions) {
 		super(options);
 		this.listenToOnce(this.#form, "success", this.onSuccess);
-		closeForOthers(this);
 	}
 
 	override getName(): string {

@@ -2,7 +2,6 @@ import { create } from "classbin";
 import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
-import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import type ContactUsReasons from "../ContactUsReasons";
 import DeleteAccountForm from "./DeleteAccountForm";
 
@@ -27,7 +26,6 @@ export default class DeleteAccountPage extends CorePage<DeleteAccountPageOptions
 	constructor(options?: DeleteAccountPageOptions) {
 		super(options);
 		this.listenToOnce(this.#form, "success", this.onSuccess);
-		closeAtSignOut(this);
 	}
 
 	override getName(): string {

@@ -27,6 +27,7 @@ export default class BannersPage<
 	Options extends BannersPageOptions = BannersPageOptions,
 > extends CorePage<Options> {
 	declare collection: Banners;
+	override readonly isPrivate = false;
 	override bar: MenuBarView;
 
 	constructor(options?: Options) {

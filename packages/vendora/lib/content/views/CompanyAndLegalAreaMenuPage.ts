@@ -6,6 +6,7 @@ import CompanyAndLegalAreaController from "../CompanyAndLegalAreaController";
 
 /** A small menu: who the company is, and the law. */
 export default class CompanyAndLegalAreaMenuPage extends RowMenuPage {
+	override readonly isPrivate = false;
 	override bar = new CoreBarView({
 		addClass: "giftcard-bar back-bar",
 		title: l("COMPANY_AND_LEGAL_AREA->COMPANY_AND_LEGAL_AREA_TITLE"),

@@ -30,6 +30,8 @@ interface HybrisAuthOptions extends SocialAuthOptions {
 interface LogoutOptions {
 	/** Whether nobody is to hear of it. */
 	silent?: boolean;
+	/** Whether the shop no longer lets the customer in, who has not asked to leave. */
+	isSessionLost?: boolean;
 }
 
 /**
@@ -40,6 +42,8 @@ export default class HybrisAuth extends SocialAuth {
 	refreshTokenUrl: string;
 	refreshHybrisCallbacks: TokenCallback[] = [];
 	refreshHybrisTokenFetching = false;
+	/** Whether the last customer was signed out without asking for it. */
+	isSessionLost = false;
 
 	constructor(options: HybrisAuthOptions) {
 		super(options);
@@ -88,7 +92,8 @@ export default class HybrisAuth extends SocialAuth {
 
 	/** Forgets the customer. A guest's token stays. */
 	override logout(...args: Optional<LogoutOptions, () => void>) {
-		const [{ silent = false } = {}, done] = readOptional(args);
+		const [options = {}, done] = readOptional(args);
+		const { silent = false, isSessionLost = false } = options;
 		const { user, settings, cache } = this.context;
 		const { loginType } = this;
 		writeSignIn({});
@@ -97,6 +102,7 @@ export default class HybrisAuth extends SocialAuth {
 		cache.set("check-temp-password", false);
 		delete this.context.user;
 
+		this.isSessionLost = isSessionLost;
 		if (!silent) this.trigger("logout", user);
 		if (loginType === "FACEBOOK") this.facebookLogout();
 		if (loginType === "GOOGLEPLUS") this.googleLogout();
@@ -106,7 +112,7 @@ export default class HybrisAuth extends SocialAuth {
 
 	/** The shop no longer lets the customer in: she reads why she is a guest. */
 	endSession(): void {
-		this.logout();
+		this.logout({ isSessionLost: true });
 		this.context.pubsub.trigger("error", l("SIGNIN->SESSION_ENDED"));
 	}
 

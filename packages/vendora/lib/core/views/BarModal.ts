@@ -1,11 +1,14 @@
 import { html, ModalView, type ModalViewOptions } from "paneworks";
 import CoreBarView from "./bars/CoreBarView";
+import { closeWithCustomer } from "./closeWithCustomer";
 
 /** A dialog over the whole screen, with a title and a cross to close it. */
 export default abstract class BarModal<
 	Options extends ModalViewOptions = ModalViewOptions,
 	Answer extends unknown[] = [],
 > extends ModalView<Options, Answer> {
+	/** As for pages: only a dialog without anything personal on it says false. */
+	readonly isPrivate: boolean = true;
 	#bar = new CoreBarView({
 		back: false,
 		title: this.getTitle(),
@@ -17,6 +20,7 @@ export default abstract class BarModal<
 		super(options);
 		this.addSubView("navigationBar", this.#bar);
 		this.listenTo(this.#bar, "leftClick", this.onNavigationLeftSideClick);
+		closeWithCustomer(this, () => this.onCancel());
 	}
 
 	protected abstract getTitle(): string;

@@ -3,6 +3,7 @@ import type { BusEvents } from "busline";
 import { $, View } from "modelbase";
 import { PageView, type PageViewOptions } from "paneworks";
 import CoreBarView from "./bars/CoreBarView";
+import { closeWithCustomer } from "./closeWithCustomer";
 import load_failure from "./waiting/load_failure";
 
 export interface CorePageOptions extends PageViewOptions {
@@ -30,6 +31,13 @@ export default class CorePage<
 		string,
 		unknown
 	>;
+	/**
+	 * Whether the page closes when the customer signs out, together with the dialog that it
+	 * may stand in. Only a page without anything personal on it says false.
+	 */
+	readonly isPrivate: boolean = true;
+	/** Whether a text that is being written stays when only the session was lost. */
+	readonly keepsDraft: boolean = false;
 	/** What the analysts hear when she comes here, and not when she comes back. */
 	readonly visitEvent?: VisitEvent;
 	bar?: View;
@@ -43,6 +51,11 @@ export default class CorePage<
 			this.options.autoScroll === true,
 		);
 		Object.assign(this.cache, { content, $content: $(content) });
+		closeWithCustomer(this, () => {
+			const dialog = this.getState()?.get("dialog");
+			if (dialog) dialog.close();
+			else this.viewstack?.popView(this);
+		});
 	}
 
 	override defaults(): CorePageOptions {

@@ -8,7 +8,6 @@ import { l } from "../../core/country/localizations";
 import { sendCovered } from "../../core/requests/sendCovered";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
-import { closeForOthers } from "../../core/views/closeForOthers";
 import GiftCard from "../GiftCard";
 import FormGiftCardBuyView from "./FormGiftCardBuyView";
 import { giftcard_buy } from "./giftcard_buy";
@@ -21,6 +20,7 @@ interface GiftCardBuyPageOptions extends CorePageOptions {
 /** What the editors say of gift cards, and the form to buy one for somebody. */
 export default class GiftCardBuyPage extends CorePage<GiftCardBuyPageOptions> {
 	declare model: GiftCard;
+	override readonly keepsDraft = true;
 	override readonly visitEvent = "giftcard_buy";
 	override bar = new MenuBarView({
 		addClass: "form-bar back-bar",
@@ -35,7 +35,6 @@ export default class GiftCardBuyPage extends CorePage<GiftCardBuyPageOptions> {
 		this.debounce("onFAQButtonClick");
 		this.listenTo(this.#form, "add-to-cart", this.onAddToCart);
 		this.listenTo(this.#form, "open-giftcard-faq", this.onFAQButtonClick);
-		closeForOthers(this);
 	}
 
 	override getName(): string {

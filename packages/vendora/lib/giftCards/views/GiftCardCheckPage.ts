@@ -8,7 +8,6 @@ import { writeDay } from "../../core/helpers/writeDay";
 import { sendCovered } from "../../core/requests/sendCovered";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
-import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import GiftCard from "../GiftCard";
 import FormGiftCardCheckView from "./FormGiftCardCheckView";
 import { giftcard_check_result } from "./giftcard_check";
@@ -34,7 +33,6 @@ export default class GiftCardCheckPage extends CorePage<GiftCardCheckPageOptions
 		super(options);
 		this.listenTo(this.#form, "check", this.onCheck);
 		// Whoever reads the code can spend what is on the card.
-		closeAtSignOut(this);
 	}
 
 	override getName(): string {

@@ -6,6 +6,7 @@ import GiftCardController from "../GiftCardController";
 
 /** A small menu: to buy a gift card, and to see what is left on one. */
 export default class GiftCardPage extends RowMenuPage {
+	override readonly isPrivate = false;
 	override readonly visitEvent = "giftcard";
 	override bar = new MenuBarView({
 		addClass: "giftcard-bar back-bar",

@@ -95,19 +95,3 @@ test("what is left on a gift card shows until the next one is checked", async ()
 	await expect.element(page.getByText("€ 30,00").first()).toBeVisible();
 	await expect.element(page.getByText("Date")).not.toBeInTheDocument();
 });
-
-test("the code of her card leaves with her, and what she wrote when somebody else signs in", async () => {
-	const state = openScreen();
-	const { auth, pubsub, viewstack } = context;
-	auth.userId = "giulia@calvory.example";
-	GiftCardController.openGiftCardBuyPage(state);
-	GiftCardController.openGiftCardCheckPage(state);
-	pubsub.trigger("auth:logout");
-	await vi.waitFor(() => expect(viewstack.size()).toBe(1));
-	pubsub.trigger("auth:login");
-	expect(viewstack.size()).toBe(1);
-	auth.userId = "marta@calvory.example";
-	pubsub.trigger("auth:login");
-	await vi.waitFor(() => expect(viewstack.size()).toBe(0));
-	auth.userId = undefined;
-});

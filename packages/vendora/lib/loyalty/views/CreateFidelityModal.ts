@@ -40,7 +40,6 @@ export default class CreateFidelityModal extends BarModal<
 	constructor(options: CreateFidelityOptions) {
 		super(options);
 		this.debounce("onFidelityDescriptionLinkClick");
-		this.listenTo(context.pubsub, "auth:logout", this.close);
 	}
 
 	/** Calls back once, whatever comes of it. */

@@ -5,6 +5,7 @@ import FidelityCardController from "../FidelityCardController";
 
 /** A small menu: the loyalty card, and what there is to know of it. */
 export default class FidelityCardMenuPage extends RowMenuPage {
+	override readonly isPrivate = false;
 	override readonly visitEvent = "fidelity_menu";
 	override bar = new CoreBarView({
 		addClass: "giftcard-bar back-bar",

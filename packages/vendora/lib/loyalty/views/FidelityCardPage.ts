@@ -22,6 +22,7 @@ import "./FidelityCardPage.css";
  * without a card, and to guests. It follows who is signed in, and what becomes of her card.
  */
 export default class FidelityCardPage extends CorePage {
+	override readonly isPrivate = false;
 	/** Missing for a guest. */
 	declare model: FidelityCard | undefined;
 	declare collection: Banners;

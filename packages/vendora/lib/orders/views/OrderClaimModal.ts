@@ -28,7 +28,6 @@ export default class OrderClaimModal extends BarModal<
 	constructor(options?: OrderClaimModalOptions) {
 		super(options);
 		this.listenTo(this.#form, "submit", this.onSubmit);
-		this.listenTo(context.pubsub, "auth:logout", this.close);
 	}
 
 	static showModal(

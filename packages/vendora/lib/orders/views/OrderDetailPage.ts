@@ -14,7 +14,6 @@ import {
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import bottom_button from "../../core/views/bottom_button";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
-import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import ViewParts from "../../core/views/ViewParts";
 import { nameOrder } from "../nameOrder";
 import type Order from "../Order";
@@ -62,7 +61,6 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 			"update reset",
 			this.onChangeReturnEntries,
 		);
-		closeAtSignOut(this);
 	}
 
 	override addClass(): string {

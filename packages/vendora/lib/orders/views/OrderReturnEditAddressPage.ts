@@ -9,7 +9,6 @@ import { newElement } from "../../core/helpers/dom";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import bottom_button from "../../core/views/bottom_button";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
-import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import type OrderReturn from "../OrderReturn";
 import "../../core/views/pageForm.css";
 import "./OrderReturnPages.css";
@@ -46,7 +45,6 @@ export default class OrderReturnEditAddressPage extends CorePage<OrderReturnEdit
 		super(options);
 		this.debounce("onConfirm");
 		this.#form.el.classList.add("page-form");
-		closeAtSignOut(this);
 	}
 
 	override addClass(): string {

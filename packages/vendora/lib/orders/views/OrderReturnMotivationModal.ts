@@ -1,4 +1,3 @@
-import context from "ambientbox";
 import {
 	NavigationModalView,
 	type NavigationModalViewOptions,
@@ -50,7 +49,6 @@ export default class OrderReturnMotivationModal extends NavigationModalView<
 		});
 		this.listenTo(this.#page, "close", () => this.onClose());
 		this.listenTo(this.#page, "confirm", this.onConfirm);
-		this.listenTo(context.pubsub, "auth:logout", this.close);
 	}
 
 	/** Calls back once: with null when nothing was confirmed. */

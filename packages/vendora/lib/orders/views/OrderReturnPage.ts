@@ -8,7 +8,6 @@ import { sanitizeTel } from "../../core/helpers/sanitizeTel";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
-import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import { wake } from "../../core/views/wake";
 import { noteAnswer } from "../noteAnswer";
 import type Order from "../Order";
@@ -46,7 +45,6 @@ export default class OrderReturnPage extends CorePage<OrderReturnPageOptions> {
 		for (const handler of ["onEntryClick", "onReturnConfirm", "onFaqClick"])
 			this.debounce(handler);
 		this.listenTo(this.model.entries, "update reset", this.updateConfirmButton);
-		closeAtSignOut(this);
 	}
 
 	override addClass(): string {

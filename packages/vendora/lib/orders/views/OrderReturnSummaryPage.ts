@@ -6,7 +6,6 @@ import { sendCovered } from "../../core/requests/sendCovered";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import bottom_button from "../../core/views/bottom_button";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
-import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import type OrderReturn from "../OrderReturn";
 import type OrderReturnEntry from "../OrderReturnEntry";
 import { sendReturn } from "../sendReturn";
@@ -35,7 +34,6 @@ export default class OrderReturnSummaryPage extends CorePage<OrderReturnSummaryP
 		super(options);
 		this.debounce("onConfirm");
 		this.listenTo(this.model.entries, "update", this.onChangeEntries);
-		closeAtSignOut(this);
 	}
 
 	override addClass(): string {

@@ -3,7 +3,6 @@ import { create } from "classbin";
 import type { EventTable } from "modelbase";
 import { setContent } from "paneworks";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
-import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import order_return_thank_you_page from "./order_return_thank_you_page";
 import "./OrderReturnPages.css";
 
@@ -20,7 +19,6 @@ export default class OrderReturnThankYouPage extends CorePage {
 	constructor(options?: CorePageOptions) {
 		super(options);
 		this.debounce("onClickBackToOrdersList");
-		closeAtSignOut(this);
 	}
 
 	override addClass(): string {

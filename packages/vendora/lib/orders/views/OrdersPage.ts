@@ -4,7 +4,6 @@ import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
-import { closeAtSignOut } from "../../core/views/closeAtSignOut";
 import empty_state from "../../core/views/empty_state";
 import type Orders from "../Orders";
 import OrderClaimModal from "./OrderClaimModal";
@@ -36,7 +35,6 @@ export default class OrdersPage extends CorePage<OrdersPageOptions> {
 		super(options);
 		this.debounce("onClaimOrderClick");
 		this.listenTo(this.collection, "sync error", this.#onAnswer);
-		closeAtSignOut(this);
 	}
 
 	override getName(): string {

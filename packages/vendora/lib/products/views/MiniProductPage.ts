@@ -31,6 +31,7 @@ const OPEN_PAGE_MS = 300;
  * Raises "openProduct" (product) and "close" (event).
  */
 export default class MiniProductPage extends ProductChoicePage {
+	override readonly isPrivate = false;
 	/** The size on the label that was scanned. */
 	originalSKU: string | undefined;
 	/** Whether it has been asked what the store has. */

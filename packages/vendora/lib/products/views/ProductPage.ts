@@ -76,6 +76,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	declare options: ProductPageOptions &
 		Given<ProductPageOptions, keyof ProductPageLabels>;
 	declare model: Product;
+	override readonly isPrivate = false;
 
 	/** The chosen size, and its label. */
 	selectedSKU: string | undefined;

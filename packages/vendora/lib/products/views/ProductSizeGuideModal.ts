@@ -17,6 +17,7 @@ interface ProductSizeGuideModalOptions extends ModalViewOptions {
 /** What a size is called elsewhere, and which measures it has. Raises "close". */
 export default class ProductSizeGuideModal extends BarModal<ProductSizeGuideModalOptions> {
 	declare model: ProductSizeGuide;
+	override readonly isPrivate = false;
 
 	constructor(options: ProductSizeGuideModalOptions) {
 		super(options);

@@ -27,6 +27,7 @@ const SEARCH = "products:search";
 /** What a search found, or the products of a category. */
 export default class ProductsPage extends CorePage<ProductsPageOptions> {
 	declare collection: SearchProducts;
+	override readonly isPrivate = false;
 	override bar = new MenuBarView({
 		title: this.options.title,
 		addClass: "products-page-bar back-bar",

@@ -30,6 +30,7 @@ const IN_STORE_NEEDS =
 /** What the app may do on this phone. Its makers find their menu behind the version. */
 export default class SettingsPage extends CorePage<SettingsPageOptions> {
 	declare model: Settings;
+	override readonly isPrivate = false;
 	override readonly visitEvent = "settings";
 	override bar = new CoreBarView({
 		addClass: "settings-bar back-bar",

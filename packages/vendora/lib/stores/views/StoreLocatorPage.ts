@@ -33,6 +33,7 @@ const MAP = 1;
  * chosen, it raises "select-item" (store).
  */
 export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> {
+	override readonly isPrivate = false;
 	override bar;
 	#search;
 	#list;

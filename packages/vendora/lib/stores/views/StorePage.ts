@@ -26,6 +26,7 @@ const PREFIXES: Record<string, string> = { it: "+39", es: "+34" };
 /** One store: how it looks, where it is, when it is open, and how to call it. */
 export default class StorePage extends CorePage<StorePageOptions> {
 	declare model: Store;
+	override readonly isPrivate = false;
 	override bar: CoreBarView;
 	#photos = new Photos();
 	#titleInView: IntersectionObserver | undefined;

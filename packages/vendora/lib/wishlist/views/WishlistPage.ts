@@ -65,6 +65,7 @@ const REPORTED = 10;
  * what the device keeps, a customer what her account has.
  */
 export default class WishlistPage extends CorePage<WishlistPageOptions> {
+	override readonly isPrivate = false;
 	readonly filters: Filters;
 	/** What the list shows; it is made anew with every change. */
 	#shown: Collection<BaseWishlistProduct | Category>;

@@ -1,0 +1,111 @@
+import "paneworks/styles.css";
+import context from "ambientbox";
+import { create, requireClass } from "classbin";
+import type { PageView, State } from "paneworks";
+import { loadViews, type User } from "vendora";
+import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { Shop } from "../../../../../tests/support/Shop";
+import {
+	enterCountry,
+	openScreen,
+	signIn,
+	signInCustomer,
+	startServices,
+} from "../../../../../tests/support/services";
+
+let shop: Shop;
+let state: State;
+let user: User;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+	await loadViews();
+	enterCountry();
+	for (const event of ["login", "logout"])
+		context.auth.on(event, () => context.pubsub.trigger(`auth:${event}`));
+	context.cart = create("Cart");
+});
+
+beforeEach(async () => {
+	state = openScreen();
+	context.state = state;
+	user = await signInCustomer();
+});
+
+afterAll(() => shop.close());
+
+const openViews = () =>
+	context.viewstack._stack.map(({ view }) => view.constructor.name);
+
+/** Every page with something of the customer on it, outside of dialogs. */
+function createPages(): PageView[] {
+	const both = { state, model: user.clone(), originalModel: user };
+	const goods = { state, model: create("OrderReturn", { orderCode: "1" }) };
+	const address = create("Address", {}, { type: "shipping" });
+	const privacy = { model: user.privacy.clone(), originalModel: user.privacy };
+	const type = "shipping";
+	return [
+		create("EditProfilePage", both),
+		create("PersonalInfoPage", both),
+		create("ChangePasswordPage", { ...both, model: user.makeNewPassword() }),
+		create("NewsletterPage", both),
+		create("UserPrivacyPage", { state, ...privacy }),
+		create("PaymentOptionsPage", both),
+		create("PayPalOptionsPage", both),
+		create("AddressesPage", { state, type, collection: user.addresses }),
+		create("EditAddressPage", {
+			state,
+			type,
+			model: address.clone(),
+			originalModel: address,
+		}),
+		create("CreditCardsPage", { state, collection: create("CreditCards") }),
+		create("NewCreditCardPage", { state }),
+		create("OrdersPage", { state, collection: user.orders }),
+		create("OrderDetailPage", { state, model: create("Order") }),
+		create("OrderReturnPage", goods),
+		create("OrderReturnSummaryPage", goods),
+		create("OrderReturnEditAddressPage", goods),
+		create("OrderReturnThankYouPage", { state }),
+		create("DeleteAccountPage", { state }),
+		create("ContactUsPage", { state }),
+		create("GiftCardCheckPage", { state, model: create("GiftCard") }),
+		create("GiftCardBuyPage", { state, model: create("GiftCard") }),
+	];
+}
+
+/** Every dialog with something of the customer on it. */
+function openDialogs(): void {
+	requireClass("CheckoutModal").showModal({ state, model: context.cart });
+	requireClass("CreditCardModal").showModal({ state });
+	requireClass("GiftCardModal").showModal({ state });
+	requireClass("DataTreatmentModal").showModal({ state });
+	requireClass("OrderClaimModal").showModal();
+	requireClass("OrderReturnMotivationModal").showModal();
+	requireClass("CreateFidelityModal").showModal({ model: user.fidelityCard });
+	const notice = { product: create("Product"), sku: "1" };
+	requireClass("ProductStockNotificationModal").showModal(notice, () => {});
+}
+
+test("nothing of a customer stays open after the sign-out", async () => {
+	context.viewstack.pushView(create("GiftCardPage", { state }));
+	for (const page of createPages()) context.viewstack.pushView(page);
+	openDialogs();
+	expect(openViews()).toHaveLength(30);
+	context.auth.logout();
+	expect(openViews()).toEqual(["GiftCardPage"]);
+});
+
+test("a lost session leaves only drafts, until another customer signs in", async () => {
+	context.viewstack.pushView(create("GiftCardPage", { state }));
+	for (const page of createPages()) context.viewstack.pushView(page);
+	const drafts = ["GiftCardPage", "ContactUsPage", "GiftCardBuyPage"];
+	context.auth.endSession();
+	expect(openViews()).toEqual(drafts);
+	await signIn();
+	expect(openViews()).toEqual(drafts);
+	context.auth.endSession();
+	await signIn("marta.rinaldi@calvory.example", "Benvenuta1");
+	expect(openViews()).toEqual(["GiftCardPage"]);
+});

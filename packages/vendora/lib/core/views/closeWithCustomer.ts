@@ -1,0 +1,28 @@
+import context from "ambientbox";
+import type { BaseView } from "paneworks";
+
+interface PersonalView extends BaseView {
+	/** Whether the view has something on it that other customers must not see. */
+	isPrivate: boolean;
+	/** Whether the customer writes a text there, which a lost session must not cost. */
+	keepsDraft?: boolean;
+}
+
+/**
+ * Closes a private view when its customer signs out. A draft stays when only the session
+ * was lost: the same customer can go on after signing in again, and another customer's
+ * sign-in closes it.
+ */
+export function closeWithCustomer(view: PersonalView, close: () => void): void {
+	const { auth, pubsub } = context;
+	let writer = auth?.userId;
+	view.listenTo(pubsub, "auth:logout", () => {
+		const staysOpen = view.keepsDraft && context.auth.isSessionLost;
+		if (view.isPrivate && !staysOpen) close();
+	});
+	view.listenTo(pubsub, "auth:login", () => {
+		const { userId } = context.auth;
+		writer ??= userId;
+		if (view.keepsDraft && writer !== userId) close();
+	});
+}
