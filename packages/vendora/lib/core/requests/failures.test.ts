@@ -1,5 +1,11 @@
 import { expect, test } from "vitest";
-import { judge } from "./failures";
+import { isRefused, judge } from "./failures";
+
+/** How the shop words an error, and its sign-in. */
+const ofShop = { errors: [{ type: "UnknownIdentifierError" }] };
+const ofSignIn = { error: "invalid_grant", error_description: "Denied" };
+const ofGateway = { message: "no route found with those values" };
+const page = "<html><h1>404 Not Found</h1></html>";
 
 test.each([
 	[{ status: 0, statusText: "abort" }, "off"],
@@ -7,8 +13,27 @@ test.each([
 	[{ status: 0, statusText: "error" }, "unclear"],
 	[{ status: 500 }, "unclear"],
 	[{ status: 401 }, "unclear"],
-	[{ status: 404 }, "gone"],
-	[{ status: 400 }, "refused"],
+	[{ status: 404, ...ofShop }, "gone"],
+	[{ status: 404, responseText: "{…}", responseJSON: ofShop }, "gone"],
+	[{ status: 404, responseText: "{…}", responseJSON: ofGateway }, "unclear"],
+	[{ status: 404, responseText: page }, "unclear"],
+	[{ status: 400, ...ofShop }, "refused"],
 ])("%j is %s", (failure, verdict) => {
 	expect(judge(failure)).toBe(verdict);
 });
+
+test.each([
+	["the shop", 403, ofShop, true],
+	["the shop's sign-in", 400, ofSignIn, true],
+	["a gateway", 403, ofGateway, false],
+	["a firewall's page", 403, undefined, false],
+	// A new token helps against it, whoever has turned the old one down.
+	["a gateway that wants another token", 401, ofGateway, true],
+	["the shop, with a status that isn't asked for,", 409, ofShop, false],
+])(
+	"a refusal by %s with %i counts: %4$s",
+	(_who, status, answer, isCounted) => {
+		const failure = { status, responseText: "…", responseJSON: answer };
+		expect(isRefused(failure, [400, 401, 403])).toBe(isCounted);
+	},
+);

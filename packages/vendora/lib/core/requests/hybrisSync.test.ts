@@ -104,7 +104,16 @@ test("the query has its order, and the later value its say", async () => {
 		["fields", "FULL"],
 		["page", "a b&c"],
 		["access_token", context.auth.authToken],
+		["_", expect.any(String)],
 	]);
+});
+
+test("what a customer changes is read from the shop, and never from the browser's cache", async () => {
+	await signIn();
+	await shop.forgetCalls();
+	expect(await ask(1)).toEqual(["ok"]);
+	expect(await ask(1)).toEqual(["ok"]);
+	expect(await countCalls()).toEqual({ [account]: 2 });
 });
 
 test("a guest's dead token is replaced, and nobody is signed out", async () => {

@@ -12,6 +12,7 @@ import AuthController from "./AuthController";
 
 let shop: Shop;
 const showModal = vi.fn();
+const tellFailure = vi.spyOn(AuthController, "openServerErrorModal");
 
 beforeAll(async () => {
 	shop = await Shop.open();
@@ -21,6 +22,7 @@ beforeAll(async () => {
 afterAll(() => shop.close());
 
 beforeEach(async () => {
+	tellFailure.mockClear();
 	await startServices();
 	context.cache.remove("check:connection");
 	openScreen();
@@ -36,14 +38,18 @@ function check(): Promise<void> {
 
 const RECORD = "/users/giulia.ferri@calvory.example";
 
+/** As the shop and its sign-in word what they refuse. */
+const refusal = { errors: [{ type: "ForbiddenError", message: "Not so" }] };
+const ended = { error: "invalid_grant", error_description: "Expired" };
+
 test.each([
-	["whose sign-in has ended", { path: "/auth/token/refresh", status: 400 }],
-	["whose record is refused", { path: RECORD, status: 400 }],
-	["who may not read the own record", { path: RECORD, status: 403 }],
-	["whose record is gone", { path: RECORD, status: 404 }],
-])("a customer %s goes on as a guest", async (_case, mishap) => {
-	if (mishap.path !== RECORD) await shop.expireTokens();
-	await shop.misbehave(mishap);
+	["whose sign-in has ended", "/auth/token/refresh", 400, ended],
+	["whose record is refused", RECORD, 400, refusal],
+	["who may not read the own record", RECORD, 403, refusal],
+	["whose record is gone", RECORD, 404, refusal],
+])("a customer %s goes on as a guest", async (_case, path, status, body) => {
+	if (path !== RECORD) await shop.expireTokens();
+	await shop.misbehave({ path, status, body });
 	await check();
 	expect(context.auth.isLoggedIn()).toBe(false);
 
@@ -60,10 +66,14 @@ test("a customer whose name got lost on the phone goes on as a guest", async () 
 	expect(context.auth.isLoggedIn()).toBe(false);
 });
 
-test("the page of a hotel's network signs nobody out: the shop didn't answer", async () => {
-	const body = "<!doctype html><title>Welcome to our Wi-Fi</title>";
-	await shop.misbehave({ path: RECORD, status: 403, body });
+test.each([
+	["the page of a hotel's network", 403, "<!doctype html><title>Wi-Fi</title>"],
+	["a gateway's own 403", 403, { message: "Forbidden" }],
+	["a gateway's own 404", 404, { message: "no route found" }],
+])("%s signs nobody out: the shop didn't answer", async (_by, status, body) => {
+	await shop.misbehave({ path: RECORD, status, body });
 	check();
-	await vi.waitFor(() => expect(showModal).toHaveBeenCalledOnce());
+	await vi.waitFor(() => expect(tellFailure).toHaveBeenCalledOnce());
+	expect(showModal).toHaveBeenCalledOnce();
 	expect(context.auth.isLoggedIn()).toBe(true);
 });
