@@ -18,10 +18,8 @@ export interface SearchFilterViewOptions extends BaseViewOptions {
 	searchClass?: string;
 	clearClass?: string;
 	barcodeClass?: string;
-	/** What a screen reader calls an input without a placeholder, and the two icons. */
-	searchLabel?: string;
+	/** What a screen reader calls the icon that empties the input. */
 	clearLabel?: string;
-	barcodeLabel?: string;
 	addClass?: string | (() => string) | null;
 	/** What the barcode button does; by default it scans a code. */
 	barcodeCallback?: () => void;
@@ -44,7 +42,5 @@ export const SEARCH_FILTER_DEFAULTS = {
 	searchClass: "icon-search",
 	clearClass: "icon-delete",
 	barcodeClass: "icon-barcode",
-	searchLabel: "Search",
 	clearLabel: "Clear",
-	barcodeLabel: "Scan a barcode",
 } satisfies SearchFilterViewOptions;

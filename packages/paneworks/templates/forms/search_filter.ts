@@ -5,13 +5,13 @@ import attributes from "./attributes";
 /** With an action, even an empty one, keyboards have a search key. */
 export default (data: SearchFilterViewOptions) => html`
 <form action="" role="search">
-	<i class="${data.barcodeClass} barcode" role="button" tabindex="0" aria-label="${data.barcodeLabel}"></i>
+	<i class="${data.barcodeClass} barcode" role="button" tabindex="0" aria-label="Scan a barcode"></i>
 	<div class="input">
 		<i class="${data.searchClass}"></i>
 		<input type="search" data-field="filter" autocorrect="off" autocomplete="off" autocapitalize="none"${attributes(
 			{
 				placeholder: data.placeholder,
-				"aria-label": data.placeholder || data.searchLabel,
+				"aria-label": data.placeholder || "Search",
 			},
 		)}>
 		<i class="${data.clearClass} clear" role="button" tabindex="0" aria-label="${data.clearLabel}"></i>

@@ -105,7 +105,7 @@ export function showTooltipWishlistPage(done?: Done): void {
 }
 
 /** That a list is not yet a request, which the strip's button leads to. */
-export function showTooltipRequest(done?: Done): void {
+export function showTooltipRequest(): void {
 	const tip = {
 		tooltipKey: REQUEST,
 		addClass: "monitor-widget-tooltip",
@@ -113,7 +113,7 @@ export function showTooltipRequest(done?: Done): void {
 		buttonCloseText: l("WIDJET-MONITOR->TOOLTIP_REQUEST_PICKING_CLOSE"),
 		arrowType: "top_right",
 	};
-	show(tip, undefined, done);
+	show(tip, undefined);
 }
 
 /** Points at a tab, or at the strip above all of them. Each comes once at a time, and waits for the last one to end. */

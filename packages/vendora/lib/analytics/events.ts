@@ -561,8 +561,8 @@ function switchSizes(category: string, curvy: boolean) {
 	return { ...action(category, "switch_taglie", sizes), tipo_taglie: sizes };
 }
 
-function oneItem(products: readonly Trackable[], options?: ItemOptions) {
-	return { items: getSingleItem(getItems(products, options)) };
+function oneItem(products: readonly Trackable[]) {
+	return { items: getSingleItem(getItems(products)) };
 }
 
 /** What the customer did with a product, whose name is the label. */

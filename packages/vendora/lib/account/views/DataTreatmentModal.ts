@@ -22,7 +22,10 @@ interface DataTreatmentModalOptions extends ModalViewOptions {
 	autoClose?: boolean;
 }
 
-/** Asks a customer what our own brand may send her. */
+/**
+ * Asks a customer what our own brand may send her.
+ * No screen opens it: it is made by its registered name.
+ */
 export default class DataTreatmentModal extends BarModal<
 	DataTreatmentModalOptions,
 	Parameters<Done>

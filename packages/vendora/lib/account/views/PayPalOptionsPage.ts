@@ -5,7 +5,10 @@ import { refreshAfter } from "../refreshUser";
 import User from "../User";
 import FormPaymentOptionsView from "./FormPaymentOptionsView";
 
-/** Whether the shop keeps a key to the customer's wallet. */
+/**
+ * Whether the shop keeps a key to the customer's wallet.
+ * No screen opens it: it is made by its registered name.
+ */
 export default class PayPalOptionsPage extends EditPage<User> {
 	override readonly visitEvent = "myaccount_paypal_options";
 	override bar = new CoreBarView({

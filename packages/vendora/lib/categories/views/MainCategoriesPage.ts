@@ -10,7 +10,10 @@ export interface MainCategoriesPageOptions extends CorePageOptions {
 	collection?: Categories;
 }
 
-/** The categories of the menu, with the quick search above. */
+/**
+ * The categories of the menu, with the quick search above.
+ * No screen opens it: callers use the registered `CategoriesController`.
+ */
 export default class MainCategoriesPage extends CorePage<MainCategoriesPageOptions> {
 	declare collection: Categories;
 	override readonly isPrivate = false;

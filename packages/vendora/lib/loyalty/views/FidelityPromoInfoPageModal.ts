@@ -9,7 +9,10 @@ import type { BannersPageOptions } from "../../content/views/BannersPage";
 export type PromoInfoOptions = NavigationModalViewOptions &
 	Omit<BannersPageOptions, keyof NavigationModalViewOptions>;
 
-/** What a promotion is about, as its editors tell it. Raises "close". */
+/**
+ * What a promotion is about, as its editors tell it. Raises "close".
+ * No screen opens it: callers use the registered `FidelityCardController`.
+ */
 export default class FidelityPromoInfoPageModal extends NavigationModalView<PromoInfoOptions> {
 	readonly #page: BannersPage;
 

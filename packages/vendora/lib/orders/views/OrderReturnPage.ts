@@ -30,7 +30,10 @@ interface OrderReturnPageOptions extends CorePageOptions {
 
 const QUESTIONS = "/info/order-info/returns-refunds";
 
-/** All pieces of an order to tick, with a reason for each, and what helps with it. */
+/**
+ * All pieces of an order to tick, with a reason for each, and what helps with it.
+ * No screen opens it: it is made by its registered name.
+ */
 export default class OrderReturnPage extends CorePage<OrderReturnPageOptions> {
 	declare model: OrderReturn;
 	/** From the question to its end. */

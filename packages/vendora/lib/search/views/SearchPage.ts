@@ -6,7 +6,10 @@ export interface SearchPageOptions extends PageViewOptions {
 	navigation?: View;
 }
 
-/** Holds the place of a page of its own for searches. It has no bar, and nothing moves. */
+/**
+ * Holds the place of a page of its own for searches. It has no bar, and nothing moves.
+ * No screen opens it: callers use the registered `EcommerceController`.
+ */
 export default class SearchPage extends PageView<SearchPageOptions> {
 	url(): string {
 		return "search";
