@@ -18,6 +18,7 @@ import { Gateway } from "./gateway/gateway";
 import type { Call } from "./http/call";
 import { exchange } from "./http/exchange";
 import { Mishaps } from "./http/mishaps";
+import { ORIGIN } from "./http/origin";
 import type { Service } from "./http/service";
 import { isWelcome, publicNameOf } from "./http/visitors";
 import { WebRoot } from "./http/web-root";
@@ -70,7 +71,12 @@ export class Sandbox {
 		this.services = [this.gateway];
 		this.mishaps = new Mishaps(this.settings.delayMs);
 		this.controls = controlsOf(this);
-		this.#webRoot = new WebRoot(this.settings.webRoot);
+		this.#webRoot = new WebRoot(
+			this.settings.webRoot,
+			"/",
+			"no-cache",
+			(text) => this.#placeGateway(text),
+		);
 		this.#databaseLines = this.takeLines("/.ws", (line, { headers }) => {
 			const { host = "" } = headers;
 			const { delayMs } = this.settings;
@@ -127,6 +133,12 @@ export class Sandbox {
 		for (const line of this.#databaseLines.clients) line.terminate();
 	}
 
+	/** Where the shop's pages stand: in a browser, the app can follow those of its own origin alone. */
+	siteOriginFor({ headers }: Call): string {
+		const own = `http://${headers.host}`;
+		return (this.settings.gatewayOrigin && headers.origin) || own;
+	}
+
 	/** Hands over each web socket that a client opens at a path. */
 	takeLines(
 		path: string,
@@ -157,6 +169,13 @@ export class Sandbox {
 			const feature = await import(new URL(name, FEATURES).href);
 			feature.default(this);
 		}
+	}
+
+	/** The built app has `ORIGIN` in its addresses, too, and puts its own there. */
+	#placeGateway(text: string): string {
+		const { path } = this.gateway;
+		const { gatewayOrigin = ORIGIN } = this.settings;
+		return text.replaceAll(`${ORIGIN}${path}`, `${gatewayOrigin}${path}`);
 	}
 
 	async #answer(

@@ -6,6 +6,8 @@ export interface Settings {
 	/** Where to listen: an address, or for all of them "0.0.0.0" or a name that leads here. */
 	host: string;
 	webRoot: string;
+	/** Where the app finds the gateway, when not on its own origin. */
+	gatewayOrigin?: string;
 	/** How long an answer takes. */
 	delayMs: number;
 	/** What the app must send to the gateway. */

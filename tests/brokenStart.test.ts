@@ -15,7 +15,7 @@ test.each(["texts-it.js", "app.js"])(
 		const { page } = journey;
 		await journey.remember(returning);
 		await page.route(`**/${file}`, (route) => route.abort());
-		await page.goto(journey.shop.address);
+		await page.goto(journey.address);
 		const retry = page.getByRole("button", { name: "Riprova" });
 		await retry.waitFor();
 		expect(journey.complaints.join()).toContain(file);
@@ -38,7 +38,7 @@ test("a start that hangs ends in a word, too", async () => {
 			},
 		};
 	});
-	await page.goto(journey.shop.address);
+	await page.goto(journey.address);
 	await page.getByRole("button", { name: "Riprova" }).waitFor();
 	await expect.poll(() => page.title()).toContain("INSTALL LIBRARIES");
 });

@@ -25,8 +25,9 @@ beforeAll(async () => {
 afterAll(() => journey.end());
 
 async function startWith(address: string): Promise<void> {
-	const { page, shop } = journey;
-	await page.goto(`${shop.address}/?link=${encodeURIComponent(address)}`);
+	const { page } = journey;
+	const link = encodeURIComponent(address);
+	await page.goto(`${journey.address}/?link=${link}`);
 	await page.locator("#boot-placeholder").waitFor({ state: "detached" });
 }
 

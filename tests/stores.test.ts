@@ -38,7 +38,7 @@ test("the code at the door lets her in, a restart keeps her there, and a walk st
 	await journey.open("storepicking/login?storeId=1001", records);
 	await expect.poll(isInStore).toBe(true);
 	await page.getByText("Scan", { exact: true }).waitFor();
-	await page.goto(`${journey.shop.address}/?again#home`);
+	await page.goto(`${journey.address}/?again#home`);
 	await expect.poll(isInStore).toBe(true);
 
 	await page.evaluate(() => {
@@ -46,7 +46,7 @@ test("the code at the door lets her in, a restart keeps her there, and a walk st
 			if (key.startsWith("locator:")) localStorage.removeItem(key);
 	});
 	await page.context().setGeolocation(BERGAMO);
-	await page.goto(`${journey.shop.address}/?later#home`);
+	await page.goto(`${journey.address}/?later#home`);
 	await expect.poll(isInStore).toBe(true);
 	const storeId = await page.evaluate(() =>
 		localStorage.getItem("locator:storeId"),

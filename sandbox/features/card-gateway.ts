@@ -49,7 +49,7 @@ export default function cardGateway(sandbox: Sandbox): void {
 
 	cartRequestsOf(sandbox)("GET /checkout/cc/fields", (cart, call) => {
 		// Signed as they stand, so the address must be there already.
-		const origin = `http://${call.headers.host}`;
+		const origin = sandbox.siteOriginFor(call);
 		const fields = sign({
 			access_key: "sandbox",
 			profile_id: "sandbox",

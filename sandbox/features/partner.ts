@@ -7,7 +7,6 @@ import { Writer } from "../carts/Writer";
 import { toLanguage } from "../catalogue/languages";
 import { placeOrder } from "../checkout/placeOrder";
 import { Failure } from "../http/failure";
-import { ORIGIN } from "../http/origin";
 import { Service } from "../http/service";
 import { button, link, listOf, moneyPage, text } from "../payment/pages";
 import type { Sandbox } from "../sandbox";
@@ -48,8 +47,10 @@ export default function partner(sandbox: Sandbox): void {
 	const { carts, services } = sandbox;
 
 	cartRequestsOf(sandbox)("GET /checkout/crossborder", (cart, call) => {
-		const language = toLanguage(call.query.lang);
-		return { redirectUrl: `${ORIGIN}/partner/${language}/${cart.guid}` };
+		const site = `${sandbox.siteOriginFor(call)}/partner`;
+		return {
+			redirectUrl: `${site}/${toLanguage(call.query.lang)}/${cart.guid}`,
+		};
 	});
 
 	const site = new Service("/partner");

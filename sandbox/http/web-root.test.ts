@@ -4,6 +4,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { Sandbox } from "../sandbox";
+import { ORIGIN } from "./origin";
 
 let folder: string;
 let sandbox: Sandbox;
@@ -32,6 +33,16 @@ test("a file comes typed and zipped, and only when it has changed", async () => 
 	expect((await fetch(sandbox.address, { headers })).status).toBe(304);
 	await writeFile(join(folder, "dist/index.html"), "<p>Meno");
 	expect((await fetch(sandbox.address, { headers })).status).toBe(200);
+});
+
+test("the app can find the gateway on another origin, and all else on its own", async () => {
+	const { path } = sandbox.gateway;
+	const addresses = (origin: string) => `${origin}${path}/carts ${ORIGIN}/site`;
+	await writeFile(join(folder, "dist/app.js"), addresses(ORIGIN));
+	const read = async () => (await fetch(`${sandbox.address}/app.js`)).text();
+	expect(await read()).toBe(addresses(ORIGIN));
+	sandbox.settings.gatewayOrigin = "http://gateway.example";
+	expect(await read()).toBe(addresses("http://gateway.example"));
 });
 
 test.each(["/../secret.txt", "/%2e%2e/secret.txt", "/..%2fsecret.txt", "/%"])(

@@ -15,6 +15,8 @@ export class WebRoot {
 		readonly path = "/",
 		/** By default a browser asks for each file anew, because builds change them. */
 		private readonly caching = "no-cache",
+		/** What becomes of a text before it goes out. */
+		private readonly change = (text: string) => text,
 	) {}
 
 	async answer(
@@ -22,12 +24,15 @@ export class WebRoot {
 		response: ServerResponse,
 	): Promise<void> {
 		const path = this.#find(url);
-		const content = await readFile(path).catch(() => undefined);
-		if (!content) {
+		const file = await readFile(path).catch(() => undefined);
+		if (!file) {
 			response.writeHead(404, { "content-type": "text/plain" });
 			response.end(`There is no file ${path}\n`);
 			return;
 		}
+		const type = lookup(path) ?? "application/octet-stream";
+		const isText = TEXT.test(type);
+		const content = isText ? Buffer.from(this.change(String(file))) : file;
 
 		const tag = `W/"${createHash("sha1").update(content).digest("base64")}"`;
 		response.setHeader("cache-control", this.caching);
@@ -37,9 +42,8 @@ export class WebRoot {
 			return;
 		}
 
-		const type = lookup(path) ?? "application/octet-stream";
 		response.setHeader("content-type", type);
-		if (!TEXT.test(type)) {
+		if (!isText) {
 			response.end(content);
 			return;
 		}

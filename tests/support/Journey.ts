@@ -30,10 +30,17 @@ export class Journey {
 	static async begin(device = phone): Promise<Journey> {
 		const webRoot = inject("webRoot");
 		const shop = await new Sandbox({ port: 0, delayMs: 0, webRoot }).start();
+		// The page is opened at another origin, as on a phone.
+		shop.settings.gatewayOrigin = shop.address;
 		browser ??= chromium.launch({ executablePath: findChromium() });
 		const context = await (await browser).newContext(device);
 		context.setDefaultTimeout(PATIENCE_MS);
 		return new Journey(shop, await context.newPage());
+	}
+
+	/** Where the app is. The gateway has another origin. */
+	get address(): string {
+		return `http://localhost:${this.shop.settings.port}`;
 	}
 
 	/** The phone keeps these records, whatever the app did in its last run. */
@@ -46,7 +53,7 @@ export class Journey {
 	/** Opens the app at a path, and waits until it has taken its placeholder away. */
 	async open(path = "", records: Record<string, string> = {}): Promise<void> {
 		await this.remember(records);
-		await this.page.goto(`${this.shop.address}/#${path}`);
+		await this.page.goto(`${this.address}/#${path}`);
 		await this.page.locator("#boot-placeholder").waitFor({ state: "detached" });
 	}
 
