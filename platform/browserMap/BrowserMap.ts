@@ -36,6 +36,7 @@ export default class BrowserMap implements DeviceMap {
 		this.#middle = toMapPoint(target);
 		this.#zoom = zoom;
 		this.#box.className = "browser-map";
+		// biome-ignore lint/plugin: a picture of our own, and the kit stands above this package
 		this.#box.innerHTML = europe;
 		element.prepend(this.#box);
 		this.#sizes.observe(this.#box);

@@ -110,7 +110,7 @@ export default class ImagesModalView<Item = string> extends BaseView<
 
 	override onRender(rendered: boolean): unknown {
 		if (rendered) return this;
-		this.el.innerHTML = String(this.template());
+		setContent(this.el, this.template());
 		this.cache = {
 			$container: this.$(".js-container"),
 			$wrapper: this.$(".js-wrapper"),
@@ -174,8 +174,10 @@ export default class ImagesModalView<Item = string> extends BaseView<
 		const thumbnails = this.thumbnails.map((item) =>
 			thumbnailSlide(toAddress(item)),
 		);
-		this.cache.$wrapper.html(slides.join(""));
-		this.cache.$navigationWrapper.html(thumbnails.join(""));
+		const { $wrapper, $navigationWrapper } = this.cache;
+		for (const strip of $wrapper) setContent(strip, html`${slides}`);
+		for (const strip of $navigationWrapper)
+			setContent(strip, html`${thumbnails}`);
 	}
 
 	/** The neighbours load as well, so that a swipe shows an image at once. */

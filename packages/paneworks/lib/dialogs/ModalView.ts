@@ -6,6 +6,7 @@ import BaseView, { type BaseViewOptions, type Given } from "../BaseView";
 import FocusKeeper from "./FocusKeeper";
 import { pushDialog } from "./pushDialog";
 import "./ModalView.css";
+import { setContent } from "../utils/html";
 
 /** The labels by the name of their button, in the order of the toolbar. */
 export type ModalButtons = Record<string, string>;
@@ -100,7 +101,7 @@ export default class ModalView<
 
 	override onRender(rendered: boolean): unknown {
 		if (rendered) return this;
-		this.el.innerHTML = String(this.template());
+		setContent(this.el, this.template());
 		this.cache.$container = this.$(".js-container").first();
 		this.cache.$content = this.$(".js-content").first();
 		this.cache.$content.toggleClass(

@@ -1,5 +1,5 @@
 import password_strength from "../../templates/forms/password_strength";
-import { type Content, setContent } from "../utils/html";
+import { addContent, type Content, setContent } from "../utils/html";
 import TextField, { type TextFieldEvent } from "./TextField";
 import type { TextFieldOptions } from "./textFieldOptions";
 import "./PasswordField.css";
@@ -124,10 +124,7 @@ export default class PasswordField extends TextField<PasswordFieldOptions> {
 	/** What a password needs is heard with the field, not only once it lacks something. */
 	#addAdvice(): void {
 		const adviceId = `${this.input?.id}-advice`;
-		this.el.insertAdjacentHTML(
-			"beforeend",
-			String(password_strength(adviceId)),
-		);
+		addContent(this.el, password_strength(adviceId));
 		const fault = this.input?.getAttribute("aria-describedby") ?? "";
 		this.input?.setAttribute("aria-describedby", `${fault} ${adviceId}`.trim());
 	}

@@ -6,7 +6,7 @@ import radio_buttons_field, {
 	type RadioButton,
 } from "../../templates/forms/radio_buttons_field";
 import type { Given } from "../BaseView";
-import { type Content, Markup, setContent } from "../utils/html";
+import { addContent, type Content, Markup, setContent } from "../utils/html";
 import ChoiceField, { type ChoiceFieldOptions } from "./ChoiceField";
 
 export interface RadioButtonsFieldOptions extends ChoiceFieldOptions {
@@ -114,7 +114,7 @@ export default class RadioButtonsField extends ChoiceField<RadioButtonsFieldOpti
 		this.$el.empty().append(heading, wrapper);
 		this.renderRadioButtons();
 		if (!invalid) return;
-		this.$el.append(String(message_holder({ field, fieldId: fieldIdPrefix })));
+		addContent(this.el, message_holder({ field, fieldId: fieldIdPrefix }));
 	}
 
 	#check(value: unknown): void {

@@ -1,6 +1,6 @@
 import { $, View } from "modelbase";
 import switch_view from "../../templates/forms/switch_view";
-import { type Content, Markup, setContent } from "../utils/html";
+import { addContent, type Content, Markup, setContent } from "../utils/html";
 import ChoiceField, { type ChoiceFieldOptions } from "./ChoiceField";
 import { raiseChange } from "./fieldElements";
 import "./SwitchView.css";
@@ -83,7 +83,7 @@ export default class SwitchView extends ChoiceField<SwitchViewOptions> {
 		if (field) {
 			const input = { field, fieldId: String(fieldId), invalid };
 			const markup = switch_view({ ...input, value: this.#value });
-			this.el.insertAdjacentHTML("beforeend", String(markup));
+			addContent(this.el, markup);
 		}
 		this.applyDisabled();
 		this.#show();

@@ -2,7 +2,7 @@ import context from "ambientbox";
 import type { ViewStack } from "layerdeck";
 import type { EventTable } from "modelbase";
 import os_bar_view from "../../templates/navigations/os_bar_view";
-import type { Content } from "../utils/html";
+import { addContent, type Content } from "../utils/html";
 import { type ElementSource, fill } from "./bars/contents";
 import MovableBar, { type MovableBarOptions, SIDES } from "./bars/MovableBar";
 import "./OsBarView.css";
@@ -97,7 +97,7 @@ export default class OsBarView<
 	/** The sides stay transparent until a move, or a subclass, shows them. */
 	override onRender(rendered: boolean): unknown {
 		if (rendered) return this;
-		this.el.insertAdjacentHTML("beforeend", String(this.template()));
+		addContent(this.el, this.template());
 		for (const name of SIDES) {
 			const side = this.el.querySelector<HTMLElement>(`.${name}-side`);
 			if (!side) continue;

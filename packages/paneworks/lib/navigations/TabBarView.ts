@@ -8,6 +8,7 @@ import TabsView, {
 	type TabsViewOptions,
 } from "./TabsView";
 import "./TabBarView.css";
+import { buildElement } from "../utils/html";
 
 type Done = () => void;
 
@@ -34,8 +35,8 @@ export default class TabBarView<
 		const $toolbar = $('<nav class="ui-tab-bar-toolbar">');
 		for (const tab of this.getTabs()) {
 			const state = this.states[tab.route];
-			const $page = $(String(tab_page(tab)));
-			const $button = $(String(tab_button(tab)).trim()).data("tab", tab);
+			const $page = $(buildElement(tab_page(tab)));
+			const $button = $(buildElement(tab_button(tab))).data("tab", tab);
 			for (const view of [state?.get("navigation"), state?.get("viewstack")]) {
 				if (view) $page.append(view.el);
 			}

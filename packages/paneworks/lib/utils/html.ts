@@ -65,6 +65,26 @@ export function setContent(element: Element, content: Content): void {
 	returnFocus?.();
 }
 
+/** Adds the content to what is there: behind it, unless a place is given. */
+export function addContent(
+	element: Element,
+	content: Content,
+	place: InsertPosition = "beforeend",
+): void {
+	if (content instanceof Markup)
+		element.insertAdjacentHTML(place, String(content));
+	else element.insertAdjacentText(place, content);
+}
+
+/** Makes the one element that the markup describes. */
+export function buildElement(markup: Markup): HTMLElement {
+	const holder = document.createElement("template");
+	holder.innerHTML = String(markup);
+	const element = holder.content.firstElementChild;
+	if (element instanceof HTMLElement) return element;
+	throw new Error(`There is no element in "${markup}"`);
+}
+
 function toMarkup(value: Value): string {
 	if (value instanceof Markup) return String(value);
 	if (Array.isArray(value)) return value.map(toMarkup).join("");

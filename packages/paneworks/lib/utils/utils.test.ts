@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import animate from "./animate";
 import BezierEasing from "./BezierEasing";
-import { html, ownMarkup, setContent } from "./html";
+import { addContent, html, ownMarkup, setContent } from "./html";
 import { installFrames } from "./requestAnimationFrame";
 import { splitWords, words } from "./search";
 import { overflowScrolling, translate3d } from "./style";
@@ -98,6 +98,10 @@ test("markup escapes every value that isn't markup itself", () => {
 	expect(element.children).toHaveLength(0);
 	setContent(element, ownMarkup("<b>bold</b>"));
 	expect(element.children).toHaveLength(1);
+	addContent(element, "<b>text</b>");
+	addContent(element, html`<i>first </i>`, "afterbegin");
+	expect(element.children).toHaveLength(2);
+	expect(element.textContent).toBe("first bold<b>text</b>");
 });
 
 test("a button that is drawn anew keeps the focus", () => {

@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { html } from "paneworks";
+import { addContent, html } from "paneworks";
 import { currentCountryIsItaly } from "../../core/country/countries";
 import { getRegionCode } from "../../core/country/countryRecord";
 import { l } from "../../core/country/localizations";
@@ -66,7 +66,7 @@ export default class EditProfilePage extends RowMenuPage<EditProfilePageOptions>
 		super.onRender(rendered);
 		if (!rendered) {
 			const header = html`<div class="header"><h1 class="title js-name"></h1><div class="note js-email"></div></div>`;
-			this.cache.content.insertAdjacentHTML("afterbegin", String(header));
+			addContent(this.cache.content, header, "afterbegin");
 			this.#parts.show("payment-options", getRegionCode() === "it");
 		}
 		const { firstName, lastName, email = "" } = this.model.attributes;

@@ -1,6 +1,11 @@
 import context from "ambientbox";
 import { create } from "classbin";
-import { type FieldValues, type FormViewOptions, SelectField } from "paneworks";
+import {
+	addContent,
+	type FieldValues,
+	type FormViewOptions,
+	SelectField,
+} from "paneworks";
 import { l } from "../../core/country/localizations";
 import dayjs from "../../core/helpers/dates";
 import type Choices from "../../core/records/Choices";
@@ -63,7 +68,7 @@ export default class FormPersonalInfoView extends CoreFormView<FormPersonalInfoV
 		this.showSubView("favouriteStores", this.#stores);
 		this.showSubView("interests", this.#interests);
 		const button = save_button(l("USER_PROFILE_INFO->SAVE"));
-		this.el.insertAdjacentHTML("beforeend", String(button));
+		addContent(this.el, button);
 		this.requestAnimationFrame(() => this.fillFields());
 	}
 

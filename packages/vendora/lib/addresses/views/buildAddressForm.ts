@@ -1,3 +1,4 @@
+import { addContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { newElement } from "../../core/helpers/dom";
 import save_button from "../../core/views/save_button";
@@ -42,10 +43,6 @@ export function buildAddressForm(form: FormAddressView): void {
 		PLACE,
 		newElement("div", { className: "address-block js-address" }, el),
 	);
-	if (options.saveButton)
-		el.insertAdjacentHTML(
-			"beforeend",
-			String(save_button(l("ADDRESSES->SAVE"))),
-		);
+	if (options.saveButton) addContent(el, save_button(l("ADDRESSES->SAVE")));
 	if (addressToggle) form.onAddressToggleChange(addressToggleChecked === true);
 }

@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { create, requireClass } from "classbin";
 import type { EventTable } from "modelbase";
-import { setContent } from "paneworks";
+import { addContent, setContent } from "paneworks";
 import type { AddressAttributes } from "../../addresses/AddressAttributes";
 import { type AddressType, AddressTypes } from "../../addresses/addressValues";
 import { getCustomerServicePhoneNumber } from "../../core/country/countryRecord";
@@ -78,7 +78,7 @@ export default class ThankYouPage extends CorePage<ThankYouPageOptions> {
 		};
 		setContent(content, thank_you(order));
 		const button = l("CHECKOUT_THANK_YOU->PROCEED_BUTTON");
-		this.$el.append(String(bottom_button(button, "js-proceed")));
+		addContent(this.el, bottom_button(button, "js-proceed"));
 		const steps = { step: 3, contact: model.isDigitalCart() };
 		this.createSubView("steps", "CheckoutStepsView", steps, ".js-steps");
 		this.renderOrderEntries();

@@ -1,5 +1,5 @@
 import type { EventTable } from "modelbase";
-import type { ImageView } from "paneworks";
+import { addContent, type ImageView } from "paneworks";
 import { newDiv } from "../../core/helpers/dom";
 import { openUrl } from "../../core/requests/urls";
 import BannerView, { type BannerViewOptions } from "./BannerView";
@@ -69,7 +69,7 @@ export default class BannerPromoView extends BannerView {
 
 	#addLabel(): void {
 		const label = banner_promo_label(this.model.getText("labelText"));
-		this.el.insertAdjacentHTML("beforeend", String(label));
+		addContent(this.el, label);
 		const fill = this.model.getText("labelBackgroundColor");
 		const color = this.model.getText("labelTextColor");
 		if (fill) this.$("svg").css({ fill });

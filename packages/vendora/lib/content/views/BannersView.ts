@@ -2,6 +2,7 @@ import context from "ambientbox";
 import { create, getClass } from "classbin";
 import { $, type EventTable } from "modelbase";
 import {
+	addContent,
 	type BaseView,
 	type BaseViewOptions,
 	requestNextAnimationFrame,
@@ -296,7 +297,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 
 	#showFailure(message: string): void {
 		this.$(".load-failure").remove();
-		if (message) this.$el.prepend(String(load_failure(message)));
+		if (message) addContent(this.el, load_failure(message), "afterbegin");
 	}
 
 	/** Editors make up the ids, so they are compared and never part of a selector. */

@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import type { EventTable } from "modelbase";
+import { ownMarkup, setContent } from "paneworks";
 import { newDiv } from "../../core/helpers/dom";
 import { stripTags } from "../../core/helpers/stripTags";
 import { parseMagnoliaUrl } from "../../core/requests/urls";
@@ -37,7 +38,8 @@ export default abstract class RichTextBannerView extends BannerView {
 	}
 
 	protected addRichText(parent: Element): void {
-		const innerHTML = stripTags(this.model.getText("text"), TAGS);
-		newDiv({ className: "rich-text", innerHTML }, parent);
+		const text = stripTags(this.model.getText("text"), TAGS);
+		const box = newDiv({ className: "rich-text" }, parent);
+		setContent(box, ownMarkup(text));
 	}
 }

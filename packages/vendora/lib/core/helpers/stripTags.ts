@@ -37,6 +37,7 @@ function toText(markup: string): string {
 	// Most texts are plain; hundreds of them are read at the start.
 	if (!/[<&]/.test(markup)) return markup;
 	const template = document.createElement("template");
+	// biome-ignore lint/plugin: it is only read, and never shown
 	template.innerHTML = markup;
 	return (template.content.textContent ?? "").replace(TAG_STARTS, "");
 }

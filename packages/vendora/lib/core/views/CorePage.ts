@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import type { BusEvents } from "busline";
 import { $, View } from "modelbase";
-import { PageView, type PageViewOptions } from "paneworks";
+import { addContent, PageView, type PageViewOptions } from "paneworks";
 import CoreBarView from "./bars/CoreBarView";
 import { closeWithCustomer } from "./closeWithCustomer";
 import load_failure from "./waiting/load_failure";
@@ -103,7 +103,7 @@ export default class CorePage<
 	/** In the place of what couldn't be loaded. "click .js-retry" asks for another try. */
 	protected showLoadFailure(message?: string): void {
 		this.hideLoadFailure();
-		this.cache.$content.append(String(load_failure(message)));
+		addContent(this.cache.content, load_failure(message));
 	}
 
 	protected hideLoadFailure(): void {

@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import type { EventTable } from "modelbase";
-import { type ModalViewOptions, setContent } from "paneworks";
+import { addContent, type ModalViewOptions, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { callBack } from "../../core/requests/promises";
 import { sendCovered } from "../../core/requests/sendCovered";
@@ -70,7 +70,8 @@ export default class CreateFidelityModal extends BarModal<
 		if (rendered) return this;
 		for (const content of this.cache.$content)
 			setContent(content, create_fidelity_modal());
-		this.cache.$container.append(String(create()));
+		for (const container of this.cache.$container)
+			addContent(container, create());
 		return this;
 	}
 

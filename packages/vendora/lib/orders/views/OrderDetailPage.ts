@@ -1,6 +1,6 @@
 import { requireClass } from "classbin";
 import type { EventTable } from "modelbase";
-import { setContent } from "paneworks";
+import { addContent, setContent } from "paneworks";
 import { openInSystem } from "platform/inAppBrowser";
 import { isExchangeEnabled } from "../../core/country/countryRecord";
 import { l } from "../../core/country/localizations";
@@ -81,7 +81,7 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 		if (!rendered) {
 			setContent(this.cache.content, order_detail_page());
 			const button = bottom_button("", "js-request-return-button");
-			this.el.insertAdjacentHTML("beforeend", String(button));
+			addContent(this.el, button);
 		}
 		const { model } = this;
 		this.#parts.show("order", this.#isKnown);

@@ -1,5 +1,6 @@
 import { create } from "classbin";
 import type { EventTable } from "modelbase";
+import { addContent } from "paneworks";
 import { pick } from "underscore";
 import type Address from "../../addresses/Address";
 import { AddressTypes } from "../../addresses/addressValues";
@@ -73,7 +74,7 @@ export default class OrderReturnEditAddressPage extends CorePage<OrderReturnEdit
 		this.showSubView("form", this.#form, content);
 		const label = l("ORDERS->RETURN_SUMMARY_PAGE_CONFIRM_BUTTON");
 		const button = bottom_button(label, "js-confirm");
-		this.el.insertAdjacentHTML("beforeend", String(button));
+		addContent(this.el, button);
 		return this;
 	}
 

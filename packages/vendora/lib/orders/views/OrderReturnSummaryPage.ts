@@ -1,5 +1,5 @@
 import type { EventTable } from "modelbase";
-import { setContent } from "paneworks";
+import { addContent, setContent } from "paneworks";
 import type Address from "../../addresses/Address";
 import { l } from "../../core/country/localizations";
 import { sendCovered } from "../../core/requests/sendCovered";
@@ -54,7 +54,7 @@ export default class OrderReturnSummaryPage extends CorePage<OrderReturnSummaryP
 			setContent(this.cache.content, order_return_summary());
 			const label = l("ORDERS->RETURN_SUMMARY_PAGE_CONFIRM_BUTTON");
 			const button = bottom_button(label, "js-confirm");
-			this.el.insertAdjacentHTML("beforeend", String(button));
+			addContent(this.el, button);
 		}
 		const { shippingAddress } = this.options;
 		this.$(".js-address-block").prop("hidden", !shippingAddress);

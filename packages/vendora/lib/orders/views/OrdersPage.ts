@@ -1,6 +1,6 @@
 import { requireClass } from "classbin";
 import type { EventTable } from "modelbase";
-import { html } from "paneworks";
+import { addContent, html } from "paneworks";
 import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
@@ -60,11 +60,9 @@ export default class OrdersPage extends CorePage<OrdersPageOptions> {
 		super.onRender(rendered);
 		if (rendered) return this;
 		this.showSubView("list", this.#list, this.cache.content);
-		this.el.insertAdjacentHTML(
-			"beforeend",
-			String(
-				html`<div class="bottom-button"><button type="button" class="outline-button block-button js-claim-order-button">${l("ORDERS->CLAIM_ORDER")}</button></div>`,
-			),
+		addContent(
+			this.el,
+			html`<div class="bottom-button"><button type="button" class="outline-button block-button js-claim-order-button">${l("ORDERS->CLAIM_ORDER")}</button></div>`,
 		);
 		return this;
 	}

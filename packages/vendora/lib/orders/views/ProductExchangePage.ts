@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import type { EventTable } from "modelbase";
-import { ImageView, setContent } from "paneworks";
+import { addContent, ImageView, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { richText } from "../../core/helpers/richText";
 import MenuBarView from "../../core/views/bars/MenuBarView";
@@ -138,7 +138,7 @@ export default class ProductExchangePage extends ProductChoicePage {
 		this.showSubView("productImageView", this.#picture, ".js-picture");
 		const label = l("MINI_PRODUCT->EXCHANGE_BUTTON_NEXT");
 		const button = bottom_button(label, "disabled js-next");
-		this.el.insertAdjacentHTML("beforeend", String(button));
+		addContent(this.el, button);
 	}
 
 	/** What is known shows at once, and what there is is asked anew: a size may have sold out. */

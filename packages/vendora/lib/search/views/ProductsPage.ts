@@ -1,6 +1,6 @@
 import context from "ambientbox";
-import { $, type EventTable } from "modelbase";
-import { html, type Markup } from "paneworks";
+import type { EventTable } from "modelbase";
+import { buildElement, html, type Markup } from "paneworks";
 import { l } from "../../core/country/localizations";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
@@ -33,7 +33,7 @@ export default class ProductsPage extends CorePage<ProductsPageOptions> {
 		addClass: "products-page-bar back-bar",
 	});
 	/** Stands where the products will be, or says why there are none. */
-	#cover = $(String(products_page_placeholder(measureGrid())));
+	#cover = buildElement(products_page_placeholder(measureGrid()));
 	#isLeft = false;
 
 	constructor(options: ProductsPageOptions) {
@@ -122,9 +122,9 @@ export default class ProductsPage extends CorePage<ProductsPageOptions> {
 		else if (!this.#isLeft) this.#show(load_failure());
 	}
 
-	#show(cover: Markup): void {
-		const $cover = $(String(cover));
-		this.#cover.replaceWith($cover);
-		this.#cover = $cover;
+	#show(markup: Markup): void {
+		const cover = buildElement(markup);
+		this.#cover.replaceWith(cover);
+		this.#cover = cover;
 	}
 }

@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import type { EventTable } from "modelbase";
-import { setContent } from "paneworks";
+import { ownMarkup, setContent } from "paneworks";
 import { openInSystem } from "platform/inAppBrowser";
 import { getCountryCode } from "../../core/country/countries";
 import { stripTags } from "../../core/helpers/stripTags";
@@ -78,7 +78,8 @@ export default class StorePage extends CorePage<StorePageOptions> {
 		this.$(".js-phone").toggleClass("hide", !phone);
 		this.$(".js-map button").prop("disabled", !this.#getPlace());
 		const notice = stripTags(model.get("comunication") ?? "", "<br><a>");
-		this.$(".js-comunication").html(notice);
+		for (const box of this.$(".js-comunication"))
+			setContent(box, ownMarkup(notice));
 		this.#showOpeningTimes();
 		this.#photos.show(model.images.models, String(model));
 	}

@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { requireClass } from "classbin";
 import type { Collection, EventTable } from "modelbase";
-import { debounceTrailing } from "paneworks";
+import { addContent, debounceTrailing } from "paneworks";
 import type Category from "../../categories/Category";
 import { l } from "../../core/country/localizations";
 import { ask } from "../../core/device/ask";
@@ -172,7 +172,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 		const refresh = this.getSubView("refreshButtonView");
 		this.showSubView("listView", this.#list, content);
 		if (refresh) this.showSubView("refreshButtonView", refresh, content);
-		content.insertAdjacentHTML("beforeend", String(wishlist_placeholder()));
+		addContent(content, wishlist_placeholder());
 		this.#showState();
 		return this;
 	}

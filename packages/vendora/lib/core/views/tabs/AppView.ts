@@ -1,6 +1,12 @@
 import context from "ambientbox";
 import { $ } from "modelbase";
-import { html, TabsView, type TabsViewOptions, toDashes } from "paneworks";
+import {
+	buildElement,
+	html,
+	TabsView,
+	type TabsViewOptions,
+	toDashes,
+} from "paneworks";
 import type { AppTab } from "./AppTab";
 import {
 	createTabButton,
@@ -28,7 +34,7 @@ export default class AppView<
 			'<div class="tab-bar-toolbar ui-tab-bar-toolbar" role="tablist">',
 		);
 		for (const tab of this.getTabs()) {
-			const $page = $(String(createPage(tab)));
+			const $page = $(buildElement(createPage(tab)));
 			this.cache[`$${tab.route}Page`] = $page.appendTo($content);
 			this.cache[`$${tab.route}Button`] =
 				createTabButton(tab).appendTo($toolbar);

@@ -1,4 +1,5 @@
 import {
+	addContent,
 	type Markup,
 	NavigationModalView,
 	type NavigationModalViewOptions,
@@ -16,7 +17,9 @@ export default abstract class BlockingModal extends NavigationModalView {
 
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
-		if (!rendered) this.cache.$content.append(String(this.describe()));
+		if (rendered) return this;
+		for (const content of this.cache.$content)
+			addContent(content, this.describe());
 		return this;
 	}
 

@@ -1,5 +1,11 @@
 import type { EventTable } from "modelbase";
-import { BaseView, type BaseViewOptions, type Markup } from "paneworks";
+import {
+	BaseView,
+	type BaseViewOptions,
+	buildElement,
+	html,
+	type Markup,
+} from "paneworks";
 import { l } from "../../country/localizations";
 import "./LoadingScreenView.css";
 
@@ -165,10 +171,8 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 }
 
 function createElement(template?: Template): Element {
-	const holder = document.createElement("template");
 	const markup = typeof template === "function" ? template() : template;
-	holder.innerHTML = String(markup ?? "");
-	return holder.content.firstElementChild ?? document.createElement("div");
+	return buildElement(markup ?? html`<div></div>`);
 }
 
 /** Runs in the first frame after the wait, unless it is cancelled until then. */

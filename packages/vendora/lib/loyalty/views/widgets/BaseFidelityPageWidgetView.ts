@@ -1,5 +1,5 @@
 import type { EventTable } from "modelbase";
-import { type BaseViewOptions, html, type Markup } from "paneworks";
+import { addContent, type BaseViewOptions, html, type Markup } from "paneworks";
 import type Banner from "../../../content/Banner";
 import CoreView from "../../../core/views/CoreView";
 import type FidelityCard from "../../FidelityCard";
@@ -72,7 +72,8 @@ export default class BaseFidelityPageWidgetView extends CoreView<FidelityWidgetO
 
 	override onRender(rendered: boolean): void {
 		if (rendered || !this.isVisibleByCurrentUser()) return;
-		this.$el.append(String(this.template())).addClass(this.id);
+		addContent(this.el, this.template());
+		this.$el.addClass(this.id);
 		this.el.classList.toggle("wide", this.wide);
 		if (this.backgroundColor)
 			this.el.style.setProperty("--background-color", this.backgroundColor);

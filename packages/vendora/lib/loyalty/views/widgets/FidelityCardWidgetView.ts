@@ -1,5 +1,5 @@
 import type { EventTable } from "modelbase";
-import type { Markup } from "paneworks";
+import { addContent, type Markup } from "paneworks";
 import ViewParts from "../../../core/views/ViewParts";
 import { FidelityUserTypes } from "../../FidelityUserTypes";
 import BaseFidelityPageWidgetView, {
@@ -42,7 +42,7 @@ export default class FidelityCardWidgetView extends BaseFidelityPageWidgetView {
 
 	override onRender(rendered: boolean): void {
 		if (!this.isVisibleByCurrentUser()) return;
-		if (!rendered) this.$el.append(String(this.template()));
+		if (!rendered) addContent(this.el, this.template());
 		const number = String(this.options.fidelityCard?.id ?? "");
 		this.#parts.write("number", `N°\u00a0${number}`);
 		this.#parts.write("barcode", barcode(number));

@@ -1,4 +1,10 @@
-import { CarouselView, html, type Markup } from "paneworks";
+import {
+	addContent,
+	CarouselView,
+	html,
+	type Markup,
+	setContent,
+} from "paneworks";
 import { newDiv } from "../../../core/helpers/dom";
 import { richText } from "../../../core/helpers/richText";
 import type { Attributes } from "../../../core/records/CoreModel";
@@ -44,7 +50,7 @@ export default class FidelityInfoBoxWidgetView extends BaseFidelityPageWidgetVie
 		box.classList.toggle("remark", isRemark && !this.model.getText("title"));
 		const items = found.map(describeItem);
 		if (items.length > 1) this.#showSlides(items, box);
-		else box.insertAdjacentHTML("beforeend", items.join(""));
+		else addContent(box, html`${items}`);
 	}
 
 	#findItems(): Attributes[] {
@@ -61,7 +67,7 @@ export default class FidelityInfoBoxWidgetView extends BaseFidelityPageWidgetVie
 	#showSlides(items: Markup[], box: HTMLElement): void {
 		const carousel = new CarouselView();
 		this.showSubView("carousel", carousel, box);
-		for (const item of items) newDiv({ innerHTML: String(item) }, carousel.el);
+		for (const item of items) setContent(newDiv({}, carousel.el), item);
 		const bar = newDiv({ className: "slides" }, box);
 		const previous = createArrow("left", () => carousel.previous());
 		const next = createArrow("right", () => carousel.next());
@@ -88,7 +94,7 @@ function createArrow(
 	onclick: () => void,
 ): HTMLButtonElement {
 	const arrow = document.createElement("button");
-	arrow.innerHTML = `<i class="icon-arrow-${side}"></i>`;
+	setContent(arrow, html`<i class="icon-arrow-${side}"></i>`);
 	return Object.assign(arrow, {
 		type: "button",
 		tabIndex: -1,
