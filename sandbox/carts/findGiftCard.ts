@@ -5,8 +5,8 @@ import type { GiftCard } from "./GiftCards";
 
 const UNKNOWN = {
 	en: "We don't know this gift card. Check its code for typing errors",
-	it: "Non conosciamo questa gift card. Controlla di aver scritto bene il codice",
-	es: "No conocemos esta tarjeta regalo. Comprueba que el código esté bien escrito",
+	it: "Non conosciamo questa Carta Regalo. Controlla di aver scritto bene il codice",
+	es: "No conocemos esta Tarjeta Regalo. Comprueba que el código esté bien escrito",
 };
 
 /** Throws for a code that no gift card has. */

@@ -9,7 +9,7 @@ export function promotionRecord(offer: Offer, cents: number, write: Writer) {
 	return {
 		title: write.text(offer.title),
 		description: offer.description ? write.text(offer.description) : "",
-		colorCode: "#28826f",
+		colorCode: "#1f6b58",
 		diff: write.money(cents),
 		discountCode: offer.code,
 		effectType: "DISCOUNT_SALE",

@@ -155,7 +155,7 @@ export const categories: Category[] = [
 	},
 	{
 		code: "900",
-		name: { en: "Gift cards", it: "Carte regalo", es: "Tarjetas regalo" },
+		name: { en: "Gift cards", it: "Carte Regalo", es: "Tarjetas Regalo" },
 		family: "99",
 		sizes: oneSize,
 		articles: giftCards,

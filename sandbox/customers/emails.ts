@@ -3,7 +3,7 @@ import { MISSING } from "./refuse";
 
 const MALFORMED: Texts = {
 	en: "This isn't an email address",
-	it: "Non è un indirizzo e-mail",
+	it: "Non è un indirizzo email",
 	es: "No es un correo electrónico",
 };
 

@@ -31,7 +31,7 @@ const NO_QUANTITY = {
 const AMOUNT = {
 	en: "We have no gift cards of this amount",
 	it: "Non abbiamo gift card di questo importo",
-	es: "No tenemos tarjetas regalo de este importe",
+	es: "No tenemos Tarjetas Regalo de este importe",
 };
 
 const NO_LINE = {

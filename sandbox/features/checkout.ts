@@ -30,8 +30,8 @@ const WRONG_CODE = {
 
 const TOO_LITTLE = {
 	en: "There isn't enough left on this gift card",
-	it: "Il credito di questa gift card non basta",
-	es: "El saldo de esta tarjeta regalo no es suficiente",
+	it: "Il credito di questa Carta Regalo non basta",
+	es: "El saldo de esta Tarjeta Regalo no es suficiente",
 };
 
 const NOT_APPROVED = {

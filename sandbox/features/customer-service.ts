@@ -18,7 +18,7 @@ const CONTACT_REASONS: Record<string, Texts> = {
 	4: { en: "Payment", it: "Pagamento", es: "El pago" },
 	5: { en: "Delivery", it: "Consegna", es: "El envío" },
 	6: { en: "Fidelity Card", it: "Fidelity Card", es: "Fidelity Card" },
-	7: { en: "Gift cards", it: "Gift card", es: "Tarjetas regalo" },
+	7: { en: "Gift cards", it: "Carta Regalo", es: "Tarjetas Regalo" },
 	8: {
 		en: "Returns and refunds",
 		it: "Resi e rimborsi",

@@ -13,7 +13,7 @@ import type { Sandbox } from "../sandbox";
 
 const TAKEN: Texts = {
 	en: "There is already an account with this email address. Sign in, or ask for a new password",
-	it: "Esiste già un account con questo indirizzo e-mail. Accedi o richiedi una nuova password",
+	it: "Esiste già un account con questo indirizzo email. Accedi o richiedi una nuova password",
 	es: "Ya existe una cuenta con este correo electrónico. Inicia sesión o pide una contraseña nueva",
 };
 

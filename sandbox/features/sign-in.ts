@@ -6,7 +6,7 @@ import type { Sandbox } from "../sandbox";
 
 const WRONG_CREDENTIALS = {
 	en: "The email address or the password is wrong",
-	it: "L'indirizzo e-mail o la password non sono corretti",
+	it: "L'indirizzo email o la password non sono corretti",
 	es: "El correo electrónico o la contraseña no son correctos",
 };
 

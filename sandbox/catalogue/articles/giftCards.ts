@@ -4,10 +4,10 @@ export const giftCards: Article[] = [
 	{
 		number: "9001",
 		name: "Gift Card",
-		title: { en: "Gift card", it: "Carta regalo", es: "Tarjeta regalo" },
+		title: { en: "Gift card", it: "Carta Regalo", es: "Tarjeta Regalo" },
 		description: {
 			en: "Always the right size. Choose the amount and write a few words; we deliver it by email on the day.",
-			it: "È sempre della taglia giusta. Scegli l'importo e scrivi due righe: la consegniamo via e-mail il giorno che vuoi.",
+			it: "È sempre della taglia giusta. Scegli l'importo e scrivi due righe: la consegniamo via email il giorno che vuoi.",
 			es: "Siempre es de la talla correcta. Elige el importe y escribe unas líneas; la enviamos por correo electrónico el día que quieras.",
 		},
 		synonyms: { en: "voucher", it: "buono", es: "vale" },

@@ -56,7 +56,7 @@ export const membership: Component[] = [
 	{
 		type: "banner-giftcard",
 		imageUrl: picture("half-gift-card"),
-		text: { en: "Gift card", it: "Carta regalo", es: "Regalo" },
+		text: { en: "Gift card", it: "Carta Regalo", es: "Regalo" },
 		color: "#1a1715",
 		width: "half",
 	},

@@ -43,11 +43,11 @@ const orders: Component = {
 <p>Within an hour you can still cancel it: call us or write to us. After that we're already packing.</p>
 <h3>I bought as a guest</h3>
 <p>Register with the same email address, and your order moves into your account.</p>`,
-		it: `<p>Dopo l'acquisto ti mandiamo un'e-mail con il numero d'ordine. Lo ritrovi, insieme al percorso del pacco, in <a href="/my-account/orders">I miei ordini</a>.</p>
+		it: `<p>Dopo l'acquisto ti mandiamo un'email con il numero d'ordine. Lo ritrovi, insieme al percorso del pacco, in <a href="/my-account/orders">I miei ordini</a>.</p>
 <h3>Posso modificare un ordine?</h3>
 <p>Entro un'ora puoi ancora annullarlo: chiamaci o scrivici. Poi stiamo già facendo il pacco.</p>
 <h3>Ho comprato senza registrarmi</h3>
-<p>Registrati con lo stesso indirizzo e-mail: l'ordine entra nel tuo account.</p>`,
+<p>Registrati con lo stesso indirizzo email: l'ordine entra nel tuo account.</p>`,
 		es: `<p>Tras la compra te enviamos un correo con el número de tu pedido. Lo encuentras, junto con el recorrido del paquete, en <a href="/my-account/orders">Mis pedidos</a>.</p>
 <h3>¿Puedo cambiar un pedido?</h3>
 <p>Durante una hora aún puedes cancelarlo: llámanos o escríbenos. Después ya lo estamos preparando.</p>
@@ -122,9 +122,9 @@ const paymentsInItaly: Component = {
 	text: {
 		en: `<ul><li>Credit, debit and prepaid cards</li><li>PayPal</li><li>Gift cards, also beside another method</li></ul>
 <p>We charge your card when the order is confirmed. Its number goes to the bank alone; we never see it.</p>`,
-		it: `<ul><li>Carte di credito, di debito e prepagate</li><li>PayPal</li><li>Carte regalo, anche insieme a un altro metodo</li></ul>
+		it: `<ul><li>Carte di credito, di debito e prepagate</li><li>PayPal</li><li>Carte Regalo, anche insieme a un altro metodo</li></ul>
 <p>L'addebito parte quando l'ordine è confermato. Il numero della carta va solo alla banca: noi non lo vediamo.</p>`,
-		es: `<ul><li>Tarjetas de crédito, débito y prepago</li><li>PayPal</li><li>Tarjetas regalo, también junto con otro método</li></ul>
+		es: `<ul><li>Tarjetas de crédito, débito y prepago</li><li>PayPal</li><li>Tarjetas Regalo, también junto con otro método</li></ul>
 <p>El cargo se hace cuando se confirma el pedido. El número de tu tarjeta va solo al banco: nosotros no lo vemos.</p>`,
 	},
 };
@@ -141,10 +141,10 @@ const paymentsAbroad: Component = {
 
 const giftCards: Component = {
 	type: "banner-accordion",
-	title: { en: "Gift card", it: "Carta regalo", es: "Tarjeta regalo" },
+	title: { en: "Gift card", it: "Carta Regalo", es: "Tarjeta Regalo" },
 	text: {
 		en: `<p>It arrives by email on the day you choose, and pays online and in our stores.</p><p><a href="${toPage("info/faq-giftcard")}">Rules and regulations</a></p>`,
-		it: `<p>Arriva via e-mail il giorno che scegli tu, e vale online e in negozio.</p><p><a href="${toPage("info/faq-giftcard")}">Regolamento</a></p>`,
+		it: `<p>Arriva via email il giorno che scegli tu, e vale online e in negozio.</p><p><a href="${toPage("info/faq-giftcard")}">Regolamento</a></p>`,
 		es: `<p>Llega por correo electrónico el día que elijas y vale online y en tienda.</p><p><a href="${toPage("info/faq-giftcard")}">Condiciones de uso</a></p>`,
 	},
 };

@@ -92,8 +92,8 @@ export const fidelityRules: Page = {
 			},
 			text: {
 				en: "<ul><li>One point for each euro, online and in our stores.</li><li>Half a point for each euro on reduced products.</li><li>None for gift cards and deliveries.</li></ul>",
-				it: "<ul><li>Un punto per ogni euro, online e in negozio.</li><li>Mezzo punto per ogni euro sui capi scontati.</li><li>Nessuno per carte regalo e spedizioni.</li></ul>",
-				es: "<ul><li>Un punto por cada euro, online y en tienda.</li><li>Medio punto por cada euro en prendas rebajadas.</li><li>Ninguno por tarjetas regalo y envíos.</li></ul>",
+				it: "<ul><li>Un punto per ogni euro, online e in negozio.</li><li>Mezzo punto per ogni euro sui capi scontati.</li><li>Nessuno per Carte Regalo e spedizioni.</li></ul>",
+				es: "<ul><li>Un punto por cada euro, online y en tienda.</li><li>Medio punto por cada euro en prendas rebajadas.</li><li>Ninguno por Tarjetas Regalo y envíos.</li></ul>",
 			},
 		},
 		{

@@ -3,8 +3,8 @@ import type { Page } from "../Component";
 export const giftCardRules: Page = {
 	title: {
 		en: "Gift card: rules",
-		it: "Regolamento carta regalo",
-		es: "Tarjeta regalo: condiciones",
+		it: "Regolamento Carta Regalo",
+		es: "Tarjeta Regalo: condiciones",
 	},
 	components: [
 		{
@@ -55,8 +55,8 @@ export const giftCardRules: Page = {
 			},
 			text: {
 				en: "<ul><li>Buy another gift card.</li><li>Turn into cash.</li><li>Come back when it is lost: its code is as good as money.</li></ul>",
-				it: "<ul><li>Comprare un'altra carta regalo.</li><li>Diventare contanti.</li><li>Tornare se la perdi: il codice vale come il denaro.</li></ul>",
-				es: "<ul><li>Comprar otra tarjeta regalo.</li><li>Convertirse en efectivo.</li><li>Volver si la pierdes: su código vale como el dinero.</li></ul>",
+				it: "<ul><li>Comprare un'altra Carta Regalo.</li><li>Diventare contanti.</li><li>Tornare se la perdi: il codice vale come il denaro.</li></ul>",
+				es: "<ul><li>Comprar otra Tarjeta Regalo.</li><li>Convertirse en efectivo.</li><li>Volver si la pierdes: su código vale como el dinero.</li></ul>",
 			},
 		},
 	],

@@ -3,7 +3,7 @@ import { icon, picture, toPage } from "../links";
 
 /** Above the form in which a gift card is bought. */
 export const giftCardBuy: Page = {
-	title: { en: "Gift card", it: "Carta regalo", es: "Tarjeta regalo" },
+	title: { en: "Gift card", it: "Carta Regalo", es: "Tarjeta Regalo" },
 	components: [
 		{
 			type: "banner",
@@ -18,7 +18,7 @@ export const giftCardBuy: Page = {
 			type: "banner-text",
 			text: {
 				en: "<p>Choose the amount and write a few words. We deliver it by email, on the day that matters.</p>",
-				it: "<p>Scegli l'importo e scrivi due righe. La consegniamo via e-mail, il giorno che conta.</p>",
+				it: "<p>Scegli l'importo e scrivi due righe. La consegniamo via email, il giorno che conta.</p>",
 				es: "<p>Elige el importe y escribe unas líneas. La enviamos por correo electrónico, el día que importa.</p>",
 			},
 		},
@@ -38,7 +38,7 @@ export const orderReturnHelp: Page = {
 			},
 			text: {
 				en: "<p>In the box it came in, with its labels on and the slip from our email inside.</p>",
-				it: "<p>Nella scatola in cui è arrivato, con i cartellini attaccati e il foglio della nostra e-mail dentro.</p>",
+				it: "<p>Nella scatola in cui è arrivato, con i cartellini attaccati e il foglio della nostra email dentro.</p>",
 				es: "<p>En la caja en la que llegó, con las etiquetas puestas y la hoja de nuestro correo dentro.</p>",
 			},
 		},

@@ -75,7 +75,7 @@ export const terms: Page = {
 			},
 			text: {
 				en: "<p>It stands when we confirm your order by email. Until then the pieces in your cart can still be sold to somebody else.</p>",
-				it: "<p>Nasce quando confermiamo l'ordine via e-mail. Fino ad allora i capi nel carrello possono ancora andare a qualcun'altra.</p>",
+				it: "<p>Nasce quando confermiamo l'ordine via email. Fino ad allora i capi nel carrello possono ancora andare a qualcun'altra.</p>",
 				es: "<p>Nace cuando confirmamos tu pedido por correo. Hasta entonces, las prendas de tu cesta aún pueden venderse a otra persona.</p>",
 			},
 		},

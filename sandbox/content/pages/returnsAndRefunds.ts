@@ -29,7 +29,7 @@ export const returnsAndRefunds: Page = {
 			},
 			text: {
 				en: "<ul><li>Leave the labels on.</li><li>Use the box it came in.</li><li>Put in the slip from our email.</li></ul>",
-				it: "<ul><li>Lascia i cartellini attaccati.</li><li>Usa la scatola in cui è arrivato.</li><li>Metti dentro il foglio della nostra e-mail.</li></ul>",
+				it: "<ul><li>Lascia i cartellini attaccati.</li><li>Usa la scatola in cui è arrivato.</li><li>Metti dentro il foglio della nostra email.</li></ul>",
 				es: "<ul><li>Deja las etiquetas puestas.</li><li>Usa la caja en la que llegó.</li><li>Mete dentro la hoja de nuestro correo.</li></ul>",
 			},
 		},
@@ -42,8 +42,8 @@ export const returnsAndRefunds: Page = {
 			},
 			text: {
 				en: "<p>Within 14 days after your parcel has reached us, in the way you paid. What a gift card paid goes back onto it.</p>",
-				it: "<p>Entro 14 giorni da quando riceviamo il pacco, con lo stesso metodo con cui hai pagato. Quello che hai pagato con una carta regalo torna sulla carta.</p>",
-				es: "<p>En los 14 días siguientes a recibir el paquete, por el mismo medio con el que pagaste. Lo que pagó una tarjeta regalo vuelve a ella.</p>",
+				it: "<p>Entro 14 giorni da quando riceviamo il pacco, con lo stesso metodo con cui hai pagato. Quello che hai pagato con una Carta Regalo torna sulla carta.</p>",
+				es: "<p>En los 14 días siguientes a recibir el paquete, por el mismo medio con el que pagaste. Lo que pagó una Tarjeta Regalo vuelve a ella.</p>",
 			},
 		},
 		{

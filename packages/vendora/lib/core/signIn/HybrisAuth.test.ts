@@ -70,7 +70,7 @@ test("a wrong password is told in the customer's language", async () => {
 	utils.setLanguage("it");
 	await expect(signIn(EMAIL, "Margherita7")).rejects.toMatchObject({
 		status: 400,
-		errors: [{ message: "L'indirizzo e-mail o la password non sono corretti" }],
+		errors: [{ message: "L'indirizzo email o la password non sono corretti" }],
 	});
 	await expect(signIn(EMAIL, "")).rejects.toThrow("Password is required");
 	await expect(signIn("", "x")).rejects.toThrow("Username is required");
