@@ -43,6 +43,16 @@ export default class ViewParts {
 		if (element && element.hidden === isShown) element.hidden = !isShown;
 	}
 
+	/** Null, or no value, takes the attribute away. */
+	setAttribute(name: string, attribute: string, value?: string | null): void {
+		const element = this.find(name);
+		if (!element || element.getAttribute(attribute) === (value ?? null)) return;
+		if (value === undefined || value === null)
+			element.removeAttribute(attribute);
+		else element.setAttribute(attribute, value);
+	}
+
+	/** Gives the element a class, or takes it away. */
 	mark(name: string, mark: string, isOn: boolean): void {
 		this.find(name)?.classList.toggle(mark, isOn);
 	}
