@@ -23,13 +23,13 @@ test.each([
 });
 
 test.each([
-	["the shop", 403, ofShop, true],
-	["the shop's sign-in", 400, ofSignIn, true],
-	["a gateway", 403, ofGateway, false],
-	["a firewall's page", 403, undefined, false],
+	["the shop", 403, true, ofShop],
+	["the shop's sign-in", 400, true, ofSignIn],
+	["a gateway", 403, false, ofGateway],
+	["a firewall's page", 403, false, undefined],
 	// A new token helps against it, whoever has turned the old one down.
-	["a gateway that wants another token", 401, ofGateway, true],
-	["the shop, with a status that isn't asked for,", 409, ofShop, false],
+	["a gateway that wants another token", 401, true, ofGateway],
+	["the shop, with a status that isn't asked for,", 409, false, ofShop],
 ])(
 	"a refusal by %s with %i counts: %4$s",
 	(_who, status, answer, isCounted) => {
