@@ -54,14 +54,14 @@ const fillCart = () =>
 const open = () =>
 	answerOf((done) => CheckoutController.openCheckoutModal(done));
 
-/** The names that the analysts heard, and what was told last. */
+/** The names of the events that the analysts got, and the last report. */
 function reported() {
 	const names = analytics.mock.calls.map(([name]) => name);
 	const [, report] = analytics.mock.lastCall ?? [];
 	return { names, report };
 }
 
-test("an empty cart isn't bought, and nobody waits for that", async () => {
+test("an empty cart can't be bought, and the app isn't covered", async () => {
 	await expect(open()).rejects.toThrow(
 		"You cannot proceed to purchase as your shopping cart is empty",
 	);
@@ -69,7 +69,7 @@ test("an empty cart isn't bought, and nobody waits for that", async () => {
 	expect(showModal).not.toHaveBeenCalled();
 });
 
-test("the checkout opens for what can be bought, and marks what can't", async () => {
+test("the checkout opens unless something has sold out, which it marks", async () => {
 	showModal.mockImplementation((_options, done) => done(null, true));
 	await fillCart();
 	expect(await open()).toBe(true);
@@ -86,7 +86,7 @@ test("the checkout opens for what can be bought, and marks what can't", async ()
 	expect(loadingScreen.hide).toHaveBeenCalledTimes(2);
 });
 
-test("nothing is bought without a way to send it", async () => {
+test("a cart without a delivery method gets the first one on offer", async () => {
 	showModal.mockImplementation((_options, done) => done(null, true));
 	await fillCart();
 	const { deliveryMethod } = context.cart;
@@ -97,7 +97,7 @@ test("nothing is bought without a way to send it", async () => {
 });
 
 test.each(["it", "eu"])(
-	"who can't have as many as she asked for stays in her cart, where she reads why (%s)",
+	"when the shop refuses a quantity, the checkout doesn't open (%s)",
 	async (region) => {
 		enterCountry({ region });
 		await fillCart();
@@ -111,14 +111,14 @@ test.each(["it", "eu"])(
 	},
 );
 
-test("abroad the partner sells, and leads back to the cart", async () => {
+test("abroad the partner's checkout opens, and the cart is read again after it", async () => {
 	enterCountry({ region: "eu" });
 	await fillCart();
 	const navigate = vi.fn();
 	Object.assign(context, { page: { navigate } });
 	const { code } = context.cart.attributes;
 	await open();
-	// The customer buys there, and goes on shopping.
+	// The stand-in for the in-app browser pays there, and returns to the app.
 	await vi.waitFor(() =>
 		expect(navigate).toHaveBeenCalledWith("home", { trigger: true }),
 	);
@@ -135,11 +135,11 @@ test.each([
 		"Cannot proceed with checkout without a cart!",
 	],
 	[{ paymentMethod: "cash" }, "Invalid payment method"],
-])("a payment that makes no sense is a mistake: %j", (request, message) => {
+])("a call without what a payment needs throws: %j", (request, message) => {
 	expect(() => CheckoutController.payCart(request)).toThrow(message);
 });
 
-test("who closes the card's form has paid nothing, and hears nothing", async () => {
+test("closing the card's form ends the payment without a request or an error", async () => {
 	override("CreditCardModal", {
 		showModal(_options: object, done: () => void) {
 			setTimeout(done);
@@ -156,7 +156,7 @@ test("who closes the card's form has paid nothing, and hears nothing", async () 
 });
 
 test.each(["creditcard", "braintree"])(
-	"what sells out before the payment isn't charged, and marked in the cart: %s",
+	"goods that sell out before the payment aren't charged, but marked in the cart: %s",
 	async (paymentMethod) => {
 		override("CreditCardModal", {
 			showModal(_options: object, done: (error: null, card: object) => void) {
@@ -196,7 +196,7 @@ test("an order shows, and then a new cart takes the place of the old one", async
 	};
 	const { model } = page.options;
 
-	// The analysts hear of what was sold, though the cart is empty.
+	// The report names the goods, though the cart is empty by now.
 	CheckoutController.trackCheckoutStep({ step: 5, order: model });
 	const { names, report } = reported();
 	expect(names.slice(-2)).toEqual(["purchase", "cart_thank_you_page"]);
@@ -217,12 +217,12 @@ test.each([
 	[3, ["cart_step2_ecommerce", "cart_step2"]],
 	[4, ["cart_step3_ecommerce", "cart_step3"]],
 	[6, []],
-])("the analysts hear of step %i", (step, names) => {
+])("the analysts get the events of step %i", (step, names) => {
 	CheckoutController.trackCheckoutStep({ step });
 	expect(reported().names).toEqual(names);
 });
 
-test("one page is enough for who has a favourite card and said so", async () => {
+test("fast checkout needs a favourite card and the customer's consent to it", async () => {
 	const { creditCards } = context.collections;
 	const user = await signInCustomer();
 	expect(CheckoutController.isFastCheckoutAvailable()).toBe(false);
@@ -234,11 +234,11 @@ test("one page is enough for who has a favourite card and said so", async () => 
 		"cart_step_fast_checkout",
 	]);
 
-	// The code is asked for when the goods go elsewhere than the bills.
+	// The security code is needed when the goods don't go to the card's billing address.
 	const [home, office] = user.addresses.getShippingAddresses().models;
 	expect(CheckoutController.getSelectedShippingAddress()).toBe(home);
 	expect(CheckoutController.serverMustValidateCVV()).toBe(false);
-	// That the cart was to go to a store doesn't change what she chose.
+	// A store in the cart doesn't change the customer's choice.
 	context.cart.shippingAddress.set({ id: "7", storeAddress: true });
 	user.addresses.setForFastCheckout(office as never);
 	expect(CheckoutController.getSelectedShippingAddressId()).toBe(office?.id);
@@ -249,7 +249,7 @@ test("one page is enough for who has a favourite card and said so", async () => 
 	expect(CheckoutController.getSelectedShippingAddress()).toBe(home);
 });
 
-test("the saved card that she saw pays, though another one is the favourite by then", async () => {
+test("the saved card that was shown pays, though another one has become the favourite", async () => {
 	await signInCustomer();
 	const { creditCards } = context.collections;
 	await new Promise((success) => creditCards?.fetch({ success }));

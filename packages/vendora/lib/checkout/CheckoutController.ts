@@ -36,12 +36,12 @@ import {
 } from "./payment/selectedAddress";
 import { tellOfOrder } from "./payment/tellOfOrder";
 
-/** Calls back with the order, or with nothing when the customer thought better of it. */
+/** Calls back with the order, or with nothing when the customer closed the form that asked what pays. */
 type OrderCallback = Callback<PlaceOrder | undefined>;
 type Way = (payment: Payment) => Promise<PlaceOrder | undefined>;
 
 export interface PaymentRequest extends Payment {
-	/** How it is to be paid, by the id of the cart's payment method. */
+	/** The id of one of the cart's payment methods. */
 	paymentMethod?: string | null;
 }
 
@@ -56,9 +56,9 @@ interface ThankYouOptions extends Omit<Payment, "model"> {
 }
 
 /**
- * From the cart to the order. Whoever pays hears the truth: a payment that was cut short
- * fails only once the shop says that there is no order. Each operation takes away the
- * loading screen that it has shown, also when it fails.
+ * Every operation of the checkout, from the cart to the order. When a payment was cut short,
+ * the shop is asked whether it has made an order, before the customer reads that the payment
+ * failed. Each operation hides the loading screen that it has shown, also when it fails.
  */
 export default class CheckoutController {
 	static readonly CHECKOUT_PAYMENT_METHOD_CREDITCARD = CREDIT_CARD.code;
@@ -89,7 +89,7 @@ export default class CheckoutController {
 		},
 	);
 
-	/** Calls back with whether she has bought the cart; abroad, with the partner's window. */
+	/** Calls back with whether the cart was bought; abroad, with the window of the partner's checkout. */
 	static openCheckoutModal(
 		...args: Optional<Payment, Callback<unknown>>
 	): void {
@@ -114,7 +114,7 @@ export default class CheckoutController {
 
 	/**
 	 * Pays for a copy of the cart. Calls back twice after a purchase: when the order
-	 * shows, and when there is a new cart. While another payment runs, nothing is paid.
+	 * shows, and when there is a new cart. Does nothing while another payment is under way.
 	 */
 	static payCart(
 		{ paymentMethod, ...options }: PaymentRequest,
@@ -133,7 +133,7 @@ export default class CheckoutController {
 		callBack(work, done);
 	}
 
-	/** Tells a customer who opens the app again what became of a payment that its end cut short. */
+	/** After the app was closed during a payment: tells the customer if it has led to an order. */
 	static recallPayment(): Promise<void> {
 		return recallPayment();
 	}
@@ -159,7 +159,7 @@ export default class CheckoutController {
 		callBack<PlaceOrder | undefined>(payWithCard(complete(options)), done);
 	}
 
-	/** With the saved card, where that is enough; otherwise the customer is asked for one. */
+	/** Pays with the saved card where that is enough, and otherwise asks for a card. */
 	static payWithCreditCardAsync(
 		options: Payment = {},
 	): Promise<PlaceOrder | undefined> {
@@ -223,7 +223,7 @@ const ways: Record<NonNullable<PaymentMethod["means"]>, Way> = {
 	giftCard: payByGiftCard,
 };
 
-/** A payment for no cart is a mistake, of which nobody is told by a callback. */
+/** Throws at once without a cart: that is a mistake of the caller, and no failed payment. */
 function pay(way: Way, args: Optional<Payment, OrderCallback>): void {
 	const [options = {}, done] = readOptional(args);
 	const payment = complete(options);
@@ -231,7 +231,7 @@ function pay(way: Way, args: Optional<Payment, OrderCallback>): void {
 	callBack<PlaceOrder | undefined>(way(payment), done);
 }
 
-/** Others can tell by its code that a card was to pay. */
+/** Marks the failure with the code by which callers know that of a card. */
 async function payWithCard(payment: Payment): Promise<PlaceOrder | undefined> {
 	try {
 		return await CheckoutController.payWithCreditCardAsync(payment);
@@ -248,8 +248,8 @@ function complete<Options extends Payment>(options: Options) {
 }
 
 /**
- * An order that was placed is told in any case, also when its page can't stand. A link or a
- * message can have closed the checkout while she paid: it opens once more.
+ * Shows the order. A link or a message can have closed the checkout during the payment: then
+ * it opens again. An order whose page can't be shown is told by a dialog.
  */
 function confirm(order: PlaceOrder, payment: Payment, done: () => void): void {
 	const { state } = payment;

@@ -7,9 +7,9 @@ interface FastCheckoutPaymentAttributes {
 	cardPk?: string;
 	/** Whether the shop must check the security code. */
 	cvvVerified?: "true" | "false";
-	/** The security code, only when it must. */
+	/** The security code, only when the shop must check it. */
 	issueNumber?: string;
-	/** What came of it. */
+	/** The answer. */
 	order?: { code: string };
 }
 
@@ -17,7 +17,7 @@ interface FastCheckoutPaymentOptions extends CoreModelOptions {
 	cart: Cart;
 }
 
-/** Pays for a cart with a saved card, in one step, and once: each attempt is a new record. */
+/** Pays for a cart with a saved card, in one request. Each attempt needs a new record. */
 export default class FastCheckoutPayment extends CoreModel<FastCheckoutPaymentAttributes> {
 	declare options: FastCheckoutPaymentOptions;
 
@@ -25,7 +25,7 @@ export default class FastCheckoutPayment extends CoreModel<FastCheckoutPaymentAt
 		return `${this.options.cart.url()}/checkout/fastcheckout`;
 	}
 
-	/** The security code goes with the request, and stays nowhere. */
+	/** Sends the security code and forgets it at once. */
 	override sync(
 		method: SyncMethod,
 		model: this,

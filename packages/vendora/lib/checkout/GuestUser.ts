@@ -5,19 +5,19 @@ import CoreModel from "../core/records/CoreModel";
 interface GuestUserAttributes {
 	shippingAddress?: AddressAttributes;
 	needInvoice?: boolean;
-	/** Only with an invoice. */
+	/** Where the invoice goes. Missing without one. */
 	billingAddress?: AddressAttributes;
-	/** Who fetches the goods from a store. */
+	/** The person who collects the goods in a store. */
 	contactAddress?: object;
 	/** The guid of the cart. */
 	anonymousCart?: string;
 	privacy?: boolean;
 	conditions?: boolean;
-	/** What the shop knows the buyer by, once saved. */
+	/** The id that the shop gives the guest when the record is saved. */
 	customerID?: string;
 }
 
-/** Somebody who buys a cart without an account. */
+/** A customer without an account, who buys one cart. */
 export default class GuestUser extends CoreModel<GuestUserAttributes> {
 	override url(): string {
 		return `${cartUrl(this.get("anonymousCart"))}/guest`;

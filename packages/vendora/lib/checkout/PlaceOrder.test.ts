@@ -64,7 +64,7 @@ test("a saved card pays, and the order can be read", async () => {
 	expect(placed.isDigitalCart()).toBe(false);
 });
 
-test("a guest's gift card that isn't enough stays on the cart, until it's taken off", async () => {
+test("a gift card that doesn't cover the amount stays in a guest's cart until it is removed", async () => {
 	await buy(COAT);
 	const giftCard = { paymentMethodCode: "giftcard", code: "6034512098760250" };
 	const order = new PlaceOrder(giftCard, { cart });
@@ -98,7 +98,7 @@ test.each<[string, object, Partial<PlaceOrderAttributes>, object]>([
 		{ hasMultiplePayments: false },
 	],
 	[
-		"with lists that the shop has nothing for",
+		"with null in place of its lists",
 		{ giftcards: null, productDiscountDetails: null, appliedVouchers: null },
 		{ paymentMode: "creditcard" },
 		{ hasMultiplePayments: false, hasPromotions: false, getUserEmail: null },
@@ -120,7 +120,7 @@ test.each<[string, object, Partial<PlaceOrderAttributes>, object]>([
 		{ hasAppliedCoupon: true, getUserEmail: "ana@calvory.example" },
 	],
 	[
-		"of gift cards, which the shop marks by a flag alone",
+		"whose product has a text in place of the flag for gift cards",
 		{ entries: [{ product: { giftcard: "true" } }] },
 		{},
 		{ isDigitalCart: false },

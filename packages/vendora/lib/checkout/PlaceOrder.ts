@@ -25,9 +25,9 @@ import {
 } from "./payment/methods";
 
 interface PlaceOrderOptions extends CoreModelOptions {
-	/** What is bought. */
+	/** The cart that is bought. */
 	cart?: Cart;
-	/** Who buys it without an account. */
+	/** The guest who buys it. */
 	guestUser?: GuestUser | null;
 }
 
@@ -45,7 +45,7 @@ export default class PlaceOrder
 	declare productDiscounts: PromoDiscounts;
 	declare orderDiscounts: PromoDiscounts;
 	declare coupon: CartCoupon;
-	/** Those that paid. */
+	/** The gift cards that paid. */
 	declare giftCards: CartGiftCards;
 
 	constructor(
@@ -97,7 +97,7 @@ export default class PlaceOrder
 		return super.sync(method, model, { ...options, url });
 	}
 
-	/** The order's parts get their pieces, and its own attributes the rest. */
+	/** Fills the discounts, the coupon and the gift cards of the order, and gives the rest as attributes. */
 	override parse(answer: Attributes, options?: unknown): Attributes {
 		const parsed = super.parse(answer, options);
 		const order = parsed?.order;
@@ -133,7 +133,7 @@ export default class PlaceOrder
 		return this.getPromoNumber() > 0;
 	}
 
-	/** Of the coupon itself a confirmed order may say nothing: the discount tells. */
+	/** Judges by the discount: a confirmed order doesn't always name the coupon. */
 	hasAppliedCoupon(): boolean {
 		const { totalFidelity, productDiscounts } = this.attributes;
 		return (
@@ -148,7 +148,7 @@ export default class PlaceOrder
 		return this.productDiscounts.length + this.orderDiscounts.length;
 	}
 
-	/** Whether there is nothing to send. */
+	/** Whether the order holds gift cards alone, so that no parcel is sent. */
 	isDigitalCart(): boolean {
 		const lines = this.get("entries") ?? [];
 		return lines.every(({ product }) => product?.giftcard === true);

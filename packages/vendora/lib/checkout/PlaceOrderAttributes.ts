@@ -8,11 +8,11 @@ export interface PlaceOrderAttributes {
 	paymentMethodCode?: string;
 	conditions?: boolean;
 	privacy?: boolean;
-	/** The wallet, and what it gave to pay with. */
+	/** The wallet's name, and the approval that it gave. */
 	paymentId?: string;
 	authorizationId?: string;
 
-	/** The order's number; while a gift card is to pay, the card's code. */
+	/** The order's number. In a payment by gift card that is still to be sent, the card's code. */
 	code?: string;
 	/** How it was paid: a code of `payment/methods`. */
 	paymentMode?: string;
@@ -21,7 +21,7 @@ export interface PlaceOrderAttributes {
 	paymentInfo?: { billingAddress?: AddressAttributes };
 	deliveryAddress?: AddressAttributes;
 	deliveryMode?: { code?: string; name?: string; description?: string };
-	/** Those that paid. */
+	/** The gift cards that paid. */
 	giftcards?: { code: string; amount: Money }[];
 	promoEngineEnabled?: boolean;
 	fidelityCardRewardPoints?: number | null;

@@ -3,7 +3,7 @@ import type Cart from "../cart/Cart";
 import type CartAddress from "../cart/CartAddress";
 import { answerOf } from "../core/requests/promises";
 
-/** Sends the goods and their invoice where the customer wants them, unless they go there already. */
+/** Gives the cart the chosen addresses for the goods and for the invoice, unless it has them already. */
 export async function changeAddresses(
 	cart: Cart,
 	shipping: Address,
@@ -21,7 +21,7 @@ export async function changeAddresses(
 	await answerOf((done) => cart.reload(done));
 }
 
-/** An address that she has edited since is another one. */
+/** Whether the cart has this address, and it wasn't edited since. */
 function isAt(target: CartAddress, address: Address | undefined): boolean {
 	if (!address) return target.isNew();
 	return (
@@ -31,7 +31,7 @@ function isAt(target: CartAddress, address: Address | undefined): boolean {
 	);
 }
 
-/** What the address book has goes by its id. */
+/** An address of the address book is sent as its id alone. */
 function toChoice(address: Address | undefined): Address | string | null {
 	if (!address) return null;
 	return address.isNew() ? address : String(address.id);

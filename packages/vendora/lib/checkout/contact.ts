@@ -8,8 +8,8 @@ import { l } from "../core/country/localizations";
 import { request } from "../core/requests/promises";
 
 /**
- * Asks who fetches the goods from the store, if they aren't sent. It begins with what the
- * customer's profile has.
+ * The form for the person who collects the goods in a store, filled from the customer's
+ * profile. None when the goods are sent.
  */
 export function createContactForm(
 	{ deliveryMethod }: Cart,
@@ -29,8 +29,8 @@ export function createContactForm(
 }
 
 /**
- * Reads who fetches the goods from the store, and where she lives, which her profile keeps.
- * It throws for what is missing, and the form marks it.
+ * Reads that form, and saves phone number and home address in the customer's profile. When
+ * something is missing, the form marks it, and this throws.
  */
 export async function keepContact(
 	form: FormAddressView,
@@ -55,7 +55,7 @@ export async function keepContact(
 	return contact;
 }
 
-/** Who isn't sent an invoice is in the cart's books as a contact. */
+/** Without an invoice, the shop wants the person who collects the goods as the billing address. */
 export function toInvoiceContact({ attributes }: Address): Address {
 	const type = AddressTypes.AddressTypeBilling;
 	const uses = {

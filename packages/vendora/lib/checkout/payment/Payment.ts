@@ -2,17 +2,17 @@ import type { State } from "paneworks";
 import type Cart from "../../cart/Cart";
 import type GuestUser from "../GuestUser";
 
-/** What is to be paid, and by whom. */
+/** A payment that is under way: for which cart, by which customer, and how. */
 export interface Payment {
-	/** The cart, of which a payment has its own copy. */
+	/** The cart. A payment works on a copy of its own. */
 	model?: Cart | null;
-	/** Its view stack shows what the customer is asked. */
+	/** Forms and pages open on its view stack. */
 	state?: State;
-	/** Who buys without an account. */
+	/** The customer, when she has no account. */
 	guestUser?: GuestUser | null;
 	/** Whether the app is covered while the customer waits. */
 	loadingScreen?: boolean;
-	/** Whether she is to enter a card, also if one is saved. */
+	/** Whether to ask for a card also when one is saved. */
 	asksForCard?: boolean;
 	/** The security code of the saved card, where the shop must check it. */
 	cvv?: string;

@@ -1,8 +1,8 @@
-/** Why a payment came to nothing, in the customer's words. */
+/** Why a payment failed. The message is for the customer. */
 export class PaymentError extends Error {
 	constructor(
 		message: string,
-		/** For those who treat one in a way of its own. */
+		/** By which callers recognise one that they handle differently. */
 		readonly code?: string,
 		readonly status?: number,
 	) {

@@ -1,12 +1,12 @@
 import type Cart from "../../cart/Cart";
 import { answerOf } from "../../core/requests/promises";
 
-/** The shop refuses so what it hasn't in stock. */
+/** The shop's answer when something isn't in stock. */
 const CONFLICT = 409;
 
 /**
- * A payment was refused. Throws what the shop says when something has sold out since the
- * checkout began, and marks it in the cart.
+ * After a refused payment: if something has sold out since the checkout began, marks it in
+ * the cart and throws the shop's answer.
  */
 export async function checkShortage(cart: Cart): Promise<void> {
 	try {

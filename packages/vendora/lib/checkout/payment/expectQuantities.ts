@@ -2,8 +2,9 @@ import type Cart from "../../cart/Cart";
 import { CALLED_OFF } from "../../core/requests/failures";
 
 /**
- * For numbers of pieces that are on their way to the shop. Gives a check that throws once it
- * has refused one: she has just read in her cart why she can't have so many.
+ * Remembers the quantities in the cart that the shop hasn't confirmed yet. The function that
+ * it gives throws if the shop has refused one since. It throws as if called off, because the
+ * cart has already told the customer why.
  */
 export function expectQuantities(cart: Cart): () => void {
 	const asked = cart.entries

@@ -22,7 +22,7 @@ afterAll(() => buyer.shop.close());
 const everybody = Object.entries(ways);
 
 test.each(everybody)(
-	"%s, on her way into a tunnel",
+	"%s, on the way into a tunnel",
 	MANY_PURCHASES,
 	async (_name, way) => {
 		await buyer.payWithMishaps(way, TUNNEL, async (code) => {
@@ -36,7 +36,7 @@ test.each(everybody)(
 	},
 );
 
-test("who comes out of the tunnel hears by herself what became of her payment", async () => {
+test("behind the tunnel the order is told without a tap", async () => {
 	await buyer.begin({
 		isCustomer: true,
 		methods: ["giftcard"],

@@ -2,7 +2,7 @@ import { html, type Markup } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { BRANDS } from "../../creditCards/views/brands";
 
-/** One way to pay, with all that the app knows of it. */
+/** A way to pay, with all that the app knows of it. */
 export interface PaymentMethod {
 	/** The shop's name for it, in a cart as in an order. */
 	code: string;
@@ -38,7 +38,7 @@ export const WALLET = {
 	describe: describeWallet,
 } as const satisfies PaymentMethod;
 
-/** What the shop calls a payment by wallet once it is made. A cart can offer it, too. */
+/** The name of a wallet payment in an order. A cart can offer it, too. */
 export const PAID_BY_WALLET = {
 	code: "braintree_paypal",
 	means: "wallet",
@@ -57,7 +57,7 @@ export const GIFT_CARD = {
 	getName: () => l("CART_SUMMARY->PAYMENT_INFO_GIFT_CARD"),
 } as const satisfies PaymentMethod;
 
-/** Orders from abroad. */
+/** Pays for orders from abroad. */
 export const PARTNER = {
 	code: "eshopworld",
 	means: "card",

@@ -60,7 +60,7 @@ const opensWindow = ({ cardNumber, methods }: Way) =>
 	cardNumber !== undefined || methods.includes("braintree");
 
 test.each(everybody.filter(([, way]) => opensWindow(way)))(
-	"%s, whenever she closes the window",
+	"%s, whenever the window is closed",
 	MANY_PURCHASES,
 	async (_name, way) => {
 		for (let pages = 0; pages < 6; pages++) {
@@ -76,7 +76,7 @@ test.each(everybody.filter(([, way]) => opensWindow(way)))(
 test.each(everybody)("%s, unless it costs more by now", async (_name, way) => {
 	await buyer.begin(way);
 	const { code } = context.cart.attributes;
-	// On her tablet she takes a second one.
+	// The customer adds a second one on another device.
 	const sameCart = new Cart();
 	await answerOf((done) => sameCart.addProduct(SCARF, 1, done));
 	buyer.told = {};
@@ -87,7 +87,7 @@ test.each(everybody)("%s, unless it costs more by now", async (_name, way) => {
 	await buyer.expectPurchase(code);
 });
 
-test("a cart that goes after its card was refused has become no order", async () => {
+test("a cart that expires after a refused card isn't taken for an order", async () => {
 	await buyer.begin({
 		methods: ["creditcard"],
 		cardNumber: "4000000000000002",
@@ -95,14 +95,14 @@ test("a cart that goes after its card was refused has become no order", async ()
 	await buyer.pay();
 	expect(buyer.told.error).toBeTruthy();
 	await buyer.shop.expireCart(String(context.cart.getCode()));
-	// Whoever waited for the order would hear of it meanwhile.
+	// Long enough for a wrong message to show.
 	for (let times = 0; times < 5; times++)
 		await answerOf((done) => context.cart.reload(done));
 	expect(context.cart.isEmpty()).toBe(true);
 	expect(buyer.told.order).toBeUndefined();
 });
 
-test("who has her order hears of it once, also when there is no new cart yet", async () => {
+test("an order is told once, also when there is no new cart yet", async () => {
 	await buyer.begin({
 		methods: ["creditcard"],
 		cardNumber: "4111111111111111",
@@ -116,7 +116,7 @@ test("who has her order hears of it once, also when there is no new cart yet", a
 	expect(buyer.told.order).toBe("");
 });
 
-test("who signs in meanwhile hears nothing of another customer's payment", async () => {
+test("a customer who signs in meanwhile isn't told of another customer's order", async () => {
 	await buyer.begin({ isCustomer: true, methods: [] });
 	const model = context.cart.clone();
 	const confirm = vi.fn();

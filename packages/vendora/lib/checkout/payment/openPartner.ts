@@ -11,13 +11,13 @@ import { PaymentError } from "./PaymentError";
 import { getPartnerOptions } from "./windows/browserOptions";
 import { isSamePage } from "./windows/places";
 
-/** The partner leads back to one of these routes of the app. */
+/** The partner's pages lead back to one of these routes of the app. */
 const WAY_BACK = /calvory:\/\/(home|cart)$/;
 
-/** A page that isn't made for phones would be tiny or jump. */
+/** Lets a page that is made for large screens fill the width of the phone. */
 const FIT_SCREEN = `document.querySelector("meta[name=viewport]")?.setAttribute("content", "user-scalable=NO, width=device-width, initial-scale=1.0");`;
 
-/** Opens the checkout of the partner who sells abroad, and gives its window at once. */
+/** Opens the checkout of the partner who sells abroad. Gives its window as soon as it is open. */
 export async function openPartner(): Promise<BrowserWindow> {
 	const { cart, device, page: router } = context;
 	const checkQuantities = expectQuantities(cart);

@@ -29,7 +29,7 @@ import {
 import { type Ending, followWindow } from "./windows/followWindow";
 import { toAppPage } from "./windows/places";
 
-/** The gateway's page can't say itself that it refuses even to look at a card. */
+/** Runs in the gateway's page: a gateway that refuses the request says so in the page's title alone. */
 const CHECK = `setTimeout(() => {
 	const message = document.title;
 	if (message !== "403 - Forbidden") return;
@@ -38,8 +38,8 @@ const CHECK = `setTimeout(() => {
 }, 10);`;
 
 /**
- * Asks for a card, and has its gateway charge it. Gives nothing when the customer closes
- * the form. The card goes to the gateway alone.
+ * Asks for a card and has the gateway charge it. Gives nothing when the customer closes the
+ * form. The card's data is sent to the gateway and to nobody else.
  */
 export async function payByCard(
 	payment: Payment,
@@ -88,7 +88,7 @@ function askForCard(
 	});
 }
 
-/** Opens our own page, which sends the card once, and follows it back. */
+/** Opens the page of the app that sends the card to the gateway, and waits for the result. */
 async function sendCard(
 	cart: Cart,
 	signed: Record<string, string>,

@@ -13,12 +13,12 @@ import { place } from "./place";
 import { isPaidByGiftCards, priceOf } from "./priceOf";
 import { reportStep } from "./reportStep";
 
-/** The card is used up, and something is left to pay. */
+/** The shop's answer when the gift card doesn't cover the amount. */
 const PAYMENT_REQUIRED = 402;
 
 /**
- * Asks for gift cards until one pays, unless those in the cart do. Gives nothing when the
- * customer closes the dialog.
+ * Pays with the gift cards in the cart if they cover the amount. Otherwise asks for gift cards
+ * until one does. Gives nothing when the customer closes the dialog.
  */
 export async function payByGiftCard(
 	payment: Payment,
@@ -37,7 +37,7 @@ export async function payByGiftCard(
 			(error, card) => {
 				if (!card) {
 					isOpen = false;
-					// A payment that is under way has its own outcome.
+					// A payment that is under way resolves or rejects by itself.
 					payOnce(() => (error ? reject(error) : resolve(undefined)));
 					return;
 				}
@@ -47,7 +47,7 @@ export async function payByGiftCard(
 						modal.close();
 					} catch (failure) {
 						release();
-						// Another gift card helps, as long as there is something to pay.
+						// The dialog stays open for another gift card, unless the cart itself is at fault.
 						const isOver =
 							failure instanceof PaymentError || faultOfCart(Object(failure));
 						if (isOpen && !isOver) {

@@ -17,7 +17,7 @@ interface Answer {
 	order?: { code?: string };
 }
 
-/** Pays at once with the saved card that the customer likes best. She hears here what goes wrong. */
+/** Pays with the favourite saved card. Raises "error" itself when that fails. */
 export async function payBySavedCard(payment: Payment): Promise<PlaceOrder> {
 	const cart = cartOf(payment);
 	const means = findMeans(payment);
@@ -32,7 +32,7 @@ export async function payBySavedCard(payment: Payment): Promise<PlaceOrder> {
 	return order;
 }
 
-/** The card that she sees now, whichever the shop calls her favourite a moment later. */
+/** Taken before anything is awaited: later another card may be the favourite than the one on the page. */
 function findMeans({ cvv }: Payment) {
 	const cardPk = context.collections.creditCards?.getFavorite()?.get("cardPk");
 	return serverMustValidateCVV()

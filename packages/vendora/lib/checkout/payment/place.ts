@@ -15,9 +15,9 @@ interface Answer {
 
 interface Means {
 	paymentMethodCode: string;
-	/** A gift card's. */
+	/** The code of a gift card. */
 	code?: string;
-	/** What a wallet gave. */
+	/** The wallet's name, and the approval that it gave. */
 	paymentId?: string;
 	authorizationId?: string;
 }

@@ -7,7 +7,7 @@ import { expectQuantities } from "./expectQuantities";
 import { isFastCheckoutAvailable } from "./fastCheckout";
 import { cartOf, type Payment } from "./Payment";
 
-/** Throws when the cart can't be bought. Otherwise all is there that the checkout asks. */
+/** Fetches what the checkout needs. Throws when the cart can't be bought. */
 export async function prepare(payment: Payment): Promise<void> {
 	const { collections } = context;
 	const cart = cartOf(payment);
@@ -28,7 +28,7 @@ export async function prepare(payment: Payment): Promise<void> {
 	checkQuantities();
 }
 
-/** Who hasn't chosen how it is sent gets the first way on offer, which the cart's page may not know yet. */
+/** Chooses the first delivery method on offer when the customer hasn't chosen one. */
 async function ensureDelivery(cart: Cart): Promise<void> {
 	const { deliveryMethod, deliveryMethods } = cart;
 	if (!deliveryMethod.isNew()) return;
@@ -38,7 +38,7 @@ async function ensureDelivery(cart: Cart): Promise<void> {
 	if (method) await answerOf((done) => cart.changeDeliveryMethod(method, done));
 }
 
-/** Over a bad line a customer can be signed in without her record. */
+/** After a bad connection, a customer can be signed in although her record is missing. */
 async function fetchAddressBook(): Promise<void> {
 	const { auth } = context;
 	if (!auth.isLoggedIn()) return;

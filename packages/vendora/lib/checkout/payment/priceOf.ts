@@ -8,12 +8,12 @@ export function amountDue(cart: Cart): number {
 	return amountOf(remainingToPay ?? totalPrice);
 }
 
-/** The same as money. */
+/** The amount left to pay, as a text. */
 export function priceOf(cart: Cart): string {
 	return formatMoney(amountDue(cart), cart.getCurrency());
 }
 
-/** Whether gift cards pay for all of it, as when she has taken something out since. */
+/** Whether gift cards pay for the whole cart. */
 export function isPaidByGiftCards(cart: Cart): boolean {
 	return cart.giftCards.length > 0 && amountDue(cart) <= 0;
 }

@@ -6,8 +6,8 @@ import type PlaceOrder from "../PlaceOrder";
 const PAUSES_MS = [0, 500, 2000];
 
 /**
- * Reads what the shop confirms of an order, and tries again over a bad line. An order that
- * can't be read was placed all the same: it comes back as it is, and `isRead` tells.
+ * Reads the shop's confirmation of an order, several times if necessary. When it can't be
+ * read, the order was placed all the same: it comes back as it is, and `isRead` gives false.
  */
 export async function readOrder(order: PlaceOrder): Promise<PlaceOrder> {
 	const code = order.get("code");

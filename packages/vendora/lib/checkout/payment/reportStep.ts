@@ -7,12 +7,12 @@ import { isFastCheckoutAvailable } from "./fastCheckout";
 export interface CheckoutStep {
 	/** 1 the cart, 2 the addresses, 3 the ways to pay, 4 the payment, 5 the order. */
 	step: number;
-	/** Of the fifth step. */
+	/** The order. For the fifth step alone. */
 	order?: PlaceOrder;
 	paymentMethodCode?: string;
 }
 
-/** What the analysts call the steps before the order. */
+/** The names of the events for the steps before the order. */
 const EVENTS = {
 	2: ["cart_step1_ecommerce", "cart_step1"],
 	3: ["cart_step2_ecommerce", "cart_step2"],
@@ -50,7 +50,7 @@ export function reportStep({
 	pubsub.trigger("analytics", short, report);
 }
 
-/** The goods are those of the cart that was paid, which may be empty by now. */
+/** Reports the goods of the cart that was paid. The cart on the screen may be empty by now. */
 function reportPurchase(order: PlaceOrder): void {
 	const { cache, cart, pubsub } = context;
 	const { algoliaIndexUsed, algoliaQueryID, ...sold } =

@@ -16,7 +16,7 @@ const ADDRESS_FIELDS = [
 	"phoneNumber",
 ] as const;
 
-/** A saved card pays without its code only for goods that go where its bills go. */
+/** A saved card needs its security code unless the goods go to the card's billing address. */
 export function serverMustValidateCVV(): boolean {
 	const card = context.collections?.creditCards?.getFavorite();
 	const billing = card?.get("billingAddress");
@@ -32,12 +32,12 @@ function isSame(billing: CardAddress, shipping: AddressAttributes): boolean {
 	);
 }
 
-/** The shop leaves out what is missing, or sends null. */
+/** What is missing is left out in one record, and null in the other. */
 function isEqual(one: unknown, other: unknown): boolean {
 	return (one ?? null) === (other ?? null);
 }
 
-/** The card gateway has records where the address book has texts. */
+/** A card has records {isocode} where the address book has texts. */
 function upper(place?: unknown): string | undefined {
 	const { isocode = place } = Object(place);
 	return typeof isocode === "string" ? isocode.toUpperCase() : undefined;

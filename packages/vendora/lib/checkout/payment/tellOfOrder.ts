@@ -4,7 +4,10 @@ import { l } from "../../core/country/localizations";
 import type PlaceOrder from "../PlaceOrder";
 import { reportStep } from "./reportStep";
 
-/** For an order that can't be shown: says that the shop has it, and where to find it. Then the checkout is over. */
+/**
+ * For an order whose page can't be shown: a dialog says that the shop has it, and where to
+ * find it. Then the checkout closes.
+ */
 export function tellOfOrder(order: PlaceOrder, state?: State): void {
 	const { totalPrice, totalTax, deliveryCost } = order.cart.attributes;
 	order.set({ totalPrice, totalTax, deliveryCost, ...order.attributes });

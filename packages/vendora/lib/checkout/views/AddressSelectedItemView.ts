@@ -8,8 +8,12 @@ import AddressesListItemView, {
 } from "../../addresses/views/AddressesListItemView";
 import { l } from "../../core/country/localizations";
 import { newElement } from "../../core/helpers/dom";
+import { cover } from "../../core/requests/covered";
 
-/** Where the goods go, and the way to another address. Raises "address:choose" then. */
+/**
+ * The address to which the goods go, with a button for choosing another one. Raises
+ * "address:choose" (address) then.
+ */
 export default class AddressSelectedItemView extends AddressesListItemView {
 	constructor(options: AddressesListItemViewOptions) {
 		super(options);
@@ -24,7 +28,7 @@ export default class AddressSelectedItemView extends AddressesListItemView {
 		return { "click .js-select": "onSelectButtonClick" };
 	}
 
-	/** A store has no buttons: it's chosen in the cart. */
+	/** A store has no place for buttons: it is chosen in the cart. */
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
 		if (rendered || !this.buttonsBox) return this;
@@ -38,7 +42,7 @@ export default class AddressSelectedItemView extends AddressesListItemView {
 	}
 
 	onSelectButtonClick(): void {
-		const { loadingScreen, device, user } = context;
+		const { device, user } = context;
 		const state = this.getState();
 		const { addresses: collection } = user ?? {};
 		if (!collection) return;
@@ -56,10 +60,9 @@ export default class AddressSelectedItemView extends AddressesListItemView {
 		this.listenTo(page, "save", this.onSelectedItemChange);
 		this.listenTo(page, "pop", this.#showLast);
 		state?.get("viewstack")?.pushView(page, { animated: true });
-		const isNew = !collection.fetched;
-		const end = () => isNew && loadingScreen?.hide();
-		if (isNew) loadingScreen?.show();
-		collection.fetch({ network: "user:shipping", success: end, error: end });
+		const uncover = cover(!collection.fetched);
+		const handlers = { success: uncover, error: uncover };
+		collection.fetch({ network: "user:shipping", ...handlers });
 	}
 
 	onSelectedItemChange(address?: Address): void {
@@ -68,7 +71,7 @@ export default class AddressSelectedItemView extends AddressesListItemView {
 		this.trigger("address:choose", address);
 	}
 
-	/** What she sees is where the goods go, also when she left the list without saving. */
+	/** The goods go to the address that shows, also when the list was left without saving. */
 	#showLast(): void {
 		const { addresses } = context.user ?? {};
 		const address = addresses?.get(this.model?.id ?? "");

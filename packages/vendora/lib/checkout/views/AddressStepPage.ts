@@ -8,13 +8,13 @@ import CheckoutPage, { type CheckoutPageOptions } from "./CheckoutPage";
 import { createClosingBar } from "./closingBar";
 
 export interface AddressStepPageOptions extends CheckoutPageOptions {
-	/** Whether this country's shop writes invoices. */
+	/** Whether the shop writes invoices in this country. */
 	billingAddress?: boolean;
-	/** Whether the cart has an address for one. */
+	/** Whether the cart has an address for the invoice. */
 	billingAddressVisible?: boolean;
 }
 
-/** The first page of the checkout: where the goods go, and whether she wants an invoice. */
+/** The first page of the checkout: where the goods go, and whether the customer wants an invoice. */
 export default abstract class AddressStepPage<
 	Options extends AddressStepPageOptions = AddressStepPageOptions,
 > extends CheckoutPage<Options> {
@@ -45,7 +45,7 @@ export default abstract class AddressStepPage<
 
 	protected abstract getTitle(): string;
 
-	/** Sends what she chose, and opens what comes next. */
+	/** Sends the choices, and opens the next page. */
 	abstract proceedWithCheckout(): void;
 
 	override defaults() {
@@ -82,7 +82,7 @@ export default abstract class AddressStepPage<
 		this.proceedWithCheckout();
 	}
 
-	/** Whether she has chosen all that is needed; otherwise she hears what is missing. */
+	/** Whether all necessary addresses are chosen. Otherwise tells the customer which one is missing. */
 	protected checkChoice(
 		shipping: Address | undefined,
 		invoice: Address | undefined,
@@ -100,7 +100,7 @@ export default abstract class AddressStepPage<
 	}
 }
 
-/** The first pages for customers need one. */
+/** Gives the signed-in customer, or throws: `page` is for customers alone. */
 export function findCustomer(page: string): User {
 	const { auth, user } = context;
 	if (auth.isLoggedIn() && user) return user;

@@ -9,7 +9,7 @@ import AddressStepPage, {
 import anonymous_checkout from "./anonymous_checkout";
 import GuestForms from "./GuestForms";
 
-/** Who a guest is, and where her goods and her invoice go. */
+/** Asks guests for their name, and where their goods and their invoice go. */
 export default class AnonymousCheckoutPage extends AddressStepPage {
 	#forms = new GuestForms(this.model);
 
@@ -38,7 +38,7 @@ export default class AnonymousCheckoutPage extends AddressStepPage {
 		return "anonymous-checkout-page";
 	}
 
-	/** The consents come last, once nothing else is missing. */
+	/** Asks for the consents last, when nothing else is missing. */
 	override proceedWithCheckout(): void {
 		const { model } = this;
 		const needInvoice = this.isBillingAddressRequired();

@@ -12,23 +12,23 @@ import "./AnonymousShippingStoreAddressForm.css";
 
 interface AnonymousShippingStoreAddressFormOptions
 	extends FormAddressViewOptions {
-	/** Where the goods are collected. */
+	/** The store where the goods are collected. */
 	storeModel: Store;
 }
 
-/** What the form gives: the store's address in her name, and her own. */
+/** The answers: the store's address with the guest's name, and the guest's own address. */
 export interface Collection {
 	shippingAddress: AddressAttributes;
 	contactAddress: AddressAttributes & { country: { isocode: string } };
 }
 
-/** Asks a guest who will fetch the goods, and shows from which store. */
+/** Asks a guest who will collect the goods, and shows the store. */
 export default class AnonymousShippingStoreAddressForm extends FormAddressView {
 	#storeTitle: string | undefined;
 	#store: Store;
 	#row = newDiv({ className: "collection-store" });
 
-	/** The title heads the store. */
+	/** `addressTitle` is the heading above the store. */
 	constructor({
 		addressTitle,
 		storeModel,
@@ -50,7 +50,7 @@ export default class AnonymousShippingStoreAddressForm extends FormAddressView {
 		this.createSubView("addressView", name, row, this.#row);
 	}
 
-	/** The parcel goes to the store in her name. Who she is, the device remembers. */
+	/** Also keeps the guest's answers on the device, for the next order. */
 	override getFieldsValue(): FieldValues {
 		const { billingAddress: _, ...values } = super.getFieldsValue();
 		const isocode = String(values.country).toUpperCase();

@@ -13,20 +13,20 @@ import ThankYouPage from "./ThankYouPage";
 import "./CheckoutModal.css";
 
 interface CheckoutModalOptions extends NavigationModalViewOptions {
-	/** What is bought. */
+	/** The cart that is bought. */
 	model: Cart;
-	/** What was bought already: its page is all that shows. */
+	/** An order that was placed already. The dialog then shows its page alone. */
 	order?: PlaceOrder;
 }
 
 type CheckoutCallback = (error: unknown, isPurchased: boolean) => void;
 
 /**
- * The whole checkout, over the app. The pages in it close it by "purchase" or "cancel" on
- * its state, which it raises, too.
+ * The dialog that holds the whole checkout. A page in it closes it by raising "purchase" or
+ * "cancel" on the state; the dialog raises the same event.
  */
 export default class CheckoutModal extends NavigationModalView<CheckoutModalOptions> {
-	/** Whether there is an order. */
+	/** Whether the cart was bought. */
 	isPurchased = false;
 	#firstPage: PageView;
 
@@ -48,7 +48,7 @@ export default class CheckoutModal extends NavigationModalView<CheckoutModalOpti
 		if (this.#pages) this.listenTo(this.#pages, "pushed", this.onPushed);
 	}
 
-	/** Calls back once with whether the cart was bought, whichever way the customer leaves. */
+	/** Calls back once, when the dialog has closed, with whether the cart was bought. */
 	static showModal(
 		{ state = context.state, ...options }: CheckoutModalOptions,
 		done: CheckoutCallback = () => {},
@@ -83,7 +83,7 @@ export default class CheckoutModal extends NavigationModalView<CheckoutModalOpti
 		this.close();
 	}
 
-	/** The Escape key goes a step back, as the phone's back button does. */
+	/** The Escape key goes one page back, like the phone's back button. */
 	override onCancel(): void {
 		if (context.loadingScreen?.isVisible()) return;
 		if (this.#pages?.canGoBack())
@@ -92,8 +92,8 @@ export default class CheckoutModal extends NavigationModalView<CheckoutModalOpti
 	}
 
 	/**
-	 * What was wrong with a page doesn't cover the next one. No way leads from an order back
-	 * to its payment.
+	 * Hides the message of the last page. Behind an order, removes all other pages: no way
+	 * leads back to the payment.
 	 */
 	onPushed(page: unknown): void {
 		context.notificationCenter?.hide();
@@ -113,7 +113,7 @@ export default class CheckoutModal extends NavigationModalView<CheckoutModalOpti
 	}
 }
 
-/** Who has a favourite card needs one page alone; a guest is asked who she is. */
+/** Customers with a favourite card buy on one page. Guests are asked for their name and address first. */
 function getFirstPage() {
 	if (!context.auth.isLoggedIn()) return "AnonymousCheckoutPage";
 	return CheckoutController.isFastCheckoutAvailable()

@@ -16,18 +16,18 @@ import { privacyLabel, termsLabel } from "./consentLabels";
 import "./CheckoutPage.css";
 
 export interface CheckoutPageOptions extends CorePageOptions {
-	/** What is bought. */
+	/** The cart that is bought. */
 	model: Cart;
-	/** Whether these consents are asked for here. */
+	/** Whether the page asks for these consents. */
 	privacy?: boolean;
 	termAndConditions?: boolean;
-	/** Whether the gift cards that pay are listed. */
+	/** Whether the page lists the gift cards that pay. */
 	giftCard?: boolean;
 }
 
 /**
- * A page on the way from the cart to the order: what it asks, what it all costs, and the
- * button that leads on. Its children show where the template has a place of their name.
+ * A page between the cart and the order: its questions, the total, and the button that leads
+ * on. A child named "x" is shown in the element `.js-x` of the template.
  */
 export default abstract class CheckoutPage<
 	Options extends CheckoutPageOptions = CheckoutPageOptions,
@@ -66,7 +66,7 @@ export default abstract class CheckoutPage<
 
 	protected abstract getTemplate(): Markup;
 
-	/** The customer wants to go on. */
+	/** The button was tapped. */
 	abstract onProceed(): void;
 
 	override events(): EventTable {
@@ -85,7 +85,7 @@ export default abstract class CheckoutPage<
 	override onActivate(firstTime: boolean): void {
 		super.onActivate(firstTime);
 		const step = this.getStep();
-		// She has come back to go on from here once more.
+		// The customer has come back from the next page: the button works again.
 		this.#summary.endPause();
 		if (firstTime) CheckoutController.trackCheckoutStep({ step });
 	}
@@ -125,7 +125,7 @@ export default abstract class CheckoutPage<
 		this.#openContent("/info/faq-giftcard");
 	}
 
-	/** By which the analysts count. */
+	/** The number of the step in the reports to the analysts. */
 	protected getStep(): number {
 		return 2;
 	}
@@ -137,7 +137,7 @@ export default abstract class CheckoutPage<
 		};
 	}
 
-	/** Whether she has given all consents that are asked for here; otherwise she hears of the first. */
+	/** Whether the customer has given all consents of this page. Otherwise tells her which one is missing. */
 	protected checkConsents(): boolean {
 		const isMissing = (name: string) =>
 			this.getSubView<CheckboxField>(name)?.getValue() === false;
@@ -149,13 +149,16 @@ export default abstract class CheckoutPage<
 		return false;
 	}
 
-	/** Tells what she has to put right first. Then the button takes her next tap. */
+	/** Tells the customer why the checkout can't go on yet, and lets the button work again at once. */
 	protected holdUp(reason?: unknown): void {
 		this.#summary.endPause();
 		if (reason) context.pubsub.trigger("error", reason);
 	}
 
-	/** The first answer tells what became of the payment. That a new cart is late is no failure of hers. */
+	/**
+	 * Calls `fail` when the payment fails. The second call back only says whether there is a
+	 * new cart: by then the payment has succeeded.
+	 */
 	protected pay(payment: PaymentRequest, fail: (error: unknown) => void): void {
 		let isOver = false;
 		CheckoutController.payCart(payment, (error) => {
@@ -166,8 +169,8 @@ export default abstract class CheckoutPage<
 	}
 
 	/**
-	 * A payment has come to nothing. The cart may have another gift card by now, another
-	 * price, or be sold out in parts.
+	 * After a failed payment: reads the cart again, because its gift cards, its price or its stock
+	 * may have changed, and then tells the customer.
 	 */
 	protected async showFailure(error?: unknown): Promise<void> {
 		const { model } = this;
@@ -178,7 +181,7 @@ export default abstract class CheckoutPage<
 		this.#leaveWithoutGoods(code);
 	}
 
-	/** Covers the app while something is sent, and goes on unless she has left meanwhile. */
+	/** Covers the app while something is sent. Then calls `goOn`, unless the customer has left the page. */
 	protected send(work: () => Promise<unknown>, goOn: () => void): void {
 		const { model } = this;
 		const code = model.getCode();
@@ -198,13 +201,16 @@ export default abstract class CheckoutPage<
 		);
 	}
 
-	/** There is nothing left to pay for, unless an order is about to show. */
+	/**
+	 * Closes the checkout when the cart is empty. After an unclear payment it stays open,
+	 * because an order may show soon.
+	 */
 	#leaveWithoutGoods(code: string | undefined): void {
 		if (this.model.isEmpty() && !isInDoubt(code))
 			this.getState()?.trigger("cancel");
 	}
 
-	/** What gift cards pay for needs no other way to pay. */
+	/** Hides the ways to pay when gift cards pay for everything. */
 	#showIfPaid(): void {
 		this.el.classList.toggle("is-paid", isPaidByGiftCards(this.model));
 	}

@@ -4,13 +4,13 @@ import checkout_steps from "./checkout_steps";
 import "./CheckoutStepsView.css";
 
 interface CheckoutStepsViewOptions extends BaseViewOptions {
-	/** 1 where it goes, 2 how it's paid, 3 that all is done. */
+	/** 1 for the addresses, 2 for the payment, 3 for the order. */
 	step?: number;
-	/** Whether nothing is sent, so that the first step asks who she is. */
+	/** Whether no parcel is sent, so that the first step asks for a contact instead of an address. */
 	contact?: boolean;
 }
 
-/** How far the customer is on her way through the checkout. */
+/** Shows how far the customer has come in the checkout. */
 export default class CheckoutStepsView extends BaseView<CheckoutStepsViewOptions> {
 	override defaults(): CheckoutStepsViewOptions {
 		return { ...super.defaults(), step: 0, contact: false };

@@ -18,10 +18,10 @@ import fast_checkout from "./fast_checkout";
 import "./FastCheckoutPage.css";
 
 const SECURITY_CODE = /^\d{3,}$/;
-/** Who pays with a saved card has heard of such a failure already. */
+/** The code of a failure of which `payBySavedCard` has told the customer already. */
 const CARD_FAILURE = "CYBERSOURCE_PAYMENT_ERROR";
 
-/** Where the goods go, what pays for them, and the button: all on one page. */
+/** The whole checkout on one page: the address, the saved card and the button. */
 export default class FastCheckoutPage extends AddressStepPage {
 	#user = findCustomer("FastCheckoutPage");
 	#address = new AddressSelectedItemView({
@@ -43,7 +43,7 @@ export default class FastCheckoutPage extends AddressStepPage {
 		this.addSubView("creditCardFavoriteView", this.#card);
 		if (this.#contactForm)
 			this.addSubView("contactAddressForm", this.#contactForm);
-		// Another address may need the card's code.
+		// Whether the security code is needed depends on the address.
 		this.listenTo(this.#address, "address:choose", () => this.#card.render());
 		if (creditCards)
 			this.listenTo(creditCards, "update reset change", () =>
@@ -57,7 +57,7 @@ export default class FastCheckoutPage extends AddressStepPage {
 			...super.defaults(),
 			privacy: true,
 			termAndConditions: true,
-			// Her card is charged what they leave.
+			// The saved card pays what they don't cover.
 			giftCard: true,
 			billingAddressVisible: address !== undefined,
 		};
@@ -85,9 +85,9 @@ export default class FastCheckoutPage extends AddressStepPage {
 				const form = this.#contactForm;
 				if (form) await keepContact(form, this.#user);
 				await changeAddresses(this.model, shipping, invoice);
-				// It may cost more to send the goods there, and she hasn't seen that.
+				// Delivery to another address can cost more than the page has shown.
 				expectAmount(this.model, seen);
-				// The shop hasn't taken her choice of a card, and she has just been told.
+				// The shop has refused the choice of a card. The customer has been told, and another card shows now.
 				if (this.#card.model?.id !== cardPk) throw CALLED_OFF;
 			},
 			() => this.#payForCart(),

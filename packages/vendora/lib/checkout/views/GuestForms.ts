@@ -18,19 +18,19 @@ import AnonymousShippingStoreAddressForm, {
 	type Collection,
 } from "./AnonymousShippingStoreAddressForm";
 
-/** As the shop wants them. */
+/** The addresses in the form in which the shop takes them. */
 interface GuestAddresses extends Partial<Collection> {
 	shippingAddress: AddressAttributes;
-	/** Only for an invoice. */
+	/** Missing without an invoice. */
 	billingAddress?: AddressAttributes;
 }
 
 const { AddressTypeBilling, AddressTypeShipping } = AddressTypes;
 const FOR_CHECKOUT = { action: AddressActions.AddressActionCheckout };
 
-/** What a guest is asked about herself, with the records that check her answers. */
+/** The forms that ask a guest for addresses, with the records that check the answers. */
 export default class GuestForms {
-	/** Who gets the goods: at home, or from a store. */
+	/** The person who gets the goods, at home or in a store. */
 	readonly recipient: Address;
 	readonly invoice: Address;
 	readonly shipping: FormAddressView;
@@ -69,7 +69,7 @@ export default class GuestForms {
 		});
 	}
 
-	/** Nothing while something is missing, which the forms mark. */
+	/** Gives nothing while an answer is missing or wrong. The forms mark it. */
 	read(needInvoice: boolean): GuestAddresses | undefined {
 		const { recipient, invoice } = this;
 		const values = this.shipping.getFieldsValue();
@@ -87,13 +87,13 @@ export default class GuestForms {
 		};
 	}
 
-	/** Marks what the shop turns down. */
+	/** Marks the answers that the shop refuses. */
 	showFailure(failure: unknown): void {
 		this.shipping.onServerError(undefined, Object(failure));
 		this.shipping.scrollToFirstInvalidField();
 	}
 
-	/** It goes to the recipient's home, unless she says otherwise. */
+	/** The invoice goes to the recipient's home, unless the guest has entered another address. */
 	#checkInvoice(canScroll: boolean): boolean {
 		const { recipient, invoice, billing } = this;
 		const values = billing.getFieldsValue();
@@ -104,7 +104,7 @@ export default class GuestForms {
 	}
 }
 
-/** Of an address of its own, which the cart's doesn't follow. */
+/** Leaves out the id, so that the record doesn't change the cart's own address. */
 function createAddress(type: AddressType, attributes: AddressAttributes) {
 	const options = { type, prefix: type, parse: true };
 	return create("Address", omit(attributes, "id"), options);
@@ -123,20 +123,20 @@ function describe(model: Address) {
 	};
 }
 
-/** A store where she wanted to collect the goods before is no home. */
+/** Takes only the name from the address of a store: the guest doesn't live there. */
 function recallHome({ shippingAddress }: Cart): AddressAttributes {
 	return shippingAddress.isClickAndCollectAddress()
 		? shippingAddress.pick("firstName", "lastName", "email")
 		: shippingAddress.attributes;
 }
 
-/** As she told it the last time on this device. */
+/** The answers that were last given on this device. */
 function recallContact(): AddressAttributes {
 	const contact = context.settings.get<AddressAttributes>(CONTACT_ADDRESS);
 	return omit(contact ?? {}, "country");
 }
 
-/** Her name and e-mail are for the parcel, the rest tells where she lives. */
+/** Checks the guest's own address as if the goods went there. */
 function toRecipient({ contactAddress }: Collection): AddressAttributes {
 	const country = contactAddress.country.isocode.toLowerCase();
 	return { ...contactAddress, country, shippingAddress: true };

@@ -10,11 +10,11 @@ import payment_checkout from "./payment_checkout";
 import "./PaymentCheckoutPage.css";
 
 interface PaymentCheckoutPageOptions extends CheckoutPageOptions {
-	/** Who buys without an account. She has given her consents before. */
+	/** The guest, who has given the consents on the page before. */
 	guestUser?: GuestUser | null;
 }
 
-/** How the customer pays. */
+/** The page on which the customer chooses how to pay. */
 export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPageOptions> {
 	override bar = new MenuBarView({
 		title: l("CHECKOUT_PAYMENT->TITLE"),
@@ -77,7 +77,7 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 		const { model } = this;
 		const payment = {
 			...{ state, model, guestUser, paymentMethod },
-			// A saved card that she doesn't see here is none that she has chosen.
+			// This page doesn't show the saved card, so it mustn't be charged.
 			asksForCard: true,
 		};
 		this.pay(payment, (error) => {

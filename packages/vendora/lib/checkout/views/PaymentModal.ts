@@ -2,11 +2,11 @@ import context from "ambientbox";
 import type { ModalViewOptions } from "paneworks";
 import BarModal from "../../core/views/BarModal";
 
-/** Gets what pays, each time that the customer enters something valid; nothing when she leaves. */
+/** Called with each valid card that the customer enters, and with nothing when she leaves the dialog. */
 type PaymentCallback<Means> = (error?: unknown, means?: Means) => void;
 
 export interface PaymentModalOptions<Means> extends ModalViewOptions {
-	/** What is to be paid, as money. */
+	/** The amount to pay, as a text. */
 	price?: string | null;
 	/** False leaves it to the caller to close the dialog. */
 	autoClose?: boolean;
@@ -17,7 +17,7 @@ type Arguments<Means> =
 	| [done?: PaymentCallback<Means>]
 	| [options: PaymentModalOptions<Means>, done?: PaymentCallback<Means>];
 
-/** A dialog that asks for what pays. Whichever way the customer leaves it, its caller hears. */
+/** A dialog that asks for a card or a gift card. Its caller also hears when the customer leaves it. */
 export default abstract class PaymentModal<Means> extends BarModal<
 	PaymentModalOptions<Means>
 > {
@@ -56,7 +56,7 @@ export default abstract class PaymentModal<Means> extends BarModal<
 		super.close();
 	}
 
-	/** For the caller, who isn't told of it. */
+	/** For the caller, whose callback isn't called then. */
 	override close(): void {
 		this.#isClosedByCaller = true;
 		super.close();

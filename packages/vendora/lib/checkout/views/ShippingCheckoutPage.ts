@@ -15,7 +15,7 @@ import shipping_checkout from "./shipping_checkout";
 
 const { AddressTypeBilling, AddressTypeShipping } = AddressTypes;
 
-/** Where a customer's goods go, and her invoice, out of her address book. */
+/** Lets a customer choose from her address book where the goods and the invoice go. */
 export default class ShippingCheckoutPage extends AddressStepPage {
 	#user = findCustomer("ShippingCheckoutPage");
 	#shipping = this.#createSelector(
@@ -107,7 +107,7 @@ export default class ShippingCheckoutPage extends AddressStepPage {
 		return code ? addresses.getStoreAddresses(code) : create("Addresses");
 	}
 
-	/** Nothing is selected that she doesn't see. */
+	/** Selects the cart's address only if the list shows it. */
 	#createSelector(
 		type: AddressType,
 		collection: Addresses,

@@ -17,11 +17,11 @@ import thank_you from "./thank_you";
 import "./ThankYouPage.css";
 
 interface ThankYouPageOptions extends CorePageOptions {
-	/** As the shop has confirmed it. */
+	/** The order, as the shop has confirmed it. */
 	model: PlaceOrder;
 }
 
-/** The order is placed: its number, what was bought, and where it goes. */
+/** Confirms an order: its number, the goods, the total and the addresses. */
 export default class ThankYouPage extends CorePage<ThankYouPageOptions> {
 	declare model: PlaceOrder;
 	override bar = createClosingBar(this, l("CHECKOUT_THANK_YOU->TITLE"), () =>
@@ -105,7 +105,7 @@ export default class ThankYouPage extends CorePage<ThankYouPageOptions> {
 		this.createSubView("summary", "CartSummaryView", order, ".js-summary");
 	}
 
-	/** Nothing when the shop doesn't say; none is a number, too. */
+	/** Undefined when the order doesn't tell. Zero points are told, too. */
 	formattedFidelityCardRewardPoints(): string | undefined {
 		const { fidelityCardRewardPoints: earned } = this.model.attributes;
 		if (typeof earned !== "number") return undefined;
@@ -118,7 +118,7 @@ export default class ThankYouPage extends CorePage<ThankYouPageOptions> {
 		this.#renderAddress(AddressTypes.AddressTypeShipping, deliveryAddress);
 	}
 
-	/** One that says nothing new is left out. */
+	/** Left out when it repeats the shipping address. */
 	renderBillingAddress(): void {
 		const { billingAddress: address } = this.model.get("paymentInfo") ?? {};
 		const isNews = address && !isKnown(address);
@@ -160,7 +160,7 @@ export default class ThankYouPage extends CorePage<ThankYouPageOptions> {
 	}
 }
 
-/** As the shop marks the address of a parcel, and of whoever fetches one. */
+/** Whether the flags of a billing address say that it is the shipping address or a mere contact. */
 function isKnown({
 	shippingAddress: isShipping,
 	billingAddress: isBilling,

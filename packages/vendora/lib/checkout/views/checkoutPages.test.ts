@@ -33,7 +33,7 @@ const closed = vi.fn();
 
 beforeAll(() => loadViews());
 
-/** Each with a cart, cards and addresses of its own. */
+/** Each test has a shop of its own. */
 beforeEach(async () => {
 	shop = await Shop.open();
 	fillConfiguration(shop.address);
@@ -62,7 +62,7 @@ function setCountry(attributes: CountryAttributes = {}): void {
 	enterCountry({ address, ...attributes } as CountryAttributes);
 }
 
-/** Hers, if she has one, goes into her address book. */
+/** For a customer, the store also goes into the address book. */
 async function chooseStore(): Promise<void> {
 	const stores = create("Stores");
 	context.collections.stores = stores;
@@ -72,7 +72,7 @@ async function chooseStore(): Promise<void> {
 		await answerOf((done) => context.cart.setStoreAddress(store, done));
 }
 
-/** She has a coat in her cart, and goes to the checkout. */
+/** Opens the checkout for a coat. */
 async function open(delivery?: string): Promise<void> {
 	const { cart } = context;
 	await answerOf((done) => cart.addProduct(COAT, 1, done));
@@ -90,7 +90,7 @@ const field = (name: string) =>
 	page.getByLabelText(name, { exact: true }).first();
 const invoiceField = (name: string) => page.getByLabelText(name).last();
 const tick = (name: string) => page.getByRole("checkbox", { name }).click();
-/** After a check, the forms write their values anew. */
+/** Waits until the forms have written their values again. */
 async function proceed(): Promise<void> {
 	await button("Proceed to purchase").last().click();
 	await passFrames(4);
@@ -103,8 +103,8 @@ async function goBack(): Promise<void> {
 	await expect.element(payment).not.toBeInTheDocument();
 }
 
-/** As a guest who has never been here. */
-async function introduceHerself(): Promise<void> {
+/** Fills the form of a guest. */
+async function fillGuestForm(): Promise<void> {
 	const answers = {
 		"Name*": "Marta",
 		"Surname*": "Rinaldi",
@@ -119,13 +119,13 @@ async function introduceHerself(): Promise<void> {
 		await field(name).fill(answer);
 }
 
-/** What a guest told the shop of herself. */
+/** The guest's record as it was sent to the shop. */
 async function toldOfGuest() {
 	const calls = await shop.calls();
 	return calls.find(({ path }) => path.endsWith("/guest"))?.body;
 }
 
-/** What was sent to change something. */
+/** The requests that changed something. */
 async function changes(): Promise<string[]> {
 	const calls = await shop.calls();
 	return calls
@@ -133,7 +133,7 @@ async function changes(): Promise<string[]> {
 		.map(({ method, path }) => `${method} ${path.split("/").at(-1)}`);
 }
 
-test("who changes nothing isn't kept waiting, until she edits her address", async () => {
+test("unchanged addresses aren't sent again, edited ones are", async () => {
 	const user = await signInCustomer();
 	await open();
 	await proceed();
@@ -154,7 +154,7 @@ test("who changes nothing isn't kept waiting, until she edits her address", asyn
 	expect(waits).toBe(0);
 });
 
-test("who fetches her order tells who she is, and stays one contact", async () => {
+test("a customer who collects is asked for a contact, which is saved once", async () => {
 	const user = await signInCustomer();
 	await chooseStore();
 	await open(COLLECTION);
@@ -180,10 +180,10 @@ test("who fetches her order tells who she is, and stays one contact", async () =
 	expect(waits).toBe(0);
 });
 
-test("a guest is asked for her consent last, and her invoice goes to her home", async () => {
+test("a guest's consents come last, and the invoice goes to the guest's home", async () => {
 	await open();
 	await tick("I would like to be sent an invoice");
-	await introduceHerself();
+	await fillGuestForm();
 	await proceed();
 	const faults = page.getByText("The surname must be provided");
 	await expect.element(faults).toBeVisible();
@@ -204,10 +204,10 @@ test("a guest is asked for her consent last, and her invoice goes to her home", 
 		needInvoice: true,
 		billingAddress: { companyName: "Rinaldi srl", line1: "Via della Spiga 18" },
 	});
-	// She isn't asked twice.
+	// The consents aren't asked for twice.
 	expect(document.querySelector(".payment-checkout-page .consents")).toBeNull();
 
-	// When she comes back another time, the cart knows her.
+	// The next checkout of the same cart begins with these answers.
 	await goBack();
 	await button("Close").click();
 	await expect.poll(() => closed.mock.lastCall).toEqual([null, false]);
@@ -216,12 +216,12 @@ test("a guest is asked for her consent last, and her invoice goes to her home", 
 	await expect.element(field("Name*")).toHaveValue("Marta");
 });
 
-test("a guest fetches her order from a store, and is known there the next time", async () => {
+test("the contact of a guest who collects is kept for the next checkout", async () => {
 	await open(COLLECTION);
 	await proceed();
 	const fault = page.getByText("The city must be provided");
 	await expect.element(fault).toBeVisible();
-	await introduceHerself();
+	await fillGuestForm();
 	await proceed();
 	const missing =
 		"In your cart, choose the store where you want to collect your order";
@@ -242,7 +242,7 @@ test("a guest fetches her order from a store, and is known there the next time",
 	});
 });
 
-test("only what can pay is chosen, and a cart that has changed begins anew", async () => {
+test("a disabled way to pay can't be chosen, and a changed cart selects the first one again", async () => {
 	await signInCustomer();
 	await open();
 	context.cart.paymentMethods.at(0)?.set("enabled", false);
@@ -263,7 +263,7 @@ test("only what can pay is chosen, and a cart that has changed begins anew", asy
 	await expect.element(radio("Credit card")).toBeChecked();
 });
 
-test("what gift cards pay for needs no other way to pay, until she takes one off", async () => {
+test("the ways to pay are hidden while gift cards pay for everything", async () => {
 	await signInCustomer();
 	await open();
 	const code = String(context.cart.getCode());
@@ -291,7 +291,7 @@ test("what gift cards pay for needs no other way to pay, until she takes one off
 	expect(await shop.charges()).toMatchObject([paid]);
 });
 
-test("on one page, gift cards that pay for all leave her card out of it", async () => {
+test("on one page, the saved card is hidden while gift cards pay for everything", async () => {
 	await signInCustomer();
 	await answerOf((done) => CreditCardsController.fetch(done));
 	setCountry({ fastCheckout: true });
@@ -304,7 +304,7 @@ test("on one page, gift cards that pay for all leave her card out of it", async 
 	await expect.element(card).not.toBeVisible();
 });
 
-test("on one page, the goods go where she sees it, and a strange address costs a code", async () => {
+test("on one page, the goods go to the address that shows, and one unlike the card's needs the security code", async () => {
 	const user = await signInCustomer();
 	await answerOf((done) => CreditCardsController.fetch(done));
 	setCountry({ fastCheckout: true });
@@ -330,7 +330,7 @@ test("on one page, the goods go where she sees it, and a strange address costs a
 	await expect.poll(() => raised.mock.lastCall).toEqual(["CVV ERROR"]);
 	expect(await shop.charges()).toEqual([]);
 	await code.fill("123");
-	// Her order stands, though there is no new cart yet.
+	// The order shows, though there is no new cart yet.
 	await shop.misbehave({ method: "POST", path: "/carts", status: 500 });
 	raised.mockClear();
 	await proceed();
@@ -343,12 +343,12 @@ test("on one page, the goods go where she sees it, and a strange address costs a
 	expect(user.addresses.getForFastCheckout()?.get("label")).toBe("Ufficio");
 });
 
-test("a saved card that she hasn't seen doesn't pay: she is asked for one", async () => {
+test("a saved card that the page didn't show isn't charged: the form for a card opens", async () => {
 	await signInCustomer();
 	await open();
 	await proceed();
 	await isAtPayment();
-	// They come late, over a bad line.
+	// The saved cards come late.
 	setCountry({ fastCheckout: true });
 	await answerOf((done) => CreditCardsController.fetch(done));
 	expect(CheckoutController.isFastCheckoutAvailable()).toBe(true);
@@ -359,7 +359,7 @@ test("a saved card that she hasn't seen doesn't pay: she is asked for one", asyn
 	expect(await shop.charges()).toEqual([]);
 });
 
-test("what costs more by now is shown to her before she pays it", async () => {
+test("a new price is shown before it is paid", async () => {
 	await signInCustomer();
 	await answerOf((done) => CreditCardsController.fetch(done));
 	setCountry({ fastCheckout: true });
@@ -379,7 +379,7 @@ test("what costs more by now is shown to her before she pays it", async () => {
 	expect(waits).toBe(0);
 });
 
-test("a cart that is gone meanwhile ends the checkout, and says why", async () => {
+test("a cart that has expired closes the checkout, with a message", async () => {
 	await signInCustomer();
 	await open();
 	await shop.expireCart(String(context.cart.getCode()));
@@ -391,7 +391,7 @@ test("a cart that is gone meanwhile ends the checkout, and says why", async () =
 	expect(waits).toBe(0);
 });
 
-test("nothing of hers stays open when she is signed out", async () => {
+test("the checkout closes at the sign-out", async () => {
 	await signInCustomer();
 	await open();
 	context.pubsub.trigger("auth:logout");
@@ -403,7 +403,7 @@ test.each([
 	["has earned nothing", { fidelityCardRewardPoints: 0 }, "0 points", true],
 	["has no loyalty card", { fidelityCardRewardPoints: null }, "points", false],
 	[
-		"has her invoice sent elsewhere",
+		"has another address for the invoice",
 		{ paymentInfo: { billingAddress: { billingAddress: true } } },
 		"Billing address",
 		true,
@@ -418,17 +418,20 @@ test.each([
 		"Billing address",
 		false,
 	],
-])("she is told of her order, who %s", async (_, order, text, isShown) => {
-	const entries = [{ entryNumber: 0, quantity: 1, product: { code: COAT } }];
-	const record = { order: { code: "10483012", entries, ...order } };
-	const options = { cart: context.cart, parse: true };
-	const model = create("PlaceOrder", record as object, options);
-	const state = openScreen();
-	CheckoutController.openThankYouPage({ state, model });
-	await expect.element(page.getByText("10483012")).toBeVisible();
-	const part = page.getByText(text, { exact: true });
-	await expect
-		.poll(() => part.query()?.checkVisibility() ?? false)
-		.toBe(isShown);
-	await expect.element(button("Continue shopping")).toBeVisible();
-});
+])(
+	"the confirmation of an order, when the customer %s",
+	async (_, order, text, isShown) => {
+		const entries = [{ entryNumber: 0, quantity: 1, product: { code: COAT } }];
+		const record = { order: { code: "10483012", entries, ...order } };
+		const options = { cart: context.cart, parse: true };
+		const model = create("PlaceOrder", record as object, options);
+		const state = openScreen();
+		CheckoutController.openThankYouPage({ state, model });
+		await expect.element(page.getByText("10483012")).toBeVisible();
+		const part = page.getByText(text, { exact: true });
+		await expect
+			.poll(() => part.query()?.checkVisibility() ?? false)
+			.toBe(isShown);
+		await expect.element(button("Continue shopping")).toBeVisible();
+	},
+);

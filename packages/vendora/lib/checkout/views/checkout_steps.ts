@@ -1,12 +1,12 @@
 import { html } from "paneworks";
 
 interface Steps {
-	/** From 1 on: where the customer is. */
+	/** The number of the current step, from 1 on. */
 	current: number;
 	labels: string[];
 }
 
-/** A tick tells of a step that she had to do something for. */
+/** Each step that was reached gets a tick, except the first. */
 export default ({ current, labels }: Steps) => html`
 <ol class="checkout-steps-container step-${current}">${labels.map(
 	(label, index) => {

@@ -2,7 +2,7 @@ import { html } from "paneworks";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import type CorePage from "../../core/views/CorePage";
 
-/** The bar of a page from which no way leads back: its cross leaves the checkout. */
+/** The bar of a page without a way back. Its cross calls `leave`. */
 export function createClosingBar(
 	page: CorePage,
 	title: string,

@@ -7,7 +7,7 @@ const link = (name: string, text: string) =>
 export const privacyLabel = () =>
 	html`${l("PAYMENT_CHECKOUT->PRIVACY_POLICY")} ${link("privacy-button", l("PAYMENT_CHECKOUT->PRIVACY_POLICY_BUTTON"))}`;
 
-/** Gift cards have rules of their own. */
+/** Carts with a gift card also need consent to the rules for gift cards. */
 export function termsLabel(hasGiftCard: boolean): Markup {
 	const termsAndConditionsButton = link(
 		"terms-and-conditions-button",

@@ -3,9 +3,9 @@ import { l } from "../../core/country/localizations";
 import consents from "./consents";
 
 interface FastCheckout {
-	/** Whether there is nothing to send. */
+	/** Whether the cart holds gift cards alone, so that no parcel is sent. */
 	isDigital: boolean;
-	/** Whether she fetches the goods from a store. */
+	/** Whether the customer collects the goods in a store. */
 	isCollected: boolean;
 }
 

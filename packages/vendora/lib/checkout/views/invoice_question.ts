@@ -2,13 +2,13 @@ import { html } from "paneworks";
 
 interface InvoiceQuestion {
 	question: string;
-	/** Heads what is asked for an invoice. */
+	/** The heading of the questions about the invoice. */
 	title: string;
-	/** The name of the child that asks it. */
+	/** The name of the child with these questions. */
 	place: string;
 }
 
-/** Whether she wants an invoice, and only then, for whom. */
+/** Asks whether the customer wants an invoice. Only then the questions about it show. */
 export default ({ question, title, place }: InvoiceQuestion) => html`
 <div class="block">
 	<h2 class="heading">${question}</h2>

@@ -4,9 +4,9 @@ import { l } from "../../core/country/localizations";
 interface ThankYou {
 	code?: string;
 	email?: string | null;
-	/** What the customer has earned, in words. */
+	/** The loyalty points that the customer has earned, as a text. */
 	points?: string;
-	/** The customer service's, to read and to call. */
+	/** The phone number of the customer service, as it is written and as it is dialled. */
 	phone: string;
 	dialled: string;
 }

@@ -15,7 +15,7 @@ afterEach(() => {
 	delete window.plugins;
 });
 
-test("the wallet is prepared again only for another configuration", () => {
+test("the wallet is prepared again only when the configuration changes", () => {
 	const paypal = new PayPal({ environment: "development" });
 	const ready = vi.fn();
 	paypal.on("ready", ready);
@@ -33,7 +33,7 @@ test("the wallet is prepared again only for another configuration", () => {
 	expect(done).toHaveBeenCalledTimes(3);
 });
 
-test("a payment lists its complete items, and ends as the wallet says", () => {
+test("a payment leaves out incomplete items, and gives the wallet's answer", () => {
 	const done = vi.fn();
 	const coat = { title: "Coat", code: "1", qta: 1, price: 99.9 };
 	const items = [coat, { ...coat, qta: "1" }];
@@ -54,7 +54,7 @@ test("a payment lists its complete items, and ends as the wallet says", () => {
 	expect(done.mock.calls).toEqual([[null, { id: 7 }], [new Error("refused")]]);
 });
 
-test("nobody pays without the wallet", () => {
+test("without the wallet's plugin a payment fails", () => {
 	delete window.plugins;
 	const done = vi.fn();
 	new PayPal().authorizePay({ total: 10 }, done);

@@ -21,7 +21,7 @@ interface PayPalOptions {
 	currency?: string;
 	developerClientId?: string;
 	productionClientId?: string;
-	/** "development" pays with play money. */
+	/** "development" makes test payments. */
 	environment?: string;
 }
 
@@ -38,7 +38,7 @@ interface PaymentDetails {
 const PRODUCTION = "PayPalEnvironmentProduction";
 const SANDBOX = "PayPalEnvironmentSandbox";
 
-/** The start has better things to do first. */
+/** Leaves the time of the start to more urgent work. */
 const INIT_DELAY_MS = 6000;
 
 const defaults: Configuration = {
@@ -49,7 +49,7 @@ const defaults: Configuration = {
 	payPalShippingAddressOption: 0,
 };
 
-/** Pays on the wallet's own screens. Raises "ready" once they are prepared. */
+/** Pays on the native screens of the wallet. Raises "ready" once they are prepared. */
 export default class PayPal extends Emitter {
 	status: "prepare" | "ready" = "prepare";
 	paypalGlobalConfigurations: Partial<Configuration>;
@@ -88,7 +88,7 @@ export default class PayPal extends Emitter {
 		);
 	}
 
-	/** What a payment configures stays for those after it. */
+	/** Later payments keep the configuration of the earlier ones. */
 	prepareToRender(
 		...args: [done?: () => void] | [Partial<Configuration>, done?: () => void]
 	): void {
@@ -111,7 +111,7 @@ export default class PayPal extends Emitter {
 		);
 	}
 
-	/** Asks the customer to authorise a payment, and answers what the wallet says. */
+	/** Asks the customer to authorise a payment, and calls back with the wallet's answer. */
 	authorizePay(
 		details: PaymentDetails,
 		done: (error: Error | null, result?: unknown) => void,
@@ -145,7 +145,7 @@ export default class PayPal extends Emitter {
 		return payment;
 	}
 
-	/** An incomplete item is left out. */
+	/** Gives no item for an incomplete one. */
 	#toItem({
 		title,
 		qta,

@@ -1,4 +1,4 @@
-/** What the wallet's plugin is told about a payment. */
+/** The records that the wallet's plugin takes. */
 
 export interface Configuration {
 	merchantName: string;
@@ -6,7 +6,7 @@ export interface Configuration {
 	merchantUserAgreementURL: string;
 	acceptCreditCards: boolean;
 	payPalShippingAddressOption: number;
-	/** The plugin knows more of them. */
+	/** The plugin takes further options. */
 	[name: string]: unknown;
 }
 
@@ -26,7 +26,7 @@ export class PayPalItem {
 	) {}
 }
 
-/** The amounts are texts. */
+/** The plugin wants the amounts as texts. */
 export class PayPalPaymentDetails {
 	constructor(
 		readonly subtotal: string,

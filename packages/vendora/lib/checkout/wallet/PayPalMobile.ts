@@ -10,7 +10,7 @@ declare module "ambientbox" {
 	}
 }
 
-/** The wallet's plugin, found anew at every call. */
+/** The wallet's plugin. Each call looks it up again, because it can load late. */
 export default class PayPalMobile {
 	static version: Plugin["version"] = (...args) =>
 		getPayPalMobile().version(...args);

@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { l } from "../../../core/country/localizations";
 
-/** How the window of a payment looks and behaves, in the words of the in-app browser. */
+/** The options of the in-app browser for the window of a payment. */
 export function getPaymentOptions({ isForgetful = false } = {}): string {
 	const caching = isForgetful ? "yes" : "no";
 	return [
@@ -21,7 +21,7 @@ export function getPaymentOptions({ isForgetful = false } = {}): string {
 	].join();
 }
 
-/** The partner's page has a bar of its own. */
+/** The same for the partner's checkout, which has a bar of its own. */
 export function getPartnerOptions(): string {
 	return context.device.isAndroid() ? "hideurlbar=yes,zoom=no" : "location=no";
 }

@@ -4,17 +4,17 @@ import type { Course, Journey } from "./followWindow";
 import { isOnSite, isSamePage } from "./places";
 
 export type State =
-	/** Our own page is on its way. Nothing was sent. */
+	/** The app's page is loading. Nothing was sent yet. */
 	| "opening"
-	/** The gateway or the bank works on the payment. */
+	/** The gateway or the bank is working on the payment. */
 	| "working"
-	/** A page of theirs waits for the customer. */
+	/** A page of the gateway or the bank waits for the customer. */
 	| "asking"
 	/** The payment is over, and the shop makes an order of it. */
 	| "returning"
 	| "ordered"
 	| "declined"
-	/** The gateway doesn't even look at the card. */
+	/** The gateway refuses the request without looking at the card. */
 	| "forbidden"
 	| "broken"
 	| "closed";
@@ -46,7 +46,7 @@ const answers = {
 	"way back": ["returning", "hide"],
 } as const;
 
-/** The card is sent once, however often our page says that it has come. */
+/** The card is sent once, also when the app's page reports several times that it has loaded. */
 export const cardCourse: Course<State, Sign> = {
 	opening: { ...endings, "own page": ["working", "run"] },
 	working: answers,
@@ -54,7 +54,7 @@ export const cardCourse: Course<State, Sign> = {
 	returning: { ...endings, "other page": ["asking", "show"] },
 };
 
-/** Nobody sees a hidden window that has stopped. */
+/** Ends a payment whose hidden window no longer loads anything. */
 export const silence = {
 	state: "returning",
 	sign: "break",
@@ -67,7 +67,7 @@ export interface Places {
 	/** The page that the app has opened. */
 	own: string;
 	gateway: string;
-	/** Where the gateway leads back to, after a payment or without one. */
+	/** The shop's pages to which the gateway returns after a payment, or after a cancelled one. */
 	returns: string[];
 }
 
@@ -112,7 +112,7 @@ export function findOrder(address = ""): string | undefined {
 	return parseUrl(address)?.searchParams.get("order") || undefined;
 }
 
-/** Only addresses of the shop or the app themselves tell how a payment has ended. */
+/** Whether an address belongs to the shop or the app. No other address can say how a payment ended. */
 function isReturn(address: string): boolean {
 	const { protocol, host = "" } = parseUrl(address) ?? {};
 	const { DOMAIN_SITE: domain } = env;
@@ -120,14 +120,14 @@ function isReturn(address: string): boolean {
 	return protocol === "calvory:" || (protocol === "https:" && isOfShop);
 }
 
-/** The shop names its return pages whole; another host of its own may serve them. */
+/** Whether an address leads to a return page. Another host of the shop may serve it. */
 function leadsTo(address: string, page: string): boolean {
 	const path = parseUrl(page)?.pathname ?? "/";
 	const isNamed = isReturn(address) && pathOf(address).includes(path);
 	return path !== "/" && (isNamed || isSamePage(address, page));
 }
 
-/** What follows the app's own scheme passes for a host. */
+/** In an address of the app's own scheme, the first part of the path counts as the host. */
 function pathOf(address: string): string {
 	const { protocol, host, pathname } = parseUrl(address) ?? {};
 	return protocol === "calvory:" ? `${host}${pathname}` : (pathname ?? "");

@@ -22,7 +22,7 @@ beforeAll(() => {
 	fillConfiguration();
 });
 
-/** What a window tells and then does: "start …", "stop …", "error", "exit" or a message. */
+/** An event of the window: "start …", "stop …", "error", "exit" or the data of a message. */
 type Told = string | object;
 
 function toEvent(told: Told): [name: string, event: BrowserEvent] {
@@ -31,7 +31,7 @@ function toEvent(told: Told): [name: string, event: BrowserEvent] {
 	return [name === "exit" ? "exit" : `load${name}`, { url }];
 }
 
-/** Feeds a window's events, and gives what the app did in it and how it ended. */
+/** Raises the events of a window, and gives what the app did and how the payment ended. */
 async function follow<State extends string, Sign extends string>(
 	course: Course<State, Sign>,
 	begin: State,
@@ -65,7 +65,7 @@ const paid = [`start ${OWN}`, `stop ${OWN}`, `start ${GATEWAY}`];
 
 test.each<[string, Told[], string[]]>([
 	[
-		"a card pays, and its page is told so twice and late",
+		"a card pays, with events that come twice and late",
 		[
 			...[...paid, `stop ${OWN}`, `stop ${GATEWAY}`, `stop ${OWN}`],
 			...[`start ${RECEIPT}`, `stop ${RECEIPT}`, `start ${SHOP}/${ORDER}`],
@@ -79,16 +79,20 @@ test.each<[string, Told[], string[]]>([
 		["run", "close", "working: ordered"],
 	],
 	[
-		"the bank asks her, and she leaves",
+		"the customer closes the window at the bank's question",
 		[...paid, `start ${BANK}`, `stop ${BANK}`, "exit"],
 		["run", "asking: closed"],
 	],
 	[
-		"she leaves while the gateway is at work",
+		"the customer closes the window while the gateway is working",
 		[...paid, "exit"],
 		["run", "working: closed"],
 	],
-	["nothing was sent yet", [`start ${OWN}`, "exit"], ["opening: closed"]],
+	[
+		"the customer closes the window before anything was sent",
+		[`start ${OWN}`, "exit"],
+		["opening: closed"],
+	],
 	[
 		"the shop has no order",
 		[...paid, `start ${SHOP}/it/checkout/failure`],
@@ -110,7 +114,7 @@ test.each<[string, Told[], string[]]>([
 		["run"],
 	],
 	[
-		"a page that only looks like ours gets no card",
+		"a page of another host that looks like the app's gets no card",
 		[`stop https://evil.example/card-payment.html`],
 		[],
 	],
@@ -120,7 +124,7 @@ test.each<[string, Told[], string[]]>([
 		["run", "check", "close", "asking: forbidden"],
 	],
 	[
-		"the line breaks",
+		"the connection breaks",
 		[...paid, `error ${GATEWAY}`, "exit"],
 		["run", "close", "working: broken"],
 	],
@@ -132,12 +136,20 @@ test.each<[string, Told[], string[]]>([
 const WALLET = "https://app.example/wallet-payment.html";
 
 test.each<[string, Told[], string[]]>([
-	["she approves", [{ nonce: "n-1" }, "exit"], ["close", "open: approved"]],
-	["nothing is paid without a nonce", [{ id: 7 }], ["close", "open: failed"]],
-	["she cancels", [{ status: "cancelled" }], ["close", "open: left"]],
+	[
+		"the customer approves",
+		[{ nonce: "n-1" }, "exit"],
+		["close", "open: approved"],
+	],
+	[
+		"an answer without a nonce is a failure",
+		[{ id: 7 }],
+		["close", "open: failed"],
+	],
+	["the customer cancels", [{ status: "cancelled" }], ["close", "open: left"]],
 	["the wallet fails", [{ status: "error" }], ["close", "open: failed"]],
-	["she is led away", [`start ${BANK}`], ["close", "open: left"]],
-	["she closes the window", ["exit"], ["open: left"]],
+	["another page ends the payment", [`start ${BANK}`], ["close", "open: left"]],
+	["the customer closes the window", ["exit"], ["open: left"]],
 ])("with a wallet, %s", async (_name, told, deeds) => {
 	const begin = [`start ${WALLET}`, `stop ${WALLET}`];
 	const read = walletReaderOf(WALLET);

@@ -1,15 +1,15 @@
 import type { BrowserEvent, BrowserWindow } from "platform/inAppBrowser";
 import { windowFixer } from "../../../core/device/windowFixer";
 
-/** What the app does on the way to the next state. */
+/** What the app does when the state changes. */
 type Act = "run" | "check" | "show" | "hide";
 
 type Name = "loadstart" | "loadstop" | "loaderror" | "message" | "exit";
 
 /**
- * The course of a payment through a window: for each state, what may come, which state
- * follows, and what the app does then. What isn't listed is passed over. A state without
- * a row is an ending.
+ * The course of a payment in a window. For each state it lists the signs that count, the next
+ * state, and what the app does then. Other signs are ignored. A state without a row ends the
+ * payment.
  */
 export type Course<State extends string, Sign extends string> = {
 	[From in State]?: Partial<Record<Sign, readonly [to: State, act?: Act]>>;
@@ -18,16 +18,16 @@ export type Course<State extends string, Sign extends string> = {
 export interface Journey<State extends string, Sign extends string> {
 	course: Course<State, Sign>;
 	begin: State;
-	/** What an event means. Nothing for one that has no meaning. */
+	/** Which sign an event is. Undefined for an event without a meaning. */
 	read(name: Name, event: BrowserEvent): Sign | undefined;
 	acts: Partial<Record<Act, () => void>>;
-	/** What comes by itself when a state lasts too long, as nobody sees a hidden window. */
+	/** A sign that comes by itself when a state lasts longer than `afterMs`. */
 	silence?: { state: State; sign: Sign; afterMs: number };
 }
 
 export interface Ending<State> {
 	state: State;
-	/** Where the payment stood before. */
+	/** The state before the last one. */
 	from: State;
 	event: BrowserEvent;
 }
@@ -35,8 +35,8 @@ export interface Ending<State> {
 const NAMES: Name[] = ["loadstart", "loadstop", "loaderror", "message", "exit"];
 
 /**
- * Follows a window to its one ending, and closes it. Its events only feed the course: they
- * come in any order, twice, or late.
+ * Follows a window until the payment ends, and closes it. The window's events may come in any
+ * order, twice, or late.
  */
 export function followWindow<State extends string, Sign extends string>(
 	page: BrowserWindow,

@@ -27,7 +27,7 @@ afterEach(() => {
 	messages.length = 0;
 });
 
-test("the card's page posts every field as it is", async () => {
+test("the card's page posts every field unchanged", async () => {
 	await open("card-payment.html");
 	const submit = vi.fn();
 	page.HTMLFormElement.prototype.submit = submit;
@@ -53,7 +53,7 @@ test("the card's page posts every field as it is", async () => {
 	});
 });
 
-test("a page that is forbidden says so by its title alone", async () => {
+test("the card's page reports the title of a forbidden page, and no other", async () => {
 	await open("card-payment.html");
 	const check = page.checkForError as (status: string) => void;
 	check("error");
@@ -66,7 +66,7 @@ test("a page that is forbidden says so by its title alone", async () => {
 	);
 });
 
-/** The wallet's own scripts, as far as the page uses them. */
+/** A stand-in for the wallet's scripts, as far as the page uses them. */
 function walletSdk() {
 	const checkout = {
 		loadPayPalSDK: vi.fn(async () => {}),
@@ -111,7 +111,7 @@ const purchase = {
 	shippingAddress: { city: "Reggio Emilia" },
 };
 
-test("the wallet's page asks for what the app says, once, and hands over the approval", async () => {
+test("the wallet's page starts once, and hands the approval to the app", async () => {
 	await openWallet(purchase);
 	await vi.waitFor(() => expect(sdk.buttons).toHaveBeenCalled());
 	await new Promise((resolve) => setTimeout(resolve, 30));
@@ -145,7 +145,7 @@ test("the wallet's page asks for what the app says, once, and hands over the app
 	]);
 });
 
-test("there is no wallet for nothing, nor without its gateway", async () => {
+test("the wallet's button doesn't show for an amount of zero, nor without the gateway", async () => {
 	await openWallet({ ...purchase, amount: 0 });
 	await vi.waitFor(() => expect(messages).not.toHaveLength(0));
 	expect(sdk.buttons).not.toHaveBeenCalled();

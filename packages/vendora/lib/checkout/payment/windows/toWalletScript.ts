@@ -2,7 +2,7 @@ import context from "ambientbox";
 import type Cart from "../../../cart/Cart";
 import { l } from "../../../core/country/localizations";
 
-/** Tells the wallet's page what is to be paid, and lets it begin. */
+/** The script that tells the wallet's page what is to be paid, and starts it. */
 export function toWalletScript(cart: Cart, amount: number): string {
 	const key = context.countrySettings?.get("braintreeTokenizationKey");
 	const values = {

@@ -14,7 +14,7 @@ type Sign =
 	| "failure"
 	| "cancelled";
 
-/** The page starts once, however often it's told what to pay. */
+/** The page may be told several times what is to be paid: it starts once. */
 export const walletCourse: Course<State, Sign> = {
 	open: {
 		"way to own page": ["open", "run"],
@@ -28,7 +28,7 @@ export const walletCourse: Course<State, Sign> = {
 	},
 };
 
-/** Tells what an event of the window means, whose own page stands at an address. */
+/** Reads the events of the window. `own` is the address of the wallet's page. */
 export function readerOf(own: string): Journey<State, Sign>["read"] {
 	return (name, event) => {
 		switch (name) {
@@ -52,7 +52,7 @@ function readStop({ url = "" }: BrowserEvent, own: string) {
 	return isOnSite(url) ? "shop's page" : "other page";
 }
 
-/** Nothing is paid without what the wallet gives to pay with. */
+/** An approval carries a nonce, with which the shop can charge the wallet. */
 function readMessage(data: unknown): Sign | undefined {
 	if (typeof data !== "object" || data === null) return undefined;
 	if ("status" in data && data.status === "cancelled") return "cancelled";
