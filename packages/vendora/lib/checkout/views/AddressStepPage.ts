@@ -4,6 +4,7 @@ import { CheckboxField } from "paneworks";
 import type User from "../../account/User";
 import type Address from "../../addresses/Address";
 import { l } from "../../core/country/localizations";
+import ViewParts from "../../core/views/ViewParts";
 import CheckoutPage, { type CheckoutPageOptions } from "./CheckoutPage";
 import { createClosingBar } from "./closingBar";
 
@@ -21,6 +22,7 @@ export default abstract class AddressStepPage<
 	override bar = createClosingBar(this, this.getTitle(), () =>
 		this.onNavigationLeftSideClick(),
 	);
+	readonly #parts = new ViewParts(this.el);
 	#invoice = new CheckboxField({
 		field: "requiresBillingAddress",
 		label: l("CHECKOUT_SHIPPING->BILLING_TOGGLE_LABEL"),
@@ -71,7 +73,7 @@ export default abstract class AddressStepPage<
 	}
 
 	onBillingToggleCheckboxChange(isTicked: boolean): void {
-		this.$(".js-billing-address").prop("hidden", !isTicked);
+		this.#parts.show("billing-address", isTicked);
 	}
 
 	onNavigationLeftSideClick(): void {

@@ -10,6 +10,7 @@ import { formatNumber } from "../../core/helpers/currency";
 import { sanitizeTel } from "../../core/helpers/sanitizeTel";
 import bottom_button from "../../core/views/bottom_button";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import ViewParts from "../../core/views/ViewParts";
 import CheckoutController from "../CheckoutController";
 import type PlaceOrder from "../PlaceOrder";
 import { createClosingBar } from "./closingBar";
@@ -27,6 +28,7 @@ export default class ThankYouPage extends CorePage<ThankYouPageOptions> {
 	override bar = createClosingBar(this, l("CHECKOUT_THANK_YOU->TITLE"), () =>
 		this.onNavigationBarLeftSideClick(),
 	);
+	readonly #parts = new ViewParts(this.el);
 
 	constructor(options: ThankYouPageOptions) {
 		super(options);
@@ -130,7 +132,7 @@ export default class ThankYouPage extends CorePage<ThankYouPageOptions> {
 
 	hideWrapperIfEmptyFidelityPoints(): void {
 		const points = this.formattedFidelityCardRewardPoints();
-		this.$(".js-fidelity").prop("hidden", points === undefined);
+		this.#parts.show("fidelity", points !== undefined);
 	}
 
 	closeCheckout(): void {
@@ -152,7 +154,7 @@ export default class ThankYouPage extends CorePage<ThankYouPageOptions> {
 	}
 
 	#renderAddress(type: AddressType, address?: AddressAttributes): void {
-		this.$(`.js-${type}`).prop("hidden", !address);
+		this.#parts.show(type, address !== undefined);
 		if (!address) return;
 		const model = create("Address", { ...address, _fromOrder: true }, { type });
 		const card = { model, type, addEvents: false };
