@@ -9,7 +9,7 @@ import UniversalController from "./UniversalController";
 const navigate = vi.fn();
 const open = vi.fn();
 const answers = new Map<string, (isFound: boolean) => void>();
-const categories = { fetching: false, getCategoryByUrl: () => null };
+const categories = { fetched: true, getCategoryByUrl: () => null };
 
 beforeAll(() => {
 	fillConfiguration();

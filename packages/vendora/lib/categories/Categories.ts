@@ -12,6 +12,8 @@ interface ChildOptions {
 
 /** The tree of the shop's categories, or some of them: a flat list in which each knows its parent. */
 export default class Categories extends CoreCollection<Category> {
+	#language: string | undefined;
+
 	override get model() {
 		return Category;
 	}
@@ -26,9 +28,15 @@ export default class Categories extends CoreCollection<Category> {
 		return isLast(a) - isLast(b) || `${a}`.localeCompare(`${b}`);
 	}
 
+	/** The language that `load` was given holds for every later `fetch`. */
+	params() {
+		return this.#language ? { loc: this.#language } : {};
+	}
+
 	/** Reads the whole tree, with its names in a language. */
 	load(language: string, options?: FetchOptions): void {
-		this.fetch({ reset: true, params: { loc: language }, ...options });
+		this.#language = language;
+		this.fetch({ reset: true, ...options });
 	}
 
 	override parse(answer: { categories?: CategoryAttributes[] } | undefined) {

@@ -1,11 +1,11 @@
 import { whenFetched } from "../core/records/whenFetched";
 import { type Failure, isRefused, isUnclear } from "../core/requests/failures";
-import { request } from "../core/requests/promises";
+import { answerOf, request } from "../core/requests/promises";
 import type FidelityCard from "./FidelityCard";
 
 /** Finds out whether the customer has a card, and reads all that the shop knows of it. */
 export async function loadCard(card: FidelityCard): Promise<void> {
-	await new Promise<void>((resolve) => whenFetched(card, resolve));
+	await answerOf((done) => whenFetched(card, done));
 	if (!card.isNew()) {
 		try {
 			return await readCard(card);

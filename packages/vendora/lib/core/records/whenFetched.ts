@@ -1,17 +1,42 @@
 import type { Emitter } from "modelbase";
+import { isCalledOff } from "../requests/failures";
 
-/** Calls back at once, or as soon as the answer that a record or a list waits for has come or failed. */
-export function whenFetched(
-	target: (Emitter & { fetching: boolean }) | undefined,
-	done: () => void,
-): void {
+/** A record or a list. */
+interface Fetchable extends Emitter {
+	fetching: boolean;
+	fetched: boolean;
+	fetch(options?: object): unknown;
+}
+
+type Done = (failure?: unknown) => void;
+
+/**
+ * Waits for a record or a list, and asks for it once more if it never came. Calls back in any
+ * case: with the failure only when there is still nothing.
+ */
+export function whenFetched(target: Fetchable | undefined, done: Done): void {
+	whenAnswered(target, (failure) => {
+		if (!target || target.fetched || isCalledOff(failure)) {
+			done(failure);
+			return;
+		}
+		// Of several callers that wait, the first one asks.
+		if (!target.fetching) target.fetch({ reset: true });
+		whenAnswered(target, done);
+	});
+}
+
+/** Calls back at once when no request is under way. */
+function whenAnswered(target: Fetchable | undefined, done: Done): void {
 	if (!target?.fetching) {
 		done();
 		return;
 	}
-	const settle = () => {
+	const settle = (source: unknown, failure: unknown) => {
+		// A list passes on the events of its records.
+		if (source !== target) return;
 		target.off("sync error", settle);
-		done();
+		done(target.fetched ? undefined : failure);
 	};
 	target.on("sync error", settle);
 }

@@ -1,0 +1,67 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { Shop } from "../../../../../tests/support/Shop";
+import { startServices } from "../../../../../tests/support/services";
+import { answerOf } from "../requests/promises";
+import CoreCollection from "./CoreCollection";
+import { whenFetched } from "./whenFetched";
+
+class Coats extends CoreCollection {
+	override url() {
+		return `${this.composeBaseURL()}/coats`;
+	}
+}
+
+let shop: Shop;
+let coats: Coats;
+
+beforeAll(async () => {
+	shop = await Shop.open();
+	await startServices();
+});
+
+afterAll(() => shop.close());
+
+beforeEach(async () => {
+	coats = new Coats();
+	await shop.behave();
+	await shop.forgetCalls();
+});
+
+const wait = () => answerOf((done) => whenFetched(coats, done));
+
+async function countRequests() {
+	const calls = await shop.calls();
+	return calls.filter(({ path }) => path.endsWith("/coats")).length;
+}
+
+test("a list that got lost is asked for once more, however many wait for it", async () => {
+	await shop.misbehave({ path: "/coats", times: 1, status: 500 });
+	await shop.misbehave({ path: "/coats", body: [{ id: 1 }] });
+	coats.fetch();
+	await Promise.all([wait(), wait()]);
+	expect(coats).toHaveLength(1);
+	await wait();
+	expect(await countRequests()).toBe(2);
+});
+
+test("what fails twice is told as a failure", async () => {
+	await shop.misbehave({ path: "/coats", times: 3, status: 500 });
+	coats.fetch();
+	await expect(wait()).rejects.toMatchObject({ status: 500 });
+	expect(await countRequests()).toBe(2);
+});
+
+test("a list that nobody has asked for yet is asked for", async () => {
+	await shop.misbehave({ path: "/coats", body: [{ id: 1 }] });
+	await wait();
+	expect(coats).toHaveLength(1);
+});
+
+test("a request that was called off isn't sent again", async () => {
+	await shop.misbehave({ path: "/coats", delayMs: 1000, body: [] });
+	const request = coats.fetch();
+	const waiting = wait();
+	request.abort();
+	await expect(waiting).rejects.toMatchObject({ statusText: "abort" });
+	expect(coats.fetching).toBe(false);
+});
