@@ -15,12 +15,12 @@ const COAT = skuOf("Arona", "camel");
 const SCARF = skuOf("Carnia", "brick");
 const SALE = skuOf("Langhe", "pine");
 const KNIT = skuOf("Carpi", "navy");
-/** In the customer's address book. */
+/** The id of an address in the customer's address book. */
 const HOME = "8801203879941";
 
 let shop: Shop;
 let cart: Cart;
-/** What went over the bus, by name. */
+/** All events on the bus. */
 const heard = vi.fn();
 
 beforeAll(async () => {
@@ -30,7 +30,7 @@ beforeAll(async () => {
 afterAll(() => shop.close());
 
 beforeEach(async () => {
-	// One that still looked for itself would make another for the next customer.
+	// The last test's cart may still be looking for itself, and would create one for the next user.
 	cart?.leave();
 	await startServices();
 	for (const { code } of await shop.carts()) await shop.expireCart(code);
@@ -54,7 +54,7 @@ const find = () => wait((done) => cart.retrieveOrCreateRemoteCart(done));
 const lines = () =>
 	cart.entries.map((line) => [line.get("product")?.code, line.get("quantity")]);
 
-test("a guest fills a cart, and finds it again after a restart", async () => {
+test("a guest fills a cart, and it is there again after a restart", async () => {
 	await add(COAT);
 	await add(SALE, 2);
 	const filled = [
@@ -78,7 +78,7 @@ test("a guest fills a cart, and finds it again after a restart", async () => {
 	expect(`${sale}`).toMatch(/, .*, size \w+$/);
 });
 
-test("routes in a hurry share one search for the cart", async () => {
+test("three routes at once share one search for the cart", async () => {
 	await shop.forgetCalls();
 	const next = vi.fn();
 	for (let route = 0; route < 3; route++)
@@ -91,7 +91,7 @@ test("routes in a hurry share one search for the cart", async () => {
 	expect(made).toHaveLength(1);
 });
 
-test("ten taps show at once, and the shop hears of the last number", async () => {
+test("ten quick changes of a quantity show at once, and only the last one is sent", async () => {
 	await shop.setStock(COAT, 50);
 	await add(COAT);
 	const [line] = cart.entries.models;
@@ -110,7 +110,7 @@ test("ten taps show at once, and the shop hears of the last number", async () =>
 	expect(cart.entries.at(0)).toBe(line);
 });
 
-test("a number that she chooses while another is on its way is the one that counts", async () => {
+test("a quantity that is chosen while another is on its way replaces it", async () => {
 	await shop.setStock(COAT, 50);
 	await add(COAT);
 	await shop.misbehave({ method: "PATCH", delayMs: 60 });
@@ -127,7 +127,7 @@ test("a number that she chooses while another is on its way is the one that coun
 	expect((await shop.carts())[0]?.entries).toMatchObject([{ quantity: 6 }]);
 });
 
-test("more than the shop has is told, and the former number returns", async () => {
+test("a quantity above the stock is an error, and the former one returns", async () => {
 	await shop.setStock(COAT, 2);
 	await add(COAT);
 	const more = wait((done) => cart.addQuantityToEntry(0, 4, done));
@@ -141,7 +141,7 @@ test("more than the shop has is told, and the former number returns", async () =
 	});
 });
 
-test("what sells out before the payment is marked until the next check", async () => {
+test("a line that sells out before the payment is marked until the next check", async () => {
 	await add(COAT);
 	await add(SCARF);
 	await shop.setStock(COAT, 0);
@@ -149,7 +149,7 @@ test("what sells out before the payment is marked until the next check", async (
 	await expect(check()).rejects.toMatchObject({ status: 409 });
 	const marks = () => cart.entries.pluck("_serverErrorOutOfStock");
 	expect(marks()).toEqual([true, undefined]);
-	// A checkout takes the lines along; back in the cart she still sees what it was.
+	// A payment works on a copy with the same lines, which must keep their marks in the cart.
 	cart.clone();
 	await wait((done) => cart.reload(done));
 	expect(marks()).toEqual([true, undefined]);
@@ -158,7 +158,7 @@ test("what sells out before the payment is marked until the next check", async (
 	expect(marks()).toEqual([undefined, undefined]);
 });
 
-test("a coupon takes the place of promotions, and gives it back", async () => {
+test("a coupon replaces the promotions until it is removed", async () => {
 	await add(KNIT, 2);
 	expect(cart.getPromoNumber()).toBe(1);
 	expect(cart.entries.at(0).getDiscountedUnitSellingPrice()).toBe(63.2);
@@ -179,7 +179,7 @@ test("a coupon takes the place of promotions, and gives it back", async () => {
 	expect(cart.coupon.isEmpty()).toBe(true);
 });
 
-test("what the shop no longer tells of a cart is over", () => {
+test("an attribute that the next answer lacks is removed", () => {
 	const answer = { code: "1", guid: "2", promoEngineTimeout: true };
 	cart.set(cart.parse(answer));
 	cart.set(cart.parse({ code: "1" }));
@@ -187,7 +187,7 @@ test("what the shop no longer tells of a cart is over", () => {
 	expect(cart.get("promoEngineTimeout")).toBeUndefined();
 });
 
-test("loyalty points pay for a part", async () => {
+test("a loyalty discount lowers the total, and a refused one changes nothing", async () => {
 	await signIn();
 	await add(COAT);
 	const use = (useFidelityDiscount: boolean, value: number) =>
@@ -207,7 +207,7 @@ test("loyalty points pay for a part", async () => {
 	expect(cart.get("totalFidelity")).toMatchObject({ value: 25 });
 });
 
-test("a gift card is a line of its own, and needs no parcel", async () => {
+test("each gift card is a line of its own, and needs no delivery", async () => {
 	const order = {
 		code: "3456789",
 		nameFrom: "Giulia",
@@ -237,7 +237,7 @@ test("a gift card is a line of its own, and needs no parcel", async () => {
 	]);
 });
 
-test("both carts of a customer are one after the sign-in", async () => {
+test("after a sign-in, the guest's cart is merged into the customer's, once", async () => {
 	await signIn();
 	await add(SCARF);
 	context.auth.logout();
@@ -261,7 +261,7 @@ test("both carts of a customer are one after the sign-in", async () => {
 	expect(onMigrate).toHaveBeenCalledOnce();
 });
 
-test("an app that was closed in the middle of a sign-in brings the cart along at the next start", async () => {
+test("an app that was closed during a sign-in merges the guest's cart at the next start", async () => {
 	await add(SCARF);
 	await signIn();
 	cart = new Cart();
@@ -273,7 +273,7 @@ test("an app that was closed in the middle of a sign-in brings the cart along at
 	expect(lines()).toEqual([]);
 });
 
-test("a guest who has chosen nothing leaves nothing to bring along", async () => {
+test("an empty guest's cart isn't merged", async () => {
 	await find();
 	const { guid } = cart.attributes;
 	await signIn();
@@ -285,7 +285,7 @@ test("a guest who has chosen nothing leaves nothing to bring along", async () =>
 	expect(context.settings.get("cart:code")).toBe(guid);
 });
 
-test("who signs out while her cart is being read leaves one guest's cart behind, not two", async () => {
+test("a sign-out while the cart is being read creates one guest's cart, not two", async () => {
 	await signIn();
 	await add(COAT);
 	await shop.misbehave({ path: `/carts/${cart.getCode()}`, delayMs: 100 });
@@ -300,7 +300,7 @@ test("who signs out while her cart is being read leaves one guest's cart behind,
 	expect(await shop.carts()).toHaveLength(2);
 });
 
-test("a cart that was bought on the tablet gives way to the one that she has there now", async () => {
+test("after a purchase on another device, the customer's new cart replaces the old one", async () => {
 	await signIn();
 	await add(COAT);
 	await wait((done) => cart.changeShippingAddress(HOME, done));
@@ -314,7 +314,7 @@ test("a cart that was bought on the tablet gives way to the one that she has the
 	expect(cart.shippingAddress.isNew()).toBe(true);
 });
 
-test("what a guest adds to a cart that has expired begins another one", async () => {
+test("a product that a guest adds to an expired cart goes into a new one", async () => {
 	await add(COAT);
 	await shop.expireCart(cart.getCode() ?? "");
 	await add(SCARF);
@@ -322,7 +322,7 @@ test("what a guest adds to a cart that has expired begins another one", async ()
 	expect(context.settings.get("cart:code")).toBe(cart.getCode());
 });
 
-test("what is being paid stays as it is when the cart changes", async () => {
+test("the copy for a payment stays as it is when the cart changes", async () => {
 	await add(COAT);
 	const copy = cart.clone();
 	expect(copy.entries.at(0).parent).toBe(copy);
@@ -334,7 +334,7 @@ test("what is being paid stays as it is when the cart changes", async () => {
 	expect(copy.getTotalPrice()).toBe(399);
 });
 
-test("a guest collects her order in a store, until she has it sent home", async () => {
+test("a guest's store is kept over a restart, until the guest chooses home delivery", async () => {
 	const stores = new Stores();
 	Object.assign(context, { collections: { stores } });
 	await wait((done) => stores.fetch({ success: () => done() }));
@@ -352,7 +352,7 @@ test("a guest collects her order in a store, until she has it sent home", async 
 	expect(`${cart.shippingAddress.storeModel}`).toBe("");
 });
 
-test("a store is in a customer's address book once", async () => {
+test("a store for collection is added to a customer's address book once", async () => {
 	const stores = new Stores();
 	await wait((done) => stores.fetch({ success: () => done() }));
 	const store = stores.findWhere({ code: "1030" });
@@ -370,7 +370,7 @@ test("a store is in a customer's address book once", async () => {
 	expect(cart.shippingAddress.isNew()).toBe(true);
 });
 
-test("an address that the shop doesn't take leaves the cart as it was", async () => {
+test("an address that the shop refuses leaves the cart as it was", async () => {
 	await signIn();
 	await add(COAT);
 	const change = (id: string) =>
@@ -379,7 +379,7 @@ test("an address that the shop doesn't take leaves the cart as it was", async ()
 	expect(cart.shippingAddress.isNew()).toBe(true);
 });
 
-test("who collects an order is one contact, also when nobody hears that she was saved", async () => {
+test("the contact for a collection is saved once, also when an answer gets lost", async () => {
 	await signIn();
 	await add(COAT);
 	const collection = "Click-and-Collect-GLS-QZ";

@@ -7,6 +7,7 @@ import type { ProductEvent } from "../analytics/busEvents";
 import type { Trackable } from "../analytics/items";
 import { l } from "../core/country/localizations";
 import { amountOf } from "../core/helpers/money";
+import { type Optional, readOptional } from "../core/helpers/readOptional";
 import { safeMathOperation } from "../core/helpers/safeMathOperation";
 import Performance from "../core/performance/Performance";
 import CoreModel, { type Attributes } from "../core/records/CoreModel";
@@ -55,36 +56,38 @@ import {
 	readCart,
 } from "./flow/findCart";
 import { Turns } from "./flow/Turns";
-import type { Purchase } from "./Purchase";
+import type { Purchase, QuantityArguments } from "./Purchase";
 import { parseCart } from "./parseCart";
 import { reportCart } from "./reportCart";
 
 declare module "ambientbox" {
 	interface Context {
-		/** What the customer is about to buy. */
+		/** The cart that the whole app shares. */
 		cart: Cart;
 	}
 }
 
-/** What was put into the cart, as the lists and the search know it. */
+/** A product that goes into the cart, with the search that had found it, if one had. */
 interface AddedProduct extends Trackable {
 	get(name: string): unknown;
 }
 
-type AddressArguments =
-	| [address: ChosenAddress, done?: Callback]
-	| [address: ChosenAddress, options?: ChangeOptions, done?: Callback];
+type AddressArguments = [
+	address: ChosenAddress,
+	...args: Optional<ChangeOptions, Callback>,
+];
 
-/** The search for the cart that is under way, and for whom. */
+/** The search for a user's cart that is under way. */
 interface FoundCart {
 	user: string;
 	found: Promise<void>;
 }
 
 /**
- * The one cart of whoever shops, a guest or a customer. It shows what the shop has, and
- * reads it again after each change. Its parts raise their own events; it raises "migrate"
- * (state) when a guest's cart came over to a customer's, or with null when it didn't.
+ * The cart of the current user, a guest or a customer. It shows the cart that the shop has, and
+ * reads it again after each change. Its parts raise their own events. After a sign-in it raises
+ * "migrate": with its state when the guest's cart was merged into the customer's, or with null
+ * when that failed.
  */
 export default class Cart
 	extends CoreModel<CartAttributes>
@@ -93,31 +96,31 @@ export default class Cart
 	static readonly PAYMENT_METHOD_IN_STORE = "PagamentoCassa";
 	static readonly DELIVERY_MODE_IN_STORE = "RitiroInNegozio";
 
-	/** Begins the labels of its requests. */
+	/** The first word of the labels of its requests. */
 	prefixNetwork = "cart";
-	/** Whose cart it is: the user whom it was read for. */
+	/** The id of the user whose cart it is. */
 	owner: string | undefined;
-	/** Whether nothing is left behind when a guest signs in. */
+	/** Whether the guest's cart has no lines, so that a sign-in has nothing to merge. */
 	isGuestCartEmpty = false;
 	turns = new Turns();
-	/** Sees to it that the screen doesn't stay wrong. */
+	/** Looks for the cart again after a failure. */
 	readonly catchUp = new CatchUp(() => this.retrieveOrCreateRemoteCart());
 	#search: FoundCart | undefined;
 
 	declare entries: CartEntries;
 	declare productDiscounts: PromoDiscounts;
 	declare orderDiscounts: PromoDiscounts;
-	/** On offer for it. */
+	/** The delivery methods on offer. */
 	declare deliveryMethods: CartDeliveryMethods;
 	declare paymentMethods: CartPaymentMethods;
 	declare coupon: CartCoupon;
-	/** What `reset` took away, for who still has to tell of it. */
+	/** Copies of the lines and the coupon that `reset` removed. The report of a purchase needs them. */
 	declare cleared: Map<string, unknown>;
-	/** Those that pay. */
+	/** The gift cards that pay for the cart. */
 	declare giftCards: CartGiftCards;
 	declare shippingAddress: CartAddress;
 	declare billingAddress: CartAddress;
-	/** The one that was chosen. */
+	/** The delivery method that the customer has chosen. */
 	declare deliveryMethod: CartDeliveryMethod;
 	declare authorization: CartAuthorization;
 
@@ -162,7 +165,7 @@ export default class Cart
 		return !this.get("code") && !this.getCode();
 	}
 
-	/** What the shop calls it: a guest has nothing else to prove that it's hers. */
+	/** The name of the cart in the shop's addresses. A guest's cart goes by its guid, which can't be guessed. */
 	getCode(): string | undefined {
 		return this.get(context.auth.isLoggedIn() ? "code" : "guid") ?? undefined;
 	}
@@ -193,13 +196,13 @@ export default class Cart
 		return [{ message: l("CART->EMPTY_CART"), field: "cart" }];
 	}
 
-	/** Only here: the shop keeps it. */
+	/** Empties the cart on this device alone. `delete` removes it at the shop. */
 	override destroy(options?: Backbone.ModelDestroyOptions): false {
 		this.reset(options);
 		return false;
 	}
 
-	/** Empties what belongs to it. Lines and coupon can still be had from `getClearedData`. */
+	/** Empties the parts of the cart. `getClearedData` still gives the lines and the coupon. */
 	reset(options?: object): this {
 		this.setClearedData("entries", this.entries.clone());
 		this.setClearedData("coupon", this.coupon.toJSON());
@@ -214,7 +217,7 @@ export default class Cart
 		return this;
 	}
 
-	/** Forgets the cart on this device. */
+	/** Empties the cart and its attributes on this device, so that it is new. */
 	override clear(options?: object, done?: () => void): this {
 		this.reset(options);
 		this.giftCards.reset([], options);
@@ -226,12 +229,12 @@ export default class Cart
 		return this;
 	}
 
-	/** A copy to pay for, which has the very same lines. */
+	/** A copy for a payment, with the same line records. */
 	override clone(): this {
 		return copyCart(this) as this;
 	}
 
-	/** For whoever signs out: the next one neither sees the cart, nor waits for what was being done with it. */
+	/** For a sign-out: empties the cart, and the next user's requests don't wait for those under way. */
 	leave(): this {
 		this.turns = new Turns();
 		this.catchUp.end();
@@ -247,13 +250,13 @@ export default class Cart
 		return this.cleared.get(name);
 	}
 
-	/** Without a name, all of it. */
+	/** Removes the copy with this name, or all copies. */
 	flushClearedData(name?: string): void {
 		if (typeof name === "string") this.cleared.delete(name);
 		else this.cleared.clear();
 	}
 
-	/** Has the shop forget it, too, and begins another one. */
+	/** Deletes the cart at the shop, and finds or creates another one. */
 	delete(done?: Callback): void {
 		const work = this.turns.take(async () => {
 			const url = this.url();
@@ -265,22 +268,19 @@ export default class Cart
 		callBack(work, done);
 	}
 
-	/** Gives nothing when there is no cart yet. */
+	/** Calls back with null when there is no cart yet. */
 	retrieveCartCodeFromUser(done: Callback<string | null>): void {
 		callBack(askForCart(this), done);
 	}
 
-	/** Only a guest's is kept on the device, by default that of this cart. */
-	saveCartCodeToUser(code?: string | Callback, done?: Callback): void {
-		if (typeof code === "function") {
-			this.saveCartCodeToUser(undefined, code);
-			return;
-		}
-		keepGuestCart(code ?? this.getCode());
-		done?.();
+	/** Keeps a guest's code on the device, by default that of this cart. A customer's isn't kept. */
+	saveCartCodeToUser(...args: Optional<string, Callback>): void {
+		const [code = this.getCode(), done] = readOptional(args);
+		keepGuestCart(code);
+		done();
 	}
 
-	/** Whoever asks while the cart is being looked for shares the answer. */
+	/** Calls during a search for the cart share its result. */
 	retrieveOrCreateRemoteCart(
 		done?: (error: unknown, cart: this) => void,
 	): void {
@@ -296,19 +296,19 @@ export default class Cart
 		callBack(work, done);
 	}
 
-	/** Shows what the shop has now. */
-	reload(options: object | Callback = {}, done?: Callback): void {
-		if (typeof options === "function") {
-			this.reload({}, options as Callback);
-			return;
-		}
+	/** Reads the cart from the shop again. */
+	reload(...args: Optional<object, Callback>): void {
+		const [options, done] = readOptional(args);
 		callBack(
 			this.turns.take(() => readCart(this, options)),
 			done,
 		);
 	}
 
-	/** Brings along what was chosen before the sign-in; what has to wait is no failure. */
+	/**
+	 * Merges the guest's cart into the customer's, after a sign-in. A merge that fails now is tried
+	 * again later, and counts as no failure here.
+	 */
 	async migrateCartFromAnonymousToLoggedUser(): Promise<void> {
 		if (!context.auth.isLoggedIn())
 			throw new Error(l("CART->MIGRATE_SIGIN_ERROR"));
@@ -320,16 +320,12 @@ export default class Cart
 		callBack(useFidelityDiscount(this, discount), done);
 	}
 
-	/** Fewer than one takes the line out. */
+	/** Changes the quantity of a line by `change`, 1 by default. Below 1, the line is removed. */
 	addQuantityToEntry(
 		entryNumber: number | undefined,
-		change: number | Callback<unknown> = 1,
-		done?: Callback<unknown>,
+		...args: QuantityArguments
 	): void {
-		if (typeof change === "function") {
-			this.addQuantityToEntry(entryNumber, 1, change);
-			return;
-		}
+		const [change = 1, done] = readOptional(args);
 		const message = `Entry not found at ${entryNumber}`;
 		callBack(
 			this.#withLine(entryNumber, message, (line) =>
@@ -350,21 +346,17 @@ export default class Cart
 		);
 	}
 
-	/** The way in which it will be sent. */
 	getDeliveryMethod(): CartDeliveryMethod {
 		return this.deliveryMethod;
 	}
 
-	/** Without a code, the applied coupon is taken off. */
-	toggleCoupon(
-		code?: string | Callback<unknown>,
-		done?: Callback<unknown>,
-	): void {
-		if (typeof code === "function") this.toggleCoupon(undefined, code);
-		else callBack(toggleCoupon(this, code), done);
+	/** Applies a coupon. Without a code, it removes the applied one. */
+	toggleCoupon(...args: Optional<string, Callback<unknown>>): void {
+		const [code, done] = readOptional(args);
+		callBack(toggleCoupon(this, code), done);
 	}
 
-	/** A voucher shows among the discounts, where nothing else has lowered the price. */
+	/** Whether a coupon has lowered the price. It excludes promotions and a loyalty discount. */
 	hasAppliedCoupon(): boolean {
 		const { totalFidelity, productDiscounts } = this.attributes;
 		return (
@@ -375,22 +367,18 @@ export default class Cart
 		);
 	}
 
-	/** The analysts hear of it under the event's name, which can be left out, like the product. */
+	/** `eventName` is the analytics event that is raised. It can be left out, and so can the product. */
 	addProduct(
 		sku: string,
 		quantity: number,
 		eventName: ProductEvent | "" | Callback<CartEntry>,
-		product?: AddedProduct | Callback<CartEntry> | null,
-		done?: Callback<CartEntry>,
+		...args: Optional<AddedProduct, Callback<CartEntry>>
 	): void {
 		if (typeof eventName === "function") {
 			this.addProduct(sku, quantity, "product_add_to_cart", null, eventName);
 			return;
 		}
-		if (typeof product === "function") {
-			this.addProduct(sku, quantity, eventName, null, product);
-			return;
-		}
+		const [product, done] = readOptional(args);
 		rememberSearch(product);
 		const work = addLine(this, { code: sku, quantity }).then((line) => {
 			const products = product ? [product] : [];
@@ -426,12 +414,11 @@ export default class Cart
 		this.changeAddressByType(AddressTypes.AddressTypeShipping, ...args);
 	}
 
-	changeAddressByType(type: AddressType, ...args: AddressArguments): void {
-		const [address, options, done] = args;
-		if (typeof options === "function") {
-			this.changeAddressByType(type, address, {}, options);
-			return;
-		}
+	changeAddressByType(
+		type: AddressType,
+		...[address, ...args]: AddressArguments
+	): void {
+		const [options, done] = readOptional(args);
 		callBack(
 			this.turns.take(async () => {
 				if (!Object.values(AddressTypes).includes(type))
@@ -443,21 +430,17 @@ export default class Cart
 		);
 	}
 
-	/** By the method or its code. */
+	/** Takes the method or its code. */
 	changeDeliveryMethod(
 		method: CartDeliveryMethod | string,
-		options?: ChangeOptions | Callback,
-		done?: Callback,
+		...args: Optional<ChangeOptions, Callback>
 	): void {
-		if (typeof options === "function") {
-			this.changeDeliveryMethod(method, {}, options);
-			return;
-		}
+		const [options, done] = readOptional(args);
 		const code = typeof method === "string" ? method : String(method.id);
 		callBack(changeDelivery(this, code, options), done);
 	}
 
-	/** The customer fetches her order there. */
+	/** Sets the store where the customer collects the order. */
 	setStoreAddress(store: Store, done?: Callback<Address>): void {
 		callBack(collectInStore(this, store), done);
 	}
@@ -466,7 +449,7 @@ export default class Cart
 		return reportCart(this);
 	}
 
-	/** What the card gateway wants to know of the cart. */
+	/** Calls back with the signed fields of the cart that the card gateway asks for. */
 	retriveCreditCardFieldsForPayment(done?: Callback<CyberSourceFields>): this {
 		const fields = create(
 			"CyberSourceFields",
@@ -483,7 +466,7 @@ export default class Cart
 		return this;
 	}
 
-	/** Gives the cart an invoice address where it has none. The payment goes on without it. */
+	/** Has the shop add a missing invoice address. It never fails, because the payment can go on without one. */
 	repairPaymentAddress(done: () => void): void {
 		const work = this.turns.take(() =>
 			request((handlers) =>
@@ -493,7 +476,7 @@ export default class Cart
 		callBack(work, () => done());
 	}
 
-	/** Whether all lines can be bought; those that can't are marked. */
+	/** Fails when a line can't be bought any more. The lines that are sold out are marked. */
 	checkAuthorization(done?: Callback): void {
 		const work = this.turns.take(async () => {
 			await ensureCart(this);
@@ -526,7 +509,7 @@ export default class Cart
 		return amountOf(this.get("deliveryCost"));
 	}
 
-	/** Whether there is nothing to send. */
+	/** Whether every line is a gift card, which is sent by email. */
 	isDigitalCart(): boolean {
 		return this.entries.every((line) => line.isGiftcard());
 	}
@@ -544,7 +527,7 @@ export default class Cart
 		return this.productDiscounts.length + this.orderDiscounts.length;
 	}
 
-	/** One piece of each. */
+	/** The sum of the unit prices, whatever their quantities. */
 	getGiftcardsTotal(): number {
 		return this.entries
 			.filter((line) => line.isGiftcard())
@@ -579,7 +562,7 @@ export default class Cart
 	}
 }
 
-/** Where the search showed the product tells it later what its results are worth. */
+/** Remembers the search that had found the product. A purchase is reported to the search service with it. */
 function rememberSearch(product?: AddedProduct | null): void {
 	const index = product?.get("algoliaIndexUsed");
 	const query = product?.get("algoliaQueryID");
@@ -588,7 +571,7 @@ function rememberSearch(product?: AddedProduct | null): void {
 	context.cache.set("lastAlgoliaQueryID", query);
 }
 
-/** Who has called the search for the cart off doesn't need to hear of it. */
+/** A search that the app itself has called off is no failure. */
 function ignoreAbort(failure: Failure): void {
 	if (failure.statusText !== "abort") throw failure;
 }

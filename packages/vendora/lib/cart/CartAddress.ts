@@ -11,10 +11,10 @@ import type Store from "../stores/Store";
 import type Cart from "./Cart";
 import { STORE_ADDRESS } from "./pickUp";
 
-/** Where the goods of a cart go, or its invoice. */
+/** The delivery address of a cart, or the address for its invoice. */
 export default class CartAddress extends Address {
 	declare parent: Cart;
-	/** Where the goods are collected, if they are. */
+	/** The store where the customer collects the order. It is empty for a home delivery. */
 	declare storeModel: Store;
 
 	constructor(
@@ -50,7 +50,7 @@ export default class CartAddress extends Address {
 		}
 	}
 
-	/** The shop knows the addresses of the address book. */
+	/** An address of the address book is sent as its id alone. */
 	override sync(
 		method: SyncMethod,
 		model: this,
@@ -66,7 +66,10 @@ export default class CartAddress extends Address {
 		return answer;
 	}
 
-	/** A guest's store is known to the device alone; the settings can come first. */
+	/**
+	 * Shows the store of this address. A guest's store is known to the device's settings alone.
+	 * `useSettings` prefers that store to the address's own.
+	 */
 	refreshStoreInfo(useSettings = false): this {
 		const stores = context.collections?.stores;
 		const code = findStoreCode(this, useSettings);

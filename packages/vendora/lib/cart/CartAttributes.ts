@@ -1,11 +1,11 @@
 import type { Money } from "../core/helpers/money";
 import type { Attributes } from "../core/records/CoreModel";
 
-/** A cart as the back end reckons it. Its lines, offers and addresses are records of their own. */
+/** The cart's own attributes as the back end calculates them. Lines, offers and addresses are records of their own. */
 export interface CartAttributes {
-	/** Names the cart of a customer. */
+	/** The shop finds a customer's cart by it. */
 	code?: string;
-	/** Names the cart of a guest. */
+	/** The shop finds a guest's cart by it. */
 	guid?: string;
 	totalUnitCount?: number;
 
@@ -13,14 +13,14 @@ export interface CartAttributes {
 	totalPrice?: Money;
 	totalTax?: Money;
 	deliveryCost?: Money;
-	/** What gift cards leave of the total. */
+	/** The total less the gift cards that pay for a part of it. */
 	remainingToPay?: Money;
-	/** What was taken off; a coupon's part is in the first. */
+	/** The discount on products. A coupon's discount is in it. */
 	productDiscounts?: Money;
 	orderDiscounts?: Money;
 
 	promoEngineEnabled?: boolean;
-	/** Whether the promotions couldn't be reckoned. */
+	/** Whether the shop failed to calculate the promotions in time. */
 	promoEngineTimeout?: boolean;
 	deliveryMode?: Attributes;
 	giftcards?: { code: string; amount: Money }[];
@@ -31,12 +31,12 @@ export interface CartAttributes {
 	fidelityCardUsablePoints?: number | null;
 	fidelityCardUsedPoints?: number | null;
 	totalFidelityDiscountAvailable?: Money | null;
-	/** What this cart admits. */
+	/** The loyalty discounts that this cart allows. */
 	fidelityDiscountsAvailable?: { value: number }[] | null;
-	/** The discount in use. */
+	/** The loyalty discount in use. */
 	totalFidelity?: Money | null;
 	canApplyFidelityDiscount?: boolean;
 
-	/** The guest's cart that was last taken over. */
+	/** The guid of the guest's cart that was last merged into this one. */
 	anonymousCartGuid?: string;
 }

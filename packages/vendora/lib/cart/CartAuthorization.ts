@@ -6,7 +6,7 @@ interface AuthorizationOptions extends CoreModelOptions {
 	parent?: CartAtShop;
 }
 
-/** Whether all that is in a cart can be bought. A failure names what is sold out. */
+/** Asks the shop whether every line can be bought. The failure lists the sizes that are sold out. */
 export default class CartAuthorization extends CoreModel {
 	declare options: AuthorizationOptions;
 

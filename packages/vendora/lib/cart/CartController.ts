@@ -10,23 +10,23 @@ interface CartPageOptions extends PageViewOptions {
 	model?: Cart;
 }
 
-/** Set once the cart was found in this run; until then every route looks for it. */
+/** The key that is set once the cart was found. Until then, every route looks for the cart. */
 const IS_FOUND = "cartFirstLoad";
 
 interface FetchOptions {
-	/** Looks for it once more. */
+	/** Looks for the cart again, although it was found before. */
 	force?: boolean;
 }
 
-/** Has the shared cart, and opens its page. */
+/** Creates the shared cart, and opens its page. */
 export default class CartController {
-	/** The boot step that makes the cart, which is empty until the shop has told of it. */
+	/** The boot step that creates the cart. It stays empty until it is read from the shop. */
 	static initialize: Middleware = (context, next) => {
 		context.cart ??= create("Cart");
 		next();
 	};
 
-	/** The route step that looks for the customer's cart, behind what the route shows. */
+	/** The route step that looks for the cart, once the route's page stands. */
 	static fetchCartMiddleware = createStep<FetchOptions>(
 		({ cache, cart }, { force }, next) => {
 			if (force) cache.remove(IS_FOUND);
@@ -40,7 +40,7 @@ export default class CartController {
 		},
 	);
 
-	/** The first page of the cart's tab. */
+	/** Opens the first page of the cart's tab. */
 	static openCartMiddleware(
 		{ tabs }: Context,
 		{ state = tabs.getActiveState() }: { state?: State },
@@ -50,7 +50,7 @@ export default class CartController {
 		next();
 	}
 
-	/** Calls back once the page stands. */
+	/** Calls back after the page has slid in. */
 	static openCartPage(
 		state: State | undefined,
 		options: CartPageOptions = {},

@@ -6,16 +6,16 @@ import type { CartAtShop } from "./Purchase";
 
 interface CouponAttributes {
 	code?: string;
-	/** What was typed. */
+	/** The code that the customer typed. */
 	couponId?: string;
 }
 
 interface CouponOptions extends CoreModelOptions {
-	/** A cart, or an order, whose coupon stays as it is. */
+	/** A cart, or an order, whose coupon can't be changed any more. */
 	parent?: Partial<CartAtShop>;
 }
 
-/** What lowers the price of a cart for whoever knows its code; new as long as none does. */
+/** The promotion code that is applied to a cart. It is new as long as none is applied. */
 export default class CartCoupon extends CoreModel<CouponAttributes> {
 	declare options: CouponOptions;
 
@@ -28,7 +28,7 @@ export default class CartCoupon extends CoreModel<CouponAttributes> {
 		return this.isNew() ? coupons : coupons + path`/${this.id}`;
 	}
 
-	/** A second code takes the place of the first. */
+	/** To apply a code is a POST, also when it replaces another one. */
 	override sync(
 		method: SyncMethod,
 		model: this,

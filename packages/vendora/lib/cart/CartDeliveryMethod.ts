@@ -23,7 +23,7 @@ interface DeliveryMethodOptions extends CoreModelOptions {
 	parent?: CartAtShop;
 }
 
-/** A way for the goods of a cart to reach the customer. */
+/** A delivery method: by courier to an address, or to a store where the customer collects. */
 export default class CartDeliveryMethod extends CoreModel<DeliveryMethodAttributes> {
 	declare price: Price | undefined;
 	declare options: DeliveryMethodOptions;
@@ -65,7 +65,7 @@ export default class CartDeliveryMethod extends CoreModel<DeliveryMethodAttribut
 		return method;
 	}
 
-	/** The cart is sent in this way from now on. */
+	/** Tells the shop to deliver the cart by this method. */
 	setToCart(done: (error?: unknown) => void): void {
 		this.save(null, {
 			network: "cart:deliveryMethods:setToCart",

@@ -15,7 +15,7 @@ interface DeliveryMethodsOptions extends CollectionOptions {
 	countrySettings?: CountrySettings;
 }
 
-/** The ways in which a cart can be sent. */
+/** The delivery methods on offer for a cart. */
 export default class CartDeliveryMethods extends CoreCollection<CartDeliveryMethod> {
 	declare parent: CartAtShop | undefined;
 	declare countrySettings: CountrySettings | undefined;

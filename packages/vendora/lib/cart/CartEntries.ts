@@ -28,7 +28,7 @@ export default class CartEntries extends CoreCollection<CartEntry> {
 		return CartEntry;
 	}
 
-	/** Whether one of the lines was made for that product and isn't saved yet. */
+	/** Compares the line's own `code`, which only a line has that isn't saved yet. */
 	hasProduct(product: Model): boolean {
 		return this.some((line) => line.get("code") === product.get("code"));
 	}
@@ -49,7 +49,7 @@ export default class CartEntries extends CoreCollection<CartEntry> {
 		return this.reduce((sum, line) => sum + (line.get("quantity") ?? 0), 0);
 	}
 
-	/** With `merge`, what the list has beyond the number of the given lines goes. */
+	/** With `merge`, the list keeps only as many lines as are given, and drops the last ones. */
 	override add(lines: Lines, options?: Backbone.AddOptions): CartEntry[];
 	override add(line: Line, options?: Backbone.AddOptions): CartEntry;
 	override add(

@@ -25,11 +25,11 @@ import { SELLING_TYPES, type SellingType, sellingTypeOf } from "./sellingType";
 
 interface CartEntryOptions extends CoreModelOptions {
 	parent?: Purchase;
-	/** The list that it will be in, and whose cart it belongs to. */
+	/** The list that the line will be in. Its parent becomes the line's. */
 	collection?: CartEntries;
 }
 
-/** So many pieces of one size in the cart, or one gift card. */
+/** A line of the cart: one or more pieces of one size, or one gift card. */
 export default class CartEntry extends CoreModel<CartEntryAttributes> {
 	static readonly CART_ENTRY_TYPE_V = SELLING_TYPES.CART_ENTRY_TYPE_V;
 	static readonly CART_ENTRY_TYPE_S = SELLING_TYPES.CART_ENTRY_TYPE_S;
@@ -37,11 +37,11 @@ export default class CartEntry extends CoreModel<CartEntryAttributes> {
 	static readonly CART_ENTRY_TYPE_SPS = SELLING_TYPES.CART_ENTRY_TYPE_SPS;
 
 	declare parent: Purchase | undefined;
-	/** How many the shop has: the customer may already see another number. */
+	/** The quantity that the shop has. The customer may already see a newer one. */
 	declare savedQuantity: number | undefined;
-	/** What the shop last said of it. */
+	/** The shop's last answer about this line, as text, to see whether the next one differs. */
 	declare answer: string | undefined;
-	/** Of one piece. */
+	/** The price of one piece. */
 	declare basePrice: Price;
 	declare totalPrice: Price;
 	/** After all discounts. */
@@ -88,7 +88,7 @@ export default class CartEntry extends CoreModel<CartEntryAttributes> {
 		return super.sync(method, model, { ...options, attrs: { code, quantity } });
 	}
 
-	/** A change of a line is answered with the line inside a record. */
+	/** The shop answers a change with the line inside `entry`. */
 	override parse(
 		answer: Attributes,
 		options?: { attrs?: Attributes },
@@ -111,7 +111,7 @@ export default class CartEntry extends CoreModel<CartEntryAttributes> {
 			source: OrderEntryTotalFidelity,
 			productSellingType,
 		});
-		// One can stand in both lists, and only the second has its name.
+		// A promotion can be in both lists, and only the second list has its title.
 		this.promoDiscounts.reset(
 			[...(discountDetails ?? []), ...(globalDiscountDetails ?? [])],
 			{ parse: true, merge: true },
@@ -120,8 +120,8 @@ export default class CartEntry extends CoreModel<CartEntryAttributes> {
 	}
 
 	/**
-	 * Takes over how the shop has the line now. The customer goes on seeing the number
-	 * that she last asked for.
+	 * Takes over the shop's current answer about this line. If a newer quantity is still on its
+	 * way to the shop, the line keeps showing that one.
 	 */
 	update(answer: Attributes): this {
 		if (JSON.stringify(answer) === this.answer) return this;
@@ -134,12 +134,12 @@ export default class CartEntry extends CoreModel<CartEntryAttributes> {
 		return this.get("product")?.code === product?.code;
 	}
 
-	/** Shows the new number at once, and has the cart tell the shop. Fewer than one removes the line. */
+	/** Shows the new quantity at once, and has the cart tell the shop. Below 1, the line is removed. */
 	addQuantity(...args: QuantityArguments): void {
 		this.parent?.addQuantityToEntry?.(this.get("entryNumber"), ...args);
 	}
 
-	/** Whether the customer sees another number than the shop has. */
+	/** Whether the customer sees a quantity that the shop doesn't have yet. */
 	isAhead(): boolean {
 		const { savedQuantity } = this;
 		return (
@@ -147,7 +147,7 @@ export default class CartEntry extends CoreModel<CartEntryAttributes> {
 		);
 	}
 
-	/** Back to the number that the shop has. */
+	/** Shows the shop's quantity again. */
 	fallBack(): void {
 		this.set("quantity", this.savedQuantity);
 	}
@@ -172,7 +172,7 @@ export default class CartEntry extends CoreModel<CartEntryAttributes> {
 		return this.#toUnitPrice(this.totalPrice);
 	}
 
-	/** With what promotions and coupon take off. */
+	/** The price of one piece after promotions and coupon. */
 	getDiscountedUnitSellingPrice(): number | null {
 		const last = this.promoDiscounts.last();
 		const isReduced = this.hasPromotions() || this.hasAppliedCoupon();
@@ -199,7 +199,7 @@ export default class CartEntry extends CoreModel<CartEntryAttributes> {
 		return hasCoupon && this.promoDiscounts.length > 0;
 	}
 
-	/** Of this line, or of a record of one. */
+	/** The selling type of this line, or of the given attributes of one. */
 	getProductSellingType(
 		line: CartEntryAttributes = this.attributes,
 	): SellingType | null {

@@ -1,7 +1,7 @@
 import type { Money } from "../core/helpers/money";
 import type { ImageAttributes } from "../products/Image";
 
-/** What a line of a cart holds, in one size. */
+/** The product of a line, in one size. */
 export interface CartProduct {
 	/** The SKU. */
 	code?: string;
@@ -24,9 +24,9 @@ export interface CartProduct {
 	algoliaIndexByQueryID?: number;
 }
 
-/** What a gift card is bought with, and comes back with. */
+/** The form in which a gift card is bought. The line in the cart has the same fields. */
 export interface GiftCardOrder {
-	/** The country's gift card, which is a product. */
+	/** The product code of the country's gift card. */
 	code?: string;
 	amount?: number;
 	nameFrom?: string;
@@ -43,7 +43,7 @@ export interface CartEntryAttributes extends GiftCardOrder {
 	entryNumber?: number;
 	quantity?: number;
 	product?: CartProduct;
-	/** Of one piece, at full price. */
+	/** The full price of one piece. */
 	basePrice?: Money;
 	totalPrice?: Money;
 	totalPriceWithoutDiscounts?: Money;
@@ -55,6 +55,6 @@ export interface CartEntryAttributes extends GiftCardOrder {
 	fidelitySpentPoints?: number;
 	fidelityLinePoints?: number;
 	giftcard?: Pick<GiftCardOrder, "nameFrom" | "nameTo" | "email">;
-	/** The app's own: the check before the payment found too few. */
+	/** Set by the app when the stock check before the payment found too few pieces. */
 	_serverErrorOutOfStock?: boolean;
 }

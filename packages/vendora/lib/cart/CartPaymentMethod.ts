@@ -1,7 +1,7 @@
 import CoreModel from "../core/records/CoreModel";
 
 interface PaymentMethodAttributes {
-	/** One of those in `checkout/payment/methods`. */
+	/** One of the codes in `checkout/payment/methods`. */
 	code?: string;
 	enabled?: boolean;
 }

@@ -2,7 +2,7 @@ import CoreCollection from "../core/records/CoreCollection";
 import type { Attributes } from "../core/records/CoreModel";
 import { cartUrl } from "./cartUrl";
 
-/** All carts of a customer, the current one first. */
+/** All carts of the signed-in customer, the current one first. */
 export default class Carts extends CoreCollection {
 	override url(): string {
 		return cartUrl();

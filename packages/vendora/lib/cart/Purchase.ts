@@ -1,20 +1,20 @@
+import type { Optional } from "../core/helpers/readOptional";
 import type { Callback } from "../core/requests/promises";
 
-export type QuantityArguments =
-	[change?: number, done?: Callback<unknown>] | [done: Callback<unknown>];
+export type QuantityArguments = Optional<number, Callback<unknown>>;
 
-/** What lines belong to: a cart, or the order that was made of it. */
+/** The parent of lines: a cart, or the order that was made of it. */
 export interface Purchase {
 	isPromoEngineEnabled(): boolean;
 	hasAppliedCoupon(): boolean;
-	/** Only a cart can still be changed. */
+	/** An order lacks it, because its lines can't be changed. */
 	addQuantityToEntry?(
 		entryNumber: number | undefined,
 		...args: QuantityArguments
 	): void;
 }
 
-/** What has an address below the customer's, where its parts are, too. */
+/** A parent with an address at the shop, below which its parts have theirs. */
 export interface CartAtShop {
 	getCode(): string | undefined;
 }

@@ -43,7 +43,7 @@ test.each<[AddToCartOptions, string | null, string[]]>([
 	[{}, "no line", ["wait", "go on", '["error","no line"]']],
 	[{ notify: false, loadingScreen: false }, "no line", []],
 ])(
-	"with %j, after %j, the customer notices %j",
+	"with the options %j and the error %j, the customer sees %j",
 	(options, failure, noticed) => {
 		happened.length = 0;
 		addProduct.mockImplementation((...args) => args.at(-1)(failure));

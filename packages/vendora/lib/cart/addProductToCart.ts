@@ -2,35 +2,33 @@ import context from "ambientbox";
 import type { ProductEvent } from "../analytics/busEvents";
 import type { Trackable } from "../analytics/items";
 import { l } from "../core/country/localizations";
+import { type Optional, readOptional } from "../core/helpers/readOptional";
 import type { NotifiedProduct } from "../core/records/Notification";
+import { cover } from "../core/requests/covered";
 import type Cart from "./Cart";
 
 export interface AddToCartOptions {
 	cart?: Cart;
-	/** The size. */
+	/** The size to add. */
 	sku?: string;
-	/** What the toast shows, and the analysts hear of. */
+	/** The product for the toast and the analytics event. */
 	model?: (NotifiedProduct & Trackable) | null;
 	quantity?: number;
 	analyticsEventName?: ProductEvent;
-	/** Whether the customer is told what came of it. */
+	/** Whether a toast tells the customer that it worked, or what went wrong. */
 	notify?: boolean;
-	/** Whether she sees that it takes a while; a button may tell it itself. */
+	/** Whether the app is covered meanwhile. A caller whose button shows progress passes false. */
 	loadingScreen?: boolean;
 }
 
 type Callback = (error?: unknown) => void;
 
-/** Puts a size of a product into the cart, as seen by the customer. */
+/** Puts a size of a product into the cart, and tells the customer about it. */
 export function addProductToCart(
-	options: AddToCartOptions | Callback = {},
-	done: Callback = () => {},
+	...args: Optional<AddToCartOptions, Callback>
 ): void {
-	if (typeof options === "function") {
-		addProductToCart({}, options);
-		return;
-	}
-	const { loadingScreen, pubsub } = context;
+	const [options = {}, done] = readOptional(args);
+	const { pubsub } = context;
 	const {
 		cart = context.cart,
 		sku = "",
@@ -38,11 +36,11 @@ export function addProductToCart(
 		quantity = 1,
 		analyticsEventName = "",
 		notify = true,
-		loadingScreen: isWaitShown = true,
+		loadingScreen,
 	} = options;
-	if (isWaitShown) loadingScreen?.show();
+	const uncover = cover(loadingScreen);
 	cart.addProduct(sku, quantity, analyticsEventName, model, (error) => {
-		if (isWaitShown) loadingScreen?.hide();
+		uncover();
 		if (error) {
 			if (notify) pubsub.trigger("error", error);
 			done(error);

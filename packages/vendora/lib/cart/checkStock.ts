@@ -7,7 +7,7 @@ interface Missing {
 
 type StockFailure = Missing & { responseJSON?: Missing };
 
-/** Throws when something can't be bought any more, and marks its lines. */
+/** Throws when a line can't be bought any more, and marks the lines that are sold out. */
 export async function checkStock({
 	authorization,
 	entries,

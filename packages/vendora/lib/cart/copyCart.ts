@@ -2,8 +2,8 @@ import { create } from "classbin";
 import type Cart from "./Cart";
 
 /**
- * What the checkout works on, so that reloads of the cart don't change what is paid.
- * Both have the very same lines, which belong to the copy from now on.
+ * A payment works on a copy, so that a reload of the cart doesn't change what is being paid.
+ * The copy has the same line records as the cart, and becomes their parent.
  */
 export function copyCart(cart: Cart): Cart {
 	const copy: Cart = Reflect.construct(cart.constructor, [cart.attributes]);

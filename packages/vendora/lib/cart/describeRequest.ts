@@ -4,12 +4,12 @@ import { getUserId } from "../core/signIn/user";
 import type Cart from "./Cart";
 
 type Options = SyncOptions & {
-	/** Of a loyalty discount. */
+	/** Belongs to a loyalty discount, like `value`. */
 	useFidelityDiscount?: boolean;
 	value?: number;
 };
 
-/** Where a request of the cart itself goes, and with what. */
+/** Gives the address and the body of a request that the cart itself sends. */
 export function describeRequest(
 	cart: Cart,
 	method: SyncMethod,
@@ -38,7 +38,7 @@ export function describeRequest(
 	}
 }
 
-/** An answer that comes when somebody else uses the app is nobody's business any more. */
+/** Drops an answer that comes after another customer has signed in. */
 function dropForeignAnswer({ success, error }: Options): Options {
 	const user = getUserId();
 	return {

@@ -1,7 +1,10 @@
 import { isEqual } from "underscore";
 import type CartEntry from "./CartEntry";
 
-/** The same goods in the lines as they are now: the shop may count them anew. */
+/**
+ * Finds a line again among the current lines by its goods. Its number alone isn't enough: after
+ * a removal, the shop may number the lines anew.
+ */
 export function findLine(
 	lines: CartEntry[],
 	wanted: CartEntry,
@@ -10,7 +13,7 @@ export function findLine(
 	return alike.find(({ id }) => id === wanted.id) ?? alike[0];
 }
 
-/** Gift cards are all one product: they differ in what they are worth, and for whom. */
+/** All gift cards are one product. Their amount and their recipient tell them apart. */
 export function isAlike(one: CartEntry, other: CartEntry): boolean {
 	return isEqual(identityOf(one), identityOf(other));
 }

@@ -14,13 +14,13 @@ const DRESS = skuOf("Langhe", "pine");
 type Lines = Record<string, number>;
 type Done = (error?: unknown) => void;
 
-/** What a customer does who has a coat and a scarf in her cart. */
+/** One action of a customer whose cart has a coat and a scarf. */
 interface Journey {
 	isCustomer?: boolean;
-	/** What comes before anything goes wrong. */
+	/** Runs before the mishap. */
 	prepare?(): Promise<void> | void;
 	take(done: Done): void;
-	/** What she has in the end, and what if she does it twice at once. */
+	/** The lines in the end, and those after the same action twice at once. */
 	lines: Lines;
 	linesOfTwo?: Lines;
 	isReached?(): boolean;
@@ -112,7 +112,7 @@ beforeAll(async () => {
 afterAll(() => shop.close());
 
 async function begin({ isCustomer, prepare }: Journey): Promise<void> {
-	// One that still looked for itself would take what she brings along.
+	// The last test's cart may still be looking for itself, and would merge the new guest's cart.
 	cart?.leave();
 	await startServices();
 	if (isCustomer) await signIn();
@@ -125,11 +125,11 @@ async function begin({ isCustomer, prepare }: Journey): Promise<void> {
 	await shop.forgetCalls();
 }
 
-/** Whether the customer is told that it went wrong. */
+/** Gives whether the action calls back with an error. */
 const finish = (take: (done: Done) => void) =>
 	new Promise<boolean>((resolve) => take((error) => resolve(Boolean(error))));
 
-/** The screen and the shop must agree on them. */
+/** The lines, on which the screen and the shop must agree. */
 async function readLines(): Promise<Lines> {
 	const seen = cart.entries.map(({ attributes: { product, quantity } }) => [
 		product?.code,
@@ -144,8 +144,8 @@ async function readLines(): Promise<Lines> {
 }
 
 /**
- * She does it as often as it takes requests. The mishap meets the first of them, then the
- * second, and so on; each time, `look` gets whether she is told that it went wrong.
+ * Repeats the action once for each request that it sends. The mishap meets the first request,
+ * then the second, and so on. Each time, `look` gets whether the action called back with an error.
  */
 async function takeWithMishaps(
 	journey: Journey,
@@ -170,7 +170,7 @@ const table = Object.entries(journeys).flatMap(([name, journey]) =>
 );
 
 test.each(table)(
-	"she %s in spite of %s, whenever it comes",
+	"the customer %s in spite of %s, whichever request it meets",
 	async (_name, _fate, journey, mishap) => {
 		await takeWithMishaps(journey, mishap, async (isTold) => {
 			expect(isTold).toBe(false);
@@ -180,11 +180,11 @@ test.each(table)(
 	},
 );
 
-/** Meets more requests than the app tries at once. */
+/** The line drops for more requests than the app repeats at once. */
 const DROP: Mishap = { drop: true, times: 4 };
 
 test.each(Object.entries(journeys))(
-	"the line drops for a second while she %s, and the screen finds the truth by itself",
+	"the line drops for a second while the customer %s: later the screen shows the shop's cart again",
 	async (name, journey) => {
 		await takeWithMishaps(journey, DROP, async () => {
 			await vi.waitFor(
@@ -192,7 +192,7 @@ test.each(Object.entries(journeys))(
 					const lines = await readLines();
 					const pieces = Object.values(lines).reduce((a, b) => a + b, 0);
 					expect(cart.get("totalUnitCount")).toBe(pieces);
-					// What she chose before comes along, however late.
+					// The guest's lines are merged, however late.
 					if (name === "signs in") expect(lines).toEqual(journey.lines);
 				},
 				{ timeout: 10_000, interval: 20 },
@@ -203,7 +203,7 @@ test.each(Object.entries(journeys))(
 );
 
 test.each(Object.entries(journeys))(
-	"her cart is gone at the shop when she %s: she goes on with another, or hears why not",
+	"the cart is gone at the shop when the customer %s: there is a new one, or an error",
 	async (name, journey) => {
 		await begin(journey);
 		for (const { code } of await shop.carts()) await shop.expireCart(code);
@@ -216,7 +216,7 @@ test.each(Object.entries(journeys))(
 );
 
 test.each(Object.entries(journeys))(
-	"she %s twice at once",
+	"the customer %s twice at once",
 	async (_name, journey) => {
 		await begin(journey);
 		const { take, lines, linesOfTwo = lines } = journey;
@@ -228,7 +228,7 @@ test.each(Object.entries(journeys))(
 );
 
 test.each(Object.entries(journeys))(
-	"while the shop can't be reached, she hears that she can't, and finds all there later: she %s",
+	"the shop can't be reached when the customer %s: there is an error, and later the old cart",
 	async (name, journey) => {
 		await begin(journey);
 		await shop.close();

@@ -5,7 +5,7 @@ import type Cart from "./Cart";
 import CartEntry from "./CartEntry";
 import { findLine } from "./findLine";
 
-/** The loyalty card's figures: nothing tells more than 0 where there is no card. */
+/** The figures of the loyalty card. An answer of 0 or an empty text becomes null, which means "no card". */
 const LOYALTY = [
 	"fidelityCardNumber",
 	"fidelityCardPointsToNextStep",
@@ -17,13 +17,13 @@ const LOYALTY = [
 	"totalFidelity",
 ];
 
-/** What names the cart, and the app's own note. All else is gone when an answer leaves it out. */
+/** These attributes stay when an answer lacks them. All others are removed then. */
 const LASTING = ["code", "guid", "anonymousCartGuid"];
 
 /**
- * Gives each part of the cart its piece of an answer, and the rest back for the cart's
- * own attributes. An address or a way of delivery that the answer lacks stays as it is,
- * unless it was another cart's.
+ * Hands each part of the cart its piece of an answer, and returns the rest for the cart's own
+ * attributes. An address or a delivery method that the answer lacks stays as it is, unless the
+ * answer is about another cart than before.
  */
 export function parseCart(cart: Cart, answer: Attributes): Attributes {
 	const missing = answer.code === cart.get("code") ? undefined : {};
@@ -43,7 +43,7 @@ export function parseCart(cart: Cart, answer: Attributes): Attributes {
 	cart.orderDiscounts.reset(orderDiscountDetails, { parse: true });
 	replaceAttributes(cart.coupon, appliedVouchers?.[0] ?? {});
 	if (deliveryAddress) replaceAttributes(cart.shippingAddress, deliveryAddress);
-	// A guest's store is no address of the cart.
+	// A guest's store comes from the device's settings, not from the answer.
 	cart.shippingAddress.refreshStoreInfo();
 	if (paymentAddress) replaceAttributes(cart.billingAddress, paymentAddress);
 	if (deliveryMode) {
@@ -57,9 +57,9 @@ export function parseCart(cart: Cart, answer: Attributes): Attributes {
 }
 
 /**
- * Lines that the shop still has stay the same records, so that a row under the
- * customer's finger goes on as it is; most answers change one or none of them. What the
- * check before the payment refused stays marked, as long as she wants as many.
+ * A line that the shop still has stays the same record, so that its row isn't built anew under
+ * the customer's finger. A line that the stock check refused stays marked until its quantity
+ * changes.
  */
 function resetLines(cart: Cart, answers: Attributes[]): void {
 	const { entries } = cart;

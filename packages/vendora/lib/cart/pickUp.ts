@@ -1,6 +1,6 @@
 import context from "ambientbox";
 
-/** The store where a guest fetches her order, and who will come. Only the device knows. */
+/** The store where a guest collects the order, and the contact. Only the device's settings have them. */
 export const STORE_ADDRESS = "cart:storeAddress";
 export const CONTACT_ADDRESS = "cart:contactAddress";
 

@@ -5,7 +5,7 @@ import type Cart from "./Cart";
 import type CartEntries from "./CartEntries";
 import type CartEntry from "./CartEntry";
 
-/** What the analysts hear of a cart on its way to the payment. */
+/** The record of the cart that all analytics events of the checkout carry. */
 export function reportCart(cart: Cart) {
 	const cleared = cart.getClearedData("entries") as CartEntries | undefined;
 	const { models } = cleared?.length ? cleared : cart.entries;
@@ -22,7 +22,7 @@ export function reportCart(cart: Cart) {
 	};
 }
 
-/** Each amount with how many cards have it, the lowest first. */
+/** `sizes` lists each amount once, and `quantities` how many gift cards have it, the lowest amount first. */
 function reportGiftCards(lines: CartEntry[]) {
 	const prices = lines.map((line) => line.getUnitSellingPrice() ?? 0);
 	const texts = lines.map(

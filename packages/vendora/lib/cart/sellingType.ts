@@ -1,6 +1,6 @@
 import type { CartEntryAttributes } from "./CartEntryAttributes";
 
-/** At full price, in the sales, at a special price, and at both. */
+/** Full price, sales price, special price, and sales with a special price. */
 export const SELLING_TYPES = {
 	CART_ENTRY_TYPE_V: "V",
 	CART_ENTRY_TYPE_S: "S",
@@ -10,7 +10,7 @@ export const SELLING_TYPES = {
 
 export type SellingType = (typeof SELLING_TYPES)[keyof typeof SELLING_TYPES];
 
-/** How a line is sold; nothing when its prices contradict what it says of itself. */
+/** The selling type of a line, or null when its prices contradict its flags. */
 export function sellingTypeOf({
 	product,
 	salePrice,

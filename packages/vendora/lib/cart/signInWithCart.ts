@@ -6,14 +6,14 @@ import {
 	type SignInOptions,
 } from "../core/signIn/user";
 
-/** What the cart tells when a guest's lines came over to the customer's cart. */
+/** The payload of the cart's "migrate" event, after a guest's lines were merged into the customer's cart. */
 interface Migration {
 	loggedUserCartHasEntries?: boolean;
 }
 
 /**
- * Opens the sign-in for a view. When the guest's lines join others in the customer's cart,
- * the given text tells it.
+ * Opens the sign-in dialog for a view. If the guest's lines join lines that the customer already
+ * had in the cart, the customer reads `mergeText`.
  */
 export function signInWithCart(
 	view: BaseView,

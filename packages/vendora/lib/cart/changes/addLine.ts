@@ -8,7 +8,7 @@ import { faultOfCart } from "../flow/failedChange";
 import { ensureCart, findCart, replaceCart } from "../flow/findCart";
 import { makeChange } from "./makeChange";
 
-/** Puts something into the cart, and gives its line. */
+/** Puts a product or a gift card into the cart, and gives its line. */
 export function addLine(
 	cart: Cart,
 	attributes: CartEntryAttributes,
@@ -42,7 +42,7 @@ export function addLine(
 			isShown: () => count() >= before + quantity,
 		});
 		if (!line.isNew()) return line;
-		// Only its answer got lost.
+		// The line was saved, and only the answer got lost.
 		const isIt = (other: CartEntry) => other.get("product")?.code === code;
 		return cart.entries.models.findLast(isIt) ?? line;
 	});

@@ -8,10 +8,10 @@ import type Cart from "../Cart";
 import type CartAddress from "../CartAddress";
 import { type ChangeOptions, makeChange } from "./makeChange";
 
-/** An address, the id of one in the address book, or nothing to do without. */
+/** An address, the id of one in the address book, or nothing to remove the cart's address. */
 export type ChosenAddress = Address | string | null | undefined;
 
-/** Tells the shop where the goods or the invoice go. It's for a turn of the cart. */
+/** Sets the cart's address for the delivery or the invoice. The caller has a turn of the cart. */
 export async function changeAddress(
 	cart: Cart,
 	type: AddressType,
@@ -32,7 +32,7 @@ export async function changeAddress(
 				if (wanted) await replace(target, wanted);
 				else await remove(target);
 			} catch (failure) {
-				// A cart without an address doesn't say so when it's read.
+				// The shop's answer simply lacks a missing address, so reading the cart wouldn't undo this.
 				replaceAttributes(target, former);
 				throw failure;
 			}
@@ -46,7 +46,7 @@ function isNewContact(address: ChosenAddress): address is Address {
 	return address instanceof Address && address.isNew() && address.isContact();
 }
 
-/** A customer is one contact: what she tells next takes the place of what she told before. */
+/** Saves the customer's contact. The address book has one contact at most, so a new one replaces it. */
 async function saveContact(address: Address): Promise<void> {
 	const book = await readAddressBook();
 	const known = book.find((other) => other.isContact());

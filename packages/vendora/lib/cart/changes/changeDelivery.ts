@@ -5,7 +5,7 @@ import { ensureCart } from "../flow/findCart";
 import { forgetPickUp } from "../pickUp";
 import { type ChangeOptions, makeChange } from "./makeChange";
 
-/** Sends the cart in another way. The store of the former one, if there was one, is forgotten. */
+/** Sets another delivery method, and forgets the store that a guest had chosen for the former one. */
 export function changeDelivery(
 	cart: Cart,
 	code: string,

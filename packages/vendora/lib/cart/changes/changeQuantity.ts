@@ -10,8 +10,8 @@ import { makeChange } from "./makeChange";
 import { removeLine } from "./removeLine";
 
 /**
- * The customer sees the new number at once. The shop hears of the last one that she
- * asked for until it's her line's turn, however many there were.
+ * Shows the new quantity at once, and sends it when the cart has a turn for it. If the customer
+ * changes it again before that, only the last quantity is sent.
  */
 export async function changeQuantity(
 	cart: Cart,
@@ -34,7 +34,7 @@ async function saveQuantity(cart: Cart, asked: CartEntry): Promise<unknown> {
 	try {
 		await ensureCart(cart);
 		if (find()?.isAhead() === false) return null;
-		// A line that is gone has no number to change, whatever the shop says of it.
+		// For a line that is gone, this is the error, unless the shop has given another one.
 		let refusal: unknown = new Error(l("PRODUCTS->PRODUCT_NOT_FOUND"));
 		const { answer = null } = await makeChange(cart, {
 			async send() {
@@ -55,7 +55,7 @@ async function saveQuantity(cart: Cart, asked: CartEntry): Promise<unknown> {
 	}
 }
 
-/** While one number is on its way, she may ask for another. */
+/** Sends the quantity, and again for as long as the customer has changed it meanwhile. */
 async function sendQuantity(
 	find: () => CartEntry | undefined,
 ): Promise<unknown> {
@@ -64,7 +64,7 @@ async function sendQuantity(
 		const quantity = line.get("quantity");
 		try {
 			answer = await saveLine(line, quantity);
-			// It was refused in another number.
+			// The stock check had refused another quantity.
 			line.unset("_serverErrorOutOfStock");
 			if (line.get("quantity") === quantity) line.savedQuantity = quantity;
 		} catch (failure) {

@@ -11,8 +11,8 @@ import { STORE_ADDRESS } from "../pickUp";
 import { changeAddress } from "./changeAddress";
 
 /**
- * Has the goods of the cart sent to a store. The device remembers it for a guest; a
- * customer gets it into her address book, once.
+ * Sets the store where the order will be collected. A guest's store is kept on the device. A
+ * customer's store becomes an address of the address book, once, and the cart is sent there.
  */
 export async function collectInStore(
 	cart: Cart,

@@ -6,25 +6,25 @@ import { readCart } from "../flow/findCart";
 
 export interface Change<Answer> {
 	send(): Promise<Answer>;
-	/** Whether the cart has it, as it was last read. */
+	/** Whether the cart, as it was last read, has the change. */
 	isShown(): boolean;
 }
 
 export interface ChangeOptions {
-	/** Whether to read the cart after a change that went well; who has more to change reads it then. */
+	/** Whether to read the cart after a successful change. A caller with more changes to send reads it after the last one. */
 	reloadCart?: boolean;
 }
 
 export interface Changed<Answer> {
-	/** Missing when it got lost, and only the cart told that all went well. */
+	/** The shop's answer. It is missing when it got lost, and only the cart shows that the change was made. */
 	answer?: Answer;
-	/** Why the cart couldn't be read afterwards, if it couldn't. */
+	/** The failure, if the cart couldn't be read afterwards. */
 	unread?: unknown;
 }
 
 /**
- * Changes the cart and reads it again, whatever came of it. When nobody knows whether
- * the shop has done it, the cart tells, and it is sent once more only if it hasn't.
+ * Sends a change of the cart, and reads the cart again, also after a failure. If it is unclear
+ * whether the shop has made the change, the cart tells: only a change that it lacks is sent again.
  */
 export async function makeChange<Answer>(
 	cart: Cart,
@@ -38,7 +38,7 @@ export async function makeChange<Answer>(
 			const answer = await send();
 			return { answer, ...(reloadCart && (await tryToRead(cart))) };
 		} catch (failure) {
-			// Whoever has come since has a cart of her own.
+			// Another user has another cart, which the change doesn't concern.
 			if (getUserId() !== user) throw CALLED_OFF;
 			const { unread } = await tryToRead(cart);
 			const isKnown = !unread && cart.owner === owner;
@@ -53,7 +53,7 @@ export async function makeChange<Answer>(
 	}
 }
 
-/** What went wrong stays wrapped: a request passes for a promise. */
+/** Returns the failure inside a record: a bare failed request has a `then`, so a promise would wait for it. */
 async function tryToRead(cart: Cart): Promise<{ unread?: unknown }> {
 	try {
 		await readCart(cart);

@@ -5,7 +5,7 @@ import { findLine, isAlike } from "../findLine";
 import { ensureCart } from "../flow/findCart";
 import { type Changed, makeChange } from "./makeChange";
 
-/** Takes a line out of the cart; one that is gone already counts as removed. */
+/** Removes a line from the cart. It succeeds, too, when the line is gone already. */
 export function removeLine(
 	cart: Cart,
 	line: CartEntry,
@@ -27,7 +27,7 @@ export function removeLine(
 	});
 }
 
-/** Two gift cards for the same person are two lines that nothing tells apart. */
+/** Two gift cards of the same amount for the same person are two lines that look alike. */
 function countAlike({ entries }: Cart, line: CartEntry): number {
 	return entries.filter((other) => isAlike(other, line)).length;
 }

@@ -7,7 +7,7 @@ import { makeChange } from "./makeChange";
 
 const TOAST = { view: "NotificationCartCouponView", vibrate: true };
 
-/** Applies a coupon; without a code it takes the applied one off. */
+/** Applies a coupon. Without a code, it removes the applied one. */
 export function toggleCoupon(cart: Cart, code = ""): Promise<unknown> {
 	return cart.turns.take(async () => {
 		await ensureCart(cart);

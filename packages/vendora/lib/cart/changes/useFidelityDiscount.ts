@@ -7,12 +7,12 @@ import { ensureCart } from "../flow/findCart";
 import { makeChange } from "./makeChange";
 
 export interface FidelityDiscount {
-	/** Whether points pay for a part of the cart, or no longer do. */
+	/** True to apply the discount, false to take it back. */
 	useFidelityDiscount: boolean;
 	value: number;
 }
 
-/** Pays with loyalty points, or takes that back. The customer is told what came of it. */
+/** Applies a loyalty discount or takes it back, and tells the customer whether that worked. */
 export function useFidelityDiscount(
 	cart: Cart,
 	discount: FidelityDiscount,
@@ -40,7 +40,7 @@ export function useFidelityDiscount(
 			if (unread) pubsub.trigger("error", unread);
 			else pubsub.trigger("notify", createNotification(cart, discount));
 		} catch (failure) {
-			// As long as the cart can't be read, it has what it had.
+			// The cart couldn't be read, so it goes on showing the discount that it had.
 			if (cart.get("totalFidelity") === wanted)
 				cart.set({ totalFidelity: before });
 			pubsub.trigger("error", failure);

@@ -12,7 +12,7 @@ beforeEach(() => {
 
 afterEach(() => vi.useRealTimers());
 
-test("a cart is read again after longer and longer pauses, until it was", () => {
+test("the cart is looked for again after longer and longer pauses, until it was read", () => {
 	const catchUp = new CatchUp(() => {
 		read();
 		catchUp.begin();
@@ -28,7 +28,7 @@ test("a cart is read again after longer and longer pauses, until it was", () => 
 	expect(read).toHaveBeenCalledTimes(4);
 });
 
-test("nothing is asked while the app is out of sight, and at once when it's back", () => {
+test("nothing is read while the app is in the background, and at once when it's back", () => {
 	new CatchUp(read).begin();
 	hidden.mockReturnValue(true);
 	document.dispatchEvent(new Event("visibilitychange"));
@@ -40,7 +40,7 @@ test("nothing is asked while the app is out of sight, and at once when it's back
 	expect(read).toHaveBeenCalledTimes(1);
 });
 
-test("a cart that is being paid stays as it is until that has ended", () => {
+test("nothing is read during a payment", () => {
 	const catchUp = new CatchUp(read);
 	catchUp.begin();
 	catchUp.hold();

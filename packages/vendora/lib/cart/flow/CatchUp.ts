@@ -2,10 +2,10 @@ const FIRST_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 30_000;
 
 /**
- * For a cart that couldn't be read, or lacks what was chosen before the sign-in: what is on
- * the screen may be wrong, so it is looked for again after a pause, a longer one each time,
- * and at once when the line or the customer is back. While the app is out of sight, or a
- * payment runs, nothing is asked.
+ * Looks for the cart again after it couldn't be read, or couldn't be merged with the guest's cart,
+ * because the screen may show a wrong cart until then. Each pause is twice as long as the last.
+ * When the phone is online again, or the app comes back to the front, it looks at once. It does
+ * nothing while the app is in the background or a payment runs.
  */
 export class CatchUp {
 	#timer: ReturnType<typeof setTimeout> | undefined;
@@ -23,7 +23,7 @@ export class CatchUp {
 		};
 	}
 
-	/** Each call stands for an attempt that failed. */
+	/** Plans the next attempt. Each call stands for a failed one. */
 	begin(): void {
 		this.#stopWaiting();
 		this.#isDue = true;
@@ -34,14 +34,14 @@ export class CatchUp {
 		document.addEventListener("visibilitychange", this.#try);
 	}
 
-	/** It was found, or nobody wants to know any more. */
+	/** The cart was read, or it isn't needed any more. */
 	end(): void {
 		this.#stopWaiting();
 		this.#isDue = false;
 		this.#pauseMs = FIRST_PAUSE_MS;
 	}
 
-	/** The cart stays as it is until `release`. */
+	/** Does nothing until `release`. */
 	hold(): void {
 		this.#isHeld = true;
 		this.#stopWaiting();

@@ -1,11 +1,12 @@
 /**
- * Lets one thing happen after the other. The shop reckons a whole cart anew for each
- * change: two at once get into each other's way, and their answers overtake each other.
+ * Runs pieces of work one after the other. The shop calculates the whole cart anew for each
+ * change, so two changes at once would disturb each other, and their answers could arrive in
+ * the wrong order.
  */
 export class Turns {
 	#last: Promise<unknown> = Promise.resolve();
 
-	/** Begins when all that came before has ended, well or not. */
+	/** Runs the work once all earlier work has ended, successfully or not. Work must not wait for a turn of its own. */
 	take<Result>(work: () => Promise<Result>): Promise<Result> {
 		const turn = this.#last.then(work);
 		this.#last = turn.catch(() => {});

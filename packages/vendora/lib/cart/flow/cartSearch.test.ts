@@ -9,7 +9,7 @@ import {
 	type Step,
 } from "./cartSearch";
 
-/** What was done and how it went: "read", "ask for 7", "read: gone". */
+/** A step and its result: "read", "ask for 7" (a cart with this code), "read: gone". */
 type Event = string;
 
 const guest = begin({ cart: "1" });
@@ -18,54 +18,54 @@ const hasLeftSomething = begin({ isCustomer: true, merge: "due" });
 
 test.each<[string, CartSearch, Event[], "rest" | "give up"]>([
 	["a new guest gets a cart", begin({}), ["create for 1", "read"], "rest"],
-	["a guest has hers on the device", guest, ["read"], "rest"],
+	["the device knows a guest's cart", guest, ["read"], "rest"],
 	["the shop knows a customer's", customer, ["ask for 7", "read"], "rest"],
 	[
-		"a customer can have none",
+		"a customer without a cart gets one",
 		customer,
 		["ask", "create for 8", "read"],
 		"rest",
 	],
-	["a slip isn't the end of a cart", guest, ["read: gone", "read"], "rest"],
+	["a single 404 isn't believed", guest, ["read: gone", "read"], "rest"],
 	[
-		"one that has expired gives way to another",
+		"after the second 404 the cart is replaced",
 		guest,
 		["read: gone", "read: gone", "create for 2", "read"],
 		"rest",
 	],
 	[
-		"nobody makes carts for ever",
+		"only one new cart is created",
 		guest,
 		["read: gone", "read: gone", "create for 2", "read: gone", "read: gone"],
 		"give up",
 	],
 	[
-		"she may have begun another on her tablet",
+		"the customer may have another cart from another device",
 		begin({ isCustomer: true, cart: "7" }),
 		["read: gone", "ask for 8", "read"],
 		"rest",
 	],
 	[
-		"carts that can't be listed are asked for again, and none takes their place",
+		"while the carts can't be listed, no new one is created",
 		customer,
 		["ask: unclear", "ask: unclear"],
 		"give up",
 	],
-	["nobody waits twice for a silent line", guest, ["read: silent"], "give up"],
+	["a timeout isn't waited for twice", guest, ["read: silent"], "give up"],
 	[
-		"what she chose before the sign-in comes over",
+		"the guest's cart is merged",
 		hasLeftSomething,
 		["ask for 7", "read", "merge", "read"],
 		"rest",
 	],
 	[
-		"it came over, and only the answer got lost",
+		"the merge was done, and only its answer got lost",
 		hasLeftSomething,
 		["ask for 7", "read", "merge: unclear", "read", "merge: gone", "read"],
 		"rest",
 	],
 	[
-		"it has to wait for a better day",
+		"a merge that fails twice is left for another time",
 		hasLeftSomething,
 		["ask for 7", "read", "merge: unclear", "read", "merge: unclear", "read"],
 		"rest",
@@ -83,7 +83,7 @@ test.each<[string, CartSearch, Event[], "rest" | "give up"]>([
 	expect(nextStep(search)).toBe(end);
 });
 
-test("only a guest's cart that came over, or is gone, is forgotten", () => {
+test("only a guest's cart that was merged, or is gone, counts as done", () => {
 	const merging = begin({ isCustomer: true, cart: "7", merge: "due again" });
 	expect(afterStep(merging, "merge").merge).toBe("done");
 	expect(afterFailedStep(merging, "merge", "gone").merge).toBe("done");

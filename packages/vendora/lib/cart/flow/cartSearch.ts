@@ -1,27 +1,27 @@
 import type { Verdict } from "../../core/requests/failures";
 
 /**
- * What is known on the way to the cart of whoever shops. It begins with who that is,
- * and ends when the cart was read:
+ * What the app knows while it looks for the current user's cart. The search begins with the kind
+ * of user, and ends when the cart was read:
  *
  *     let search = begin({ isCustomer: true });
  *     while (nextStep(search) !== "rest") search = afterStep(search, …);
  */
 export interface CartSearch {
-	/** The shop knows the carts of a customer; a guest's is known to the device alone. */
+	/** The shop lists the carts of a customer. A guest's cart is known to the device alone. */
 	readonly isCustomer: boolean;
-	/** By its code, a guest's by its guid. */
+	/** The customer's cart by its code, a guest's by its guid. */
 	readonly cart: string | null;
-	/** Whether the shop has told which cart the customer has. */
+	/** Whether the shop has listed the customer's carts. */
 	readonly isTold: boolean;
-	/** Whether the cart was made just now. */
+	/** Whether this search has created the cart. */
 	readonly isNew: boolean;
 	readonly isRead: boolean;
-	/** How often the cart was said to be gone. Once may be a slip of the line. */
+	/** How often the shop answered that the cart is gone. It is believed the second time. */
 	readonly misses: number;
-	/** How often there was no proper answer. */
+	/** How often a request failed without a clear answer. */
 	readonly mishaps: number;
-	/** How it stands with what the customer put into a cart before she signed in. */
+	/** The state of the merge with the cart that the customer filled as a guest, before the sign-in. */
 	readonly merge: "none" | "due" | "due again" | "done" | "failed";
 }
 
@@ -53,7 +53,7 @@ export function nextStep(search: CartSearch): Step | "rest" | "give up" {
 	return search.merge.startsWith("due") ? "merge" : "rest";
 }
 
-/** What is known after a step that gave a cart, or nothing more than that it went well. */
+/** The search after a successful step. The steps "ask" and "create" give a cart. */
 export function afterStep(
 	search: CartSearch,
 	step: Step,
@@ -77,7 +77,7 @@ export function afterFailedStep(
 	verdict: Verdict,
 ): CartSearch {
 	if (step === "merge") return afterFailedMerge(search, verdict);
-	// The shop may know another cart of the customer by now.
+	// The customer may have another cart by now, so the shop is asked for it again.
 	const again = { ...search, isTold: false };
 	if (step === "read" && verdict === "gone") {
 		const cart = search.isCustomer ? null : search.cart;
@@ -89,8 +89,8 @@ export function afterFailedStep(
 }
 
 /**
- * The guest's cart is gone when the shop says so twice: its lines came over, and only
- * the answer was lost. Otherwise the device keeps it for another time.
+ * If the shop says twice that the guest's cart is gone, the merge was done, and only its answer
+ * was lost. Otherwise the device keeps the guest's cart, and the next search merges it.
  */
 function afterFailedMerge(search: CartSearch, verdict: Verdict): CartSearch {
 	const isWorthIt = verdict === "gone" || verdict === "unclear";

@@ -12,11 +12,11 @@ test.each([
 });
 
 test.each([
-	["the shop has done it all the same", "unclear", true, false, "succeed"],
-	["it can be sent again", "unclear", false, false, "repeat"],
-	["but only once", "unclear", false, true, "fail"],
-	["nobody knows", "unclear", undefined, false, "fail"],
-	["the shop has said no", "refused", false, false, "fail"],
-] as const)("%s", (_name, verdict, isShown, isRepeated, next) => {
+	["an unclear change that was made", "unclear", true, false, "succeed"],
+	["one that wasn't made", "unclear", false, false, "repeat"],
+	["one that was sent twice already", "unclear", false, true, "fail"],
+	["one of which the cart can't tell", "unclear", undefined, false, "fail"],
+	["a change that was refused", "refused", false, false, "fail"],
+] as const)("after %s", (_name, verdict, isShown, isRepeated, next) => {
 	expect(afterFailedChange({ verdict, isShown, isRepeated })).toBe(next);
 });

@@ -1,6 +1,6 @@
 import type { Failure, Verdict } from "../../core/requests/failures";
 
-/** What is wrong with the cart itself, when nothing can be put into it. */
+/** Tells whether a line was refused because the whole cart is gone or broken. */
 export function faultOfCart({
 	responseJSON,
 }: Failure): "gone" | "broken" | null {
@@ -13,14 +13,14 @@ export function faultOfCart({
 	return isBroken ? "broken" : null;
 }
 
-/** What follows a change that failed, once the cart was read again. */
+/** Decides what to do after a failed change, once the cart was read again. */
 export function afterFailedChange({
 	verdict,
 	isShown,
 	isRepeated,
 }: {
 	verdict: Verdict;
-	/** Whether the cart has it all the same; unknown when it couldn't be read. */
+	/** Whether the cart shows the change all the same. Undefined when the cart couldn't be read. */
 	isShown: boolean | undefined;
 	isRepeated: boolean;
 }): "succeed" | "repeat" | "fail" {

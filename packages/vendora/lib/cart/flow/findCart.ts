@@ -16,7 +16,7 @@ import {
 	type Step,
 } from "./cartSearch";
 
-/** Names the cart of whoever shops on this device without an account, one in each country. */
+/** The settings key of the guest's cart on this device. Each country has its own. */
 function guestCartKey(): string {
 	const country = getCountryCode() ?? env.ITALIAN_COUNTRY_CODE;
 	const isHome = country === env.ITALIAN_COUNTRY_CODE;
@@ -28,8 +28,8 @@ function findGuestCart(): string | null {
 }
 
 /**
- * Finds out which cart it is, makes one if there is none, and reads it. What a customer
- * chose before she signed in comes over as long as the device remembers its cart.
+ * Finds the current user's cart, or creates one, and reads it. If the device still has a guest's
+ * cart from before the sign-in, its lines are merged into the customer's cart.
  */
 export function findCart(cart: Cart): Promise<void> {
 	if (!context.auth.isLoggedIn())
@@ -38,18 +38,18 @@ export function findCart(cart: Cart): Promise<void> {
 	return follow(cart, begin({ isCustomer: true, merge }));
 }
 
-/** Whether the device still has what a customer chose before she signed in. */
+/** Whether the device still has a filled guest's cart that belongs to the customer now. */
 function isMergeDue(cart: Cart): boolean {
 	const isCustomer = context.auth.isLoggedIn();
 	return isCustomer && findGuestCart() !== null && !cart.isGuestCartEmpty;
 }
 
-/** Before something is sent to it, the cart must be known, and belong to whoever shops. */
+/** For every change: makes sure that the cart is known and belongs to the current user. */
 export async function ensureCart(cart: Cart): Promise<void> {
 	if (cart.isNew() || cart.owner !== getUserId()) await findCart(cart);
 }
 
-/** Reads again what the cart holds now. */
+/** Reads the cart again. */
 export async function readCart(cart: Cart, options?: object): Promise<void> {
 	if (cart.isNew() || cart.owner !== getUserId()) return findCart(cart);
 	const isCustomer = context.auth.isLoggedIn();
@@ -57,7 +57,7 @@ export async function readCart(cart: Cart, options?: object): Promise<void> {
 	return follow(cart, begin(known), options);
 }
 
-/** Makes a cart for whoever shops, in place of the one that is held. */
+/** Creates a new cart for the current user. It takes the place of the one on the screen. */
 export async function createCart(cart: Cart): Promise<string | null> {
 	cart.clear();
 	await request((handlers) =>
@@ -70,14 +70,14 @@ export async function createCart(cart: Cart): Promise<string | null> {
 	return cart.getCode() ?? null;
 }
 
-/** For a cart that is of no use any more. What it held is kept for the report of a purchase alone. */
+/** Creates a new cart where the old one is gone or broken. Only after a purchase are its old lines still needed. */
 export function replaceCart(cart: Cart): Promise<string | null> {
 	const created = createCart(cart);
 	cart.flushClearedData();
 	return created;
 }
 
-/** Which cart the shop, or for a guest the device, remembers. */
+/** Asks the shop for the customer's cart, or the device for the guest's. */
 export async function askForCart(cart: Cart): Promise<string | null> {
 	if (!context.auth.isLoggedIn()) return findGuestCart();
 	const carts = create("Carts");
@@ -86,7 +86,7 @@ export async function askForCart(cart: Cart): Promise<string | null> {
 	return carts.at(0)?.get("code") ?? null;
 }
 
-/** The shop knows the carts of its customers itself. */
+/** Remembers a guest's cart on the device. A customer's cart is listed by the shop. */
 export function keepGuestCart(code?: string): void {
 	if (code && !context.auth.isLoggedIn())
 		context.settings.set(guestCartKey(), code);
@@ -124,7 +124,7 @@ async function follow(
 				search = afterFailedStep(search, step, judge(error));
 			}
 			if (search.merge === "done") forgetGuestCart();
-			// Whoever has signed out waits for nothing, and the next one looks for her own.
+			// After a sign-out nothing waits for this search, and the next user starts another.
 			if (cart.turns !== turns) throw CALLED_OFF;
 			if (getUserId() !== user) return await findCart(cart);
 		}
@@ -169,7 +169,7 @@ const steps: Record<
 	},
 };
 
-/** What the shop refuses, or nobody waits for, is no better a moment later. */
+/** After an unclear failure the cart is looked for again later. After a refusal that would change nothing. */
 function lookAgainIfNeeded(
 	cart: Cart,
 	search: CartSearch,
@@ -178,6 +178,6 @@ function lookAgainIfNeeded(
 	const { isRead, merge } = search;
 	const isComplete = isRead && merge !== "failed";
 	if (!isComplete && isUnclear(failure)) cart.catchUp.begin();
-	// To read the cart after a change doesn't bring along what is still to come.
+	// While a merge is still due, a successful read alone doesn't make the cart complete.
 	else if (merge !== "none" || !isMergeDue(cart)) cart.catchUp.end();
 }

@@ -2,6 +2,7 @@ import context from "ambientbox";
 import type { EventTable } from "modelbase";
 import { FormView, setContent, TextField } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { once } from "../../core/requests/once";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CoreView from "../../core/views/CoreView";
 import ViewParts from "../../core/views/ViewParts";
@@ -11,10 +12,10 @@ import type { CartViewOptions } from "./cartViewOptions";
 import { getCouponHint } from "./couponHint";
 import "./CartCouponView.css";
 
-/** Takes a promotion code, or shows the one that is in use. Raises "focus". */
+/** The field for a promotion code, or the code that is applied. Raises "focus". */
 export default class CartCouponView extends CoreView<CartViewOptions> {
 	declare model: Cart;
-	/** Whether a coupon is shown as active. */
+	/** Whether the view shows an applied coupon. */
 	hasCoupon = false;
 	readonly #parts = new ViewParts(this.el);
 	readonly #form = new FormView();
@@ -30,8 +31,7 @@ export default class CartCouponView extends CoreView<CartViewOptions> {
 		placeholder: l("CART_COUPON->ENTER_CODE"),
 		value: "",
 	});
-	/** One request at a time. */
-	#isSending = false;
+	readonly #sendOnce = once();
 
 	constructor(options: CartViewOptions) {
 		super(options);
@@ -43,7 +43,7 @@ export default class CartCouponView extends CoreView<CartViewOptions> {
 		return "cart-coupon";
 	}
 
-	/** The keyboard's enter taps the button, too. */
+	/** The keyboard's enter clicks the button, too. */
 	override events(): EventTable {
 		return {
 			"click .js-apply": "onSave",
@@ -69,27 +69,20 @@ export default class CartCouponView extends CoreView<CartViewOptions> {
 		this.#parts.writeIfAny("subtitle", hint);
 	}
 
-	/** The field is empty afterwards, and the cart tells what was applied. */
+	/** Applies the typed code, and empties the field. */
 	save(): void {
 		const code = this.#input.getValue()?.trim();
-		if (!code) {
-			this.#isSending = false;
-			return;
-		}
+		if (!code) return;
 		this.#toggle(code, (answer) => context.pubsub.trigger("notify", answer));
 	}
 
 	onSave(): void {
 		this.#input.blur();
-		if (this.#isSending || this.hasCoupon) return;
-		this.#isSending = true;
-		this.save();
+		if (!this.hasCoupon) this.save();
 	}
 
 	onRemove(): void {
-		if (this.#isSending || !this.hasCoupon) return;
-		this.#isSending = true;
-		this.#toggle("");
+		if (this.hasCoupon) this.#toggle("");
 	}
 
 	onFocus(): void {
@@ -97,13 +90,15 @@ export default class CartCouponView extends CoreView<CartViewOptions> {
 	}
 
 	#toggle(code: string, then?: (answer: unknown) => void): void {
-		sendCovered((_handlers, done) => {
-			this.model.toggleCoupon(code, (error, answer) => {
-				this.#isSending = false;
-				this.#input.clear();
-				done(error, answer);
-			});
-		}, then);
+		this.#sendOnce((release) =>
+			sendCovered((_handlers, done) => {
+				this.model.toggleCoupon(code, (error, answer) => {
+					release();
+					this.#input.clear();
+					done(error, answer);
+				});
+			}, then),
+		);
 	}
 
 	#build(): void {

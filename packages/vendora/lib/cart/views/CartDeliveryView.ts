@@ -13,7 +13,7 @@ import cart_delivery, { deliveryMethod } from "./cart_delivery";
 import type { CartViewOptions } from "./cartViewOptions";
 import "./CartDeliveryView.css";
 
-/** After these the same ways of delivery are on offer. */
+/** After these actions the delivery methods on offer are the same as before. */
 const WITHOUT_OFFER = [
 	"useFidelityDiscount",
 	"migrate",
@@ -21,8 +21,8 @@ const WITHOUT_OFFER = [
 ];
 
 /**
- * How the cart reaches the customer, and for a pick-up from which store. Raises
- * "change:delivery" (method, store).
+ * The delivery methods to choose from, and the store where the customer collects the order.
+ * Raises "change:delivery" (method, store).
  */
 export default class CartDeliveryView extends CoreView<CartViewOptions> {
 	declare model: Cart;
@@ -61,7 +61,7 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 		return "cart-delivery";
 	}
 
-	/** A tap on the label comes as one on its radio as well. */
+	/** A tap on a label is a click on its radio button, too. */
 	override events(): EventTable {
 		return {
 			"click input": "onDeliveryMethodClick",
@@ -85,7 +85,7 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 		this.#parts.show("find-store", isCollected && !hasStore);
 	}
 
-	/** The same methods stay where they are: a finger may be on one. */
+	/** Unchanged methods aren't written again, because the customer may be tapping one. */
 	renderDeliveryMethods(): void {
 		const { models } = this.model.deliveryMethods;
 		this.#parts.write("form", html`${models.map(deliveryMethod)}`);
@@ -96,7 +96,7 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 		this.el.hidden = this.model.isDigitalCart();
 	}
 
-	/** A customer's own store is taken at once; otherwise she chooses one. */
+	/** To collect, the customer's usual store is taken at once. Without one, the list of stores opens. */
 	setDelivery(id: string): void {
 		const method = this.model.deliveryMethods.get(id);
 		if (!method) return;
@@ -124,7 +124,7 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 		return id === undefined ? null : String(id);
 	}
 
-	/** Whoever goes back without a choice finds all as it was. */
+	/** Calls back with the chosen store. If the customer goes back without one, the old method is selected again. */
 	openAndSelectStoreAddress(done: (store: Store) => void): void {
 		const state = this.getState();
 		const viewstack = state?.get("viewstack");
@@ -148,7 +148,7 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 		if (viewstack) this.listenToOnce(viewstack, "popped", this.#checkSelected);
 	}
 
-	/** What the delivery costs depends on all that is in the cart. */
+	/** The price of the delivery depends on the lines, so the methods are read again after each change. */
 	onCartSync(_cart: Cart, _answer: unknown, options: SyncOptions = {}): void {
 		if (!WITHOUT_OFFER.includes(options.customAction ?? ""))
 			this.#fetchMethods();
@@ -206,7 +206,7 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 	}
 }
 
-/** Where the customer mostly has her orders sent, when that is a store. */
+/** The store that is the customer's default delivery address, if it is one. */
 function findOwnStore(): Store | undefined {
 	const { auth, collections, user } = context;
 	if (!auth.isLoggedIn()) return undefined;

@@ -9,8 +9,8 @@ import cart_empty from "./cart_empty";
 import "./CartEmptyView.css";
 
 /**
- * What stands in a cart with nothing in it: the way to the shop and to what she may have in
- * her account, and whom to ask. Raises "login".
+ * Shown in place of an empty cart: buttons that lead to the shop, to the sign-in and to customer
+ * service. Raises "login".
  */
 export default class CartEmptyView extends CoreView {
 	constructor(options?: BaseViewOptions) {
@@ -34,7 +34,8 @@ export default class CartEmptyView extends CoreView {
 	override onRender(): void {
 		const phone = getCustomerServicePhoneNumber();
 		setContent(this.el, cart_empty(phone, sanitizeTel(phone)));
-		this.$(".js-sign-in").prop("hidden", context.auth.isLoggedIn());
+		const [signIn] = this.$(".js-sign-in");
+		if (signIn) signIn.hidden = context.auth.isLoggedIn();
 	}
 
 	onSignInClick(): void {

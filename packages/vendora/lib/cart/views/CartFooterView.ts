@@ -3,6 +3,7 @@ import { create } from "classbin";
 import { type BaseView, setContent } from "paneworks";
 import { currentCountryIsItaly } from "../../core/country/countries";
 import CoreView from "../../core/views/CoreView";
+import ViewParts from "../../core/views/ViewParts";
 import type Store from "../../stores/Store";
 import type Cart from "../Cart";
 import type CartDeliveryMethod from "../CartDeliveryMethod";
@@ -16,13 +17,15 @@ import "./CartFooterView.css";
 const REDRAW_MS = 200;
 
 /**
- * All that concerns the whole cart, below its lines. Raises "change:delivery" (method,
- * store), "coupon:focus", and for the way on "checkout", or "login" to a guest.
+ * The blocks below the lines of the cart. Raises "change:delivery" (method, store) and
+ * "coupon:focus". The button to the checkout raises "checkout" for a customer and "login" for a
+ * guest.
  */
 export default class CartFooterView extends CoreView<CartViewOptions> {
 	declare model: Cart;
-	/** By their places. */
+	/** The blocks by the names of their places. */
 	readonly #blocks: Record<string, BaseView>;
+	readonly #parts = new ViewParts(this.el);
 
 	constructor(options: CartViewOptions) {
 		super(options);
@@ -50,14 +53,14 @@ export default class CartFooterView extends CoreView<CartViewOptions> {
 		return "cart-footer";
 	}
 
-	/** The loyalty programme is at home in Italy. */
+	/** Only Italy has the loyalty programme. */
 	override onRender(rendered: boolean): void {
 		if (!rendered) setContent(this.el, cart_footer());
 		const isAtHome = currentCountryIsItaly();
-		this.$(".js-fidelity").prop("hidden", !isAtHome);
+		this.#parts.show("fidelity", isAtHome);
 		for (const [name, block] of Object.entries(this.#blocks)) {
 			if (name === "fidelity" && !isAtHome) continue;
-			if (!rendered) this.$(`.js-${name}`).append(block.el);
+			if (!rendered) this.#parts.find(name)?.append(block.el);
 			block.render();
 		}
 	}
@@ -66,7 +69,7 @@ export default class CartFooterView extends CoreView<CartViewOptions> {
 		this.trigger("change:delivery", method, store);
 	}
 
-	/** Some web views draw the field in its old place after the page has moved. */
+	/** Some web views go on drawing the field in its old place after the page has scrolled. */
 	onCouponFocus(): void {
 		const input = this.getCouponInput().$("input");
 		setTimeout(() => input.toggleClass("force-redraw"), REDRAW_MS);

@@ -13,7 +13,7 @@ interface CartGiftCardsListItemViewOptions extends BaseViewOptions {
 	model: GiftCard;
 }
 
-/** A gift card that pays, and the way to take it off. */
+/** A gift card that pays for the cart, with a button to remove it. */
 export default class CartGiftCardsListItemView extends BaseView<CartGiftCardsListItemViewOptions> {
 	declare model: GiftCard;
 
@@ -51,7 +51,7 @@ export default class CartGiftCardsListItemView extends BaseView<CartGiftCardsLis
 		});
 	}
 
-	/** It stays until the shop has taken it off, which the cart tells; then something else is left to pay. */
+	/** Afterwards the cart is read again: it tells whether the card is gone, and how much is left to pay. */
 	#remove(): void {
 		const { model } = this;
 		const { cart } = context;

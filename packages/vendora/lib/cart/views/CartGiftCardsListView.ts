@@ -9,7 +9,7 @@ interface CartGiftCardsListViewOptions extends BaseViewOptions {
 	collection: CartGiftCards;
 }
 
-/** The gift cards that pay a part of the cart. Without one, there is nothing to see. */
+/** The gift cards that pay for a part of the cart. It is hidden when there are none. */
 export default class CartGiftCardsListView extends BaseView<CartGiftCardsListViewOptions> {
 	declare collection: CartGiftCards;
 

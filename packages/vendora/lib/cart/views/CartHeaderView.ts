@@ -11,8 +11,8 @@ import { paint } from "./paint";
 import "./CartHeaderView.css";
 
 /**
- * Above the lines: that it's worth to sign in, and which promotions the cart has earned.
- * Raises "login".
+ * The block above the lines: a button to sign in, and the promotions that the cart has. Raises
+ * "login".
  */
 export default class CartHeaderView extends CoreView<CartViewOptions> {
 	declare model: Cart;

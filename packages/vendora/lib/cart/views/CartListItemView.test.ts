@@ -51,7 +51,7 @@ interface Parent {
 	readOnly?: boolean;
 }
 
-/** Shows a line as its list does, on the narrowest phone. */
+/** Shows a row with the height that the list gives it, on the narrowest phone. */
 async function show(line: object, options: Parent = {}): Promise<void> {
 	const { promotions = [], hasCoupon = false, product, readOnly } = options;
 	const parent = {
@@ -77,7 +77,7 @@ async function show(line: object, options: Parent = {}): Promise<void> {
 	await vi.waitFor(() => expect(row.rendered).toBe(true));
 }
 
-/** Labels, promotions and prices as they can be read. */
+/** The visible labels, promotions and prices. */
 const told = () =>
 	row
 		.$(".badge, [data-color], .full-price, .selling-price, .js-final-price")
@@ -125,14 +125,14 @@ test.each([
 		["€ 100,00", "€ 80,00"],
 	],
 ])(
-	"a line %s tells what it costs, and why",
+	"a line %s shows its prices and what they come from",
 	async (_case, line, options, texts) => {
 		await show(line, options);
 		expect(told()).toEqual(texts);
 	},
 );
 
-test("a line of an order unfolds how its price came about", async () => {
+test("a line of an order unfolds the details of its price", async () => {
 	const line = { fidelityLinePoints: 80, fidelitySpentPoints: -1500 };
 	await show(line, { promotions: ["TEN"], hasCoupon: true, readOnly: true });
 	expect(told()).toEqual(["€ 100,00"]);
@@ -143,7 +143,7 @@ test("a line of an order unfolds how its price came about", async () => {
 	expect(row.$("button")).toHaveLength(1);
 });
 
-test("a row that gets another line tells nothing of the last one", async () => {
+test("a row that gets another line shows nothing of the last one", async () => {
 	const size = { value: "42" };
 	await show({}, { product: { size, color: "Camel" }, promotions: ["TEN"] });
 	expect(row.el).toHaveTextContent("Size: 42");
@@ -168,7 +168,7 @@ const cases = Object.entries(kinds).flatMap(([name, line]) =>
 );
 
 test.each(["it", "en", "es"])(
-	"whatever stands in a line has its room, in %s",
+	"every kind of line fits into its row, in %s",
 	async (language) => {
 		utils.setLanguage(language);
 		const summary = "Cappotto doppiopetto in lana vergine con collo a scialle";
@@ -187,7 +187,7 @@ test.each(["it", "en", "es"])(
 	},
 );
 
-/** The texts end above what can be done with the line, or above its end. */
+/** Whether the texts end above the buttons, or above the end of a gift card's row. */
 function fits(): boolean {
 	const [text, actions] = [".cart-text", ".actions"].map((part) =>
 		row.$(part)[0]?.getBoundingClientRect(),

@@ -29,12 +29,12 @@ import { paint } from "./paint";
 import "./CartListItemView.css";
 
 interface CartListItemViewOptions extends ListItemViewOptions<CartEntry> {
-	/** For the lines of an order, which stay as they are. */
+	/** True for the lines of an order, which can't be changed. */
 	readOnly?: boolean;
 	cart?: Cart;
 }
 
-/** A line of the cart: what it is, what it costs and why, and how many of it there are. */
+/** A row of the cart or of an order: the product, its price with all discounts, and the quantity. */
 export default class CartListItemView extends ListItemView<
 	CartEntry,
 	CartListItemViewOptions
@@ -111,7 +111,7 @@ export default class CartListItemView extends ListItemView<
 		this.renderCouponDiscount();
 	}
 
-	/** A coupon is the first of the line's promotions. */
+	/** Shows the price with the coupon, which is the first of the line's promotions. */
 	renderCouponDiscount(): void {
 		const { model: line, options } = this;
 		if (!line) return;
@@ -193,7 +193,7 @@ export default class CartListItemView extends ListItemView<
 		parts.writeIfAny("size", tell(l("CART_ITEM->SIZE"), size));
 	}
 
-	/** What was paid in the end, and the loyalty points that came and went. */
+	/** Shows the final price of an ordered line, and the loyalty points that were earned and spent. */
 	#renderOutcome(line: CartEntry): void {
 		const { fidelityLinePoints: earned = 0, fidelitySpentPoints: spent = 0 } =
 			line.attributes;

@@ -9,6 +9,7 @@ import {
 } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { ask } from "../../core/device/ask";
+import { cover } from "../../core/requests/covered";
 import type { Callback } from "../../core/requests/promises";
 import { isInWishlist } from "../../wishlist/isInWishlist";
 import type Cart from "../Cart";
@@ -23,18 +24,18 @@ interface CartListViewOptions extends ListViewOptions<CartEntry> {
 	cart: Cart;
 }
 
-/** Above and below those in view: with them, most carts are there as a whole and only move. */
+/** So many rows are kept above and below the visible ones. Most carts have fewer, so all their rows stay built. */
 const READY_LINES = 30;
-/** Between the quantity and the panel that points at it. */
+/** The gap between the quantity and the panel that points at it. */
 const PICKER_GAP_PX = 5;
 
-/** The lines of the cart, with what can be done with each. */
+/** The lines of the cart. A tap opens the product, or changes, removes or saves it. */
 export default class CartListView extends ListView<
 	CartListItemView,
 	CartListViewOptions
 > {
 	readonly #cart: Cart;
-	/** On their way to the wishlist: two taps on a heart are one wish. */
+	/** The lines on their way to the wishlist. A second tap on the heart does nothing then. */
 	readonly #wished = new Set<CartEntry>();
 
 	constructor(options: CartListViewOptions) {
@@ -81,7 +82,7 @@ export default class CartListView extends ListView<
 		done();
 	}
 
-	/** A row follows its line by itself, but not the room that it needs for it. */
+	/** Lays the list out again when a line needs another height than its row has. */
 	followHeights(): void {
 		this.requestAnimationFrame(() => {
 			const { models = [] } = this.collection ?? {};
@@ -90,24 +91,23 @@ export default class CartListView extends ListView<
 		});
 	}
 
-	/** Does nothing to what is there already. */
+	/** Saves the product in the wishlist, unless it is there already. */
 	addWishlistProduct(line: CartEntry, done: Callback = () => {}): void {
 		const { code: sku } = line.get("product") ?? {};
 		if (isKept(line)) {
 			done();
 			return;
 		}
-		const { loadingScreen } = context;
 		const analyticsEventName = "cart_wishlist_add" as const;
 		const wish = { sku, model: line, b2c: true, analyticsEventName };
-		loadingScreen?.show();
+		const uncover = cover();
 		requireClass("WishlistController").addProduct(wish, (error) => {
-			loadingScreen?.hide();
+			uncover();
 			done(error);
 		});
 	}
 
-	/** What could be kept in the wishlist is offered to go there. */
+	/** Offers to move the product to the wishlist, unless it is there already or is a gift card. */
 	removeProduct(line: CartEntry): void {
 		if (line.isGiftcard() || isKept(line)) {
 			confirmRemoval(() => this.#remove(line));
@@ -129,7 +129,7 @@ export default class CartListView extends ListView<
 		});
 	}
 
-	/** Just above the tapped number. */
+	/** Opens the panel right above the tapped quantity. */
 	openQuantityPicker(line: CartEntry, element: Element): void {
 		const { viewstack } = context;
 		const { left } = element.getBoundingClientRect();
@@ -167,23 +167,22 @@ export default class CartListView extends ListView<
 		this.addWishlistProduct(line, () => this.#wished.delete(line));
 	}
 
-	/** It leaves the cart only when it is safe in the wishlist, which tells if it isn't. */
+	/** Removes the line only once its product is in the wishlist. The wishlist tells the customer if that fails. */
 	#move(line: CartEntry): void {
-		const { loadingScreen } = context;
-		loadingScreen?.show();
+		const uncover = cover();
 		this.addWishlistProduct(line, (error) => {
 			if (!error) this.#remove(line);
-			loadingScreen?.hide();
+			uncover();
 		});
 	}
 
 	#remove(line: CartEntry): void {
-		const { loadingScreen, pubsub } = context;
+		const { pubsub } = context;
 		const found = this.#find(line);
 		if (!found) return;
-		loadingScreen?.show();
+		const uncover = cover();
 		this.#cart.removeEntry(found.get("entryNumber"), (error) => {
-			loadingScreen?.hide();
+			uncover();
 			if (error) pubsub.trigger("error", error);
 			else pubsub.trigger("analytics", "cart_remove", { products: [line] });
 		});
@@ -199,8 +198,8 @@ export default class CartListView extends ListView<
 	}
 
 	/**
-	 * While the customer made up her mind, the shop may have counted its lines anew. One
-	 * that is gone needs no change any more.
+	 * Finds the line among the current ones. It may have another number since the customer tapped
+	 * it, or be gone, and then nothing has to be changed.
 	 */
 	#find(line: CartEntry): CartEntry | undefined {
 		return findLine(this.#cart.entries.models, line);

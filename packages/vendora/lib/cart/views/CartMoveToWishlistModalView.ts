@@ -1,14 +1,15 @@
 import type { EventTable } from "modelbase";
 import { ModalView, type ModalViewOptions, setContent } from "paneworks";
+import { type Optional, readOptional } from "../../core/helpers/readOptional";
 import cart_move_to_wishlist_modal from "./cart_move_to_wishlist_modal";
 import "./CartMoveToWishlistModalView.css";
 
-/** Whether to keep in the wishlist what leaves the cart; nothing when it stays. */
+/** True to move the product to the wishlist, false to remove it, null to leave it in the cart. */
 type MoveCallback = (isMoved: boolean | null) => void;
 
 /**
- * Asks whether what leaves the cart goes into the wishlist. Raises "move", "delete" or
- * "cancel". A tap beside the sheet leaves it open.
+ * Asks whether a product that is removed from the cart goes into the wishlist. Raises "move",
+ * "delete" or "cancel". A tap beside the sheet leaves it open.
  */
 export default class CartMoveToWishlistModalView extends ModalView<
 	ModalViewOptions,
@@ -21,15 +22,8 @@ export default class CartMoveToWishlistModalView extends ModalView<
 		this.debounce("onDeleteClick");
 	}
 
-	/** Calls back once: with null when the sheet goes without a choice. */
-	static show(
-		options: ModalViewOptions | MoveCallback,
-		done: MoveCallback = () => {},
-	): void {
-		if (typeof options === "function") {
-			CartMoveToWishlistModalView.show({}, options);
-			return;
-		}
+	static show(...args: Optional<ModalViewOptions, MoveCallback>): void {
+		const [options, done] = readOptional(args);
 		const modal = new CartMoveToWishlistModalView(options);
 		modal.open((isMoved = null) => done(isMoved));
 	}

@@ -35,7 +35,7 @@ import type CartPage from "./CartPage";
 const COAT = skuOf("Arona", "camel");
 const SCARF = skuOf("Carnia", "brick");
 
-/** What the customer does in the dialog. */
+/** Stands in for the sign-in dialog. */
 const requestSignIn =
 	vi.fn<(options: SignInOptions, done: SignInCallback) => void>();
 const openCheckoutModal = vi.fn();
@@ -44,7 +44,7 @@ let shop: Shop;
 let viewstack: ViewStack;
 let page: CartPage;
 let cart: Cart;
-/** What she reads in toasts. */
+/** The texts of the toasts. */
 let told: string[];
 
 beforeAll(async () => {
@@ -84,7 +84,7 @@ beforeEach(async () => {
 });
 
 afterEach(() => {
-	// One that still looked for itself would make another for the next customer.
+	// The last test's cart may still be looking for itself, and would create one for the next user.
 	cart.leave();
 	viewstack.destroy();
 	context.viewstack.destroy();
@@ -93,7 +93,7 @@ afterEach(() => {
 const add = (sku: string) =>
 	new Promise((resolve) => cart.addProduct(sku, 1, resolve));
 
-/** She comes to the cart by its tab. */
+/** Opens the cart by its tab. */
 function open(): void {
 	CartController.openCartPage(new State({ viewstack }));
 	page = viewstack.getViewActive() as CartPage;
@@ -102,7 +102,7 @@ function open(): void {
 }
 
 const button = (name: string | RegExp) => screen.getByRole("button", { name });
-/** The bar at the lower edge may lie over it, which a finger would scroll. */
+/** The bar at the lower edge may cover the radio button; a customer would scroll first. */
 const choose = (radio: Locator) => (radio.element() as HTMLElement).click();
 const text = (content: string) => screen.getByText(content, { exact: true });
 
@@ -111,7 +111,7 @@ async function linesAtShop(): Promise<[string, number][]> {
 	return entries.map(({ sku, quantity }) => [sku, quantity]);
 }
 
-test("she changes how many she wants, to a number of the panel or one of her own", async () => {
+test("the customer changes a quantity, to a number of the panel or a typed one", async () => {
 	await add(COAT);
 	open();
 	await button("Quantity: 1").click();
@@ -136,7 +136,7 @@ test("she changes how many she wants, to a number of the panel or one of her own
 	expect(told).toEqual([]);
 });
 
-test("what leaves the cart is offered to the wishlist, and the last line leaves it empty", async () => {
+test("a removed product is offered to the wishlist, and without lines the cart is called empty", async () => {
 	await add(COAT);
 	await add(SCARF);
 	open();
@@ -158,7 +158,7 @@ test("what leaves the cart is offered to the wishlist, and the last line leaves 
 	expect(await linesAtShop()).toEqual([]);
 });
 
-test("two taps on a heart are one wish", async () => {
+test("a double tap on the heart saves the product once", async () => {
 	await add(COAT);
 	open();
 	const addWish = vi.spyOn(WishlistController, "addProduct");
@@ -169,7 +169,7 @@ test("two taps on a heart are one wish", async () => {
 		.toHaveAttribute("aria-pressed", "true");
 });
 
-test("a line that the shop has counted anew meanwhile is the one that changes", async () => {
+test("a line that got another number while the panel was open is the one that changes", async () => {
 	await add(COAT);
 	await add(SCARF);
 	open();
@@ -183,7 +183,7 @@ test("a line that the shop has counted anew meanwhile is the one that changes", 
 	);
 });
 
-test("a coupon is taken once, and the form is there again without it", async () => {
+test("a coupon is applied once, and the form returns when it is removed", async () => {
 	await add(COAT);
 	open();
 	const field = screen.getByPlaceholder("Enter your code");
@@ -205,7 +205,7 @@ test("a coupon is taken once, and the form is there again without it", async () 
 	await expect.element(text("BENVENUTA10")).toBeVisible();
 });
 
-test("her order goes to a store that she chooses, or stays as it was", async () => {
+test("the order goes to the chosen store, and a delivery that wasn't changed stays selected", async () => {
 	const stores = new Stores();
 	context.collections.stores = stores;
 	await new Promise((resolve) => stores.fetch({ success: resolve }));
@@ -237,16 +237,16 @@ test("her order goes to a store that she chooses, or stays as it was", async () 
 });
 
 test.each<[string, Parameters<SignInCallback>, boolean]>([
-	["closes the dialog", [false], false],
-	["goes on without", [false, false, true], true],
-	["was signed in already", [true, true], true],
+	["closing the dialog stays in the cart", [false], false],
+	["going on as a guest opens the checkout", [false, false, true], true],
+	["a session that was there already does, too", [true, true], true],
 ])(
-	"on the way to the checkout a guest is asked to sign in: who %s",
+	"on the way to the checkout a guest is asked to sign in: %s",
 	async (_case, answer, goesOn) => {
 		await add(COAT);
 		open();
 		requestSignIn.mockImplementation((_options, done) => done(...answer));
-		// One stands below the lines, one at the edge while the other is out of sight.
+		// There is one below the lines and one at the lower edge. Only one of them is visible.
 		const findWay = () =>
 			button("Proceed to purchase")
 				.elements()
@@ -260,7 +260,7 @@ test.each<[string, Parameters<SignInCallback>, boolean]>([
 	},
 );
 
-test("who signs in on the way sees first what both carts have become", async () => {
+test("after a sign-in on the way to the checkout, the merged cart shows first", async () => {
 	await signIn();
 	await add(SCARF);
 	context.auth.logout();
@@ -278,7 +278,7 @@ test("who signs in on the way sees first what both carts have become", async () 
 	expect(openCheckoutModal).not.toHaveBeenCalled();
 });
 
-test("a cart that can't be read says so, and is there at another try", async () => {
+test("a cart that can't be read offers another try", async () => {
 	await add(COAT);
 	cart.clear();
 	await shop.misbehave({ method: "GET", status: 500, times: 2 });
@@ -287,7 +287,7 @@ test("a cart that can't be read says so, and is there at another try", async () 
 	await expect.element(button("Quantity: 1")).toBeVisible();
 });
 
-test("who is signed out over a bad line can try again to get a cart", async () => {
+test("after a sign-out without a line, another try gives a guest's cart", async () => {
 	await signIn();
 	await add(COAT);
 	open();

@@ -3,6 +3,7 @@ import { requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { cover } from "../../core/requests/covered";
 import type { Failure } from "../../core/requests/failures";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
@@ -22,12 +23,12 @@ import "./CartPage.css";
 
 const { ACTION_LOGIN, ACTION_STEP_FORWARD } = StickyCartButtonView;
 
-/** The first page of the cart's tab. It always shows the one cart that the app shares. */
+/** The first page of the cart's tab. It always shows the shared cart, whatever model it is given. */
 export default class CartPage extends CorePage {
 	override readonly isPrivate = false;
-	/** Whether the customer has just come to the page by its tab. */
+	/** Whether the customer has just opened the page by its tab. */
 	navigated = false;
-	/** Whether the cart was looked for in vain, and there is none to show. */
+	/** Whether the cart couldn't be read, and there is no earlier one to show. */
 	#isMissing = false;
 	readonly #parts = new ViewParts(this.cache.content);
 	readonly #cart: Cart;
@@ -88,7 +89,7 @@ export default class CartPage extends CorePage {
 			this.listenTo(view, "login", this.onLogin);
 		}
 		this.listenTo(pubsub, "auth:login auth:logout", this.onAuthChange);
-		// The table's listeners would make every scroll wait for them.
+		// A listener of the event table isn't passive, so every scroll would wait for it.
 		const passive = { passive: true };
 		this.el.addEventListener("touchmove", () => this.onTouchMove(), passive);
 	}
@@ -115,7 +116,7 @@ export default class CartPage extends CorePage {
 		this.#showState();
 	}
 
-	/** Who comes by the tab begins at the top; who comes back from a product goes on. */
+	/** By the tab, the page opens at its top. After a visit to a product, it stays where it was. */
 	override onActivate(firstTime: boolean): void {
 		super.onActivate(firstTime);
 		if (!this.navigated) return;
@@ -123,7 +124,7 @@ export default class CartPage extends CorePage {
 		this.#list.scrollTop(false);
 	}
 
-	/** The customer has come to the cart: it is read anew, and the analysts hear of it. */
+	/** The customer has opened the page by its tab: reads the cart again, and reports the visit. */
 	onNavigate(): void {
 		const cart = this.#cart;
 		const { pubsub } = context;
@@ -139,7 +140,7 @@ export default class CartPage extends CorePage {
 		else this.listenToOnce(cart, "sync", reportFirstStep);
 	}
 
-	/** Without a cart to go on with, the page says so and offers another try. */
+	/** Reads the cart. If that fails and there is no earlier cart to show, the page offers another try. */
 	findCart(): void {
 		const cart = this.#cart;
 		this.#isMissing = false;
@@ -160,7 +161,7 @@ export default class CartPage extends CorePage {
 		this.cache.content.scrollTop = 0;
 	}
 
-	/** Who has signed out waits for a guest's cart, which may not come. */
+	/** After a sign-out, the page waits for the guest's cart, or offers another try. */
 	onAuthChange(): void {
 		this.#button.changeAction(getAction());
 		if (context.auth.isLoggedIn()) return;
@@ -168,7 +169,10 @@ export default class CartPage extends CorePage {
 		this.findCart();
 	}
 
-	/** A guest may go on as one. Who signs in just now sees first what the cart has become. */
+	/**
+	 * Asks a guest to sign in or to go on without. After a new sign-in the customer first sees the
+	 * merged cart, and then goes on from there.
+	 */
 	onLogin(): void {
 		const options = {
 			guestSignIn: true,
@@ -180,7 +184,7 @@ export default class CartPage extends CorePage {
 		});
 	}
 
-	/** She came for the sign-in alone. */
+	/** A sign-in that doesn't lead to the checkout. */
 	onSignIn(): void {
 		signInWithCart(this, l("CART->MERGE_SUCCESS"), {});
 	}
@@ -190,7 +194,6 @@ export default class CartPage extends CorePage {
 		this.#footer.scrollToElement(this.#list.el, el);
 	}
 
-	/** Whoever scrolls has done with the keyboard. */
 	onTouchMove(): void {
 		this.closeKeyboard();
 	}
@@ -199,22 +202,21 @@ export default class CartPage extends CorePage {
 		this.proceedWithCheckout();
 	}
 
-	/** A pick-up needs its store; for the same way of delivery, another one will do. */
+	/** Changes the delivery method, if it is another one, and then the store, if one was chosen. */
 	onCartDeliveryMethodChange(method: CartDeliveryMethod, store?: Store): void {
-		const { loadingScreen, pubsub } = context;
 		const cart = this.#cart;
+		const uncover = cover();
 		const finish = (error?: unknown) => {
-			loadingScreen?.hide();
+			uncover();
 			if (!error) return;
 			this.#footer.render();
-			pubsub.trigger("error", error);
+			context.pubsub.trigger("error", error);
 		};
 		const setStore = (error?: unknown) => {
 			const isCollected = cart.deliveryMethod.isClickAndCollectMethod();
 			if (error || !store || !isCollected) finish(error);
 			else cart.setStoreAddress(store, finish);
 		};
-		loadingScreen?.show();
 		if (cart.deliveryMethod.id === method.id) setStore();
 		else cart.changeDeliveryMethod(method, setStore);
 	}
@@ -225,7 +227,7 @@ export default class CartPage extends CorePage {
 		});
 	}
 
-	/** With other promotions the lines have other heights. */
+	/** The promotions may have changed, and with them the heights of the rows. */
 	onCartSync(): void {
 		const { promoEngineEnabled, promoEngineTimeout } = this.#cart.attributes;
 		this.#list.followHeights();
@@ -250,7 +252,7 @@ export default class CartPage extends CorePage {
 		this.#button.setScrollerAndTarget(this.#list.el, summary?.el);
 	}
 
-	/** Until the cart is known, nobody can say that it's empty. */
+	/** Until the cart was read, it isn't called empty. */
 	#showState(): void {
 		const { fetched } = this.#cart;
 		const isEmpty = fetched && this.#cart.isEmpty();

@@ -9,7 +9,7 @@ interface CartPaymentMethodListItemViewOptions extends BaseViewOptions {
 	model: CartPaymentMethod;
 }
 
-/** A way to pay, with a radio to choose it. Raises "click" with itself. */
+/** A payment method with a radio button. Raises "click" with itself. */
 export default class CartPaymentMethodListItemView extends BaseView<CartPaymentMethodListItemViewOptions> {
 	declare model: CartPaymentMethod;
 	#isSelected = false;

@@ -8,14 +8,14 @@ import type CartPaymentMethodListItemView from "./CartPaymentMethodListItemView"
 
 interface CartPaymentMethodsSelectorViewOptions extends BaseViewOptions {
 	collection: CartPaymentMethods;
-	/** Marks the row of the chosen one. */
+	/** The class that marks the row of the selected method. */
 	selectedClassName?: string;
 	autoselectFirstItem?: boolean;
-	/** Chosen at first, in place of the first one. */
+	/** The method that is selected at first. By default it is the first one. */
 	selectPaymentMethodId?: string;
 }
 
-/** The ways to pay for the cart, of which one is chosen. Raises "select" with every choice. */
+/** The payment methods for the cart, one of which is selected. Raises "select" with every choice. */
 export default class CartPaymentMethodsSelectorView extends BaseView<CartPaymentMethodsSelectorViewOptions> {
 	declare collection: CartPaymentMethods;
 	declare views: Record<string, CartPaymentMethodListItemView>;
@@ -66,7 +66,7 @@ export default class CartPaymentMethodsSelectorView extends BaseView<CartPayment
 		this.selectPaymentMethodId(String(method.id));
 	}
 
-	/** One that can't be used now leaves the choice as it is. */
+	/** Ignores a method that is disabled. */
 	selectPaymentMethodId(id: string): void {
 		if (this.collection.get(id)?.isEnabled() === false) return;
 		this.#mark(this.#selectedId, false);
@@ -84,7 +84,7 @@ export default class CartPaymentMethodsSelectorView extends BaseView<CartPayment
 		this.selectPaymentMethod(method);
 	}
 
-	/** What is left to pay may be payable in other ways. */
+	/** Builds the list anew, because the remaining amount may allow other methods. */
 	onCartChange(): void {
 		for (const name of Object.keys(this.views)) this.removeSubView(name);
 		this.#selectedId = undefined;

@@ -2,7 +2,7 @@ import { BaseView, setContent } from "paneworks";
 import cart_placeholder from "./cart_placeholder";
 import "./CartPlaceholderView.css";
 
-/** Stands where the lines of the cart will be. */
+/** The skeleton that shows until the cart was read. */
 export default class CartPlaceholderView extends BaseView {
 	override addClass(): string {
 		return "cart-placeholder";

@@ -98,18 +98,18 @@ test.each([
 		],
 	],
 	[
-		"a loyalty discount on gift cards, which nobody delivers",
+		"a loyalty discount on gift cards, which need no delivery",
 		{ subTotal: money(0), totalFidelity: money(10), totalPrice: money(40) },
 		{ isDigital: true },
 		["Fidelity Discount Coupon - € 10,00", "Total € 40,00"],
 	],
 	["nothing yet", {}, { isDigital: true }, ["Subtotal 0", "Total 0"]],
-])("a cart tells of %s", async (_case, amounts, facts, lines) => {
+])("a cart shows %s", async (_case, amounts, facts, lines) => {
 	expect(await show(amounts, facts)).toEqual(lines);
 	expect(view.$(".js-checkout")[0]?.checkVisibility()).toBe(true);
 });
 
-test("the payment lists the gift cards, and what they leave", async () => {
+test("the payment step lists the gift cards and the remaining amount", async () => {
 	const facts = { giftCards: [20, 30] };
 	const lines = await show(totals, facts, { giftCard: true });
 	expect(lines.slice(-3)).toEqual([
@@ -120,7 +120,7 @@ test("the payment lists the gift cards, and what they leave", async () => {
 	expect(view.el).toHaveClass("has-gift-cards");
 });
 
-test("an order tells how it was paid and delivered", async () => {
+test("an order shows how it was paid and delivered", async () => {
 	const order = {
 		...totals,
 		subtotalWithoutDiscounts: money(120),
@@ -138,7 +138,7 @@ test("an order tells how it was paid and delivered", async () => {
 	expect(view.$(".js-checkout")[0]?.checkVisibility()).toBe(false);
 });
 
-test("the way on takes one tap, and the label follows the sign-in", async () => {
+test("a double tap on the button counts once, and its label follows the sign-in", async () => {
 	await show(totals);
 	const go = vi.fn();
 	view.on("checkout", go);

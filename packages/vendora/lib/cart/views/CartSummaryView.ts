@@ -14,16 +14,16 @@ import "./CartSummaryView.css";
 
 export interface CartSummaryViewOptions extends BaseViewOptions {
 	model: Bill;
-	/** The lines of the cart; an order has none that could change. */
+	/** The lines of the cart. An order needs none here, because its lines don't change. */
 	collection?: Collection;
 	type?: "cart" | "thankyou-page";
-	/** Whether the gift cards that pay are listed. */
+	/** Whether the gift cards that pay for the cart are listed. */
 	giftCard?: boolean;
 }
 
 const TAP_PAUSE_MS = 2000;
 
-/** What a cart or an order costs in the end, and how that came about. Raises "checkout". */
+/** The total of a cart or an order, with the amounts that it is made of. Raises "checkout". */
 export default class CartSummaryView extends CoreView<CartSummaryViewOptions> {
 	declare model: Bill;
 	readonly #parts = new ViewParts(this.el);
@@ -69,7 +69,7 @@ export default class CartSummaryView extends CoreView<CartSummaryViewOptions> {
 		this.#renderTotals();
 	}
 
-	/** The label stands beside the first one alone. */
+	/** Only the first gift card has the label beside it. */
 	renderGiftCards(): void {
 		const { models } = this.model.giftCards;
 		const isListed = this.options.giftCard === true && models.length > 0;
@@ -96,7 +96,7 @@ export default class CartSummaryView extends CoreView<CartSummaryViewOptions> {
 		this.trigger("checkout");
 	}
 
-	/** For a page that has sent the customer back to something: her next tap counts. */
+	/** Lets the button take the next tap at once. A page calls it when the customer has to correct something first. */
 	endPause(): void {
 		this.#pausesUntil = 0;
 	}
@@ -147,7 +147,7 @@ export default class CartSummaryView extends CoreView<CartSummaryViewOptions> {
 		this.#writeLine("subtotal", isNothing ? null : text);
 	}
 
-	/** Promotions are told one by one. A coupon has its own line, as it excludes them. */
+	/** Each promotion has a line of its own, and so has a coupon, which excludes promotions. */
 	#renderDiscounts(): void {
 		const { productDiscounts, totalFidelity } = this.#bill;
 		const { model } = this;
@@ -193,7 +193,7 @@ export default class CartSummaryView extends CoreView<CartSummaryViewOptions> {
 		return this.model.hasMultiplePayments?.() ? `${name}, ${giftCard}` : name;
 	}
 
-	/** Without a value the line is hidden. */
+	/** Hides the line when its value is null. */
 	#writeLine(name: string, value: string | null): void {
 		this.#parts.show(name, value !== null);
 		if (value !== null) this.#parts.write(`${name}-value`, value);

@@ -5,8 +5,8 @@ import type { NotificationViewOptions } from "../../core/views/toasts/Notificati
 import ProductToast from "../../core/views/toasts/ProductToast";
 
 /**
- * Tells what is in the cart now, and leads there. During a loyalty promotion it shows
- * that one's box too.
+ * The toast after a product was added to the cart. A tap opens the cart. During a loyalty
+ * promotion it also shows the promotion's box.
  */
 export default class NotificationAddToCartView extends ProductToast {
 	constructor(options: NotificationViewOptions) {
@@ -29,7 +29,7 @@ export default class NotificationAddToCartView extends ProductToast {
 		return this;
 	}
 
-	/** The box itself opens what the promotion is about. */
+	/** A tap on the promotion's box opens its own page, not the cart. */
 	override onClick(event: JQuery.TriggeredEvent): void {
 		if (this.getSubView("promoBox")?.el.contains(event.target)) {
 			this.fullHide();
@@ -43,7 +43,7 @@ export default class NotificationAddToCartView extends ProductToast {
 		this.leave("full-hide");
 	}
 
-	/** Keeps for which cart the promotion was shown. */
+	/** Remembers for which cart the promotion was shown. */
 	override onDestroy(): void {
 		super.onDestroy();
 		if (!this.getSubView("promoBox")) return;

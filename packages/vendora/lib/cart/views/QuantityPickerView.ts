@@ -14,30 +14,30 @@ import quantity_picker from "./quantity_picker";
 import "./QuantityPickerView.css";
 
 interface QuantityPickerViewOptions extends BaseViewOptions {
-	/** The stack on which it lies. */
+	/** The view stack that the panel is pushed on. */
 	viewstack?: ViewStack;
-	/** The number so far. */
+	/** The current quantity. */
 	quantity?: number;
-	/** Where on the page it was asked for, in pixels; across, it has its own place. */
+	/** The place of the tapped quantity, in pixels. The panel has the full width, so only `positionTop` counts. */
 	positionTop?: number;
 	positionLeft?: number;
 	marginLeft?: number;
-	/** Where it is asked for once a tablet was turned. */
+	/** Finds `positionTop` again after a tablet was turned. */
 	findTop?: () => number;
 }
 
 const MOST = 100;
-/** Higher ones are typed. */
+/** The highest quantity with a button. Higher ones are typed. */
 const HIGHEST_CHOICE = 9;
 const PUSH_MS = 300;
 const POP_MS = 150;
-/** The button below the numbers comes with the keyboard. */
+/** The room for the submit button, which shows together with the keyboard. */
 const SUBMIT_PX = 64;
 const KEYBOARD_GAP_PX = 20;
 
 /**
- * Asks how many, in a panel that points at the number so far. Raises "select" with the
- * number that was tapped, or with the text that was typed; then it closes.
+ * Asks for a quantity, in a panel that points at the current one. Raises "select" with the
+ * tapped number, or with the typed text, and closes.
  */
 export default class QuantityPickerView extends BaseView<QuantityPickerViewOptions> {
 	readonly #field = new TextField({
@@ -50,7 +50,7 @@ export default class QuantityPickerView extends BaseView<QuantityPickerViewOptio
 		placeholder: l("QUANTITY_PICKER->CUSTOM_QUANTITY_PLACEHOLDER"),
 	});
 	readonly #focus = new FocusKeeper(this.el, () => this.close());
-	/** From the lower edge of the screen to that of the panel, in pixels. */
+	/** The distance of the panel from the lower edge of the screen, in pixels. */
 	#bottom = 0;
 	#isClosing = false;
 
@@ -62,7 +62,7 @@ export default class QuantityPickerView extends BaseView<QuantityPickerViewOptio
 		this.listenTo(pubsub, "keyboard:show", this.onKeyboardShow);
 		this.listenTo(pubsub, "keyboard:hide", this.onKeyboardHide);
 		this.listenTo(context.device, "changeViewport", this.onChangeViewport);
-		// A touch that scrolls nothing here must not scroll the page either.
+		// Otherwise a touch on the panel would scroll the page below it.
 		this.el.addEventListener("touchmove", swallow, { passive: false });
 	}
 
@@ -116,7 +116,7 @@ export default class QuantityPickerView extends BaseView<QuantityPickerViewOptio
 		this.showSubView("customQuantityText", this.#field, ".js-custom");
 	}
 
-	/** The panel stands above the keyboard. */
+	/** Moves the panel above the keyboard. */
 	onKeyboardShow({ keyboardHeight }: { keyboardHeight: number }): void {
 		if (this.#bottom < keyboardHeight)
 			this.#moveTo(keyboardHeight + KEYBOARD_GAP_PX);
@@ -126,7 +126,7 @@ export default class QuantityPickerView extends BaseView<QuantityPickerViewOptio
 		if (!this.#isClosing) this.#moveTo(this.#bottom);
 	}
 
-	/** The page beneath has its new shape by the frame after the next. */
+	/** The page below is laid out anew in the next frame, so the panel follows in the one after it. */
 	onChangeViewport(): void {
 		requestNextAnimationFrame(() => {
 			const { findTop } = this.options;
@@ -148,7 +148,7 @@ export default class QuantityPickerView extends BaseView<QuantityPickerViewOptio
 		this.#markInvalid(false);
 	}
 
-	/** Takes the typed number, unless it isn't one or too high. */
+	/** Takes the typed quantity, or marks the field when that is no number or too high. */
 	selectCustomQuantity(): void {
 		const { input } = this.#field;
 		const text = this.#field.getValue() ?? "";
@@ -171,14 +171,14 @@ export default class QuantityPickerView extends BaseView<QuantityPickerViewOptio
 		super.onDestroy();
 	}
 
-	/** One picker serves one choice. */
+	/** A second tap while the panel closes does nothing. */
 	#select(quantity: number | string): void {
 		if (this.#isClosing) return;
 		this.trigger("select", quantity);
 		this.close();
 	}
 
-	/** Right above what was tapped; where that is too high, at the upper edge. */
+	/** Places the panel right above the tapped quantity, or at the upper edge where there is no room. */
 	#place(): void {
 		const [panel] = this.$(".js-panel");
 		const { positionTop = 0 } = this.options;

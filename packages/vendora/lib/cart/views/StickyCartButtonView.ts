@@ -41,22 +41,22 @@ type Action = (typeof ACTIONS)[number];
 interface StickyCartButtonViewOptions extends BaseViewOptions {
 	model: Cart;
 	status?: Status;
-	/** The amount that it shows. */
+	/** The amount that the bar shows. */
 	field?: Field;
-	/** Where it leads. */
+	/** The step that the button leads to. */
 	action?: Action;
-	/** What scrolls below it, and the part of that in whose sight it isn't needed. */
+	/** The element that scrolls below the bar. */
 	scroller?: HTMLElement | JQuery | null;
-	/** By itself, or by a selector inside the scroller. */
+	/** The part of the scroller that replaces the bar once it is in view: an element, or a selector. */
 	target?: HTMLElement | JQuery | string | null;
 }
 
-/** The target must have come so far into sight, where the bar still covers it. */
+/** The bar covers the lower edge of the scroller, so the target counts as visible only this far above it. */
 const DEPTH_PX = 60;
 
 /**
- * The total and the way on at the lower edge, for as long as the totals are out of sight.
- * Raises "login" or "checkout".
+ * The bar at the lower edge with the total and the button to the checkout. It shows while the
+ * cart's own totals are out of view. Raises "login" or "checkout".
  */
 export default class StickyCartButtonView extends BaseView<StickyCartButtonViewOptions> {
 	static readonly STATUS_SHOWN = STATUS_SHOWN;
@@ -77,7 +77,7 @@ export default class StickyCartButtonView extends BaseView<StickyCartButtonViewO
 	#scroller: HTMLElement | undefined;
 	#target: HTMLElement | undefined;
 	#isTargetInSight = false;
-	/** It hears when the target comes or goes, without a look at every scroll. */
+	/** Tells when the target comes into view or leaves it, which costs nothing while the list scrolls. */
 	#sight: IntersectionObserver | undefined;
 
 	constructor(options: StickyCartButtonViewOptions) {
@@ -126,7 +126,7 @@ export default class StickyCartButtonView extends BaseView<StickyCartButtonViewO
 		this.#followTarget();
 	}
 
-	/** Whether it shows, and whether it can be tapped: each keeps what the other does. */
+	/** "shown" and "hidden" are one switch, "enabled" and "disabled" another. */
 	override changeStatus(status: Status): void {
 		this.status = status;
 		const { el } = this;
@@ -170,7 +170,7 @@ export default class StickyCartButtonView extends BaseView<StickyCartButtonViewO
 		this.#watchTarget();
 	}
 
-	/** An empty cart leads nowhere, and in sight of the target there is no need for it. */
+	/** True for a cart with lines whose totals are out of view. */
 	shouldShowStickyButton(): boolean {
 		this.#watchTarget();
 		return !this.model.isEmpty() && !this.#isTargetInSight;
@@ -194,7 +194,7 @@ export default class StickyCartButtonView extends BaseView<StickyCartButtonViewO
 		if (status !== this.status) this.changeStatus(status);
 	}
 
-	/** The totals may come later than the bar. */
+	/** Begins to watch the target as soon as it is there: the totals can be built later than the bar. */
 	#watchTarget(): void {
 		const { scroller, target } = this.options;
 		if (this.#sight || !scroller || !target) return;

@@ -7,12 +7,12 @@ export function writeMoney(money: Money): string {
 	return formatMoney(amountOf(money), money.currencyIso);
 }
 
-/** What is taken off; nothing when that is nothing. */
+/** A discount with a minus sign, or null when there is none. */
 export function writeDiscount(money: Money | null | undefined): string | null {
 	return money && amountOf(money) > 0 ? `- ${writeMoney(money)}` : null;
 }
 
-/** What the delivery costs, or that it's free. */
+/** The price of the delivery, or the word for "free". */
 export function writeDelivery(cost: Money | null | undefined): Markup {
 	return cost && amountOf(cost) > 0
 		? html`${writeMoney(cost)}`

@@ -2,16 +2,16 @@ import type { Collection, Model } from "modelbase";
 import type { Money } from "../../core/helpers/money";
 import type PromoDiscounts from "../../products/PromoDiscounts";
 
-/** What the totals are read from: a cart, or the order that was made of it. */
+/** The model of the totals: a cart, or the order that was made of it. */
 export interface Bill extends Model {
 	productDiscounts: PromoDiscounts;
 	orderDiscounts: PromoDiscounts;
-	/** Those that pay. */
+	/** The gift cards that pay for it. */
 	giftCards: Collection;
 	hasPromotions(): boolean;
-	/** Whether there is nothing to send. */
+	/** Whether every line is a gift card, which needs no delivery. */
 	isDigitalCart(): boolean;
-	/** Whether gift cards paid a part of an order. */
+	/** Whether gift cards paid for a part of an order. */
 	hasMultiplePayments?(): boolean;
 }
 
@@ -20,11 +20,11 @@ export interface BillAttributes {
 	totalPrice?: Money;
 	deliveryCost?: Money;
 	remainingToPay?: Money;
-	/** A coupon's part is in it. */
+	/** The discount on products. A coupon's discount is in it. */
 	productDiscounts?: Money;
 	totalFidelity?: Money | null;
 
-	/** Only an order has these. */
+	/** This and the rest belong to an order alone. */
 	subtotalWithoutDiscounts?: Money;
 	entries?: unknown[];
 	deliveryMode?: { description?: string };

@@ -1,7 +1,7 @@
 import type { BaseViewOptions } from "paneworks";
 import type Cart from "../Cart";
 
-/** For the blocks of the cart's page. */
+/** The options of each block on the cart's page. */
 export interface CartViewOptions extends BaseViewOptions {
 	model: Cart;
 }

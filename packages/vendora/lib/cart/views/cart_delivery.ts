@@ -9,7 +9,7 @@ export default () => html`
 <div class="delivery-store js-store"></div>
 <button type="button" class="outline-button block-button js-find-store">${l("STORES->STORE_LOCATOR")}</button>`;
 
-/** A way of delivery to be chosen, with what it costs. */
+/** A delivery method with its radio button and its price. */
 export function deliveryMethod({ id, attributes }: CartDeliveryMethod): Markup {
 	const { deliveryCost, description, name } = attributes;
 	const field = `delivery-method-${id}`;

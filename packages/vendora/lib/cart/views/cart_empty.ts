@@ -1,7 +1,7 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 
-/** Without a number there is none to call. */
+/** `phone` is shown, `address` is dialled. A country without customer service has neither. */
 export default (phone = "", address = "") => html`
 <i class="icon-cart"></i>
 <div class="heading">${l("CART_EMPTY->TITLE")}</div>

@@ -1,6 +1,6 @@
 import { html } from "paneworks";
 
-/** One place for each block; one that holds nothing takes no room. */
+/** An empty place for each block of the footer. */
 export default () => html`
 <div class="js-delivery"></div>
 <div class="js-fidelity"></div>

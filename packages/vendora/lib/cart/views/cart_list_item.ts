@@ -2,7 +2,7 @@ import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { whose } from "../../core/views/whose";
 
-/** What is told of the goods in every row, below their name. */
+/** The details below the product's name, in every kind of row. */
 export const details = () => html`
 <div class="note">
 	<div class="js-from"></div>
@@ -18,7 +18,7 @@ export const price = () => html`
 	<span class="selling-price js-selling-price"></span>
 </div>`;
 
-/** A line that can be changed. The id is that of its title. */
+/** A line that can be changed. The title gets the given id, and the buttons are named after it. */
 export default (id: string) => html`
 <div class="cart-picture js-picture"></div>
 <div class="cart-text">

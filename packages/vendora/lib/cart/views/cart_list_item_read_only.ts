@@ -2,7 +2,7 @@ import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { details, price } from "./cart_list_item";
 
-/** A line of an order, with how its price came about. */
+/** A line of an order. Its price detail unfolds at a tap. */
 export default () => html`
 <div class="cart-picture js-picture"></div>
 <div class="cart-text">

@@ -1,7 +1,7 @@
 import { html } from "paneworks";
 import load_failure from "../../core/views/waiting/load_failure";
 
-/** The list stays where it is; what is said in its place lies over it. */
+/** The list is never hidden. The empty cart, the skeleton and the failure cover it. */
 export default () => html`
 <div class="js-list"></div>
 <div class="cart-cover js-empty" hidden></div>

@@ -2,7 +2,7 @@ import { html, type Markup } from "paneworks";
 import { findMethod } from "../../checkout/payment/methods";
 import { l } from "../../core/country/localizations";
 
-/** The whole card can be tapped. One that the app can't describe shows nothing. */
+/** The whole card is the label of the radio button. A method without a description is left empty. */
 export default (id: string, code: string): Markup => {
 	const method = findMethod(code)?.describe?.();
 	return html`${

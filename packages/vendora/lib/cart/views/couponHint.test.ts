@@ -32,7 +32,7 @@ test.each<[boolean, boolean, CartAttributes, RegExp]>([
 	[false, true, available, /removed and you will not be able to use/],
 	[false, true, used, /promotions and Fidelity coupon currently applied/],
 ])(
-	"with a coupon: %s, with promotions: %s, and %j, she reads %s",
+	"with a coupon: %s, with promotions: %s, and %j, the hint is %s",
 	(hasCoupon, hasPromotions, attributes, text) => {
 		const cart = {
 			attributes,

@@ -3,12 +3,12 @@ import { l, type TextKey } from "../../core/country/localizations";
 import { amountOf } from "../../core/helpers/money";
 import type Cart from "../Cart";
 
-/** From so many loyalty points on there is a discount to be had for them. */
+/** So many loyalty points are needed for a discount. */
 const POINTS_OF_WORTH = 550;
 
 type Hint = TextKey & `CART_COUPON->INFO_${string}`;
 
-/** What the customer gives up with a coupon, or gets back without it. */
+/** The text that tells which discounts a coupon excludes, or which ones come back without it. */
 export function getCouponHint(cart: Cart, hasCoupon: boolean): string {
 	return l(hasCoupon ? findActiveHint(cart) : findInactiveHint(cart));
 }
@@ -22,7 +22,7 @@ function findActiveHint(cart: Cart): Hint {
 		: "CART_COUPON->INFO_ACTIVE_NO_FIDELITY";
 }
 
-/** A coupon takes the place of promotions and of the loyalty discount. */
+/** A coupon replaces promotions and the loyalty discount, so the text names those that the cart has. */
 function findInactiveHint(cart: Cart): Hint {
 	const { fidelityDiscountsAvailable, totalFidelity } = cart.attributes;
 	const promotions = cart.hasPromotions() ? "PROMO" : "NO_PROMO";

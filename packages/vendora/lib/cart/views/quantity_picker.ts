@@ -1,7 +1,7 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 
-/** The current number is marked. */
+/** The button of the current quantity is marked. */
 export default (current?: number) => {
 	const choice = (quantity: number) =>
 		html`<button type="button" class="js-choice" value="${quantity}" ${quantity === current && html`aria-current="true"`}>${quantity}</button>`;

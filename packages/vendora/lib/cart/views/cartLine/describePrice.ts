@@ -8,17 +8,17 @@ interface Badge {
 }
 
 interface PriceDescription {
-	/** Why the line costs what it does, or stands out. */
+	/** The badge that explains the price, or marks the product as new. */
 	badge?: Badge;
 	isSale: boolean;
 	isSpecial: boolean;
-	/** Where promotions show what the line costs, its own price would only repeat it. */
+	/** Whether the line shows its own price. The prices of its promotions can take its place. */
 	isShown: boolean;
-	/** Whether the full price stands alone, because the discounts are listed below it. */
+	/** Whether only the full price shows, because the discounts are listed below it. */
 	isFullOnly: boolean;
 }
 
-/** How the price of a line is told: to be changed in the cart, or to be read in an order. */
+/** Decides how the price of a line shows, in the cart or (read-only) in an order. */
 export function describePrice(
 	line: CartEntry,
 	isReadOnly: boolean,

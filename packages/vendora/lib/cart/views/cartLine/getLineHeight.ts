@@ -2,13 +2,13 @@ import type CartEntry from "../../CartEntry";
 
 export const CART_LIST_ITEM_HEIGHT = 251;
 const GIFT_CARD_HEIGHT = 190;
-/** For the second price below the first. */
+/** The additional height for a second price below the first. */
 const PRICE_HEIGHT = 9;
 const BADGE_HEIGHT = 21;
-/** For the name and the price of a promotion. */
+/** The additional height for the name and the price of a promotion. */
 const PROMOTION_HEIGHT = 42;
 
-/** How much room the line needs, by what stands in it. */
+/** The height of a row in pixels. It depends on the prices, badges and promotions of its line. */
 export function getLineHeight(line: CartEntry | undefined): number {
 	if (line?.isGiftcard()) return GIFT_CARD_HEIGHT;
 	if (!line?.hasPromotions()) return CART_LIST_ITEM_HEIGHT;
