@@ -30,10 +30,7 @@ test.each([
 	// A new token helps against it, whoever has turned the old one down.
 	["a gateway that wants another token", 401, true, ofGateway],
 	["the shop, with a status that isn't asked for,", 409, false, ofShop],
-])(
-	"a refusal by %s with %i counts: %4$s",
-	(_who, status, answer, isCounted) => {
-		const failure = { status, responseText: "…", responseJSON: answer };
-		expect(isRefused(failure, [400, 401, 403])).toBe(isCounted);
-	},
-);
+])("a refusal by %s with %i counts: %s", (_who, status, isCounted, answer) => {
+	const failure = { status, responseText: "…", responseJSON: answer };
+	expect(isRefused(failure, [400, 401, 403])).toBe(isCounted);
+});
