@@ -1,5 +1,4 @@
 import {
-	CheckboxField,
 	type FieldValues,
 	type FormViewOptions,
 	html,
@@ -8,9 +7,8 @@ import {
 import { l } from "../../core/country/localizations";
 import { toBoolean } from "../../core/helpers/toBoolean";
 import CoreFormView from "../../core/views/CoreFormView";
+import PrivacyCheck, { privacyText } from "../../core/views/PrivacyCheck";
 import DataTreatmentView from "./DataTreatmentView";
-import { openPrivacyPolicy } from "./openPrivacyPolicy";
-import "../../core/views/pageForm.css";
 
 interface DataTreatmentFormOptions extends FormViewOptions {
 	description?: string;
@@ -21,11 +19,11 @@ interface DataTreatmentFormOptions extends FormViewOptions {
 
 /** What a customer allows our own brand, once she has read the policy. Raises "submit" (values). */
 export default class DataTreatmentForm extends CoreFormView<DataTreatmentFormOptions> {
-	#privacy = new CheckboxField({
-		field: "privacy",
-		label: `${this.options.privacyPolicyLabel} `,
-		link: this.options.privacyPolicyButtonLabel,
-		invalid: true,
+	#privacy = new PrivacyCheck({
+		label: privacyText(
+			this.options.privacyPolicyLabel,
+			this.options.privacyPolicyButtonLabel,
+		),
 	});
 	#consents = new DataTreatmentView({
 		parent: this,
@@ -39,9 +37,6 @@ export default class DataTreatmentForm extends CoreFormView<DataTreatmentFormOpt
 		super(options);
 		this.debounce("onSubmit");
 		this.listenTo(this.#privacy, "change", this.onFlagPrivacyChange);
-		this.listenTo(this.#privacy, "click:link", () =>
-			openPrivacyPolicy(this.getState()),
-		);
 	}
 
 	override defaults(): DataTreatmentFormOptions {
@@ -55,7 +50,7 @@ export default class DataTreatmentForm extends CoreFormView<DataTreatmentFormOpt
 	}
 
 	override addClass(): string {
-		return "data-treatment-form page-form";
+		return "data-treatment-form";
 	}
 
 	override onRender(rendered: boolean): void {

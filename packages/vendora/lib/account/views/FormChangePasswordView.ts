@@ -8,7 +8,6 @@ import {
 	getPasswordLabels,
 	type PasswordLabels,
 } from "./newPassword";
-import "../../core/views/pageForm.css";
 import "./FormChangePasswordView.css";
 
 interface FormChangePasswordViewOptions
@@ -51,7 +50,6 @@ export default class FormChangePasswordView extends CoreFormView<FormChangePassw
 		return {
 			...super.defaults(),
 			model,
-			scrollPan: env.SCROLL_PAN,
 			passwordConfirmation: true,
 			labelCurrentPassword: l("USER_CHANGE_PASSWORD->CURRENT_PASSWORD"),
 			labelNewPassword: l("USER_CHANGE_PASSWORD->NEW_PASSWORD"),
@@ -61,7 +59,7 @@ export default class FormChangePasswordView extends CoreFormView<FormChangePassw
 	}
 
 	override addClass(): string {
-		return "change-password-form page-form";
+		return "change-password-form";
 	}
 
 	override onRender(rendered: boolean): void {

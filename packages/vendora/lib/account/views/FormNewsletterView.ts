@@ -1,5 +1,4 @@
 import context from "ambientbox";
-import type { EventTable } from "modelbase";
 import {
 	type FieldValues,
 	type FormViewOptions,
@@ -11,8 +10,6 @@ import { toBoolean } from "../../core/helpers/toBoolean";
 import CoreFormView from "../../core/views/CoreFormView";
 import type User from "../User";
 import form_newsletter from "./form_newsletter";
-import { openPrivacyPolicy } from "./openPrivacyPolicy";
-import "../../core/views/pageForm.css";
 import "./FormNewsletterView.css";
 
 type Letter = "newsletter" | "newsletterComfort";
@@ -34,24 +31,14 @@ export default class FormNewsletterView extends CoreFormView<FormNewsletterViewO
 
 	constructor(options: FormNewsletterViewOptions) {
 		super(options);
-		this.debounce("onPrivacyButtonClick");
 		for (const view of [this.#newsletter, this.#comfort])
 			this.listenTo(view, "select", (value) =>
 				this.onSwitchSelect(view.options.field as Letter, value),
 			);
 	}
 
-	override defaults(): FormNewsletterViewOptions {
-		const { model } = this.options;
-		return { ...super.defaults(), model, scrollPan: env.SCROLL_PAN };
-	}
-
 	override addClass(): string {
-		return "newsletter-form page-form";
-	}
-
-	override events(): EventTable {
-		return { "click .js-policy": "onPrivacyButtonClick" };
+		return "newsletter-form";
 	}
 
 	override onRender(rendered: boolean): void {
@@ -88,10 +75,6 @@ export default class FormNewsletterView extends CoreFormView<FormNewsletterViewO
 			paramName,
 			paramValue: String(toBoolean(value)),
 		});
-	}
-
-	onPrivacyButtonClick(): void {
-		openPrivacyPolicy(this.getState());
 	}
 
 	#createSwitch(field: Letter, label: string): SwitchView {

@@ -1,10 +1,12 @@
-import { type FormViewOptions, setContent, TextField } from "paneworks";
+import { setContent, TextField } from "paneworks";
 import { l } from "../../core/country/localizations";
-import CoreFormView from "../../core/views/CoreFormView";
+import CoreFormView, {
+	type CoreFormViewOptions,
+} from "../../core/views/CoreFormView";
 import form_password_forgotten from "./form_password_forgotten";
 import "./signIn.css";
 
-interface FormPasswordForgottenOptions extends FormViewOptions {
+interface FormPasswordForgottenOptions extends CoreFormViewOptions {
 	email?: string;
 }
 
@@ -20,7 +22,7 @@ export default class FormPasswordForgottenView extends CoreFormView<FormPassword
 	});
 
 	override defaults(): FormPasswordForgottenOptions {
-		return { ...super.defaults(), scrollPan: env.SCROLL_PAN };
+		return { ...super.defaults(), fillsPage: false };
 	}
 
 	override addClass(): string {

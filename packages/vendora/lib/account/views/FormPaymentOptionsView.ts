@@ -10,7 +10,6 @@ import CoreFormView from "../../core/views/CoreFormView";
 import ViewParts from "../../core/views/ViewParts";
 import type User from "../User";
 import form_payment_options from "./form_payment_options";
-import "../../core/views/pageForm.css";
 
 interface FormPaymentOptionsViewOptions extends FormViewOptions {
 	model: User;
@@ -44,7 +43,6 @@ export default class FormPaymentOptionsView extends CoreFormView<FormPaymentOpti
 		return {
 			...super.defaults(),
 			model,
-			scrollPan: env.SCROLL_PAN,
 			payPalOptionTitle: l("USER_PAYMENT_OPTIONS->PAYPAL_TITLE"),
 			payPalOptionDescription: l("USER_PAYMENT_OPTIONS->PAYPAL_DESCRIPTION"),
 			activeOptionLabel: l("USER_PAYMENT_OPTIONS->ACTIVE"),
@@ -55,7 +53,7 @@ export default class FormPaymentOptionsView extends CoreFormView<FormPaymentOpti
 	}
 
 	override addClass(): string {
-		return "paypal-options-form page-form";
+		return "paypal-options-form";
 	}
 
 	override onRender(rendered: boolean): void {

@@ -16,7 +16,6 @@ import UsersController from "../UsersController";
 import FavouriteStoresView from "./FavouriteStoresView";
 import InterestsView from "./InterestsView";
 import { createProfileFields, markOptional } from "./profileFields";
-import "../../core/views/pageForm.css";
 import "./FormPersonalInfoView.css";
 
 interface FormPersonalInfoViewOptions extends FormViewOptions {
@@ -51,13 +50,8 @@ export default class FormPersonalInfoView extends CoreFormView<FormPersonalInfoV
 		});
 	}
 
-	override defaults(): FormPersonalInfoViewOptions {
-		const { model } = this.options;
-		return { ...super.defaults(), model, scrollPan: env.SCROLL_PAN };
-	}
-
 	override addClass(): string {
-		return "personal-info-form page-form";
+		return "personal-info-form";
 	}
 
 	override onRender(rendered: boolean): void {

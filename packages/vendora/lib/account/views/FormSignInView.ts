@@ -1,15 +1,12 @@
 import context from "ambientbox";
 import type { EventTable } from "modelbase";
-import {
-	type FieldValues,
-	type FormViewOptions,
-	setContent,
-	TextField,
-} from "paneworks";
+import { type FieldValues, setContent, TextField } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { sendCovered } from "../../core/requests/sendCovered";
 import type { SignInOptions } from "../../core/signIn/user";
-import CoreFormView from "../../core/views/CoreFormView";
+import CoreFormView, {
+	type CoreFormViewOptions,
+} from "../../core/views/CoreFormView";
 import form_signin from "./form_signin";
 import "./signIn.css";
 
@@ -18,7 +15,7 @@ export type SignInFormOptions = Pick<
 	"guestSignIn" | "guestSignInButtonText" | "subtitle"
 >;
 
-interface FormSignInOptions extends FormViewOptions, SignInFormOptions {
+interface FormSignInOptions extends CoreFormViewOptions, SignInFormOptions {
 	emailLabel?: string;
 	passwordLabel?: string;
 }
@@ -55,6 +52,8 @@ export default class FormSignInView extends CoreFormView<FormSignInOptions> {
 	override defaults(): FormSignInOptions {
 		return {
 			...super.defaults(),
+			scrollPan: null,
+			fillsPage: false,
 			guestSignIn: true,
 			guestSignInButtonText: l("SIGNIN->BUTTON_GUEST"),
 			subtitle: l("SIGNIN->SUBTITLE"),

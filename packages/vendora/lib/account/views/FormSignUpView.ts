@@ -14,15 +14,15 @@ import { l } from "../../core/country/localizations";
 import { toBoolean } from "../../core/helpers/toBoolean";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CoreFormView from "../../core/views/CoreFormView";
+import PrivacyCheck, { privacyText } from "../../core/views/PrivacyCheck";
 import type FidelityCard from "../../loyalty/FidelityCard";
 import { checkCard } from "../checkCard";
 import { register } from "../register";
 import type SignUp from "../SignUp";
 import DataTreatmentView from "./DataTreatmentView";
 import form_signup from "./form_signup";
-import { openPrivacyPolicy } from "./openPrivacyPolicy";
 import PreviousOrdersField from "./PreviousOrdersField";
-import { createCardQuestion, createPrivacyCheck } from "./signUpChoices";
+import { createCardQuestion } from "./signUpChoices";
 import { createSignUpFields } from "./signUpFields";
 import {
 	getSignUpLabels,
@@ -32,7 +32,6 @@ import {
 } from "./signUpOptions";
 import { findStage, type SignUpStage, showStage } from "./signUpStages";
 import { writeNewcomer } from "./signUpValues";
-import "../../core/views/pageForm.css";
 import "./FormSignUpView.css";
 
 interface SignUpFormOptions
@@ -52,7 +51,12 @@ export default class FormSignUpView extends CoreFormView<SignUpFormOptions> {
 	#isSending = false;
 	#fields = createSignUpFields(this.options);
 	#ask = createCardQuestion(this.options);
-	#privacy = createPrivacyCheck(this.options);
+	#privacy = new PrivacyCheck({
+		label: privacyText(
+			this.options.privacyPolicyLabel,
+			this.options.privacyPolicyButtonLabel,
+		),
+	});
 	#consents = new DataTreatmentView({
 		parent: this,
 		profilingField: "newsletterProfiling",
@@ -64,21 +68,13 @@ export default class FormSignUpView extends CoreFormView<SignUpFormOptions> {
 	constructor(options: FormSignUpViewOptions) {
 		super({ ...SIGN_UP_CHOICE, ...getSignUpLabels(), ...options });
 		this.debounce("onContinueButtonClick");
-		this.debounce("onPrivacyButtonClick");
 		this.debounce("onFidelitySubscriptionLinkClick");
 		this.listenTo(this.#ask, "change", this.onFidelityAskChange);
 		this.listenTo(this.#privacy, "change", this.onFlagPrivacyChange);
-		this.listenTo(this.#privacy, "click:link", () =>
-			this.onPrivacyButtonClick(),
-		);
-	}
-
-	override defaults(): FormViewOptions {
-		return { ...super.defaults(), scrollPan: env.SCROLL_PAN };
 	}
 
 	override addClass(): string {
-		return "signup-view signup-form page-form";
+		return "signup-view signup-form";
 	}
 
 	override events(): EventTable {
@@ -181,10 +177,6 @@ export default class FormSignUpView extends CoreFormView<SignUpFormOptions> {
 	onFlagPrivacyChange(value: unknown): void {
 		if (toBoolean(value)) this.#consents.enable();
 		else this.#consents.disable();
-	}
-
-	onPrivacyButtonClick(): void {
-		openPrivacyPolicy(this.getState());
 	}
 
 	onFidelitySubscriptionLinkClick(event: JQuery.TriggeredEvent): void {

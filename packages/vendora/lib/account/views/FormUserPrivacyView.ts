@@ -8,7 +8,6 @@ import { toggleAccordion } from "../../core/views/toggleAccordion";
 import type UserPrivacy from "../UserPrivacy";
 import DataTreatmentView from "./DataTreatmentView";
 import form_user_privacy from "./form_user_privacy";
-import { openPrivacyPolicy } from "./openPrivacyPolicy";
 import "./FormUserPrivacyView.css";
 
 interface FormUserPrivacyViewOptions extends FormViewOptions {
@@ -26,7 +25,6 @@ export default class FormUserPrivacyView extends CoreFormView<FormUserPrivacyVie
 
 	constructor(options: FormUserPrivacyViewOptions) {
 		super(options);
-		this.debounce("onPrivacyButtonClick");
 		this.debounce("onPrivacyHelpClick");
 	}
 
@@ -35,7 +33,6 @@ export default class FormUserPrivacyView extends CoreFormView<FormUserPrivacyVie
 		return {
 			...super.defaults(),
 			model,
-			scrollPan: env.SCROLL_PAN,
 			privacyPolicyLabel: l("USER_PRIVACY->PRIVACY_POLICY"),
 			privacyPolicyButtonLabel: l("USER_PRIVACY->PRIVACY_POLICY_BUTTON"),
 			disabled: false,
@@ -50,7 +47,6 @@ export default class FormUserPrivacyView extends CoreFormView<FormUserPrivacyVie
 	override events(): EventTable {
 		return {
 			"click .js-brand": "onAccordionClick",
-			"click .js-policy": "onPrivacyButtonClick",
 			"click .js-help": "onPrivacyHelpClick",
 		};
 	}
@@ -98,10 +94,6 @@ export default class FormUserPrivacyView extends CoreFormView<FormUserPrivacyVie
 
 	onAccordionClick({ currentTarget }: JQuery.TriggeredEvent): void {
 		toggleAccordion(currentTarget);
-	}
-
-	onPrivacyButtonClick(): void {
-		openPrivacyPolicy(this.getState());
 	}
 
 	/** Above the tabs, so that her answers stay as they are. */

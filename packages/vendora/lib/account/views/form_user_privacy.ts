@@ -1,5 +1,6 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { privacyText } from "../../core/views/PrivacyCheck";
 import save_button from "../../core/views/save_button";
 
 interface UserPrivacyForm {
@@ -21,7 +22,7 @@ ${brands.map(
 <div class="accordion">
 	<button type="button" class="accordion-title js-brand" aria-expanded="false">${brand}</button>
 	<div class="js-consents-${index}">
-		<p class="note">${texts.privacyPolicyLabel} <button type="button" class="inline-button js-policy">${texts.privacyPolicyButtonLabel}</button></p>
+		<p class="note">${privacyText(texts.privacyPolicyLabel, texts.privacyPolicyButtonLabel)}</p>
 	</div>
 </div>`,
 )}

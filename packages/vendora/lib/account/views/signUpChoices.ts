@@ -1,4 +1,4 @@
-import { CheckboxField, html } from "paneworks";
+import { html } from "paneworks";
 import RadioButtonsField from "../../core/views/widgets/RadioButtonsField";
 import type { SignUpLabels } from "./signUpOptions";
 
@@ -14,15 +14,5 @@ export function createCardQuestion(labels: SignUpLabels): RadioButtonsField {
 			{ value: 0, label: labels.fidelityAskNoLabel },
 		],
 		addClass: "fidelity-ask",
-	});
-}
-
-/** That she has read how her data is treated; the text stands behind "click:link". */
-export function createPrivacyCheck(labels: SignUpLabels): CheckboxField {
-	return new CheckboxField({
-		field: "privacy",
-		label: `${labels.privacyPolicyLabel} `,
-		link: labels.privacyPolicyButtonLabel,
-		invalid: true,
 	});
 }

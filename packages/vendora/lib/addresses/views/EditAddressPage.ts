@@ -33,15 +33,12 @@ export default class EditAddressPage extends EditPage<
 	});
 	#form = this.follow(
 		new FormAddressView({
+			fillsPage: true,
 			state: this.getState(),
 			type: this.options.type,
 			model: this.model,
 		}),
 	);
-
-	constructor(options: EditAddressPageOptions) {
-		super(options);
-	}
 
 	override addClass(): string {
 		return "edit-address-page";

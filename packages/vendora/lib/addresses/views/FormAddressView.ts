@@ -2,12 +2,13 @@ import context from "ambientbox";
 import {
 	type Content,
 	type FieldValues,
-	type FormViewOptions,
 	SelectField,
 	type TextField,
 } from "paneworks";
 import { l } from "../../core/country/localizations";
-import CoreFormView from "../../core/views/CoreFormView";
+import CoreFormView, {
+	type CoreFormViewOptions,
+} from "../../core/views/CoreFormView";
 import type Address from "../Address";
 import {
 	type AddressType,
@@ -20,7 +21,7 @@ import { buildAddressForm } from "./buildAddressForm";
 import { INVOICE_FIELDS, NOT_ASKED, readAddress } from "./readAddress";
 import "./FormAddressView.css";
 
-export interface FormAddressViewOptions extends FormViewOptions {
+export interface FormAddressViewOptions extends CoreFormViewOptions {
 	model: Address;
 	type?: AddressType;
 	/** Lets a page have two addresses; their records have the same one. */
@@ -73,12 +74,12 @@ export default class FormAddressView extends CoreFormView<FormAddressViewOptions
 		return {
 			...super.defaults(),
 			model,
+			fillsPage: false,
 			label: true,
 			email: false,
 			customerBillingType: isBilling,
 			fiscalCode: isBilling,
 			province: countrySettings.hasProvinces(),
-			scrollPan: env.SCROLL_PAN,
 			saveButton: true,
 			addressToggleChecked: false,
 			canScrollToInvalidField: true,
@@ -86,7 +87,7 @@ export default class FormAddressView extends CoreFormView<FormAddressViewOptions
 	}
 
 	override addClass(): string {
-		return `${super.addClass()} address-form`;
+		return "address-form";
 	}
 
 	override onRender(rendered: boolean): void {

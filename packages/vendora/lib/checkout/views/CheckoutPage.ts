@@ -8,6 +8,7 @@ import { covered } from "../../core/requests/covered";
 import { answerOf, callBack } from "../../core/requests/promises";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import PrivacyCheck, { openPrivacyPolicy } from "../../core/views/PrivacyCheck";
 import CheckoutController, { type PaymentRequest } from "../CheckoutController";
 import { expectGoods } from "../payment/checkPrice";
 import { isPaidByGiftCards } from "../payment/priceOf";
@@ -53,14 +54,21 @@ export default abstract class CheckoutPage<
 		if (privacy)
 			this.addSubView(
 				"privacyCheckboxField",
-				createConsent("privacy", ids.privacy, () => this.getPrivacyLabel()),
+				new PrivacyCheck({
+					fieldId: ids.privacy,
+					label: () => this.getPrivacyLabel(),
+				}),
 			);
 		if (termAndConditions)
 			this.addSubView(
 				"termAndConditionsCheckboxField",
-				createConsent("termAndConditions", ids.termAndConditions, () =>
-					this.getTermAndConditionsLabel(),
-				),
+				new CheckboxField({
+					field: "termAndConditions",
+					fieldId: ids.termAndConditions,
+					label: () => this.getTermAndConditionsLabel(),
+					trueValue: true,
+					falseValue: false,
+				}),
 			);
 	}
 
@@ -114,7 +122,7 @@ export default abstract class CheckoutPage<
 	}
 
 	onPrivacyButtonClick(): void {
-		this.#openContent("/legal/privacy");
+		openPrivacyPolicy(this.getState());
 	}
 
 	onTermsAndConditionsButtonClick(): void {
@@ -219,13 +227,4 @@ export default abstract class CheckoutPage<
 		const state = this.getState() ?? undefined;
 		requireClass("BannersController").openBannersPage({ state, path });
 	}
-}
-
-function createConsent(
-	field: string,
-	fieldId: string,
-	label: () => Markup,
-): CheckboxField {
-	const values = { trueValue: true, falseValue: false };
-	return new CheckboxField({ field, fieldId, label, ...values });
 }

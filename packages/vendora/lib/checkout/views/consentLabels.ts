@@ -1,11 +1,15 @@
 import { html, type Markup } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { privacyText } from "../../core/views/PrivacyCheck";
 
 const link = (name: string, text: string) =>
 	html`<button type="button" class="inline-button js-${name}">${text}</button>`;
 
 export const privacyLabel = () =>
-	html`${l("PAYMENT_CHECKOUT->PRIVACY_POLICY")} ${link("privacy-button", l("PAYMENT_CHECKOUT->PRIVACY_POLICY_BUTTON"))}`;
+	privacyText(
+		l("PAYMENT_CHECKOUT->PRIVACY_POLICY"),
+		l("PAYMENT_CHECKOUT->PRIVACY_POLICY_BUTTON"),
+	);
 
 /** Carts with a gift card also need consent to the rules for gift cards. */
 export function termsLabel(hasGiftCard: boolean): Markup {

@@ -1,21 +1,13 @@
-import { requireClass } from "classbin";
-import type { EventTable } from "modelbase";
-import {
-	CheckboxField,
-	type FieldValues,
-	type FormViewOptions,
-	html,
-	TextField,
-} from "paneworks";
+import { type FieldValues, type FormViewOptions, TextField } from "paneworks";
 import { closeKeyboard } from "platform/keyboard";
 import { toBoolean } from "../../core/helpers/toBoolean";
 import { isInStore } from "../../core/position/currentStore";
 import type { Handlers } from "../../core/requests/promises";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CoreFormView from "../../core/views/CoreFormView";
+import PrivacyCheck, { privacyText } from "../../core/views/PrivacyCheck";
 import ContactUs, { type ContactUsAttributes } from "../ContactUs";
 import type ContactUsReasons from "../ContactUsReasons";
-import "../../core/views/pageForm.css";
 import "./LetterForm.css";
 
 export interface LetterFormOptions extends FormViewOptions {
@@ -37,7 +29,6 @@ export default abstract class LetterForm<
 
 	constructor(options: Options) {
 		super(options);
-		this.debounce("onPrivacyButtonClick");
 	}
 
 	protected abstract writeLetter(values: FieldValues): ContactUsAttributes;
@@ -51,16 +42,11 @@ export default abstract class LetterForm<
 			...super.defaults(),
 			model,
 			collection,
-			scrollPan: env.SCROLL_PAN,
 		} as Partial<Options>;
 	}
 
 	override addClass(): string {
-		return "contactus-form page-form";
-	}
-
-	override events(): EventTable {
-		return { "click .js-privacy-policy": "onPrivacyButtonClick" };
+		return "contactus-form";
 	}
 
 	override getFieldsValue(): FieldValues {
@@ -70,13 +56,6 @@ export default abstract class LetterForm<
 
 	onPrivacyChange(value: unknown): void {
 		this.$(".js-send").prop("disabled", !toBoolean(value));
-	}
-
-	onPrivacyButtonClick(event?: JQuery.ClickEvent): void {
-		event?.preventDefault();
-		const state = this.getState() ?? undefined;
-		const page = { path: "/legal/privacy", state };
-		requireClass("BannersController").openBannersPage(page);
 	}
 
 	override onSubmit(values: FieldValues): void {
@@ -105,13 +84,7 @@ export default abstract class LetterForm<
 	}
 
 	protected showPrivacy(text: string, button: string): void {
-		const privacy = new CheckboxField({
-			field: "privacy",
-			label: html`${text.trim()} <button type="button" class="inline-button js-privacy-policy">${button}</button>`,
-			trueValue: true,
-			falseValue: false,
-			invalid: true,
-		});
+		const privacy = new PrivacyCheck({ label: privacyText(text, button) });
 		this.listenTo(privacy, "change", this.onPrivacyChange);
 		this.showSubView("privacy", privacy, ".js-privacy");
 	}

@@ -5,8 +5,11 @@ import { l } from "../../core/country/localizations";
 import { validator } from "../../core/helpers/validator";
 import { getUserId } from "../../core/signIn/user";
 import CoreFormView from "../../core/views/CoreFormView";
+import PrivacyCheck, {
+	openPrivacyPolicy,
+	privacyText,
+} from "../../core/views/PrivacyCheck";
 import { wake } from "../../core/views/wake";
-import BannersController from "../BannersController";
 import BannerView, { type BannerViewOptions } from "./BannerView";
 import banner_newsletter from "./banner_newsletter";
 import "./BannerNewsletterView.css";
@@ -21,7 +24,7 @@ export default class BannerNewsletterView extends BannerView {
 	/** Whether what stands in the form can be sent. */
 	formEnabled = false;
 	#user = create("User");
-	#form = new CoreFormView({ model: this.#user, scrollPan: env.SCROLL_PAN });
+	#form = new CoreFormView({ model: this.#user, fillsPage: false });
 	#email = new TextField({
 		field: "email",
 		type: "email",
@@ -30,10 +33,11 @@ export default class BannerNewsletterView extends BannerView {
 		addClass: "js-email",
 		invalid: true,
 	});
-	#privacy = new CheckboxField({
-		field: "privacy",
-		label: `${l("BANNER_NEWSLETTER->PRIVACY_CHECK")} `,
-		link: html`<span class="inline-button privacy-button js-privacy-button">${l("BANNER_NEWSLETTER->PRIVACY_POLICY_BUTTON")}</span>`,
+	#privacy = new PrivacyCheck({
+		label: privacyText(
+			l("BANNER_NEWSLETTER->PRIVACY_CHECK"),
+			l("BANNER_NEWSLETTER->PRIVACY_POLICY_BUTTON"),
+		),
 	});
 	#comfort = this.model.get("curvy") === true ? createComfortField() : null;
 
@@ -41,10 +45,10 @@ export default class BannerNewsletterView extends BannerView {
 		super(options);
 		const { pubsub } = context;
 		this.#form.onSubmit = () => this.onFormSubmit();
+		this.#form.onPrivacyButtonClick = () => this.onPrivacyButtonClick();
 		this.listenTo(this.#form, "change", this.realtimeValidation);
 		this.listenTo(this.#email, "blur", this.onEmailBlur);
 		this.listenTo(this.#privacy, "change", this.onFlagPrivacyChange);
-		this.listenTo(this.#privacy, "click:link", this.onPrivacyButtonClick);
 		this.listenTo(pubsub, "auth:login", this.onLogin);
 		this.listenTo(pubsub, "auth:logout", this.onLogout);
 	}
@@ -66,8 +70,7 @@ export default class BannerNewsletterView extends BannerView {
 	}
 
 	onPrivacyButtonClick(): void {
-		const state = this.getState() ?? undefined;
-		BannersController.openBannersPage({ state, path: "/legal/privacy" });
+		openPrivacyPolicy(this.getState());
 	}
 
 	onFlagPrivacyChange(): void {
@@ -128,7 +131,7 @@ export default class BannerNewsletterView extends BannerView {
 			success: (_user, answer) => {
 				const thanks = answer || l("USER_NEWSLETTER->SUCCESS_MESSAGE");
 				pubsub.trigger("notify", thanks);
-				this.#privacy.setValue("false");
+				this.#privacy.setValue(false);
 				context.user?.set(subscription);
 				pubsub.trigger("analytics", "banner_newsletter_subscribe", {
 					newsletterComfort: subscription.newsletterComfort,
@@ -200,7 +203,7 @@ export default class BannerNewsletterView extends BannerView {
 	}
 
 	#isPrivacyAccepted(): boolean {
-		return this.#privacy.getValue() === "true";
+		return this.#privacy.getValue() === true;
 	}
 }
 

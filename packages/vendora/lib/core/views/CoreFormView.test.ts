@@ -3,11 +3,13 @@ import context from "ambientbox";
 import device from "gadgetinfo";
 import { Model } from "modelbase";
 import { html, type Markup, setContent } from "paneworks";
-import { afterEach, expect, test, vi } from "vitest";
+import { afterEach, beforeAll, expect, test, vi } from "vitest";
+import { fillConfiguration } from "../../../../../app/configuration";
 import CoreFormView from "./CoreFormView";
 
 let scroller: HTMLElement;
 
+beforeAll(() => fillConfiguration());
 afterEach(() => scroller.remove());
 
 function open(content: Markup): CoreFormView {

@@ -7,7 +7,6 @@ import type { Handlers } from "../requests/promises";
 import { sendCovered } from "../requests/sendCovered";
 import type CoreFormView from "./CoreFormView";
 import CorePage, { type CorePageOptions } from "./CorePage";
-import "./pageForm.css";
 
 export interface EditPageOptions<T extends Model, Original extends Model = T>
 	extends CorePageOptions {
@@ -50,11 +49,9 @@ export default abstract class EditPage<
 			this.#sendOnce((release) => this.#save(form, release));
 	}
 
-	/** The form fills the page, and keeps the field in use above the keyboard. */
+	/** Shows the form, and saves what the customer changes in it. */
 	protected follow<Form extends CoreFormView>(form: Form): Form {
 		this.#form = form;
-		form.el.classList.add("page-form");
-		form.options.scrollPan ??= env.SCROLL_PAN;
 		this.listenTo(form, "form-edit", () => {
 			this.saveEnabled = true;
 		});

@@ -1,13 +1,11 @@
 import context from "ambientbox";
 import { requireClass } from "classbin";
 import type { EventTable } from "modelbase";
-import {
-	FormView,
-	type FormViewOptions,
-	setContent,
-	TextField,
-} from "paneworks";
+import { setContent, TextField } from "paneworks";
 import { l } from "../../core/country/localizations";
+import CoreFormView, {
+	type CoreFormViewOptions,
+} from "../../core/views/CoreFormView";
 import ViewParts from "../../core/views/ViewParts";
 import TooltipView from "../../core/views/widgets/TooltipView";
 import type CreditCard from "../CreditCard";
@@ -17,7 +15,7 @@ import credit_card_favorite from "./credit_card_favorite";
 import "./brandMark.css";
 import "./CreditCardFavoriteView.css";
 
-interface CreditCardFavoriteViewOptions extends FormViewOptions {
+interface CreditCardFavoriteViewOptions extends CoreFormViewOptions {
 	model?: CreditCard;
 }
 
@@ -25,7 +23,7 @@ const CODE = "fav_card_cvn";
 const LONGEST_CODE = 4;
 
 /** The saved card that pays, with its security code where the shop must check it. */
-export default class CreditCardFavoriteView extends FormView<CreditCardFavoriteViewOptions> {
+export default class CreditCardFavoriteView extends CoreFormView<CreditCardFavoriteViewOptions> {
 	declare model: CreditCard | undefined;
 	#parts = new ViewParts(this.el);
 	#code = new TextField({
@@ -49,7 +47,7 @@ export default class CreditCardFavoriteView extends FormView<CreditCardFavoriteV
 	}
 
 	override defaults() {
-		return { ...super.defaults(), scrollPan: env.SCROLL_PAN };
+		return { ...super.defaults(), fillsPage: false };
 	}
 
 	override addClass(): string {

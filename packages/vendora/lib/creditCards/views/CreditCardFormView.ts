@@ -1,13 +1,10 @@
-import {
-	type FieldValues,
-	FormView,
-	type FormViewOptions,
-	setContent,
-	TextField,
-} from "paneworks";
+import { type FieldValues, setContent, TextField } from "paneworks";
 import { closeKeyboard } from "platform/keyboard";
 import { l } from "../../core/country/localizations";
 import { rewriteInput, toDigits } from "../../core/helpers/rewriteInput";
+import CoreFormView, {
+	type CoreFormViewOptions,
+} from "../../core/views/CoreFormView";
 import type CreditCard from "../CreditCard";
 import { findCardType, guessCardType, toGatewayCode } from "../cardTypes";
 import credit_card_form from "./credit_card_form";
@@ -17,11 +14,10 @@ import {
 	formatExpiry,
 	isWholeNumber,
 } from "./typing";
-import "../../core/views/pageForm.css";
 import "./brandMark.css";
 import "./CreditCardFormView.css";
 
-interface CreditCardFormViewOptions extends FormViewOptions {
+interface CreditCardFormViewOptions extends CoreFormViewOptions {
 	/** Whose check marks the fields. */
 	model: CreditCard;
 	/** What is to be paid, as money. Without it the card is saved. */
@@ -42,7 +38,7 @@ const BRANDS: Record<string, string> = {
  * The one form for a card. It raises "submit" with what was typed, by the names that the
  * card gateway has for it, and keeps nothing when it closes.
  */
-export default class CreditCardFormView extends FormView<CreditCardFormViewOptions> {
+export default class CreditCardFormView extends CoreFormView<CreditCardFormViewOptions> {
 	#number = createField({
 		field: "card_number",
 		label: l("CREDIT_CARD->CARD_NUMBER"),
@@ -82,7 +78,6 @@ export default class CreditCardFormView extends FormView<CreditCardFormViewOptio
 	constructor(options: CreditCardFormViewOptions) {
 		super(options);
 		this.debounce("onSubmit");
-		this.el.classList.add("page-form");
 		this.#code.textFieldAttributes.maxlength = LONGEST_CODE;
 		this.listenTo(this.#expiry, "blur", () =>
 			this.#expiry.setValue(completeExpiry(this.#expiry.getValue() ?? "")),
@@ -96,8 +91,7 @@ export default class CreditCardFormView extends FormView<CreditCardFormViewOptio
 
 	override defaults(): CreditCardFormViewOptions {
 		const { model } = this.options;
-		const { SCROLL_PAN: scrollPan } = env;
-		return { ...super.defaults(), model, price: null, scrollPan };
+		return { ...super.defaults(), model, price: null };
 	}
 
 	override addClass(): string {

@@ -22,7 +22,6 @@ import { wake } from "../../core/views/wake";
 import type GiftCard from "../GiftCard";
 import { agreement, giftcard_buy_form } from "./giftcard_buy";
 import { createPresentFields, isToday, OPTIONAL } from "./presentFields";
-import "../../core/views/pageForm.css";
 import "./FormGiftCardBuyView.css";
 
 interface FormGiftCardBuyViewOptions extends FormViewOptions {
@@ -70,13 +69,8 @@ export default class FormGiftCardBuyView extends CoreFormView<FormGiftCardBuyVie
 		this.listenTo(this.#agreement, "change", this.onAgreeChange);
 	}
 
-	override defaults(): FormGiftCardBuyViewOptions {
-		const { model } = this.options;
-		return { ...super.defaults(), model, scrollPan: env.SCROLL_PAN };
-	}
-
 	override addClass(): string {
-		return `${super.addClass()} giftcard-buy-form page-form`;
+		return "giftcard-buy-form";
 	}
 
 	override events(): EventTable {

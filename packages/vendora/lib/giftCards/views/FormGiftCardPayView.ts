@@ -9,7 +9,6 @@ import { l } from "../../core/country/localizations";
 import CoreFormView from "../../core/views/CoreFormView";
 import type GiftCard from "../GiftCard";
 import gift_card_modal from "./gift_card_modal";
-import "../../core/views/pageForm.css";
 import "./FormGiftCardPayView.css";
 
 interface FormGiftCardPayViewOptions extends FormViewOptions {
@@ -37,7 +36,7 @@ export default class FormGiftCardPayView extends CoreFormView<FormGiftCardPayVie
 	}
 
 	override addClass(): string {
-		return `${super.addClass()} gift-card-form page-form`;
+		return "gift-card-form";
 	}
 
 	override onRender(rendered: boolean): void {

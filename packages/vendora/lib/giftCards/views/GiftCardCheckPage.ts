@@ -32,7 +32,6 @@ export default class GiftCardCheckPage extends CorePage<GiftCardCheckPageOptions
 	constructor(options: GiftCardCheckPageOptions) {
 		super(options);
 		this.listenTo(this.#form, "check", this.onCheck);
-		// Whoever reads the code can spend what is on the card.
 	}
 
 	override getName(): string {

@@ -4,7 +4,7 @@ import { l } from "../../core/country/localizations";
 export const giftcard_check_form = () => html`
 <p class="note">${l("GIFTCARD->GIFTCARD_CHECK_DESCRIPTION")}</p>
 <div class="js-code"></div>
-<button class="important-button block-button disabled js-check" aria-disabled="true">${l("GIFTCARD->CHECK")}</button>`;
+<button class="important-button block-button disabled js-save" aria-disabled="true">${l("GIFTCARD->CHECK")}</button>`;
 
 interface Balance {
 	left: string;

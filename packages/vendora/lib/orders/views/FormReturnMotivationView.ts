@@ -61,13 +61,12 @@ export default class FormReturnMotivationView extends CoreFormView<FormReturnMot
 			...super.defaults(),
 			isExchange: false,
 			returnReasons: context.collections.returnReasons,
-			scrollPan: env.SCROLL_PAN,
 			photos: [],
 		};
 	}
 
 	override addClass(): string {
-		return "return-motivation-form page-form";
+		return "return-motivation-form";
 	}
 
 	override events(): EventTable {

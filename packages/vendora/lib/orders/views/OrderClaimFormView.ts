@@ -24,7 +24,7 @@ export default class OrderClaimFormView extends CoreFormView {
 	}
 
 	override addClass(): string {
-		return "order-claim-form page-form";
+		return "order-claim-form";
 	}
 
 	override onRender(rendered: boolean): void {

@@ -11,7 +11,6 @@ import CoreBarView from "../../core/views/bars/CoreBarView";
 import bottom_button from "../../core/views/bottom_button";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import type OrderReturn from "../OrderReturn";
-import "../../core/views/pageForm.css";
 import "./OrderReturnPages.css";
 
 interface OrderReturnEditAddressPageOptions extends CorePageOptions {
@@ -40,12 +39,12 @@ export default class OrderReturnEditAddressPage extends CorePage<OrderReturnEdit
 		label: false,
 		email: false,
 		saveButton: false,
+		fillsPage: true,
 	});
 
 	constructor(options: OrderReturnEditAddressPageOptions) {
 		super(options);
 		this.debounce("onConfirm");
-		this.#form.el.classList.add("page-form");
 	}
 
 	override addClass(): string {

@@ -1,11 +1,6 @@
 import context from "ambientbox";
 import type { EventTable } from "modelbase";
-import {
-	type FormViewOptions,
-	SelectField,
-	SwitchView,
-	setContent,
-} from "paneworks";
+import { SelectField, SwitchView, setContent } from "paneworks";
 import { openPhoneSettings } from "platform/phoneSettings";
 import {
 	currentCountryIsItaly,
@@ -15,12 +10,14 @@ import {
 import { getLanguage, getLanguageChoices } from "../../core/country/languages";
 import { l } from "../../core/country/localizations";
 import type Settings from "../../core/device/Settings";
-import CoreFormView from "../../core/views/CoreFormView";
+import CoreFormView, {
+	type CoreFormViewOptions,
+} from "../../core/views/CoreFormView";
 import ViewParts from "../../core/views/ViewParts";
 import form_settings from "./form_settings";
 import "./FormSettingsView.css";
 
-export interface FormSettingsOptions extends FormViewOptions {
+export interface FormSettingsOptions extends CoreFormViewOptions {
 	model: Settings;
 	geoLocationLabel?: string;
 	geoLocationInfo?: string;
@@ -99,6 +96,8 @@ export default class FormSettingsView extends CoreFormView<FormSettingsOptions> 
 		const { model } = this.options;
 		return {
 			...super.defaults(),
+			scrollPan: null,
+			fillsPage: false,
 			model,
 			geoLocationLabel: l("SETTINGS->GEOLOCATION_LABEL"),
 			geoLocationInfo: l("SETTINGS->GEOLOCATION_INFO"),

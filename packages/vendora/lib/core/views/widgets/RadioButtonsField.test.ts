@@ -1,10 +1,12 @@
 import "paneworks/styles.css";
 import { expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
+import { fillConfiguration } from "../../../../../../app/configuration";
 import CoreFormView from "../CoreFormView";
 import RadioButtonsField from "./RadioButtonsField";
 
 test("what is chosen at first counts, until she chooses otherwise", async () => {
+	fillConfiguration();
 	const changed = vi.fn();
 	const form = new CoreFormView();
 	const field = new RadioButtonsField({ field: "card", selectedValue: 0 });
