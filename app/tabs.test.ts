@@ -2,16 +2,16 @@ import context from "ambientbox";
 import { override } from "classbin";
 import { utils } from "vendora";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { openScreen, startServices } from "../tests/support/services";
+import { openScreen } from "../tests/support/services";
+import { useApp } from "../tests/support/useApp";
 import { loadPages } from "./boot/pages";
-import { fillConfiguration } from "./configuration";
 import BrandPage from "./home/BrandPage";
 import { load } from "./localizations";
 import { tabsMiddleware } from "./tabs";
 
+useApp({ shop: "none", restart: true });
+
 beforeEach(async () => {
-	fillConfiguration();
-	await startServices();
 	openScreen();
 	Object.assign(context, { page: { navigate() {} } });
 	await Promise.all(["en", "it", "es"].map(load));

@@ -1,16 +1,13 @@
 import { $ } from "modelbase";
-import { afterAll, beforeAll, expect, test } from "vitest";
-import { Shop } from "../../tests/support/Shop";
+import { beforeAll, expect, test } from "vitest";
+import { useShop } from "../../tests/support/Shop";
 import { sendGatewayHeaders } from "./gatewayHeaders";
 
-let shop: Shop;
+const shop = useShop();
 
-beforeAll(async () => {
-	shop = await Shop.open();
+beforeAll(() => {
 	sendGatewayHeaders();
 });
-
-afterAll(() => shop.close());
 
 test("the app names itself to the gateway, and to nobody else", async () => {
 	await $.ajax(`${env.API_URL}/anything`).catch(() => {});

@@ -1,16 +1,10 @@
 import context from "ambientbox";
 import { FirebaseModel } from "tidewire";
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
-import { Shop } from "../../tests/support/Shop";
+import { expect, test, vi } from "vitest";
+import { useShop } from "../../tests/support/Shop";
 import { getClientSettings, openFirebase } from "./openFirebase";
 
-let shop: Shop;
-
-beforeAll(async () => {
-	shop = await Shop.open();
-});
-
-afterAll(() => shop.close());
+useShop();
 
 test("the boot goes on at once, and who needs the client gets it", async () => {
 	const settings = new FirebaseModel();

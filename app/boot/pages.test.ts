@@ -1,8 +1,8 @@
 import context from "ambientbox";
 import { utils } from "vendora";
 import { afterEach, expect, test, vi } from "vitest";
-import { openScreen, startServices } from "../../tests/support/services";
-import { fillConfiguration } from "../configuration";
+import { openScreen } from "../../tests/support/services";
+import { useApp } from "../../tests/support/useApp";
 import RetryPage from "../loading/RetryPage";
 import { waitForPages, waitForRoutePages } from "./pages";
 
@@ -13,13 +13,13 @@ vi.mock("vendora", async (importOriginal) => ({
 	loadViews,
 }));
 
+useApp({ shop: "none", restart: true });
+
 afterEach(() => {
 	context.waitForPages = undefined;
 });
 
 test("who gives up pages that can't be loaded is no longer asked to sign in", async () => {
-	fillConfiguration();
-	await startServices();
 	openScreen();
 	context.waitForPages = waitForPages;
 	loadViews.mockRejectedValue(new Error("The line is broken"));
@@ -38,7 +38,6 @@ test("who gives up pages that can't be loaded is no longer asked to sign in", as
 });
 
 test("of two links that wait for the pages, the later one is opened alone", async () => {
-	await startServices();
 	openScreen();
 	loadViews.mockResolvedValue(undefined);
 	const opened = vi.fn();

@@ -2,18 +2,17 @@ import "paneworks/styles.css";
 import context from "ambientbox";
 import { utils } from "vendora";
 import { beforeEach, expect, test, vi } from "vitest";
-import { openScreen, startServices } from "../../tests/support/services";
-import { fillConfiguration } from "../configuration";
+import { openScreen } from "../../tests/support/services";
+import { useApp } from "../../tests/support/useApp";
 import { loadTexts } from "../localizations/loadTexts";
 import CountryLanguageSelectorPage from "./CountryLanguageSelectorPage";
 
 const next = vi.fn();
 const heard = vi.fn();
 
+useApp({ shop: "none", restart: true });
+
 beforeEach(async () => {
-	fillConfiguration();
-	await startServices();
-	context.pubsub.off();
 	openScreen();
 	const countrySettings = { params: { countryCode: "it" }, get: () => [] };
 	Object.assign(context, { countrySettings });

@@ -5,8 +5,8 @@ import { BaseView } from "paneworks";
 import { utils } from "vendora";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { finger } from "../../tests/support/finger";
-import { openScreen, startServices } from "../../tests/support/services";
-import { fillConfiguration } from "../configuration";
+import { openScreen } from "../../tests/support/services";
+import { useApp } from "../../tests/support/useApp";
 import { loadTexts } from "../localizations/loadTexts";
 import OnboardingPage from "./OnboardingPage";
 
@@ -14,10 +14,9 @@ const next = vi.fn();
 const analytics = vi.fn();
 const promptNativeRequest = vi.fn();
 
+useApp({ shop: "none", restart: true });
+
 beforeEach(async () => {
-	fillConfiguration();
-	await startServices();
-	context.pubsub.off();
 	openScreen();
 	Object.assign(context, {
 		auth: { isLoggedIn: () => true },

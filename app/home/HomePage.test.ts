@@ -1,34 +1,18 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { State } from "paneworks";
-import { loadViews, utils } from "vendora";
-import {
-	afterAll,
-	afterEach,
-	beforeAll,
-	beforeEach,
-	expect,
-	test,
-	vi,
-} from "vitest";
+import { utils } from "vendora";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
-import { Shop } from "../../tests/support/Shop";
-import { openScreen, startServices } from "../../tests/support/services";
+import { openScreen } from "../../tests/support/services";
+import { useApp } from "../../tests/support/useApp";
 import PagesController from "./PagesController";
 import { fetchWindows } from "./windows";
 
-let shop: Shop;
+const shop = useApp({ views: true });
 let isSales: boolean;
 let isInStore: boolean;
 const loadingScreen = { show: vi.fn(), hide: vi.fn() };
-
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await loadViews();
-});
-
-afterAll(() => shop.close());
 
 beforeEach(async () => {
 	vi.clearAllMocks();

@@ -2,31 +2,20 @@ import "paneworks/styles.css";
 import context from "ambientbox";
 import { create, override } from "classbin";
 import { State } from "paneworks";
-import { loadViews, utils } from "vendora";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { utils } from "vendora";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
-import { Shop } from "../../tests/support/Shop";
-import {
-	openScreen,
-	signIn,
-	startServices,
-} from "../../tests/support/services";
+import { openScreen, signIn } from "../../tests/support/services";
+import { useApp } from "../../tests/support/useApp";
 import { load } from "../localizations";
 import MenuPage from "./MenuPage";
 
-let shop: Shop;
+useApp({ restart: true, views: true });
 const cart = new State();
 
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await Promise.all([load("en"), loadViews()]);
-});
+beforeAll(() => load("en"));
 
-afterAll(() => shop.close());
-
-beforeEach(async () => {
-	await startServices();
+beforeEach(() => {
 	Object.assign(context, { cart, collections: {} });
 	context.auth.on("login", () => context.pubsub.trigger("auth:login"));
 	context.auth.on("logout", () => context.pubsub.trigger("auth:logout"));

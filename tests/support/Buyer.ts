@@ -12,13 +12,8 @@ import CreditCardsController from "../../packages/vendora/lib/creditCards/Credit
 import type { Mishap } from "../../sandbox/http/mishaps";
 import { hurry } from "./hurry";
 import { ShellBrowser } from "./ShellBrowser";
-import { Shop } from "./Shop";
-import {
-	enterCountry,
-	openScreen,
-	signInCustomer,
-	startServices,
-} from "./services";
+import type { Shop } from "./Shop";
+import { enterCountry, openScreen, signIn, startServices } from "./services";
 import { skuOf } from "./skuOf";
 
 export const SCARF = skuOf("Carnia", "brick");
@@ -87,8 +82,8 @@ export class Buyer {
 
 	private constructor(readonly shop: Shop) {}
 
-	static async come(): Promise<Buyer> {
-		const buyer = new Buyer(await Shop.open());
+	static async come(shop: Shop): Promise<Buyer> {
+		const buyer = new Buyer(shop);
 		await startServices();
 		await loadViews();
 		hurry();
@@ -114,7 +109,7 @@ export class Buyer {
 		const { isCustomer, isFast } = way;
 		enterCountry({ fastCheckout: isFast });
 		context.collections = { creditCards: create("CreditCards") };
-		if (isCustomer) await signInCustomer();
+		if (isCustomer) await signIn();
 		if (isFast) await answerOf((done) => CreditCardsController.fetch(done));
 		const carts = await shop.carts();
 		await Promise.all([

@@ -1,3 +1,4 @@
+import { afterAll, afterEach, beforeAll, beforeEach } from "vitest";
 import { commands } from "vitest/browser";
 import { fillConfiguration } from "../../app/configuration";
 import type { Cart } from "../../sandbox/carts/Cart";
@@ -20,13 +21,19 @@ declare module "vitest/browser" {
 
 /** A shop of its own for a test that runs inside a page, and what can go wrong in it. */
 export class Shop {
-	private constructor(readonly address: string) {}
+	address = "";
+
+	/** @deprecated: call useShop. */
+	static async open(): Promise<Shop> {
+		const shop = new Shop();
+		await shop.open();
+		return shop;
+	}
 
 	/** The configuration then leads here. */
-	static async open(): Promise<Shop> {
-		const shop = new Shop(await commands.openShop());
-		fillConfiguration(shop.address);
-		return shop;
+	async open(): Promise<void> {
+		this.address = await commands.openShop();
+		fillConfiguration(this.address);
 	}
 
 	/** What a coming request gets in place of its normal answer. */
@@ -137,4 +144,15 @@ export class Shop {
 		if (!response.ok) throw new Error(await response.text());
 		return response.json();
 	}
+}
+
+/** A shop alone, open while the tests of a file run. "anew" opens another one for every test. */
+export function useShop(anew?: "anew"): Shop {
+	const shop = new Shop();
+	const [before, after] = anew
+		? [beforeEach, afterEach]
+		: [beforeAll, afterAll];
+	before(() => shop.open());
+	after(() => shop.close());
+	return shop;
 }

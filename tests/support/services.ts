@@ -8,27 +8,24 @@ import { State } from "paneworks";
 import * as prefkeep from "prefkeep";
 import * as stashbox from "stashbox";
 import { openClient } from "tidewire";
-import { CountrySettings, type User, UsersController, utils } from "vendora";
+import { CountrySettings, type User, utils } from "vendora";
+import type Application from "../../app/boot/Application";
 import { sendGatewayHeaders } from "../../app/boot/gatewayHeaders";
 import { getClientSettings } from "../../app/boot/openFirebase";
+import { setRequestParameters } from "../../app/boot/setRequestParameters";
+import { getSignInOptions } from "../../app/boot/signIn";
 import type { CountryAttributes } from "../../packages/vendora/lib/core/country/CountryAttributes";
-import CoreModel from "../../packages/vendora/lib/core/records/CoreModel";
+import { answerOf } from "../../packages/vendora/lib/core/requests/promises";
 import { load } from "../../packages/vendora/localizations";
 
-/** The customer's record, as far as a sign-in needs it. */
-class Customer extends CoreModel {
-	override url(): string {
-		return this.composeBaseURL() + utils.path`/users/${this.get("email")}`;
-	}
+const GIULIA = "giulia.ferri@calvory.example";
 
-	override params() {
-		return { fields: "FULL" };
-	}
-
-	override parse(answer: { user?: object }) {
-		return answer.user ?? answer;
-	}
-}
+/** Who asks what the app is: it stands without its pages here. */
+const app = {
+	getVersion: () => env.version,
+	getBrandCode: () => env.BRAND_CODE,
+	getCountryCode: () => utils.getCountryCode() ?? "",
+} as Application;
 
 let isInstalled = false;
 
@@ -50,66 +47,46 @@ export async function startServices(): Promise<void> {
 		for (const step of steps) step(context, () => {});
 	}
 	localStorage.clear();
+	context.pubsub.off();
 	await load("en");
 	utils.setCountryCode("it");
 	utils.setLanguage("en");
-	context.syncParams = () => ({
-		lang: utils.getLanguage(),
-		app_version: env.version,
+	const firebaseAnalytics = { trackLogin() {} };
+	Object.assign(context, {
+		app,
+		collections: {},
+		firebaseAnalytics,
+		models: {},
 	});
+	setRequestParameters(context, () => {});
 	restartSignIn();
 }
 
 /** As after a restart of the app, which remembers who was signed in. */
 export function restartSignIn(): void {
 	Object.assign(context, { auth: undefined, user: undefined });
-	const app = `?app_version=${env.version}`;
-	const install = utils.HybrisAuth.middleware({
-		clientId: env.MULE_CLIENT_ID,
-		secret: env.MULE_CLIENT_SECRET,
-		anonymousTokenUrl: () =>
-			`${env.API_URL}/auth/anonymous_token${app}&brand=${env.BRAND_CODE}&country=${utils.getCountryCode()}`,
-		tokenUrl: `${env.API_URL}/auth/token${app}`,
-		refreshTokenUrl: `${env.API_URL}/auth/token/refresh${app}`,
-		expireMeasure: "seconds",
-		fetchUser: (_context, email, done) => {
-			const user = new Customer({ email });
-			user.fetch({
-				success: () => done(null, user),
-				error: (_user, failure) => done(failure),
-			});
-		},
-	});
-	install(context, () => {});
+	utils.HybrisAuth.middleware(getSignInOptions(app))(context, () => {});
 }
 
-/** Signs one of the demo shop's customers in. */
-export function signIn(
-	username = "giulia.ferri@calvory.example",
+/** Signs one of the demo shop's customers in, and waits for all that belongs to her. */
+export async function signIn(
+	username = GIULIA,
 	password = "Girasole7",
-) {
-	return new Promise<void>((resolve, reject) => {
-		context.auth.login({ username, password }, (error) =>
-			error ? reject(error) : resolve(),
-		);
-	});
+): Promise<User> {
+	const user = await answerOf<User>((done) =>
+		context.auth.login({ username, password }, (error, _token, user) =>
+			done(error, user as User),
+		),
+	);
+	const { addresses, fidelityCard, privacy } = user;
+	const { returnReasons } = context.collections;
+	for (const own of [addresses, fidelityCard, privacy, returnReasons])
+		await answerOf((done) => utils.whenFetched(own, done));
+	return user;
 }
 
-/** As the app has her: with her record, her card and her addresses. */
-export async function signInCustomer(
-	email = "giulia.ferri@calvory.example",
-	password?: string,
-): Promise<User> {
-	context.collections ??= {};
-	await signIn(email, password);
-	return new Promise((resolve, reject) =>
-		UsersController.fetchUser(context, email, (error, user) => {
-			context.user = user;
-			if (error || !user) reject(error);
-			else resolve(user);
-		}),
-	);
-}
+/** @deprecated: call signIn. */
+export const signInCustomer = signIn;
 
 /** The live database of the open shop. */
 export async function openDatabase(): Promise<void> {

@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
-import { Shop } from "../../../tests/support/Shop";
+import { useShop } from "../../../tests/support/Shop";
 import { StoreVisit } from "../../../tests/support/StoreVisit";
 import { kept } from "./core/kept";
 import { l } from "./core/texts";
@@ -13,18 +13,16 @@ const MINUTE_MS = 60_000;
 /** In which the strip hears of everything. */
 const NEWS_MS = 3 * MINUTE_MS;
 
-let shop: Shop;
+const shop = useShop();
 let visit: StoreVisit;
 
-beforeAll(async () => {
-	shop = await Shop.open();
+beforeAll(() => {
 	// For all of them at once, or what still waits in the end of one would be forgotten.
 	vi.useFakeTimers({ toFake: StoreVisit.CLOCK });
 });
 
-afterAll(async () => {
+afterAll(() => {
 	vi.useRealTimers();
-	await shop.close();
 });
 
 /** What she does from door to door. What has failed she does again. */

@@ -7,16 +7,8 @@ import {
 	set,
 	update,
 } from "firebase/database";
-import {
-	afterAll,
-	afterEach,
-	beforeAll,
-	beforeEach,
-	expect,
-	test,
-	vi,
-} from "vitest";
-import { Shop } from "../../../tests/support/Shop";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { useShop } from "../../../tests/support/Shop";
 import { openClient } from "./client/openClient";
 import FirebaseCollection, {
 	type ListFetchOptions,
@@ -47,18 +39,15 @@ class Wishes extends FirebaseCollection<Wish> {
 	}
 }
 
-let shop: Shop;
+const shop = useShop();
 let theirs: Database;
 let wishes: Wishes;
 
 beforeAll(async () => {
-	shop = await Shop.open();
 	const databaseURL = `${shop.address.replace("http", "ws")}?ns=shop`;
 	theirs = getDatabase(initializeApp({ databaseURL }, "theirs"));
 	await openClient({ databaseURL });
 });
-
-afterAll(() => shop.close());
 
 beforeEach(async () => {
 	await fill("abcdefg");

@@ -6,16 +6,8 @@ import {
 	set,
 	update,
 } from "firebase/database";
-import {
-	afterAll,
-	afterEach,
-	beforeAll,
-	beforeEach,
-	expect,
-	test,
-	vi,
-} from "vitest";
-import { Shop } from "../../../tests/support/Shop";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { useShop } from "../../../tests/support/Shop";
 import { openClient } from "./client/openClient";
 import FirebaseModel from "./FirebaseModel";
 import { readValue } from "./readValue";
@@ -30,13 +22,12 @@ class Shoe extends FirebaseModel {
 	}
 }
 
-let shop: Shop;
+const shop = useShop();
 /** Another client, as the shop's own people have one. */
 let theirs: Database;
 let shoe: Shoe;
 
 beforeAll(async () => {
-	shop = await Shop.open();
 	const databaseURL = `${shop.address.replace("http", "ws")}?ns=shop`;
 	theirs = getDatabase(initializeApp({ databaseURL }, "theirs"));
 	await write("clog", { price: 89 });
@@ -44,8 +35,6 @@ beforeAll(async () => {
 	await openClient({ databaseURL });
 	expect(await early).toEqual({ price: 89, isParsed: true });
 });
-
-afterAll(() => shop.close());
 
 beforeEach(async () => {
 	await write("boot", { price: 219, name: "Boot" });

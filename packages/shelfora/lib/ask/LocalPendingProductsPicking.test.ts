@@ -2,23 +2,21 @@ import context from "ambientbox";
 import { create } from "classbin";
 import { StorePickingController } from "shelfora";
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { Shop } from "../../../../tests/support/Shop";
+import { useShop } from "../../../../tests/support/Shop";
 import { StoreVisit } from "../../../../tests/support/StoreVisit";
 
 const DRESS = "62213030000414";
 const OTHER = "62213030000415";
 
-let shop: Shop;
+const shop = useShop();
 let visit: StoreVisit;
 
-beforeAll(async () => {
-	shop = await Shop.open();
+beforeAll(() => {
 	vi.useFakeTimers({ toFake: StoreVisit.CLOCK });
 });
 
-afterAll(async () => {
+afterAll(() => {
 	vi.useRealTimers();
-	await shop.close();
 });
 
 beforeEach(async () => {

@@ -1,22 +1,20 @@
 import context from "ambientbox";
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { Shop } from "../../../../tests/support/Shop";
+import { useShop } from "../../../../tests/support/Shop";
 import { StoreVisit } from "../../../../tests/support/StoreVisit";
 import { startCheckRequestPickingId } from "./polling";
 
 const MINUTE_MS = 60_000;
 
-let shop: Shop;
+const shop = useShop();
 let visit: StoreVisit;
 
-beforeAll(async () => {
-	shop = await Shop.open();
+beforeAll(() => {
 	vi.useFakeTimers({ toFake: StoreVisit.CLOCK });
 });
 
-afterAll(async () => {
+afterAll(() => {
 	vi.useRealTimers();
-	await shop.close();
 });
 
 beforeEach(async () => {

@@ -4,14 +4,14 @@ import { loadTexts } from "shelfora";
 import { loadViews } from "vendora";
 import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
-import { fillConfiguration } from "../../../../app/configuration";
 import { passFrames } from "../../../../tests/support/passFrames";
-import { openScreen, startServices } from "../../../../tests/support/services";
+import { openScreen } from "../../../../tests/support/services";
+import { useApp } from "../../../../tests/support/useApp";
 import { showTooltipPickingId, showTooltipWishlistPage } from "./tips";
 
+useApp({ shop: "none", restart: true });
+
 beforeEach(async () => {
-	fillConfiguration();
-	await startServices();
 	await loadTexts("en");
 	openScreen();
 	const getButtonTab = () => ({ left: 0, width: 60 });

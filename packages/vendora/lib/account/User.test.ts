@@ -1,24 +1,16 @@
 import context from "ambientbox";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { Shop } from "../../../../tests/support/Shop";
-import { signIn, startServices } from "../../../../tests/support/services";
+import { beforeEach, expect, test, vi } from "vitest";
+import { useApp } from "../../../../tests/support/useApp";
 import User from "./User";
 import UsersController from "./UsersController";
 
 const EMAIL = "giulia.ferri@calvory.example";
 
-let shop: Shop;
-
-beforeAll(async () => {
-	shop = await Shop.open();
-});
-
-afterAll(() => shop.close());
+const shop = useApp({ restart: true, customer: true });
 
 beforeEach(async () => {
-	await startServices();
-	context.collections = {};
-	await signIn();
+	// Her record is read for the first time in every test.
+	context.user = undefined;
 	await shop.forgetCalls();
 });
 

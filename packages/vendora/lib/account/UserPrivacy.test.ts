@@ -1,18 +1,9 @@
 import context from "ambientbox";
-import { afterAll, beforeAll, expect, test } from "vitest";
-import { Shop } from "../../../../tests/support/Shop";
-import { signIn, startServices } from "../../../../tests/support/services";
+import { expect, test } from "vitest";
+import { useApp } from "../../../../tests/support/useApp";
 import UserPrivacy from "./UserPrivacy";
 
-let shop: Shop;
-
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await signIn();
-});
-
-afterAll(() => shop.close());
+useApp({ customer: true });
 
 const run = (work: (handlers: { success(): void; error(): void }) => unknown) =>
 	new Promise<void>((success, error) => work({ success, error }));

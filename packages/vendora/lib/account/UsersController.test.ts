@@ -1,33 +1,23 @@
-import context, { type Collections } from "ambientbox";
+import context from "ambientbox";
 import { override } from "classbin";
 import { PageView, type State } from "paneworks";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { Shop } from "../../../../tests/support/Shop";
-import {
-	openScreen,
-	signIn,
-	signInCustomer,
-	startServices,
-} from "../../../../tests/support/services";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { openScreen, signIn } from "../../../../tests/support/services";
+import { useApp } from "../../../../tests/support/useApp";
 import type Address from "../addresses/Address";
 import UsersController from "./UsersController";
 
-let shop: Shop;
+const shop = useApp({ restart: true });
 let state: State;
 const raised = vi.fn();
 
-beforeAll(async () => {
-	shop = await Shop.open();
+beforeAll(() => {
 	for (const name of ["EditAddressPage", "UserPrivacyPage"])
 		override(name, class extends PageView {});
 });
 
-afterAll(() => shop.close());
-
-beforeEach(async () => {
-	await startServices();
-	context.collections = {} as Collections;
-	context.pubsub.off().on("error", raised);
+beforeEach(() => {
+	context.pubsub.on("error", raised);
 	raised.mockClear();
 	state = openScreen();
 });
@@ -35,7 +25,7 @@ beforeEach(async () => {
 const front = () => context.viewstack.getViewActive() as PageView | undefined;
 
 test("consents that can't be read aren't offered to be changed", async () => {
-	await signInCustomer();
+	await signIn();
 	await vi.waitFor(() => expect(context.user?.privacy.fetched).toBe(true));
 	await shop.misbehave({ path: "/privacy", status: 500 });
 	UsersController.openManagePrivacyPage(state);
@@ -79,9 +69,9 @@ test("a new address is given to whoever asked for it, if it was saved", () => {
 });
 
 test("only editors see what comes next", async () => {
-	await signInCustomer();
+	await signIn();
 	expect(UsersController.isEditor()).toBe(false);
 	context.auth.logout();
-	await signInCustomer("sara.conti@calvory.example", "Redazione4");
+	await signIn("sara.conti@calvory.example", "Redazione4");
 	expect(UsersController.isEditor()).toBe(true);
 });

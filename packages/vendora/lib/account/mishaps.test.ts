@@ -2,18 +2,13 @@ import "paneworks/styles.css";
 import context from "ambientbox";
 import { create } from "classbin";
 import type { BaseView } from "paneworks";
-import { loadViews, utils } from "vendora";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { utils } from "vendora";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import type { Mishap } from "../../../../sandbox/http/mishaps";
 import { doubleTap } from "../../../../tests/support/doubleTap";
-import { Shop } from "../../../../tests/support/Shop";
-import {
-	enterCountry,
-	openScreen,
-	signInCustomer,
-	startServices,
-} from "../../../../tests/support/services";
+import { openScreen, signIn } from "../../../../tests/support/services";
+import { useApp } from "../../../../tests/support/useApp";
 import User from "./User";
 import UserPrivacy from "./UserPrivacy";
 
@@ -40,18 +35,14 @@ interface Form {
 	isSettled?: boolean;
 }
 
-let shop: Shop;
+const shop = useApp({ views: true, country: {} });
 let user: User;
 /** All that she has had or wanted, the newest first. */
 const passwords = ["Girasole7"];
 let count = 0;
 const raised = vi.fn();
 
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await loadViews();
-	enterCountry();
+beforeAll(() => {
 	// What she called off herself is no news to her.
 	context.pubsub.on("error", (error) => {
 		if (!utils.isCalledOff(error)) raised(error);
@@ -60,12 +51,10 @@ beforeAll(async () => {
 	context.auth.on("logout", () => context.pubsub.trigger("auth:logout"));
 });
 
-afterAll(() => shop.close());
-
 beforeEach(async () => {
 	if (context.auth.userId !== GIULIA) {
 		context.auth.logout();
-		user = await signInCustomer(GIULIA, await findPassword());
+		user = await signIn(GIULIA, await findPassword());
 		await vi.waitFor(() => expect(user.privacy.fetched).toBe(true));
 	}
 	count += 1;
@@ -348,7 +337,7 @@ test.each(Object.entries(forms))(
 		await shop.misbehave({ ...form.request, delayMs: LATE_MS });
 		await button(form).click();
 		context.auth.logout();
-		const marta = await signInCustomer(...MARTA);
+		const marta = await signIn(...MARTA);
 		await isGone(view);
 		await new Promise((resolve) => setTimeout(resolve, LATE_MS));
 		expect(await countRequests(form)).toBe(1);

@@ -1,22 +1,13 @@
 import context from "ambientbox";
 import { Model } from "modelbase";
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
-import { Shop } from "../../../../tests/support/Shop";
-import { signIn, startServices } from "../../../../tests/support/services";
+import { beforeEach, expect, test } from "vitest";
+import { useApp } from "../../../../tests/support/useApp";
 import Address from "./Address";
 import type { AddressAttributes } from "./AddressAttributes";
 import Addresses from "./Addresses";
 
-let shop: Shop;
+const shop = useApp({ customer: true });
 let book: Addresses;
-
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await signIn();
-});
-
-afterAll(() => shop.close());
 
 beforeEach(async () => {
 	book = new Addresses();

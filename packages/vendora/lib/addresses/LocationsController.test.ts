@@ -1,21 +1,13 @@
 import context from "ambientbox";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { Shop } from "../../../../tests/support/Shop";
-import { startServices } from "../../../../tests/support/services";
+import { beforeEach, expect, test, vi } from "vitest";
+import { useApp } from "../../../../tests/support/useApp";
 import LocationsController from "./LocationsController";
 
-let shop: Shop;
-
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-});
+const shop = useApp();
 
 beforeEach(() => {
 	context.collections = {};
 });
-
-afterAll(() => shop.close());
 
 const fetch = () =>
 	new Promise((resolve) =>

@@ -1,9 +1,9 @@
 import context from "ambientbox";
 import { Model } from "modelbase";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { Shop } from "../../../../tests/support/Shop";
-import { signIn, startServices } from "../../../../tests/support/services";
+import { beforeEach, expect, test, vi } from "vitest";
+import { signIn } from "../../../../tests/support/services";
 import { skuOf } from "../../../../tests/support/skuOf";
+import { useApp } from "../../../../tests/support/useApp";
 import Address from "../addresses/Address";
 import Addresses from "../addresses/Addresses";
 import type { Callback } from "../core/requests/promises";
@@ -18,23 +18,16 @@ const KNIT = skuOf("Carpi", "navy");
 /** The id of an address in the customer's address book. */
 const HOME = "8801203879941";
 
-let shop: Shop;
+const shop = useApp({ restart: true });
 let cart: Cart;
 /** All events on the bus. */
 const heard = vi.fn();
 
-beforeAll(async () => {
-	shop = await Shop.open();
-});
-
-afterAll(() => shop.close());
-
 beforeEach(async () => {
 	// The last test's cart may still be looking for itself, and would create one for the next user.
 	cart?.leave();
-	await startServices();
 	for (const { code } of await shop.carts()) await shop.expireCart(code);
-	context.pubsub.off().on("all", heard);
+	context.pubsub.on("all", heard);
 	heard.mockClear();
 	cart = new Cart();
 	context.cart = cart;

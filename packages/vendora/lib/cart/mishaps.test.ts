@@ -1,8 +1,8 @@
 import context from "ambientbox";
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { beforeAll, expect, test, vi } from "vitest";
 import type { Mishap } from "../../../../sandbox/http/mishaps";
 import { hurry } from "../../../../tests/support/hurry";
-import { Shop } from "../../../../tests/support/Shop";
+import { useShop } from "../../../../tests/support/Shop";
 import { signIn, startServices } from "../../../../tests/support/services";
 import { skuOf } from "../../../../tests/support/skuOf";
 import Cart from "./Cart";
@@ -18,7 +18,7 @@ type Done = (error?: unknown) => void;
 interface Journey {
 	isCustomer?: boolean;
 	/** Runs before the mishap. */
-	prepare?(): Promise<void> | void;
+	prepare?(): unknown;
 	take(done: Done): void;
 	/** The lines in the end, and those after the same action twice at once. */
 	lines: Lines;
@@ -28,7 +28,7 @@ interface Journey {
 
 const before = { [COAT]: 1, [SCARF]: 1 };
 
-let shop: Shop;
+const shop = useShop();
 let cart: Cart;
 
 const restart = () => {
@@ -104,12 +104,9 @@ const mishaps: Record<string, Mishap> = {
 	"a slow answer": { delayMs: 40 },
 };
 
-beforeAll(async () => {
-	shop = await Shop.open();
+beforeAll(() => {
 	hurry();
 });
-
-afterAll(() => shop.close());
 
 async function begin({ isCustomer, prepare }: Journey): Promise<void> {
 	// The last test's cart may still be looking for itself, and would merge the new guest's cart.

@@ -1,17 +1,15 @@
 import context from "ambientbox";
 import { create, override } from "classbin";
 import { PageView } from "paneworks";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { ShellBrowser } from "../../../../tests/support/ShellBrowser";
-import { Shop } from "../../../../tests/support/Shop";
 import {
 	enterCountry,
 	openScreen,
-	signInCustomer,
-	startServices,
+	signIn,
 } from "../../../../tests/support/services";
 import { skuOf } from "../../../../tests/support/skuOf";
-import { loadViews } from "../../index";
+import { useApp } from "../../../../tests/support/useApp";
 import Cart from "../cart/Cart";
 import { answerOf } from "../core/requests/promises";
 import CheckoutController from "./CheckoutController";
@@ -23,26 +21,22 @@ const loadingScreen = { show: vi.fn(), hide: vi.fn() };
 const showModal = vi.fn();
 const analytics = vi.fn();
 
-let shop: Shop;
+const shop = useApp({
+	restart: true,
+	views: true,
+	country: { fastCheckout: true },
+});
 
 beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await loadViews();
 	override("CheckoutModal", { showModal });
 	override("ThankYouPage", PageView);
 	Object.assign(context, { loadingScreen });
 });
 
-afterAll(() => shop.close());
-
-beforeEach(async () => {
-	await startServices();
-	context.pubsub.off();
+beforeEach(() => {
 	vi.clearAllMocks();
 	context.pubsub.on("analytics", analytics);
 	context.collections = { creditCards: create("CreditCards") };
-	enterCountry({ fastCheckout: true });
 	context.state = openScreen();
 	context.cart = new Cart();
 	window.plugins = { inAppBrowser: new ShellBrowser() as never };
@@ -224,7 +218,7 @@ test.each([
 
 test("fast checkout needs a favourite card and the customer's consent to it", async () => {
 	const { creditCards } = context.collections;
-	const user = await signInCustomer();
+	const user = await signIn();
 	expect(CheckoutController.isFastCheckoutAvailable()).toBe(false);
 	await new Promise((success) => creditCards?.fetch({ success }));
 	expect(CheckoutController.isFastCheckoutAvailable()).toBe(true);
@@ -250,7 +244,7 @@ test("fast checkout needs a favourite card and the customer's consent to it", as
 });
 
 test("the saved card that was shown pays, though another one has become the favourite", async () => {
-	await signInCustomer();
+	await signIn();
 	const { creditCards } = context.collections;
 	await new Promise((success) => creditCards?.fetch({ success }));
 	await fillCart();

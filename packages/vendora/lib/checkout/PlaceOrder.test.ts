@@ -1,14 +1,10 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import type { Backbone } from "modelbase";
-import { loadViews } from "vendora";
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
-import { Shop } from "../../../../tests/support/Shop";
-import {
-	signInCustomer,
-	startServices,
-} from "../../../../tests/support/services";
+import { beforeEach, expect, test } from "vitest";
+import { signIn } from "../../../../tests/support/services";
 import { skuOf } from "../../../../tests/support/skuOf";
+import { useApp } from "../../../../tests/support/useApp";
 import Cart from "../cart/Cart";
 import { request } from "../core/requests/promises";
 import PlaceOrder from "./PlaceOrder";
@@ -16,18 +12,10 @@ import type { PlaceOrderAttributes } from "./PlaceOrderAttributes";
 
 const COAT = skuOf("Arona", "camel");
 
-let shop: Shop;
+useApp({ restart: true, views: true });
 let cart: Cart;
 
-beforeAll(async () => {
-	shop = await Shop.open();
-	await loadViews();
-});
-
-afterAll(() => shop.close());
-
-beforeEach(async () => {
-	await startServices();
+beforeEach(() => {
 	cart = new Cart();
 	context.cart = cart;
 });
@@ -41,7 +29,7 @@ const save = (record: Backbone.Model<object>) =>
 	);
 
 test("a saved card pays, and the order can be read", async () => {
-	await signInCustomer();
+	await signIn();
 	await buy(COAT);
 	const payment = create(
 		"FastCheckoutPayment",

@@ -1,18 +1,9 @@
-import context, { type Collections } from "ambientbox";
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
-import { Shop } from "../../../../tests/support/Shop";
-import { startServices } from "../../../../tests/support/services";
+import context from "ambientbox";
+import { expect, test, vi } from "vitest";
+import { useApp } from "../../../../tests/support/useApp";
 import ContactUsController from "./ContactUsController";
 
-let shop: Shop;
-
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	context.collections = {} as Collections;
-});
-
-afterAll(() => shop.close());
+const shop = useApp();
 
 test("the reasons to write are asked for until there are some", async () => {
 	const visit = async () => {

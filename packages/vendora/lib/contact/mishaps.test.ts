@@ -1,18 +1,12 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { PageView, type State } from "paneworks";
-import { loadViews } from "vendora";
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import type { Mishap } from "../../../../sandbox/http/mishaps";
 import { doubleTap } from "../../../../tests/support/doubleTap";
-import { Shop } from "../../../../tests/support/Shop";
-import {
-	openScreen,
-	signIn,
-	signInCustomer,
-	startServices,
-} from "../../../../tests/support/services";
+import { openScreen, signIn } from "../../../../tests/support/services";
+import { useApp } from "../../../../tests/support/useApp";
 import ContactUsController from "./ContactUsController";
 import DeleteAccountController from "./DeleteAccountController";
 
@@ -52,16 +46,11 @@ const letters: Record<string, Letter> = {
 	},
 };
 
-let shop: Shop;
+const shop = useApp({ shop: "anew", views: true, customer: true });
 /** What she reads in toasts. */
 const heard = vi.fn();
 
-beforeAll(() => loadViews());
-
-beforeEach(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await signInCustomer();
+beforeEach(() => {
 	for (const event of ["login", "logout"])
 		context.auth.on(event, () => context.pubsub.trigger(`auth:${event}`));
 	context.collections.contactUsReasons = undefined;
@@ -69,8 +58,6 @@ beforeEach(async () => {
 	context.pubsub.on("notify", heard).on("error", heard);
 	heard.mockClear();
 });
-
-afterEach(() => shop.close());
 
 async function write({ open, fill }: Letter): Promise<void> {
 	const state = openScreen();

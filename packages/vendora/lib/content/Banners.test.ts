@@ -1,7 +1,6 @@
 import { override } from "classbin";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { Shop } from "../../../../tests/support/Shop";
-import { startServices } from "../../../../tests/support/services";
+import { beforeEach, expect, test, vi } from "vitest";
+import { useApp } from "../../../../tests/support/useApp";
 import Banner from "./Banner";
 import Banners from "./Banners";
 
@@ -51,14 +50,7 @@ test.each([
 	expect(new Banner(attributes).hasImages).toBe(hasImages);
 });
 
-let shop: Shop;
-
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-});
-
-afterAll(() => shop.close());
+const shop = useApp();
 
 beforeEach(() => shop.forgetCalls());
 

@@ -1,25 +1,15 @@
 import context from "ambientbox";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { Shop } from "../../../../tests/support/Shop";
-import { signIn, startServices } from "../../../../tests/support/services";
+import { beforeEach, expect, test, vi } from "vitest";
+import { signIn } from "../../../../tests/support/services";
+import { useApp } from "../../../../tests/support/useApp";
 import type CreditCards from "./CreditCards";
 import CreditCardsController from "./CreditCardsController";
 
-let shop: Shop;
+const shop = useApp({ restart: true, customer: true });
 let cards: CreditCards;
-
-beforeAll(async () => {
-	shop = await Shop.open();
-});
-
-afterAll(() => shop.close());
 
 /** As after the start of the app with Giulia signed in. */
 beforeEach(async () => {
-	await startServices();
-	context.pubsub.off();
-	context.collections = {};
-	await signIn();
 	for (const name of ["login", "logout"])
 		context.auth.on(name, () => context.pubsub.trigger(`auth:${name}`));
 	CreditCardsController.initializeMiddleware(context, () => {});

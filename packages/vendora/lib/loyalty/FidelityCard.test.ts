@@ -1,10 +1,7 @@
 import context from "ambientbox";
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
-import { Shop } from "../../../../tests/support/Shop";
-import {
-	signInCustomer,
-	startServices,
-} from "../../../../tests/support/services";
+import { expect, test } from "vitest";
+import { signIn } from "../../../../tests/support/services";
+import { useApp } from "../../../../tests/support/useApp";
 import { request } from "../core/requests/promises";
 import { changeCard, loadCard } from "./cardRequests";
 import FidelityCard from "./FidelityCard";
@@ -13,15 +10,7 @@ import FidelityCardTransaction from "./FidelityCardTransaction";
 
 const NUMBER = "2049381755206";
 
-let shop: Shop;
-
-beforeAll(async () => {
-	shop = await Shop.open();
-});
-
-afterAll(() => shop.close());
-
-beforeEach(() => startServices());
+const shop = useApp({ restart: true });
 
 /** What is asked of the cards, as "GET /new". */
 async function requests(): Promise<string[]> {
@@ -33,7 +22,7 @@ async function requests(): Promise<string[]> {
 }
 
 async function signInWithCard(): Promise<FidelityCard> {
-	const { fidelityCard } = await signInCustomer();
+	const { fidelityCard } = await signIn();
 	await loadCard(fidelityCard);
 	await shop.forgetCalls();
 	return fidelityCard;

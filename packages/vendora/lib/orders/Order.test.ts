@@ -1,33 +1,18 @@
 import context from "ambientbox";
-import { loadViews } from "vendora";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { Shop } from "../../../../tests/support/Shop";
-import {
-	enterCountry,
-	openDatabase,
-	signInCustomer,
-	startServices,
-} from "../../../../tests/support/services";
+import { expect, test, vi } from "vitest";
+import { signIn } from "../../../../tests/support/services";
 import { skuOf } from "../../../../tests/support/skuOf";
+import { useApp } from "../../../../tests/support/useApp";
 import type { Attributes } from "../core/records/CoreModel";
 import Order from "./Order";
 import type OrderEntry from "./OrderEntry";
 import Orders from "./Orders";
 
-let shop: Shop;
-
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await loadViews();
-	await openDatabase();
-});
-
-afterAll(() => shop.close());
-
-beforeEach(async () => {
-	await startServices();
-	enterCountry({ exchange: true });
+const shop = useApp({
+	restart: true,
+	views: true,
+	database: true,
+	country: { exchange: true },
 });
 
 const row = (code: string, more: Attributes = {}): Attributes => ({
@@ -117,7 +102,7 @@ test("the newest order comes first, and one without a date last", () => {
 });
 
 test("a customer reads her orders, and claims one that she placed as a guest", async () => {
-	const { orders } = await signInCustomer();
+	const { orders } = await signIn();
 	const fetch = () =>
 		new Promise<void>((resolve) =>
 			orders.fetch({ reset: true, success: () => resolve() }),
@@ -148,7 +133,7 @@ test("a customer reads her orders, and claims one that she placed as a guest", a
 });
 
 test("an answer from before changes nothing any more", async () => {
-	await signInCustomer();
+	await signIn();
 	const order = new Order({ code: "10482317" });
 	await shop.forgetCalls();
 	await shop.misbehave({

@@ -2,20 +2,13 @@ import "paneworks/styles.css";
 import context from "ambientbox";
 import { ViewStack } from "layerdeck";
 import { State } from "paneworks";
-import { loadViews } from "vendora";
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { beforeAll, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { skuNamed } from "../../../../sandbox/catalogue/products";
 import type { Mishap } from "../../../../sandbox/http/mishaps";
 import { doubleTap } from "../../../../tests/support/doubleTap";
 import { nextTap } from "../../../../tests/support/nextTap";
-import { Shop } from "../../../../tests/support/Shop";
-import {
-	enterCountry,
-	openDatabase,
-	signInCustomer,
-	startServices,
-} from "../../../../tests/support/services";
+import { useApp } from "../../../../tests/support/useApp";
 import OrderReturn from "./OrderReturn";
 import OrdersController from "./OrdersController";
 import type OrderDetailPage from "./views/OrderDetailPage";
@@ -28,29 +21,23 @@ const OTHER = skuNamed("Bormio", "navy", "48");
 const REQUEST = { method: "POST", path: "/returns_exchange" };
 const READ = { method: "GET", path: `/orders/${ORDER}` };
 
-let shop: Shop;
+const shop = useApp({
+	views: true,
+	database: true,
+	country: { exchange: true },
+	customer: true,
+});
 let tab: ViewStack;
 /** What she reads in toasts. */
 const raised = vi.fn();
 
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await loadViews();
-	await openDatabase();
-	enterCountry({ exchange: true });
+beforeAll(() => {
 	// She always confirms, and would rather have her money than another size.
 	const confirm = (_question: unknown, done: (button: number) => void) =>
 		done(2);
 	Object.assign(context, { dialogs: { confirm, alert: raised } });
 	context.pubsub.on("error", raised);
-	await signInCustomer();
-	await vi.waitFor(() =>
-		expect(context.collections.returnReasons?.length).toBeGreaterThan(0),
-	);
 });
-
-afterAll(() => shop.close());
 
 const button = (name: string | RegExp) =>
 	page.getByRole("button", { name, exact: typeof name === "string" });

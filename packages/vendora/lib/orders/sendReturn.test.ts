@@ -1,15 +1,14 @@
 import context from "ambientbox";
 import type { Backbone } from "modelbase";
 import { beforeAll, expect, test, vi } from "vitest";
-import { fillConfiguration } from "../../../../app/configuration";
-import { startServices } from "../../../../tests/support/services";
+import { useApp } from "../../../../tests/support/useApp";
 import Order from "./Order";
 import OrderReturn from "./OrderReturn";
 import { sendReturn } from "./sendReturn";
 
-beforeAll(async () => {
-	fillConfiguration();
-	await startServices();
+useApp({ shop: "none" });
+
+beforeAll(() => {
 	vi.spyOn(context.auth, "isLoggedIn").mockReturnValue(true);
 });
 

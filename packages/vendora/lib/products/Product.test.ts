@@ -1,19 +1,6 @@
 import context from "ambientbox";
-import {
-	afterAll,
-	afterEach,
-	beforeAll,
-	beforeEach,
-	expect,
-	test,
-	vi,
-} from "vitest";
-import { Shop } from "../../../../tests/support/Shop";
-import {
-	enterCountry,
-	openDatabase,
-	startServices,
-} from "../../../../tests/support/services";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { useApp } from "../../../../tests/support/useApp";
 import { fetchRecord } from "../core/records/fetchRecords";
 import Product from "./Product";
 import ProductStock from "./ProductStock";
@@ -21,17 +8,8 @@ import ProductStock from "./ProductStock";
 /** It hangs in the store 1001 in size 40, and lies behind the door in size 42. */
 const DRESS = "6221303000041";
 
-let shop: Shop;
+const shop = useApp({ database: true, country: { sales: "sales" } });
 let product: Product;
-
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	enterCountry({ sales: "sales" });
-	await openDatabase();
-});
-
-afterAll(() => shop.close());
 
 beforeEach(() => {
 	product = new Product({ code: DRESS });

@@ -1,17 +1,9 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
-import { Shop } from "../../../../tests/support/Shop";
-import { startServices } from "../../../../tests/support/services";
+import { expect, test } from "vitest";
+import { useApp } from "../../../../tests/support/useApp";
 import ProductSizeGuide from "./ProductSizeGuide";
 import { guide as showTable } from "./views/product_size_guide_modal";
 
-let shop: Shop;
-
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-});
-
-afterAll(() => shop.close());
+const shop = useApp();
 
 test("a size that a row lacks leaves the others in their columns, and an empty table isn't there", async () => {
 	const row = {

@@ -1,14 +1,9 @@
 import context from "ambientbox";
 import { register } from "classbin";
 import { PageView, type PageViewOptions } from "paneworks";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { Shop } from "../../../../tests/support/Shop";
-import {
-	enterCountry,
-	openDatabase,
-	openTab,
-	startServices,
-} from "../../../../tests/support/services";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { openTab } from "../../../../tests/support/services";
+import { useApp } from "../../../../tests/support/useApp";
 import { load } from "../../localizations";
 import CategoriesController from "../categories/CategoriesController";
 import { setLanguage } from "../core/country/currentLanguage";
@@ -32,19 +27,13 @@ class Page extends PageView<PageOptions> {
 class ProductPage extends Page {}
 class ProductsPage extends Page {}
 
-let shop: Shop;
+const shop = useApp({ database: true, country: { algolia: true } });
 let errors: string[];
 
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
+beforeAll(() => {
 	register({ ProductPage, ProductsPage });
-	enterCountry({ algolia: true });
 	context.pubsub.on("error", ({ message }) => errors.push(message));
-	await openDatabase();
 });
-
-afterAll(() => shop.close());
 
 beforeEach(() => {
 	errors = [];

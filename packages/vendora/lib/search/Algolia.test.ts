@@ -1,8 +1,8 @@
 import context from "ambientbox";
 import factory from "classbin";
 import { Model } from "modelbase";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { Shop } from "../../../../tests/support/Shop";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { useShop } from "../../../../tests/support/Shop";
 import Algolia from "./Algolia";
 import type { SearchQuery } from "./client/SearchClient";
 
@@ -15,16 +15,13 @@ const hit = {
 };
 const { code, algoliaIndexUsed, algoliaQueryID } = hit;
 
-let shop: Shop;
+const shop = useShop();
 let algolia: Algolia;
 
-beforeAll(async () => {
-	shop = await Shop.open();
+beforeAll(() => {
 	Algolia.middleware(credentials)(context, () => {});
 	algolia = context.algolia;
 });
-
-afterAll(() => shop.close());
 
 beforeEach(() => shop.forgetCalls());
 

@@ -1,21 +1,13 @@
 import context from "ambientbox";
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
-import { Shop } from "../../../../tests/support/Shop";
-import { startServices } from "../../../../tests/support/services";
+import { beforeEach, expect, test } from "vitest";
+import { useApp } from "../../../../tests/support/useApp";
 import Algolia from "./Algolia";
 import AlgoliaSearchProducts from "./AlgoliaSearchProducts";
 
 type Options = Parameters<AlgoliaSearchProducts["fetch"]>[0];
 
-let shop: Shop;
+const shop = useApp();
 let products: AlgoliaSearchProducts;
-
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-});
-
-afterAll(() => shop.close());
 
 beforeEach(async () => {
 	// Another one would know the answers to what was searched before.

@@ -1,23 +1,11 @@
 import context from "ambientbox";
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
-import { Shop } from "../../../../tests/support/Shop";
-import {
-	enterCountry,
-	startServices,
-} from "../../../../tests/support/services";
+import { beforeEach, expect, test } from "vitest";
+import { useApp } from "../../../../tests/support/useApp";
 import { setCurvy } from "../core/device/curvy";
 import SearchProducts, { type SearchOptions } from "./SearchProducts";
 
-let shop: Shop;
+const shop = useApp({ country: { sales: "sales" } });
 let products: SearchProducts;
-
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	enterCountry({ sales: "sales" });
-});
-
-afterAll(() => shop.close());
 
 beforeEach(async () => {
 	setCurvy(false);

@@ -1,32 +1,18 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { create } from "classbin";
-import { loadViews } from "vendora";
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { beforeAll, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
-import { Shop } from "../../../../tests/support/Shop";
-import {
-	enterCountry,
-	openDatabase,
-	openScreen,
-	startServices,
-} from "../../../../tests/support/services";
+import { openScreen } from "../../../../tests/support/services";
+import { useApp } from "../../../../tests/support/useApp";
 import DevController from "./DevController";
 
-let shop: Shop;
+const shop = useApp({ views: true, database: true, country: {} });
 
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await loadViews();
-	await openDatabase();
-	enterCountry();
+beforeAll(() => {
 	context.cart = create("Cart");
-	context.collections = {} as typeof context.collections;
 	DevController.initialize(context, () => {});
 });
-
-afterAll(() => shop.close());
 
 test("a placed order and one that went back show without a purchase", async () => {
 	const state = openScreen();

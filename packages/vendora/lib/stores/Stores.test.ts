@@ -1,7 +1,6 @@
 import { Emitter } from "modelbase";
-import { afterAll, beforeAll, expect, test } from "vitest";
-import { Shop } from "../../../../tests/support/Shop";
-import { startServices } from "../../../../tests/support/services";
+import { expect, test } from "vitest";
+import { useApp } from "../../../../tests/support/useApp";
 import type { Position } from "../core/position/Geolocation";
 import Store from "./Store";
 import Stores from "./Stores";
@@ -22,14 +21,7 @@ class Customer extends Emitter {
 	}
 }
 
-let shop: Shop;
-
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-});
-
-afterAll(() => shop.close());
+const shop = useApp();
 
 const fetch = (stores: Stores, options = {}) =>
 	new Promise((success, error) =>

@@ -1,19 +1,13 @@
 import context from "ambientbox";
 import { Emitter } from "modelbase";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { Shop } from "../../../../tests/support/Shop";
-import { startServices } from "../../../../tests/support/services";
+import { beforeEach, expect, test, vi } from "vitest";
+import { useApp } from "../../../../tests/support/useApp";
 import User from "../account/User";
 import { setCountryCode } from "../core/country/countries";
 import StoresController from "./StoresController";
 
-let shop: Shop;
+const shop = useApp();
 const save = vi.fn();
-
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-});
 
 beforeEach(() => {
 	save.mockClear();
@@ -28,8 +22,6 @@ beforeEach(() => {
 	});
 	Object.assign(context, { user, geolocation, collections: {} });
 });
-
-afterAll(() => shop.close());
 
 const fetch = () =>
 	new Promise<void>((resolve) =>

@@ -1,14 +1,9 @@
 import context, { type Collections } from "ambientbox";
 import { create } from "classbin";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { Shop } from "../../../../tests/support/Shop";
-import {
-	openDatabase,
-	restartSignIn,
-	signIn,
-	startServices,
-} from "../../../../tests/support/services";
+import { beforeEach, expect, test, vi } from "vitest";
+import { restartSignIn, signIn } from "../../../../tests/support/services";
 import { skuOf } from "../../../../tests/support/skuOf";
+import { useApp } from "../../../../tests/support/useApp";
 import FirebaseAuth from "../core/signIn/FirebaseAuth";
 import Product from "../products/Product";
 import { retryAccount } from "./fetchWishes";
@@ -21,26 +16,16 @@ const MARTA = ["marta.rinaldi@calvory.example", "Benvenuta1"] as const;
 
 type Step = (done: (error?: unknown) => void) => void;
 
-let shop: Shop;
+const shop = useApp({ restart: true, database: true });
 const heard = vi.fn();
 
-beforeAll(async () => {
-	shop = await Shop.open();
-	await openDatabase();
-});
-
-afterAll(() => shop.close());
-
-beforeEach(async () => {
-	await startServices();
-	await start();
-});
+beforeEach(() => start());
 
 /** Begins a run of the app, which finds what the device kept of the last one. */
 async function start(): Promise<void> {
 	context.collections?.wishlist?.releaseFirebase(true);
 	context.collections = {} as Collections;
-	context.pubsub.off().on("all", heard);
+	context.pubsub.on("all", heard);
 	FirebaseAuth.middleware({ autoLogin: false })(context, () => {});
 	await wait(WishlistController.fetchWishlist);
 	heard.mockClear();

@@ -3,21 +3,18 @@ import context from "ambientbox";
 import { create } from "classbin";
 import { loadTexts, loadViews } from "shelfora";
 import { Product } from "vendora";
-import { expect, test, vi } from "vitest";
+import { beforeAll, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
-import { fillConfiguration } from "../../../../../app/configuration";
-import {
-	enterCountry,
-	openScreen,
-	startServices,
-} from "../../../../../tests/support/services";
+import { openScreen } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
+
+useApp({ shop: "none", country: {} });
+
+beforeAll(async () => {
+	await Promise.all([loadTexts("en"), loadViews()]);
+});
 
 test("sizes that a broken line has kept away can be looked up again", async () => {
-	fillConfiguration();
-	await startServices();
-	await loadTexts("en");
-	await loadViews();
-	enterCountry();
 	const state = openScreen();
 	const find = vi.spyOn(Product, "createFromSKU");
 	find.mockImplementationOnce((sku, done) => {

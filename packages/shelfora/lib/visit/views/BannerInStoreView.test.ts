@@ -3,8 +3,7 @@ import { create } from "classbin";
 import { loadTexts } from "shelfora";
 import { Stores, utils } from "vendora";
 import { beforeEach, expect, test, vi } from "vitest";
-import { fillConfiguration } from "../../../../../app/configuration";
-import { startServices } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import BannerInStoreView from "./BannerInStoreView";
 
 const STORES = [
@@ -12,11 +11,9 @@ const STORES = [
 	{ storeId: "1009", name: "Torino Roma" },
 ];
 
-beforeEach(async () => {
-	fillConfiguration();
-	await startServices();
-	await loadTexts("en");
-});
+useApp({ shop: "none", restart: true });
+
+beforeEach(() => loadTexts("en"));
 
 test("it names the store where the customer is, also before the stores are there", async () => {
 	const stores = new Stores(STORES);

@@ -1,30 +1,20 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { create } from "classbin";
-import { loadViews } from "vendora";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
-import { Shop } from "../../../../../tests/support/Shop";
-import {
-	openScreen,
-	signInCustomer,
-	startServices,
-} from "../../../../../tests/support/services";
+import { openScreen, signIn } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import type User from "../User";
 
 const TEMPORARY = "user_temp_password";
 
-let shop: Shop;
+useApp({ views: true });
 let user: User;
 
 beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await loadViews();
-	user = await signInCustomer();
+	user = await signIn();
 });
-
-afterAll(() => shop.close());
 
 beforeEach(() => context.settings.remove(TEMPORARY));
 

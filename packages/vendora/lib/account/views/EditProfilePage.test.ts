@@ -1,32 +1,25 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
-import { loadViews, StoresController, UsersController, utils } from "vendora";
-import { beforeAll, beforeEach, expect, test } from "vitest";
+import { StoresController, UsersController, utils } from "vendora";
+import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
-import { Shop } from "../../../../../tests/support/Shop";
 import {
 	enterCountry,
 	openScreen,
-	signInCustomer,
-	startServices,
+	signIn,
 } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import User, { type UserAttributes } from "../User";
 
-let shop: Shop;
+const shop = useApp({ shop: "anew", views: true });
 let user: User;
 
-beforeAll(() => loadViews());
-
 beforeEach(async () => {
-	shop = await Shop.open();
-	await startServices();
-	context.collections = {};
-	user = await signInCustomer();
+	user = await signIn();
 	const settings = { region: "it", address: { billing: true } };
 	enterCountry(settings);
 	await fetchStores();
-	return () => shop.close();
 });
 
 const fetchStores = () =>

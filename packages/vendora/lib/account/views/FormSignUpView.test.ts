@@ -1,33 +1,22 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { create } from "classbin";
-import { loadViews, utils } from "vendora";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { utils } from "vendora";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { nextTap } from "../../../../../tests/support/nextTap";
-import { Shop } from "../../../../../tests/support/Shop";
-import {
-	openScreen,
-	startServices,
-} from "../../../../../tests/support/services";
+import { openScreen } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import CorePage from "../../core/views/CorePage";
 import type FormSignUpView from "./FormSignUpView";
 
-let shop: Shop;
+const shop = useApp({ restart: true, views: true });
 const raised = vi.fn();
 const closed = vi.fn();
 
-beforeAll(async () => {
-	shop = await Shop.open();
-	await loadViews();
-});
-
-afterAll(() => shop.close());
-
 beforeEach(async () => {
-	await startServices();
 	vi.clearAllMocks();
-	context.pubsub.off().on("error analytics", raised);
+	context.pubsub.on("error analytics", raised);
 	await shop.forgetCalls();
 });
 

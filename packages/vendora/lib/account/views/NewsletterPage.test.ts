@@ -1,35 +1,26 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
-import { loadViews, UsersController } from "vendora";
-import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { UsersController } from "vendora";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import type { Mishap } from "../../../../../sandbox/http/mishaps";
-import { Shop } from "../../../../../tests/support/Shop";
-import {
-	openScreen,
-	signInCustomer,
-	startServices,
-} from "../../../../../tests/support/services";
+import { openScreen, signIn } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import User from "../User";
 
 const PATH = "/newsletter";
 
-let shop: Shop;
+const shop = useApp({ shop: "anew", views: true });
 let user: User;
 const raised = vi.fn();
 
-beforeAll(() => loadViews());
-
 /** She gets the newsletter, and not that of the curvy line. */
 beforeEach(async () => {
-	shop = await Shop.open();
-	await startServices();
-	user = await signInCustomer();
-	context.pubsub.off().on("error", raised);
+	user = await signIn();
+	context.pubsub.on("error", raised);
 	raised.mockClear();
 	UsersController.openNewsletterInfoPage(openScreen());
 	await expect.element(page.getByRole("switch").first()).toBeVisible();
-	return () => shop.close();
 });
 
 /** All in one go: clicks from outside the page are slow ones on a busy machine. */

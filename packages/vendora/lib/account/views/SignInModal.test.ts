@@ -1,35 +1,22 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
-import { loadViews } from "vendora";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
-import { Shop } from "../../../../../tests/support/Shop";
-import {
-	openScreen,
-	signIn,
-	startServices,
-} from "../../../../../tests/support/services";
+import { openScreen, signIn } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import { openSignIn, type SignInOptions } from "../../core/signIn/user";
 import type SignInModal from "./SignInModal";
 
 const EMAIL = "giulia.ferri@calvory.example";
 
-let shop: Shop;
+const shop = useApp({ restart: true, views: true });
 const done = vi.fn();
 const raised = vi.fn();
 
-beforeAll(async () => {
-	shop = await Shop.open();
-	await loadViews();
-});
-
-afterAll(() => shop.close());
-
 beforeEach(async () => {
-	await startServices();
 	openScreen();
 	vi.clearAllMocks();
-	context.pubsub.off().on("error notify", raised);
+	context.pubsub.on("error notify", raised);
 	await shop.forgetCalls();
 });
 

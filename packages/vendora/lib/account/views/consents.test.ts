@@ -1,36 +1,25 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { requireClass } from "classbin";
-import { loadViews } from "vendora";
-import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
-import { Shop } from "../../../../../tests/support/Shop";
-import {
-	openScreen,
-	signInCustomer,
-	startServices,
-} from "../../../../../tests/support/services";
+import { openScreen, signIn } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import type User from "../User";
 
 const MARTA = "marta.rinaldi@calvory.example";
 
-let shop: Shop;
+const shop = useApp({ shop: "anew", views: true });
 let user: User;
 const done = vi.fn();
 
-beforeAll(() => loadViews());
-
 /** She has answered nothing yet. */
 beforeEach(async () => {
-	shop = await Shop.open();
-	await startServices();
-	user = await signInCustomer(MARTA, "Benvenuta1");
-	await vi.waitFor(() => expect(user.privacy.fetched).toBe(true));
+	user = await signIn(MARTA, "Benvenuta1");
 	const state = openScreen();
 	done.mockClear();
 	requireClass("DataTreatmentModal").showModal({ state }, done);
 	await expect.element(page.getByText("Privacy preferences")).toBeVisible();
-	return () => shop.close();
 });
 
 const policy = page.getByRole("checkbox");

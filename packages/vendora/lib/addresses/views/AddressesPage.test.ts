@@ -1,45 +1,31 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { create } from "classbin";
-import { loadViews } from "vendora";
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { nextTap } from "../../../../../tests/support/nextTap";
-import { Shop } from "../../../../../tests/support/Shop";
-import {
-	enterCountry,
-	openScreen,
-	signInCustomer,
-	startServices,
-} from "../../../../../tests/support/services";
+import { openScreen, signIn } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import type User from "../../account/User";
 import Dialogs from "../../core/device/Dialogs";
 import Address from "../Address";
 import type { AddressesPageOptions } from "./AddressesPage";
 
-let shop: Shop;
+const shop = useApp({ shop: "anew", views: true, country: {} });
 let user: User;
 const raised = vi.fn();
 
-beforeAll(() => loadViews());
-
 /** Each with an address book of its own. */
 beforeEach(async () => {
-	shop = await Shop.open();
-	await startServices();
-	user = await signInCustomer();
-	await vi.waitFor(() => expect(user.addresses.fetched).toBe(true));
-	enterCountry();
+	user = await signIn();
 	context.dialogs = class extends Dialogs {
 		static override confirm(...[, done]: Parameters<typeof Dialogs.confirm>) {
 			done?.(2);
 		}
 	};
-	context.pubsub.off().on("error", raised);
+	context.pubsub.on("error", raised);
 	raised.mockClear();
 });
-
-afterEach(() => shop.close());
 
 function open(options: Partial<AddressesPageOptions> = {}) {
 	const state = openScreen();

@@ -1,24 +1,14 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { create } from "classbin";
-import { loadViews } from "vendora";
-import {
-	afterAll,
-	afterEach,
-	beforeAll,
-	beforeEach,
-	expect,
-	test,
-	vi,
-} from "vitest";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
-import { Shop } from "../../../../../tests/support/Shop";
 import {
 	enterCountry,
 	openScreen,
-	signInCustomer,
-	startServices,
+	signIn,
 } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import type Addresses from "../Addresses";
 import type AddressesSelectorView from "./AddressesSelectorView";
 import type { AddressesSelectorViewOptions } from "./AddressesSelectorView";
@@ -26,23 +16,17 @@ import type { AddressesSelectorViewOptions } from "./AddressesSelectorView";
 const HOME = "8801203879941";
 const OFFICE = "8801203912709";
 
-let shop: Shop;
+useApp({ views: true });
 let book: Addresses;
 let view: AddressesSelectorView;
 const selected = vi.fn();
 
 beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await loadViews();
 	const address = { province: "select", state: "hidden" } as const;
 	enterCountry({ address });
-	const { addresses } = await signInCustomer();
-	await vi.waitFor(() => expect(addresses.fetched).toBe(true));
+	const { addresses } = await signIn();
 	book = addresses;
 });
-
-afterAll(() => shop.close());
 
 beforeEach(() => selected.mockClear());
 afterEach(() => view.destroy());

@@ -1,33 +1,28 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
-import { loadViews, UsersController } from "vendora";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { UsersController } from "vendora";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { nextTap } from "../../../../../tests/support/nextTap";
-import { Shop } from "../../../../../tests/support/Shop";
 import {
 	enterCountry,
 	openScreen,
-	signInCustomer,
-	startServices,
+	signIn,
 } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import type User from "../../account/User";
 import type Address from "../Address";
 import Addresses from "../Addresses";
 
 const POST = { method: "POST", path: "/addresses" };
 
-let shop: Shop;
+const shop = useApp({ views: true });
 let user: User;
 const raised = vi.fn();
 const done = vi.fn<(error: null, address?: Address) => void>();
 
 beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await loadViews();
-	user = await signInCustomer();
-	await vi.waitFor(() => expect(user.addresses.fetched).toBe(true));
+	user = await signIn();
 	const address = {
 		billing: true,
 		province: "select",
@@ -35,8 +30,6 @@ beforeAll(async () => {
 	} as const;
 	enterCountry({ address });
 });
-
-afterAll(() => shop.close());
 
 beforeEach(() => {
 	done.mockClear();

@@ -1,14 +1,9 @@
 import "paneworks/styles.css";
-import context, { type Collections } from "ambientbox";
 import "vendora";
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
-import { Shop } from "../../../../../tests/support/Shop";
-import {
-	enterCountry,
-	signInCustomer,
-	startServices,
-} from "../../../../../tests/support/services";
+import { enterCountry, signIn } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import type { CountryAttributes } from "../../core/country/CountryAttributes";
 import { newElement } from "../../core/helpers/dom";
 import Address from "../Address";
@@ -21,16 +16,9 @@ import FormAddressView, {
 /** Until a form has come to rest. */
 const SCROLL_MS = 300;
 
-let shop: Shop;
+useApp({ restart: true });
 
-beforeAll(async () => {
-	shop = await Shop.open();
-});
-afterAll(() => shop.close());
-
-beforeEach(async () => {
-	await startServices();
-	context.collections = {} as Collections;
+beforeEach(() => {
 	document.body.replaceChildren();
 	liveIn("it", { province: "select" });
 });
@@ -83,7 +71,7 @@ test("an invoice asks whoever it is for what the law wants to know", async () =>
 });
 
 test("a saved invoice address stays what it is, and one of each type is enough", async () => {
-	const { addresses } = await signInCustomer();
+	const { addresses } = await signIn();
 	await expect.poll(() => addresses.length).toBeGreaterThan(0);
 	const [saved] = addresses.getBillingAddresses().models;
 	const form = show("billing", saved?.attributes);

@@ -1,12 +1,7 @@
 import "paneworks/styles.css";
-import context from "ambientbox";
 import { loadTexts, utils } from "vendora";
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
-import { fillConfiguration } from "../../../../../app/configuration";
-import {
-	enterCountry,
-	startServices,
-} from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import CartEntry from "../CartEntry";
 import type { CartProduct } from "../CartEntryAttributes";
 import CartListItemView from "./CartListItemView";
@@ -31,12 +26,10 @@ const special = { specialPrice: money(75), totalPrice: money(75) };
 
 let row: CartListItemView;
 
+useApp({ shop: "none", country: { sales: "sales" } });
+
 beforeAll(async () => {
-	fillConfiguration();
-	await startServices();
 	await Promise.all(["it", "es"].map(loadTexts));
-	context.collections = {};
-	enterCountry({ sales: "sales" });
 });
 
 afterEach(() => {

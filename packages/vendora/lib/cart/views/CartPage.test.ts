@@ -3,26 +3,12 @@ import context from "ambientbox";
 import { override } from "classbin";
 import { ViewStack } from "layerdeck";
 import { State } from "paneworks";
-import { loadViews } from "vendora";
-import {
-	afterAll,
-	afterEach,
-	beforeAll,
-	beforeEach,
-	expect,
-	test,
-	vi,
-} from "vitest";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { type Locator, page as screen } from "vitest/browser";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
-import { Shop } from "../../../../../tests/support/Shop";
-import {
-	enterCountry,
-	openDatabase,
-	signIn,
-	startServices,
-} from "../../../../../tests/support/services";
+import { enterCountry, signIn } from "../../../../../tests/support/services";
 import { skuOf } from "../../../../../tests/support/skuOf";
+import { useApp } from "../../../../../tests/support/useApp";
 import Dialogs from "../../core/device/Dialogs";
 import Geolocation from "../../core/position/Geolocation";
 import type { SignInCallback, SignInOptions } from "../../core/signIn/user";
@@ -40,27 +26,20 @@ const requestSignIn =
 	vi.fn<(options: SignInOptions, done: SignInCallback) => void>();
 const openCheckoutModal = vi.fn();
 
-let shop: Shop;
+const shop = useApp({ restart: true, views: true, database: true });
 let viewstack: ViewStack;
 let page: CartPage;
 let cart: Cart;
 /** The texts of the toasts. */
 let told: string[];
 
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await loadViews();
+beforeAll(() => {
 	override("SignInModal", { requestSignIn });
 	override("CheckoutModal", {});
 	override("CheckoutController", { openCheckoutModal, trackCheckoutStep() {} });
-	await openDatabase();
 });
 
-afterAll(() => shop.close());
-
 beforeEach(async () => {
-	await startServices();
 	for (const { code } of await shop.carts()) await shop.expireCart(code);
 	vi.resetAllMocks();
 	told = [];
@@ -72,7 +51,6 @@ beforeEach(async () => {
 		collections: {},
 		dialogs: Dialogs,
 	});
-	context.pubsub.off();
 	context.pubsub.on("notify", (text) => {
 		if (typeof text === "string") told.push(text);
 	});

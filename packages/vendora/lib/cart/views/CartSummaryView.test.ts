@@ -2,10 +2,9 @@ import "paneworks/styles.css";
 import context from "ambientbox";
 import { register } from "classbin";
 import { Collection, Model } from "modelbase";
+import { useApp } from "../../../../../tests/support/useApp";
 import "vendora";
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
-import { fillConfiguration } from "../../../../../app/configuration";
-import { startServices } from "../../../../../tests/support/services";
 import PromoDiscounts from "../../products/PromoDiscounts";
 import type { Bill } from "./bill";
 import CartSummaryView, {
@@ -32,9 +31,9 @@ interface Facts {
 
 let view: CartSummaryView;
 
-beforeAll(async () => {
-	fillConfiguration();
-	await startServices();
+useApp({ shop: "none" });
+
+beforeAll(() => {
 	register({ CheckoutController: {}, CheckoutModal: {}, SignInModal: {} });
 });
 

@@ -1,14 +1,13 @@
 import context from "ambientbox";
 import { beforeAll, expect, test } from "vitest";
-import { fillConfiguration } from "../../../../../app/configuration";
-import { startServices } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import type Cart from "../Cart";
 import type { CartAttributes } from "../CartAttributes";
 import { getCouponHint } from "./couponHint";
 
-beforeAll(async () => {
-	fillConfiguration();
-	await startServices();
+useApp({ shop: "none" });
+
+beforeAll(() => {
 	const fidelityCard = { isAssociatedToUser: () => true };
 	const auth = { isLoggedIn: () => true };
 	Object.assign(context, { auth, user: { fidelityCard } });

@@ -3,11 +3,8 @@ import context from "ambientbox";
 import { register } from "classbin";
 import { beforeAll, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
-import { fillConfiguration } from "../../../../../app/configuration";
-import {
-	openScreen,
-	startServices,
-} from "../../../../../tests/support/services";
+import { openScreen } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import { setCurvy } from "../../core/device/curvy";
 import ProductsController from "../../products/ProductsController";
 import Categories from "../Categories";
@@ -22,9 +19,9 @@ const tree = new Categories([
 	{ code: "100", name: "Trench coats", supercategories: "10" },
 ]);
 
-beforeAll(async () => {
-	fillConfiguration();
-	await startServices();
+useApp({ shop: "none" });
+
+beforeAll(() => {
 	register(views);
 	Object.assign(context, { collections: { categories: tree } });
 	document.body.style.cssText = "position: fixed; inset: 0";

@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { beforeAll, expect, test, vi } from "vitest";
 import {
 	Buyer,
 	GIFT_CARD,
@@ -7,17 +7,17 @@ import {
 	TUNNEL,
 	ways,
 } from "../../../../../tests/support/Buyer";
+import { useShop } from "../../../../../tests/support/Shop";
 import { l } from "../../core/country/localizations";
 import { answerOf } from "../../core/requests/promises";
 import CheckoutController from "../CheckoutController";
 
+const shop = useShop();
 let buyer: Buyer;
 
 beforeAll(async () => {
-	buyer = await Buyer.come();
+	buyer = await Buyer.come(shop);
 });
-
-afterAll(() => buyer.shop.close());
 
 const everybody = Object.entries(ways);
 

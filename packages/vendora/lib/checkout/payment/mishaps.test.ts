@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import { create } from "classbin";
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { beforeAll, expect, test, vi } from "vitest";
 import type { Mishap } from "../../../../../sandbox/http/mishaps";
 import {
 	Buyer,
@@ -9,7 +9,8 @@ import {
 	type Way,
 	ways,
 } from "../../../../../tests/support/Buyer";
-import { signInCustomer } from "../../../../../tests/support/services";
+import { useShop } from "../../../../../tests/support/Shop";
+import { signIn } from "../../../../../tests/support/services";
 import Cart from "../../cart/Cart";
 import { l } from "../../core/country/localizations";
 import { answerOf } from "../../core/requests/promises";
@@ -22,13 +23,12 @@ const mishaps: Record<string, Mishap> = {
 	"a refused token": { status: 401 },
 };
 
+const shop = useShop();
 let buyer: Buyer;
 
 beforeAll(async () => {
-	buyer = await Buyer.come();
+	buyer = await Buyer.come(shop);
 });
-
-afterAll(() => buyer.shop.close());
 
 const table = Object.entries(ways).flatMap(([name, way]) =>
 	Object.entries(mishaps).map(
@@ -122,7 +122,7 @@ test("a customer who signs in meanwhile isn't told of another customer's order",
 	const confirm = vi.fn();
 	const pay = async () => {
 		context.auth.logout();
-		await signInCustomer("marta.rinaldi@calvory.example", "Benvenuta1");
+		await signIn("marta.rinaldi@calvory.example", "Benvenuta1");
 		return create("PlaceOrder", { code: "7" }, { cart: model });
 	};
 	await payOnce({ model }, "creditcard", pay, confirm);

@@ -1,19 +1,16 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { create } from "classbin";
-import { loadViews } from "vendora";
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
-import { fillConfiguration } from "../../../../../app/configuration";
 import { passFrames } from "../../../../../tests/support/passFrames";
-import { Shop } from "../../../../../tests/support/Shop";
 import {
 	enterCountry,
 	openScreen,
-	signInCustomer,
-	startServices,
+	signIn,
 } from "../../../../../tests/support/services";
 import { skuOf } from "../../../../../tests/support/skuOf";
+import { useApp } from "../../../../../tests/support/useApp";
 import Cart from "../../cart/Cart";
 import type { CountryAttributes } from "../../core/country/CountryAttributes";
 import GeolocationPlugin from "../../core/position/GeolocationPlugin";
@@ -26,19 +23,13 @@ const COAT = skuOf("Arona", "camel");
 const GIFT_CARD = "6034512098760250";
 const COLLECTION = "Click-and-Collect-GLS-QZ";
 
-let shop: Shop;
+const shop = useApp({ shop: "anew", views: true });
 let waits: number;
 const raised = vi.fn();
 const closed = vi.fn();
 
-beforeAll(() => loadViews());
-
-/** Each test has a shop of its own. */
-beforeEach(async () => {
-	shop = await Shop.open();
-	fillConfiguration(shop.address);
-	await startServices();
-	context.pubsub.off().on("error", raised);
+beforeEach(() => {
+	context.pubsub.on("error", raised);
 	vi.clearAllMocks();
 	waits = 0;
 	const loadingScreen = {
@@ -54,8 +45,6 @@ beforeEach(async () => {
 	setCountry();
 	context.cart = new Cart();
 });
-
-afterEach(() => shop.close());
 
 function setCountry(attributes: CountryAttributes = {}): void {
 	const address = { billing: true, province: "optional" };
@@ -134,7 +123,7 @@ async function changes(): Promise<string[]> {
 }
 
 test("unchanged addresses aren't sent again, edited ones are", async () => {
-	const user = await signInCustomer();
+	const user = await signIn();
 	await open();
 	await proceed();
 	await isAtPayment();
@@ -155,7 +144,7 @@ test("unchanged addresses aren't sent again, edited ones are", async () => {
 });
 
 test("a customer who collects is asked for a contact, which is saved once", async () => {
-	const user = await signInCustomer();
+	const user = await signIn();
 	await chooseStore();
 	await open(COLLECTION);
 	await field("Phone number*").fill("");
@@ -243,7 +232,7 @@ test("the contact of a guest who collects is kept for the next checkout", async 
 });
 
 test("a disabled way to pay can't be chosen, and a changed cart selects the first one again", async () => {
-	await signInCustomer();
+	await signIn();
 	await open();
 	context.cart.paymentMethods.at(0)?.set("enabled", false);
 	await proceed();
@@ -264,7 +253,7 @@ test("a disabled way to pay can't be chosen, and a changed cart selects the firs
 });
 
 test("the ways to pay are hidden while gift cards pay for everything", async () => {
-	await signInCustomer();
+	await signIn();
 	await open();
 	const code = String(context.cart.getCode());
 	await shop.fillGiftCard(GIFT_CARD, 39900);
@@ -292,7 +281,7 @@ test("the ways to pay are hidden while gift cards pay for everything", async () 
 });
 
 test("on one page, the saved card is hidden while gift cards pay for everything", async () => {
-	await signInCustomer();
+	await signIn();
 	await answerOf((done) => CreditCardsController.fetch(done));
 	setCountry({ fastCheckout: true });
 	await open();
@@ -305,7 +294,7 @@ test("on one page, the saved card is hidden while gift cards pay for everything"
 });
 
 test("on one page, the goods go to the address that shows, and one unlike the card's needs the security code", async () => {
-	const user = await signInCustomer();
+	const user = await signIn();
 	await answerOf((done) => CreditCardsController.fetch(done));
 	setCountry({ fastCheckout: true });
 	await open();
@@ -344,7 +333,7 @@ test("on one page, the goods go to the address that shows, and one unlike the ca
 });
 
 test("a saved card that the page didn't show isn't charged: the form for a card opens", async () => {
-	await signInCustomer();
+	await signIn();
 	await open();
 	await proceed();
 	await isAtPayment();
@@ -360,7 +349,7 @@ test("a saved card that the page didn't show isn't charged: the form for a card 
 });
 
 test("a new price is shown before it is paid", async () => {
-	await signInCustomer();
+	await signIn();
 	await answerOf((done) => CreditCardsController.fetch(done));
 	setCountry({ fastCheckout: true });
 	await open();
@@ -380,7 +369,7 @@ test("a new price is shown before it is paid", async () => {
 });
 
 test("a cart that has expired closes the checkout, with a message", async () => {
-	await signInCustomer();
+	await signIn();
 	await open();
 	await shop.expireCart(String(context.cart.getCode()));
 	await proceed();
@@ -392,7 +381,7 @@ test("a cart that has expired closes the checkout, with a message", async () => 
 });
 
 test("the checkout closes at the sign-out", async () => {
-	await signInCustomer();
+	await signIn();
 	await open();
 	context.pubsub.trigger("auth:logout");
 	await expect.poll(() => closed.mock.lastCall).toEqual([null, false]);

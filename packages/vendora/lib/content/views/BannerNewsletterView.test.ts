@@ -1,38 +1,20 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { create } from "classbin";
-import {
-	afterAll,
-	afterEach,
-	beforeAll,
-	beforeEach,
-	expect,
-	test,
-	vi,
-} from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
-import { Shop } from "../../../../../tests/support/Shop";
-import { signIn, startServices } from "../../../../../tests/support/services";
+import { signIn } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import type Banner from "../Banner";
 import type BannerNewsletterView from "./BannerNewsletterView";
 
-let shop: Shop;
+const shop = useApp({ restart: true });
 let banner: BannerNewsletterView | undefined;
 
-beforeAll(async () => {
-	shop = await Shop.open();
-});
-
-afterAll(() => shop.close());
-
-beforeEach(async () => {
-	await startServices();
-	await shop.forgetCalls();
-});
+beforeEach(() => shop.forgetCalls());
 
 afterEach(() => {
 	banner?.destroy();
-	context.pubsub.off();
 	context.user = undefined;
 });
 

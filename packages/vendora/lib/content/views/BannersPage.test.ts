@@ -1,17 +1,15 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import factory, { create, override } from "classbin";
-import { loadViews } from "vendora";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
 import { passFrames } from "../../../../../tests/support/passFrames";
-import { Shop } from "../../../../../tests/support/Shop";
 import {
 	enterCountry,
 	openScreen,
-	startServices,
 } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import type Banners from "../Banners";
 import BannersController from "../BannersController";
 import type BannersPage from "./BannersPage";
@@ -24,16 +22,8 @@ declare global {
 	}
 }
 
-let shop: Shop;
+const shop = useApp({ views: true });
 const openUrl = vi.fn();
-
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await loadViews();
-});
-
-afterAll(() => shop.close());
 
 beforeEach(() => {
 	vi.clearAllMocks();

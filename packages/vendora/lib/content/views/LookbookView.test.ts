@@ -1,7 +1,6 @@
 import { State } from "paneworks";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { fillConfiguration } from "../../../../../app/configuration";
-import { startServices } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import Banner from "../Banner";
 import LookbookView from "./LookbookView";
 
@@ -9,9 +8,9 @@ const open = vi.fn();
 const state = new State();
 let lookbook: LookbookView;
 
+useApp({ shop: "none", restart: true });
+
 beforeEach(async () => {
-	fillConfiguration();
-	await startServices();
 	Object.assign(window, { handleOpenURL: open });
 	open.mockClear();
 	const url = `${location.origin}/empty.gif?looks`;

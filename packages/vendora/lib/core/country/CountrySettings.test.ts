@@ -1,21 +1,18 @@
 import context from "ambientbox";
 import { FirebaseModel, openClient } from "tidewire";
-import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
-import { Shop } from "../../../../../tests/support/Shop";
+import { afterEach, beforeAll, expect, test, vi } from "vitest";
+import { useShop } from "../../../../../tests/support/Shop";
 import type { CountryAttributes } from "./CountryAttributes";
 import CountrySettings from "./CountrySettings";
 import { getCurrencyIso } from "./countryRecord";
 
-let shop: Shop;
+const shop = useShop();
 
 beforeAll(async () => {
-	shop = await Shop.open();
 	await openClient({
 		databaseURL: `${shop.address.replace("http", "ws")}?ns=shop`,
 	});
 });
-
-afterAll(() => shop.close());
 
 afterEach(() => {
 	context.countrySettings?.releaseFirebase();

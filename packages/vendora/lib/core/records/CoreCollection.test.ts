@@ -1,6 +1,5 @@
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { Shop } from "../../../../../tests/support/Shop";
-import { startServices } from "../../../../../tests/support/services";
+import { beforeEach, expect, test, vi } from "vitest";
+import { useApp } from "../../../../../tests/support/useApp";
 import CoreCollection, { type PageData } from "./CoreCollection";
 
 class Coats extends CoreCollection {
@@ -9,15 +8,8 @@ class Coats extends CoreCollection {
 	}
 }
 
-let shop: Shop;
+const shop = useApp();
 let coats: Coats;
-
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-});
-
-afterAll(() => shop.close());
 
 beforeEach(async () => {
 	coats = new Coats([], { pageSizeName: "size" });

@@ -1,6 +1,5 @@
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
-import { Shop } from "../../../../../tests/support/Shop";
-import { startServices } from "../../../../../tests/support/services";
+import { expect, test, vi } from "vitest";
+import { useApp } from "../../../../../tests/support/useApp";
 import CoreCollection from "./CoreCollection";
 import CoreModel from "./CoreModel";
 
@@ -20,14 +19,7 @@ class Password extends CoreModel {
 	}
 }
 
-let shop: Shop;
-
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-});
-
-afterAll(() => shop.close());
+const shop = useApp();
 
 test("what is sent must be valid, what comes back needn't", async () => {
 	const password = new Password();

@@ -1,16 +1,8 @@
 import { utils } from "vendora";
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
-import { Shop } from "../../../../../tests/support/Shop";
-import { startServices } from "../../../../../tests/support/services";
+import { expect, test, vi } from "vitest";
+import { useApp } from "../../../../../tests/support/useApp";
 
-let shop: Shop;
-
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-});
-
-afterAll(() => shop.close());
+const shop = useApp();
 
 test.each([
 	["a record", { status: 422, body: { errors: [] } }, 422, undefined],

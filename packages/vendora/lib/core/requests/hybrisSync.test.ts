@@ -1,36 +1,17 @@
 import context from "ambientbox";
 import { utils } from "vendora";
-import {
-	afterAll,
-	afterEach,
-	beforeAll,
-	beforeEach,
-	expect,
-	test,
-	vi,
-} from "vitest";
-import { Shop } from "../../../../../tests/support/Shop";
-import {
-	restartSignIn,
-	signIn,
-	startServices,
-} from "../../../../../tests/support/services";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { restartSignIn, signIn } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import CoreModel from "../records/CoreModel";
 
 const EMAIL = "giulia.ferri@calvory.example";
 const HOUR_MS = 3_600_000;
 
-let shop: Shop;
+const shop = useApp({ restart: true });
 const onLogout = vi.fn();
 
-beforeAll(async () => {
-	shop = await Shop.open();
-});
-
-afterAll(() => shop.close());
-
 beforeEach(async () => {
-	await startServices();
 	onLogout.mockClear();
 	context.auth.on("logout", onLogout);
 	await shop.forgetCalls();

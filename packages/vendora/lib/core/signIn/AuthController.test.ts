@@ -1,32 +1,25 @@
 import context from "ambientbox";
 import { override } from "classbin";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { Shop } from "../../../../../tests/support/Shop";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import {
 	openScreen,
 	restartSignIn,
-	signIn,
-	startServices,
 } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import AuthController from "./AuthController";
 
-let shop: Shop;
+const shop = useApp({ restart: true, customer: true });
 const showModal = vi.fn();
 const tellFailure = vi.spyOn(AuthController, "openServerErrorModal");
 
-beforeAll(async () => {
-	shop = await Shop.open();
+beforeAll(() => {
 	override("ServerErrorModal", { showModal });
 });
 
-afterAll(() => shop.close());
-
-beforeEach(async () => {
+beforeEach(() => {
 	tellFailure.mockClear();
-	await startServices();
 	context.cache.remove("check:connection");
 	openScreen();
-	await signIn();
 });
 
 /** Runs the step of a route that checks the connection. */

@@ -1,13 +1,8 @@
 import context from "ambientbox";
 import { FirebaseCollection, FirebaseModel } from "tidewire";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { Shop } from "../../../../../tests/support/Shop";
-import {
-	openDatabase,
-	restartSignIn,
-	signIn,
-	startServices,
-} from "../../../../../tests/support/services";
+import { beforeEach, expect, test, vi } from "vitest";
+import { restartSignIn, signIn } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import AuthController from "./AuthController";
 import FirebaseAuth from "./FirebaseAuth";
 
@@ -25,18 +20,10 @@ class Wishlist extends FirebaseCollection {
 	}
 }
 
-let shop: Shop;
+const shop = useApp({ restart: true, database: true });
 const events = vi.fn();
 
-beforeAll(async () => {
-	shop = await Shop.open();
-	await openDatabase();
-});
-
-afterAll(() => shop.close());
-
 beforeEach(async () => {
-	await startServices();
 	install();
 	events.mockClear();
 	await shop.forgetCalls();

@@ -4,11 +4,8 @@ import factory, { override } from "classbin";
 import { ViewStack } from "layerdeck";
 import { BaseView, html, State, setContent } from "paneworks";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { fillConfiguration } from "../../../../../app/configuration";
-import {
-	openScreen,
-	startServices,
-} from "../../../../../tests/support/services";
+import { openScreen } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import BackButton from "../device/BackButton";
 import type CoreBarView from "./bars/CoreBarView";
 import type { CoreBarViewOptions } from "./bars/CoreBarView";
@@ -17,10 +14,10 @@ import CorePage from "./CorePage";
 
 const navigate = vi.fn();
 
-beforeEach(async () => {
+useApp({ shop: "none", restart: true });
+
+beforeEach(() => {
 	vi.clearAllMocks();
-	fillConfiguration();
-	await startServices();
 	openScreen();
 	Object.assign(context, { page: { navigate } });
 });

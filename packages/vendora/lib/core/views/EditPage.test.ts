@@ -1,28 +1,16 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { setContent, TextField } from "paneworks";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
-import { Shop } from "../../../../../tests/support/Shop";
-import {
-	openScreen,
-	signIn,
-	startServices,
-} from "../../../../../tests/support/services";
+import { openScreen } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import Address from "../../addresses/Address";
 import CoreFormView from "./CoreFormView";
 import EditPage from "./EditPage";
 import save_button from "./save_button";
 
-let shop: Shop;
-
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await signIn();
-});
-
-afterAll(() => shop.close());
+const shop = useApp({ customer: true });
 
 class Form extends CoreFormView {
 	override onRender(): void {

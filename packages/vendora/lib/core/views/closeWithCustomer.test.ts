@@ -2,26 +2,17 @@ import "paneworks/styles.css";
 import context from "ambientbox";
 import { create, requireClass } from "classbin";
 import type { PageView, State } from "paneworks";
-import { loadViews, type User } from "vendora";
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
-import { Shop } from "../../../../../tests/support/Shop";
-import {
-	enterCountry,
-	openScreen,
-	signIn,
-	signInCustomer,
-	startServices,
-} from "../../../../../tests/support/services";
+import type { User } from "vendora";
+import { beforeAll, beforeEach, expect, test } from "vitest";
+import { openScreen, signIn } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 
-let shop: Shop;
+useApp({ views: true, country: {} });
+
 let state: State;
 let user: User;
 
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await loadViews();
-	enterCountry();
+beforeAll(() => {
 	for (const event of ["login", "logout"])
 		context.auth.on(event, () => context.pubsub.trigger(`auth:${event}`));
 	context.cart = create("Cart");
@@ -30,10 +21,8 @@ beforeAll(async () => {
 beforeEach(async () => {
 	state = openScreen();
 	context.state = state;
-	user = await signInCustomer();
+	user = await signIn();
 });
-
-afterAll(() => shop.close());
 
 const openViews = () =>
 	context.viewstack._stack.map(({ view }) => view.constructor.name);

@@ -2,26 +2,14 @@ import "paneworks/styles.css";
 import context from "ambientbox";
 import { requireClass } from "classbin";
 import type { BaseView, State } from "paneworks";
-import { loadViews } from "vendora";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
-import { Shop } from "../../../../../tests/support/Shop";
-import {
-	openScreen,
-	startServices,
-} from "../../../../../tests/support/services";
+import { openScreen } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 
-let shop: Shop;
+useApp({ views: true });
 let state: State;
 const done = vi.fn();
-
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await loadViews();
-});
-
-afterAll(() => shop.close());
 
 beforeEach(() => {
 	state = openScreen();

@@ -1,38 +1,30 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
-import { loadViews } from "vendora";
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
-import { Shop } from "../../../../../tests/support/Shop";
-import {
-	enterCountry,
-	openScreen,
-	signInCustomer,
-	startServices,
-} from "../../../../../tests/support/services";
+import { openScreen } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import Dialogs from "../../core/device/Dialogs";
 import CreditCardsController from "../CreditCardsController";
 
-let shop: Shop;
+const shop = useApp({
+	shop: "anew",
+	views: true,
+	country: { fastCheckout: true },
+	customer: true,
+});
 const raised = vi.fn();
-
-beforeAll(() => loadViews());
 
 /** Giulia has two cards: a Mastercard, her favourite, and a Visa of Paolo's. */
 beforeEach(async () => {
-	shop = await Shop.open();
-	await startServices();
-	context.pubsub.off().on("error", raised);
+	context.pubsub.on("error", raised);
 	raised.mockClear();
-	context.collections = {};
-	enterCountry({ fastCheckout: true });
 	context.dialogs = class extends Dialogs {
 		static override confirm(...[, done]: Parameters<typeof Dialogs.confirm>) {
 			done?.(2);
 		}
 	};
-	await signInCustomer();
 	CreditCardsController.initializeMiddleware(context, () => {});
 	await new Promise<void>((done) =>
 		CreditCardsController.openCreditCardsPage(
@@ -41,8 +33,6 @@ beforeEach(async () => {
 		),
 	);
 });
-
-afterEach(() => shop.close());
 
 const card = (text: string) =>
 	page.getByRole("listitem").filter({ hasText: text });

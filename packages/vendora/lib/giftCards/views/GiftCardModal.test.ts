@@ -1,25 +1,13 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { requireClass } from "classbin";
-import { loadViews } from "vendora";
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { nextTap } from "../../../../../tests/support/nextTap";
-import { Shop } from "../../../../../tests/support/Shop";
-import {
-	openScreen,
-	startServices,
-} from "../../../../../tests/support/services";
+import { openScreen } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 
-let shop: Shop;
-
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await loadViews();
-});
-
-afterAll(() => shop.close());
+useApp({ views: true });
 
 test("a gift card is taken once the shop knows it", async () => {
 	const done = vi.fn();

@@ -1,27 +1,21 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { create } from "classbin";
-import { loadViews } from "vendora";
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { nextTap } from "../../../../../tests/support/nextTap";
-import { Shop } from "../../../../../tests/support/Shop";
 import {
 	enterCountry,
 	openScreen,
-	startServices,
 } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import GiftCardController from "../GiftCardController";
 
-let shop: Shop;
+const shop = useApp({ shop: "anew", views: true });
 const heard = vi.fn();
 
-beforeAll(() => loadViews());
-
-beforeEach(async () => {
-	shop = await Shop.open();
-	await startServices();
-	context.pubsub.off().on("all", heard);
+beforeEach(() => {
+	context.pubsub.on("all", heard);
 	heard.mockClear();
 	context.cart = create("Cart");
 	const euros = (value: number) => ({ currencyIso: "EUR", value });
@@ -32,8 +26,6 @@ beforeEach(async () => {
 	};
 	enterCountry({ giftcard });
 });
-
-afterEach(() => shop.close());
 
 const field = (name: string) => page.getByRole("textbox", { name });
 const button = (name: string) => page.getByRole("button", { name });

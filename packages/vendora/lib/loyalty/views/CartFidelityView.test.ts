@@ -1,38 +1,26 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
-import { loadViews } from "vendora";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
 import { nextTap } from "../../../../../tests/support/nextTap";
-import { Shop } from "../../../../../tests/support/Shop";
 import {
 	enterCountry,
 	openScreen,
-	signInCustomer,
-	startServices,
+	signIn,
 } from "../../../../../tests/support/services";
 import { skuOf } from "../../../../../tests/support/skuOf";
+import { useApp } from "../../../../../tests/support/useApp";
 import Cart from "../../cart/Cart";
 import CartFidelityView from "./CartFidelityView";
 
-let shop: Shop;
+const shop = useApp({ restart: true, views: true });
 let cart: Cart;
 
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await loadViews();
-});
-
-afterAll(() => shop.close());
-
 beforeEach(async () => {
-	await startServices();
 	for (const { code } of await shop.carts()) await shop.expireCart(code);
 	const fidelity = { fidelityThresholds: [10, 25, 50] };
 	enterCountry({ fidelity });
-	context.pubsub.off();
 	cart = new Cart();
 	context.cart = cart;
 });
@@ -97,7 +85,7 @@ test("a holder whose record comes after the cart is known then", async () => {
 });
 
 test("a discount is what the cart really has, whatever becomes of the answer", async () => {
-	await signInCustomer();
+	await signIn();
 	await fillCart();
 	show();
 	await shop.misbehave({ path: "/use_fidelity_discount", loseAnswer: true });

@@ -1,19 +1,17 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import type { State } from "paneworks";
-import { loadViews } from "vendora";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
 import { comeToRest } from "../../../../../tests/support/comeToRest";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
 import { nextTap } from "../../../../../tests/support/nextTap";
-import { Shop } from "../../../../../tests/support/Shop";
 import {
 	enterCountry,
 	openScreen,
-	signInCustomer,
-	startServices,
+	signIn,
 } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import FidelityCardController from "../FidelityCardController";
 import type FidelityCardPage from "./FidelityCardPage";
 
@@ -24,23 +22,14 @@ const STEPS = [
 	{ points: 1500, discount: 50 },
 ];
 
-let shop: Shop;
+const shop = useApp({ restart: true, views: true });
 let state: State;
 /** Answers the system's question, as if by itself. */
 const confirm = vi.fn();
 /** What went over the bus, by name. */
 const heard = vi.fn();
 
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await loadViews();
-});
-
-afterAll(() => shop.close());
-
 beforeEach(async () => {
-	await startServices();
 	vi.resetAllMocks();
 	const fidelity = { fidelityCardPointsToNextStep: STEPS };
 	enterCountry({ fidelity });
@@ -49,7 +38,7 @@ beforeEach(async () => {
 	});
 	state = openScreen();
 	context.state = state;
-	context.pubsub.off().on("all", heard);
+	context.pubsub.on("all", heard);
 	context.auth.on("logout", () => context.pubsub.trigger("auth:logout"));
 	await shop.forgetCalls();
 });
@@ -60,8 +49,8 @@ function open(): FidelityCardPage {
 }
 
 /** On the open page. */
-async function signInOnPage(...who: Parameters<typeof signInCustomer>) {
-	await signInCustomer(...who);
+async function signInOnPage(...who: Parameters<typeof signIn>) {
+	await signIn(...who);
 	context.pubsub.trigger("auth:login");
 }
 
@@ -104,7 +93,7 @@ test("guests, customers without a card and holders see what is for them", async 
 });
 
 test("her card shows before the shop has told all of it, and stays turned over", async () => {
-	const { fidelityCard } = await signInCustomer();
+	const { fidelityCard } = await signIn();
 	await expect.poll(() => fidelityCard.id).toBe(NUMBER);
 	await shop.misbehave({ path: `/${NUMBER}`, delayMs: 1500 });
 	open();
@@ -128,7 +117,7 @@ test("her card shows before the shop has told all of it, and stays turned over",
 });
 
 test("at the till a card shows also when the rest of the page can't be had", async () => {
-	const { fidelityCard } = await signInCustomer();
+	const { fidelityCard } = await signIn();
 	await expect.poll(() => fidelityCard.id).toBe(NUMBER);
 	await shop.misbehave({ path: "/pages", status: 500 });
 	open();
@@ -137,7 +126,7 @@ test("at the till a card shows also when the rest of the page can't be had", asy
 
 test("who can't be told whether she has a card can try again", async () => {
 	await shop.misbehave({ path: "/check_pk", times: 2, status: 500 });
-	await signInCustomer();
+	await signIn();
 	open();
 	await button("Try again").click();
 	await expect.element(text(/^N°/)).toHaveTextContent(NUMBER);
@@ -145,7 +134,7 @@ test("who can't be told whether she has a card can try again", async () => {
 });
 
 test("a lost card is replaced once, after a yes, and the new number shows", async () => {
-	await signInCustomer();
+	await signIn();
 	open();
 	const replace = button("Replace my card");
 	await replace.click();
@@ -165,7 +154,7 @@ test("a lost card is replaced once, after a yes, and the new number shows", asyn
 });
 
 test("a new card is asked for once, also when the shop's word gets lost, and changes the page", async () => {
-	await signInCustomer(...MARTA);
+	await signIn(...MARTA);
 	open();
 	await button("Activate my card").click();
 	await shop.misbehave({ path: "/new", loseAnswer: true, delayMs: 300 });

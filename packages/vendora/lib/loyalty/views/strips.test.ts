@@ -1,15 +1,13 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { type BaseView, State } from "paneworks";
-import { loadViews } from "vendora";
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
-import { fillConfiguration } from "../../../../../app/configuration";
 import {
 	enterCountry,
 	openScreen,
-	startServices,
 } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import BannersController from "../../content/BannersController";
 import ProductPrice from "../../products/ProductPrice";
 import FidelityCardController from "../FidelityCardController";
@@ -18,11 +16,7 @@ import PromoBoxView from "./PromoBoxView";
 
 const openUrl = vi.fn();
 
-beforeAll(async () => {
-	fillConfiguration();
-	await startServices();
-	await loadViews();
-});
+useApp({ shop: "none", views: true });
 
 beforeEach(() => {
 	openScreen();

@@ -1,15 +1,13 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { create } from "classbin";
-import { loadViews } from "vendora";
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
-import { fillConfiguration } from "../../../../../app/configuration";
 import {
 	enterCountry,
 	openScreen,
-	startServices,
 } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import type { Attributes } from "../../core/records/CoreModel";
 import Order from "../Order";
 import OrderDetailPage from "./OrderDetailPage";
@@ -31,10 +29,9 @@ const row = (code: string, more: Attributes = {}): Attributes => ({
 let order: Order;
 let page: OrderDetailPage;
 
-beforeAll(async () => {
-	fillConfiguration();
-	await startServices();
-	await loadViews();
+useApp({ shop: "none", views: true });
+
+beforeAll(() => {
 	const settings = { exchange: true, giftcard: { code: "gift card" } };
 	enterCountry(settings as never);
 });

@@ -1,24 +1,14 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { create } from "classbin";
-import { loadViews } from "vendora";
-import { beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { page as screen } from "vitest/browser";
-import { fillConfiguration } from "../../../../../app/configuration";
-import {
-	enterCountry,
-	openScreen,
-	startServices,
-} from "../../../../../tests/support/services";
+import { openScreen } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import OrderReturn from "../OrderReturn";
 import OrderReturnEditAddressPage from "./OrderReturnEditAddressPage";
 
-beforeAll(async () => {
-	fillConfiguration();
-	await startServices();
-	await loadViews();
-	enterCountry();
-});
+useApp({ shop: "none", views: true, country: {} });
 
 test.each([
 	["the order's", false, false, "Via Santo Stefano 41"],

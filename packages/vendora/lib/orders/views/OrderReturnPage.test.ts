@@ -1,25 +1,19 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { create } from "classbin";
-import { loadViews } from "vendora";
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { beforeAll, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
-import { Shop } from "../../../../../tests/support/Shop";
 import {
 	enterCountry,
 	openScreen,
-	signInCustomer,
-	startServices,
 } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 
 const ORDER = "10480952";
 
-let shop: Shop;
+const shop = useApp({ views: true, customer: true });
 
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await loadViews();
+beforeAll(() => {
 	const settings = { customerServicePhoneNumber: "+39 051-555 0100" };
 	const confirm = (_question: unknown, done: (button: number) => void) =>
 		done(2);
@@ -27,13 +21,7 @@ beforeAll(async () => {
 	Object.assign(context, {
 		dialogs: { confirm },
 	});
-	await signInCustomer();
-	await vi.waitFor(() =>
-		expect(context.collections.returnReasons?.length).toBeGreaterThan(0),
-	);
 });
-
-afterAll(() => shop.close());
 
 test("who ticks a piece says why, or hasn't ticked it", async () => {
 	const order = create("Order", { code: ORDER });

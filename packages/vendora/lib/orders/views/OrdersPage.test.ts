@@ -1,16 +1,11 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import type { ViewStack } from "layerdeck";
-import { loadViews, type User } from "vendora";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import type { User } from "vendora";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
-import { Shop } from "../../../../../tests/support/Shop";
-import {
-	enterCountry,
-	openScreen,
-	signInCustomer,
-	startServices,
-} from "../../../../../tests/support/services";
+import { openScreen, signIn } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import Order from "../Order";
 import OrdersController from "../OrdersController";
 import OrderClaimModal from "./OrderClaimModal";
@@ -20,22 +15,15 @@ import OrdersListItemView from "./OrdersListItemView";
 const GUESTS = "10459031";
 const UNKNOWN = "10459";
 
-let shop: Shop;
+const shop = useApp({ views: true, country: {} });
 let user: User;
 let viewstack: ViewStack;
 const raised = vi.fn();
 const told = vi.fn();
 
 beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await loadViews();
-	enterCountry();
-	user = await signInCustomer();
-	await vi.waitFor(() => expect(user.fidelityCard.fetched).toBe(true));
+	user = await signIn();
 });
-
-afterAll(() => shop.close());
 
 beforeEach(() => {
 	raised.mockClear();

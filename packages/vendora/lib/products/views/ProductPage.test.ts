@@ -1,25 +1,12 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { create, register } from "classbin";
-import { loadViews, ProductsController } from "vendora";
-import {
-	afterAll,
-	afterEach,
-	beforeAll,
-	beforeEach,
-	expect,
-	test,
-	vi,
-} from "vitest";
+import { ProductsController } from "vendora";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page as screen, userEvent } from "vitest/browser";
 import { passFrames } from "../../../../../tests/support/passFrames";
-import { Shop } from "../../../../../tests/support/Shop";
-import {
-	enterCountry,
-	openDatabase,
-	openTab,
-	startServices,
-} from "../../../../../tests/support/services";
+import { enterCountry, openTab } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import Cart from "../../cart/Cart";
 import Stores from "../../stores/Stores";
 import ColorVariant from "../ColorVariant";
@@ -33,18 +20,12 @@ const COAT = "6011104262016";
 const IN_STORES_ONLY = "6041225000024";
 const SOLD_OUT = "6221318261055";
 
-let shop: Shop;
+const shop = useApp({ views: true, database: true });
 let errors: unknown[];
 
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await loadViews();
+beforeAll(() => {
 	register("StorePickingController", { addProduct: () => {} });
-	await openDatabase();
 });
-
-afterAll(() => shop.close());
 
 beforeEach(() => {
 	localStorage.clear();

@@ -3,12 +3,9 @@ import context from "ambientbox";
 import { override } from "classbin";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
-import { fillConfiguration } from "../../../../../app/configuration";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
-import {
-	enterCountry,
-	startServices,
-} from "../../../../../tests/support/services";
+import { enterCountry } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import HybrisProduct from "../HybrisProduct";
 import ProductsListItemView from "./ProductsListItemView";
 
@@ -28,9 +25,9 @@ const createProduct = (record = {}) =>
 
 let card: ProductsListItemView;
 
-beforeAll(async () => {
-	fillConfiguration();
-	await startServices();
+useApp({ shop: "none" });
+
+beforeAll(() => {
 	override("WishlistController", WishlistController);
 });
 

@@ -1,17 +1,12 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { register } from "classbin";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
 import { nextTap } from "../../../../../tests/support/nextTap";
-import { Shop } from "../../../../../tests/support/Shop";
-import {
-	enterCountry,
-	openDatabase,
-	openTab,
-	startServices,
-} from "../../../../../tests/support/services";
+import { openTab } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import * as coreViews from "../../core/views";
 import ProductsController from "../../products/ProductsController";
 import { isInWishlist } from "../../wishlist/isInWishlist";
@@ -21,21 +16,15 @@ import * as views from ".";
 
 const SEARCH = "/products/search";
 
-let shop: Shop;
+const shop = useApp({ database: true, country: {} });
 let errors: unknown[];
 
 beforeAll(async () => {
-	shop = await Shop.open();
 	await shop.setSales("none");
-	await startServices();
-	await openDatabase();
 	register({ ...views, ...coreViews });
-	enterCountry();
 	context.pubsub.on("error", (error) => errors.push(error));
 	document.body.style.cssText = "position: fixed; inset: 0";
 });
-
-afterAll(() => shop.close());
 
 beforeEach(async () => {
 	errors = [];

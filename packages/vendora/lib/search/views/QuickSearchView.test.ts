@@ -2,8 +2,7 @@ import "paneworks/styles.css";
 import context from "ambientbox";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
-import { fillConfiguration } from "../../../../../app/configuration";
-import { startServices } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import ProductsController from "../../products/ProductsController";
 import QuickSearchView from "./QuickSearchView";
 
@@ -12,9 +11,9 @@ const complain = vi.fn();
 const tell = vi.fn();
 let view: QuickSearchView;
 
-beforeAll(async () => {
-	fillConfiguration();
-	await startServices();
+useApp({ shop: "none" });
+
+beforeAll(() => {
 	context.pubsub.on("error", complain);
 });
 

@@ -1,20 +1,18 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
-import { loadViews } from "vendora";
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { followPosition } from "../../../../../app/boot/platform";
-import { Shop } from "../../../../../tests/support/Shop";
 import {
 	enterCountry,
 	openScreen,
-	startServices,
 } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import CountrySettingsController from "../../core/country/CountrySettingsController";
 import SettingsController from "../../core/device/SettingsController";
 import GeolocationPlugin from "../../core/position/GeolocationPlugin";
 
-let shop: Shop;
+useApp({ restart: true, views: true });
 /** What the phone's system allows, and what its owner answers. */
 const phone = {
 	permission: "denied",
@@ -31,23 +29,18 @@ const hub = { subscribe: vi.fn(), unsubscribe: vi.fn() };
 const prompt = vi.fn();
 const heard = vi.fn();
 
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-	await loadViews();
+beforeAll(() => {
 	window.plugins = { positionDiagnostic: phone as never };
 });
 
-afterAll(async () => {
+afterAll(() => {
 	delete window.plugins;
-	await shop.close();
 });
 
 beforeEach(async () => {
-	await startServices();
 	vi.clearAllMocks();
 	Object.assign(phone, { permission: "denied", answer: "denied" });
-	context.pubsub.off().on("error", heard).on("change:country", heard);
+	context.pubsub.on("error", heard).on("change:country", heard);
 	const languages = [{ id: "it" }, { id: "en" }];
 	enterCountry({ languages });
 	Object.assign(context, {

@@ -8,11 +8,10 @@ import type {
 	MapMarker,
 	MarkerOptions,
 } from "platform/map";
-import { loadViews } from "vendora";
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
-import { fillConfiguration } from "../../../../../app/configuration";
-import { openTab, startServices } from "../../../../../tests/support/services";
+import { openTab } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import GeolocationPlugin from "../../core/position/GeolocationPlugin";
 import Store from "../Store";
 import Stores from "../Stores";
@@ -76,13 +75,9 @@ const records = [
 let map: PhoneMap;
 let state: State;
 
-beforeAll(async () => {
-	fillConfiguration();
-	await loadViews();
-});
+useApp({ shop: "none", restart: true, views: true });
 
-beforeEach(async () => {
-	await startServices();
+beforeEach(() => {
 	map = new PhoneMap();
 	window.plugins = { map: { create: async () => map } };
 	state = openTab();

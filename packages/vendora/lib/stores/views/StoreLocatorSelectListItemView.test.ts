@@ -2,9 +2,8 @@ import "paneworks/styles.css";
 import context from "ambientbox";
 import { expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
-import { fillConfiguration } from "../../../../../app/configuration";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
-import { startServices } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import Geolocation from "../../core/position/Geolocation";
 import Store from "../Store";
 import StoreLocatorSelectListItemView from "./StoreLocatorSelectListItemView";
@@ -16,9 +15,9 @@ const address = {
 	province: "VR",
 };
 
+useApp({ shop: "none" });
+
 test("a row on its own tells whether the store or its button was tapped, once", async () => {
-	fillConfiguration();
-	await startServices();
 	Object.assign(context, { geolocation: new Geolocation() });
 	const model = new Store({ storeId: "1", name: "Verona", address });
 	const row = new StoreLocatorSelectListItemView({

@@ -2,11 +2,8 @@ import "paneworks/styles.css";
 import context from "ambientbox";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
-import { fillConfiguration } from "../../../../../app/configuration";
-import {
-	openScreen,
-	startServices,
-} from "../../../../../tests/support/services";
+import { openScreen } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import dayjs from "../../core/helpers/dates";
 import Store from "../Store";
 import type { StoreAttributes } from "../StoreAttributes";
@@ -14,9 +11,9 @@ import StorePage from "./StorePage";
 
 const openInSystem = vi.fn();
 
-beforeEach(async () => {
-	fillConfiguration();
-	await startServices();
+useApp({ shop: "none", restart: true });
+
+beforeEach(() => {
 	openScreen();
 	window.plugins = { inAppBrowser: { open: openInSystem } };
 	openInSystem.mockClear();

@@ -1,18 +1,12 @@
 import "paneworks/styles.css";
 import context, { type Collections } from "ambientbox";
 import { State } from "paneworks";
-import { loadViews } from "vendora";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { products } from "../../../../../sandbox/catalogue/products";
-import { Shop } from "../../../../../tests/support/Shop";
-import {
-	openDatabase,
-	openScreen,
-	signIn,
-	startServices,
-} from "../../../../../tests/support/services";
+import { openScreen, signIn } from "../../../../../tests/support/services";
 import { skuOf } from "../../../../../tests/support/skuOf";
+import { useApp } from "../../../../../tests/support/useApp";
 import Categories from "../../categories/Categories";
 import WishlistController from "../WishlistController";
 import type WishlistPage from "./WishlistPage";
@@ -21,20 +15,11 @@ const DRESS = skuOf("Positano", "navy");
 const DRESS_CODE = "6221303000041";
 const OK = 2;
 
-let shop: Shop;
+useApp({ restart: true, views: true, database: true });
 let state: State;
 let isInStore = false;
 
-beforeAll(async () => {
-	shop = await Shop.open();
-	await openDatabase();
-	await loadViews();
-});
-
-afterAll(() => shop.close());
-
-beforeEach(async () => {
-	await startServices();
+beforeEach(() => {
 	isInStore = false;
 	state = openScreen();
 	const categories = new Categories([

@@ -3,19 +3,16 @@ import "vendora";
 import context from "ambientbox";
 import { beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
-import { fillConfiguration } from "../../../../../../app/configuration";
 import ComponentsController from "../../../../../../app/loading/ComponentsController";
-import {
-	openScreen,
-	startServices,
-} from "../../../../../../tests/support/services";
+import { openScreen } from "../../../../../../tests/support/services";
+import { useApp } from "../../../../../../tests/support/useApp";
 
 const left = vi.fn();
 
-beforeEach(async () => {
+useApp({ shop: "none", restart: true });
+
+beforeEach(() => {
 	vi.clearAllMocks();
-	fillConfiguration();
-	await startServices();
 	openScreen();
 	Object.assign(context, {
 		loadingScreen: undefined,

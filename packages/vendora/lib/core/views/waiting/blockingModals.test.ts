@@ -5,11 +5,8 @@ import { Device } from "gadgetinfo";
 import { View } from "modelbase";
 import { utils } from "vendora";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { fillConfiguration } from "../../../../../../app/configuration";
-import {
-	openScreen,
-	startServices,
-} from "../../../../../../tests/support/services";
+import { openScreen } from "../../../../../../tests/support/services";
+import { useApp } from "../../../../../../tests/support/useApp";
 import { restartApp } from "../../device/restartApp";
 
 vi.mock("../../device/restartApp", async (load) => ({
@@ -19,11 +16,11 @@ vi.mock("../../device/restartApp", async (load) => ({
 
 const open = vi.fn();
 
-beforeEach(async () => {
+useApp({ shop: "none", restart: true });
+
+beforeEach(() => {
 	vi.clearAllMocks();
-	fillConfiguration();
 	window.plugins = { inAppBrowser: { open } };
-	await startServices();
 	openScreen();
 	context.viewstack.pushView(new View()).initStack();
 });

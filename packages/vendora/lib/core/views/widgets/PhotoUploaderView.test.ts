@@ -1,9 +1,8 @@
 import "paneworks/styles.css";
-import { afterEach, beforeAll, expect, test, vi } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
-import { fillConfiguration } from "../../../../../../app/configuration";
 import { nextTap } from "../../../../../../tests/support/nextTap";
-import { startServices } from "../../../../../../tests/support/services";
+import { useApp } from "../../../../../../tests/support/useApp";
 import PhotoUploaderView, {
 	type PhotoUploaderOptions,
 } from "./PhotoUploaderView";
@@ -12,10 +11,7 @@ const PICTURE = btoa("a picture");
 
 let view: PhotoUploaderView;
 
-beforeAll(async () => {
-	fillConfiguration();
-	await startServices();
-});
+useApp({ shop: "none" });
 
 afterEach(() => view.destroy());
 

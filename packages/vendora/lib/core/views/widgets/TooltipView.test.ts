@@ -1,12 +1,9 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
-import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
-import { fillConfiguration } from "../../../../../../app/configuration";
-import {
-	openScreen,
-	startServices,
-} from "../../../../../../tests/support/services";
+import { openScreen } from "../../../../../../tests/support/services";
+import { useApp } from "../../../../../../tests/support/useApp";
 import TooltipView from "./TooltipView";
 
 const options = {
@@ -20,10 +17,9 @@ const options = {
 
 const done = vi.fn();
 
-beforeAll(() => fillConfiguration());
+useApp({ shop: "none", restart: true });
 
-beforeEach(async () => {
-	await startServices();
+beforeEach(() => {
 	done.mockClear();
 	openScreen();
 });
