@@ -9,6 +9,10 @@ export default abstract class Choices<
 	/** What the back end calls it in the answer; its address has no capitals. */
 	abstract get listName(): string;
 
+	override get contentNames(): string[] {
+		return [this.listName];
+	}
+
 	override url(): string {
 		return `${this.composeBaseURL()}/${this.listName.toLowerCase()}`;
 	}

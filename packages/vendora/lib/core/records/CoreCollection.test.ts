@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { useApp } from "../../../../../tests/support/useApp";
+import { answerOf } from "../requests/promises";
 import CoreCollection, { type PageData } from "./CoreCollection";
 
 class Coats extends CoreCollection {
@@ -120,3 +121,37 @@ test("of two orders asked for in a hurry, the last one stays", async () => {
 	await former;
 	expect(coats).toHaveLength(2);
 });
+
+class Hats extends Coats {
+	override get contentNames() {
+		return ["hats"];
+	}
+
+	override parse(answer?: { hats?: unknown[] }) {
+		return answer?.hats ?? [];
+	}
+}
+
+test.each<[answer: string, body: unknown, length: number]>([
+	["no list", {}, 1],
+	["null", "null", 0],
+	["null in the place of the list", { hats: null }, 0],
+	["an empty list", { hats: [] }, 0],
+])(
+	"%s: only an answer without the list is a failure",
+	async (_name, body, length) => {
+		const hats = new Hats([{ id: 1 }]);
+		await shop.misbehave({ path: "/coats", body });
+		const request = answerOf((done) =>
+			hats.fetch({
+				success: () => done(),
+				error: (_list, failure) => done(failure),
+			}),
+		);
+		if (length)
+			await expect(request).rejects.toMatchObject({ statusText: "no content" });
+		else await request;
+		expect(hats).toHaveLength(length);
+		expect(hats.fetched).toBe(length === 0);
+	},
+);

@@ -79,6 +79,15 @@ export default class CoreCollection<
 	/** Makes what belongs to the list, at first and anew for every answer. */
 	onInit(): void {}
 
+	/**
+	 * By which names an answer to `fetch` is known: it has at least one of them. One without,
+	 * such as {}, is a failure, and changes nothing. By default every answer is taken; null is
+	 * an empty list.
+	 */
+	get contentNames(): string[] | undefined {
+		return undefined;
+	}
+
 	/** Where the addresses of the brand's lists in this country begin. */
 	composeBaseURL(): string {
 		return getBaseUrl();
@@ -167,7 +176,7 @@ export default class CoreCollection<
 				const isOvertaken = turn < this.#shown;
 				if (!isOvertaken) {
 					this.#shown = turn;
-					const items = answer as Attributes[];
+					const items = (answer ?? []) as Attributes[];
 					const come = this[reset ? "reset" : "set"](items, request);
 					this.#measure(come?.length ?? 0, page);
 				}

@@ -50,6 +50,14 @@ export default class CoreModel<
 		return {};
 	}
 
+	/**
+	 * By which names an answer to `fetch` is known: it has at least one of them. One without,
+	 * such as {}, is a failure, and changes nothing. By default every answer is taken.
+	 */
+	get contentNames(): string[] | undefined {
+		return undefined;
+	}
+
 	type(): string {
 		throw new Error("Override type() method for JSON API compliance");
 	}

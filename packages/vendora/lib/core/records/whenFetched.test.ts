@@ -1,6 +1,5 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
-import { Shop } from "../../../../../tests/support/Shop";
-import { startServices } from "../../../../../tests/support/services";
+import { beforeEach, expect, test } from "vitest";
+import { useApp } from "../../../../../tests/support/useApp";
 import { answerOf } from "../requests/promises";
 import CoreCollection from "./CoreCollection";
 import { whenFetched } from "./whenFetched";
@@ -11,15 +10,8 @@ class Coats extends CoreCollection {
 	}
 }
 
-let shop: Shop;
+const shop = useApp();
 let coats: Coats;
-
-beforeAll(async () => {
-	shop = await Shop.open();
-	await startServices();
-});
-
-afterAll(() => shop.close());
 
 beforeEach(async () => {
 	coats = new Coats();

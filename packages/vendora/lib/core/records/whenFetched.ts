@@ -14,7 +14,10 @@ type Done = (failure?: unknown) => void;
  * Waits for a record or a list, and asks for it once more if it never came. Calls back in any
  * case: with the failure only when there is still nothing.
  */
-export function whenFetched(target: Fetchable | undefined, done: Done): void {
+export function whenFetched(
+	target: Fetchable | undefined,
+	done: Done = () => {},
+): void {
 	whenAnswered(target, (failure) => {
 		if (!target || target.fetched || isCalledOff(failure)) {
 			done(failure);

@@ -18,6 +18,9 @@ export type Verdict = "off" | "gone" | "refused" | "silent" | "unclear";
 /** How a request ends that nobody wants any more, in the words of the HTTP library. */
 export const CALLED_OFF: Failure = { status: 0, statusText: "abort" };
 
+/** What a read fails with when its answer lacks what was asked for. */
+export const NO_CONTENT: Failure = { status: 200, statusText: "no content" };
+
 /** The status that refuses a token: the shop did nothing, and a new one helps. */
 export const UNAUTHORIZED = 401;
 

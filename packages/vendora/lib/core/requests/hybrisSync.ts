@@ -2,6 +2,7 @@ import context from "ambientbox";
 import AuthenticatedRequest, {
 	type Handlers,
 } from "../signIn/AuthenticatedRequest";
+import { NO_CONTENT } from "./failures";
 import { withQuery } from "./withQuery";
 
 type Values = Record<string, unknown>;
@@ -35,6 +36,10 @@ export interface SyncOptions
 interface Synced {
 	url?: string | (() => string);
 	params?: Values | (() => Values);
+	/** What an answer to a read has at least one of. */
+	contentNames?: string[];
+	/** Only a collection has them. */
+	models?: unknown[];
 	/** Whether it never leaves the device. */
 	local?: boolean;
 	localStorage?: unknown;
@@ -81,11 +86,16 @@ export default function hybrisSync<Model extends Synced>(
 	const timeout = method === "read" ? READ_TIMEOUT_MS : CHANGE_TIMEOUT_MS;
 	const { promise } = new AuthenticatedRequest(
 		auth,
-		(access_token, handlers) =>
+		(access_token, { success, error }) =>
 			sync(method, model, {
 				timeout,
 				...options,
-				...handlers,
+				error,
+				success: (...answer) => {
+					if (method !== "read" || hasContent(model, answer[0]))
+						success(...answer);
+					else error(NO_CONTENT);
+				},
 				url: withQuery(address, { ...values, access_token }),
 				network: undefined,
 			}),
@@ -94,4 +104,14 @@ export default function hybrisSync<Model extends Synced>(
 	if (options.network) network.add(options.network, promise, { owner: model });
 	promise.done(options.success ?? []).fail(options.error ?? []);
 	return promise as JQueryXHR;
+}
+
+/** For a collection, null is an empty list; for a record it is no content. */
+function hasContent(
+	{ contentNames, models }: Synced,
+	answer: unknown,
+): boolean {
+	if (!contentNames || Array.isArray(answer)) return true;
+	if (answer === null || answer === undefined) return models !== undefined;
+	return contentNames.some((name) => name in Object(answer));
 }
