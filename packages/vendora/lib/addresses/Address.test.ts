@@ -37,18 +37,38 @@ const invoice: AddressAttributes = {
 const company = { ...invoice, customerBillingType: "COMPANY" } as const;
 
 test.each<[string, AddressAttributes, string[]]>([
-	["a place", place, []],
-	["nothing", {}, ["country", "line1", "town", "province", "postalCode"]],
-	["a person", { ...place, shippingAddress: true }, ["firstName", "lastName"]],
-	["a private invoice", invoice, []],
-	["an invoice for nobody", { ...place, billingAddress: true }, ["customerBi"]],
-	["a company", { ...company, fiscalCode: "12345678903" }, ["companyName"]],
-	["a code of 14", { ...invoice, fiscalCode: "1".repeat(14) }, ["fiscalCode"]],
-	["a wrong code", { ...invoice, fiscalCode: "1".repeat(13) }, ["fiscalCode"]],
-	["a wrong mail", { ...invoice, pec: "giulia" }, ["pec"]],
-	["blanks", { ...place, line1: " " }, ["line1"]],
-	["digits", { ...place, phoneNumber: 1e15 }, ["phoneNumber"]],
-])("an address of %s", (_name, address, faulty) => {
+	["all that a place needs", place, []],
+	["no values", {}, ["country", "line1", "town", "province", "postalCode"]],
+	[
+		"no recipient",
+		{ ...place, shippingAddress: true },
+		["firstName", "lastName"],
+	],
+	["all that a private invoice needs", invoice, []],
+	["no billing type", { ...place, billingAddress: true }, ["customerBi"]],
+	[
+		"no company name",
+		{ ...company, fiscalCode: "12345678903" },
+		["companyName"],
+	],
+	[
+		"a tax code of 14 digits",
+		{ ...invoice, fiscalCode: "1".repeat(14) },
+		["fiscalCode"],
+	],
+	[
+		"a wrong tax code",
+		{ ...invoice, fiscalCode: "1".repeat(13) },
+		["fiscalCode"],
+	],
+	["a wrong certified email", { ...invoice, pec: "giulia" }, ["pec"]],
+	["a street of blanks", { ...place, line1: " " }, ["line1"]],
+	[
+		"a telephone number of 16 digits",
+		{ ...place, phoneNumber: 1e15 },
+		["phoneNumber"],
+	],
+])("an address with %s is checked field by field", (_name, address, faulty) => {
 	const faults = new Address().validate(address) ?? [];
 	const fields = faults.map(({ field }) => field);
 	expect(fields.slice(0, 5)).toEqual(
@@ -67,14 +87,14 @@ test("only a checkout asks for the recipient's email address", () => {
 
 test.each([
 	["1010", "LV-1010", "SW1A 1AA", "123 45", "00-950", "1234 AB", "D02 X285"],
-])("the post of every country we serve has a code: %s", (...codes) => {
+])("the postal codes of all countries on sale are right: %s", (...codes) => {
 	for (const postalCode of codes)
 		expect(new Address().validate({ ...place, postalCode })).toBeUndefined();
 	for (const postalCode of ["40121,", "-", "Bologna!"])
 		expect(new Address().validate({ ...place, postalCode })).toHaveLength(1);
 });
 
-test("it reads as on an envelope, and an invoice tells for whom", () => {
+test("an address reads as on an envelope, with its billing type on an invoice", () => {
 	const address = new Address({ ...invoice, line2: "Scala B" });
 	expect(`${address}`.split("\n")).toEqual([
 		"Private",
@@ -92,7 +112,7 @@ test("it reads as on an envelope, and an invoice tells for whom", () => {
 	);
 });
 
-test("the back end's own code comes before the typed one", () => {
+test("the tax code that the shop gives back counts more than the typed one", () => {
 	const address = new Address(invoice);
 	expect(address.getFiscalCode()).toBe("FRRGLI86D57A944O");
 	address.set({ fiscaCode: "A", vatCode: "B" });
@@ -103,7 +123,7 @@ test("the back end's own code comes before the typed one", () => {
 	expect(address.getFiscalCode()).toBeUndefined();
 });
 
-test("who lives there doesn't make it another place", () => {
+test("two addresses are the same place whatever names they have", () => {
 	const one = new Address({ ...place, phoneNumber: 51555, firstName: "Anna" });
 	const other = new Address({ phoneNumber: "51555" });
 	expect(one.isEqualTo(other)).toBe(false);
@@ -112,7 +132,7 @@ test("who lives there doesn't make it another place", () => {
 	expect(other.get("firstName")).toBeUndefined();
 });
 
-test("two addresses share a form, each with its own names of the fields", () => {
+test("an address with a prefix answers to prefixed field names", () => {
 	const address = new Address(place, { type: "shipping", prefix: "shipping" });
 	expect(address.get("shipping_town")).toBe("Bologna");
 	expect(address.get("shippingAddress")).toBeUndefined();

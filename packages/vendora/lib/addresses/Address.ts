@@ -26,12 +26,12 @@ import { validateAddress } from "./validateAddress";
 
 export interface AddressOptions extends CoreModelOptions {
 	type?: AddressType;
-	/** Lets one form hold two addresses: "shipping" reads `line1` as "shipping_line1". */
+	/** With "shipping" the address also answers to `shipping_line1`: one form can hold two addresses. */
 	prefix?: string;
 	parent?: Model;
 }
 
-/** What makes two addresses the same place. */
+/** Two addresses with the same values in these fields are the same place. */
 const PLACE = [
 	"state",
 	"country",
@@ -42,7 +42,7 @@ const PLACE = [
 	"town",
 ] as const;
 
-/** The invoice address of an order shows only with all of them. */
+/** An order shows its invoice address only when all of these are filled. */
 const ORDER_FIELDS = [
 	"firstName",
 	"lastName",
@@ -56,11 +56,11 @@ const ORDER_FIELDS = [
 	"phoneNumber",
 ] as const;
 
-/** Where something is sent to, or its invoice. */
+/** An address for parcels or for invoices. */
 export default class Address extends CoreModel<AddressAttributes> {
 	declare addressType: AddressType | undefined;
 	declare prefix: string | undefined;
-	/** Whose address it is. */
+	/** The record that the address belongs to. */
 	declare parent: Model | undefined;
 
 	constructor(...args: ModelArguments<AddressAttributes, AddressOptions>) {
@@ -83,7 +83,7 @@ export default class Address extends CoreModel<AddressAttributes> {
 		return this.isNew() ? base : base + path`/${this.id}`;
 	}
 
-	/** A customer writes mostly to herself. */
+	/** A new address begins with the customer's own name. */
 	override defaults(): AddressAttributes {
 		const { user } = context;
 		if (!user) return {};
@@ -131,11 +131,11 @@ export default class Address extends CoreModel<AddressAttributes> {
 		return faults.length > 0 ? faults : undefined;
 	}
 
-	/** A copy to work on. Only on request it knows the address book, too. */
+	/** A copy to edit. With `withCollection` it belongs to the same address book. */
 	override clone(withCollection = false): this {
 		const options = { type: this.addressType, parent: this.parent };
 		const copy: this = Reflect.construct(this.constructor, [{}, options]);
-		// What the address lacks isn't made up for it.
+		// The constructor has filled in defaults that the original may not have.
 		copy.clear({ silent: true }).set(JSON_clone(this.attributes));
 		copy.prefix = this.prefix;
 		if (withCollection) copy.collection = this.collection;
@@ -172,17 +172,17 @@ export default class Address extends CoreModel<AddressAttributes> {
 		return Boolean(this.get("storeAddress"));
 	}
 
-	/** Whether an order's invoice address lacks anything. */
+	/** Whether anything is missing that the invoice address of an order needs. */
 	override isEmpty(): boolean {
 		return ORDER_FIELDS.some((name) => !this.get(name));
 	}
 
-	/** In words. */
+	/** As the customer reads it. */
 	getCustomerBillingType(): string | undefined {
 		return labelOf(this.get("customerBillingType"));
 	}
 
-	/** The back end's own code, if it has given one, else what was typed. */
+	/** The tax code or VAT number: the one that the shop gave back, else the one that was typed. */
 	getFiscalCode(): string | undefined {
 		if (!this.isBilling()) return undefined;
 		const { fiscaCode, vatCode, fiscalCode, customerBillingType } =
@@ -198,7 +198,7 @@ export default class Address extends CoreModel<AddressAttributes> {
 		return companyName || `${firstName ?? ""} ${lastName ?? ""}`;
 	}
 
-	/** As on an envelope, and for an invoice with its codes. */
+	/** The lines of an envelope. For an invoice the billing type stands above, the tax code below. */
 	override toString(): string {
 		const { line1, line2, postalCode, town, fiscalCode } = this.attributes;
 		const lines = [
@@ -217,7 +217,7 @@ export default class Address extends CoreModel<AddressAttributes> {
 		return this.toString().split("\n").length;
 	}
 
-	/** Whether it is the same place, whoever lives there. */
+	/** Whether both are the same place with the same telephone number. The names don't count. */
 	isEqualTo(other: Address): boolean {
 		const dialled = (address: Address) => toDialled(address.get("phoneNumber"));
 		return (
@@ -261,12 +261,12 @@ function toBody(attributes: Attributes): Attributes {
 	};
 }
 
-/** The back end doesn't give every address the first. */
+/** Not every address of the shop has an `addressId`. */
 function keyOf({ attributes }: Address): string {
 	return String(attributes.addressId ?? attributes.id);
 }
 
-/** A number is the same as its digits. */
+/** Compares as text: the shop sends some values as numbers, and the form as text. */
 function isSame(one: unknown, other: unknown): boolean {
 	const [a, b] = [one ?? null, other ?? null];
 	if (a === null || b === null) return a === b;

@@ -5,7 +5,7 @@ import type { CustomerType } from "./addressValues";
 export interface AddressAttributes extends Attributes {
 	id?: string;
 	addressId?: string;
-	/** The customer's own title, or the name of the store. */
+	/** The title that the customer gave the address, or the name of the store. */
 	label?: string;
 	firstName?: string;
 	lastName?: string;
@@ -19,19 +19,19 @@ export interface AddressAttributes extends Attributes {
 	postalCode?: string;
 	province?: string;
 	state?: string;
-	/** In lower case here, in upper case on its way; an order has a record. */
+	/** A code in lower case, which is sent in upper case. The addresses of an order have a record. */
 	country?: string | { isocode: string };
-	/** Only in the invoice address of an order. */
+	/** Comes only with the invoice address of an order. */
 	countryIso?: string;
 
 	customerBillingType?: CustomerType;
 	/** The tax code or VAT number, as typed. */
 	fiscalCode?: string;
-	/** The back end's own tax code of a private person; so written. */
+	/** The tax code of a private person from the shop. Misspelt on purpose: the shop uses this name. */
 	fiscaCode?: string;
-	/** The back end's own VAT number. */
+	/** The VAT number from the shop. */
 	vatCode?: string;
-	/** Where electronic invoices are sent, by code or by certified e-mail. */
+	/** Electronic invoices are sent to this code, or to this certified email address. */
 	sdi?: string;
 	pec?: string;
 	gender?: "MALE" | "FEMALE";
@@ -39,15 +39,15 @@ export interface AddressAttributes extends Attributes {
 
 	shippingAddress?: boolean;
 	billingAddress?: boolean;
-	/** Of whoever collects an order in a store. */
+	/** It belongs to the person who collects an order in a store. */
 	contactAddress?: boolean;
 	defaultAddress?: boolean;
-	/** Of the store where an order is collected. */
+	/** It is the address of a store where orders are collected. */
 	storeAddress?: boolean;
 	storeCode?: string;
 	visibleInAddressBook?: boolean;
-	/** The app's own: where a purchase with a saved card goes. */
+	/** Only in the app: fast checkout sends parcels here. */
 	selectedForFastCheckout?: boolean;
-	/** The app's own: it was taken from an order. */
+	/** Only in the app: the address was taken from an order. */
 	_fromOrder?: boolean;
 }

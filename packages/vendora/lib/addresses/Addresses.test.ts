@@ -37,7 +37,7 @@ const home: AddressAttributes = {
 	shippingAddress: true,
 };
 
-test("the book tells where goods, invoices and collections go", () => {
+test("the book finds the addresses for parcels, invoices and collections", () => {
 	expect(labelsOf(book.getShippingAddresses())).toEqual(["Casa", "Ufficio"]);
 	expect(book.getDefaultShippingAddress()?.get("label")).toBe("Casa");
 	expect(book.getDefaultShippingStoreAddress()?.get("storeCode")).toBe("1024");
@@ -81,7 +81,7 @@ test("an address is added, changed on a copy, and removed", async () => {
 	expect(book).toHaveLength(4);
 });
 
-test("a line that was taken out on another device is gone here, too", async () => {
+test("a field that was emptied on another device is emptied here, too", async () => {
 	const { id, line1, line2 } = book.at(0).attributes;
 	expect(line2).toBeDefined();
 	await shop.misbehave({ body: { addresses: [{ id, line1 }] } });
@@ -89,7 +89,7 @@ test("a line that was taken out on another device is gone here, too", async () =
 	expect(book.pluck("line2")).toEqual([undefined]);
 });
 
-test("one address at a time is where purchases with a saved card go", () => {
+test("fast checkout sends to one address at a time", () => {
 	expect(book.getForFastCheckout()).toBeUndefined();
 	for (const address of book.models.slice(0, 2))
 		book.setForFastCheckout(address);
@@ -101,7 +101,7 @@ test("one address at a time is where purchases with a saved card go", () => {
 	]);
 });
 
-test("a new address begins with the customer's name, a copy only with what it copies", () => {
+test("a new address begins with the customer's name, a copy has only the values of its original", () => {
 	const user = new Model({ firstName: "Giulia", lastName: "Ferri" });
 	Object.assign(context, { user });
 	expect(new Address({}, { type: "billing" }).attributes).toEqual({

@@ -7,8 +7,8 @@ import type { AddressAttributes } from "./AddressAttributes";
 import { type CustomerType, CustomerTypes } from "./addressValues";
 
 /**
- * The address book of a customer. What it is asked for comes as a book of its own,
- * which has the very same addresses.
+ * The address book of a customer. The methods that pick some of its addresses give a new
+ * list, which holds the same records.
  */
 export default class Addresses extends CoreCollection<Address> {
 	override get model() {
@@ -41,7 +41,7 @@ export default class Addresses extends CoreCollection<Address> {
 		return homes.find(isDefault) ?? homes[0];
 	}
 
-	/** Where she last collected an order. */
+	/** The store where the customer last collected an order. */
 	getDefaultShippingStoreAddress(): Address | undefined {
 		const stores = this.#getStores();
 		return (
@@ -54,7 +54,7 @@ export default class Addresses extends CoreCollection<Address> {
 		return this.find(isForInvoices);
 	}
 
-	/** Without the stores where she collects orders. */
+	/** Leaves out the stores where the customer collects orders. */
 	getShippingAddresses(): Addresses {
 		return new Addresses(this.#getHomes());
 	}
@@ -63,7 +63,7 @@ export default class Addresses extends CoreCollection<Address> {
 		return new Addresses(this.filter(isForInvoices));
 	}
 
-	/** All stores where she collects orders, or the one of that code. */
+	/** All stores where the customer collects orders, or only the one with this code. */
 	getStoreAddresses(code?: string): Addresses {
 		const isWanted = (address: Address) => address.get("storeCode") === code;
 		return new Addresses(
@@ -71,7 +71,10 @@ export default class Addresses extends CoreCollection<Address> {
 		);
 	}
 
-	/** A customer has one invoice address of each type at most; without one, whether she has them all. */
+	/**
+	 * A customer has at most one address for invoices of each type: whether there is one of this
+	 * type already. Without a type, whether there is one of every type.
+	 */
 	isBillingTypeLimitReached(type?: CustomerType): boolean {
 		const used = new Set(
 			this.filter(isForInvoices).map((address) =>
@@ -83,7 +86,7 @@ export default class Addresses extends CoreCollection<Address> {
 		return used.has(type) || !types.includes(type);
 	}
 
-	/** Where a purchase with a saved card goes. */
+	/** Fast checkout sends its parcels there. */
 	setForFastCheckout(address: Address): void {
 		this.getForFastCheckout()?.set("selectedForFastCheckout", false);
 		address.set("selectedForFastCheckout", true);
@@ -109,7 +112,7 @@ export default class Addresses extends CoreCollection<Address> {
 	}
 }
 
-/** A line that she has taken out on another device isn't in the answer, and goes here, too. */
+/** A field that was emptied on another device is missing in the answer, and is emptied here, too. */
 function complete(
 	book: Addresses,
 	address: AddressAttributes,

@@ -18,7 +18,7 @@ const fetch = () =>
 		),
 	);
 
-test("an Italian address has a province, found by its words or its description", async () => {
+test("a province is found by its code, by typed words and by its description", async () => {
 	await fetch();
 	const { provinces, states } = context.collections;
 	const forli = provinces?.get("FC");
@@ -28,7 +28,7 @@ test("an Italian address has a province, found by its words or its description",
 	expect(states).toHaveLength(0);
 });
 
-test("the start doesn't wait, and a list that failed is asked for by the next who needs it", async () => {
+test("the start doesn't wait for the lists, and one that failed is asked for again", async () => {
 	await shop.misbehave({ path: "/provinces", status: 500 });
 	const next = vi.fn();
 	LocationsController.fetchLocationsMiddleware(context, next);

@@ -1,5 +1,7 @@
 import type { Context } from "ambientbox";
 import { create } from "classbin";
+import { createStep } from "../core/helpers/createStep";
+import { type Optional, readOptional } from "../core/helpers/readOptional";
 import {
 	type LoadOptions,
 	loadChoices,
@@ -11,7 +13,7 @@ import type States from "./States";
 
 declare module "ambientbox" {
 	interface Collections {
-		/** What the province and the state of an address are chosen from. */
+		/** The provinces and states that an address can be in. */
 		provinces?: Provinces;
 		states?: States;
 	}
@@ -19,55 +21,44 @@ declare module "ambientbox" {
 
 type Callback = (error?: unknown) => void;
 
-/** Loads what an address is put together from, once a run. */
+/** Loads the lists of provinces and states, once in a run of the app. */
 export default class LocationsController {
-	/** The boot step, which waits for both lists only when it is told to. */
-	static fetchLocationsMiddleware(
-		context: Context,
-		options: StepOptions | Callback,
-		next: Callback = () => {},
-	): void {
-		if (typeof options === "function") {
-			LocationsController.fetchLocationsMiddleware(context, {}, options);
-			return;
-		}
-		const { fetchProvinces, fetchStates } = LocationsController;
-		const { wait, ...load } = options;
-		if (wait) {
-			const fetchRest = () => fetchStates(context, load, () => next());
-			fetchProvinces(context, load, fetchRest);
-			return;
-		}
-		fetchProvinces(context, { ...load, isLater: true });
-		fetchStates(context, { ...load, isLater: true });
-		next();
-	}
+	/** The boot step. It waits for both lists only with the option `wait`. */
+	static fetchLocationsMiddleware = createStep<StepOptions>(
+		(context, { wait, ...load }, next) => {
+			const { fetchProvinces, fetchStates } = LocationsController;
+			if (wait) {
+				const fetchRest = () => fetchStates(context, load, () => next());
+				fetchProvinces(context, load, fetchRest);
+				return;
+			}
+			fetchProvinces(context, { ...load, isLater: true });
+			fetchStates(context, { ...load, isLater: true });
+			next();
+		},
+	);
 
 	static fetchProvinces(
 		{ collections }: Context,
-		options: LoadOptions = {},
-		done?: Callback,
+		...args: Optional<LoadOptions, Callback>
 	): void {
+		const [options = {}, done] = readOptional(args);
 		collections.provinces ??= create("Provinces", [], options);
 		fetchOnce(collections.provinces, options, done);
 	}
 
 	static fetchStates(
 		{ collections }: Context,
-		options: LoadOptions = {},
-		done?: Callback,
+		...args: Optional<LoadOptions, Callback>
 	): void {
+		const [options = {}, done] = readOptional(args);
 		collections.states ??= create("States", [], options);
 		fetchOnce(collections.states, options, done);
 	}
 }
 
-/** A list that couldn't be had is asked for again by whoever needs it next. */
-function fetchOnce(
-	list: Regions,
-	options: LoadOptions,
-	done: Callback = () => {},
-): void {
+/** After a failure the next caller asks again. */
+function fetchOnce(list: Regions, options: LoadOptions, done: Callback): void {
 	if (list.fetched || list.fetching) done();
 	else loadChoices(list, list.listName, options, done);
 }

@@ -1,11 +1,11 @@
 import Choice, { type ChoiceAttributes } from "../core/records/Choice";
 
 interface RegionAttributes extends ChoiceAttributes {
-	/** What an address keeps, such as "MI". */
+	/** An address holds this code, such as "MI". */
 	code?: string;
 }
 
-/** A province or a state, from which an address is put together. */
+/** A province or a state. */
 export default class Region extends Choice<RegionAttributes> {
 	override get idAttribute(): string {
 		return "code";

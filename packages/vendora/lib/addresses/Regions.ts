@@ -2,7 +2,7 @@ import Choices from "../core/records/Choices";
 import { findByWords } from "../core/records/findByWords";
 import type Region from "./Region";
 
-/** What the province or the state of an address is chosen from. */
+/** All provinces or all states that an address can be in. */
 export default abstract class Regions<
 	T extends Region = Region,
 > extends Choices<T> {

@@ -1,15 +1,15 @@
-/** What an address is validated for. */
+/** The action that an address is validated for. */
 export const AddressActions = Object.freeze({
 	AddressActionCheckout: "checkout",
 });
 
-/** What an address serves for. */
+/** Whether parcels or invoices go to an address. */
 export const AddressTypes = Object.freeze({
 	AddressTypeShipping: "shipping",
 	AddressTypeBilling: "billing",
 });
 
-/** Who an invoice is for. */
+/** The kinds of customers that an invoice can be made out to. */
 export const CustomerTypes = Object.freeze({
 	CustomerTypePrivate: "PRIVATE",
 	/** A professional with a VAT number. */
@@ -17,7 +17,7 @@ export const CustomerTypes = Object.freeze({
 	CustomerTypeCompany: "COMPANY",
 });
 
-/** Whether a country's addresses have a field, and in which form. */
+/** How a country's addresses have a field: not at all, as a text, or as a choice from a list. */
 export const FieldStatuses = Object.freeze({
 	FieldStatusHidden: "hidden",
 	FieldStatusOptional: "optional",
@@ -25,7 +25,7 @@ export const FieldStatuses = Object.freeze({
 });
 
 export const Defaults = Object.freeze({
-	/** Where the electronic invoices of private people go. */
+	/** The SDI code that stands in every electronic invoice to a private person. */
 	DefaultSDI: "0000000",
 });
 

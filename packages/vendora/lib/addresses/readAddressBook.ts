@@ -3,7 +3,7 @@ import { create } from "classbin";
 import { request } from "../core/requests/promises";
 import type Addresses from "./Addresses";
 
-/** The address book of the customer as the shop has it now. */
+/** Reads the customer's address book from the shop. */
 export async function readAddressBook(): Promise<Addresses> {
 	const book = context.user?.addresses ?? create("Addresses");
 	await request((handlers) =>

@@ -5,10 +5,10 @@ import type { AddressAttributes } from "./AddressAttributes";
 import Addresses from "./Addresses";
 import { toDialled } from "./toDialled";
 
-/** What an address was sent with when its answer got lost. */
+/** Addresses that were sent without an answer, each with the values that it was sent with. */
 const lost = new WeakMap<Address, AddressAttributes>();
 
-/** What tells two addresses of one book apart. */
+/** Two addresses with the same values in these fields, and the same telephone number, are the same. */
 const WORDS = [
 	"label",
 	"firstName",
@@ -26,8 +26,8 @@ const WORDS = [
 ] as const;
 
 /**
- * Saves an address, a new one only once: when nobody knows whether the shop has it, the
- * address book tells.
+ * Saves an address, and a new one only once: when the answer gets lost, it looks in the
+ * shop's address book whether the address has arrived.
  */
 export async function saveOnce(address: Address): Promise<unknown> {
 	if (address.isNew() && lost.has(address)) await findLost(address);
@@ -40,20 +40,20 @@ export async function saveOnce(address: Address): Promise<unknown> {
 	} catch (failure) {
 		if (!isNew || !isUnclear(failure)) throw failure;
 		lost.set(address, sent);
-		// On a silent line she has waited long enough.
+		// After a request that timed out the customer has waited long enough: the next try looks.
 		if (judge(failure) === "unclear") await findLost(address).catch(() => {});
 		if (address.isNew()) throw failure;
 		return {};
 	}
 }
 
-/** Gives the address its id if the shop has it. */
+/** Gives the address its id, if it has arrived at the shop. */
 async function findLost(address: Address): Promise<void> {
 	const sent = lost.get(address) ?? {};
 	const book = new Addresses();
 	await request((handlers) => book.fetch(handlers));
 	lost.delete(address);
-	// The newest one: she may have had the same before.
+	// The newest one, because the customer may have had the same address before.
 	const found = book.models.findLast(({ attributes }) =>
 		isSame(attributes, sent),
 	);

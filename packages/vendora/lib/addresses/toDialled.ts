@@ -1,6 +1,6 @@
 import { sanitizeTel } from "../core/helpers/sanitizeTel";
 
-/** The telephone number as the shop keeps it: without blanks, it has room for 15 characters. */
+/** The telephone number without blanks, as the shop stores it. */
 export function toDialled(phoneNumber?: string | number): string {
 	return sanitizeTel(String(phoneNumber ?? ""));
 }

@@ -10,20 +10,20 @@ import {
 } from "./addressValues";
 import { toDialled } from "./toDialled";
 
-/** A field, and the message for it; nothing when all is well. */
+/** A field with its message, or false when the field is right. */
 type Fault =
 	[field: string, message: Extract<TextKey, `ADDRESS->${string}`>] | false;
 
 const MAX_PHONE_LENGTH = 15;
 const TAX_CODE_LENGTH = 16;
-/** How long a code is that private people give in its place. */
+/** Private persons can give a code of this length in place of their tax code. */
 const OTHER_CODE_LENGTH = 13;
 const VAT_NUMBER_LENGTH = 11;
 
-/** "40125", "SW1A 1AA", "LV-1010": each country has its own way to part them. */
+/** "40125", "SW1A 1AA", "LV-1010": the countries separate the parts differently. */
 const POSTAL_CODE = /^[a-z\d]+(?:[\s-]+[a-z\d]+)*$/i;
 
-/** Everything that keeps an address from being sent, in the order of its form. */
+/** Lists all that is wrong with an address, in the order of the form. */
 export function validateAddress(
 	address: AddressAttributes,
 	action?: AddressAction,
@@ -95,7 +95,7 @@ function checkInvoice(address: AddressAttributes): Fault[] {
 	}
 }
 
-/** Where the invoice is sent to. */
+/** Checks how the electronic invoice is delivered. */
 function checkDelivery({ sdi, pec }: AddressAttributes): Fault[] {
 	return [
 		isMissing(sdi) && ["sdi", "ADDRESS->SDI_MANDATORY"],

@@ -18,12 +18,12 @@ import "./AddressesListItemView.css";
 
 export interface AddressesListItemViewOptions
 	extends ListItemViewOptions<Address> {
-	/** Whether the row hears its own taps; in a list, the list does. */
+	/** Whether the row listens to taps itself. In a list it doesn't: the list does. */
 	addEvents?: boolean;
 	type?: AddressType;
-	/** How the order that goes there is sent. */
+	/** The delivery method of the order that goes to the address. */
 	deliveryMethod?: CartDeliveryMethod | null;
-	/** Whether the address that fast checkout sends to is the selected one. */
+	/** Whether the row of the address that fast checkout sends to shows as selected. */
 	fastCheckout?: boolean;
 	isSelectable?: boolean;
 	isEditable?: boolean;
@@ -31,22 +31,22 @@ export interface AddressesListItemViewOptions
 	selected?: boolean;
 }
 
-/** Heights in pixels, by which a list places its rows before they are there. */
+/** Heights in pixels. The list needs them to place its rows before it makes them. */
 const EMPTY_PX = 212;
 const LINE_PX = 21;
 const FRAME_PX = 121;
 const BUTTONS_PX = 30;
-/** The most that a letter takes on average, the widest card, and what of it isn't text. */
+/** Widths in pixels: of an average letter, of the widest card, and of the space beside its text. */
 const LETTER_PX = 7.5;
 const CARD_PX = 600;
 const SIDES_PX = 66;
 
-/** An address on a card. On request it raises "click", "edit" and "delete" with itself. */
+/** An address on a card. With `addEvents` it raises "click", "edit" and "delete" (row). */
 export default class AddressesListItemView extends ListItemView<
 	Address,
 	AddressesListItemViewOptions
 > {
-	/** How high the row of an address is in a list, in pixels. */
+	/** The height in pixels that the row of an address has in a list. */
 	static getSize(address?: Address): number {
 		if (!address) return EMPTY_PX;
 		const lines =
@@ -87,13 +87,13 @@ export default class AddressesListItemView extends ListItemView<
 		};
 	}
 
-	/** Others in the book decide whether this one may go. */
+	/** The last address of a book can't be removed, so the row follows the book. */
 	override onShowModel(address: Address | undefined): void {
 		if (address?.collection)
 			this.follow(address.collection, "update", () => this.render());
 	}
 
-	/** Without an address there is nothing to see. */
+	/** A spare row of the list has no address, and is transparent. */
 	override onRender(rendered: boolean): unknown {
 		const { model } = this;
 		if (!rendered) this.#build();
@@ -125,7 +125,7 @@ export default class AddressesListItemView extends ListItemView<
 	}
 
 	onClick(event: JQuery.ClickEvent): void {
-		// A key that chose the radio would have its choice taken back.
+		// The radio must keep the choice that a key has made.
 		if (!(event.target instanceof HTMLInputElement)) event.preventDefault();
 		event.stopPropagation();
 		this.trigger("click", this);
@@ -143,7 +143,7 @@ export default class AddressesListItemView extends ListItemView<
 		this.trigger("edit", this);
 	}
 
-	/** Where subclasses have buttons of their own. A store's card has none. */
+	/** Subclasses put buttons of their own into this box. The card of a store has no box. */
 	protected get buttonsBox(): HTMLElement | null {
 		return this.el.querySelector(".js-buttons");
 	}
@@ -189,7 +189,7 @@ export default class AddressesListItemView extends ListItemView<
 	}
 }
 
-/** How often a line is too long for its card. */
+/** Counts the line breaks in lines that are too long for their card. */
 function countBreaks(address: Address): number {
 	const width = Math.min(innerWidth, CARD_PX) - SIDES_PX;
 	const lines = [address.get("label") ?? "", ...address.toString().split("\n")];

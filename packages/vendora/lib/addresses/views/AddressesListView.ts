@@ -13,7 +13,7 @@ import "./AddressesListView.css";
 
 interface AddressesListViewOptions extends ListViewOptions<Address> {
 	type: AddressType;
-	/** Whether the address is chosen that fast checkout sends to. */
+	/** Whether the customer chooses here the address that fast checkout sends to. */
 	fastCheckout?: boolean;
 	canEditItems?: boolean;
 	canSelectItems?: boolean;
@@ -22,12 +22,12 @@ interface AddressesListViewOptions extends ListViewOptions<Address> {
 
 type Selection = ListSelection<AddressesListItemView>;
 
-/** So long the page or the question that a tap opens takes to cover the list. */
+/** The page or the dialog that a tap opens has covered the list after this time. */
 const OPENING_MS = 300;
-/** Above the first card. */
+/** The space above the first card. */
 const GAP_PX = 16;
 
-/** Addresses to choose, change and remove. Raises "selectItem" (address). */
+/** A list of addresses that can be chosen, edited and removed. Raises "selectItem" (address). */
 export default class AddressesListView extends ListView<
 	AddressesListItemView,
 	AddressesListViewOptions
@@ -74,7 +74,7 @@ export default class AddressesListView extends ListView<
 		return requireClass("AddressesListItemView").getSize(model);
 	}
 
-	/** A changed address can have another height. */
+	/** Lays the rows out anew after a change: an address with more lines needs a higher row. */
 	override setCollection(
 		...[addresses]: Parameters<
 			ListView<AddressesListItemView, AddressesListViewOptions>["setCollection"]

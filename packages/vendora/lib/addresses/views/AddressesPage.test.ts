@@ -15,7 +15,7 @@ const shop = useApp({ shop: "anew", views: true, country: {} });
 let user: User;
 const raised = vi.fn();
 
-/** Each with an address book of its own. */
+/** Every test has a new shop, so each reads the address book anew. */
 beforeEach(async () => {
 	user = await signIn();
 	context.dialogs = class extends Dialogs {
@@ -57,7 +57,7 @@ test("an address stays until the shop has removed it", async () => {
 	await vi.waitFor(() => expect(raised).toHaveBeenCalledOnce());
 	await expect.element(card("Ufficio")).toBeVisible();
 
-	// Done, though nobody has heard of it: the second time there is nothing left to do.
+	// The shop removes it, and the answer gets lost. The second try finds it removed.
 	await shop.misbehave({ method: "DELETE", loseAnswer: true });
 	await remove();
 	await vi.waitFor(() => expect(raised).toHaveBeenCalledTimes(2));
@@ -88,7 +88,7 @@ test("the last address of a book can't be removed", async () => {
 	await expect.element(card("Casa")).toBeVisible();
 });
 
-test("fast checkout goes to the address that was tapped last", async () => {
+test("fast checkout sends to the address that was tapped last", async () => {
 	const [home] = user.addresses.models;
 	const chosen = vi.fn();
 	open({
@@ -105,7 +105,7 @@ test("fast checkout goes to the address that was tapped last", async () => {
 	expect(chosen.mock.calls[0]?.[0].get("label")).toBe("Ufficio");
 });
 
-test("a customer has one address for invoices of each type", async () => {
+test("with an invoice address of each type no further one can be added", async () => {
 	open({ type: "billing" });
 	await expect.element(button("Add new address")).toBeVisible();
 	for (const customerBillingType of ["VATNUMBER", "COMPANY"] as const)
@@ -115,7 +115,7 @@ test("a customer has one address for invoices of each type", async () => {
 	await expect.element(button("Add new address")).not.toBeInTheDocument();
 });
 
-test("a book that couldn't be read isn't an empty one", async () => {
+test("an address book that couldn't be read offers another try", async () => {
 	user.addresses = create("Addresses");
 	open();
 	await shop.misbehave({ path: "/addresses", status: 500 });

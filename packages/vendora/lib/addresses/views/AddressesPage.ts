@@ -8,6 +8,7 @@ import CoreBarView, {
 	type CoreBarViewOptions,
 } from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import ViewParts from "../../core/views/ViewParts";
 import load_failure from "../../core/views/waiting/load_failure";
 import type Address from "../Address";
 import type Addresses from "../Addresses";
@@ -21,7 +22,7 @@ export interface AddressesPageOptions extends CorePageOptions {
 	/** The whole address book. */
 	collection: Addresses;
 	itemHeight?: number;
-	/** Whether an address is chosen for fast checkout; then which one is so far. */
+	/** Whether the customer chooses here the address for fast checkout, and the one chosen so far. */
 	fastCheckout?: boolean;
 	selectedModel?: Address;
 	canSelectItems?: boolean;
@@ -30,9 +31,10 @@ export interface AddressesPageOptions extends CorePageOptions {
 	navBarOptions?: CoreBarViewOptions;
 }
 
-/** The addresses of a customer for parcels, or those for invoices. */
+/** The customer's addresses for parcels, or those for invoices. */
 export default class AddressesPage extends CorePage<AddressesPageOptions> {
 	declare collection: Addresses;
+	readonly #parts = new ViewParts(this.cache.content);
 	override bar: CoreBarView;
 	#list: AddressesListView;
 
@@ -104,14 +106,14 @@ export default class AddressesPage extends CorePage<AddressesPageOptions> {
 			const isToChoose = this.options.fastCheckout === true;
 			setContent(content, addresses());
 			content.classList.toggle("fast-checkout", isToChoose);
-			this.$(".js-save").toggleClass("hide", !isToChoose);
+			this.#parts.show("save", isToChoose);
 			this.showSubView("list", this.#list, ".js-list");
 		}
 		this.checkBillingTypeLimit();
 		return this;
 	}
 
-	/** A book of its own, with the very same addresses. */
+	/** A new list, which holds the same records as the address book. */
 	getAddressesCollectionByType(): Addresses {
 		const book = this.collection;
 		const found = this.#isForInvoices()
@@ -129,7 +131,7 @@ export default class AddressesPage extends CorePage<AddressesPageOptions> {
 		this.checkBillingTypeLimit();
 	}
 
-	/** An empty list says so once that is known. */
+	/** "No addresses" shows only after an answer. When none came, "Try again" stands in its place. */
 	onFetch(target: unknown): void {
 		const book = this.collection;
 		if (target !== book) return;
@@ -146,7 +148,7 @@ export default class AddressesPage extends CorePage<AddressesPageOptions> {
 		sendCovered((handlers) => book.fetch({ network, ...handlers }));
 	}
 
-	/** The list shows the new address once the shop has it. */
+	/** The address joins the book after the shop has saved it. */
 	onNewAddressClick(): void {
 		const { collection: book } = this;
 		const { type } = this.options;
@@ -172,18 +174,18 @@ export default class AddressesPage extends CorePage<AddressesPageOptions> {
 		this.getState()?.get("viewstack")?.popView(this, { animated: true });
 	}
 
-	/** A customer has one address for invoices of each type. */
+	/** Nothing can be added when there is an invoice address of every type. */
 	checkBillingTypeLimit(): void {
 		const isFull =
 			this.#isForInvoices() && this.collection.isBillingTypeLimitReached();
-		this.$(".js-bottom").toggleClass("hide", isFull);
+		this.#parts.show("bottom", !isFull);
 	}
 
 	#isForInvoices(): boolean {
 		return this.options.type === AddressTypes.AddressTypeBilling;
 	}
 
-	/** The book may have come anew since the address was chosen. */
+	/** Compares by id, because the book may have been read again since the address was chosen. */
 	#markSelected(): void {
 		const { fastCheckout, selectedModel } = this.options;
 		if (!fastCheckout || !selectedModel) return;

@@ -47,11 +47,11 @@ function show(options: Partial<AddressesSelectorViewOptions> = {}): void {
 const radio = (name: RegExp) => page.getByRole("radio", { name });
 
 test.each<[string, Partial<AddressesSelectorViewOptions>, string | null]>([
-	["the first one", {}, HOME],
-	["the cart's", { selectedAddressId: OFFICE }, OFFICE],
-	["the cart's, though it's in no book", { selectedAddressId: "1" }, "1"],
-	["none", { autoselectFirstItem: false }, null],
-])("it begins with %s", async (_, options, id) => {
+	["the first address", {}, HOME],
+	["the cart's address", { selectedAddressId: OFFICE }, OFFICE],
+	["a cart's address that the book lacks", { selectedAddressId: "1" }, "1"],
+	["no address", { autoselectFirstItem: false }, null],
+])("at first %s is selected", async (_, options, id) => {
 	show(options);
 	expect(view.getSelectedAddressId()).toBe(id);
 	await expect.element(radio(/Ufficio/)).toBeVisible();
@@ -60,14 +60,14 @@ test.each<[string, Partial<AddressesSelectorViewOptions>, string | null]>([
 	expect(selected).not.toHaveBeenCalled();
 });
 
-test("an invoice goes to the address that the cart has", () => {
+test("the invoice address of the cart is selected", () => {
 	const collection = book.getBillingAddresses();
 	const id = String(collection.first().id);
 	show({ type: "billing", collection, selectedAddressId: id });
 	expect(view.getSelectedAddressId()).toBe(id);
 });
 
-test("a tapped, a new, and the one after a removed address are selected", async () => {
+test("a tap, a new address and the removal of the selected one change the selection", async () => {
 	show();
 	await page.getByText("Ufficio").click();
 	await expect.element(radio(/Ufficio/)).toBeChecked();

@@ -3,6 +3,7 @@ import { create, requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { BaseView, type BaseViewOptions, setContent } from "paneworks";
 import type CartDeliveryMethod from "../../cart/CartDeliveryMethod";
+import ViewParts from "../../core/views/ViewParts";
 import type Address from "../Address";
 import type Addresses from "../Addresses";
 import { type AddressType, AddressTypes } from "../addressValues";
@@ -12,22 +13,23 @@ import "./AddressesSelectorView.css";
 
 export interface AddressesSelectorViewOptions extends BaseViewOptions {
 	type: AddressType;
-	/** Those to choose from. */
+	/** The addresses to choose from. */
 	collection: Addresses;
 	selectedAddressId?: string | null;
-	/** Whether the first one is selected when none is named. */
+	/** Whether the first address is selected when `selectedAddressId` is missing. */
 	autoselectFirstItem?: boolean;
-	/** How the order is sent: one that is collected goes to no new address. */
+	/** No address can be added for an order that is collected in a store. */
 	deliveryMethod?: CartDeliveryMethod | null;
 	canSelectItems?: boolean;
 	canEditItems?: boolean;
 	canRemoveItems?: boolean;
 }
 
-/** A few addresses of which one is selected, and the way to another one. Raises "select". */
+/** A few addresses of which one is selected, with a button that adds another. Raises "select". */
 export default class AddressesSelectorView extends BaseView<AddressesSelectorViewOptions> {
 	declare collection: Addresses;
 	selectedAddressId: string | null;
+	readonly #parts = new ViewParts(this.el);
 
 	constructor(options: AddressesSelectorViewOptions) {
 		if (!options?.type)
@@ -81,7 +83,7 @@ export default class AddressesSelectorView extends BaseView<AddressesSelectorVie
 			type === AddressTypes.AddressTypeBilling &&
 			this.collection.isBillingTypeLimitReached();
 		const isCollected = deliveryMethod?.isClickAndCollectMethod() === true;
-		this.$(".js-add").toggleClass("hide", isFull || isCollected);
+		this.#parts.show("add", !isFull && !isCollected);
 	}
 
 	selectAddress(address: Address | null): void {
@@ -106,7 +108,7 @@ export default class AddressesSelectorView extends BaseView<AddressesSelectorVie
 		return this.#findRow(this.selectedAddressId) ?? null;
 	}
 
-	/** The new one is selected, if she saves it. */
+	/** Selects the new address after the customer has saved it. */
 	addNewAddress(): void {
 		const { type } = this.options;
 		const state = this.getState();
@@ -117,14 +119,14 @@ export default class AddressesSelectorView extends BaseView<AddressesSelectorVie
 				if (!address || this.isDestroyed()) return;
 				this.getSelectedAddressListItemView()?.setSelected(false);
 				this.selectedAddressId = String(address.id);
-				// Its row comes as the selected one.
+				// This makes its row, which is the selected one from the start.
 				this.collection.add(address);
 				this.trigger("select");
 			},
 		);
 	}
 
-	/** The page works on a copy, and gives the address what was saved. */
+	/** The page edits a copy, and changes the address itself after the shop has saved it. */
 	editAddress(address: Address): void {
 		requireClass("UsersController").openAddressEditPage({
 			state: this.getState(),
@@ -138,7 +140,10 @@ export default class AddressesSelectorView extends BaseView<AddressesSelectorVie
 		requireClass("UsersController").deleteAddress(address);
 	}
 
-	/** An invoice can only go to an address that is there; the cart's own one may be in no book. */
+	/**
+	 * The shipping address of the cart may be missing in the address book, and counts all the
+	 * same. An address for invoices has to be in the book.
+	 */
 	#findFirstSelection(): string | null {
 		const { autoselectFirstItem, selectedAddressId: id, type } = this.options;
 		const { collection } = this;
@@ -177,7 +182,7 @@ export default class AddressesSelectorView extends BaseView<AddressesSelectorVie
 		this.showSubView(id, row, list);
 	}
 
-	/** Another one takes the place of the selected address. */
+	/** When the selected address is removed, the first one is selected. */
 	#removeRow(address: Address): void {
 		const id = String(address.id);
 		this.removeSubView(id);

@@ -37,7 +37,7 @@ beforeEach(() => {
 	context.pubsub.off().on("error", raised);
 });
 
-/** As the shop has it. */
+/** Reads the address book from the shop. */
 function fetchBook(): Promise<Addresses> {
 	const book = new Addresses();
 	return new Promise((resolve, reject) =>
@@ -45,7 +45,7 @@ function fetchBook(): Promise<Addresses> {
 	);
 }
 
-/** She can type once the form has what the address has. */
+/** Opens the form, and waits until it is filled with the address. */
 async function edit(address: Address): Promise<void> {
 	UsersController.openAddressEditPage({
 		state: openScreen(),
@@ -71,7 +71,7 @@ async function typePlace(): Promise<void> {
 const chooseProvince = () =>
 	userEvent.selectOptions(page.getByLabelText("Province"), "Bologna");
 
-test("an address is saved once nothing is missing", async () => {
+test("an address is saved only when no mandatory field is empty", async () => {
 	UsersController.openNewAddressPage({ state: openScreen() }, done);
 	await typePlace();
 	await save();
@@ -94,13 +94,13 @@ test("an address is saved once nothing is missing", async () => {
 	expect(saved?.isNew()).toBe(false);
 });
 
-test("an address whose answer got lost is in the book once", async () => {
+test("a new address whose answer got lost is saved once", async () => {
 	const { length: before } = (await fetchBook()).models;
 	UsersController.openNewAddressPage({ state: openScreen() }, done);
 	await typePlace();
 	await chooseProvince();
 	await shop.misbehave({ ...POST, loseAnswer: true });
-	// Nor can the book be asked at once.
+	// The read of the address book that follows fails, too.
 	await shop.misbehave({ method: "GET", path: "/addresses", drop: true });
 	await save();
 	await vi.waitFor(() => expect(raised).toHaveBeenCalledOnce());
@@ -114,9 +114,9 @@ test("an address whose answer got lost is in the book once", async () => {
 	expect(book.last()?.get("label")).toBe("Università");
 });
 
-test("whoever leaves after a lost answer sees what the shop has", async () => {
+test("leaving the form after a lost answer reads the address book again", async () => {
 	const [address] = user.addresses.models;
-	if (!address) throw new Error("She has no address");
+	if (!address) throw new Error("The book is empty");
 	await edit(address);
 	await page.getByLabelText("Additional data").fill("Scala D");
 	await shop.misbehave({ method: "PATCH", loseAnswer: true });
@@ -127,10 +127,10 @@ test("whoever leaves after a lost answer sees what the shop has", async () => {
 	await vi.waitFor(() => expect(address.get("line2")).toBe("Scala D"));
 });
 
-test("an address that she has removed on another device leaves her book here, too", async () => {
+test("an address that was removed on another device leaves the book after the form", async () => {
 	const { addresses } = user;
 	const address = addresses.last();
-	if (!address) throw new Error("She has no address");
+	if (!address) throw new Error("The book is empty");
 	await edit(address);
 	const book = await fetchBook();
 	await book.get(address.id)?.destroy();
@@ -141,9 +141,9 @@ test("an address that she has removed on another device leaves her book here, to
 	await vi.waitFor(() => expect(addresses.get(address.id)).toBeUndefined());
 });
 
-test("an address keeps its province while the list of them can't be had", async () => {
+test("an address keeps its province when the list of provinces can't be loaded", async () => {
 	const [address] = user.addresses.models;
-	if (!address) throw new Error("She has no address");
+	if (!address) throw new Error("The book is empty");
 	context.collections.provinces = undefined;
 	await shop.misbehave({ path: "/provinces", status: 500 });
 	await edit(address);
@@ -153,7 +153,7 @@ test("an address keeps its province while the list of them can't be had", async 
 	expect(address.get("province")).toBe("BO");
 });
 
-test("a professional has no company's name, even after a first try for one", async () => {
+test("a company name from a first try isn't saved with a professional's address", async () => {
 	UsersController.openNewAddressPage({ state: openScreen(), type: "billing" });
 	const who = page.getByLabelText("Title", { exact: true });
 	await userEvent.selectOptions(who, "COMPANY");
@@ -174,7 +174,7 @@ test("a professional has no company's name, even after a first try for one", asy
 	expect(saved?.getAddressName()).toBe("Giulia Ferri");
 });
 
-test("a book that was on its way when an address was saved is read again", async () => {
+test("an address book that was being read while an address was saved is read again", async () => {
 	const { addresses } = user;
 	await edit(addresses.getShippingAddresses().at(0) as Address);
 	await page.getByLabelText("City*").fill("Modena");

@@ -18,12 +18,12 @@ interface EditAddressPageOptions extends EditPageOptions<Address> {
 	navBarOptions?: MenuBarViewOptions;
 }
 
-/** Changes an address of the customer, or takes down a new one. */
+/** Edits an address of the customer, or a new one. */
 export default class EditAddressPage extends EditPage<
 	Address,
 	EditAddressPageOptions
 > {
-	/** Whether her book may have something else by now than the shop. */
+	/** Whether the address book in the app may differ from the one at the shop. */
 	#isBookOld = false;
 	override bar = new MenuBarView({
 		title: titleOf(this.options.type),
@@ -44,7 +44,10 @@ export default class EditAddressPage extends EditPage<
 		return "edit-address-page";
 	}
 
-	/** What an earlier try had for a company is nothing of a private person's. */
+	/**
+	 * A first try that failed may have set fields that another billing type doesn't have, such
+	 * as the company's name. They go back to their original values.
+	 */
 	override onSave(): void {
 		const { model } = this;
 		const { originalModel } = this.options;
@@ -61,7 +64,7 @@ export default class EditAddressPage extends EditPage<
 		);
 	}
 
-	/** An answer that was asked for before doesn't know of it. */
+	/** A read of the address book that began before the save comes without this change. */
 	protected override onSaved(answer: unknown): void {
 		this.#isBookOld ||= context.user?.addresses.fetching === true;
 		super.onSaved(answer);
@@ -71,7 +74,7 @@ export default class EditAddressPage extends EditPage<
 		this.#isBookOld = isUnclear(failure) || judge(failure) === "gone";
 	}
 
-	/** Whoever gives up sees in her book what the shop has. */
+	/** Reads the address book again where it may differ from the one at the shop. */
 	override onBeforePop(): void {
 		this.closeKeyboard();
 		super.onBeforePop();

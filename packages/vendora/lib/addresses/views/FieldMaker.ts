@@ -13,11 +13,11 @@ interface TextChanges extends Partial<TextOptions> {
 interface Choice extends Omit<SelectOptions, "field" | "label"> {
 	label: Extract<TextKey, `ADDRESSES->${string}`>;
 	isMandatory?: boolean;
-	/** What the phone can fill in. */
+	/** Tells the phone which of its stored values fits. */
 	autocomplete?: string;
 }
 
-/** Makes the fields of one address, of which a page can have two. */
+/** Makes the fields of an address form. The prefix keeps two forms of one page apart. */
 export default class FieldMaker {
 	#prefix: string;
 	#type: AddressType | undefined;
@@ -56,7 +56,7 @@ export default class FieldMaker {
 		};
 	}
 
-	/** The phone knows where parcels go from where invoices go. */
+	/** Phones store one address for parcels and another for invoices: "billing postal-code". */
 	#fillIn(token?: string | null): string | null {
 		const isPlain = !token || token === "off" || !this.#type;
 		return isPlain ? (token ?? null) : `${this.#type} ${token}`;

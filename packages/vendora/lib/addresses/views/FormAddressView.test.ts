@@ -13,7 +13,7 @@ import FormAddressView, {
 	type FormAddressViewOptions,
 } from "./FormAddressView";
 
-/** Until a form has come to rest. */
+/** A form has stopped scrolling after this time. */
 const SCROLL_MS = 300;
 
 useApp({ restart: true });
@@ -41,7 +41,7 @@ function show(
 
 const field = (name: string) => page.getByLabelText(name, { exact: true });
 
-test("an invoice asks whoever it is for what the law wants to know", async () => {
+test("each billing type asks for its own fields", async () => {
 	const form = show("billing");
 	const who = field("Title");
 	await expect.element(who).toHaveValue("PRIVATE");
@@ -70,7 +70,7 @@ test("an invoice asks whoever it is for what the law wants to know", async () =>
 		expect(values).not.toHaveProperty(name);
 });
 
-test("a saved invoice address stays what it is, and one of each type is enough", async () => {
+test("a saved invoice address keeps its type, and a new one can't have the same type", async () => {
 	const { addresses } = await signIn();
 	await expect.poll(() => addresses.length).toBeGreaterThan(0);
 	const [saved] = addresses.getBillingAddresses().models;
@@ -92,7 +92,7 @@ test("a saved invoice address stays what it is, and one of each type is enough",
 		.toEqual(["Professional with VAT number", "Company"]);
 });
 
-test("two addresses of one page keep apart", async () => {
+test("two forms on one page keep their values and faults apart", async () => {
 	const parcel = show(
 		"shipping",
 		{ line1: "Via Zamboni 33" },
@@ -122,7 +122,7 @@ test("two addresses of one page keep apart", async () => {
 	await expect.element(street.last()).toHaveAttribute("aria-invalid", "true");
 });
 
-test("the address for invoices can be the same", async () => {
+test("a checkbox shows the fields for another address", async () => {
 	const addressToggle = "It is another one";
 	const form = show(
 		"billing",
@@ -168,7 +168,7 @@ test.each([
 	},
 );
 
-test("of two addresses that lack something, the first is brought into view", async () => {
+test("of two invalid forms, the first one scrolls to its first fault", async () => {
 	const scroller = newElement("div", { className: "overflow-scroll" });
 	scroller.style.height = "400px";
 	const forms = [show("shipping"), show("billing")];

@@ -9,6 +9,7 @@ import { l } from "../../core/country/localizations";
 import CoreFormView, {
 	type CoreFormViewOptions,
 } from "../../core/views/CoreFormView";
+import ViewParts from "../../core/views/ViewParts";
 import type Address from "../Address";
 import {
 	type AddressType,
@@ -24,18 +25,18 @@ import "./FormAddressView.css";
 export interface FormAddressViewOptions extends CoreFormViewOptions {
 	model: Address;
 	type?: AddressType;
-	/** Lets a page have two addresses; their records have the same one. */
+	/** Keeps two forms of one page apart. The address must be created with the same prefix. */
 	prefix?: string;
-	/** Whether the form asks for the address's own title. */
+	/** Whether the form asks for a title of the address. */
 	label?: boolean;
 	email?: boolean;
 	customerBillingType?: boolean;
 	fiscalCode?: boolean;
 	province?: boolean;
 	saveButton?: boolean;
-	/** Heads the part that begins with the country. */
+	/** The heading above the country. */
 	addressTitle?: string;
-	/** A box to tick for another address: street and town show only then. */
+	/** The label of a checkbox that shows and hides the fields from the street on. */
 	addressToggle?: Content;
 	addressToggleChecked?: boolean;
 	canScrollToInvalidField?: boolean;
@@ -44,11 +45,12 @@ export interface FormAddressViewOptions extends CoreFormViewOptions {
 const HIDEABLE = [...INVOICE_FIELDS, "firstName", "lastName"];
 
 /**
- * The one form for an address. It saves nothing: it raises "form-edit" with every edit,
- * and "save".
+ * The form for an address. It raises "form-edit" with every edit, and "save". The view that
+ * made it saves the address.
  */
 export default class FormAddressView extends CoreFormView<FormAddressViewOptions> {
 	declare model: Address;
+	readonly #parts = new ViewParts(this.el);
 
 	constructor(options: FormAddressViewOptions) {
 		super(options);
@@ -101,7 +103,7 @@ export default class FormAddressView extends CoreFormView<FormAddressViewOptions
 		});
 	}
 
-	/** The hints stand behind the names of their fields. */
+	/** The style sheet writes the hints behind the labels. */
 	override onAfterRender(): void {
 		const hints = {
 			line1: l("ADDRESSES->ADDRESS_LINE_1_DESCRIPTION"),
@@ -113,7 +115,7 @@ export default class FormAddressView extends CoreFormView<FormAddressViewOptions
 		});
 	}
 
-	/** Shows what an invoice asks of whoever it is for. */
+	/** Shows the fields that the chosen billing type needs, and hides the others. */
 	customInputsForm(now = false): void {
 		if (now) this.#arrange();
 		else this.requestAnimationFrame(() => this.#arrange());
@@ -124,8 +126,8 @@ export default class FormAddressView extends CoreFormView<FormAddressViewOptions
 	}
 
 	/**
-	 * By the names of the address, whatever the prefix. Where there is nothing to choose
-	 * from yet, the address keeps what it has.
+	 * The values by the names of the address, without the prefix. A list of choices that hasn't
+	 * loaded gives no value, so the address keeps its own.
 	 */
 	override getFieldsValue(): FieldValues {
 		const fields = super.getFieldsValue();
@@ -139,7 +141,7 @@ export default class FormAddressView extends CoreFormView<FormAddressViewOptions
 		});
 	}
 
-	/** A choice stays where the address has none, or one that isn't offered. */
+	/** Where the address has no value that is on offer, the field keeps its choice. */
 	override fillFields(trigger = false): this {
 		const selects = this.#selects().map((view) => ({
 			view,
@@ -173,22 +175,24 @@ export default class FormAddressView extends CoreFormView<FormAddressViewOptions
 		if (this.options.canScrollToInvalidField) super.scrollToInvalidField(field);
 	}
 
-	/** Of two forms that are checked at once, only the first one scrolls. */
+	/** For a page that checks two forms at once: only the first invalid one scrolls. */
 	enableScrollToInvalidField(isEnabled: boolean): this {
 		this.options.canScrollToInvalidField = isEnabled;
 		return this;
 	}
 
 	onAddressToggleChange(isTicked: boolean): void {
-		this.$(".js-address").toggleClass("hide", !isTicked);
+		this.#parts.show("address", isTicked);
 	}
 
 	#arrange(): void {
 		const type = this.#getChoice("customerBillingType");
 		if (this.options.customerBillingType && !type) return;
 		const hidden = type ? NOT_ASKED[type] : INVOICE_FIELDS;
-		for (const name of HIDEABLE)
-			this.getSubView(name)?.$el.toggleClass("hide", hidden?.includes(name));
+		for (const name of HIDEABLE) {
+			const field = this.getSubView(name);
+			if (field) field.el.hidden = hidden?.includes(name) === true;
+		}
 		if (!type) return;
 		const isPrivate = type === CustomerTypes.CustomerTypePrivate;
 		const sdi = this.#text("sdi");
@@ -211,7 +215,7 @@ export default class FormAddressView extends CoreFormView<FormAddressViewOptions
 		return this.getSubView<TextField>(name);
 	}
 
-	/** The choices come a moment after their field. */
+	/** A field has its choices only after a frame. Until then the option counts. */
 	#getChoice(name: string): string {
 		const field = this.getSubView<SelectField>(name);
 		return String(field?.getValue() || (field?.options.selectedValue ?? ""));

@@ -15,7 +15,7 @@ import type { FormAddressViewOptions } from "./FormAddressView";
 
 const MAX_PROVINCE_LENGTH = 50;
 
-/** The fields of an address form by name, as far as its options ask for them. */
+/** The fields of an address form by name. The options decide which there are. */
 export function createAddressFields(
 	address: Address,
 	options: FormAddressViewOptions,
@@ -59,7 +59,7 @@ export function createAddressFields(
 		province: options.province && createProvince(make, address),
 		state: context.countrySettings.hasStates() && createState(make, address),
 		postalCode: make.text("postalCode", {
-			// Five digits; elsewhere it can have letters.
+			// Five digits. Other countries have letters, too.
 			...(currentCountryIsItaly() && { inputmode: "numeric" }),
 		}),
 		phoneNumber: make.text("phoneNumber"),
@@ -77,7 +77,7 @@ export function createAddressFields(
 	};
 }
 
-/** What to choose from is asked for again where an earlier answer never came. */
+/** The list of provinces is asked for again if an earlier request failed. */
 function createProvince(
 	make: FieldMaker,
 	address: Address,
@@ -122,7 +122,7 @@ function createState(
 		.on("focus", () => LocationsController.fetchStates(context));
 }
 
-/** In an order it is a record. */
+/** The addresses of an order have a record in place of the code. */
 function codeOf(country: unknown): string | undefined {
 	const code = Object(country).isocode ?? country;
 	return typeof code === "string" && code ? code.toLowerCase() : undefined;

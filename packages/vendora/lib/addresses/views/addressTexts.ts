@@ -8,14 +8,14 @@ interface AddressText extends Omit<TextOptions, "field" | "label"> {
 	isMandatory?: boolean;
 }
 
-/** A code: no word of any language. */
+/** For codes, which no dictionary knows. */
 const CODE = { autocapitalize: "characters", spellcheck: false };
 const EMAIL = { type: "email", inputmode: "email" };
 const NAME = { autocapitalize: "words", spellcheck: false };
 
 /**
- * What is typed into an address, with the keyboard for it. `autocomplete` tells the
- * phone what it can fill in.
+ * The text fields of an address, each with the keyboard that fits. `autocomplete` tells the
+ * phone which of its stored values to offer.
  */
 export const ADDRESS_TEXTS = {
 	label: { label: "ADDRESSES->ADDRESS_LABEL", autocomplete: "off" },

@@ -4,12 +4,12 @@ import type Address from "../Address";
 import { CustomerTypes } from "../addressValues";
 
 interface AddressLines {
-	/** Whether it shows as the address of an invoice. */
+	/** Whether the billing type and the tax code show, too. */
 	isInvoice: boolean;
 	hasNameLine: boolean;
 }
 
-/** What stands on the card of an address. */
+/** The lines on the card of an address. */
 export default (address: Address, { isInvoice, hasNameLine }: AddressLines) => {
 	const { label, line1, line2, town, province, postalCode, country } =
 		address.attributes;

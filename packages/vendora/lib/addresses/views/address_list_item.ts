@@ -2,13 +2,13 @@ import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 
 interface AddressRow {
-	/** By which its buttons and its radio are told from those of other rows. */
+	/** The id of the address lines. It tells screen readers which address a button belongs to. */
 	linesId: string;
-	/** What it costs to collect the order there; only for stores. */
+	/** The price of collecting the order, for a store only. */
 	price?: string;
 }
 
-/** An address to read, to choose or to change. */
+/** The card of an address, with its buttons. */
 export const address_list_item = ({ linesId }: AddressRow) => html`
 <div class="address-card">
 	<div class="mark js-mark"></div>
@@ -19,7 +19,7 @@ export const address_list_item = ({ linesId }: AddressRow) => html`
 	</div>
 </div>`;
 
-/** The store where an order is collected. */
+/** The card of a store where an order is collected. */
 export const address_list_item_click_and_collect = ({
 	linesId,
 	price,

@@ -3,8 +3,8 @@ import Address from "../Address";
 import type { CustomerType } from "../addressValues";
 
 /**
- * Who an invoice can be for. A customer has one address of each type, which keeps its
- * type once it is saved.
+ * The billing types to choose from. A customer has at most one address of each type, and the
+ * type of a saved address can't change.
  */
 export function offerBillingTypes(address: Address) {
 	const types = Address.getCustomerBillingTypes();

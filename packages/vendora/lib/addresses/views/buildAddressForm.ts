@@ -25,7 +25,7 @@ const PLACE = [
 	"phoneNumber",
 ];
 
-/** Gives each field that the form has its place: who, for whom the invoice is, and where. */
+/** Puts the fields into the form: the person, then the invoice, then the place. */
 export function buildAddressForm(form: FormAddressView): void {
 	const { el, options } = form;
 	const { addressTitle, addressToggle, addressToggleChecked } = options;

@@ -10,13 +10,13 @@ import {
 const { CustomerTypePrivate, CustomerTypeVatNumber, CustomerTypeCompany } =
 	CustomerTypes;
 
-/** What an invoice doesn't ask of those it is for. */
+/** The fields that each billing type leaves out. */
 export const NOT_ASKED: Record<string, readonly string[]> = {
 	[CustomerTypePrivate]: ["companyName"],
 	[CustomerTypeVatNumber]: ["companyName", "birthDate", "gender"],
 	[CustomerTypeCompany]: ["firstName", "lastName", "birthDate", "gender"],
 };
-/** What is asked for invoices alone. */
+/** The fields that only an address for invoices has. */
 export const INVOICE_FIELDS: readonly string[] = [
 	"companyName",
 	"birthDate",
@@ -27,12 +27,12 @@ export const INVOICE_FIELDS: readonly string[] = [
 
 interface Reading {
 	type: AddressType | undefined;
-	/** What all names of the form begin with. */
+	/** All field names of the form begin with it. */
 	prefix: string;
 	country: string;
 }
 
-/** Turns what stands in the form into the attributes of an address. */
+/** Turns the values of the form into the attributes of an address. */
 export function readAddress(
 	fields: FieldValues,
 	{ type, prefix, country }: Reading,
