@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import { create } from "classbin";
-import { $, Emitter } from "modelbase";
+import { Emitter } from "modelbase";
 import { ModalView } from "paneworks";
 import {
 	initializeStorePickingMiddleware,
@@ -19,6 +19,7 @@ import {
 } from "vendora";
 import { vi } from "vitest";
 import { Camera } from "./Camera";
+import { getRunning } from "./requests";
 import type { Shop } from "./Shop";
 import { openScreen, startServices } from "./services";
 
@@ -31,8 +32,6 @@ const DOUBLE_TAP_MS = 600;
 /** So long the customer waits for an answer. */
 const PATIENCE_MS = 5000;
 const setRealTimeout = window.setTimeout.bind(window);
-/** So many requests are under way. */
-const getRunning = () => ($ as unknown as { active: number }).active;
 
 // All pages come with this file, and cost no test its time.
 await Promise.all([loadViews(), loadShopViews()]);

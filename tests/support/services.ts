@@ -81,7 +81,7 @@ export async function signIn(
 	const { addresses, fidelityCard, privacy } = user;
 	const { returnReasons } = context.collections;
 	for (const own of [addresses, fidelityCard, privacy, returnReasons])
-		await answerOf((done) => utils.whenFetched(own, done));
+		await new Promise<void>((done) => utils.whenFetched(own, () => done()));
 	return user;
 }
 

@@ -560,7 +560,11 @@ test("a list that couldn't be fetched doesn't say that it is empty", async () =>
 	const list = await show(collection, { emptyText: "Nothing here" });
 	collection.fetching = false;
 	collection.trigger("error");
-	await new Promise((resolve) => setTimeout(resolve, 1100));
+	// A list that is never fetched says so in the end. This one began to wait later.
+	const unasked = Object.assign(new Collection(), { fetched: false });
+	const later = await show(unasked, { emptyText: "Nothing here" });
+	const [box] = later.$(".listview-empty");
+	await expect.poll(() => box?.hidden).toBe(false);
 	list.resizeContainer();
 	list.onSync();
 	expect(read(list, WIDTH / 2)).not.toContain("Nothing here");

@@ -107,6 +107,11 @@ test("who leaves at once has chosen, who signs out hasn't", async () => {
 	await move(0);
 	context.auth.logout();
 	context.viewstack.clearStack(0);
-	await new Promise((resolve) => setTimeout(resolve, 700));
-	expect(await requests()).toHaveLength(1);
+
+	// What she chooses when she is back would be the third request.
+	user = await signIn();
+	UsersController.openNewsletterInfoPage(openScreen());
+	await move(1);
+	await expectLetters(true, false);
+	expect(await requests()).toHaveLength(2);
 });

@@ -2,6 +2,7 @@ import "paneworks/styles.css";
 import context from "ambientbox";
 import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
+import { allAnswered } from "../../../../../tests/support/requests";
 import { openScreen, signIn } from "../../../../../tests/support/services";
 import { useApp } from "../../../../../tests/support/useApp";
 import { openSignIn, type SignInOptions } from "../../core/signIn/user";
@@ -106,12 +107,13 @@ test("a customer whose record can't be read is signed in, and hears of it", asyn
 });
 
 test("who leaves while the shop thinks isn't signed in behind her back", async () => {
-	await shop.misbehave({ path: "/auth/token", delayMs: 300 });
+	await shop.misbehave({ path: "/auth/token", delayMs: 1000 });
 	const modal = await open();
 	await type("Girasole7");
 	await press("Log in");
+	await vi.waitFor(async () => expect(await countSignIns()).toBe(1));
 	modal.close();
-	await new Promise((resolve) => setTimeout(resolve, 600));
+	await allAnswered();
 	expect(done).toHaveBeenCalledExactlyOnceWith(false, false, false);
 	expect(context.auth.isLoggedIn()).toBe(false);
 });

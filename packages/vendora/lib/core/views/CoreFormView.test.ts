@@ -10,7 +10,7 @@ import CoreFormView from "./CoreFormView";
 let scroller: HTMLElement;
 
 beforeAll(() => fillConfiguration());
-afterEach(() => scroller.remove());
+afterEach(() => document.body.replaceChildren());
 
 function open(content: Markup): CoreFormView {
 	context.device = device;
@@ -48,14 +48,14 @@ test("of all that is wrong, what stands first comes into view", async () => {
 });
 
 test("a field rises above the keyboard, a choice stays under the finger", async () => {
-	open(
-		html`<p style="height: 400px"></p><input type="radio"><input type="text">`,
-	);
-	const [radio, text] = scroller.querySelectorAll("input");
-
-	radio?.focus();
-	await new Promise((resolve) => setTimeout(resolve, 300));
-	expect(scroller.scrollTop).toBe(0);
-	text?.focus();
-	await vi.waitFor(() => expect(scroller.scrollTop).toBeGreaterThan(350));
+	const focus = (type: string) => {
+		open(html`<p style="height: 400px"></p><input type="${type}">`);
+		scroller.querySelector("input")?.focus();
+		return scroller;
+	};
+	const choice = focus("radio");
+	// The choice would have been scrolled first.
+	const field = focus("text");
+	await vi.waitFor(() => expect(field.scrollTop).toBeGreaterThan(350));
+	expect(choice.scrollTop).toBe(0);
 });

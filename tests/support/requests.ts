@@ -1,0 +1,8 @@
+import { $ } from "modelbase";
+import { expect, vi } from "vitest";
+
+/** So many requests are under way. */
+export const getRunning = () => ($ as unknown as { active: number }).active;
+
+/** Waits until every request has its answer or was called off. */
+export const allAnswered = () => vi.waitFor(() => expect(getRunning()).toBe(0));
