@@ -23,13 +23,6 @@ declare module "vitest/browser" {
 export class Shop {
 	address = "";
 
-	/** @deprecated: call useShop. */
-	static async open(): Promise<Shop> {
-		const shop = new Shop();
-		await shop.open();
-		return shop;
-	}
-
 	/** The configuration then leads here. */
 	async open(): Promise<void> {
 		this.address = await commands.openShop();

@@ -85,9 +85,6 @@ export async function signIn(
 	return user;
 }
 
-/** @deprecated: call signIn. */
-export const signInCustomer = signIn;
-
 /** The live database of the open shop. */
 export async function openDatabase(): Promise<void> {
 	await openClient(getClientSettings());
