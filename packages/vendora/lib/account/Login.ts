@@ -3,7 +3,7 @@ import { l } from "../core/country/localizations";
 import { isMissing, listFaults } from "../core/records/faults";
 import type { Credentials } from "../core/signIn/HybrisAuth";
 
-/** What a customer signs in with. It is never sent as a record, nor kept. */
+/** The user name and password of a sign-in form. It is never saved. */
 export default class Login extends Model<Credentials> {
 	override validate({ username, password }: Credentials) {
 		return listFaults(

@@ -12,7 +12,7 @@ interface PasswordAttributes {
 	checkNewPassword?: string;
 }
 
-/** A customer's new password, on its way to the shop. */
+/** Changes the customer's password. */
 export default class Password extends CoreModel<PasswordAttributes> {
 	readonly parent: User;
 
@@ -41,7 +41,7 @@ export default class Password extends CoreModel<PasswordAttributes> {
 		const { currentPassword, newPassword, checkNewPassword } = attributes;
 		return listFaults(
 			!currentPassword && ["currentPassword", l("PASSWORD->CURRENT_MANDATORY")],
-			// The field itself tells what the password lacks.
+			// No message: the field itself says what the password lacks.
 			!this.validatePassword(newPassword) && ["newPassword", ""],
 			!checkNewPassword && [
 				"checkNewPassword",

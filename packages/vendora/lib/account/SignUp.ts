@@ -6,7 +6,7 @@ import { isStrongPassword } from "./isStrongPassword";
 
 interface SignUpAttributes {
 	email?: string;
-	/** Two fields of the form that are never sent. */
+	/** Both confirmations are only checked, and never sent. */
 	emailConfirmation?: string;
 	passwordConfirmation?: string;
 	password?: string;
@@ -18,7 +18,7 @@ interface SignUpAttributes {
 	/** The number of an order that was placed before there was an account. */
 	previousOrder?: string;
 	privacy?: boolean;
-	/** Both must be answered; no is an answer. */
+	/** The two consents. False is an answer, null or undefined is a missing one. */
 	newsletterProfiling?: boolean | null;
 	newsletter?: boolean | null;
 	flagNewsletter?: boolean;
@@ -28,20 +28,20 @@ interface SignUpAttributes {
 	fidelityServiceSubscription?: boolean;
 	notFidelityService?: boolean;
 	newFidelityCard?: boolean;
-	/** Of a loyalty card that the customer has from a store. */
+	/** Of a loyalty card that the customer already has from a store. */
 	pkConsumer?: string;
 	fidelityCardNumber?: string;
 }
 
-/** What a form doesn't ask can't be missing. */
+/** Which fields the form has: the others can't be missing. */
 interface ValidationOptions {
 	validateMobilePhone?: boolean;
 	validatePasswordConfirmation?: boolean;
-	/** Whether the form asks for it; any will do. */
+	/** Without effect: any tax code is accepted. */
 	validateFiscalCode?: boolean;
 }
 
-/** Opens an account. */
+/** Registers a new customer. */
 export default class SignUp extends CoreModel<SignUpAttributes> {
 	override url(): string {
 		return `${this.composeBaseURL()}/users`;
@@ -63,12 +63,12 @@ export default class SignUp extends CoreModel<SignUpAttributes> {
 		};
 	}
 
-	/** What was typed twice is sent once. */
+	/** Leaves out the two confirmations. */
 	override toJSON() {
 		return omit(super.toJSON(), "emailConfirmation", "passwordConfirmation");
 	}
 
-	/** An answer has nothing for the form, which keeps what was typed. */
+	/** Ignores the answer, so that the form keeps the typed values. */
 	override parse() {
 		return {};
 	}
@@ -76,8 +76,8 @@ export default class SignUp extends CoreModel<SignUpAttributes> {
 	override validate(
 		values: SignUpAttributes,
 		{
-			validateMobilePhone: asksForPhone = true,
-			validatePasswordConfirmation: confirms = true,
+			validateMobilePhone: hasPhone = true,
+			validatePasswordConfirmation: hasConfirmation = true,
 		}: ValidationOptions = {},
 	) {
 		const { email, password, passwordConfirmation } = values;
@@ -95,19 +95,19 @@ export default class SignUp extends CoreModel<SignUpAttributes> {
 				l("SIGNUP->ERROR_EMAIL_MANDATORY"),
 				l("SIGNUP->ERROR_EMAIL_INVALID"),
 			),
-			// The field itself tells what the password lacks.
+			// No message: the field itself says what the password lacks.
 			!this.validatePassword(password) && ["password", ""],
-			confirms &&
+			hasConfirmation &&
 				!passwordConfirmation && [
 					"passwordConfirmation",
 					l("SIGNUP->PASSWORD_CONFIRMATION_MANDATORY"),
 				],
-			confirms &&
+			hasConfirmation &&
 				passwordConfirmation !== password && [
 					"passwordConfirmation",
 					l("SIGNUP->PASSWORD_CONFIRMATION_INVALID"),
 				],
-			asksForPhone &&
+			hasPhone &&
 				isMissing(values.mobilePhone) && [
 					"mobilePhone",
 					l("SIGNUP->MOBILE_PHONE_MANDATORY"),

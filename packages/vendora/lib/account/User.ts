@@ -26,7 +26,7 @@ import type UserPrivacy from "./UserPrivacy";
 
 declare module "ambientbox" {
 	interface Context {
-		/** The signed-in customer, from the moment when her record is there until she signs out. */
+		/** The signed-in customer, from the moment when the record is there until the sign-out. */
 		user?: User;
 	}
 }
@@ -34,9 +34,9 @@ declare module "ambientbox" {
 type FavouriteStore = string | { code: string };
 
 export interface UserAttributes {
-	/** What loyalty cards, the live database and messages know her by. */
+	/** The customer's id for loyalty cards, the live database and messages. */
 	PKConsumer?: string;
-	/** What the confirmations of orders know her by. */
+	/** The customer's id in confirmations of orders. */
 	customerId?: string;
 	email?: string;
 	firstName?: string;
@@ -44,9 +44,9 @@ export interface UserAttributes {
 	mobilePhone?: string;
 	phoneNumber?: string;
 	birthDate?: string | null;
-	/** Whose shop she registered in, in small letters. */
+	/** The code of the country in whose shop the customer registered, in small letters. */
 	country?: string;
-	/** Where she lives: told when she last had an order sent to a store. */
+	/** The home address. The customer gives it with an order that is collected in a store. */
 	line1?: string;
 	line2?: string;
 	town?: string;
@@ -54,12 +54,12 @@ export interface UserAttributes {
 	postalCode?: string;
 	occupation?: string;
 	interests?: string[];
-	/** Her profile sends them as records, and the shop answers with ids. */
+	/** The profile page sends records, the shop answers with ids. */
 	favouriteStoreCodeList?: FavouriteStore[];
 	newsletter?: boolean;
-	/** Of the curvy line. */
+	/** The newsletter of the plus-size line. */
 	newsletterComfort?: boolean;
-	/** What a subscription is sent with: the opposites, and that she has read how her data is treated. */
+	/** Only sent, with a subscription: the opposites of both, and that the customer has read the privacy policy. */
 	newsletterUnsubscribe?: boolean;
 	newsletterComfortUnsubscribe?: boolean;
 	privacy?: boolean;
@@ -68,11 +68,11 @@ export interface UserAttributes {
 }
 
 interface Reading {
-	/** Whether the answer has all of her, or what has changed. */
+	/** Whether the answer is the whole record, and not only the changed values. */
 	isWhole?: boolean;
 }
 
-/** The customer, with what belongs to her. */
+/** The customer's record, with the lists and records that belong to the customer. */
 export default class User extends CoreModel<UserAttributes> {
 	static readonly USER_ACTION_NEWSLETTER = "action_newsletter";
 	static readonly USER_ACTION_PRIVACY = "action_privacy";
@@ -104,7 +104,7 @@ export default class User extends CoreModel<UserAttributes> {
 		return { fields: "FULL" };
 	}
 
-	/** Then asks for what belongs to her, for which nobody has to wait. */
+	/** Also fetches the customer's card, addresses and consents, without waiting for them. */
 	override fetch(options: Backbone.ModelFetchOptions = {}): JQueryXHR {
 		const reading: Backbone.ModelFetchOptions & Reading = {
 			...options,
@@ -136,13 +136,13 @@ export default class User extends CoreModel<UserAttributes> {
 		return super.sync("create", model, { ...options, url });
 	}
 
-	/** What the shop leaves out of the whole record, she has taken away. */
+	/** A value that is missing in the whole record was removed by the customer, also on another device. */
 	override parse(
 		answer?: UserAttributes & { user?: UserAttributes },
 		options?: Reading,
 	): UserAttributes {
 		const { user, ...record } = super.parse(answer ?? {}, options);
-		// Thanks for a subscription are no part of her.
+		// An answer to a subscription can hold a message of thanks.
 		const news = user ?? omit(record, "message", "messages");
 		if (!options?.isWhole) return news;
 		return renew(this.attributes, news, ["PKConsumer", "email"]);
@@ -169,7 +169,7 @@ export default class User extends CoreModel<UserAttributes> {
 		}
 	}
 
-	/** To be edited; what belongs to her is empty there. */
+	/** A copy for a form. Its lists and records are empty. */
 	override clone(): this {
 		return Reflect.construct(this.constructor, [JSON_clone(this.attributes)]);
 	}
@@ -183,7 +183,7 @@ export default class User extends CoreModel<UserAttributes> {
 		return create("Password", {}, { parent: this });
 	}
 
-	/** By their ids. */
+	/** The ids of the stores. */
 	getFavouriteStores(): string[] {
 		return readList<FavouriteStore>(this.get("favouriteStoreCodeList"))
 			.map((store) => (typeof store === "object" ? store.code : store))
@@ -191,7 +191,7 @@ export default class User extends CoreModel<UserAttributes> {
 			.map(String);
 	}
 
-	/** In whole years; 0 when nobody knows. */
+	/** In whole years, or 0 without a valid date of birth. */
 	getAge(): number {
 		const birthDate = toDay(this.get("birthDate"));
 		return birthDate.isValid() ? dayjs().diff(birthDate, "year") : 0;
@@ -219,7 +219,7 @@ export default class User extends CoreModel<UserAttributes> {
 	}
 }
 
-/** By the name of the action. */
+/** The last part of the address for each action. */
 const ENDPOINTS: Record<string, string> = {
 	[User.USER_ACTION_NEWSLETTER]: "newsletter",
 	[User.USER_ACTION_PRIVACY]: "privacy",
@@ -250,7 +250,7 @@ function checkProfile(user: UserAttributes) {
 	);
 }
 
-/** The day alone counts: at midnight in UTC it is another one elsewhere. */
+/** Reads the day without the time: midnight in UTC is another day in some time zones. */
 function toDay(time?: string | null) {
 	return dayjs(String(time ?? "").slice(0, "YYYY-MM-DD".length));
 }

@@ -5,12 +5,12 @@ import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
 
-/** What the customer allows one brand. A missing answer is a question still open. */
+/** The customer's two consents for one brand. A missing one wasn't answered yet. */
 export interface BrandConsents {
 	brandName: string;
-	/** To suit what it sends to her. */
+	/** The brand may use the customer's profile to choose its messages. */
 	profiled?: boolean | null;
-	/** To write to her at all. */
+	/** The brand may send messages at all. */
 	newsletter?: boolean | null;
 }
 
@@ -36,7 +36,7 @@ const BRANDS = [
 	"VL",
 ] as const;
 
-/** What the customer allows the brands of the group to do with her data. */
+/** The customer's consents for all brands of the group. */
 export default class UserPrivacy extends CoreModel<UserPrivacyAttributes> {
 	static readonly USER_ACTION_FIDELITY_PRIVACY = "action_privacy";
 
@@ -56,7 +56,7 @@ export default class UserPrivacy extends CoreModel<UserPrivacyAttributes> {
 		return super.save(attributes, { patch: true, ...options });
 	}
 
-	/** The shop has such a record of everybody: it is never created. */
+	/** Every customer has this record at the shop, so it is never created. */
 	override sync(
 		method: SyncMethod,
 		model: this,
@@ -65,7 +65,7 @@ export default class UserPrivacy extends CoreModel<UserPrivacyAttributes> {
 		return super.sync(method === "read" ? method : "patch", model, options);
 	}
 
-	/** In words; a brand that the app doesn't know goes by its code. */
+	/** The name to show. An unknown brand is shown by its code. */
 	getBrandName(code: string): string {
 		const brand = BRANDS.find((known) => known === code.toUpperCase());
 		return brand ? l(`USER_PRIVACY->BRAND_${brand}`) : code.toUpperCase();
@@ -92,7 +92,7 @@ export default class UserPrivacy extends CoreModel<UserPrivacyAttributes> {
 		return this.getBrandSettings(code)?.newsletter ?? false;
 	}
 
-	/** Without a code it is the app's own brand that may, or with `false` may not. */
+	/** The code can be left out for the app's own brand: `setProfilation(false)`. */
 	setProfilation(code?: string | boolean, isAllowed?: boolean): void {
 		this.#set("profiled", code, isAllowed);
 	}

@@ -7,6 +7,7 @@ import { removeAddress } from "../addresses/removeAddress";
 import { createStep } from "../core/helpers/createStep";
 import Performance from "../core/performance/Performance";
 import { createLoader, createLoaderStep } from "../core/records/loadChoices";
+import { cover } from "../core/requests/covered";
 import { sendCovered } from "../core/requests/sendCovered";
 import {
 	openSignIn,
@@ -34,12 +35,12 @@ declare module "ambientbox" {
 
 type UserCallback = (error: unknown, user?: User) => void;
 
-/** What the roles of customers name those who write the content pages. */
+/** The role of the customers who write the content pages. */
 const EDITOR = "appb2cqagroup";
 
-/** Loads the customer, lets her sign in, and opens the pages of her account. */
+/** Loads the customer's record, opens the sign-in, and opens the pages of the account. */
 export default class UsersController {
-	/** The page stands when the next step runs: others may lie above it. */
+	/** The next step runs once the page is there, because it may push another page on top. */
 	static openProfileMiddleware = createStep<EditProfilePageOptions>(
 		({ tabs }, options, next) =>
 			UsersController.openProfilePage(tabs.getActiveState(), options, () =>
@@ -89,26 +90,26 @@ export default class UsersController {
 	);
 
 	/**
-	 * For whatever needs the record: over a bad line a customer can be signed in without
-	 * it. She hears why it couldn't be read.
+	 * Reads the customer's record if it is missing: over a bad line a customer can be signed
+	 * in without it. A failure is shown to the customer, and the next step runs anyway.
 	 */
 	static fetchUserMiddleware: Middleware = (context, next) => {
-		const { auth, loadingScreen, pubsub } = context;
+		const { auth, pubsub } = context;
 		if (context.user || !auth.isLoggedIn()) {
 			next();
 			return;
 		}
 		const end = Performance.debugMeasure("fetch user");
-		loadingScreen?.show();
+		const uncover = cover();
 		auth.fetchUser((error) => {
 			end();
-			loadingScreen?.hide();
+			uncover();
 			if (error) pubsub.trigger("error", error);
 			next();
 		});
 	};
 
-	/** Reads the record of the customer once more, or for the first time. */
+	/** Reads the customer's record, for the first time or again. */
 	static fetchUser(context: Context, email: string, done: UserCallback): void {
 		const user = context.user ?? create("User", { email });
 		user.fetch({
@@ -153,7 +154,7 @@ export default class UsersController {
 		UsersController.openLoginModal({ subPage: "SignUpPage", ...options }, done);
 	}
 
-	/** On the tab in front, unless the options name a state. */
+	/** Without a state in the options, the page opens on the active tab. */
 	static openAddressEditPage(
 		options: AddressPageOptions & { model: Address },
 		done?: () => void,
@@ -162,7 +163,7 @@ export default class UsersController {
 		done?.();
 	}
 
-	/** Calls back when the page is left: with the address, if she has saved one. */
+	/** Calls back when the page closes: with the address if one was saved, else with none. */
 	static openNewAddressPage(
 		options: AddressPageOptions = {},
 		done?: (error: null, address?: Address) => void,
@@ -170,13 +171,13 @@ export default class UsersController {
 		openNewAddress(options, (address) => done?.(null, address));
 	}
 
-	/** Once she has confirmed it. */
+	/** Asks the customer first. */
 	static deleteAddress(address: Address | undefined, done?: () => void): void {
 		if (address) removeAddress(address);
 		else setTimeout(() => done?.());
 	}
 
-	/** Editors see the content pages as they will be. */
+	/** Editors also see content that isn't published yet. */
 	static isEditor(): boolean {
 		const { auth, user } = context;
 		return auth.isLoggedIn() && user?.get("roles")?.includes(EDITOR) === true;
@@ -191,7 +192,7 @@ export default class UsersController {
 		});
 	}
 
-	/** Only what could be read can be changed: without an answer there is no page. */
+	/** Opens the page only once the consents were read, because saving sends all of them. */
 	static openManagePrivacyPage(state: State | null | undefined): void {
 		withUser((user) => {
 			const { privacy: model } = user.clone();
@@ -208,7 +209,7 @@ export default class UsersController {
 	}
 }
 
-/** Goes on with the customer's record, which is read first if it is missing. */
+/** Calls `go` with the customer's record, and reads it first if it is missing. */
 function withUser(go: (user: User) => void): void {
 	UsersController.fetchUserMiddleware(context, () => {
 		if (context.user) go(context.user);

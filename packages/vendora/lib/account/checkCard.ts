@@ -2,10 +2,10 @@ import { type Failure, isRefused } from "../core/requests/failures";
 import { sendCovered } from "../core/requests/sendCovered";
 import type FidelityCard from "../loyalty/FidelityCard";
 
-/** Tells whether a loyalty card belongs to whom it names, as soon as the shop has an answer. */
+/** Asks the shop whether the card belongs to the person whose name it was given with. */
 export function checkCard(
 	card: FidelityCard,
-	done: (isHers: boolean) => void,
+	done: (isOwner: boolean) => void,
 ): void {
 	sendCovered<boolean>(
 		(_handlers, finish) =>

@@ -6,7 +6,7 @@ import { type AddressType, AddressTypes } from "../addresses/addressValues";
 
 export interface AddressPageOptions extends PageViewOptions {
 	type?: AddressType;
-	/** What is edited, mostly a copy, and what takes over what was saved. */
+	/** The record that the form edits, usually a copy, and the one that gets the saved values. */
 	model?: Address;
 	originalModel?: Address;
 }
@@ -29,7 +29,7 @@ export function openAddress(options: AddressPageOptions): PageView {
 	return page;
 }
 
-/** Answers when the page is left: with nothing, unless the address was saved. */
+/** Calls back when the page closes: with the address if it was saved, else with none. */
 export function openNewAddress(
 	options: AddressPageOptions,
 	done: (address?: Address) => void,

@@ -1,6 +1,6 @@
 const RULES = [/.{8}/s, /\d/, /[A-Z]/, /[a-z]/];
 
-/** What the shop asks of every password: eight characters, a digit, a capital and a small letter. */
+/** The shop's rule: at least eight characters, a digit, a capital and a small letter. */
 export function isStrongPassword(text = ""): boolean {
 	return RULES.every((rule) => rule.test(text));
 }

@@ -1,6 +1,6 @@
 import context from "ambientbox";
 
-/** Most pages of the account can be swiped away on iPhones, where every app does so. */
+/** The options of most account pages. Only iPhones close a page by a swipe to the right. */
 export function pageOptions() {
 	const { device } = context;
 	return { swipeBack: device.isSmartphone() && device.isIos(), animated: true };

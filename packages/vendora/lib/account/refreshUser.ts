@@ -4,7 +4,7 @@ import type User from "./User";
 
 const NETWORK = "user";
 
-/** Reads the customer's record anew. Whoever shows her name hears of it. */
+/** Reads the customer's record again, and tells the views that show it. */
 export function refreshUser(user: User, done: () => void = () => {}): void {
 	dropRefresh();
 	user.fetch({
@@ -17,12 +17,12 @@ export function refreshUser(user: User, done: () => void = () => {}): void {
 	});
 }
 
-/** What was read before a change would undo it here. */
+/** Call it before a change: the answer to an older request would undo the change in the app. */
 export function dropRefresh(): void {
 	context.network.close(NETWORK);
 }
 
-/** Without a word from the shop after a change, her record tells what it has. */
+/** When it is unclear whether the shop has made a change, reads the record to find out. */
 export function refreshAfter(failure: unknown, user: User): void {
 	if (isUnclear(failure)) refreshUser(user);
 }

@@ -12,22 +12,22 @@ export interface ContactUsAttributes {
 	name?: string;
 	surname?: string;
 	email?: string;
-	/** A reason, and its text. */
+	/** The id and the text of the reason. */
 	subjectCode?: string;
 	subject?: string;
 	orderNumber?: string;
 	message?: string;
-	/** Sent as a text. */
+	/** A boolean in the form, a text in the request. */
 	privacy?: boolean | "true" | "false";
 	type?: string;
 	productCode?: string;
 	productName?: string;
 	origin?: string;
-	/** The last screen before the letter. */
+	/** The name of the screen that the customer saw before this one. */
 	sentFrom?: string;
 }
 
-/** A letter to the shop. */
+/** A message to customer service. */
 export default class ContactUs extends CoreModel<ContactUsAttributes> {
 	static readonly TYPE_GENERIC = "generic";
 	static readonly ORIGIN_APP_INSTORE = "app-instore";

@@ -12,17 +12,17 @@ import type { ContactUsPageOptions } from "./views/ContactUsPage";
 
 declare module "ambientbox" {
 	interface Collections {
-		/** What a letter to the shop can be about. */
+		/** The reasons to choose from in the contact form. */
 		contactUsReasons?: ContactUsReasons;
 	}
 }
 
 interface ReasonsOptions extends StepOptions {
-	/** Asks for them also when there are some. */
+	/** Fetches them even if there are some already. */
 	force?: boolean;
 }
 
-/** Knows what customers write about, and opens the page on which they do. */
+/** Fetches the contact reasons, and opens the contact page. */
 export default class ContactUsController {
 	static fetchReasons = createLoader(
 		"contactUsReasons",
@@ -34,7 +34,7 @@ export default class ContactUsController {
 
 	static #fetchStep = createLoaderStep(ContactUsController.fetchReasons);
 
-	/** The step of every route, which asks for the reasons until there are some. */
+	/** A step of every route. It fetches the reasons until there are some. */
 	static fetchReasonsMiddleware = createStep<ReasonsOptions>(
 		(context, { force, ...rest }, next) => {
 			const reasons = context.collections.contactUsReasons;
@@ -45,7 +45,7 @@ export default class ContactUsController {
 		},
 	);
 
-	/** Calls back once the page stands. */
+	/** Calls back when the page has arrived. */
 	static openContactUsPage(
 		state: State | null | undefined,
 		options: ContactUsPageOptions = {},
@@ -55,7 +55,7 @@ export default class ContactUsController {
 	}
 }
 
-/** Both pages write to the same people, about the same things. */
+/** Opens one of the two pages that write to customer service. */
 export function openLetterPage(
 	name: "ContactUsPage" | "DeleteAccountPage",
 	state: State | null | undefined,

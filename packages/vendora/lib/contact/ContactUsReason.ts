@@ -1,9 +1,9 @@
 import Choice, { type ChoiceAttributes } from "../core/records/Choice";
 
 interface ContactUsReasonAttributes extends ChoiceAttributes {
-	/** "8", returns and refunds, asks for the number of the order. */
+	/** With "8", returns and refunds, the form also asks for the number of the order. */
 	code?: string;
 }
 
-/** What a letter to the shop is about. */
+/** A reason to write to customer service. */
 export default class ContactUsReason extends Choice<ContactUsReasonAttributes> {}

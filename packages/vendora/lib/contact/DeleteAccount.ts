@@ -5,7 +5,7 @@ import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
 import ContactUs, { type ContactUsAttributes } from "./ContactUs";
 
-/** The letter with which a customer closes the account. The shop knows who writes. */
+/** The message that closes the account of the signed-in customer. */
 export default class DeleteAccount extends ContactUs {
 	override url(): string {
 		return this.composeBaseURL() + path`/users/${getUserId()}/deletion`;

@@ -2,12 +2,12 @@ import type { State } from "paneworks";
 import ContactUsController, { openLetterPage } from "./ContactUsController";
 import type { DeleteAccountPageOptions } from "./views/DeleteAccountPage";
 
-/** Opens the page on which a customer closes her account. */
+/** Opens the page on which a customer closes the account. */
 export default class DeleteAccountController {
-	/** The same as for any other letter. */
+	/** The page uses the same reasons as the contact form. */
 	static fetchReasons = ContactUsController.fetchReasons;
 
-	/** Calls back once the page stands. */
+	/** Calls back when the page has arrived. */
 	static openDeleteAccountPage(
 		state: State | null | undefined,
 		options: DeleteAccountPageOptions = {},

@@ -5,14 +5,14 @@ import { addProductToCart } from "../cart/addProductToCart";
 
 declare module "ambientbox" {
 	interface Context {
-		/** For the console of whoever makes the app. */
+		/** Commands for the developer's console. */
 		dev: typeof DevController;
 	}
 }
 
 const SKU = "82227776050422";
 
-/** Shows what else takes a whole purchase to see. */
+/** Opens screens that otherwise only appear after a whole purchase. */
 export default class DevController {
 	static initialize: Middleware = (context, next) => {
 		context.dev = DevController;

@@ -11,10 +11,10 @@ import FormChangePasswordView from "./FormChangePasswordView";
 
 type ChangePasswordPageOptions = EditPageOptions<Password, User>;
 
-/** Where the phone keeps a password that the shop gave her, until she has one of her own. */
+/** The setting that holds a password made by the shop, until the customer changes it. */
 const TEMPORARY = "user_temp_password";
 
-/** Gives the customer another password. */
+/** Changes the customer's password. */
 export default class ChangePasswordPage extends EditPage<
 	Password,
 	ChangePasswordPageOptions
@@ -55,7 +55,7 @@ export default class ChangePasswordPage extends EditPage<
 		super.send({ ...handlers, error }, values);
 	}
 
-	/** Nobody but the shop keeps it. */
+	/** No password stays in the app. */
 	protected override onSaved(answer: unknown): void {
 		context.settings.remove(TEMPORARY);
 		this.model.clear();

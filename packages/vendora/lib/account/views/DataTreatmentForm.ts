@@ -17,7 +17,10 @@ interface DataTreatmentFormOptions extends FormViewOptions {
 	privacyPolicyButtonLabel?: string;
 }
 
-/** What a customer allows our own brand, once she has read the policy. Raises "submit" (values). */
+/**
+ * The two consents for the app's own brand. They can be answered once the box for the privacy
+ * policy is ticked. Raises "submit" (values).
+ */
 export default class DataTreatmentForm extends CoreFormView<DataTreatmentFormOptions> {
 	#privacy = new PrivacyCheck({
 		label: privacyText(

@@ -9,21 +9,21 @@ import type UserPrivacy from "../UserPrivacy";
 import type { BrandConsents } from "../UserPrivacy";
 import DataTreatmentForm from "./DataTreatmentForm";
 
-/** Neither error nor record when she has left without an answer. */
+/** Called with no values when the dialog was closed without an answer. */
 type Done = (error?: unknown, privacy?: UserPrivacy) => void;
 
 interface DataTreatmentModalOptions extends ModalViewOptions {
 	title?: string;
 	description?: string;
 	saveButtonLabel?: string;
-	/** What the record's check is told that her answers are for. */
+	/** The action for which the record checks the answers. */
 	customAction?: string;
-	/** Whether the dialog leaves once the shop has the answers; it does unless this says no. */
+	/** Whether the dialog closes once the answers are saved. It does unless this is false. */
 	autoClose?: boolean;
 }
 
 /**
- * Asks a customer what our own brand may send her.
+ * Asks for the two consents for the app's own brand.
  * No screen opens it: it is made by its registered name.
  */
 export default class DataTreatmentModal extends BarModal<
@@ -43,7 +43,7 @@ export default class DataTreatmentModal extends BarModal<
 		this.listenTo(this.#form, "submit", this.onSubmit);
 	}
 
-	/** Calls back once: with the record when it is saved, else when she has left. */
+	/** Calls back once: with the saved record, or when the dialog closes without one. */
 	static showModal(
 		...args: Optional<DataTreatmentModalOptions, Done>
 	): DataTreatmentModal {
@@ -101,7 +101,7 @@ export default class DataTreatmentModal extends BarModal<
 	}
 }
 
-/** A question that she passes over stays as it was. */
+/** Adds the answers to the consents of all brands. An open question keeps its old answer. */
 function answer(privacy: UserPrivacy, answers: object): BrandConsents[] {
 	const all = privacy.get("currentProfiling") ?? [];
 	const own = privacy.getBrandSettings() ?? { brandName: env.BRAND_CODE };

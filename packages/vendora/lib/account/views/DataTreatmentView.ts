@@ -12,10 +12,10 @@ import type { BrandConsents } from "../UserPrivacy";
 import "./DataTreatmentView.css";
 
 interface DataTreatmentViewOptions extends BaseViewOptions {
-	/** The names of the two questions in their form. */
+	/** The names of the two questions in the form around them. */
 	profilingField: string;
 	newsletterField: string;
-	/** Whose marks on the questions go with an answer. */
+	/** The form that marks faults on the questions. An answer removes the mark. */
 	parent?: FormView | null;
 	brand?: string;
 	generalDescription?: string;
@@ -31,8 +31,8 @@ interface DataTreatmentViewOptions extends BaseViewOptions {
 type Question = "profiling" | "newsletter";
 
 /**
- * Whether a brand may write to a customer what suits her, and whether it may write at all.
- * Raises "profiling-change" and "newsletter-change" with the answer.
+ * Two consents for a brand: to messages chosen by the customer's profile, and to messages in
+ * general. Raises "profiling-change" and "newsletter-change" with the answer.
  */
 export default class DataTreatmentView extends CoreView<DataTreatmentViewOptions> {
 	#profiling = this.#ask("profiling");
@@ -73,13 +73,13 @@ export default class DataTreatmentView extends CoreView<DataTreatmentViewOptions
 		this.showSubView("newsletterRadio", this.#newsletter);
 	}
 
-	/** Where both had to wait, the second question still waits for the first answer. */
+	/** Unlocks the first question. The second one stays locked until the first one is answered. */
 	enable(): void {
 		this.#profiling.setEnabled(true);
 		if (isAnswered(this.#profiling)) this.#newsletter.setEnabled(true);
 	}
 
-	/** The answers go. */
+	/** Locks both questions and removes their answers. */
 	disable(): void {
 		for (const field of [this.#profiling, this.#newsletter]) {
 			if (field.disabled) continue;
@@ -101,7 +101,7 @@ export default class DataTreatmentView extends CoreView<DataTreatmentViewOptions
 		this.trigger("newsletter-change", value);
 	}
 
-	/** Without those that are still open. */
+	/** Leaves out open questions. */
 	getAnswers(): Omit<BrandConsents, "brandName"> {
 		return {
 			...(isAnswered(this.#profiling) && {
@@ -113,7 +113,7 @@ export default class DataTreatmentView extends CoreView<DataTreatmentViewOptions
 		};
 	}
 
-	/** By the names of the fields. */
+	/** The answers under the names of the fields. */
 	getValues(): Record<string, boolean | null | undefined> {
 		const { profilingField, newsletterField } = this.options;
 		const { profiled, newsletter } = this.getAnswers();

@@ -14,13 +14,13 @@ import "./accountMenu.css";
 export interface EditProfilePageOptions extends EditPageOptions<User> {
 	/** Whether the country has invoice addresses. */
 	billingAddress?: boolean;
-	/** How high the rows of the lists are at first, in pixels. */
+	/** The estimated heights of the rows in the lists, in pixels. */
 	shippingAddressListItemHeight?: number;
 	billingAddressListItemHeight?: number;
 	ordersListItemHeight?: number;
 }
 
-/** Who the customer is, and the ways to all that is hers. */
+/** The menu of the account, below the customer's name. */
 export default class EditProfilePage extends RowMenuPage<EditProfilePageOptions> {
 	declare model: User;
 	override readonly visitEvent = "myaccount";

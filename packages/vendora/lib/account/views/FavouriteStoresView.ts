@@ -1,21 +1,21 @@
 import context from "ambientbox";
-import { requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { type BaseViewOptions, html, SelectField, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { whenFetched } from "../../core/records/whenFetched";
 import CoreView from "../../core/views/CoreView";
 import type Store from "../../stores/Store";
 import { markOptional } from "./profileFields";
 import "./FavouriteStoresView.css";
 
 /**
- * The customer's own stores, which the rest of the app hears of when they are saved. Raises
- * "remove" with a store that she takes away; of one that she adds, the select tells the form.
+ * The customer's favourite stores. The rest of the app learns of a change when it is saved.
+ * Raises "remove" (store). An added store raises no event here: the form notices the select.
  */
 export default class FavouriteStoresView extends CoreView {
-	/** Of all countries. */
+	/** The ids of the stores, also of those in other countries. */
 	#codes: string[] = [];
-	/** Where the focus goes from a store that is removed: to its neighbour, else to the select. */
+	/** The id of the store that gets the focus when its neighbour is removed, or "" for the select. */
 	#next: string | undefined;
 	#select = new SelectField({
 		field: "favouriteStores",
@@ -34,9 +34,7 @@ export default class FavouriteStoresView extends CoreView {
 		const { stores } = context.collections;
 		if (!stores) return;
 		this.listenTo(stores, "sync", this.#offerStores);
-		// The start may have been without a line.
-		if (!stores.fetched && !stores.fetching)
-			requireClass("StoresController").fetchStoresWithCallback(context);
+		whenFetched(stores, () => {});
 	}
 
 	override addClass(): string {
@@ -64,12 +62,12 @@ export default class FavouriteStoresView extends CoreView {
 		this.#next = undefined;
 	}
 
-	/** Those of the current country, in the order of the select. */
+	/** The favourite stores of the current country, in the order of the select. */
 	getFavouriteStores(): Store[] {
 		return getStores().filter(({ id }) => this.#codes.includes(String(id)));
 	}
 
-	/** The ids of all, whether the app knows the stores or not. */
+	/** The ids of all favourite stores, also of those in other countries. */
 	getValue(): string[] {
 		const shown = this.getFavouriteStores().map(({ id }) => String(id));
 		return [...shown, ...this.#codes.filter((code) => !findStore(code))];
@@ -91,7 +89,7 @@ export default class FavouriteStoresView extends CoreView {
 	onStoreRemove(store: Store): void {
 		const id = String(store.id);
 		this.setValue(this.#codes.filter((code) => code !== id));
-		// She may want it back.
+		// Lets the customer choose the same store again.
 		if (this.#select.getValue() === id) {
 			this.#select.$("select").val("");
 			this.#select.setSelectedValue(null);
@@ -128,7 +126,7 @@ function findStore(code: string | null | undefined): Store | undefined {
 	return code ? context.collections.stores?.get(code) : undefined;
 }
 
-/** By country, then by name. */
+/** Sorted by country, then by name. */
 function getStores(): Store[] {
 	const { stores } = context.collections;
 	if (!stores) return [];

@@ -14,9 +14,9 @@ interface FormChangePasswordViewOptions
 	extends FormViewOptions,
 		Partial<PasswordLabels> {
 	model: Password;
-	/** One that the shop gave her: she needn't type it. */
+	/** A password made by the shop. The customer doesn't have to type it. */
 	currentPassword?: string;
-	/** Whether the new one is typed twice. */
+	/** Whether the new password must be typed twice. */
 	passwordConfirmation?: boolean;
 	labelCurrentPassword?: string;
 	labelNewPassword?: string;
@@ -30,7 +30,6 @@ export default class FormChangePasswordView extends CoreFormView<FormChangePassw
 		label: this.options.labelCurrentPassword,
 		autocomplete: "current-password",
 		value: this.options.currentPassword,
-		addClass: this.options.currentPassword ? "hide" : null,
 		invalid: true,
 	});
 	#new = createPasswordField(
@@ -66,6 +65,7 @@ export default class FormChangePasswordView extends CoreFormView<FormChangePassw
 		if (rendered) return;
 		const email = this.options.model.parent.get("email") ?? "";
 		setContent(this.el, form_change_password({ email }));
+		this.#current.el.hidden = Boolean(this.options.currentPassword);
 		this.showSubView("currentPassword", this.#current, ".js-fields");
 		this.showSubView("newPassword", this.#new, ".js-fields");
 		if (this.options.passwordConfirmation)

@@ -18,7 +18,7 @@ interface FormNewsletterViewOptions extends FormViewOptions {
 	model: User;
 }
 
-/** A switch for each of the two letters, of which the second is that of the curvy line. Raises "save" with every move. */
+/** A switch for each of the two newsletters: the general one and that of the plus-size line. Raises "save" with every move. */
 export default class FormNewsletterView extends CoreFormView<FormNewsletterViewOptions> {
 	#newsletter = this.#createSwitch(
 		"newsletter",
@@ -48,7 +48,7 @@ export default class FormNewsletterView extends CoreFormView<FormNewsletterViewO
 		this.showSubView("newsletterComfortSwitch", this.#comfort, ".js-comfort");
 	}
 
-	/** As the shop takes a subscription. */
+	/** In the form in which the shop takes a subscription. */
 	override getFieldsValue(): FieldValues {
 		const newsletter = toBoolean(this.#newsletter.getValue());
 		const newsletterComfort = toBoolean(this.#comfort.getValue());
@@ -61,7 +61,7 @@ export default class FormNewsletterView extends CoreFormView<FormNewsletterViewO
 		};
 	}
 
-	/** As the record has it. */
+	/** Moves both switches to the values in the record. */
 	override fillFields(): this {
 		const { newsletter, newsletterComfort } = this.options.model.attributes;
 		this.#newsletter.selectButton(newsletter ? 1 : 0, { silent: true });

@@ -10,7 +10,7 @@ interface FormPasswordForgottenOptions extends CoreFormViewOptions {
 	email?: string;
 }
 
-/** Asks for the address. Raises "form-edit" with every change, and "save" by its button. */
+/** Asks for the email address of the account. */
 export default class FormPasswordForgottenView extends CoreFormView<FormPasswordForgottenOptions> {
 	#email = new TextField({
 		field: "email",

@@ -22,7 +22,7 @@ interface FormPersonalInfoViewOptions extends FormViewOptions {
 	model: User;
 }
 
-/** What a customer tells of herself. Until she changes something, it shows every news of her record. */
+/** The customer's personal data. The form follows the record until the customer changes something. */
 export default class FormPersonalInfoView extends CoreFormView<FormPersonalInfoViewOptions> {
 	declare model: User;
 	#isEdited = false;
@@ -67,7 +67,7 @@ export default class FormPersonalInfoView extends CoreFormView<FormPersonalInfoV
 	}
 
 	override fillFields(): this {
-		// The kit leaves a date where the record has none.
+		// The kit doesn't empty a date field when the record has no date.
 		this.findField("birthDate").val("");
 		super.fillFields();
 		this.#occupation.setSelectedValue(this.model.get("occupation"));
@@ -76,7 +76,7 @@ export default class FormPersonalInfoView extends CoreFormView<FormPersonalInfoV
 		return this;
 	}
 
-	/** What she couldn't choose, because the lists never came, stays as it is. */
+	/** Leaves out the occupation and the interests when their lists never came, so that the shop keeps them. */
 	override getFieldsValue(): FieldValues {
 		const { favouriteStores: _, ...values } = super.getFieldsValue();
 		const { birthDate } = values;
@@ -96,7 +96,7 @@ export default class FormPersonalInfoView extends CoreFormView<FormPersonalInfoV
 	}
 }
 
-/** What couldn't be had at the start is asked for again. */
+/** Fetches the lists again if they didn't come at the start. */
 function getChoices() {
 	const { collections } = context;
 	collections.interests ??= create("Interests");

@@ -2,6 +2,7 @@ import context from "ambientbox";
 import type { EventTable } from "modelbase";
 import { type FieldValues, setContent, TextField } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { once } from "../../core/requests/once";
 import { sendCovered } from "../../core/requests/sendCovered";
 import type { SignInOptions } from "../../core/signIn/user";
 import CoreFormView, {
@@ -21,11 +22,11 @@ interface FormSignInOptions extends CoreFormViewOptions, SignInFormOptions {
 }
 
 /**
- * Signs the customer in. Raises "password-forgotten", "signup" and "guest-signin" for
- * the other ways on.
+ * Signs the customer in. Its other buttons raise "password-forgotten", "signup" and
+ * "guest-signin".
  */
 export default class FormSignInView extends CoreFormView<FormSignInOptions> {
-	#isSending = false;
+	readonly #signInOnce = once();
 	#username = new TextField({
 		field: "username",
 		type: "email",
@@ -95,18 +96,19 @@ export default class FormSignInView extends CoreFormView<FormSignInOptions> {
 		this.trigger("guest-signin");
 	}
 
-	/** However often she taps, she is signed in once. What stays in the way, a toast says. */
 	override onSubmit(credentials: FieldValues): void {
-		const { auth, pubsub } = context;
-		if (this.#isSending) return;
 		this.model?.set(credentials);
-		if (!this.model?.isValid()) return;
-		// The focus that comes back brings the keyboard along.
+		if (this.model?.isValid())
+			this.#signInOnce((release) => this.#signIn(credentials, release));
+	}
+
+	#signIn(credentials: FieldValues, release: () => void): void {
+		const { auth, pubsub } = context;
+		// Otherwise the keyboard would come back with the focus.
 		if (document.activeElement instanceof HTMLElement)
 			document.activeElement.blur();
-		this.#isSending = true;
 		const end = () => {
-			this.#isSending = false;
+			release();
 			if (!auth.isLoggedIn()) this.#password.focus();
 		};
 		sendCovered(

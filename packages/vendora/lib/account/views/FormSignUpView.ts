@@ -12,6 +12,7 @@ import { closeKeyboard } from "platform/keyboard";
 import { currentCountryIsItaly } from "../../core/country/countries";
 import { l } from "../../core/country/localizations";
 import { toBoolean } from "../../core/helpers/toBoolean";
+import { once } from "../../core/requests/once";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CoreFormView from "../../core/views/CoreFormView";
 import PrivacyCheck, { privacyText } from "../../core/views/PrivacyCheck";
@@ -44,11 +45,14 @@ interface SignUpFormOptions
 type FormSignUpViewOptions = Partial<SignUpFormOptions> &
 	Pick<SignUpFormOptions, "model">;
 
-/** Opens an account, with the loyalty card that she has, a new one or none. Raises "signup" then. */
+/**
+ * Registers a customer, with the loyalty card that the customer already has, with a new one or
+ * with none. Raises "signup" after success.
+ */
 export default class FormSignUpView extends CoreFormView<SignUpFormOptions> {
-	/** How far the check of her card has come. */
+	/** How far the check of the loyalty card has come, in the steps of `FidelityCard`. */
 	step = requireClass("FidelityCard").FIDELITY_ASK_STEP_1;
-	#isSending = false;
+	readonly #sendOnce = once();
 	#fields = createSignUpFields(this.options);
 	#ask = createCardQuestion(this.options);
 	#privacy = new PrivacyCheck({
@@ -124,7 +128,7 @@ export default class FormSignUpView extends CoreFormView<SignUpFormOptions> {
 		});
 	}
 
-	/** What was wrong with the card is none of the account's business. */
+	/** Also clears the faults that the check of the card has left on the contact fields. */
 	onFidelityAskChange(): void {
 		for (const field of ["email", "mobilePhone"])
 			for (const target of this.findField(field))
@@ -141,14 +145,14 @@ export default class FormSignUpView extends CoreFormView<SignUpFormOptions> {
 		};
 	}
 
-	/** The keyboard's enter does what the button does that shows. */
+	/** The enter key does the same as the visible button. */
 	override onSubmit(values: FieldValues): void {
 		const stage = this.getStage();
 		if (stage === "card" || stage === "mismatch") this.onContinueButtonClick();
 		else if (stage !== "question") this.#register(values);
 	}
 
-	/** A card that goes by another name is hers when her address or her phone says so. */
+	/** When the name doesn't match the card, the email address or the phone number can prove the owner. */
 	onContinueButtonClick(): void {
 		const { firstName, lastName, fidelityCardNumber, email, mobilePhone } =
 			super.getFieldsValue() as Record<string, string>;
@@ -160,20 +164,20 @@ export default class FormSignUpView extends CoreFormView<SignUpFormOptions> {
 		this.onInvalid(card);
 		if (!isComplete) return;
 		closeKeyboard();
-		checkCard(card, (isHers) => {
+		checkCard(card, (isOwner) => {
 			const { FIDELITY_ASK_STEP_2, FIDELITY_ASK_STEP_3 } =
 				requireClass("FidelityCard");
-			this.step = isHers ? FIDELITY_ASK_STEP_3 : FIDELITY_ASK_STEP_2;
-			if (isHers) this.#keepCard(card);
+			this.step = isOwner ? FIDELITY_ASK_STEP_3 : FIDELITY_ASK_STEP_2;
+			if (isOwner) this.#keepCard(card);
 			this.#showStage();
 			for (const field of this.findField("fidelityCardNumber"))
 				this.scrollToField(field);
-			const [news] = this.$(isHers ? ".js-email" : ".js-mismatch");
-			news?.focus({ preventScroll: true });
+			const [next] = this.$(isOwner ? ".js-email" : ".js-mismatch");
+			next?.focus({ preventScroll: true });
 		});
 	}
 
-	/** The answers go with the tick. */
+	/** Without the tick both consents are locked and their answers are removed. */
 	onFlagPrivacyChange(value: unknown): void {
 		if (toBoolean(value)) this.#consents.enable();
 		else this.#consents.disable();
@@ -188,7 +192,7 @@ export default class FormSignUpView extends CoreFormView<SignUpFormOptions> {
 		});
 	}
 
-	/** From now on it can't be another one. */
+	/** The number can't be changed after its check. */
 	#keepCard(card: FidelityCard): void {
 		this.options.model.set({
 			pkConsumer: card.get("PKConsumer"),
@@ -205,8 +209,11 @@ export default class FormSignUpView extends CoreFormView<SignUpFormOptions> {
 			validateMobilePhone: choice.mobilePhone,
 			validatePasswordConfirmation: choice.passwordConfirmation,
 		});
-		if (this.#isSending || !isComplete) return;
-		this.#isSending = true;
+		if (isComplete) this.#sendOnce((release) => this.#send(newcomer, release));
+	}
+
+	/** After success the form closes, and the gate stays closed. */
+	#send(newcomer: SignUp, release: () => void): void {
 		closeKeyboard();
 		sendCovered(
 			(_handlers, done) => register(newcomer, done),
@@ -217,9 +224,7 @@ export default class FormSignUpView extends CoreFormView<SignUpFormOptions> {
 				pubsub.trigger("analytics", "signup_action", { fidelityService });
 				this.trigger("signup");
 			},
-			() => {
-				this.#isSending = false;
-			},
+			release,
 		);
 	}
 

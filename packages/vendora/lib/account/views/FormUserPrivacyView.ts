@@ -18,9 +18,9 @@ interface FormUserPrivacyViewOptions extends FormViewOptions {
 	invalid?: boolean;
 }
 
-/** What a customer allows each brand of the group, in a row that unfolds. */
+/** The two consents for each brand of the group, in rows that unfold. */
 export default class FormUserPrivacyView extends CoreFormView<FormUserPrivacyViewOptions> {
-	/** In the order of the record. */
+	/** The questions for each brand, in the order of the record. */
 	#consents: DataTreatmentView[] = [];
 
 	constructor(options: FormUserPrivacyViewOptions) {
@@ -96,12 +96,12 @@ export default class FormUserPrivacyView extends CoreFormView<FormUserPrivacyVie
 		toggleAccordion(currentTarget);
 	}
 
-	/** Above the tabs, so that her answers stay as they are. */
+	/** Opens above the tabs, so that this page and its answers stay. */
 	onPrivacyHelpClick(): void {
 		requireClass("ContactUsController").openContactUsPage(context.state);
 	}
 
-	/** Nobody can answer for a brand without a name. */
+	/** Leaves out entries without a brand. */
 	#getBrands() {
 		const all = this.options.model.get("currentProfiling") ?? [];
 		return all.filter(({ brandName }) => brandName);

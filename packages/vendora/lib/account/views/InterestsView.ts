@@ -10,7 +10,7 @@ interface InterestsViewOptions extends BaseViewOptions {
 	collection: Interests;
 }
 
-/** A switch for each interest. Raises "select" (value, button) when she moves one. */
+/** A switch for each interest. Raises "select" (value, button) when the customer moves one. */
 export default class InterestsView extends CoreView<InterestsViewOptions> {
 	declare collection: Interests;
 	#chosen = new Set<string>();
@@ -28,7 +28,7 @@ export default class InterestsView extends CoreView<InterestsViewOptions> {
 		if (!rendered) this.#build();
 	}
 
-	/** The ids of those that are on, in the order of the list. */
+	/** The ids of the chosen interests, in the order of the list. */
 	getValue(): string[] {
 		const ids = this.collection.models.map(({ id }) => String(id));
 		return ids.filter((id) => this.#chosen.has(id));
@@ -56,7 +56,7 @@ export default class InterestsView extends CoreView<InterestsViewOptions> {
 		});
 	}
 
-	/** Without interests there is nothing to head. */
+	/** Without interests there is no heading either. */
 	#build(): void {
 		const { models } = this.collection;
 		for (const name of Object.keys(this.views)) this.removeSubView(name);

@@ -9,10 +9,10 @@ import { dropRefresh, refreshAfter } from "../refreshUser";
 import User from "../User";
 import FormNewsletterView from "./FormNewsletterView";
 
-/** She may move both switches, or one to and fro. */
+/** Waits for further moves of the switches, to send them in one request. */
 const SAVE_WAIT_MS = 600;
 
-/** Which letters a customer gets. Her choice is saved by itself. */
+/** The newsletters that the customer gets. Every choice is saved by itself. */
 export default class NewsletterPage extends CorePage<EditPageOptions<User>> {
 	declare model: User;
 	override readonly visitEvent = "myaccount_newsletter";
@@ -25,7 +25,7 @@ export default class NewsletterPage extends CorePage<EditPageOptions<User>> {
 		model: this.options.model,
 	});
 	#saveLater = debounceTrailing(() => this.save(), SAVE_WAIT_MS);
-	/** What the shop doesn't know yet. */
+	/** Whether a switch was moved since the last request. */
 	#isChanged = false;
 	#isSending = false;
 
@@ -54,7 +54,7 @@ export default class NewsletterPage extends CorePage<EditPageOptions<User>> {
 		this.#saveLater();
 	}
 
-	/** One request after the other: the last one counts, whichever answer is late. */
+	/** Sends one request at a time, so that the last choice is also the last one at the shop. */
 	save(): void {
 		const isHers = context.user === this.model;
 		if (!this.#isChanged || this.#isSending || !isHers) return;
@@ -83,7 +83,7 @@ export default class NewsletterPage extends CorePage<EditPageOptions<User>> {
 		});
 	}
 
-	/** Who leaves at once has still chosen. */
+	/** Saves a choice that was made just before the page closed. */
 	override onDestroy(): void {
 		this.#saveLater.cancel();
 		this.save();
@@ -97,7 +97,7 @@ export default class NewsletterPage extends CorePage<EditPageOptions<User>> {
 		this.save();
 	}
 
-	/** What she sees is what the shop has, unless she has just moved something. */
+	/** Shows the saved values, unless a choice is still on its way. */
 	#showRecord(): void {
 		if (!this.#isChanged && !this.#isSending) this.#form.fillFields();
 	}

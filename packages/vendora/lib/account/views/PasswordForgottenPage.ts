@@ -8,11 +8,11 @@ import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import FormPasswordForgottenView from "./FormPasswordForgottenView";
 
 interface PasswordForgottenPageOptions extends CorePageOptions {
-	/** The address that the customer has typed before. */
+	/** The email address that was typed in the sign-in form. */
 	email?: string;
 }
 
-/** Has the shop send a new password, and goes back to the sign-in. */
+/** Asks the shop for a link to a new password, and goes back to the sign-in. */
 export default class PasswordForgottenPage extends CorePage<PasswordForgottenPageOptions> {
 	override readonly isPrivate = false;
 	override readonly visitEvent = "password_forgotten_page";
@@ -74,7 +74,7 @@ export default class PasswordForgottenPage extends CorePage<PasswordForgottenPag
 	}
 }
 
-/** The shop may answer with a text, with a record that has one, or without a word. */
+/** The answer may be a text, a record with a message, or empty. */
 function readMessage(answer: unknown): string | undefined {
 	if (typeof answer === "string") return answer;
 	const { message, messages } = Object(answer);

@@ -6,7 +6,7 @@ import User from "../User";
 import FormPaymentOptionsView from "./FormPaymentOptionsView";
 
 /**
- * Whether the shop keeps a key to the customer's wallet.
+ * Whether the shop may keep the customer's PayPal account for later payments.
  * No screen opens it: it is made by its registered name.
  */
 export default class PayPalOptionsPage extends EditPage<User> {

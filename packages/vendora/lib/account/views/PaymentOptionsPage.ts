@@ -1,13 +1,15 @@
 import context from "ambientbox";
 import { requireClass } from "classbin";
 import { l } from "../../core/country/localizations";
+import { cover } from "../../core/requests/covered";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import type { EditPageOptions } from "../../core/views/EditPage";
 import RowMenuPage, { type MenuRow } from "../../core/views/RowMenuPage";
+import ViewParts from "../../core/views/ViewParts";
 import type User from "../User";
 import "./accountMenu.css";
 
-/** What a customer pays with: her saved cards, where they can be used. */
+/** The way to the saved cards, in countries where the app can pay with them. */
 export default class PaymentOptionsPage extends RowMenuPage<
 	EditPageOptions<User>
 > {
@@ -16,6 +18,7 @@ export default class PaymentOptionsPage extends RowMenuPage<
 		addClass: "form-bar back-bar",
 		title: l("USER_PAYMENT_OPTIONS->TITLE"),
 	});
+	#parts = new ViewParts(this.el);
 
 	constructor(options: EditPageOptions<User>) {
 		super(options);
@@ -34,7 +37,7 @@ export default class PaymentOptionsPage extends RowMenuPage<
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
 		const hasCards = context.countrySettings.isFastCheckoutEnabled();
-		this.$(".js-credit-card").prop("hidden", !hasCards);
+		this.#parts.show("credit-card", hasCards === true);
 		return this;
 	}
 
@@ -44,11 +47,7 @@ export default class PaymentOptionsPage extends RowMenuPage<
 	}
 
 	protected override openRow(): void {
-		const { loadingScreen } = context;
-		loadingScreen?.show();
-		requireClass("CreditCardsController").openCreditCardsPage(
-			{ state: this.getState(), animated: true, userMenu: true },
-			() => loadingScreen?.hide(),
-		);
+		const options = { state: this.getState(), animated: true, userMenu: true };
+		requireClass("CreditCardsController").openCreditCardsPage(options, cover());
 	}
 }

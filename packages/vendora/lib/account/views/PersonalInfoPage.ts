@@ -8,7 +8,7 @@ import { dropRefresh, refreshAfter } from "../refreshUser";
 import type User from "../User";
 import FormPersonalInfoView from "./FormPersonalInfoView";
 
-/** The customer's name, phones and birthday, and what she likes. */
+/** The customer's personal data: name, phone numbers, date of birth, stores and interests. */
 export default class PersonalInfoPage extends EditPage<User> {
 	override readonly visitEvent = "myaccount_profile";
 	override bar = new CoreBarView({
@@ -21,7 +21,7 @@ export default class PersonalInfoPage extends EditPage<User> {
 		const { originalModel } = options;
 		const { model } = this;
 		this.follow(new FormPersonalInfoView({ state: this.getState(), model }));
-		// Another tab may have this page, too.
+		// The same page can be open in another tab.
 		this.listenTo(originalModel, "sync user:changed", () =>
 			this.model.set(originalModel.attributes),
 		);

@@ -11,7 +11,7 @@ interface PreviousOrdersFieldOptions extends BaseViewOptions {
 	invalid?: boolean;
 }
 
-/** Brings an order that was placed before there was an account into it. */
+/** Asks for the number of an order that was placed as a guest, to add it to the new account. */
 export default class PreviousOrdersField extends CoreView<PreviousOrdersFieldOptions> {
 	#order = new TextField({
 		field: this.options.field ?? "",
@@ -36,7 +36,7 @@ export default class PreviousOrdersField extends CoreView<PreviousOrdersFieldOpt
 		return "previous-orders-field";
 	}
 
-	/** Not every language has a title for it. */
+	/** Not every language has a title here. */
 	override onRender(rendered: boolean): void {
 		if (rendered) return;
 		const { title, description } = this.options;

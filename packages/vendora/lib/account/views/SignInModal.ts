@@ -10,12 +10,12 @@ import type SignInPage from "./SignInPage";
 
 type SignInModalOptions = NavigationModalViewOptions & SignInOptions;
 
-/** Leaving the page that shows at first is animated, its coming isn't. */
+/** A page that the dialog shows at once comes without an animation. After this time, leaving it has one. */
 const ANIMATE_AFTER_MS = 1000;
 
 /**
- * Lets the customer sign in, from wherever she is asked to. Raises one event when it
- * closes, whoever closes it: "login", "guest" when she goes on without an account, or
+ * The sign-in, for all parts of the app that need a customer. Raises one event when it
+ * closes: "login" after a sign-in, "guest" when the customer goes on without an account, else
  * "close".
  */
 export default class SignInModal extends NavigationModalView<SignInModalOptions> {
@@ -25,7 +25,7 @@ export default class SignInModal extends NavigationModalView<SignInModalOptions>
 	constructor(options?: SignInModalOptions) {
 		super(options);
 		const { guestSignIn, guestSignInButtonText, subtitle } = this.options;
-		// A policy that she reads here has no menu, which would leave what she has typed.
+		// Content pages in this dialog get no menu: its links would close the dialog and lose the typed text.
 		const state = this.getState()?.set("main", true);
 		this.el.ariaLabel = l("SIGNIN->TITLE");
 		this.#page = create("SignInPage", {
@@ -44,8 +44,8 @@ export default class SignInModal extends NavigationModalView<SignInModalOptions>
 	}
 
 	/**
-	 * Every need for a customer comes through here, and hears once how it ended. A later
-	 * one takes the place of the dialog that is open.
+	 * Opens the dialog if no customer is signed in, and calls back once. A dialog that is open
+	 * already is replaced.
 	 */
 	static requestSignIn(
 		options: SignInOptions,
@@ -104,12 +104,12 @@ export default class SignInModal extends NavigationModalView<SignInModalOptions>
 		this.close();
 	}
 
-	/** The Escape key stands for the phone's back button. */
+	/** The Escape key does the same as the phone's back button. */
 	override onCancel(): void {
 		this.close();
 	}
 
-	/** Who leaves in the middle of a sign-in doesn't want it any more. */
+	/** Also ends a sign-in that is under way. */
 	override onPop(): void {
 		context.network.close("auth:login");
 		if (context.auth.isLoggedIn()) this.trigger("login", true);

@@ -6,7 +6,7 @@ import SignInView from "./SignInView";
 
 type SignInPageOptions = CorePageOptions & SignInFormOptions;
 
-/** The first page of the sign-in. It can be closed where nobody may go on as a guest. */
+/** The first page of the sign-in. It has a cross to close it when there is no way on as a guest. */
 export default class SignInPage extends CorePage<SignInPageOptions> {
 	override readonly isPrivate = false;
 	override readonly visitEvent = "login_page";

@@ -6,7 +6,7 @@ import FormSignInView, { type SignInFormOptions } from "./FormSignInView";
 
 type SignInViewOptions = BaseViewOptions & SignInFormOptions;
 
-/** The form, and where its links lead. */
+/** Shows the sign-in form, and opens the pages behind its links. */
 export default class SignInView extends CoreView<SignInViewOptions> {
 	#form = new FormSignInView({ ...this.options, model: create("Login") });
 
@@ -25,7 +25,7 @@ export default class SignInView extends CoreView<SignInViewOptions> {
 		if (!rendered) this.showSubView("form", this.#form);
 	}
 
-	/** She needn't type her address twice. */
+	/** Hands on the email address that was typed here. */
 	onPasswordForgotten(): void {
 		const { username } = this.#form.getFieldsValue();
 		this.#open("PasswordForgottenPage", { email: String(username ?? "") });

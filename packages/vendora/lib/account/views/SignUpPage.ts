@@ -3,7 +3,7 @@ import LogoBarView from "../../core/views/bars/LogoBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import FormSignUpView from "./FormSignUpView";
 
-/** Where somebody becomes a customer. It raises "close" on its state when she is one. */
+/** The page with the registration. After success it raises "close" on its state. */
 export default class SignUpPage extends CorePage {
 	override readonly isPrivate = false;
 	override readonly visitEvent = "signup_page";

@@ -5,7 +5,7 @@ import EditPage, { type EditPageOptions } from "../../core/views/EditPage";
 import type UserPrivacy from "../UserPrivacy";
 import FormUserPrivacyView from "./FormUserPrivacyView";
 
-/** What a customer allows the brands of the group. */
+/** The customer's consents for each brand of the group. */
 export default class UserPrivacyPage extends EditPage<UserPrivacy> {
 	override readonly visitEvent = "myaccount_user_privacy";
 	override bar = new CoreBarView({
@@ -27,7 +27,7 @@ export default class UserPrivacyPage extends EditPage<UserPrivacy> {
 		return "user-privacy-page";
 	}
 
-	/** Without a word from the shop, its record tells what it has. */
+	/** Reads the record to find out whether the shop has saved the answers. */
 	protected override onFailed(failure: unknown): void {
 		if (isUnclear(failure))
 			this.options.originalModel.fetch({ network: "user:privacy" });

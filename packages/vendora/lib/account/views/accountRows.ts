@@ -3,6 +3,7 @@ import { create, requireClass } from "classbin";
 import type { PageView } from "paneworks";
 import { type AddressType, AddressTypes } from "../../addresses/addressValues";
 import type { TextKey } from "../../core/country/localizations";
+import { cover } from "../../core/requests/covered";
 import { pageOptions } from "../pageOptions";
 import { refreshUser } from "../refreshUser";
 import type EditProfilePage from "./EditProfilePage";
@@ -83,27 +84,21 @@ export const accountRows: Record<string, AccountRow> = {
 	},
 };
 
-/** As she is known already, then as the shop has her now. */
+/** Shows the known data at once, and the shop's newest as soon as it comes. */
 function openPersonalInfo(menu: EditProfilePage): void {
-	const { loadingScreen } = context;
 	const { originalModel } = menu.options;
 	const copy = { originalModel, model: originalModel.clone() };
 	const state = menu.getState();
-	loadingScreen?.show();
+	const uncover = cover();
 	push(menu, create("PersonalInfoPage", { state, ...copy, ...pageOptions() }));
-	refreshUser(originalModel, () => loadingScreen?.hide());
+	refreshUser(originalModel, uncover);
 }
 
-/** In the shared book, so that the checkout has what she changes here. */
+/** Opens the shared address book, so that the checkout sees every change. */
 function openAddresses(menu: EditProfilePage, type: AddressType): void {
-	const { loadingScreen } = context;
 	const { originalModel, ...options } = menu.options;
 	const { addresses } = originalModel;
-	const isCovered = !addresses.fetched;
-	const end = () => {
-		if (isCovered) loadingScreen?.hide();
-	};
-	if (isCovered) loadingScreen?.show();
+	const uncover = cover(!addresses.fetched);
 	push(
 		menu,
 		create("AddressesPage", {
@@ -117,20 +112,20 @@ function openAddresses(menu: EditProfilePage, type: AddressType): void {
 			swipeBack: context.device.isSmartphone(),
 		}),
 	);
-	addresses.fetch({ network: `user:${type}`, success: end, error: end });
+	const handlers = { success: uncover, error: uncover };
+	addresses.fetch({ network: `user:${type}`, ...handlers });
 }
 
 function openOrders(menu: EditProfilePage): void {
-	const { loadingScreen } = context;
 	const { originalModel, ordersListItemHeight: itemHeight } = menu.options;
 	const { orders: collection } = originalModel;
 	const state = menu.getState();
-	loadingScreen?.show();
+	const uncover = cover();
 	push(
 		menu,
 		create("OrdersPage", { state, collection, itemHeight, ...pageOptions() }),
 	);
-	requireClass("OrdersController").fetchOrders(() => loadingScreen?.hide());
+	requireClass("OrdersController").fetchOrders(uncover);
 }
 
 function push(menu: EditProfilePage, page: PageView): void {

@@ -1,7 +1,7 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 
-/** The address tells the phone whose password it keeps. */
+/** The hidden email address tells the phone's password manager for which account to save the password. */
 export default ({ email }: { email: string }) => html`
 <input type="email" autocomplete="username" value="${email}" hidden>
 <div class="js-fields"></div>

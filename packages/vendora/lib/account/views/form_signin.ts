@@ -3,7 +3,7 @@ import { l } from "../../core/country/localizations";
 
 interface SignIn {
 	subtitle?: string;
-	/** What goes on without one; none where nobody may. */
+	/** The text of the button that goes on as a guest. Without it there is no such button. */
 	guestButton?: string;
 }
 

@@ -3,7 +3,7 @@ import { currentCountryIsItaly } from "../../core/country/countries";
 import { l } from "../../core/country/localizations";
 import type { SignUpChoice, SignUpLabels } from "./signUpOptions";
 
-/** What shows of it when, the stages of the registration say. */
+/** All parts of the registration. `showStage` shows those of the current stage. */
 export default (options: SignUpChoice & SignUpLabels) => {
 	const alert =
 		currentCountryIsItaly() && l("SIGNUP->LAST_NAME_FIDELITY_ALERT");

@@ -4,21 +4,21 @@ import { l } from "../../core/country/localizations";
 type FieldOptions = ConstructorParameters<typeof PasswordField>[0];
 type Evaluation = ReturnType<PasswordField["evaluatePassword"]>;
 
-/** What a form can say of each evaluation of a password. */
+/** The option that holds the text for each evaluation of a password. */
 const LABELS = {
 	valid: "passwordValidLabel",
 	empty: "passwordEmptyLabel",
 	short: "passwordShortLabel",
 	no_digit: "passwordNoDigitLabel",
 	no_special_chars: "passwordNoSpecialCharsLabel",
-	/** So written by everybody who gives one. */
+	/** Misspelt on purpose: callers use this name. */
 	no_uppercase: "passwordNoUppercaseLavel",
 	no_lowercase: "passwordNoLowercaseLabel",
 } as const satisfies Record<Evaluation, string>;
 
 export type PasswordLabels = Record<(typeof LABELS)[Evaluation], string>;
 
-/** The texts of one form. */
+/** The default texts of one of the two forms with a new password. */
 export function getPasswordLabels(
 	area: "SIGNUP" | "USER_CHANGE_PASSWORD",
 ): PasswordLabels {
@@ -33,7 +33,7 @@ export function getPasswordLabels(
 	};
 }
 
-/** Asks for what the shop asks of every password, and says what is still missing. */
+/** A field for a new password. Below it stands what the password still lacks. */
 export function createPasswordField(
 	options: FieldOptions,
 	labels: Partial<PasswordLabels>,

@@ -14,7 +14,7 @@ interface ProfileText extends Omit<TextOptions, "field" | "label"> {
 const NAME = { autocapitalize: "words", spellcheck: false };
 const PHONE = { type: "tel", inputmode: "tel" };
 
-/** What a customer types about herself, with the keyboard for it and what the phone can fill in. */
+/** The text fields, each with its keyboard and the value that the phone may fill in. */
 const PROFILE_TEXTS: Record<string, ProfileText> = {
 	firstName: {
 		label: "USER_PROFILE_INFO->FIRST_NAME",
@@ -32,7 +32,7 @@ const PROFILE_TEXTS: Record<string, ProfileText> = {
 		autocomplete: "bday",
 		isOptional: true,
 	},
-	/** It names her account, and stays. */
+	/** The email address identifies the account, so it can't be changed. */
 	email: {
 		label: "USER_PROFILE_INFO->EMAIL",
 		type: "email",
@@ -52,7 +52,7 @@ const PROFILE_TEXTS: Record<string, ProfileText> = {
 	},
 };
 
-/** In the order of the form. */
+/** Makes the fields in the order of the form. */
 export function createProfileFields(): TextField[] {
 	return Object.entries(PROFILE_TEXTS).map(
 		([field, { label, isOptional, ...options }]) =>

@@ -2,7 +2,7 @@ import { html } from "paneworks";
 import RadioButtonsField from "../../core/views/widgets/RadioButtonsField";
 import type { SignUpLabels } from "./signUpOptions";
 
-/** Whether she has a loyalty card already. */
+/** Asks whether the customer already has a loyalty card. */
 export function createCardQuestion(labels: SignUpLabels): RadioButtonsField {
 	return new RadioButtonsField({
 		field: "fidelityAsk",

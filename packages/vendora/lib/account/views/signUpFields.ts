@@ -14,7 +14,7 @@ interface SignUpText extends Omit<TextOptions, "field" | "label"> {
 const NAME = { autocapitalize: "words", spellcheck: false };
 const EMAIL = { type: "email", inputmode: "email", autocomplete: "email" };
 
-/** What a newcomer types, with the keyboard for it and what the phone can fill in. */
+/** The text fields, each with its keyboard and the value that the phone may fill in. */
 const SIGN_UP_TEXTS = {
 	firstName: { part: "names", autocomplete: "given-name", ...NAME },
 	lastName: { part: "names", autocomplete: "family-name", ...NAME },
@@ -53,7 +53,7 @@ const SIGN_UP_TEXTS = {
 	},
 } as const satisfies Record<string, SignUpText>;
 
-/** The fields of the form with the part in which each stands, in their order. */
+/** Makes the fields in their order, each with the part of the form for it. */
 export function createSignUpFields(options: SignUpChoice & SignUpLabels) {
 	const choice: Record<string, unknown> = options;
 	const rows = Object.entries(SIGN_UP_TEXTS) as [

@@ -1,12 +1,12 @@
 import { l } from "../../core/country/localizations";
 import { getPasswordLabels } from "./newPassword";
 
-/** What the form asks, unless it is told otherwise. */
+/** Which fields the form has by default. */
 export const SIGN_UP_CHOICE = {
-	/** Whether she has a loyalty card, where there are any, and the number of hers. */
+	/** The question whether the customer has a loyalty card, and its number. Only for countries with cards. */
 	fidelityAsk: true,
 	fidelityCardNumber: true,
-	/** Whether she wants one. */
+	/** The box that orders a new card. */
 	fidelityServiceSubscription: true,
 	emailConfirmation: false,
 	mobilePhone: true,
@@ -15,17 +15,17 @@ export const SIGN_UP_CHOICE = {
 	fiscalCode: false,
 	previousOrders: true,
 	dataTreatment: true,
-	/** The first two have no box: whoever adds one to the form gets its answer sent. */
+	/** The form itself has no box for the first two. A subclass that adds one gets its answer sent. */
 	newsletterCheckbox: false,
 	newsletterComfortCheckbox: false,
 	newsletterSMSCheckbox: false,
-	/** The buttons look like a wallet's, without a text. */
+	/** The buttons show an icon in place of a text. */
 	applePay: false,
 };
 
 export type SignUpChoice = typeof SIGN_UP_CHOICE;
 
-/** What the form says, unless it is given other words. */
+/** The default texts of the form. */
 export const getSignUpLabels = () => ({
 	firstNameLabel: l("SIGNUP->FIRST_NAME"),
 	lastNameLabel: l("SIGNUP->LAST_NAME"),

@@ -1,11 +1,11 @@
 import { requireClass } from "classbin";
 
-/** What shows at each stage of a registration, below the names. */
+/** The parts of the form that each stage of the registration shows, below the names. */
 const STAGES = {
-	/** Whether she has a loyalty card decides what comes next. */
+	/** Asks whether the customer has a loyalty card, and shows nothing else. */
 	question: ["ask"],
 	card: ["ask", "card", "continue"],
-	/** The card is known, but under another name. */
+	/** The shop knows the card under another name. */
 	mismatch: ["ask", "card", "mismatch", "email", "or", "phone", "continue"],
 	recognised: [
 		"card",
@@ -26,7 +26,7 @@ const STAGES = {
 		"privacy",
 		"create",
 	],
-	/** Where there are no loyalty cards. */
+	/** For countries without loyalty cards. */
 	abroad: ["email", "phone", "account", "previousOrders", "privacy", "create"],
 } as const;
 
@@ -35,9 +35,9 @@ export type SignUpStage = keyof typeof STAGES;
 interface Progress {
 	/** Whether the country has loyalty cards. */
 	hasCards: boolean;
-	/** Whether she has a card; null until she has said so. */
+	/** Whether the customer has a card; null until the question is answered. */
 	hasCard: boolean | null;
-	/** How far the check of her card has come, in the steps of `FidelityCard`. */
+	/** How far the check of the card has come, in the steps of `FidelityCard`. */
 	step: number;
 }
 
@@ -51,7 +51,7 @@ export function findStage({ hasCards, hasCard, step }: Progress): SignUpStage {
 	return step === FIDELITY_ASK_STEP_2 ? "mismatch" : "card";
 }
 
-/** Every part is the element with the class "js-…" of its name. */
+/** Shows the parts of the stage and hides all others. A part is the element with the class "js-NAME". */
 export function showStage(form: HTMLElement, stage: SignUpStage): void {
 	const shown: readonly string[] = STAGES[stage];
 	for (const part of new Set(Object.values(STAGES).flat())) {

@@ -3,7 +3,7 @@ import dayjs from "../../core/helpers/dates";
 import { toBoolean } from "../../core/helpers/toBoolean";
 import type { SignUpChoice } from "./signUpOptions";
 
-/** What is sent of boxes that only some forms have. */
+/** The boxes that only some forms have, each with the name of its value. */
 const FLAGS = [
 	["newsletterCheckbox", "flagNewsletter"],
 	["newsletterComfortCheckbox", "flagNewsletterComfort"],
@@ -11,8 +11,8 @@ const FLAGS = [
 ] as const;
 
 /**
- * The fields as the shop takes a registration. A new card is for whoever has none and
- * wants one, whatever she ticked on the way.
+ * Gives the form's values the form of a registration. `canGetCard` says whether the customer
+ * can get a new loyalty card: a tick for one may be left from before the last answer.
  */
 export function writeNewcomer(
 	fields: FieldValues,
@@ -31,7 +31,7 @@ export function writeNewcomer(
 		fidelityServiceSubscription: getsCard,
 		newFidelityCard: getsCard,
 		notFidelityService: !getsCard,
-		// Whoever isn't asked allows nothing.
+		// Without the questions there is no consent.
 		...(!choice.dataTreatment && {
 			newsletterProfiling: false,
 			newsletter: false,

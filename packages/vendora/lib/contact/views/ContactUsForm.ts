@@ -16,20 +16,20 @@ import LetterForm, {
 } from "./LetterForm";
 
 interface ContactUsFormOptions extends LetterFormOptions {
-	/** What the letter is about. */
+	/** The product that the message is about. */
 	productCode?: string | null;
 	productName?: string | null;
 }
 
-/** Returns and refunds. */
+/** The code of the reason "returns and refunds". */
 const RETURNS = "8";
 
-/** Where the analysts' service keeps the name of the screen before this one. */
+/** The key under which the analytics keep the name of the last screen. */
 const LAST_SCREEN = "contact-us-last-page-visited";
 
-/** A letter to customer service. */
+/** The contact form. */
 export default class ContactUsForm extends LetterForm<ContactUsFormOptions> {
-	/** She may look something up before she sends it. */
+	/** Read now, because the customer may visit other screens before the message is sent. */
 	#sentFrom = context.cache.get<string>(LAST_SCREEN) ?? "";
 	#writer = [
 		new TextField({
@@ -73,7 +73,7 @@ export default class ContactUsForm extends LetterForm<ContactUsFormOptions> {
 		super(options);
 		this.#subject.fieldAttributes.autocomplete = "off";
 		this.listenTo(this.#subject, "change", this.onChangeSubject);
-		// Over a bad line there may be nothing to choose from yet.
+		// Over a bad line the reasons may not have come.
 		this.listenTo(this.#subject, "focus", () =>
 			ContactUsController.fetchReasonsMiddleware(context),
 		);
@@ -95,7 +95,7 @@ export default class ContactUsForm extends LetterForm<ContactUsFormOptions> {
 		this.#askForOrder(false);
 	}
 
-	/** Whoever wants to return something tells of which order. */
+	/** A return needs the number of the order. */
 	onChangeSubject(reason?: Model | null): void {
 		const isReturn = String(reason?.get("code")) === RETURNS;
 		this.requestAnimationFrame(() => this.#askForOrder(isReturn));
@@ -119,7 +119,7 @@ export default class ContactUsForm extends LetterForm<ContactUsFormOptions> {
 
 	#askForOrder(isAsked: boolean): void {
 		this.#orderNumber.el.hidden = !isAsked;
-		this.$(".js-returns").prop("hidden", !isAsked);
+		this.parts.show("returns", isAsked);
 		if (isAsked) return;
 		this.#orderNumber.clear();
 		const { input } = this.#orderNumber;

@@ -7,13 +7,13 @@ import ContactUsForm from "./ContactUsForm";
 
 export interface ContactUsPageOptions extends CorePageOptions {
 	collection?: ContactUsReasons;
-	/** "product" for a letter about one. */
+	/** "product" when the message is about a product. */
 	type?: string | null;
 	productCode?: string | null;
 	productName?: string | null;
 }
 
-/** Where she writes to customer service. */
+/** The page with the contact form. */
 export default class ContactUsPage extends CorePage<ContactUsPageOptions> {
 	override readonly keepsDraft = true;
 	override readonly visitEvent = "contactus";

@@ -10,7 +10,7 @@ export interface DeleteAccountPageOptions extends CorePageOptions {
 	type?: string | null;
 }
 
-/** Where she leaves the shop for good. */
+/** Closes the customer's account, after a last message. */
 export default class DeleteAccountPage extends CorePage<DeleteAccountPageOptions> {
 	override readonly visitEvent = "deleteAccount";
 	override bar = new CoreBarView({
@@ -42,7 +42,7 @@ export default class DeleteAccountPage extends CorePage<DeleteAccountPageOptions
 		return this;
 	}
 
-	/** What lies below is hers, too. */
+	/** The pages below belong to the customer, too. */
 	onSuccess(): void {
 		const viewstack = this.getState()?.get("viewstack");
 		viewstack?.popViewToIndex(0, { animated: true });

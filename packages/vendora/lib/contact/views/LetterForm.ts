@@ -2,30 +2,33 @@ import { type FieldValues, type FormViewOptions, TextField } from "paneworks";
 import { closeKeyboard } from "platform/keyboard";
 import { toBoolean } from "../../core/helpers/toBoolean";
 import { isInStore } from "../../core/position/currentStore";
+import { once } from "../../core/requests/once";
 import type { Handlers } from "../../core/requests/promises";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CoreFormView from "../../core/views/CoreFormView";
 import PrivacyCheck, { privacyText } from "../../core/views/PrivacyCheck";
+import ViewParts from "../../core/views/ViewParts";
 import ContactUs, { type ContactUsAttributes } from "../ContactUs";
 import type ContactUsReasons from "../ContactUsReasons";
 import "./LetterForm.css";
 
 export interface LetterFormOptions extends FormViewOptions {
 	model: ContactUs;
-	/** What a letter can be about. */
+	/** The reasons to choose from. */
 	collection?: ContactUsReasons;
 	type?: string | null;
 }
 
 /**
- * The base of the forms that write to the shop. Nothing is sent before she says that she
- * has read the privacy policy, nor twice while it is on its way. Raises "success".
+ * The base of the forms that write to customer service. The button works once the box for
+ * the privacy policy is ticked. Raises "success" when the message was sent.
  */
 export default abstract class LetterForm<
 	Options extends LetterFormOptions = LetterFormOptions,
 > extends CoreFormView<Options> {
 	declare model: ContactUs;
-	#isSending = false;
+	protected readonly parts = new ViewParts(this.el);
+	readonly #sendOnce = once();
 
 	constructor(options: Options) {
 		super(options);
@@ -33,7 +36,7 @@ export default abstract class LetterForm<
 
 	protected abstract writeLetter(values: FieldValues): ContactUsAttributes;
 
-	/** What she reads once the shop has it. */
+	/** Tells the customer that the message has arrived. */
 	protected abstract thank(): void;
 
 	override defaults(): Partial<Options> {
@@ -55,27 +58,27 @@ export default abstract class LetterForm<
 	}
 
 	onPrivacyChange(value: unknown): void {
-		this.$(".js-send").prop("disabled", !toBoolean(value));
+		const isDisabled = !toBoolean(value);
+		this.parts.setAttribute("send", "disabled", isDisabled ? "" : null);
 	}
 
 	override onSubmit(values: FieldValues): void {
-		if (this.#isSending) return;
-		const letter = { ...this.#describe(), ...this.writeLetter(values) };
-		this.model.set(letter);
-		if (!this.model.isValid()) return;
-		this.#isSending = true;
-		closeKeyboard();
-		sendCovered(
-			(handlers) => this.send(handlers),
-			() => {
-				this.#isSending = false;
-				this.trigger("success");
-				this.thank();
-			},
-			() => {
-				this.#isSending = false;
-			},
-		);
+		this.#sendOnce((release) => {
+			this.model.set({ ...this.#describe(), ...this.writeLetter(values) });
+			if (!this.model.isValid()) {
+				release();
+				return;
+			}
+			closeKeyboard();
+			sendCovered(
+				(handlers) => this.send(handlers),
+				() => {
+					this.trigger("success");
+					this.thank();
+				},
+				release,
+			);
+		});
 	}
 
 	protected send(handlers: Handlers): void {
@@ -89,7 +92,7 @@ export default abstract class LetterForm<
 		this.showSubView("privacy", privacy, ".js-privacy");
 	}
 
-	/** What every letter says of itself. */
+	/** The values that every message has. */
 	#describe(): ContactUsAttributes {
 		return {
 			orderNumber: "",
@@ -104,7 +107,7 @@ export default abstract class LetterForm<
 	}
 }
 
-/** Written in sentences, which the phone's keyboard helps with. */
+/** A field for whole sentences, with the phone's help for writing them. */
 export function createMessageField(label: string): TextField {
 	return new TextField({
 		field: "message",

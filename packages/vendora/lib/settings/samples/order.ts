@@ -1,6 +1,6 @@
 import { address, euros, productOf } from "./values";
 
-/** An order of which the only piece went back. */
+/** An order with one piece, which was returned. */
 export const order = {
 	changeable: "Y",
 	returnable: "Y",

@@ -1,6 +1,6 @@
 import { address, euros, productOf } from "./values";
 
-/** What became of a line's price. */
+/** The discount on a line of the order. */
 function reduce(startPrice: number, endPrice: number, title: string) {
 	const steps = {
 		diff: euros(startPrice - endPrice),
@@ -27,7 +27,7 @@ const nothingOff = {
 	totalAppliedDiscounts: euros(0),
 };
 
-/** What the shop answers when an order was placed. */
+/** The shop's answer to a placed order. */
 export const placedOrder = {
 	status: "OK",
 	order: {

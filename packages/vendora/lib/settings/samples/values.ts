@@ -1,10 +1,10 @@
-/** As the back end writes an amount. */
+/** An amount in the form of the back end. */
 export function euros(value: number, priceType: "BUY" | "FROM" = "BUY") {
 	const formattedValue = `€ ${value.toFixed(2).replace(".", ",")}`;
 	return { currencyIso: "EUR", formattedValue, priceType, value };
 }
 
-/** Serves for everything that is sold here. */
+/** The same picture for all products. */
 const PICTURE = "assets/img/sample_photo.jpg";
 
 interface Goods {

@@ -13,7 +13,7 @@ import "./DevelopersMenuPage.css";
 const SWITCH_ENVIRONMENT = 1;
 const SHOW_MARKETING_CLOUD = 2;
 
-/** For those who make the app. */
+/** Switches between the live and the test environment, and shows the marketing data. */
 export default class DevelopersMenuPage extends CorePage {
 	override bar = new CoreBarView({
 		addClass: "settings-bar back-bar",
@@ -62,7 +62,7 @@ export default class DevelopersMenuPage extends CorePage {
 		else this.openMarketingCloudInfoPage();
 	}
 
-	/** The start takes the values of the other environment, in which the phone gets another name for its messages. */
+	/** Restarts the app in the other environment, where the phone needs another token for its messages. */
 	uatSwitchMode(): void {
 		const { settings } = context;
 		if (isUatEnv()) localStorage.removeItem("uat");

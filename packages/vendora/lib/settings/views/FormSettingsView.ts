@@ -25,9 +25,9 @@ export interface FormSettingsOptions extends CoreFormViewOptions {
 	geofenceInfo?: string;
 	notificationLabel?: string;
 	notificationInfo?: string;
-	/** What the messages say in a store. */
+	/** A second sentence, about messages in a store. */
 	notificationInfoInStore?: string | null;
-	/** What can be changed. */
+	/** Which switches and lists the form has. */
 	geolocation?: boolean;
 	geofence?: boolean;
 	pushNotification?: boolean;
@@ -41,10 +41,10 @@ const ON = "1";
 const OFF = "0";
 
 /**
- * What the app may do on this phone, and for which country it opens. Raises "geoLocation",
- * "geofence" and "pushNotification" (whether it's wanted), "change:country" and
- * "change:language" (code) when the customer chooses. Its switches show what the record
- * has: who can't do as she wished shows them again.
+ * The settings of the app on this phone. Raises "geoLocation", "geofence" and
+ * "pushNotification" (whether it is switched on), "change:country" and "change:language"
+ * (code) when the customer chooses. The switches follow the settings record. After a choice
+ * that failed, the caller sets them back with `showSwitch` or `showCountry`.
  */
 export default class FormSettingsView extends CoreFormView<FormSettingsOptions> {
 	declare model: Settings;
@@ -137,19 +137,19 @@ export default class FormSettingsView extends CoreFormView<FormSettingsOptions> 
 		if (options.language) this.showSubView("language", this.#language);
 	}
 
-	/** Moves a switch to where the record has it, without asking for anything. */
+	/** Moves a switch to the value in the record, without raising its event. */
 	showSwitch(name: SwitchName): void {
 		const value = this.model.enabled(name) ? ON : OFF;
 		this.#switches[name].selectButton(value, { silent: true });
 	}
 
-	/** The country in which the customer still is. */
+	/** Chooses the current country in the list again. */
 	showCountry(): void {
 		this.#country.setSelectedValue(getCountryCode());
 		this.#country.render();
 	}
 
-	/** Every choice counts at once. */
+	/** Nothing to send: every choice takes effect at once. */
 	override onSubmit(): void {}
 
 	onSettingsInfoClick(): void {

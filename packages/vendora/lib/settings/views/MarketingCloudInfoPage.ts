@@ -8,7 +8,7 @@ import "./DevelopersMenuPage.css";
 
 const INDENT = 4;
 
-/** What the marketing department's service knows of this phone. */
+/** The data that the marketing service has about this phone. */
 export default class MarketingCloudInfoPage extends CorePage {
 	override bar = new CoreBarView({
 		addClass: "settings-bar back-bar",
@@ -48,7 +48,7 @@ export default class MarketingCloudInfoPage extends CorePage {
 	}
 }
 
-/** Not every language has a word for what only the makers see. */
+/** Only developers see this title, and not every language has it. */
 export function getMarketingCloudTitle(): string {
 	return l("DEVELOPERS_MENU_PAGE->MARKETING_CLOUD_INFO") || "Marketing Cloud";
 }
@@ -57,7 +57,7 @@ function createField(field: string, label: string): TextField {
 	return new TextField({ field, label, disabled: true });
 }
 
-/** A phone without the service has something to show, too. */
+/** Sample data, for a browser or a phone without the service. */
 const sample: Pick<
 	NonNullable<ReturnType<typeof getMarketingCloud>>,
 	"getAttributes" | "getContactKey" | "getDeviceId" | "getTags"

@@ -20,14 +20,14 @@ import "./SettingsPage.css";
 type SettingsPageOptions = CorePageOptions & FormSettingsOptions;
 
 const TAP_PAUSE_MS = 500;
-/** That many taps in a row, and one more, are no accident. */
+/** More quick taps than this open the question for the developers' code. */
 const TAPS = 3;
 
-/** The shop has this only in Italy, and in Italian. */
+/** In-store recognition exists only in Italy, so this text is always Italian. */
 const IN_STORE_NEEDS =
 	"Per modificare le preferenze del riconoscimento in negozio è prima necessario";
 
-/** What the app may do on this phone. Its makers find their menu behind the version. */
+/** What the app may do on this phone. Quick taps on the version open the developers' menu. */
 export default class SettingsPage extends CorePage<SettingsPageOptions> {
 	declare model: Settings;
 	override readonly isPrivate = false;
@@ -92,14 +92,14 @@ export default class SettingsPage extends CorePage<SettingsPageOptions> {
 		}, TAP_PAUSE_MS);
 	}
 
-	/** The services of the messages say whether they could. */
+	/** The outcome reaches the settings record through the message services. */
 	async onPushNotificationChange(isOn: boolean): Promise<void> {
 		const { pushNotificationController: hub } = context;
 		await (isOn ? hub.subscribe() : hub.unsubscribe());
 		this.#form.showSwitch("pushNotification");
 	}
 
-	/** The phone's system has the last word: its answer reaches the record by itself. */
+	/** The phone decides about its permission. Its answer reaches the settings record by itself. */
 	async onGeoLocationChange(isOn: boolean): Promise<void> {
 		refusePosition("geolocation", !isOn);
 		const { geolocation } = context;
@@ -110,7 +110,7 @@ export default class SettingsPage extends CorePage<SettingsPageOptions> {
 		this.#form.showSwitch("geolocation");
 	}
 
-	/** The phone notices a store only with a position, also while the app is closed. */
+	/** In-store recognition needs the position also while the app is in the background. */
 	async onGeofenceChange(isOn: boolean): Promise<void> {
 		refusePosition("geofence", !isOn);
 		const state = await context.geolocation.checkState();
@@ -125,7 +125,7 @@ export default class SettingsPage extends CorePage<SettingsPageOptions> {
 		context.pubsub.trigger("error", new Error(`${IN_STORE_NEEDS} ${need}`));
 	}
 
-	/** She is signed out where she leaves. So nothing changes before the other country's shop answers. */
+	/** The change signs the customer out, so it waits until the other country's shop has answered. */
 	onCountryChange(country: string): void {
 		const { fetchCountrySettingsAndWait } = CountrySettingsController;
 		sendCovered(
