@@ -6,7 +6,7 @@ interface Amount {
 	value: number;
 }
 
-/** What promotes the loyalty programme, where the country has something to tell. */
+/** A promotion of the loyalty programme. */
 interface Promotion {
 	active: boolean;
 	name: string | null;
@@ -29,7 +29,7 @@ interface Fidelity {
 	fidelityCardPointsToNextStep: PointsStep[];
 }
 
-/** What so many points are worth. */
+/** The discount that a number of points gives. */
 export interface PointsStep {
 	discount: number | string;
 	points?: number;
@@ -37,7 +37,7 @@ export interface PointsStep {
 
 interface GiftCard {
 	code: string;
-	/** Under which the search finds it. */
+	/** The code by which the search finds it. */
 	colorVariantCode?: string;
 	/** The amounts on offer. */
 	thresholds: Amount[];
@@ -63,7 +63,7 @@ export interface CountryAttributes {
 	};
 	/** Whether the hosted search service finds the products. */
 	algolia?: boolean;
-	/** What lets the wallet's gateway know the shop. */
+	/** The key with which the app talks to the wallet's gateway. */
 	braintreeTokenizationKey?: string;
 	clickAndCollect?: boolean;
 	currency?: string;
@@ -75,14 +75,14 @@ export interface CountryAttributes {
 	freeShippingTotalPrice?: number;
 	giftcard?: Partial<GiftCard>;
 	languages?: { id: string }[];
-	/** Under which the live database keeps the country's catalogue. */
+	/** The live database keeps the country's catalogue under this code. */
 	region?: string;
 	sales?: "sales" | "pre-sales" | false;
 	universalLinks?: Partial<UniversalLinks>;
 	warehouseId?: string | null;
 }
 
-/** What holds until the database has answered. */
+/** The settings that apply until the database has answered. */
 export function createDefaults(): CountryAttributes {
 	const limit = (value: number) => ({ currencyIso: "EUR", value });
 	return {

@@ -55,7 +55,7 @@ test("what the shop has deleted since the last run is as it was at first", () =>
 	expect(settings.getCurrency()).toBe("EUR");
 });
 
-test("a country whose record can't be had works with what there is", async () => {
+test("without an answer, a country works with the settings of the last run", async () => {
 	await shop.close();
 	const settings = create({ sales: "pre-sales" });
 	await expect(fetch(settings, { timeout: 50 })).rejects.toBeDefined();
@@ -66,7 +66,7 @@ test("a country whose record can't be had works with what there is", async () =>
 	expect(settings.getGiftcardMaxFreeAmount()).toBe(1000);
 });
 
-test("a record with holes says nothing of what it lacks", () => {
+test("settings that the record lacks are off or empty", () => {
 	const settings = create();
 	settings.clear().set({ address: { state: "" } });
 	expect(settings.hasStates()).toBe(false);
@@ -79,7 +79,7 @@ test("a record with holes says nothing of what it lacks", () => {
 	expect(settings.getUniversalLinksForDomain("route")).toEqual([]);
 });
 
-test("a line that is deleted while the app runs leaves the other ones of its list", async () => {
+test("a link that the shop deletes while the app runs leaves the others in their list", async () => {
 	const settings = create({}, "fi");
 	await fetch(settings);
 	const cart = { path: "/carrello", route: "cart" };
@@ -91,7 +91,7 @@ test("a line that is deleted while the app runs leaves the other ones of its lis
 	);
 });
 
-test("texts of the record count as what they say", () => {
+test("numbers and truth values that are stored as texts are read as such", () => {
 	const settings = create({
 		fidelity: {
 			showHistory: "false",
@@ -104,7 +104,7 @@ test("texts of the record count as what they say", () => {
 	expect(settings.getFidelityCardPointsToNextStep()).toEqual([{ discount: 5 }]);
 });
 
-test("who is in a store can't have an order sent to one", () => {
+test("a customer who is in a store can't order something to collect", () => {
 	const settings = create({ clickAndCollect: true });
 	expect(settings.isClickAndCollectEnabled()).toBe(true);
 	Object.assign(context, { locator: { isInStore: () => true } });

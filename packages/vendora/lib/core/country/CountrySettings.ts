@@ -59,7 +59,7 @@ export default class CountrySettings extends FirebaseModel<
 		return createDefaults();
 	}
 
-	/** What the shop has deleted since the last run counts no more. */
+	/** Settings that the shop has deleted since the last run get their defaults again. */
 	override parse(record: CountryAttributes | null): CountryAttributes {
 		return renew(this.attributes, { ...createDefaults(), ...record });
 	}
@@ -68,7 +68,7 @@ export default class CountrySettings extends FirebaseModel<
 		return this.get("sales") === "sales";
 	}
 
-	/** Sales prices show before the sales begin, too. */
+	/** Sales prices are shown before the sales begin, too. */
 	isSalesPricePeriod(): boolean {
 		return this.isSalesPeriod() || this.get("sales") === "pre-sales";
 	}
@@ -125,7 +125,7 @@ export default class CountrySettings extends FirebaseModel<
 		return this.get("fidelity")?.pointWithSalesPrice;
 	}
 
-	/** It is, unless the record says no, as a truth value or as its text. */
+	/** True unless the record says false, which it may write as a text. */
 	isFidelityHistoryShown(): boolean {
 		try {
 			return Boolean(JSON.parse(String(this.get("fidelity")?.showHistory)));
@@ -193,7 +193,7 @@ export default class CountrySettings extends FirebaseModel<
 		return readList(this.get("universalLinks")?.[domain]);
 	}
 
-	/** In a store, nothing is ordered to be collected. */
+	/** A customer who is in a store can't order something to collect. */
 	isClickAndCollectEnabled(): boolean {
 		return Boolean(this.get("clickAndCollect")) && !isInStore();
 	}
@@ -220,7 +220,7 @@ function isShown(status: string | undefined): boolean {
 	return Boolean(status) && status !== "hidden";
 }
 
-/** The database has some numbers as texts. */
+/** The database stores some numbers as texts. */
 function toNumber(value: number | string): number {
 	return Number.parseFloat(String(value));
 }

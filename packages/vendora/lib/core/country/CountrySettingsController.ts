@@ -14,18 +14,18 @@ interface FetchOptions {
 	countrySettingsPresetAttributes?: CountryAttributes;
 }
 
-/** Holds the settings that came last, until fresh ones do. */
+/** Where the last settings are kept for the next start. */
 const COPY_KEY = "countrySettings";
 
-/** Nobody looks at a placeholder for longer than this. */
+/** The first start waits no longer than this for the settings. */
 const FIRST_WAIT_MS = 3000;
 
-/** Loads how the shop works in a country. */
+/** Loads the settings of a country. */
 export default class CountrySettingsController {
 	/**
-	 * The boot step that puts the country's settings in place. With those of the last
-	 * start at hand it goes on at once, and the fresh ones follow; without them it
-	 * waits a while, and until they come the defaults serve.
+	 * The boot step that puts the country's settings in place. With those of the last start
+	 * it goes on at once, and reads the new ones later. Without them it waits a while; if
+	 * nothing comes, the defaults apply.
 	 */
 	static initializeMiddleware: Middleware = (context, next) => {
 		const countryCode = getCountryCode() ?? env.ITALIAN_COUNTRY_CODE;
@@ -77,7 +77,7 @@ function toRecord(
 	});
 }
 
-/** Another country's copy would show the wrong money. */
+/** Only for the same country: another one's has the wrong currency. */
 function readCopy(country: string): CountryAttributes | undefined {
 	try {
 		const copy = JSON.parse(localStorage.getItem(COPY_KEY) ?? "null");
@@ -88,7 +88,7 @@ function readCopy(country: string): CountryAttributes | undefined {
 	}
 }
 
-/** A storage that is full costs the next start its head start, and no more. */
+/** When the storage is full, the next start waits for the settings. */
 function writeCopy(countryCode: string, attributes: CountryAttributes): void {
 	try {
 		const copy = JSON.stringify({ ...attributes, countryCode });

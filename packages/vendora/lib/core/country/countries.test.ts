@@ -21,7 +21,7 @@ beforeAll(async () => {
 	await Promise.all(["en", "it"].map(load));
 });
 
-test("there is no country before the first choice, which is kept", () => {
+test("there is no country before the first choice, which is then stored", () => {
 	expect(getCountryCode()).toBeUndefined();
 	expect(currentCountryIsItaly()).toBe(false);
 	expect(getCountryName()).toBeNull();

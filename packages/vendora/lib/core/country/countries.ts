@@ -39,7 +39,7 @@ const names = new NameTable({
 
 let current: string | undefined;
 
-/** The current country as a lower-case code; nothing before the first choice. */
+/** The current country as a lower-case code; undefined before the first choice. */
 export function getCountryCode(): string | undefined {
 	current ??= context.settings?.get<string>(KEY);
 	return current;
@@ -58,12 +58,12 @@ export function currentCountryIsSpain(): boolean {
 	return getCountryCode() === "es";
 }
 
-/** Anything but a text stands for the current country. */
+/** By default, and for anything that is no text, the name of the current country. */
 export function getCountryName(code?: unknown): string | null {
 	return getCountryObject(code)?.label ?? null;
 }
 
-/** The country as a select field offers it; of the current one without a code. */
+/** A country as a select field offers it; the current one by default. */
 export function getCountryObject(code?: unknown): ListItem | null {
 	const wanted = typeof code === "string" ? code : getCountryCode();
 	return names.find(wanted?.toLowerCase());

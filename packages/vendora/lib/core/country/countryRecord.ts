@@ -1,6 +1,6 @@
 import context, { type Context } from "ambientbox";
 
-/** How the shop works in the current country: missing until the boot has put it in place. */
+/** The settings of the current country; missing until the start has put them in place. */
 export function getCountryRecord(): Context["countrySettings"] | undefined {
 	return context.countrySettings;
 }
@@ -9,7 +9,7 @@ export function getCurrencyIso(): string {
 	return getCountryRecord()?.getCurrency() || env.DEFAULT_CURRENCY_ISO;
 }
 
-/** Under which the live database keeps the country's catalogue. */
+/** The live database keeps the country's catalogue under this code. */
 export function getRegionCode(): string {
 	return getCountryRecord()?.getRegionCode() || "it";
 }
@@ -47,12 +47,12 @@ export function isSalesPeriod(): boolean {
 	return getCountryRecord()?.isSalesPeriod() ?? false;
 }
 
-/** Sales prices show before the sales begin, too. */
+/** Sales prices are shown before the sales begin, too. */
 export function isSalesPricePeriod(): boolean {
 	return getCountryRecord()?.isSalesPricePeriod() ?? false;
 }
 
-/** Whether something can be sent back for another size or colour. */
+/** Whether customers can exchange a piece for another size or colour. */
 export function isExchangeEnabled(): boolean {
 	return getCountryRecord()?.isExchangeEnabled() ?? false;
 }

@@ -15,18 +15,18 @@ let current: string | undefined;
 /** The current language as a lower-case code: the home country's before any choice. */
 export function getLanguage(): string {
 	return (
-		current ?? speak(context.settings.get<string>(KEY) ?? env.ITALIAN_LANGUAGE)
+		current ?? apply(context.settings.get<string>(KEY) ?? env.ITALIAN_LANGUAGE)
 	);
 }
 
-/** What is on the screen keeps the old language: a running app starts anew after it. */
+/** The screens keep the old language, so the caller restarts the app afterwards. */
 export function setLanguage(language: string): void {
-	speak(language);
+	apply(language);
 	context.settings.set(KEY, language);
 }
 
-/** Everything that depends on the language follows it from here. */
-function speak(language: string): string {
+/** Hands the language to everything that depends on it. */
+function apply(language: string): string {
 	current = language;
 	context.locale = language;
 	document.documentElement.lang = language;

@@ -7,7 +7,7 @@ import { type ListItem, NameTable } from "./nameTable";
 export { getLanguage, setLanguage } from "./currentLanguage";
 
 interface LanguagesOptions {
-	/** Whether the shop must speak the language in that country. */
+	/** Leaves out languages that the shop doesn't speak in that country. */
 	whitelist?: boolean;
 	countrySettings?: {
 		params: { countryCode?: string };

@@ -1,6 +1,6 @@
 import { l } from "./localizations";
 
-/** The words that the style of prices has for those who can't see which one is struck. */
+/** Sets the words that a screen reader says with a reduced price: "before … now …". */
 export function nameStruckPrices(): void {
 	const { style } = document.documentElement;
 	const before = l("PRODUCTS->STRUCK_PRICE_BEFORE");

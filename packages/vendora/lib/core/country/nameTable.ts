@@ -8,7 +8,7 @@ export interface ListItem {
 	label: string;
 }
 
-/** What codes are called in the current language, in the order of every list. */
+/** The names of countries or languages by their codes, in the order in which lists show them. */
 export class NameTable {
 	#keys: Map<string, NameKey>;
 

@@ -7,8 +7,8 @@ import {
 } from "./countries";
 
 /**
- * The boot step that guesses the customer's first country from the language of the
- * phone; from then on the country is kept, as long as the shop serves it.
+ * The boot step that guesses the customer's first country from the language of the phone.
+ * At later starts the stored country stays, as long as the shop serves it.
  */
 export function setInitialCountry(): Middleware {
 	return (context, next) => {
@@ -25,7 +25,7 @@ export function setInitialCountry(): Middleware {
 	};
 }
 
-/** Of "de-DE" it is Germany; a tag of another form tells no country. */
+/** "de-DE" gives Germany; a tag in any other form gives the home country. */
 function getCountryOf(tag: string): string {
 	const [, country, ...rest] = tag.split("-");
 	return getWhitelistedCountryCode(

@@ -94,7 +94,7 @@ test("a dialog with pages goes back page by page, then closes", () => {
 	expect(close).toHaveBeenCalledOnce();
 });
 
-test("any other view above the tabs is taken off as it came", () => {
+test("any other view above the tabs closes with the movement with which it opened", () => {
 	const popView = vi.spyOn(context.viewstack, "popView");
 	const dialog = new View();
 	context.viewstack.pushView(dialog, { animated: true });
@@ -103,13 +103,13 @@ test("any other view above the tabs is taken off as it came", () => {
 	expect(context.viewstack.size()).toBe(1);
 });
 
-test("nothing goes back beneath the loading screen", () => {
+test("the button does nothing under the loading screen", () => {
 	Object.assign(context, { loadingScreen: { isVisible: () => true } });
 	expect(press().defaultPrevented).toBe(true);
 	expect(notify).not.toHaveBeenCalled();
 });
 
-test("while the first tab isn't there yet, the tab bar stays", () => {
+test("the tab bar stays while the first tab isn't there yet", () => {
 	const { viewstack } = context;
 	Object.assign(context, { tabs: { getActiveState() {}, getActiveTabName } });
 	viewstack.pushView(new View()).initStack();
@@ -117,7 +117,7 @@ test("while the first tab isn't there yet, the tab bar stays", () => {
 	expect(viewstack.size()).toBe(2);
 });
 
-test("before there are tabs, the first screens can be left too", () => {
+test("on the first-run screens, where there are no tabs, the button goes back and leaves the app", () => {
 	Object.assign(context, { tabs: undefined, loadingScreen: undefined });
 	context.viewstack.pushView(new View());
 	press();

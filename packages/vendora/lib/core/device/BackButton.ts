@@ -13,13 +13,13 @@ declare module "ambientbox" {
 }
 
 interface BackButtonOptions {
-	/** What the customer reads before a second press leaves the app. */
+	/** The text that asks for a second press, which leaves the app. */
 	messageClose?: string;
-	/** How long it shows, in milliseconds. */
+	/** How long that text is shown, in milliseconds. */
 	timeoutNotify?: number;
 }
 
-/** The main screen, once the app has put it in place. */
+/** What the shared context has once the main screen stands. */
 interface WithTabs {
 	tabs?: {
 		getActiveState(): State | undefined;
@@ -31,8 +31,8 @@ const HOME = "home";
 const SECOND_PRESS_MS = 3500;
 
 /**
- * What the back button of an Android phone does: it closes the quick search, takes off
- * the view in front, returns to the home tab, and there, pressed twice, leaves the app.
+ * The back button of an Android phone. It closes the quick search, else the view in front;
+ * with nothing to close it opens the home tab, and there two presses leave the app.
  */
 export default class BackButton {
 	options: BackButtonOptions & { timeoutNotify: number };
@@ -46,7 +46,7 @@ export default class BackButton {
 
 	on(): void {
 		onBackButton(this.onBackButton);
-		// A developer's browser has no such button.
+		// A developer's browser has no such button, and raises an event in its place.
 		if (env.APP_ENV === "development") {
 			context.pubsub.on("backbutton", this.onBackButton);
 		}

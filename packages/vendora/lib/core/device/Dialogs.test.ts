@@ -16,7 +16,7 @@ afterEach(() => {
 	vi.useRealTimers();
 });
 
-test("a native dialog holds the screen until its answer is out", () => {
+test("the screen doesn't turn while a native dialog is open", () => {
 	const calls: unknown[] = [];
 	const note =
 		(name: string) =>
@@ -46,7 +46,7 @@ test("a native dialog holds the screen until its answer is out", () => {
 	expect(calls.slice(2)).toEqual([["answer", 2]]);
 });
 
-test("a phone that stays upright is neither locked nor freed by a dialog", () => {
+test("a dialog neither locks nor unlocks a phone that the start has locked upright", () => {
 	const orientation = { lock: vi.fn(), unlock: vi.fn() };
 	const alert = vi.fn((_message, closed) => closed());
 	window.plugins = { dialogs: { alert }, orientation };

@@ -18,9 +18,9 @@ declare module "ambientbox" {
 }
 
 /**
- * The system's dialogs. Each takes its texts one by one, or all in a record in the
- * place of the message, and calls back once the customer has answered. Of two
- * buttons the second one confirms, so a confirmation answers 2.
+ * The system's dialogs. The texts are given one by one, or all in one record in place of the
+ * message. Each calls back when the customer has answered; `confirm` with 1 for the first
+ * button and 2 for the second one, which confirms.
  */
 export default class Dialogs {
 	static alert(
@@ -68,7 +68,7 @@ export default class Dialogs {
 	}
 }
 
-/** The screen doesn't turn while a native dialog stands on it. */
+/** Keeps the screen from turning while a native dialog is open. */
 function holdScreen<Answer>(
 	kind: "alert" | "confirm" | "prompt",
 	show: (answered: (answer: Answer) => void) => void,

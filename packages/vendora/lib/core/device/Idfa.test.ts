@@ -42,7 +42,7 @@ test.each([
 	expect(next).toHaveBeenCalledExactlyOnceWith();
 });
 
-test("a plugin that fails holds no boot up", async () => {
+test("the start goes on when the plugin fails", async () => {
 	vi.spyOn(device, "isIos").mockReturnValue(true);
 	plugin.getInfo.mockRejectedValue(new Error("no plugin"));
 	const next = vi.fn();

@@ -1,14 +1,14 @@
 import type { Context } from "ambientbox";
 import { getAdvertisingId } from "platform/advertisingId";
 
-/** The identifier by which the phone's advertisements are told apart. */
+/** The phone's advertising identifier. */
 export default class Idfa {
 	static async getId(): Promise<string | undefined> {
 		const info = await getAdvertisingId()?.getInfo();
 		return info?.idfa || info?.aaid;
 	}
 
-	/** A boot step that lets an iPhone ask for the permission to track, once. */
+	/** The boot step that asks for the permission to track, once, and on iPhones alone. */
 	static middleware() {
 		return async (context: Context, next: () => void): Promise<void> => {
 			if (context?.device?.isIos()) await askForPermission().catch(() => {});

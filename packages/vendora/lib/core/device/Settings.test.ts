@@ -19,7 +19,7 @@ beforeEach(() => {
 	Object.assign(context, { geolocation, nativeUtilities });
 });
 
-test("what is switched on stays on after a restart", () => {
+test("switches keep their state after a restart", () => {
 	const success = vi.fn();
 	const first = new Settings();
 	first.fetch({ success });
@@ -61,7 +61,7 @@ test.each([
 	expect(settings.enabled("geofence")).toBe(Boolean(isOn));
 });
 
-test("the phone is told of the stores a moment later, and says how it went", async () => {
+test("the phone starts and stops noticing stores, and its answer reaches the caller", async () => {
 	nativeUtilities.enableGeofence.mockImplementation((_done, failed) =>
 		failed("no permission"),
 	);

@@ -5,7 +5,7 @@ import RecordStore from "../helpers/RecordStore";
 import CoreModel, { type Attributes } from "../records/CoreModel";
 import type { SyncMethod, SyncOptions } from "../requests/hybrisSync";
 
-/** What can be switched; the rest is kept in step by the app. */
+/** The customer's switches; the app itself keeps country and language up to date. */
 interface SettingsAttributes {
 	/** Whether push messages are wanted, and allowed by the phone. */
 	pushNotification: boolean;
@@ -22,7 +22,7 @@ const GEOFENCE_DELAY_MS = 150;
 
 const store = new RecordStore("Settings");
 
-/** The customer's choices for this device, which they never leave. */
+/** The customer's choices for this device. They are stored on it alone. */
 export default class Settings extends CoreModel<SettingsAttributes> {
 	override defaults(): SettingsAttributes {
 		return {
@@ -39,12 +39,12 @@ export default class Settings extends CoreModel<SettingsAttributes> {
 		return store.sync(method, model, options);
 	}
 
-	/** Before the record has its id, it comes as the only one of a list. */
+	/** As long as the record has no id, the store answers with a list that holds it alone. */
 	override parse(answer: Attributes | Attributes[]): Attributes {
 		return super.parse(Array.isArray(answer) ? answer[0] : answer);
 	}
 
-	/** Whether it is switched on, on request by what is stored now. */
+	/** Whether it is switched on. `isReadAgain` reads the stored state before. */
 	enabled(key: keyof SettingsAttributes, isReadAgain = false): boolean {
 		if (isReadAgain) this.fetch();
 		return Number(this.get(key)) === 1;
@@ -55,7 +55,7 @@ export default class Settings extends CoreModel<SettingsAttributes> {
 		return this;
 	}
 
-	/** The position service follows. */
+	/** Switches the position service, too. */
 	geolocation(value: unknown): this {
 		const isOn = value === true;
 		this.save({ geolocation: isOn });
@@ -64,7 +64,7 @@ export default class Settings extends CoreModel<SettingsAttributes> {
 		return this;
 	}
 
-	/** The phone follows a moment later, and `done` hears what it says. */
+	/** Tells the phone a moment later, and hands its answer to `done`. */
 	geofence(
 		value = false,
 		done: (outcome?: unknown) => void = () => {},

@@ -14,9 +14,9 @@ declare module "ambientbox" {
 
 type PageOptions = Partial<ConstructorParameters<Classes["SettingsPage"]>[0]>;
 
-/** Keeps the settings of this device, and opens the page on which they are changed. */
+/** Loads the settings of this device, and opens the page on which the customer changes them. */
 export default class SettingsController {
-	/** The boot step that loads them; others know it under this spelling. */
+	/** The boot step that loads them. Misspelt on purpose: others call it by this name. */
 	static intializeMidleware: Middleware = ({ models }, next) => {
 		models.settings = create("Settings");
 		const finish = () => next();

@@ -16,7 +16,7 @@ beforeEach(() => {
 	context.settings = new Settings();
 });
 
-test("a fresh install has neither been started nor been given a language", () => {
+test("after the installation, neither onboarding nor the choice of a language is done", () => {
 	expect([hasBeenStarted(), getCountryLanguageInitialized()]).toEqual([
 		false,
 		false,

@@ -3,7 +3,7 @@ import type { ConfirmRequest } from "platform/dialogs";
 
 const SECOND_BUTTON = 2;
 
-/** Asks whether the customer wants what she is about to do. The second button says yes. */
+/** Asks the customer to confirm something. The second button says yes. */
 export function ask(
 	question: ConfirmRequest,
 	done: (isConfirmed: boolean) => void,

@@ -12,7 +12,7 @@ afterEach(() => {
 	vi.restoreAllMocks();
 });
 
-test("an iPhone taps, everything else vibrates for half a second", () => {
+test("an iPhone gives a haptic signal, every other phone vibrates for half a second", () => {
 	const vibration = { vibrate: vi.fn() };
 	const notifyHaptics = vi.fn();
 	window.plugins = { vibration, haptics: { notify: notifyHaptics } };
@@ -75,7 +75,7 @@ test.each([
 	},
 );
 
-test("requests past the web view answer with what they hold", () => {
+test("native requests answer with the content of their JSON, or with the text", () => {
 	const send = vi.fn();
 	expect(() => sendRequest("https://a.example")).toThrow("not available");
 	window.plugins = { httpClient: { sendRequest: send } };

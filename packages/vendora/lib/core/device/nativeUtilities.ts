@@ -7,12 +7,12 @@ import Performance from "../performance/Performance";
 
 declare module "ambientbox" {
 	interface Context {
-		/** The native side of the app, or what serves in its place. */
+		/** The native part of the app; in a browser, what serves in its place. */
 		nativeUtilities: NativeUtilities;
 	}
 }
 
-/** The boot step that gets the native side ready and goes on when it has answered. */
+/** The boot step that waits until the native part of the app is ready. */
 export function initialize(): Middleware {
 	return (context, next) => {
 		const end = Performance.measure("initialize native utilities");

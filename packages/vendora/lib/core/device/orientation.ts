@@ -5,10 +5,10 @@ import {
 	unlockOrientation as releaseOrientation,
 } from "platform/orientation";
 
-/** The screen needs it to settle before something is shown on it. */
+/** How long the screen takes to settle after it was locked or unlocked. */
 const SETTLE_MS = 100;
 
-/** Keeps the screen as it stands, and calls back when it is quiet. */
+/** Keeps the screen from turning, and calls back once it has settled. */
 export function lockCurrentOrientation(done: () => void = () => {}): void {
 	if (isFree()) lockOrientation(context.device.getViewport().orientation);
 	setTimeout(done, SETTLE_MS);
@@ -19,7 +19,7 @@ export function unlockOrientation(done: () => void = () => {}): void {
 	setTimeout(done, SETTLE_MS);
 }
 
-/** A phone that the boot has locked stays so. */
+/** False on phones that the start has locked upright: they stay so. */
 function isFree(): boolean {
 	return canLockOrientation() && !context.cache.get("lockOrientation");
 }

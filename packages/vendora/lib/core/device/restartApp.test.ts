@@ -9,7 +9,7 @@ afterEach(() => {
 	history.replaceState(null, "", "#");
 });
 
-test("a link that waits is there after the restart", () => {
+test("a link that waits for the restart opens after it", () => {
 	const show = () => {
 		throw new Error("Now the page would load anew");
 	};

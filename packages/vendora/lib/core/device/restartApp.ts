@@ -1,10 +1,10 @@
 import context from "ambientbox";
 import { showSplashScreen } from "platform/splashScreen";
 
-/** Where the cache keeps the path of a link that came before the app could open it. */
+/** The cache keeps the path of a link under this key when the link came before the app could open it. */
 export const WAITING_PATH = "forceRedirect";
 
-/** Starts the app anew, behind its splash screen. A link that waits is opened then. */
+/** Restarts the app behind its splash screen, and then opens a link that waits. */
 export function restartApp(): void {
 	const path = context.cache.get<string>(WAITING_PATH);
 	if (path) context.page.navigate(path, { replace: true });

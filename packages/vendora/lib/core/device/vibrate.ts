@@ -11,7 +11,7 @@ export function vibrate(durationMs?: number): void {
 	vibrateFor(durationMs || DURATION_MS);
 }
 
-/** Lets the customer feel how something went; where only that works, by a vibration. */
+/** Signals to the customer's hand how something went; phones without haptics vibrate. */
 export function tapticNotification(type: HapticType = "success"): void {
 	if (context.device.isIos()) tap(type, () => vibrate());
 	else vibrate();

@@ -2,7 +2,7 @@ import { type BrowserWindow, openWindow } from "platform/inAppBrowser";
 
 type MaybeWindow = BrowserWindow | null | undefined;
 
-/** The windows of other sites that a payment goes through. */
+/** The windows in which a payment opens pages of other sites. */
 export const windowFixer = {
 	open(
 		address: string,
@@ -12,7 +12,7 @@ export const windowFixer = {
 		return openWindow(address, target, features);
 	},
 
-	/** A hidden window doesn't close on every system: it is shown first. */
+	/** Shows the window first, because some systems don't close a hidden one. */
 	close(window: MaybeWindow): void {
 		window?.show?.();
 		window?.close();

@@ -5,14 +5,14 @@ import { guid } from "./guid";
 type Attributes = Backbone.ObjectHash;
 
 /**
- * Keeps on the device what no back end has: the list of the records' ids under the
- * name of the store, and each record under that name and its id. A model or a list
- * hands its `sync` over to it, and whoever asks is answered at once.
+ * Stores records on the device: a list of their ids under the name of the store, and each
+ * record under that name and its id. A model or a collection calls it from its own `sync`,
+ * and gets its answer before the call returns.
  */
 export default class RecordStore {
 	constructor(readonly name: string) {}
 
-	/** The ids, in the order in which the records came. */
+	/** The ids, in the order in which the records were added. */
 	get records(): string[] {
 		return localStorage.getItem(this.name)?.split(",").filter(Boolean) ?? [];
 	}
@@ -36,7 +36,7 @@ export default class RecordStore {
 		return outcome.promise() as JQueryXHR;
 	}
 
-	/** A list, and a model that has no id yet, read all records. */
+	/** A collection reads all records, and so does a model without an id. */
 	#answer(method: SyncMethod, model: object): unknown {
 		if (!(model instanceof Model) || (method === "read" && model.isNew()))
 			return this.records.flatMap((id) => this.#read(id) ?? []);
@@ -47,7 +47,7 @@ export default class RecordStore {
 		return record;
 	}
 
-	/** A record that can't be read counts as missing. */
+	/** Gives undefined for a record that is missing or damaged. */
 	#read(id: string | number): Attributes | undefined {
 		try {
 			return (

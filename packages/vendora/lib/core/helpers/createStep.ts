@@ -7,7 +7,7 @@ type Step<Options> = (
 	...args: Optional<Partial<Options>, Continuation>
 ) => void;
 
-/** A step of a route or of the start, which others can also call with options of their own. */
+/** Makes a step of a route or of the start that can also be called with options. */
 export function createStep<Options extends object>(
 	run: (
 		context: Context,

@@ -51,7 +51,7 @@ test.each<[string, number, NumberArguments]>([
 	expect(formatNumber(value, ...args)).toBe(text);
 });
 
-test("money follows the current country", () => {
+test("amounts are written as in the current country", () => {
 	Object.assign(context, { countrySettings: { getCurrency: () => "GBP" } });
 	setCountryCode("gb");
 	expect(formatMoney(1234.5)).toBe("£ 1,234.50");

@@ -21,7 +21,7 @@ type MoneyOptions = Partial<Separators & CurrencySettings>;
 type Amount = number | null | undefined;
 type Code = string | null | undefined;
 
-/** Without a code, the options take its place. */
+/** Codes can be left out; options always come last. */
 export type MoneyArguments =
 	| [options?: MoneyOptions]
 	| [currency: Code, options?: MoneyOptions]
@@ -89,7 +89,7 @@ function getSeparators(country: Code): Separators {
 	return country === "gb" ? BRITISH : CONTINENTAL;
 }
 
-/** Half a cent counts as a whole one. */
+/** Rounds half a cent up. */
 function round(value: number, precision: number): number {
 	return movePoint(Math.round(movePoint(value, precision)), -precision);
 }

@@ -18,7 +18,7 @@ dayjs.extend((_options, { prototype }) => {
 	};
 });
 
-/** Who reads the shop in English lives in Europe, where the day comes first. */
+/** English dates are written as in Europe, with the day first. */
 export function writeDatesIn(language: string): void {
 	dayjs.locale(language === "en" ? "en-gb" : language);
 }

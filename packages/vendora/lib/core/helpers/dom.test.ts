@@ -32,7 +32,7 @@ test("what a press began on stays there while the text does", () => {
 	expect(label.textContent).toBe("Choose a size");
 });
 
-test("a watcher tells of what comes anywhere beneath its root, until it is stopped", async () => {
+test("a watcher reports every node that is added beneath its root, until it is disconnected", async () => {
 	const root = newDiv();
 	const inner = newDiv({}, root);
 	const onEach = vi.fn();

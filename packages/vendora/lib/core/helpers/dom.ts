@@ -3,8 +3,8 @@ type Properties = Record<string, unknown>;
 type Parent = Node | JQuery | null;
 
 /**
- * Makes an element. A record among the properties holds styles, a name with a
- * hyphen is an attribute's, any other is a property's.
+ * Makes an element. Each entry is a property; one whose name has a hyphen is an attribute,
+ * and one whose value is an object holds styles.
  */
 export function newElement<Tag extends keyof HTMLElementTagNameMap>(
 	tag: Tag,
@@ -39,8 +39,8 @@ export function writeText(element: Element | undefined, text: string): void {
 }
 
 /**
- * Watches for nodes that are put anywhere beneath the root, and tells of each that
- * passes the test; with `once`, of the first alone.
+ * Calls back for every node that passes the test when it is added anywhere beneath the root;
+ * with `once`, for the first one only.
  */
 export function onAppend(
 	root: Node,

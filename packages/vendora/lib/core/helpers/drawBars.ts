@@ -1,4 +1,4 @@
-/** The path of a barcode's bars. There is a digit for each unit of its width: 1 for a bar, 0 for a gap. */
+/** The SVG path of a barcode. Each digit stands for one unit of its width: 1 is a bar, 0 a gap. */
 export function drawBars(digits: string): string {
 	return Array.from(
 		digits.matchAll(/1+/g),

@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { mapLimit } from "./mapLimit";
 
-test("so many tasks run at once, and their results come in order", async () => {
+test("tasks run side by side up to the limit, and their results come in order", async () => {
 	let [running, most] = [0, 0];
 	const results = await new Promise((resolve) =>
 		mapLimit(
@@ -21,7 +21,7 @@ test("so many tasks run at once, and their results come in order", async () => {
 	expect(most).toBe(2);
 });
 
-test("one failure ends it, and nothing at all is done at once", () => {
+test("the first failure ends it, and an empty list ends at once", () => {
 	const done = vi.fn();
 	const run = vi.fn((item: number, end) => end(item === 2 && "two"));
 	mapLimit([1, 2, 3], 2, run, done);

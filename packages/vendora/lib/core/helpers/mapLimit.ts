@@ -1,7 +1,7 @@
 type Done<Result> = (error?: unknown, result?: Result) => void;
 
 /**
- * Runs a task for each item, so many at the same time, and gives the results in the
+ * Runs a task for each item, at most `limit` at the same time, and gives the results in the
  * order of the items. The first failure ends it.
  */
 export function mapLimit<Item, Result>(
@@ -33,7 +33,7 @@ export function mapLimit<Item, Result>(
 	startNext();
 }
 
-/** Runs a task for each item as well, but lets none go: the first failure is told at the end. */
+/** Runs a task for each item, also after a failure, and gives the first failure at the end. */
 export function settleLimit<Item>(
 	items: readonly Item[],
 	limit: number,

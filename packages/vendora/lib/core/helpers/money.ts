@@ -1,4 +1,4 @@
-/** An amount as the back end writes it. */
+/** An amount as the shop sends it. */
 export interface Money {
 	value?: number | string | null;
 	currencyIso?: string;

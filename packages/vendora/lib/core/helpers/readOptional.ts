@@ -1,9 +1,9 @@
-/** The last arguments of an operation whose options may be left out before its callback. */
+/** The last arguments of a function: options, which may be left out, and a callback. */
 export type Optional<Options, Done> =
 	[done?: Done] | [options: Options | null | undefined, done?: Done];
 
 /**
- * Reads them: the options, if any, and a callback in any case.
+ * Gives the options, or undefined, and always a callback.
  *
  *     fetch(...args: Optional<FetchOptions, Callback>): void {
  *         const [options = {}, done] = readOptional(args);

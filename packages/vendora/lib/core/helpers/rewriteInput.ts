@@ -2,7 +2,7 @@ export function toDigits(text: string): string {
 	return text.replace(/\D/g, "");
 }
 
-/** Writes the text of an input anew, with the caret behind the digit that it stood behind. */
+/** Formats the text of an input. The caret stays behind the same digit. */
 export function rewriteInput(
 	input: HTMLInputElement | HTMLTextAreaElement | undefined,
 	format: (text: string) => string,

@@ -4,8 +4,8 @@ import { movePoint } from "./decimals";
 export type Operator = "+" | "-" | "*" | "/" | "%";
 
 /**
- * Calculates with prices, which are whole numbers of cents: 0.1 and 0.2 are 0.3. A
- * quotient is not rounded, and any other operator gives 0.
+ * Calculates with prices in whole cents, so that 0.1 and 0.2 are 0.3. A quotient isn't
+ * rounded. Any other operator gives 0.
  */
 export function safeMathOperation(
 	a: number,

@@ -1,4 +1,4 @@
-/** A telephone number as it is dialled, without what only parts it for the eye. */
+/** A telephone number as it is dialled, without blanks, hyphens and underscores. */
 export function sanitizeTel(number?: string | null): string {
 	return number?.replace(/[\s_-]/g, "") ?? "";
 }

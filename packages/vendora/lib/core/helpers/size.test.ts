@@ -14,7 +14,7 @@ test.each([
 	expect(getUniqueSizeAbbreviationForLanguage(size, language)).toBe(label);
 });
 
-test("one size has a name in the languages of the app only", () => {
+test("the size of one-size articles has a name in the languages of the app only", () => {
 	expect(() => getUniqueSizeAbbreviationForLanguage("U", "fr")).toThrow(
 		"Unique size abbreviation not found for language fr",
 	);

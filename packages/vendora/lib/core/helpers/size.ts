@@ -1,11 +1,11 @@
 import { getLanguage } from "../country/currentLanguage";
 
-/** How the product data mark an article that comes in one size only. */
+/** Codes of the product data for an article that comes in one size only. */
 const UNIQUE_SIZES = new Set(["-", "U", "UNI", "Unica", "UNICA", "SIZ0"]);
 
 const ABBREVIATIONS: Record<string, string> = { it: "TU", en: "U", es: "TÙ" };
 
-/** What the customer reads for a size: a one-size code says it in the language. */
+/** The size as the customer reads it. Codes for "one size" have one abbreviation in each language. */
 export function getUniqueSizeAbbreviationForLanguage(
 	size: string,
 	language = getLanguage(),

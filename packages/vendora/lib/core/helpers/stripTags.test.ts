@@ -59,7 +59,7 @@ test.each([
 	expect(link?.getAttribute("href")).toBe(stays ? address : null);
 });
 
-test("nothing runs, however the tags are nested", () => {
+test("no script runs, however the tags are nested", () => {
 	const alarm = "window.__alarm=true";
 	const attacks = [
 		`<<b>img src=x onerror=${alarm}>`,

@@ -1,8 +1,8 @@
 import DOMPurify from "dompurify";
 
 /**
- * Links lead to the web, to a mail, to a telephone, or to a page of the brand's
- * site in its editors' own form, path:{…}. An address without a scheme passes.
+ * A link may lead to the web, to a mail, to a telephone number, or to a page of the brand's
+ * site as its editors write it, path:{…}. An address without a scheme is allowed, too.
  */
 const ADDRESS =
 	/^(?:(?:https?|mailto|tel):|path:\{|[^a-z]|[a-z\d+.-]+(?:[^a-z\d+.\-:]|$))/i;
@@ -11,9 +11,9 @@ const INSTRUCTIONS = /<\?[\s\S]*?\?>/g;
 const TAG_STARTS = /<+(?=[a-z/!?])/gi;
 
 /**
- * The one sanitiser of the app: it takes every comment and every tag out of a text
- * from outside, but for the allowed ones, as in "<br><a>". Those lose what could
- * run a script or restyle the app.
+ * The one sanitiser of the app. It takes comments and tags out of a text from outside, but
+ * keeps the allowed tags, given as "<br><a>". These lose attributes that could run a script
+ * or change how the app looks.
  *
  * With allowed tags the result is markup; without, it is plain text.
  */
@@ -32,12 +32,12 @@ export function stripTags(markup: string, allowedTags = ""): string {
 	});
 }
 
-/** Even where somebody takes the text for markup, no tag comes back to life. */
+/** Takes out every "<" that could begin a tag, in case a caller uses the text as markup. */
 function toText(markup: string): string {
-	// Most texts are plain; hundreds of them are read at the start.
+	// A short cut for plain texts: the start reads hundreds of them.
 	if (!/[<&]/.test(markup)) return markup;
 	const template = document.createElement("template");
-	// biome-ignore lint/plugin: it is only read, and never shown
+	// biome-ignore lint/plugin: the element is only read, and never shown
 	template.innerHTML = markup;
 	return (template.content.textContent ?? "").replace(TAG_STARTS, "");
 }

@@ -1,7 +1,7 @@
 import isEmail from "validator/es/lib/isEmail";
 import isHexColor from "validator/es/lib/isHexColor";
 
-/** What each character adds in an odd place of a fiscal code; a digit counts as its letter. */
+/** The weight of each letter in an odd place of a fiscal code. A digit has that of the letter at its place. */
 const ODD_PLACES = [
 	1, 0, 5, 7, 9, 13, 15, 17, 19, 21, 2, 4, 18, 20, 11, 3, 6, 8, 12, 14, 16, 10,
 	22, 25, 24, 23,
@@ -9,7 +9,7 @@ const ODD_PLACES = [
 
 const A = 65;
 
-/** The tests that forms make of a text. */
+/** The checks that forms make of a text. */
 export const validator = {
 	isEmail,
 	isHexColor,
@@ -22,7 +22,7 @@ export const validator = {
 		return /^\d+$/.test(text);
 	},
 
-	/** An Italian fiscal code, by its check letter; an empty text answers itself. */
+	/** Checks an Italian fiscal code by its last letter. An empty text gives an empty text. */
 	isTaxCode(text: string): boolean | "" {
 		if (text === "") return "";
 		const code = text.toUpperCase();
@@ -33,7 +33,7 @@ export const validator = {
 		return code.endsWith(String.fromCharCode(A + (total % 26)));
 	},
 
-	/** An Italian VAT number, by its check digit; an empty text answers itself. */
+	/** Checks an Italian VAT number by its last digit. An empty text gives an empty text. */
 	isVatCode(text: string): boolean | "" {
 		if (text === "") return "";
 		if (!/^\d{11}$/.test(text)) return false;

@@ -1,4 +1,4 @@
-/** The items that have every wanted value, or one of those in a list. */
+/** The items that have all wanted values. A list of values means any one of them. */
 export function whereIncludes<T extends object>(
 	items: readonly T[],
 	criteria: { [Name in keyof T]?: T[Name] | readonly T[Name][] },

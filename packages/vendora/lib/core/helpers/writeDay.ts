@@ -1,6 +1,6 @@
 import { readTime } from "./readTime";
 
-/** A day as numbers, in the order of the customer's language; nothing for none. */
+/** A day in numbers, as the customer's language orders them. Without a valid time it is empty. */
 export function writeDay(time: string | null | undefined): string {
 	const day = readTime(time);
 	return day.isValid() ? day.format("L") : "";

@@ -26,11 +26,11 @@ test.each([
 	],
 	["/relative", ""],
 	[undefined, ""],
-])("traces %s without what is secret in it", (address, traced) => {
+])("the trace of %s has no secrets", (address, traced) => {
 	expect(new FirebasePerformace().anonymizeUrl(address)).toBe(traced);
 });
 
-test("the app can mask more of the path", () => {
+test("a caller can mask more of the path", () => {
 	const tracer = new FirebasePerformace({
 		anonymizeUrl: (url) =>
 			editPath(url, (segments) =>
@@ -42,7 +42,7 @@ test("the app can mask more of the path", () => {
 	);
 });
 
-test("a request is traced from its start to its answer, relative ones never", async () => {
+test("a request is traced from its start to its answer, unless its address is relative", async () => {
 	const traces = {
 		startTrace: vi.fn(),
 		stopTrace: vi.fn(),

@@ -9,23 +9,23 @@ import { maskAddress } from "./anonymizeUrl";
 
 declare module "ambientbox" {
 	interface Context {
-		/** Others know the tracer under this spelling. */
+		/** Misspelt on purpose: others call it by this name. */
 		firebasePerformace: FirebasePerformace;
 	}
 }
 
 interface TracerOptions {
 	debug?: boolean;
-	/** Masks more of an address, in place. */
+	/** Masks more parts of an address, by changing it. */
 	anonymizeUrl?: (url: URL) => void;
 }
 
-/** A request's settings keep the id of its trace until the answer comes. */
+/** The settings of a request, which hold the id of its trace until the answer comes. */
 type TracedSettings = JQuery.AjaxSettings & { firebaseTraceId?: unknown };
 
 /**
- * Traces every request that the app sends, under an address without secrets and
- * without anything that tells who the customer is.
+ * Traces every request that the app sends. The address in the trace has neither secrets nor
+ * anything that identifies the customer.
  */
 export default class FirebasePerformace {
 	options: TracerOptions;
@@ -81,7 +81,7 @@ export default class FirebasePerformace {
 		);
 	}
 
-	/** The masked address; empty for anything that is no address. */
+	/** The masked address; empty when the value is no address. */
 	anonymizeUrl(address: unknown): string {
 		const url = parseUrl(address);
 		if (!url) return "";
@@ -129,7 +129,7 @@ export default class FirebasePerformace {
 		);
 	}
 
-	/** The boot step that installs the tracer; it traces from then on. */
+	/** The boot step that installs the tracer and starts it. */
 	static middleware(options?: TracerOptions) {
 		return (context: Context, next: () => void) => {
 			context.firebasePerformace = new FirebasePerformace(options);
@@ -143,7 +143,7 @@ function isWebAddress(address: unknown): address is string {
 	return typeof address === "string" && address.startsWith("http");
 }
 
-/** In characters; data that can't be written as a text count as none. */
+/** In characters; 0 for data that can't be written as JSON. */
 function sizeOf(data: unknown): number {
 	if (typeof data === "string") return data.length;
 	if (typeof data !== "object" || data === null) return 0;

@@ -11,7 +11,7 @@ afterEach(() => {
 	vi.useRealTimers();
 });
 
-test("a step is timed between its marks, and traced beside it", () => {
+test("a step is timed between its two marks, and traced by the plugin, too", () => {
 	const performanceTraces = { startTrace: vi.fn(), stopTrace: vi.fn() };
 	window.plugins = { performanceTraces };
 	const end = Performance.measure("fetch stores");

@@ -1,7 +1,7 @@
 import { getNamedTraces } from "platform/performanceTraces";
 
 declare global {
-	/** What the boot page notes while it loads the app; see its script. */
+	/** Times that the script of `index.html` notes while it loads the app. */
 	interface Window {
 		__start?: number;
 		__DOMContentLoaded?: number;
@@ -20,7 +20,7 @@ interface StepRecord {
 	duration: number;
 	durationFromStart: number;
 	index: number;
-	/** Whether the cloud back end traces the step too. */
+	/** Whether the plugin traces the step, too. */
 	firebase: boolean;
 }
 
@@ -35,7 +35,7 @@ interface Timings {
 	[label: string]: StepRecord | number | undefined;
 }
 
-/** One character of a step's bar. */
+/** What one character of a bar stands for. */
 const BAR_MS = 100;
 
 const db: Timings = Object.assign(Object.create(null), {
@@ -49,8 +49,8 @@ const history: StepRecord[] = [];
 let lastMark = db.start;
 
 /**
- * Times the steps of the start and of the first loads. The first mark of a label
- * begins its step, the next one ends it:
+ * Times the steps of the start and of the first loads. The first call with a label begins
+ * its step, the next one ends it:
  *
  *     const end = Performance.measure("fetch stores");
  *     fetchStores(end);
@@ -59,7 +59,7 @@ export default class Performance {
 	static readonly db = db;
 	static readonly history = history;
 
-	/** Marks a step and gives the function that marks it again. */
+	/** Begins or ends a step, and gives the function that ends it. */
 	static measure(label: string, traced = true): () => void {
 		const now = Date.now();
 		const step = history.find(({ title }) => title === label);
@@ -85,12 +85,12 @@ export default class Performance {
 		};
 	}
 
-	/** A step that only this table knows. */
+	/** Times a step that the plugin doesn't trace. */
 	static debugMeasure(label: string): () => void {
 		return Performance.measure(label, false);
 	}
 
-	/** Writes the table to the native log, with what the boot page noted on top. */
+	/** Writes the table to the native log, with the times of `index.html` on top. */
 	static print(withStartup = true): void {
 		db.bundleLoad ??= window.__bundleLoad;
 		if (withStartup) {
@@ -109,14 +109,14 @@ export default class Performance {
 		window.__nativeLog?.[level](`${bar}> ${title} (${duration}ms)${debug}`);
 	}
 
-	/** Blanks up to the step's beginning, then "=" up to its end. */
+	/** Blanks up to the beginning of the step, then "=" up to its end. */
 	static loadingBar(durationFromStart: number, duration: number): string {
 		const whole = Math.max(0, Math.floor(durationFromStart / BAR_MS));
 		const before = Math.floor((durationFromStart - duration) / BAR_MS);
 		return "".padEnd(Math.min(Math.max(before, 0), whole)).padEnd(whole, "=");
 	}
 
-	/** The mark itself must cost next to nothing: the plugin is called afterwards. */
+	/** Calls the plugin a moment later, so that timing costs next to nothing. */
 	static #trace(label: string, operation: "startTrace" | "stopTrace"): void {
 		setTimeout(() => getNamedTraces()?.[operation](label));
 	}

@@ -29,7 +29,7 @@ test.each([
 	expect(new Geolocation().isEnabled()).toBe(enabled);
 });
 
-test("a fix is told once, with the options of the request on top", async () => {
+test("a position raises one event, and the options of a request take precedence", async () => {
 	const service = new Geolocation({ timeout: 500 });
 	const change = vi.fn();
 	service.on("change", change);
@@ -50,7 +50,7 @@ test("a fix is told once, with the options of the request on top", async () => {
 	});
 });
 
-test("who refuses the position isn't asked again", async () => {
+test("a customer who refuses the position isn't asked again", async () => {
 	const service = new Geolocation();
 	device.mockImplementationOnce((_found, failed) =>
 		failed?.({ code: 1 } as GeolocationPositionError),

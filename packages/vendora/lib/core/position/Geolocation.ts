@@ -2,7 +2,7 @@ import type { Context } from "ambientbox";
 import { Emitter } from "modelbase";
 import { followPosition, getPosition } from "platform/geolocation";
 
-/** In degrees; both are missing until the first one is known. */
+/** In degrees; both are null until the position is known. */
 export interface Position {
 	latitude: number | null;
 	longitude: number | null;
@@ -12,12 +12,12 @@ const KEY = "geolocation";
 const REFUSED = 1;
 
 /**
- * Where the customer is, once they let the app know. Raises "change" (position) for
- * every new position, and "error" (error) when a watch fails.
+ * The position of the customer, who can allow it or not. Raises "change" (position) for every
+ * new position, and "error" (error) when a watch fails.
  */
 export default class Geolocation extends Emitter {
 	options: PositionOptions;
-	/** Unset, it is read from the storage when it is next asked for. */
+	/** While it is undefined, `isEnabled` reads it from the storage. */
 	protected enabled: boolean | undefined = readSwitch();
 	#position: Position = { latitude: null, longitude: null };
 	#stopWatch: (() => void) | undefined;
@@ -49,7 +49,7 @@ export default class Geolocation extends Emitter {
 		return this.#position;
 	}
 
-	/** A fresh position. The error has code 1 when the customer doesn't give it. */
+	/** Asks the phone for the position. Its error has code 1 when the customer refuses. */
 	async getCurrentPosition(options?: PositionOptions): Promise<Position> {
 		if (!this.isEnabled()) {
 			throw Object.assign(new Error("PERMISSION_DENIED"), { code: REFUSED });
@@ -81,7 +81,7 @@ export default class Geolocation extends Emitter {
 		this.#stopWatch = undefined;
 	}
 
-	/** A distance in kilometres as "3km" or "250m"; nothing for less than a metre. */
+	/** Writes a distance in kilometres as "3km" or "250m"; less than a metre is empty. */
 	humanize(distance?: number | null): string {
 		if (!distance) return "";
 		const kilometres = Math.floor(distance);
@@ -98,7 +98,7 @@ export default class Geolocation extends Emitter {
 		};
 	}
 
-	/** A storage that is full forgets the choice at the end of the run. */
+	/** When the storage is full, the choice is lost at the next start. */
 	#switch(enabled: boolean): void {
 		this.enabled = enabled;
 		try {

@@ -33,7 +33,7 @@ afterEach(() => {
 	vi.resetAllMocks();
 });
 
-test("the position is there once the phone says so, and again after a bad time", async () => {
+test("the position can be used as soon as the phone allows it, also again later", async () => {
 	const service = new GeolocationPlugin();
 	const follow = vi.fn((_error, { available }) =>
 		available ? service.enable() : service.disable(),
@@ -55,7 +55,7 @@ test("the position is there once the phone says so, and again after a bad time",
 	expect(follow).toHaveBeenCalledTimes(3);
 });
 
-test("a browser has nothing to check: the switch alone counts", async () => {
+test("in a browser, the app's own switch alone decides", async () => {
 	delete window.plugins;
 	const service = new GeolocationPlugin();
 	const tell = vi.fn();
@@ -93,7 +93,7 @@ test.each([
 	},
 );
 
-test("a phone that is exact only to some degree isn't asked for more", async () => {
+test("a phone that gives a rough position only isn't asked for an exact one", async () => {
 	const service = new GeolocationPlugin();
 	await service.checkState();
 	diagnostic.getAccuracy.mockResolvedValue("reduced");

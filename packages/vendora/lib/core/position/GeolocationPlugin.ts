@@ -13,7 +13,7 @@ declare module "ambientbox" {
 	}
 }
 
-/** Whether the app can have the position: at all, and while it isn't in front. */
+/** Whether the app can read the position at all, and while it is in the background. */
 interface PositionState {
 	available: boolean;
 	background: boolean;
@@ -21,11 +21,11 @@ interface PositionState {
 
 type CheckStateCallback = (error: null, state: PositionState) => void;
 
-/** The position service that also knows what the phone's system allows. */
+/** The position service that also asks the phone's system what it allows. */
 export default class GeolocationPlugin extends Geolocation {
 	static readonly Events = Object.freeze({ CheckState: Symbol("checkState") });
 
-	/** What the phone said last; unset until it was asked. */
+	/** The last answer of the phone; undefined until it was asked. */
 	#isAvailable: boolean | undefined;
 	#subscribers = new Set<CheckStateCallback>();
 
@@ -36,7 +36,7 @@ export default class GeolocationPlugin extends Geolocation {
 		});
 	}
 
-	/** Has the callback told the outcome of every state check. */
+	/** Calls back after every check of the state. */
 	register(type: symbol, callback: CheckStateCallback): this {
 		if (!type) throw new Error("The type is mandatory");
 		if (type !== GeolocationPlugin.Events.CheckState) {
@@ -46,7 +46,7 @@ export default class GeolocationPlugin extends Geolocation {
 		return this;
 	}
 
-	/** A browser asks the customer itself, when a position is wanted. */
+	/** In a browser everything counts as allowed, since the browser itself asks the customer. */
 	async checkState(): Promise<PositionState> {
 		if (!hasShell()) return { available: true, background: true };
 		const available = await this.isLocationAvailable();
@@ -61,7 +61,7 @@ export default class GeolocationPlugin extends Geolocation {
 		return getPositionDiagnostic()?.isEnabled() ?? false;
 	}
 
-	/** Whether the customer lets the app use them. */
+	/** Whether the customer allows the app to use them. */
 	async isLocationAuthorized(): Promise<boolean> {
 		return getPositionDiagnostic()?.isAuthorized() ?? false;
 	}
@@ -81,7 +81,7 @@ export default class GeolocationPlugin extends Geolocation {
 		return getPositionAccuracy()?.canRequest() ?? false;
 	}
 
-	/** Not as long as the phone hasn't said whether a position is available. */
+	/** False until the phone has said that the position is available. */
 	override isEnabled(): boolean {
 		const enabled = super.isEnabled();
 		if (!getPositionDiagnostic()) return enabled;
@@ -89,7 +89,7 @@ export default class GeolocationPlugin extends Geolocation {
 		return this.enabled ?? false;
 	}
 
-	/** Has the system ask for the position: while the app is in front, or always. */
+	/** Lets the system ask the customer for the position: while the app is in front, or always. */
 	async promptNativeRequest(
 		always = false,
 	): Promise<{ foreground: boolean; background: boolean }> {
@@ -120,7 +120,7 @@ export default class GeolocationPlugin extends Geolocation {
 					: { ...options, enableHighAccuracy: false },
 			);
 		} catch (error) {
-			// Without the plugin nobody knows whether the services are off.
+			// Without the plugin the services count as switched on.
 			const isOn =
 				!getPositionDiagnostic() ||
 				(await this.isLocationEnabled().catch(() => true));
@@ -129,7 +129,7 @@ export default class GeolocationPlugin extends Geolocation {
 		}
 	}
 
-	/** Nothing from a phone that doesn't tell. */
+	/** Null when the phone doesn't say. */
 	async locationAccuracyState(): Promise<PositionAccuracy | null> {
 		return getPositionDiagnostic()?.getAccuracy?.() ?? null;
 	}

@@ -1,9 +1,9 @@
 import context from "ambientbox";
 
-/** Stands for a store where somebody shops online. */
+/** Takes the place of a store's id when the customer is in none. */
 export const ECOMMERCE = "ecommerce";
 
-/** The store that the customer is in. */
+/** The id of the store that the customer is in. */
 export function getStoreId(): string {
 	return context.locator?.getStoreId() ?? ECOMMERCE;
 }

@@ -1,11 +1,11 @@
 import context from "ambientbox";
 
-/** What needs the phone's position, by the name of its switch. */
+/** The switches that need the phone's position. */
 type Use = "geolocation" | "geofence";
 
 const keyOf = (use: Use) => `${use}:refused`;
 
-/** What a customer has switched off stays off, though the phone would allow it. */
+/** Whether the customer has switched it off. It then stays off, even if the phone would allow it. */
 export function isPositionRefused(use: Use): boolean {
 	return context.settings.get(keyOf(use)) === true;
 }

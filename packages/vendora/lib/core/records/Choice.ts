@@ -6,7 +6,7 @@ export interface ChoiceAttributes {
 	description?: string;
 }
 
-/** An entry of a list that customers choose from. As a text it is what they read. */
+/** An entry of a list that customers choose from. `toString` gives the text that they read. */
 export default class Choice<
 	T extends ChoiceAttributes = ChoiceAttributes,
 > extends CoreModel<T> {

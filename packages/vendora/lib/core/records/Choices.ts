@@ -2,11 +2,11 @@ import type Choice from "./Choice";
 import CoreCollection from "./CoreCollection";
 import type { Attributes } from "./CoreModel";
 
-/** What customers of the current country choose from. A subclass says which list it is. */
+/** A list that customers of the current country choose from. A subclass says which one. */
 export default abstract class Choices<
 	T extends Choice = Choice,
 > extends CoreCollection<T> {
-	/** What the back end calls it in the answer; its address has no capitals. */
+	/** The name of the list in the shop's answer. In small letters it ends the address. */
 	abstract get listName(): string;
 
 	override get contentNames(): string[] {

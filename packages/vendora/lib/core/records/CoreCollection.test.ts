@@ -56,7 +56,7 @@ test("a list grows page by page until one isn't full", async () => {
 	expect(coats.moreToLoad).toBe(true);
 });
 
-test("it goes on where the shop's order has shifted between two pages", async () => {
+test("an item that the shop has moved from one page to the next stands in the list once", async () => {
 	await answerWith(20);
 	await fetch({ currentPage: 0, pageSize: 20 });
 	const nineteenNew = [coats.at(19).id, ...Array(19).keys()];
@@ -87,7 +87,7 @@ test("a page that fails can be asked for again", async () => {
 	expect(await loadMore()).toEqual([null, false, 3, 20]);
 });
 
-test("it is no longer fetching when it tells that it has its items", async () => {
+test('`fetching` is false when "sync" is raised', async () => {
 	await answerWith(1);
 	const fetching = vi.fn(() => [coats.fetching, coats.fetched]);
 	coats.once("sync", fetching);

@@ -9,22 +9,22 @@ import { getBaseUrl } from "../requests/urls";
 import type CoreModel from "./CoreModel";
 import type { Attributes } from "./CoreModel";
 
-/** Which part of a list is asked for, among other values of the query. */
+/** The page of a list that is asked for, and other values of the query. */
 export interface PageData {
 	currentPage?: number;
 	pageSize?: number;
 	[name: string]: unknown;
 }
 
-/** Where a page lies in the back end's list. */
+/** The place of a page in the shop's list. */
 export interface Page {
 	pageSize: number;
-	/** How many items there are up to its last one, itself included. */
+	/** The number of items up to the end of the page. */
 	end: number;
 }
 
 export interface CollectionOptions {
-	/** What the back end calls the two values, where it has its own names. */
+	/** The names of the two values in the query, where the shop has its own. */
 	currentPageName?: string | null;
 	pageSizeName?: string | null;
 	[option: string]: unknown;
@@ -33,7 +33,7 @@ export interface CollectionOptions {
 export interface FetchOptions
 	extends Omit<Backbone.CollectionFetchOptions, "data"> {
 	data?: PageData;
-	/** Whether it brings a further page. */
+	/** Whether it adds a further page to the list. */
 	loadMore?: boolean;
 	/** The size of the page. */
 	limit?: number;
@@ -51,7 +51,7 @@ const PAGE_SIZE = 20;
 
 let count = 0;
 
-/** The base of every list that the commerce back end keeps. */
+/** The base of every list that the shop keeps. */
 export default class CoreCollection<
 	T extends Model = CoreModel,
 > extends Collection<T> {
@@ -60,14 +60,14 @@ export default class CoreCollection<
 	refs = null;
 	fetching = false;
 	fetched = false;
-	/** Whether the back end may have more than what is held. */
+	/** Whether the shop may have more items. */
 	moreToLoad = false;
-	/** The data of the last fetch, in the app's own names. */
+	/** The `data` of the last fetch, before its names were changed for the shop. */
 	previousFetchData: PageData = {};
-	/** Which fetch was the last to begin the list anew, and whose answer it shows. */
+	/** Fetches that begin the list anew are counted: the last one, and the one whose answer is shown. */
 	#begun = 0;
 	#shown = 0;
-	/** How far the pages that have come reach into the back end's own list. */
+	/** The number of items of the shop's list that the loaded pages cover. */
 	#reach = 0;
 
 	constructor(models?: T[] | Attributes[], options: CollectionOptions = {}) {
@@ -76,7 +76,7 @@ export default class CoreCollection<
 		this.onInit();
 	}
 
-	/** Makes what belongs to the list, at first and anew for every answer. */
+	/** Makes the records that belong to the list. Called by the constructor and for every answer. */
 	onInit(): void {}
 
 	/**
@@ -106,8 +106,8 @@ export default class CoreCollection<
 	}
 
 	/**
-	 * Adds the page after the last one that has come, and tells whether there may be more.
-	 * The back end's order can shift meanwhile: some of its items are there already.
+	 * Loads and adds the next page, and says whether there may be more. When the shop has
+	 * changed its order meanwhile, some items of the page are in the list already.
 	 */
 	loadMore(...args: Optional<FetchOptions, LoadMoreCallback>): void {
 		const [options = {}, done] = readOptional(args);
@@ -115,7 +115,7 @@ export default class CoreCollection<
 			setTimeout(() => done(null, false, 0));
 			return;
 		}
-		// A list that is being read anew begins with its first page.
+		// The list is being read anew: its first page comes first.
 		if (this.fetching && this.#shown < this.#begun) {
 			setTimeout(() => done(null, true, 0));
 			return;
@@ -150,15 +150,15 @@ export default class CoreCollection<
 		return answer;
 	}
 
-	/** Whether there may be more behind a page, of which so many items have come. */
+	/** Whether there may be more items after a page that has brought so many. */
 	protected hasMoreBehind(came: number, { pageSize }: Page): boolean {
 		return came >= pageSize;
 	}
 
 	/**
-	 * Takes the place of the library's own handlers, which put every answer into the list.
-	 * Here one that a later fetch has overtaken changes nothing: it has another order. Nor
-	 * is its failure news for anybody but its caller.
+	 * The handlers of a request, in place of the library's own, which put every answer into the
+	 * list. Here an answer changes nothing when a later fetch was answered before it, and its
+	 * failure reaches its caller alone.
 	 */
 	#follow(request: FetchOptions, page: PageData): SyncOptions {
 		const { success, error, context, loadMore, reset } = request;
@@ -193,7 +193,7 @@ export default class CoreCollection<
 		};
 	}
 
-	/** Without the size of a page nobody knows whether there is more. */
+	/** Notes how far the list reaches, and with a page size also whether there may be more. */
 	#measure(came: number, { currentPage = 0, pageSize }: PageData): void {
 		this.#reach = pageSize ? (currentPage + 1) * pageSize : came;
 		if (!pageSize) return;
@@ -201,7 +201,7 @@ export default class CoreCollection<
 		this.moreToLoad = this.hasMoreBehind(came, page);
 	}
 
-	/** The data in the names that the back end has for them. */
+	/** Gives the data the names that the shop has for them. */
 	#toQuery({ ...data }: PageData): Attributes {
 		const { currentPageName, pageSizeName } = this.options;
 		const names = { currentPage: currentPageName, pageSize: pageSizeName };

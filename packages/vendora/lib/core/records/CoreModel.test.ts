@@ -21,7 +21,7 @@ class Password extends CoreModel {
 
 const shop = useApp();
 
-test("what is sent must be valid, what comes back needn't", async () => {
+test("a record is checked before it is sent, and not when the answer comes", async () => {
 	const password = new Password();
 	const [invalid, success] = [vi.fn(), vi.fn()];
 	password.on("invalid", invalid);
@@ -43,7 +43,7 @@ test("a record that is made from an answer has its parts", () => {
 	expect(`${password}`).toBe("42");
 });
 
-test("a list lets go of the records that others have taken the place of", () => {
+test("a record doesn't keep the former records of its list in memory", () => {
 	const list = new CoreCollection<CoreModel>([{ id: 1 }], {
 		model: CoreModel,
 	});

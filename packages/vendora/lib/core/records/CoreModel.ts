@@ -8,7 +8,7 @@ import { trackFetch } from "./trackFetch";
 
 declare global {
 	interface JQueryAjaxSettings {
-		/** One of a record's further endpoints; its class says which it knows. */
+		/** The name of a further endpoint of the record, as its class defines it. */
 		customAction?: string;
 	}
 }
@@ -16,14 +16,14 @@ declare global {
 export type Attributes = Backbone.ObjectHash;
 
 export interface CoreModelOptions extends Backbone.ModelConstructorOptions {
-	/** Whatever a subclass is made with. */
+	/** The options of a subclass. */
 	[option: string]: unknown;
 }
 
 /**
- * The base of every record that the commerce back end keeps. What `parse` and
- * `onInit` create is declared in a subclass, never initialised: the initialisers of
- * its fields run after both.
+ * The base of every record that the shop keeps. A subclass only declares the fields that
+ * `parse` and `onInit` fill (`declare prices: Prices`), because initialisers of fields run
+ * after both.
  */
 export default class CoreModel<
 	T extends Attributes = Attributes,
@@ -36,16 +36,16 @@ export default class CoreModel<
 
 	constructor(...args: ModelArguments<T, CoreModelOptions>) {
 		super(...args);
-		// The records whose place it takes in a list would stay, and those before them.
+		// A list hands over its former records here, which would all stay in memory.
 		const { previousModels: _, ...options } = args[1] ?? {};
 		this.options = options;
 		this.onInit();
 	}
 
-	/** Makes what belongs to the record, at first and anew for every answer. */
+	/** Makes the records that belong to this one. Called by the constructor and for every answer. */
 	onInit(): void {}
 
-	/** What the record adds to the query of all its requests. */
+	/** Values that all requests of the record have in their query. */
 	params(): Record<string, unknown> {
 		return {};
 	}
@@ -80,7 +80,7 @@ export default class CoreModel<
 		return super.clone() as this;
 	}
 
-	/** What a typed text is looked for in. */
+	/** The text in which a search looks for words. */
 	toSearchString(): string {
 		return this.toString();
 	}
@@ -94,8 +94,9 @@ export default class CoreModel<
 	}
 
 	/**
-	 * The record changes at once, so nobody can wait for the answer with it. Only what
-	 * is sent must be valid: an answer that isn't would leave the caller without one.
+	 * Changes the record before the answer comes, so it doesn't take the library's option
+	 * `wait`. It validates what is sent, and not the answer: the library calls no handler when
+	 * an answer is invalid.
 	 */
 	override save(
 		attributes?: Partial<T> | null,
@@ -118,7 +119,7 @@ export default class CoreModel<
 		return hybrisSync(super.sync.bind(this), method, model, options);
 	}
 
-	/** An answer that is a text has a word for the customer, and nothing for the record. */
+	/** An answer that is a plain text is a message for the customer, and changes nothing. */
 	override parse(answer: Attributes, _options?: unknown): Attributes {
 		this.onInit();
 		return typeof answer === "string" ? {} : answer;

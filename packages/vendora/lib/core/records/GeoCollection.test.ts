@@ -35,12 +35,12 @@ test.each([
 	[[45, 9], 0],
 	[[46, 9], KILOMETRES_A_DEGREE],
 	[[-45, -171], KILOMETRES_A_DEGREE * 180],
-])("from %j it is so far", ([lat = 0, lng = 0], distance) => {
+])("the distance from %j is %d km", ([lat = 0, lng = 0], distance) => {
 	const place = new GeoModel({ lat: 45, lng: 9 });
 	expect(place.getDistanceFromLatLng([lat, lng])).toBeCloseTo(distance, 1);
 });
 
-test("the distance is unknown until the customer's position is, and follows both", () => {
+test("the distance is known with the customer's position, and changes with both places", () => {
 	const customer = new Customer();
 	const place = new GeoModel({ lat: 1, lng: 0 });
 	expect(place.getDistanceFromLastKnownPosition()).toBeNull();
@@ -55,7 +55,7 @@ test("the distance is unknown until the customer's position is, and follows both
 	expect(distance()).toBeCloseTo(KILOMETRES_A_DEGREE * 2);
 });
 
-test("a list tells every new distance, then stands in its new order", () => {
+test("a list raises an event for every new distance, and then for its new order", () => {
 	const customer = new Customer();
 	const places = createPlaces(1, 2, 3);
 	places.setGeolocation(customer);
@@ -66,7 +66,7 @@ test("a list tells every new distance, then stands in its new order", () => {
 	expect(events).toEqual([1, 2, 3, [3, 2, 1]]);
 });
 
-test("only the last source is followed", () => {
+test("a list follows its last source of positions only", () => {
 	const [former, present] = [new Customer(), new Customer()];
 	const places = createPlaces(1);
 	const hear = vi.fn();
@@ -79,7 +79,7 @@ test("only the last source is followed", () => {
 	expect(hear).toHaveBeenCalledOnce();
 });
 
-test("what is near lies within the radius, of a position or of the customer", () => {
+test("`near` finds places within a radius of a position or of the customer", () => {
 	const customer = new Customer();
 	const places = createPlaces(1, 2, 3);
 	const radius = KILOMETRES_A_DEGREE * 1.5;

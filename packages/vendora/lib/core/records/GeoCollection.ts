@@ -5,11 +5,11 @@ import type GeoModel from "./GeoModel";
 import { type PositionSource, toLatLng } from "./GeoModel";
 
 export interface GeoCollectionOptions extends CollectionOptions {
-	/** How the list is ordered: by distance, or in an order of a subclass. */
+	/** The order of the list: by distance, or another one of a subclass. */
 	comparatorType?: string;
 }
 
-/** A list of places, which knows how far away the customer is from each. */
+/** A list of places with their distances from the customer. */
 export default class GeoCollection<
 	T extends GeoModel = GeoModel,
 > extends CoreCollection<T> {
@@ -22,12 +22,12 @@ export default class GeoCollection<
 		super(models, { comparatorType: GeoCollection.DISTANCE_SORT, ...options });
 	}
 
-	/** The nearest first; without a known position, the order stays. */
+	/** The nearest first. Without a known position the order stays. */
 	override comparator(a: T, b: T): number {
 		return getDistance(a) - getDistance(b);
 	}
 
-	/** Follows that source from now on, in place of the former one. */
+	/** Follows this source of positions in place of the former one. */
 	setGeolocation(source: PositionSource): void {
 		const { geolocation, onCurrentPositionChange } = this;
 		if (geolocation)
@@ -48,7 +48,7 @@ export default class GeoCollection<
 		this.trigger("change:position", position);
 	}
 
-	/** What is closer than so many kilometres to a position, or to the customer. */
+	/** The places within a radius, in kilometres, of a position or by default of the customer. */
 	near(radius: number): T[];
 	near(position: Position | undefined, radius: number): T[];
 	near(...args: [number] | [Position | undefined, number]): T[] {

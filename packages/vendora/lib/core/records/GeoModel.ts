@@ -5,7 +5,7 @@ import CoreModel, { type Attributes } from "./CoreModel";
 /** In degrees. */
 type LatLng = [latitude: number, longitude: number];
 
-/** Knows where the customer is, and raises "change" (position) when they move. */
+/** Knows the customer's position, and raises "change" (position) with every new one. */
 export interface PositionSource extends Emitter {
 	getLastKnownPosition(): Position;
 }
@@ -18,25 +18,25 @@ interface Measurement {
 
 const EARTH_RADIUS_KM = 6372.795477598;
 
-/** A record with a place on the map, which knows how far away the customer is. */
+/** A record with a place on the map and its distance from the customer. */
 export default class GeoModel<
 	T extends Attributes = Attributes,
 > extends CoreModel<T> {
 	/** The attributes that hold the place, in degrees. */
 	latAttribute = "lat";
 	lngAttribute = "lng";
-	/** The last distance, kept until the customer or the place moves. */
+	/** The last distance, which holds until the customer or the place moves. */
 	cache: Partial<Measurement> = {};
 	declare geolocation: PositionSource | undefined;
 
-	/** A record without a place stands at 0, 0. */
+	/** Gives 0, 0 for a record without a place. */
 	getLatLng(): LatLng {
 		const { attributes, latAttribute, lngAttribute } = this;
 		const read = (name: string) => Number(attributes[name]) || 0;
 		return [read(latAttribute), read(lngAttribute)];
 	}
 
-	/** Follows that source from now on, in place of the former one. */
+	/** Follows this source of positions in place of the former one. */
 	setGeolocation(source: PositionSource): void {
 		const { geolocation, onCurrentPositionChange } = this;
 		if (geolocation)
@@ -53,7 +53,7 @@ export default class GeoModel<
 		return this.geolocation ?? list?.getGeolocation?.() ?? null;
 	}
 
-	/** In kilometres; nothing as long as nobody knows where the customer is. */
+	/** In kilometres; null while the customer's position is unknown. */
 	getDistanceFromLastKnownPosition(): number | null {
 		const { distance, to } = this.cache;
 		if (distance && isSame(to, this.getLatLng())) return distance;
@@ -62,7 +62,7 @@ export default class GeoModel<
 		return this.getDistanceFromLatLng(toLatLng(position));
 	}
 
-	/** The way over the surface of the earth, in kilometres. */
+	/** In kilometres over the surface of the earth. */
 	getDistanceFromLatLng(from: LatLng, { cache = true } = {}): number {
 		const to = this.getLatLng();
 		const last = this.cache;
@@ -80,7 +80,7 @@ export default class GeoModel<
 	}
 }
 
-/** What is missing counts as 0. */
+/** A missing coordinate is 0. */
 export function toLatLng({ latitude, longitude }: Position): LatLng {
 	return [latitude ?? 0, longitude ?? 0];
 }
@@ -102,7 +102,7 @@ function measure(from: LatLng, to: LatLng): number {
 	const cosine =
 		sin(latitude) * sin(toLatitude) +
 		cos(latitude) * cos(toLatitude) * cos(turn);
-	// Rounding can carry the cosine of no distance at all beyond 1.
+	// For two equal places, rounding can make the cosine greater than 1.
 	return EARTH_RADIUS_KM * Math.acos(Math.max(-1, Math.min(1, cosine)));
 }
 

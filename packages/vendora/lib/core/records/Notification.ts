@@ -2,15 +2,15 @@ import type { Model } from "modelbase";
 import { l } from "../country/localizations";
 import CoreModel, { type Attributes } from "./CoreModel";
 
-/** Whatever can be put into the cart or on the wishlist; as a text it is described. */
+/** A product that was put into the cart or on the wishlist. `toString` gives its name. */
 export interface NotifiedProduct extends Model {
 	getProductImage(): Model | null | undefined;
 }
 
-/** What a toast shows, and how. Whoever raises "notify" may add more. */
+/** What a toast shows, and how. The caller of "notify" may add more. */
 export interface NotificationAttributes {
 	message?: string;
-	/** The class of the view that shows it, when it isn't the plain toast. */
+	/** The name of the view that shows it; the plain toast by default. */
 	view?: string;
 	vibrate?: boolean;
 	/** A further class for the element, such as "success". */
@@ -19,11 +19,11 @@ export interface NotificationAttributes {
 	autohide?: boolean;
 	/** In milliseconds. */
 	timeout?: number;
-	/** A check mark, for what has been done. */
+	/** Whether it has a check mark. */
 	showIcon?: boolean;
-	/** What was put into the cart or on the wishlist. */
+	/** The product that was put into the cart or on the wishlist. */
 	product?: NotifiedProduct;
-	/** What the toast of a loyalty discount tells. */
+	/** The toast of a loyalty discount shows these. */
 	useFidelityDiscount?: boolean;
 	fidelityValue?: number;
 	fidelityPoints?: string;
@@ -45,7 +45,7 @@ export default class Notification extends CoreModel<NotificationAttributes> {
 		};
 	}
 
-	/** What nobody has put into words, the customer reads in their language. */
+	/** An unknown error gets a message in the customer's language. */
 	override parse(answer: Attributes, options?: unknown): Attributes {
 		const attributes = super.parse(answer, options);
 		if (attributes.message !== "UnknownError") return attributes;

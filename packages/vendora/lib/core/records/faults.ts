@@ -1,16 +1,16 @@
 import { validator } from "../helpers/validator";
 import type { Failure } from "../requests/failures";
 
-/** What is wrong with a field. Without a message the field is only marked. */
+/** A fault of a field. Without a message the field is only marked. */
 export interface FieldFault {
 	field: string;
 	message: string;
 }
 
-/** What a check finds: nothing when all is well. */
+/** The result of a check; false when the field is valid. */
 export type Fault = false | [field: string, message: string];
 
-/** For the `validate` of a record: the faults in the order of their checks, or nothing. */
+/** For the `validate` of a record: all faults in the order of their checks; undefined without any. */
 export function listFaults(...faults: Fault[]): FieldFault[] | undefined {
 	const found = faults.flatMap((fault) =>
 		fault ? { field: fault[0], message: fault[1] } : [],
@@ -18,12 +18,12 @@ export function listFaults(...faults: Fault[]): FieldFault[] | undefined {
 	return found.length > 0 ? found : undefined;
 }
 
-/** Blanks alone say nothing. */
+/** Whether a field is empty. A text of blanks is, too. */
 export function isMissing(value: unknown): boolean {
 	return String(value ?? "").trim() === "";
 }
 
-/** The field "email" of a form that can't do without it. */
+/** Checks the field "email" of a form that requires it. */
 export function checkEmail(
 	email: unknown,
 	mandatory: string,
@@ -33,7 +33,7 @@ export function checkEmail(
 	return !validator.isEmail(String(email)) && ["email", invalid];
 }
 
-/** What the shop found wrong with single fields. */
+/** The faults of single fields that the shop names in a failure. */
 export function readFaults(failure: Failure): FieldFault[] {
 	const { responseText, responseJSON } = failure;
 	const { errors } = Object(

@@ -1,7 +1,7 @@
 import { settleLimit } from "../helpers/mapLimit";
 
 interface FetchOptions {
-	/** Whether a live record is followed after it was read. */
+	/** Whether a record of the live database is followed after it was read. */
 	bind?: boolean;
 }
 
@@ -18,7 +18,7 @@ interface Handlers {
 	): void;
 }
 
-/** Reads a record, and tells why it couldn't: with an error, or the answer that said so. */
+/** Reads a record. A failure is an error of the program or the failed answer. */
 export function fetchRecord(
 	record: Fetchable,
 	options: FetchOptions,
@@ -32,7 +32,7 @@ export function fetchRecord(
 	});
 }
 
-/** Reads records, so many at the same time, and tells of the first failure when all have ended. */
+/** Reads records, at most `limit` at the same time, and gives the first failure when all have ended. */
 export function fetchRecords(
 	records: readonly Fetchable[],
 	limit: number,

@@ -1,7 +1,7 @@
 import { search } from "paneworks";
 import type CoreModel from "./CoreModel";
 
-/** The records that hold every word of the text. Few type "Forlì" with its accent. */
+/** The records that contain every word of the text. Accents don't matter: "forli" finds "Forlì". */
 export function findByWords<T extends CoreModel>(
 	records: T[],
 	text: string,

@@ -8,12 +8,12 @@ import type { CollectionOptions } from "./CoreCollection";
 
 export interface LoadOptions extends CollectionOptions {
 	reset?: boolean;
-	/** Whether the first screen comes first. Who needs the list sooner can ask for it. */
+	/** Whether to wait until the first screen stands. Others can ask for the list before. */
 	isLater?: boolean;
 }
 
 export interface StepOptions extends LoadOptions {
-	/** Whether the chain goes on when the list is there. */
+	/** Whether the next step waits for the list. */
 	wait?: boolean;
 }
 
@@ -25,7 +25,7 @@ type Loader = (
 	...args: Optional<LoadOptions, Callback>
 ) => void;
 
-/** Gives a controller the operation that loads a shared list, which `find` makes at first. */
+/** Makes the function with which a controller loads a shared list. `find` gives the list, and creates it at first. */
 export function createLoader(
 	network: string,
 	find: (collections: Collections, options: LoadOptions) => Choices,
@@ -36,7 +36,7 @@ export function createLoader(
 	};
 }
 
-/** The step that goes on, and loads the list once the first screen stands. */
+/** Makes the boot step that loads the list once the first screen stands. */
 export function createLoaderStep(load: Loader) {
 	return createStep<StepOptions>((context, { wait, ...rest }, next) => {
 		if (wait) load(context, rest, next);
@@ -47,7 +47,7 @@ export function createLoaderStep(load: Loader) {
 	});
 }
 
-/** Gives the failure to the callback. Nobody else hears of it. */
+/** Loads a shared list. A failure reaches the callback alone, and no toast. */
 export function loadChoices(
 	list: Choices,
 	network: string,

@@ -1,6 +1,6 @@
 /**
- * A list from outside. The live database gives one with gaps as a record of its items by
- * their places; whatever is no list has no items.
+ * Reads a list from outside. The live database sends a list with gaps as an object whose keys
+ * are the places of the items. Any other value gives an empty list.
  */
 export function readList<Item>(value: unknown): Item[] {
 	const record: object =

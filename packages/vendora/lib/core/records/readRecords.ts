@@ -1,6 +1,6 @@
 import { readList } from "./readList";
 
-/** The records in a list from outside; whatever else stands in it is left out. */
+/** Reads a list of records from outside, and leaves out items that are none. */
 export function readRecords<Item extends object>(value: unknown): Item[] {
 	return readList<Item>(value).filter((item) => typeof item === "object");
 }

@@ -1,4 +1,4 @@
-/** A text from outside, which can be a number; empty when there is none, or something else. */
+/** Reads a text or a number from outside; any other value gives an empty text. */
 export function readText(value: unknown): string {
 	return typeof value === "string" || typeof value === "number"
 		? String(value)

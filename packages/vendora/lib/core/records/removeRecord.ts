@@ -6,11 +6,11 @@ import type CoreModel from "./CoreModel";
 interface Question {
 	title: string;
 	message: string;
-	/** The second one removes it. */
+	/** The second button removes the record. */
 	buttonLabels: [string, string];
 }
 
-/** Once the customer has confirmed it. The record stays until the shop has removed it. */
+/** Asks the customer, and removes the record. It stays in its list until the shop has removed it. */
 export function removeRecord(
 	record: CoreModel,
 	question: Question,
@@ -30,7 +30,7 @@ function destroy(record: CoreModel): void {
 			error: (_record: CoreModel, failure: Failure) => {
 				if (!isRefused(failure, [404])) handlers.error(record, failure);
 				else {
-					// It is gone: removed on another device, or when an answer got lost.
+					// It was removed before: on another device, or by a request whose answer got lost.
 					handlers.success(record, {});
 					record.trigger("destroy", record, record.collection);
 				}

@@ -1,8 +1,8 @@
 import { mapObject, omit } from "underscore";
 
 /**
- * For an answer that tells all of a record: what it leaves out is over. What the app itself
- * has noted lasts.
+ * Completes an answer that has all attributes of a record: those that it leaves out become
+ * undefined, except the `lasting` ones, which the app itself has set.
  */
 export function renew<Answer extends object>(
 	known: object | undefined,

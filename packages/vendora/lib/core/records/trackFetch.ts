@@ -2,7 +2,7 @@ import type { Backbone } from "modelbase";
 
 type Handler = NonNullable<Backbone.PersistenceOptions["success"]>;
 
-/** Notes on a record or a list that its fetch begins, and through the options, how it ends. */
+/** Sets `fetching` and `fetched` of a record while a request with these options runs. */
 export function trackFetch<Options extends Backbone.PersistenceOptions>(
 	target: { fetching: boolean; fetched: boolean },
 	options: Options,

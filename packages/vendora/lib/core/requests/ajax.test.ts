@@ -14,14 +14,14 @@ test.each([
 		"Unable to contact server",
 	],
 	[
-		"a gateway's word",
+		"a gateway's text",
 		{ status: 503, body: "upstream connect error" },
 		503,
 		"Unable to contact server",
 	],
 	["a hotel's page", { body: "<html>Wi-Fi" }, 200, "Unable to contact server"],
 	["nothing", { drop: true }, 0, "Internet disconnected"],
-])("%s for an answer becomes one error", async (_, mishap, status, message) => {
+])("%s as the answer gives one error", async (_, mishap, status, message) => {
 	await shop.misbehave(mishap);
 	const done = vi.fn();
 	utils.ajax(`${env.API_URL}/anything`, done);

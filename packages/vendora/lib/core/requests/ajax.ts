@@ -2,13 +2,13 @@ import { $ } from "modelbase";
 import { l } from "../country/localizations";
 import { isPage } from "./failures";
 
-/** The back end's own error record, or an error with a text; with the HTTP status. */
+/** The shop's own error record, or an error with a text; both with the HTTP status. */
 export type RequestError = object & { status: number; message?: string };
 
-/** What stands in front of the shop answers with these, in words for technicians. */
+/** Gateways in front of the shop answer with these. Their texts are for technicians. */
 const GATEWAY_FAILURES = [502, 503, 504];
 
-/** Whole screens wait for a token: a request for one mustn't hang with the line. */
+/** Whole screens wait for a token, so a request for one gives up after this. */
 const TIMEOUT_MS = 30_000;
 
 type AjaxCallback<Answer> = (
@@ -53,7 +53,7 @@ export function toError(request: JQuery.jqXHR): RequestError {
 	const { status, statusText, responseJSON } = request;
 	const isRecord = typeof responseJSON === "object" && responseJSON !== null;
 	const error = isRecord ? responseJSON : new Error(messageOf(request));
-	// Who has called it off has no use for an error.
+	// Lets `isCalledOff` recognise a request that was called off.
 	const isAbort = statusText === "abort";
 	return Object.assign(error, { status, ...(isAbort && { statusText }) });
 }
@@ -64,7 +64,7 @@ function messageOf(request: JQuery.jqXHR): string {
 		return l("SERVER_ERROR->TIMEOUT");
 	if (responseText) return responseText;
 	if (status === 0) return l("ERRORS->INTERNET_DISCONNECTED");
-	// Without a status text from outside, the HTTP library writes "error".
+	// The HTTP library writes "error" when the answer has no status text.
 	const isText = status >= 400 && statusText !== "error";
 	return isText ? statusText : l("ERRORS->UNKNONWN_ERROR");
 }

@@ -1,8 +1,8 @@
 import context from "ambientbox";
 
 /**
- * Covers the app until the function that it gives is called, whatever comes of the work.
- * That function tells whether this was its first call; later calls do nothing.
+ * Covers the app, and gives the function that uncovers it. That function returns true at its
+ * first call; later calls do nothing.
  *
  *     const uncover = cover();
  *     cart.removeEntry(number, (error) => {

@@ -7,21 +7,21 @@ export interface Failure {
 }
 
 /**
- * - "off": it was called off, and nobody waits for it any more
- * - "gone": the shop doesn't know what it was about
- * - "refused": the shop has understood, and doesn't do it
- * - "silent": nothing came for so long that a second time is no better
- * - "unclear": it may have been done or not
+ * - "off": the app itself has called the request off
+ * - "gone": the shop doesn't know the record
+ * - "refused": the shop has refused the request, and changed nothing
+ * - "silent": no answer came until the timeout; another try would hardly help
+ * - "unclear": the shop may have done it or not
  */
 export type Verdict = "off" | "gone" | "refused" | "silent" | "unclear";
 
-/** How a request ends that nobody wants any more, in the words of the HTTP library. */
+/** The failure of a request that the app has called off, as the HTTP library gives it. */
 export const CALLED_OFF: Failure = { status: 0, statusText: "abort" };
 
-/** What a read fails with when its answer lacks what was asked for. */
+/** The failure of a read whose answer lacks the content that was asked for. */
 export const NO_CONTENT: Failure = { status: 200, statusText: "no content" };
 
-/** The status that refuses a token: the shop did nothing, and a new one helps. */
+/** The status that refuses a token. The shop did nothing, and the request can be sent again with a new one. */
 export const UNAUTHORIZED = 401;
 
 export function judge(failure: unknown): Verdict {
@@ -33,20 +33,20 @@ export function judge(failure: unknown): Verdict {
 	return isRefusal ? "refused" : "unclear";
 }
 
-/** Whether the shop may have done it, though its answer got lost. */
+/** Whether the shop may have done it although the request failed. */
 export function isUnclear(failure: unknown): boolean {
 	return ["unclear", "silent"].includes(judge(failure));
 }
 
-/** A request that the app itself gave up is no error to the customer. A broken line is one. */
+/** Whether the app itself has called the request off, which is no error for the customer. */
 export function isCalledOff(failure: unknown): boolean {
 	const { status, statusText }: Failure = Object(failure);
 	return status === CALLED_OFF.status && statusText === CALLED_OFF.statusText;
 }
 
 /**
- * Whether the shop itself turned a request down, with one of these statuses. It does so
- * with a record: what a proxy or a hotel's network writes is a page, and not its word.
+ * Whether the shop itself has refused a request, with one of these statuses. Answers of
+ * gateways, firewalls or a hotel's network don't count: they have another form.
  */
 export function isRefused(failure: Failure, statuses: number[]): boolean {
 	const { status = 0, responseText, responseJSON } = failure;
@@ -54,11 +54,11 @@ export function isRefused(failure: Failure, statuses: number[]): boolean {
 	const isRecord = typeof answer === "object" && answer !== null;
 	const isGiven = isRecord && !(answer instanceof Error);
 	if (!isGiven || !statuses.includes(status)) return false;
-	// A token is renewed whoever turned it down.
+	// A gateway can refuse a token, too, and a new one helps there as well.
 	return status === UNAUTHORIZED || isOfShop(failure);
 }
 
-/** The shop lists what is wrong; its sign-in names the error. A gateway in front has other words. */
+/** The shop's errors have a list `errors`, those of its sign-in an `error_description`. */
 function isOfShop(failure: unknown): boolean {
 	const { responseText, responseJSON }: Failure = Object(failure);
 	const answer = responseText === undefined ? failure : responseJSON;
@@ -66,7 +66,7 @@ function isOfShop(failure: unknown): boolean {
 	return Array.isArray(errors) || typeof error_description === "string";
 }
 
-/** Whether an answer is such a page, which nobody is to read. */
+/** Whether an answer is a page of HTML, which is no message for the customer. */
 export function isPage(text: string): boolean {
 	return /^\s*</.test(text);
 }

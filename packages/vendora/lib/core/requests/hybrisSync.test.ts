@@ -21,7 +21,7 @@ afterEach(() => {
 	vi.useRealTimers();
 });
 
-/** The record of Giulia, which she alone may read. */
+/** Giulia's record, which she alone may read. */
 class Account extends CoreModel {
 	override url() {
 		return `${this.composeBaseURL()}/users/${EMAIL}`;
@@ -70,7 +70,7 @@ test("requests that start together without a token share one", async () => {
 	});
 });
 
-test("the query has its order, and the later value its say", async () => {
+test("the values of a query come in their order, and the last one of a name counts", async () => {
 	await signIn();
 	await shop.forgetCalls();
 	new Account().fetch({ params: { page: "a b&c", lang: "it" } });
@@ -89,7 +89,7 @@ test("the query has its order, and the later value its say", async () => {
 	]);
 });
 
-test("what a customer changes is read from the shop, and never from the browser's cache", async () => {
+test("a customer's records are never read from the browser's cache", async () => {
 	await signIn();
 	await shop.forgetCalls();
 	expect(await ask(1)).toEqual(["ok"]);
@@ -97,7 +97,7 @@ test("what a customer changes is read from the shop, and never from the browser'
 	expect(await countCalls()).toEqual({ [account]: 2 });
 });
 
-test("a guest's dead token is replaced, and nobody is signed out", async () => {
+test("a guest's token that the shop refuses is replaced", async () => {
 	await ask(1);
 	await shop.forgetCalls();
 	await shop.expireTokens();
@@ -121,7 +121,7 @@ test("a customer whose token expires early stays signed in, and loses no request
 	expect(onLogout).not.toHaveBeenCalled();
 });
 
-test("a change that was refused for its token is made with a new one", async () => {
+test("a change that was refused because of its token is sent again with a new one", async () => {
 	await signIn();
 	await shop.forgetCalls();
 	await shop.misbehave({ path: account, status: 401, body: {} });
@@ -134,7 +134,7 @@ test("a change that was refused for its token is made with a new one", async () 
 	expect(onLogout).not.toHaveBeenCalled();
 });
 
-test("the page of a hotel's network signs nobody out", async () => {
+test("the page of a hotel's network doesn't sign the customer out", async () => {
 	await signIn();
 	const page = { status: 401, body: "<html>Hotel Wi-Fi</html>" };
 	await shop.misbehave({ path: account, ...page });
@@ -150,7 +150,7 @@ test.each([
 	["on", HOUR_MS + 1, { "auth/token/refresh": 1, [account]: 10 }],
 	["back", -HOUR_MS, { [account]: 10 }],
 ])(
-	"a clock that is set an hour %s signs nobody out",
+	"a clock that is set an hour %s doesn't sign the customer out",
 	async (_, shift, calls) => {
 		await signIn();
 		await shop.forgetCalls();
@@ -165,7 +165,7 @@ test.each([
 	["customer", 1],
 	["guest", 0],
 ])(
-	"a %s who is refused with a new token, too, gets no third try",
+	"a request of a %s that is refused with a new token, too, isn't sent a third time",
 	async (who, logouts) => {
 		if (who === "customer") await signIn();
 		await shop.forgetCalls();
@@ -178,7 +178,7 @@ test.each([
 	},
 );
 
-test("who is refused a renewal is signed out once", async () => {
+test("a customer whose renewal is refused is signed out once", async () => {
 	await signIn();
 	context.auth.authTokenExpiresIn = new Date(0);
 	await shop.misbehave({
@@ -197,17 +197,20 @@ test.each([
 	["a line that breaks", { drop: true }, 0],
 	["a page instead of JSON", { body: "<html>Hotel Wi-Fi</html>" }, 200],
 	["an answer without a token", { body: {} }, 200],
-	["a back end in trouble", { status: 503, body: {} }, 503],
-])("%s at the renewal signs nobody out", async (_, mishap, status) => {
-	await signIn();
-	context.auth.authTokenExpiresIn = new Date(0);
-	await shop.misbehave({ path: "/auth/token/refresh", ...mishap });
-	expect(await ask()).toEqual(all(status));
-	expect(onLogout).not.toHaveBeenCalled();
-	expect(await ask()).toEqual(all("ok"));
-});
+	["a shop that is down", { status: 503, body: {} }, 503],
+])(
+	"%s at the renewal doesn't sign the customer out",
+	async (_, mishap, status) => {
+		await signIn();
+		context.auth.authTokenExpiresIn = new Date(0);
+		await shop.misbehave({ path: "/auth/token/refresh", ...mishap });
+		expect(await ask()).toEqual(all(status));
+		expect(onLogout).not.toHaveBeenCalled();
+		expect(await ask()).toEqual(all("ok"));
+	},
+);
 
-test("a sign-in of an unknown kind ends with its token", async () => {
+test("a sign-in of an unknown kind ends when its token expires", async () => {
 	await signIn();
 	context.auth.loginType = "MYSPACE";
 	context.auth.authTokenExpiresIn = new Date(0);
@@ -241,7 +244,7 @@ test.each([
 	expect(context.auth.isLoggedIn()).toBe(true);
 });
 
-test("a request can be ended by its label while it waits for its token", async () => {
+test("a request can be called off by its label while it waits for its token", async () => {
 	const error = vi.fn();
 	new Account().fetch({ network: "account", error });
 	context.network.close("account");
@@ -252,7 +255,7 @@ test("a request can be ended by its label while it waits for its token", async (
 	expect(error).toHaveBeenCalledOnce();
 });
 
-test("a record of the device never reaches the network", async () => {
+test("a record that is stored on the device sends no request", async () => {
 	const sync = vi.fn();
 	const settings = { local: true, url: "/settings" };
 	utils.hybrisSync(sync, "read", settings, {});
@@ -263,7 +266,7 @@ test("a record of the device never reaches the network", async () => {
 	]);
 });
 
-test("what is hers reaches nobody once she has signed out, and all else does", async () => {
+test("the answer to a personal request is dropped when the customer signs out meanwhile", async () => {
 	await signIn();
 	const answer = vi.fn();
 	const ask = (options: object) =>
@@ -279,7 +282,7 @@ test("what is hers reaches nobody once she has signed out, and all else does", a
 	expect(answer.mock.calls.flat().sort()).toEqual(["abort", "ok"]);
 });
 
-test("what a guest may read comes also when the customer's session ends on the way", async () => {
+test("a request that guests may send, too, succeeds when the customer's session ends meanwhile", async () => {
 	await signIn();
 	context.auth.authTokenExpiresIn = new Date(0);
 	const refusal = { status: 400, body: { errors: [] } };
@@ -292,7 +295,7 @@ test("what a guest may read comes also when the customer's session ends on the w
 	expect(onLogout).toHaveBeenCalledOnce();
 });
 
-test("a customer whose session has ended reads so, whoever asked for something", async () => {
+test("a customer reads that her session has ended, whatever request was sent", async () => {
 	await signIn();
 	await shop.misbehave({ path: account, status: 401, body: {}, times: 2 });
 	const raised = vi.fn();

@@ -9,14 +9,14 @@ type Values = Record<string, unknown>;
 
 declare module "ambientbox" {
 	interface Context {
-		/** The query values that every commerce request begins with. */
+		/** The query values of every request to the shop. */
 		syncParams?: () => Values;
 	}
 }
 
 declare global {
 	interface JQueryAjaxSettings {
-		/** More query values. */
+		/** Further query values. */
 		params?: Values;
 		/** False sends the request as it is, without query values and token. */
 		hybris?: boolean;
@@ -28,33 +28,33 @@ export type SyncMethod = "create" | "read" | "update" | "patch" | "delete";
 export interface SyncOptions
 	extends Omit<JQueryAjaxSettings, "success" | "error">,
 		Partial<Handlers> {
-	/** What is sent in the place of all that a record has. */
+	/** The attributes to send; all of the record by default. */
 	attrs?: Values | null;
 }
 
-/** What a model or a collection says about its requests. */
+/** The members of a model or a collection that its requests depend on. */
 interface Synced {
 	url?: string | (() => string);
 	params?: Values | (() => Values);
-	/** What an answer to a read has at least one of. */
+	/** An answer to a read has at least one of these names. */
 	contentNames?: string[];
 	/** Only a collection has them. */
 	models?: unknown[];
-	/** Whether it never leaves the device. */
+	/** Whether it is stored on the device alone. */
 	local?: boolean;
 	localStorage?: unknown;
 }
 
 /**
- * A line that went silent, as in a lift, must not keep a screen loading for ever. After
- * a change nobody knows whether it was made: its caller reads the true state then.
+ * Ends the wait when a line went silent, as in a lift. A change may have been made all the
+ * same, so its caller reads what the shop has.
  */
 const READ_TIMEOUT_MS = 30_000;
 const CHANGE_TIMEOUT_MS = 60_000;
 
 /**
- * Sends the request of a model or a collection to the commerce back end: with the
- * query values that it wants and the token of whoever uses the shop.
+ * Sends the request of a model or a collection to the shop, with its query values and the
+ * token of the customer or guest.
  */
 export default function hybrisSync<Model extends Synced>(
 	sync: (method: SyncMethod, model: Model, options: SyncOptions) => JQueryXHR,

@@ -1,9 +1,9 @@
 type Release = () => void;
 
 /**
- * Makes a gate for what must not begin twice, however often the customer taps. The first
- * work that comes closes the gate, and opens it again with `release`. Until then other
- * work is left out. Work that throws at once opens the gate, too.
+ * Makes a gate for work that must not begin twice, however often the customer taps. The first
+ * work closes the gate until it calls `release`; work that comes meanwhile is skipped. The
+ * gate also opens when the work throws.
  *
  *     readonly #sendOnce = once();
  *

@@ -1,5 +1,5 @@
 /**
- * A path in which every value is one segment, whatever it holds:
+ * A path in which every value is encoded as one segment:
  *
  *     path`/users/${email}/orders/${code}`
  */
@@ -10,10 +10,10 @@ export function path(
 	return String.raw({ raw: texts }, ...values.map(encodeSegment));
 }
 
-/** "@" is allowed in a path and stays readable. */
+/** Leaves "@" as it is, which a path may contain. */
 export function encodeSegment(value: unknown): string {
 	const text = String(value ?? "");
-	// Browsers take one or two dots, encoded or not, for a way up.
+	// Browsers read a segment of one or two dots, encoded or not, as "." and "..".
 	if (text === "." || text === "..") return text.replaceAll(".", "%252E");
 	return encodeURIComponent(text).replaceAll("%40", "@");
 }

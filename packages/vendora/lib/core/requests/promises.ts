@@ -1,16 +1,16 @@
-/** As records and lists take them. */
+/** The handlers that records and lists take in their options. */
 export interface Handlers<Answer = unknown> {
 	success(record: unknown, answer: Answer): void;
 	error(record: unknown, failure: unknown): void;
 }
 
-/** An error first. */
+/** Gets an error, or the result. */
 export type Callback<Result = void> = (
 	error?: unknown,
 	result?: Result | null,
 ) => void;
 
-/** Sends what a record saves, loads or deletes, and gives the answer, or throws the failure. */
+/** Turns a request of a record or a list into a promise. */
 export function request<Answer>(
 	send: (handlers: Handlers<Answer>) => unknown,
 ): Promise<Answer> {
@@ -22,7 +22,7 @@ export function request<Answer>(
 	);
 }
 
-/** Waits for what calls back. */
+/** Turns a function that calls back into a promise. */
 export function answerOf<Result = unknown>(
 	start: (done: Callback<Result>) => void,
 ): Promise<Result> {
@@ -33,7 +33,7 @@ export function answerOf<Result = unknown>(
 	);
 }
 
-/** The other way round. What the callback throws stays its own. */
+/** Calls back with the outcome of a promise. An error that the callback throws doesn't call it again. */
 export function callBack<Result>(
 	work: Promise<Result>,
 	done: Callback<Result> = () => {},

@@ -1,6 +1,6 @@
 import context from "ambientbox";
 
-/** Asks the customer for a fingerprint, and answers one of its constants. */
+/** Asks the customer for a fingerprint, and gives one of its constants as the answer. */
 interface FingerprintService {
 	show(options: object, done: (result: unknown) => void): void;
 	NOT_AVAILABLE: unknown;
@@ -18,7 +18,7 @@ declare module "ambientbox" {
 
 type Done = (allowed: boolean) => void;
 
-/** Tells whether the customer may go on: also when there is nothing to check with. */
+/** Says whether the customer may go on. On phones that can't check fingerprints she always may. */
 export function requestFingerPrint(
 	...args: [done: Done] | [options: object, done: Done]
 ): void {

@@ -24,7 +24,7 @@ export function sendCovered<Answer = unknown>(
 		otherwise(error);
 		pubsub.trigger("error", error);
 	};
-	// What was wrong the last time may be right now.
+	// The toast of the last try no longer applies.
 	notificationCenter?.hide();
 	try {
 		send(

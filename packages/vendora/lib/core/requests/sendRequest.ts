@@ -8,8 +8,8 @@ type Options = Partial<HttpOptions>;
 type Done = (error: unknown, result?: unknown) => void;
 
 /**
- * Sends a request past the web view: a GET, or with data a POST, unless the
- * options say otherwise. An answer in JSON comes back as what it holds.
+ * Sends a request through the phone's native client: a GET, or with data a POST, unless the
+ * options name another method. An answer in JSON is parsed.
  */
 export function sendRequest(
 	url: string,
@@ -37,7 +37,7 @@ export function sendRequest(
 	);
 }
 
-/** What went wrong, in the words of whoever answered; else the status. */
+/** The error of the answer, or its status when it has none. */
 function toError({ error, status }: HttpResponse): unknown {
 	if (!error) return String(status);
 	const parsed = parse(error);

@@ -55,7 +55,7 @@ test.each([
 	["", null, null],
 	[7, null, null],
 ])(
-	"the link %s goes to the route %s, or outside to %s",
+	"the link %s opens the route %s, or outside the app %s",
 	(link, route, page) => {
 		utils.openUrl(link);
 		expect(openRoute.mock.calls[0]?.[0] ?? null).toBe(route);

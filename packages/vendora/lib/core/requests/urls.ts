@@ -9,10 +9,10 @@ const COLORS = [
 	"navigationbuttoncolor=#000000",
 ];
 
-/** The static hosts chosen so far, by the name that they were chosen for. */
+/** The hosts of static content that were chosen in this run, by the names they were chosen for. */
 const staticUrls = new Map<string, string>();
 
-/** None for what isn't an address. */
+/** Gives undefined when the text is no address. */
 export function parseUrl(text: unknown, base?: string): URL | undefined {
 	try {
 		return typeof text === "string" ? new URL(text, base) : undefined;
@@ -21,18 +21,18 @@ export function parseUrl(text: unknown, base?: string): URL | undefined {
 	}
 }
 
-/** Where the whole commerce API begins. */
+/** The beginning of all addresses of the shop's API. */
 export function getAPIUrl(): string {
 	return env.API_URL;
 }
 
-/** Where the commerce API of the brand and the current country begins. */
+/** The beginning of the API's addresses for the brand in the current country. */
 export function getBaseUrl(): string {
 	const country = getCountryCode()?.toUpperCase() ?? "";
 	return `${getAPIUrl()}/brands/${env.BRAND_CODE}/countries/${country}`;
 }
 
-/** One of the hosts of static content; one name gets the same for the whole run. */
+/** Gives one of the hosts of static content. A name gets the same host for the whole run. */
 export function getStaticUrl(name?: string): string | undefined {
 	const chosen = name && staticUrls.get(name);
 	if (chosen) return chosen;
@@ -43,8 +43,8 @@ export function getStaticUrl(name?: string): string | undefined {
 }
 
 /**
- * Opens a web address, or a path of the brand's site: the brand's pages inside the
- * app, all others in the device's browser, where the customer sees whose they are.
+ * Opens a web address, or a path of the brand's site. The brand's pages open inside the app,
+ * all others in the phone's browser, which shows their address.
  */
 export function openOnSystemBrowser(
 	address?: string,
@@ -61,7 +61,7 @@ export function openOnSystemBrowser(
 	);
 }
 
-/** Runs the route of an app path, or opens a web address. A place on the same page leads nowhere else. */
+/** Opens an app path or a web address. "#…", a place on the same page, does nothing. */
 export function openUrl(path: unknown): void {
 	if (typeof path !== "string" || !path || path.startsWith("#")) return;
 	const address = path.replace(/^\/+/, "");
@@ -70,12 +70,12 @@ export function openUrl(path: unknown): void {
 	else context.page.openUrl(address);
 }
 
-/** The app path in a link of the content management system; other links stay. */
+/** Takes the app path out of a link of the content management system. Other links stay as they are. */
 export function parseMagnoliaUrl(link: string): string {
 	if (!link || isWebAddress(link)) return link;
 	const path = /path:\{([^}]*)/.exec(link)?.[1];
 	if (path === undefined) return link;
-	// Site, country, language and section come before what the app calls the path.
+	// The app's path comes after site, country, language and section.
 	return path.replace(/^\/+/, "").split("/").slice(4).join("/");
 }
 
@@ -87,7 +87,7 @@ function toSiteAddress(path: string): string {
 	return `${env.WEB_SITE_URL.replace(/\/$/, "")}/${path.replace(/^\//, "")}`;
 }
 
-/** By its host: any address can hold the brand's one somewhere in its text. */
+/** Compares the origins, because any address can contain the brand's one somewhere. */
 function isOwnSite(address: string): boolean {
 	return parseUrl(address)?.origin === new URL(env.WEB_SITE_URL).origin;
 }

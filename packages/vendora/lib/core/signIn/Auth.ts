@@ -5,16 +5,16 @@ import ajax from "../requests/ajax";
 
 export interface AuthOptions {
 	context: Context;
-	/** Where a signed-out customer is sent. */
+	/** The page that a signed-out customer is sent to. */
 	redirectUrl?: string;
 	loginUrl?: string;
 	logoutUrl?: string;
 }
 
-/** What a sign-in service tells its caller: an error, or what the sign-in gave. */
+/** Gets an error, or the results of the sign-in. */
 type AuthCallback = (error?: unknown, ...results: unknown[]) => void;
 
-/** The base of a sign-in service that the shared context keeps. */
+/** The base of the sign-in services. */
 export default class Auth extends Emitter {
 	context: Context;
 	network: Context["network"] | undefined;

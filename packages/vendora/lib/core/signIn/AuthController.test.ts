@@ -31,7 +31,7 @@ function check(): Promise<void> {
 
 const RECORD = "/users/giulia.ferri@calvory.example";
 
-/** As the shop and its sign-in word what they refuse. */
+/** Refusals in the form of the shop and of its sign-in. */
 const refusal = { errors: [{ type: "ForbiddenError", message: "Not so" }] };
 const ended = { error: "invalid_grant", error_description: "Expired" };
 
@@ -51,7 +51,7 @@ test.each([
 	expect(await shop.calls()).toEqual([]);
 });
 
-test("a customer whose name got lost on the phone goes on as a guest", async () => {
+test("a customer whose user name is missing in the phone's storage goes on as a guest", async () => {
 	localStorage.removeItem("user_id");
 	restartSignIn();
 	expect(context.auth.isLoggedIn()).toBe(true);
@@ -63,10 +63,13 @@ test.each([
 	["the page of a hotel's network", 403, "<!doctype html><title>Wi-Fi</title>"],
 	["a gateway's own 403", 403, { message: "Forbidden" }],
 	["a gateway's own 404", 404, { message: "no route found" }],
-])("%s signs nobody out: the shop didn't answer", async (_by, status, body) => {
-	await shop.misbehave({ path: RECORD, status, body });
-	check();
-	await vi.waitFor(() => expect(tellFailure).toHaveBeenCalledOnce());
-	expect(showModal).toHaveBeenCalledOnce();
-	expect(context.auth.isLoggedIn()).toBe(true);
-});
+])(
+	"%s doesn't sign the customer out, because it isn't the shop's answer",
+	async (_by, status, body) => {
+		await shop.misbehave({ path: RECORD, status, body });
+		check();
+		await vi.waitFor(() => expect(tellFailure).toHaveBeenCalledOnce());
+		expect(showModal).toHaveBeenCalledOnce();
+		expect(context.auth.isLoggedIn()).toBe(true);
+	},
+);

@@ -10,22 +10,22 @@ import { openSignIn } from "./user";
 /** Set on the document's root while the customer is in a store. */
 const IN_STORE_CLASS = "in-store";
 const UPGRADE_REQUIRED = 426;
-/** How the shop says that the customer or the record isn't there for this sign-in. */
+/** With these the shop says that it doesn't know the customer, or refuses her record. */
 const RECORD_REFUSALS = [400, 403, 404];
-/** How long the start may take without a sign of life. */
+/** How long the still placeholder of the start may stand before the loading screen takes its place. */
 const PATIENCE_MS = 1500;
 
 const CONNECTION_CHECKED = "check:connection";
 const FIREBASE_CONNECTION_CHECKED = "check:firebase:connection";
 
-/** Checks that the back ends answer, and tells the customer when they don't. */
+/** Checks that shop and cloud answer, and tells the customer when they don't. */
 export default class AuthController {
 	static #opened = new Set<"MessageUpgradeModal" | "ServerErrorModal">();
 
 	/**
-	 * The route step that asks the commerce back end once a run. A failure ends the
-	 * route with a dialog that the customer can leave by trying again. A route that is
-	 * asked for during the check doesn't wait for it, and takes this one's place.
+	 * The route step that checks the connection to the shop, once a run. When it fails, the
+	 * route ends with a dialog whose button tries again. A route that is opened during the
+	 * check doesn't wait for it, and the first one is dropped.
 	 */
 	static checkConnectionMiddleware: Middleware = (_context, next) => {
 		if (context.cache.get(CONNECTION_CHECKED)) {
@@ -43,8 +43,8 @@ export default class AuthController {
 	};
 
 	/**
-	 * The route step that signs a customer in to the cloud back end, beside the route. Who
-	 * has signed in during this run is there already, or on the way.
+	 * The route step that signs a customer in to the cloud, once a run. The route doesn't wait
+	 * for it. A customer who signed in during this run needs no second sign-in there.
 	 */
 	static checkFirebaseConnectionMiddleware: Middleware = (_context, next) => {
 		const { auth, cache, firebaseAuth } = context;
@@ -57,7 +57,7 @@ export default class AuthController {
 		next();
 	};
 
-	/** The route step for what belongs to a customer. Who stays a guest sees none of it. */
+	/** The route step for pages of customers. It asks guests to sign in, and goes on when they have. */
 	static signInMiddleware: Middleware = ({ auth }, next) => {
 		if (auth.isLoggedIn()) next();
 		else openSignIn({ guestSignIn: false }, () => next());
@@ -71,14 +71,14 @@ export default class AuthController {
 		AuthController.#openOnce("ServerErrorModal");
 	}
 
-	/** The dialogs that block the app need the whole screen. */
+	/** Takes the strip of the store away: dialogs that block the app need the whole screen. */
 	static disableInStoreMode(): void {
 		requestAnimationFrame(() =>
 			document.documentElement.classList.remove(IN_STORE_CLASS),
 		);
 	}
 
-	/** A customer whom the shop no longer knows, or whose name is lost, goes on as a guest. */
+	/** Signs out a customer whom the shop no longer knows, or whose name is lost, and checks again as a guest. */
 	static #checkConnection(done: (error: unknown) => void): void {
 		const { auth } = context;
 		const isLoggedIn = auth.isLoggedIn();
@@ -100,8 +100,8 @@ export default class AuthController {
 		const end = Performance.measure("check Firebase connection");
 		context.firebaseAuth.login((error) => {
 			end();
-			// Who has signed out meanwhile needs no sign-in any more, and a shop that
-			// refuses one is there: the customer goes on without their own records.
+			// No failure to tell when the customer has signed out meanwhile. After a refusal she
+			// goes on without her records in the cloud.
 			if (!error || !context.auth.isLoggedIn()) return;
 			if (isRefused(error, RECORD_REFUSALS)) return;
 			window.removeBootPlaceholder?.();
@@ -129,8 +129,8 @@ export default class AuthController {
 }
 
 /**
- * The placeholder stands still: who has to wait longer sees that the app is at work. A new
- * customer has the sign-in before her, and can go on with it.
+ * Shows after a while that the app is at work, since the placeholder doesn't move. At the first
+ * start a dialog may lie above it: that one stays usable.
  */
 function showLongWait(): () => void {
 	const { viewstack } = context;

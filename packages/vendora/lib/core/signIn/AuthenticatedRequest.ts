@@ -14,25 +14,27 @@ export interface Handlers {
 	error(failure: Failure): void;
 }
 
-/** How the back end turns a renewal down. Other answers tell of a bad line or day. */
+/** With these the shop refuses to renew a token. Any other failure can pass. */
 const RENEWAL_REFUSALS = [400, UNAUTHORIZED, 403];
 
 /**
- * One request, from the wait for its token to its answer. A token that the back end
- * refuses before its time is replaced once, and the request is sent again: what was
- * refused wasn't done. A customer whom the back end refuses altogether is signed out
- * before the caller hears of it, and what isn't hers alone is asked for as a guest. What
- * is hers reaches nobody once she has signed out.
+ * One request with the token of a customer or a guest.
+ *
+ * - The shop refuses the token: the request is sent once more with a new one. That is safe for
+ *   changes, too, because a refused request did nothing.
+ * - The shop refuses the new token, or gives none: the customer is signed out. A personal
+ *   request fails then; any other one is sent as a guest.
+ * - The customer signs out meanwhile: the answer to a personal request is dropped.
  */
 export default class AuthenticatedRequest {
-	/** To wait for the end of the request, or to bring it about. */
+	/** Settles with the request. `abort` calls it off. */
 	readonly promise: JQuery.Promise<unknown> & Pick<Abortable, "abort">;
 
 	#auth: HybrisAuth;
 	#send: (token: string, handlers: Handlers) => Abortable;
 	#userId: string | undefined;
 	#isCustomer: boolean;
-	/** Whether it is about what belongs to the customer alone. */
+	/** Whether the answer belongs to the customer alone. */
 	#isPersonal: boolean;
 	#outcome = $.Deferred<unknown>();
 	#running: Abortable | undefined;
@@ -74,7 +76,7 @@ export default class AuthenticatedRequest {
 		});
 	}
 
-	/** While the request waits for its token, nothing runs yet. */
+	/** A request that still waits for its token has nothing to abort, and just fails. */
 	#abort(): void {
 		if (this.#running) this.#running.abort();
 		else this.#outcome.reject(CALLED_OFF);
@@ -91,7 +93,7 @@ export default class AuthenticatedRequest {
 		this.#endSession(failure);
 	}
 
-	/** A renewal that fails without a word from the back end has no hope either. */
+	/** Failures without a status come from the phone's side of the renewal, and can't pass either. */
 	#onNoToken(failure: Failure): void {
 		const isHopeless = failure.status === undefined;
 		if (isHopeless || isRefused(failure, RENEWAL_REFUSALS))
@@ -99,7 +101,7 @@ export default class AuthenticatedRequest {
 		else this.#outcome.reject(failure);
 	}
 
-	/** Once for all requests that were refused together, and never for a guest. */
+	/** Signs the customer out, once for all requests that were refused together. */
 	#endSession(failure: Failure): void {
 		if (!this.#isCustomer) {
 			this.#outcome.reject(failure);

@@ -8,7 +8,7 @@ import { readSignIn, type SignIn, writeSignIn } from "./signInRecords";
 
 export type UserCallback = (error: unknown, user?: Model) => void;
 
-/** What a sign-in ends with. An error beside a token: only the record is missing. */
+/** With both an error and a token, the customer is signed in, and only her record is missing. */
 export type LoginCallback = (
 	error: unknown,
 	token?: string,
@@ -16,11 +16,11 @@ export type LoginCallback = (
 ) => void;
 
 export interface CustomerAuthOptions extends GuestAuthOptions {
-	/** Loads the record of the customer with that user name. */
+	/** Loads the record of the customer with this user name. */
 	fetchUser: (context: Context, userId: string, done: UserCallback) => void;
 }
 
-/** Knows who is signed in, also after a restart of the app. */
+/** Stores who is signed in, and knows it after a restart of the app. */
 export default class CustomerAuth extends GuestAuth implements SignIn {
 	fetchUserCallback: CustomerAuthOptions["fetchUser"];
 
@@ -50,7 +50,7 @@ export default class CustomerAuth extends GuestAuth implements SignIn {
 		return this.isLoggedIn() && this.isExpired(this.authTokenExpiresIn);
 	}
 
-	/** Takes over the tokens of an answer, if one is given, and stores the sign-in. */
+	/** Stores the sign-in, with the tokens of an answer if one is given. */
 	saveResponse(answer?: TokenAnswer): void {
 		if (answer) {
 			this.authToken = answer.access_token;
@@ -60,7 +60,7 @@ export default class CustomerAuth extends GuestAuth implements SignIn {
 		writeSignIn(this);
 	}
 
-	/** Loads the customer's record, takes the number from it and raises "fetched". */
+	/** Loads the customer's record, stores her number from it and raises "fetched". */
 	fetchUser(done: UserCallback): void {
 		const { userId } = this;
 		if (!this.isLoggedIn() || !userId) {
@@ -82,8 +82,8 @@ export default class CustomerAuth extends GuestAuth implements SignIn {
 	}
 
 	/**
-	 * Signs the customer in with the answer to a sign-in. It holds without the
-	 * customer's record, too, unless the back end refused the new token for it.
+	 * Signs the customer in with the tokens of an answer. She is signed in without her record,
+	 * too, unless the shop refused the new token when it was asked for the record.
 	 */
 	protected completeLogin(
 		answer: TokenAnswer,

@@ -69,7 +69,7 @@ test("a customer reads the own records from the sign-in to the sign-out", async 
 	expect(events.mock.calls).toEqual([["login"], ["logout"]]);
 });
 
-test("a route signs in who is remembered, and nobody a second time", async () => {
+test("a route signs in a customer whom the phone remembers, and only once", async () => {
 	const login = vi.spyOn(context.firebaseAuth, "login");
 	const open = () => {
 		context.cache.remove("check:firebase:connection");
@@ -91,7 +91,7 @@ test("a route signs in who is remembered, and nobody a second time", async () =>
 	await hear("login");
 });
 
-test("the commerce back end vouches for the customer with a fresh token", async () => {
+test("the shop is asked for the cloud's token with a fresh token of its own", async () => {
 	await signIn();
 	await hear("login");
 	await shop.forgetCalls();
@@ -147,7 +147,7 @@ test.each([
 	},
 );
 
-test("a silent line doesn't hold the cloud sign-in for ever", async () => {
+test("the cloud sign-in gives up after a while without an answer", async () => {
 	await signIn();
 	await hear("login");
 	await shop.misbehave({ path: TOKEN, delayMs: 1000 });
@@ -161,7 +161,7 @@ test("a silent line doesn't hold the cloud sign-in for ever", async () => {
 	expect(context.firebaseAuth.isSigningIn).toBe(false);
 });
 
-test("who signs out during the cloud sign-in stays signed out", async () => {
+test("a customer who signs out during the cloud sign-in stays signed out", async () => {
 	await signIn();
 	const done = vi.fn();
 	context.firebaseAuth.login(done);
@@ -172,7 +172,7 @@ test("who signs out during the cloud sign-in stays signed out", async () => {
 	expect(context.firebaseAuth.isLoggedIn()).toBe(false);
 });
 
-test("a customer who is remembered is signed in at once, if wanted", async () => {
+test("`autoLogin` signs in a customer whom the phone remembers", async () => {
 	await signIn();
 	restartSignIn();
 	install({ autoLogin: true });

@@ -8,24 +8,24 @@ import type HybrisAuth from "./HybrisAuth";
 
 declare module "ambientbox" {
 	interface Context {
-		/** Lets the customer's own records be read from the live database. */
+		/** Signs the customer in to the live database, which then gives her records. */
 		firebaseAuth: FirebaseAuth;
 	}
 }
 
 interface FirebaseAuthOptions {
-	/** The app's own ones by default. */
+	/** Client and sign-in of the app by default. */
 	firebase?: FirebaseClient;
 	auth?: HybrisAuth;
-	/** Whether a customer who is signed in already is signed in here at once. */
+	/** Whether a customer who is signed in to the shop is signed in here at once. */
 	autoLogin?: boolean;
 }
 
 type Callback = (error?: unknown) => void;
 
 /**
- * Signs the customer in to the cloud back end whenever the commerce back end does, and
- * out again. Raises "login" and "logout".
+ * Signs the customer in to the cloud when she signs in to the shop, and out when she signs
+ * out there. Raises "login" and "logout".
  */
 export default class FirebaseAuth extends Emitter {
 	options: FirebaseAuthOptions & { auth: HybrisAuth };
@@ -41,7 +41,7 @@ export default class FirebaseAuth extends Emitter {
 		if (autoLogin && auth.isLoggedIn()) this.login();
 	}
 
-	/** Whoever waits for her records hears on the bus that they can't be read. */
+	/** Also raises "firebaseAuth:error" on the bus, for views that wait for the customer's records. */
 	login(done: Callback = () => {}): this {
 		const fail = (error: unknown) => {
 			context.pubsub.trigger("firebaseAuth:error", error);
@@ -58,7 +58,7 @@ export default class FirebaseAuth extends Emitter {
 		});
 	}
 
-	/** The commerce back end vouches for its customer with a token. */
+	/** Asks the shop for a token of the cloud, and signs the customer in with it. */
 	requestTokenJWT(done: Callback): this {
 		const { auth } = this.options;
 		const user = path`/brands/${env.BRAND_CODE}/users/${auth.userId}`;
@@ -121,7 +121,7 @@ export default class FirebaseAuth extends Emitter {
 		return this.options.firebase ?? getClient();
 	}
 
-	/** An answer that comes after the customer has signed out is worth nothing. */
+	/** Makes a callback that fails when the customer has signed out before the answer. */
 	#whileSignedIn<Answer>(
 		done: Callback,
 		go: (answer?: Answer) => void,

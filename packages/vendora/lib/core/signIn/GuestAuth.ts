@@ -6,24 +6,24 @@ import Auth, { type AuthOptions } from "./Auth";
 export interface TokenAnswer {
 	access_token?: string;
 	refresh_token?: string;
-	/** How long the token lives. */
+	/** How long the token is valid; `expireMeasure` says in which unit. */
 	expires_in?: number;
 }
 
 export type TokenCallback = (error: unknown, token?: string) => void;
 
 export interface GuestAuthOptions extends AuthOptions {
-	/** What the gateway knows the app by. */
+	/** The gateway knows the app by these two. */
 	clientId: string;
 	secret: string;
 	anonymousTokenUrl?: string | (() => string);
-	/** The unit of a token's lifetime. */
+	/** The unit of `expires_in`. */
 	expireMeasure?: keyof typeof UNITS_MS;
 }
 
 const UNITS_MS = { milliseconds: 1, seconds: 1000 };
 
-/** Gives guests a token, which is held in memory alone. */
+/** Gives guests a token, which isn't stored. */
 export default class GuestAuth extends Auth {
 	clientId: string;
 	secret: string;
@@ -34,7 +34,7 @@ export default class GuestAuth extends Auth {
 	anonymousTokenExpiresIn: Date | undefined;
 	anonymousLoginCallbacks: TokenCallback[] = [];
 	anonymousLoginFetching = false;
-	/** Why a request failed for which nobody waited: who asks next hears of it. */
+	/** The failure of a request without a callback. The next caller gets it. */
 	unheardFailure: RequestError | undefined;
 
 	constructor(options: GuestAuthOptions) {
@@ -49,8 +49,8 @@ export default class GuestAuth extends Auth {
 	}
 
 	/**
-	 * All who ask while the token is on its way share one request. Without a callback it is
-	 * asked for ahead of those who will need it.
+	 * Gives a guest's token. Callers share one request. Without a callback the token is only
+	 * asked for, so that it is there when the first request needs it.
 	 */
 	anonymousLogin(done?: TokenCallback): void {
 		const token = this.getGuestToken();
@@ -91,14 +91,14 @@ export default class GuestAuth extends Auth {
 		answerAll(callbacks, error, answer?.access_token);
 	}
 
-	/** The one at hand, unless it has expired or another is on its way. */
+	/** The token that the app has, unless it has expired or a new one is being fetched. */
 	protected getGuestToken(): string | undefined {
 		const { anonymousToken, anonymousTokenExpiresIn: expiry } = this;
 		const isLeft = this.anonymousLoginFetching || this.isExpired(expiry);
 		return isLeft ? undefined : anonymousToken;
 	}
 
-	/** A token without an expiry lives until the back end refuses it. */
+	/** A token without an expiry is valid until the shop refuses it. */
 	isExpired(instant: Date | undefined): boolean {
 		return instant !== undefined && instant.getTime() < Date.now();
 	}
@@ -139,7 +139,7 @@ export default class GuestAuth extends Auth {
 	}
 }
 
-/** Calls everybody back, whatever one of them does with the answer. */
+/** Calls all of them, also when one of them throws. */
 export function answerAll(
 	callbacks: TokenCallback[],
 	error: unknown,

@@ -72,7 +72,7 @@ test("a sign-in holds when only the customer's record can't be had", async () =>
 	expect(utils.getCustomerId()).toBe("10482233");
 });
 
-test("who signs out during a renewal stays signed out", async () => {
+test("a customer who signs out during a renewal stays signed out", async () => {
 	await signIn();
 	const renewed = vi.fn();
 	context.auth.refresh(renewed);
@@ -82,7 +82,7 @@ test("who signs out during a renewal stays signed out", async () => {
 	expect(context.auth.isLoggedIn()).toBe(false);
 });
 
-test("one caller's mistake doesn't leave the others waiting", async () => {
+test("all callers get the token, even when one of them throws", async () => {
 	const report = vi.spyOn(globalThis, "reportError").mockReturnValue();
 	const done = vi.fn();
 	context.auth.anonymousLogin(() => {
@@ -94,7 +94,7 @@ test("one caller's mistake doesn't leave the others waiting", async () => {
 	expect(report).toHaveBeenCalledOnce();
 });
 
-test("a key store that answers later is read before the service starts", async () => {
+test("the service starts once a slow key store has answered", async () => {
 	const secrets = new Map([
 		["auth_token", "t0k3n"],
 		["user_id", EMAIL],
@@ -119,7 +119,7 @@ const facebook = {
 	logout: vi.fn(),
 };
 
-test("a customer whom a social network vouches for is signed in, renewed and out", async () => {
+test("a customer can sign in through a social network, which then also renews her token", async () => {
 	window.plugins = { facebook };
 	facebook.login.mockImplementation((_permissions, done) =>
 		done({ authResponse: { userID: "7", accessToken: "first" } }),
@@ -151,7 +151,7 @@ test("a customer whom a social network vouches for is signed in, renewed and out
 });
 
 test.each(["the network", "the shop"])(
-	"who signs out while %s renews a social sign-in stays signed out",
+	"a customer who signs out while %s renews a social sign-in stays signed out",
 	async (who) => {
 		window.plugins = { facebook };
 		await signIn();

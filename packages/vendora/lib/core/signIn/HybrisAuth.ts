@@ -13,7 +13,7 @@ import { readSignIn, signInKeys, writeSignIn } from "./signInRecords";
 
 declare module "ambientbox" {
 	interface Context {
-		/** Knows who uses the shop, and has the tokens for their requests. */
+		/** Knows whether a customer or a guest uses the app, and has the token for requests. */
 		auth: HybrisAuth;
 	}
 }
@@ -28,21 +28,21 @@ interface HybrisAuthOptions extends SocialAuthOptions {
 }
 
 interface LogoutOptions {
-	/** Whether nobody is to hear of it. */
+	/** Whether to raise no "logout". */
 	silent?: boolean;
-	/** Whether the shop no longer lets the customer in, who has not asked to leave. */
+	/** Whether the shop has ended the session, and not the customer. */
 	isSessionLost?: boolean;
 }
 
 /**
- * Signs customers in to the commerce back end and keeps their token fresh. Raises
- * "login" (user, token), "logout" (user), "refresh" (token) and "fetched" (user).
+ * Signs customers in to the shop, and renews their token. Raises "login" (user, token),
+ * "logout" (user), "refresh" (token) and "fetched" (user).
  */
 export default class HybrisAuth extends SocialAuth {
 	refreshTokenUrl: string;
 	refreshHybrisCallbacks: TokenCallback[] = [];
 	refreshHybrisTokenFetching = false;
-	/** Whether the last customer was signed out without asking for it. */
+	/** Whether the last session was ended by the shop, and not by the customer. */
 	isSessionLost = false;
 
 	constructor(options: HybrisAuthOptions) {
@@ -77,7 +77,7 @@ export default class HybrisAuth extends SocialAuth {
 		);
 	}
 
-	/** Whether the shop knows a customer of that name and password. Nobody is signed in by it. */
+	/** Says whether name and password are right, without signing the customer in. */
 	checkPassword(
 		{ username, password }: Credentials,
 		done: (isRight: boolean) => void,
@@ -90,7 +90,7 @@ export default class HybrisAuth extends SocialAuth {
 		);
 	}
 
-	/** Forgets the customer. A guest's token stays. */
+	/** Signs the customer out. The guest's token stays. */
 	override logout(...args: Optional<LogoutOptions, () => void>) {
 		const [options = {}, done] = readOptional(args);
 		const { silent = false, isSessionLost = false } = options;
@@ -110,13 +110,13 @@ export default class HybrisAuth extends SocialAuth {
 		return this;
 	}
 
-	/** The shop no longer lets the customer in: she reads why she is a guest. */
+	/** Signs the customer out because the shop has ended the session, and tells her so. */
 	endSession(): void {
 		this.logout({ isSessionLost: true });
 		this.context.pubsub.trigger("error", l("SIGNIN->SESSION_ENDED"));
 	}
 
-	/** Renews the customer's token in the way that the customer signed in. */
+	/** Renews the customer's token, through the social network if she signed in with one. */
 	refresh(done: TokenCallback): void {
 		const finish: TokenCallback = (error, token) => {
 			this.trigger("refresh", token);
@@ -137,7 +137,7 @@ export default class HybrisAuth extends SocialAuth {
 		}
 	}
 
-	/** All who ask while the renewal runs share it. */
+	/** Callers share one renewal. */
 	refreshHybrisToken(done: TokenCallback): void {
 		this.refreshHybrisCallbacks.push(done);
 		if (this.refreshHybrisTokenFetching) return;
@@ -151,7 +151,7 @@ export default class HybrisAuth extends SocialAuth {
 				this.refreshHybrisTokenFetching = false;
 				const callbacks = this.refreshHybrisCallbacks.splice(0);
 				if (this.refreshToken !== refreshToken) {
-					// The customer has signed out meanwhile, and stays so.
+					// The customer has signed out meanwhile, and stays signed out.
 					answerAll(callbacks, CALLED_OFF);
 					return;
 				}
@@ -161,7 +161,7 @@ export default class HybrisAuth extends SocialAuth {
 		);
 	}
 
-	/** Gives the token for a request: the customer's, renewed if need be, or a guest's. One at hand comes at once. */
+	/** Gives the token for a request: the customer's, renewed if it has expired, or a guest's. A valid one comes before this returns. */
 	getToken(done: TokenCallback): void {
 		const token = this.authToken || this.getGuestToken();
 		if (this.shouldRefreshToken()) this.refresh(done);
@@ -169,15 +169,15 @@ export default class HybrisAuth extends SocialAuth {
 		else this.anonymousLogin(done);
 	}
 
-	/** The back end refuses the token, whatever the clock says: nobody sends it again. */
+	/** Marks a token that the shop has refused, so that the next request gets a new one. */
 	expireToken(token: string): void {
 		if (token === this.anonymousToken) this.anonymousToken = undefined;
 		if (token === this.authToken) this.authTokenExpiresIn = new Date(0);
 	}
 
 	/**
-	 * Sends a request with the token at hand: for a guest without one, none is asked for. A
-	 * customer's token that is refused before its time is renewed, once.
+	 * Sends a request with the token that the app has; a guest may have none. When the shop
+	 * refuses a customer's token, it is renewed and the request is sent once more.
 	 */
 	ajax<Answer>(
 		url: string,
@@ -212,7 +212,7 @@ export default class HybrisAuth extends SocialAuth {
 		else send(this.authToken ?? this.anonymousToken);
 	}
 
-	/** The boot step that installs the service, once what it remembers can be read. */
+	/** The boot step that installs the service, after the key store with the last sign-in was read. */
 	static override middleware(
 		options: Omit<HybrisAuthOptions, "context">,
 	): Middleware {

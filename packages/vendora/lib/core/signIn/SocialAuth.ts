@@ -15,7 +15,7 @@ export interface SocialAuthOptions extends CustomerAuthOptions {
 	googleOAuth2WebClientId?: string;
 }
 
-/** Signs customers in whom a social network vouches for. */
+/** Signs customers in through a social network. */
 export default class SocialAuth extends CustomerAuth {
 	tokenUrl: string;
 	socialRegistrationUrl: string;
@@ -39,7 +39,7 @@ export default class SocialAuth extends CustomerAuth {
 		this.#loginThrough(this.#google, "auth-googleplus", done);
 	}
 
-	/** Asks for a token with what the social network gave. */
+	/** Gets the shop's token for the account of the social network. */
 	socialLogin({ silent = false }, done: LoginCallback): void {
 		const { userId } = this;
 		this.requestToken(
@@ -111,7 +111,7 @@ export default class SocialAuth extends CustomerAuth {
 		});
 	}
 
-	/** Gives the name that the back end knows the customer by. */
+	/** Tells the shop of the account, and gives the customer's user name there. */
 	#register(
 		label: string,
 		done: (error: unknown, userId?: string) => void,
@@ -134,7 +134,7 @@ export default class SocialAuth extends CustomerAuth {
 		});
 	}
 
-	/** The customer can sign out meanwhile, and stays so. */
+	/** A customer who signs out meanwhile stays signed out. */
 	#refreshThrough(network: SocialNetwork, done: TokenCallback): void {
 		const { userId } = this;
 		network.renew((error, token) => {

@@ -1,6 +1,6 @@
 import { getSecret, removeSecret, setSecret } from "platform/secureStore";
 
-/** What is known of a signed-in customer; of a guest, nothing. */
+/** What is stored of a signed-in customer. For a guest all fields are undefined. */
 export interface SignIn {
 	/** The name that the customer signed in with. */
 	userId?: string;
@@ -42,7 +42,7 @@ export function readSignIn(): SignIn {
 	};
 }
 
-/** A field that isn't set leaves no record. */
+/** Stores the fields, and removes those that aren't set. */
 export function writeSignIn(signIn: SignIn): void {
 	for (const [field, key] of Object.entries(KEYS)) {
 		const value = signIn[field as keyof SignIn];

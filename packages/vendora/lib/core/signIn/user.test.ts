@@ -31,7 +31,7 @@ test.each([
 	});
 });
 
-test("the sign-in dialog is found by its name, options or none", () => {
+test("the sign-in opens with and without options", () => {
 	const requestSignIn = vi.fn((_options, done) => done(false, false, true));
 	factory.override("SignInModal", { requestSignIn });
 	const done = vi.fn();

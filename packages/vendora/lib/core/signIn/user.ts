@@ -11,18 +11,18 @@ export interface SignInOptions {
 	guestSignIn?: boolean;
 	guestSignInButtonText?: string;
 	subtitle?: string;
-	/** The page that shows first, in place of the sign-in itself. */
+	/** The page that opens first, in place of the sign-in. */
 	subPage?: "SignUpPage" | "PasswordForgottenPage";
 }
 
-/** All false when the customer closes the dialog. */
+/** All three are false when the customer closes the dialog. */
 export type SignInCallback = (
 	loggedIn: boolean,
 	alreadyLoggedIn?: boolean,
 	guest?: boolean,
 ) => void;
 
-/** Who uses the shop, as the addresses of the commerce API name them. */
+/** The user name of the customer, or the one for guests, as the shop's addresses have it. */
 export function getUserId(): string {
 	const { auth } = context;
 	return (auth?.isLoggedIn() && auth.userId) || env.API_USER_ANONYMOUS;
@@ -34,7 +34,7 @@ export function getCustomerId(): string | number | null {
 	return isIdFriendly(id) ? id : null;
 }
 
-/** Signs the customer out, once they have confirmed it. */
+/** Asks the customer, and signs her out if she confirms. */
 export function logout(done: (confirmed: boolean) => void): void {
 	const request = {
 		title: l("MENU->LOGOUT_CONFIRM_TITLE"),
@@ -51,8 +51,8 @@ export function logout(done: (confirmed: boolean) => void): void {
 }
 
 /**
- * Lets the customer sign in, unless she is signed in already. Gives the dialog, if it is
- * there at once: it comes with the pages.
+ * Lets the customer sign in, unless she is signed in already. Returns the dialog, or undefined
+ * when its class isn't loaded yet.
  */
 export function openSignIn(...args: Optional<SignInOptions, SignInCallback>) {
 	const [options = {}, done] = readOptional(args);
