@@ -8,7 +8,7 @@ test.each([
 	["a record", { status: 422, body: { errors: [] } }, 422, undefined],
 	["a text", { status: 500, body: "Out of stock" }, 500, "Out of stock"],
 	[
-		"a proxy's page",
+		"a gateway's page",
 		{ status: 502, body: "<html>nginx" },
 		502,
 		"Unable to contact server",

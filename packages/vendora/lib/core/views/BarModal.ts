@@ -7,7 +7,7 @@ export default abstract class BarModal<
 	Options extends ModalViewOptions = ModalViewOptions,
 	Answer extends unknown[] = [],
 > extends ModalView<Options, Answer> {
-	/** As for pages: only a dialog without anything personal on it says false. */
+	/** See `CorePage`: only a dialog without anything personal on it says false. */
 	readonly isPrivate: boolean = true;
 	#bar = new CoreBarView({
 		back: false,
@@ -39,7 +39,7 @@ export default abstract class BarModal<
 		return this;
 	}
 
-	/** By the Escape key. */
+	/** Called for the Escape key. */
 	override onCancel(): void {
 		this.onClose();
 	}

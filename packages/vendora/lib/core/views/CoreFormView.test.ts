@@ -17,7 +17,7 @@ function open(content: Markup): CoreFormView {
 	const form = new CoreFormView({ scrollPan: 20 });
 	setContent(form.el, content);
 	form.el.style.height = "3000px";
-	// One that still scrolls to where the last test wanted it is no place for the next.
+	// Every test has a box of its own, since the last one may still be scrolling.
 	scroller = document.createElement("div");
 	scroller.className = "overflow-scroll";
 	scroller.style.height = "600px";
@@ -26,7 +26,7 @@ function open(content: Markup): CoreFormView {
 	return form;
 }
 
-test("what the shop turned down comes into view", async () => {
+test("the form scrolls to a field that the shop has refused", async () => {
 	const form = open(
 		html`<p style="height: 900px"></p><input data-field="town"><input data-field="line1">`,
 	);
@@ -35,7 +35,7 @@ test("what the shop turned down comes into view", async () => {
 	await vi.waitFor(() => expect(scroller.scrollTop).toBeGreaterThan(850));
 });
 
-test("of all that is wrong, what stands first comes into view", async () => {
+test("the form scrolls to the uppermost of several faults", async () => {
 	const form = open(
 		html`<p style="height: 900px"></p><input data-field="code"><p style="height: 500px"></p><input data-field="town">`,
 	);
@@ -47,7 +47,7 @@ test("of all that is wrong, what stands first comes into view", async () => {
 	await vi.waitFor(() => expect(getTop(code) - getTop(scroller)).toBe(20));
 });
 
-test("a field rises above the keyboard, a choice stays under the finger", async () => {
+test("the form scrolls to a text field when it gets the focus, and not to a radio button", async () => {
 	const focus = (type: string) => {
 		open(html`<p style="height: 400px"></p><input type="${type}">`);
 		scroller.querySelector("input")?.focus();

@@ -8,16 +8,15 @@ import "./CoreFormView.css";
 import "./pageForm.css";
 
 export interface CoreFormViewOptions extends FormViewOptions {
-	/** Whether the form is all that its page or dialog shows. It is unless this is false. */
+	/** Whether the form is the whole content of its page or dialog. True by default. */
 	fillsPage?: boolean;
 }
 
 /**
- * The base of the shop's forms. Fields that the shop turns down are marked like those
- * that fail the record's own check. A form whose template has `saveButton()` raises
- * "form-edit" with every edit, which wakes the button, and "save" by the button or the
- * keyboard's enter. The field in use stays above the keyboard, and a button of
- * `privacyText` opens the privacy policy.
+ * The base of the shop's forms. Fields that the shop refuses are marked like those that fail
+ * the record's own check. Every edit raises "form-edit" and wakes the button of
+ * `save_button()`; the button and the Enter key raise "save". The field in use stays above the
+ * keyboard, and a button of `privacyText` opens the privacy policy.
  */
 export default class CoreFormView<
 	Options extends CoreFormViewOptions = CoreFormViewOptions,
@@ -39,7 +38,7 @@ export default class CoreFormView<
 		return this.options.fillsPage ? `${name} page-form` : name;
 	}
 
-	/** Whether the button looks as if it had something to do. */
+	/** Makes the button look active or inactive. */
 	wakeSaveButton(isAwake = true): void {
 		wake(this.$(".js-save"), isAwake);
 	}
@@ -56,7 +55,7 @@ export default class CoreFormView<
 		openPrivacyPolicy(this.getState());
 	}
 
-	/** A choice brings no keyboard, so it stays where the customer tapped it. */
+	/** Doesn't scroll to a radio button, since it opens no keyboard. */
 	override onFocus(event: JQuery.TriggeredEvent): void {
 		if (event.target.type !== "radio") super.onFocus(event);
 	}
@@ -67,14 +66,14 @@ export default class CoreFormView<
 		this.wakeSaveButton();
 	}
 
-	/** The first as she reads, whatever the record checks first. */
+	/** Scrolls to the uppermost marked field, which needn't be the first that the record checks. */
 	override scrollToFirstInvalidField(name?: string): void {
 		super.scrollToFirstInvalidField(this.#findMarked()?.dataset.field ?? name);
 	}
 
 	/**
-	 * Shows her the first field that the shop turned down. For a record that isn't the
-	 * form's own, its page calls this.
+	 * Marks the fields that the shop has refused, and scrolls to the first. The page calls this
+	 * when it sends another record than the form's own.
 	 */
 	onServerError(_record: Model | undefined, failure: Failure): void {
 		const faults = readFaults(failure);

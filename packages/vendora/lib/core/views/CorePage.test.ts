@@ -74,7 +74,7 @@ test.each<[string, string, CoreBarViewOptions, boolean]>([
 		true,
 	],
 ])(
-	"a tap on %s is told, and goes back if it should",
+	"a tap on %s raises an event, and goes back if the options say so",
 	async (...[, name, options, goesBack]) => {
 		context.viewstack.pushView(new BaseView());
 		const page = await open(new CoatsPage(options));
@@ -87,7 +87,7 @@ test.each<[string, string, CoreBarViewOptions, boolean]>([
 	},
 );
 
-test("a bar made without a state goes back where its page stands", async () => {
+test("a bar without a state of its own goes back in the stack of its page", async () => {
 	const viewstack = new ViewStack();
 	context.viewstack.pushView(new BaseView()).pushView(new BaseView());
 	context.viewstack.el.append(viewstack.pushView(new BaseView()).el);
@@ -98,10 +98,14 @@ test("a bar made without a state goes back where its page stands", async () => {
 });
 
 test.each<[string, boolean, MenuBarViewOptions]>([
-	["a page opened from another", true, {}],
+	["a page that another one opened", true, {}],
 	["the first page of a tab", false, { back: false }],
-	["one that asks for it", true, { back: false, hideMenuButton: false }],
-	["one with something else there", false, { right: "Save" }],
+	[
+		"a first page that asks for it",
+		true,
+		{ back: false, hideMenuButton: false },
+	],
+	["a page with a button of its own there", false, { right: "Save" }],
 ])("%s has a way to the menu: %s", async (_, shown, options) => {
 	const page = await open(new CoatsPage(options));
 	expect(page.el.querySelectorAll(".icon-menu")).toHaveLength(shown ? 1 : 0);
@@ -110,7 +114,7 @@ test.each<[string, boolean, MenuBarViewOptions]>([
 	expect(navigate.mock.calls).toEqual(calls);
 });
 
-test("an open quick search takes the whole bar, and the page rests until it closes", async () => {
+test("an open quick search takes the whole bar, and its page is inactive until it closes", async () => {
 	override("QuickSearchView", QuickSearch);
 	const page = await open(new CoatsPage({ search: true }));
 	const search = page.bar.getSubView("quickSearch");
@@ -131,14 +135,14 @@ test("an open quick search takes the whole bar, and the page rests until it clos
 	page.onActivate(false);
 	expect(page.isActive).toBe(false);
 
-	// Whoever goes on by keyboard leaves it.
+	// Leaving it by keyboard closes it.
 	search?.$el.attr("tabindex", 0).trigger("focus");
 	find(page, ".right-side").focus();
 	await vi.waitFor(() => expect(getRow()).toEqual([60, 60, 0]));
 	expect(page.isActive).toBe(true);
 });
 
-test("the phone's back button closes the quick search, and stays on the page", async () => {
+test("the phone's back button closes the quick search, and not the page", async () => {
 	override("QuickSearchView", QuickSearch);
 	const page = await open(new CoatsPage({ search: true }));
 	page.bar.getSubView("quickSearch")?.trigger("action:start-open");
@@ -150,7 +154,7 @@ test("the phone's back button closes the quick search, and stays on the page", a
 	expect(button.firstTimePressed).toBe(false);
 });
 
-test("a bar leaves no room for a quick search that doesn't exist", async () => {
+test("a bar has no room for the quick search when its class isn't registered", async () => {
 	const page = await open(new CoatsPage({ search: true }));
 	expect(find(page, ".bottom-side")).not.toBeVisible();
 	expect(page.el).not.toHaveClass("has-search-navigation-bar");

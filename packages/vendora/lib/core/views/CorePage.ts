@@ -11,18 +11,17 @@ export interface CorePageOptions extends PageViewOptions {
 	autoScroll?: boolean;
 }
 
-/** An event that tells no more than its name. */
+/** An event of the analysts without values. */
 type VisitEvent = Extract<
 	BusEvents["analytics"],
 	[key: string, screen?: string | null]
 >[0];
 
-/** Longer than any push, so that the content is built while the page arrives. */
+/** Longer than a page takes to move in, so that its content is built meanwhile. */
 const RENDER_AHEAD_MS = 400;
 
 /**
- * The base of the shop's pages: a bar, and below it the content, into which a
- * subclass renders.
+ * The base of the shop's pages: a bar, and below it `cache.content`, which a subclass fills.
  */
 export default class CorePage<
 	Options extends CorePageOptions = CorePageOptions,
@@ -38,7 +37,7 @@ export default class CorePage<
 	readonly isPrivate: boolean = true;
 	/** Whether a text that is being written stays when only the session was lost. */
 	readonly keepsDraft: boolean = false;
-	/** What the analysts hear when she comes here, and not when she comes back. */
+	/** The analysts get this event when the page opens, and not when the customer comes back to it. */
 	readonly visitEvent?: VisitEvent;
 	bar?: View;
 
@@ -66,7 +65,7 @@ export default class CorePage<
 		};
 	}
 
-	/** What the analysts call the screen. */
+	/** The name of the screen for the analysts. */
 	getName?(): string | null;
 
 	override getNavigationBar(): this["bar"] {
@@ -85,7 +84,7 @@ export default class CorePage<
 		return this;
 	}
 
-	/** Under an open quick search the page stays as it is. */
+	/** A page with an open quick search stays inactive. */
 	override onActivate(firstTime: boolean): void {
 		if (this.#getSearchingBar()) this.placeFocus(firstTime);
 		else super.onActivate(firstTime);
@@ -93,14 +92,14 @@ export default class CorePage<
 			context.pubsub.trigger("analytics", this.visitEvent);
 	}
 
-	/** Tells whether there was an open one. */
+	/** Returns whether it was open. */
 	closeQuickSearch(): boolean {
 		const bar = this.#getSearchingBar();
 		bar?.closeQuickSearch();
 		return bar !== undefined;
 	}
 
-	/** In the place of what couldn't be loaded. "click .js-retry" asks for another try. */
+	/** Shows that the content couldn't be loaded. The page listens to "click .js-retry" and tries again. */
 	protected showLoadFailure(message?: string): void {
 		this.hideLoadFailure();
 		addContent(this.cache.content, load_failure(message));

@@ -4,7 +4,7 @@ import { html, setContent } from "paneworks";
 import { expect, test, vi } from "vitest";
 import CoreView from "./CoreView";
 
-test("a view scrolls to what it holds itself, whatever lies beneath it", async () => {
+test("a view scrolls to its own element, and not to one of the same class in another view", async () => {
 	context.device = device;
 	const [beneath, view] = [new CoreView(), new CoreView()];
 	for (const { el } of [beneath, view]) {

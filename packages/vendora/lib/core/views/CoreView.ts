@@ -29,12 +29,12 @@ export default class CoreView<
 		);
 	}
 
-	/** What a view does on a tablet that was turned, or whose app gained or lost a strip. */
+	/** Called when a tablet was turned, or when the strip of a store came or went. */
 	onChangeViewport?(viewport: Viewport): void;
 
 	/**
-	 * Brings an element to the top of the container, by default the view's element, or
-	 * the container to an offset. A finger can take over on the way.
+	 * Scrolls a container, by default the view's own element, until another element is at its
+	 * top, or to an offset in pixels.
 	 */
 	override scrollToElement(target: Target | number): void;
 	override scrollToElement(
@@ -64,7 +64,7 @@ export default class CoreView<
 	}
 }
 
-/** Pages that lie beneath hold elements of the same classes. */
+/** Searches inside the box, since covered pages have elements of the same classes. */
 function find(target?: Target | null, inside?: HTMLElement): JQuery {
 	return typeof target === "string" ? $(target, inside) : $(target ?? []);
 }

@@ -32,7 +32,7 @@ let edited: Page;
 
 const postcode = page.getByLabelText("postalCode");
 const save = () => page.getByRole("button", { name: "Save" }).click();
-/** What reached the shop. */
+/** The number of requests that reached the shop. */
 const requests = async () =>
 	(await shop.calls()).filter(
 		({ method, path }) => method === "POST" && path.endsWith("/addresses"),
@@ -48,7 +48,7 @@ beforeEach(async () => {
 	await expect.element(postcode).toBeVisible();
 });
 
-test("what the shop turns down shows at its field, and stays to be mended", async () => {
+test("the field that the shop refuses keeps its value and shows the fault", async () => {
 	await postcode.fill("123");
 	await save();
 	const fault = page.getByText("An Italian postcode has 5 digits");

@@ -12,16 +12,16 @@ export interface EditPageOptions<T extends Model, Original extends Model = T>
 	extends CorePageOptions {
 	/** The copy that the form edits. */
 	model: T;
-	/** Gets what was saved. */
+	/** The record that gets the new values once they are saved. */
 	originalModel: Original;
-	/** A "large" page lies over the whole app, and not on its tab alone. */
+	/** A "large" page covers the whole app, and not its tab alone. */
 	layout?: string;
 }
 
 /**
- * A form for a copy of a record. What she typed stays when it can't be saved; once the
- * shop has it, the original gets it, the page raises "saved" (answer) and goes. A subclass
- * makes its form and hands it to `follow`:
+ * A page with a form that edits a copy of a record. When saving fails, the form keeps what was
+ * typed. After success the original record gets the new values, and the page raises "saved"
+ * (answer) and closes. A subclass makes its form and hands it to `follow`:
  *
  *     #form = this.follow(new FormAddressView({ model: this.model, … }));
  */
@@ -30,7 +30,7 @@ export default abstract class EditPage<
 	Options extends EditPageOptions<T, Model> = EditPageOptions<T>,
 > extends CorePage<Options> {
 	declare model: T;
-	/** Whether there is anything to send. */
+	/** Whether the customer has edited something. */
 	saveEnabled = false;
 	#form: CoreFormView | undefined;
 	readonly #sendOnce = once();
@@ -42,7 +42,7 @@ export default abstract class EditPage<
 		return this;
 	}
 
-	/** Saves what the form has, if anything was edited and the record's own check allows it. */
+	/** Saves the values of the form, if the customer has edited something and they are valid. */
 	onSave(): void {
 		const form = this.#form;
 		if (form && this.saveEnabled)
@@ -59,17 +59,17 @@ export default abstract class EditPage<
 		return form;
 	}
 
-	/** What the record's check needs to know. */
+	/** The options for the record's `validate`. */
 	protected checkOptions(): object {
 		return {};
 	}
 
-	/** A new record is sent whole, of one that is there what the form asks. */
+	/** Sends a new record whole, and of an existing one only the fields of the form. */
 	protected send(handlers: Handlers, values: FieldValues): void {
 		this.model.save(values, { validate: false, patch: true, ...handlers });
 	}
 
-	/** The customer is told. Whoever can finds out here what the shop has. */
+	/** Called before a toast tells the customer. A subclass can read what the shop has. */
 	protected onFailed(_failure: unknown): void {}
 
 	protected onSaved(answer: unknown): void {
@@ -84,11 +84,11 @@ export default abstract class EditPage<
 		viewstack?.popView(this, { animated: true });
 	}
 
-	/** After success the page goes, and sends nothing any more. */
+	/** The gate stays closed after success, because the page closes. */
 	#save(form: CoreFormView, release: () => void): void {
 		this.closeKeyboard();
 		const values = form.getFieldsValue();
-		// The form has them: filling it anew would undo what the customer changes meanwhile.
+		// Silent, or the form would be filled anew and lose what the customer types meanwhile.
 		this.model.set(values, { silent: true });
 		if (!this.model.isValid(this.checkOptions())) {
 			release();

@@ -4,14 +4,14 @@ import { html, setContent } from "paneworks";
 import CorePage, { type CorePageOptions } from "./CorePage";
 import "./RowMenuPage.css";
 
-/** What a row does, by its name, what it says, and the class of an icon before it. */
+/** The name of the action, the text of the row, and the class of an icon before it. */
 export type MenuRow = [action: string, text: string, icon?: string];
 
-/** A small menu, whose rows open pages on top of it. */
+/** A menu whose rows open pages on top of it. */
 export default abstract class RowMenuPage<
 	Options extends CorePageOptions = CorePageOptions,
 > extends CorePage<Options> {
-	/** The row that has just been used. A second tap opens nothing again. */
+	/** The row that was tapped last. A second tap on it does nothing until the customer is back. */
 	#action: string | undefined;
 
 	constructor(options?: Options) {
@@ -21,7 +21,7 @@ export default abstract class RowMenuPage<
 		const viewstack = state?.get("viewstack");
 		if (viewstack) this.listenTo(viewstack, "popped", this.onPoppedView);
 		if (state) this.listenTo(state, "clearStack", this.onPoppedView);
-		// What couldn't be opened can be tried again.
+		// After an error the customer can tap the row again.
 		this.listenTo(context.pubsub, "error", this.#forget);
 		document.addEventListener("visibilitychange", this.#forget);
 	}
@@ -41,7 +41,7 @@ export default abstract class RowMenuPage<
 		return this;
 	}
 
-	/** She has come back, and may want the same once more. */
+	/** Lets the customer tap the same row again when she has come back. */
 	onPoppedView(): void {
 		const viewstack = this.getState()?.get("viewstack");
 		if (viewstack?.getViewActive() === this) this.#forget();
@@ -61,7 +61,7 @@ export default abstract class RowMenuPage<
 		super.onDestroy();
 	}
 
-	/** Some rows lead out of the app, from where she comes back without any page being left. */
+	/** Also called when the app comes back to the front, since some rows open another app. */
 	#forget = (): void => {
 		this.#action = undefined;
 	};

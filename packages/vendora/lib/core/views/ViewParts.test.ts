@@ -2,7 +2,7 @@ import { html, setContent } from "paneworks";
 import { expect, test } from "vitest";
 import ViewParts from "./ViewParts";
 
-test("a part is written only when it changes: a finger may be on it", () => {
+test("a part whose content stays the same keeps its elements, so that a press on it isn't lost", () => {
 	const view = document.createElement("div");
 	const parts = new ViewParts(view);
 	parts.write("sizes", "too early");

@@ -1,9 +1,9 @@
 import { type Content, setContent } from "paneworks";
 
 /**
- * The parts of a view by their names: "total" is the element with the class "js-total".
- * Each is looked up once and written only when it changes, because a row is filled a
- * hundred times while a finger flings its list.
+ * Fills the parts of a view by their names: "total" is the element with the class "js-total".
+ * Each is looked up once and written only when it changes, because the rows of a list are
+ * filled again and again while it scrolls.
  */
 export default class ViewParts {
 	readonly #view: HTMLElement;
@@ -14,7 +14,7 @@ export default class ViewParts {
 		this.#view = view;
 	}
 
-	/** Nothing before the view has its markup, and for what its template leaves out. */
+	/** Gives undefined when the view has no such part, or not yet. */
 	find(name: string): HTMLElement | undefined {
 		const known = this.#elements.get(name);
 		if (known) return known;
@@ -23,7 +23,7 @@ export default class ViewParts {
 		return found ?? undefined;
 	}
 
-	/** Only what is written here may change the element's content. */
+	/** Fills a part. Nothing else may change its content, or this misses the change. */
 	write(name: string, content: Content): void {
 		const element = this.find(name);
 		const text = String(content);
@@ -43,7 +43,7 @@ export default class ViewParts {
 		if (element && element.hidden === isShown) element.hidden = !isShown;
 	}
 
-	/** Null, or no value, takes the attribute away. */
+	/** Without a value, or with null, the attribute is removed. */
 	setAttribute(name: string, attribute: string, value?: string | null): void {
 		const element = this.find(name);
 		if (!element || element.getAttribute(attribute) === (value ?? null)) return;
@@ -52,7 +52,7 @@ export default class ViewParts {
 		else element.setAttribute(attribute, value);
 	}
 
-	/** Gives the element a class, or takes it away. */
+	/** Adds a class to the element, or removes it. */
 	mark(name: string, mark: string, isOn: boolean): void {
 		this.find(name)?.classList.toggle(mark, isOn);
 	}

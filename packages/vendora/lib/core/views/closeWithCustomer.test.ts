@@ -27,7 +27,7 @@ beforeEach(async () => {
 const openViews = () =>
 	context.viewstack._stack.map(({ view }) => view.constructor.name);
 
-/** Every page with something of the customer on it, outside of dialogs. */
+/** All private pages, except those in dialogs. */
 function createPages(): PageView[] {
 	const both = { state, model: user.clone(), originalModel: user };
 	const goods = { state, model: create("OrderReturn", { orderCode: "1" }) };
@@ -64,7 +64,7 @@ function createPages(): PageView[] {
 	];
 }
 
-/** Every dialog with something of the customer on it. */
+/** Opens all private dialogs. */
 function openDialogs(): void {
 	requireClass("CheckoutModal").showModal({ state, model: context.cart });
 	requireClass("CreditCardModal").showModal({ state });
@@ -77,7 +77,7 @@ function openDialogs(): void {
 	requireClass("ProductStockNotificationModal").showModal(notice, () => {});
 }
 
-test("nothing of a customer stays open after the sign-out", async () => {
+test("no private page or dialog stays open after the sign-out", async () => {
 	context.viewstack.pushView(create("GiftCardPage", { state }));
 	for (const page of createPages()) context.viewstack.pushView(page);
 	openDialogs();
@@ -86,7 +86,7 @@ test("nothing of a customer stays open after the sign-out", async () => {
 	expect(openViews()).toEqual(["GiftCardPage"]);
 });
 
-test("a lost session leaves only drafts, until another customer signs in", async () => {
+test("only drafts stay open after a lost session, and close when another customer signs in", async () => {
 	context.viewstack.pushView(create("GiftCardPage", { state }));
 	for (const page of createPages()) context.viewstack.pushView(page);
 	const drafts = ["GiftCardPage", "ContactUsPage", "GiftCardBuyPage"];

@@ -2,9 +2,9 @@ import context from "ambientbox";
 import type { BaseView } from "paneworks";
 
 interface PersonalView extends BaseView {
-	/** Whether the view has something on it that other customers must not see. */
+	/** Whether the view shows something that other customers must not see. */
 	isPrivate: boolean;
-	/** Whether the customer writes a text there, which a lost session must not cost. */
+	/** Whether the customer writes a text on it, which must survive a lost session. */
 	keepsDraft?: boolean;
 }
 

@@ -1,5 +1,5 @@
 import { html } from "paneworks";
 
-/** What a list shows in place of its rows when it has none. */
+/** Shown by a list that has no rows. */
 export default (icon: string, text: string) => html`
 <div class="empty-state"><i class="${icon}"></i><div class="heading">${text}</div></div>`;

@@ -1,6 +1,6 @@
 import { html } from "paneworks";
 
-/** At the end of a form that edits what is saved. It sleeps until there is something to save. */
+/** The button at the end of a form. It looks inactive until the customer edits something. */
 export default (label: string) => html`
 <div class="form-save">
 	<button class="important-button block-button disabled js-save" aria-disabled="true">${label}</button>

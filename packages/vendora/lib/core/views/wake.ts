@@ -1,8 +1,8 @@
 import type { $ } from "modelbase";
 
 /**
- * Whether a button looks as if it had something to do. It can be tapped all the same: a
- * form may tell then what is missing.
+ * Makes a button look active or inactive. An inactive one can be tapped, too: the form then
+ * says what is missing.
  */
 export function wake($button: ReturnType<typeof $>, isAwake: boolean): void {
 	$button

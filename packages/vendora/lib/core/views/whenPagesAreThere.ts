@@ -1,8 +1,8 @@
 import context from "ambientbox";
 
 /**
- * Runs what makes a page by its name. Pages come behind the first screen, which has things
- * to tap. Where they can't be loaded, the customer may give up.
+ * Waits until the classes of the pages are loaded, which happens after the first screen stands.
+ * `giveUp` is called when the customer gives up after a failure.
  */
 export function whenPagesAreThere(open: () => void, giveUp?: () => void): void {
 	const { waitForPages } = context;

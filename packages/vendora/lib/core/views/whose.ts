@@ -1,8 +1,8 @@
 import { html } from "paneworks";
 
 /**
- * For a button that stands in every row: who can't see where it stands hears what it does
- * and then the row's title, the element whose id is given.
+ * Attributes for a button that every row of a list has. A screen reader then says what the
+ * button does and the title of its row, which is the element with the id `title`.
  */
 export const whose = (title: string, action: string, label?: string) => html`
 id="${title}-${action}" aria-labelledby="${title}-${action} ${title}" ${label && html`aria-label="${label}"`}`;

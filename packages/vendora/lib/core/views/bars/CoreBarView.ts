@@ -5,7 +5,7 @@ import "./CoreBarView.css";
 
 export interface CoreBarViewOptions extends SearchableBarOptions {
 	title?: string;
-	/** Whether the left side goes back when nothing else stands there. */
+	/** Whether the left side has an arrow that goes back. Ignored when `left` is given. */
 	back?: boolean;
 	centeredButtonContent?: boolean;
 }
@@ -45,7 +45,7 @@ export default class CoreBarView<
 		return "core-navigation-bar";
 	}
 
-	/** The kit waits for a move to show the sides; the shop's bars stand still. */
+	/** Shows the sides at once. The kit would show them while the bar moves, and the shop's bars don't. */
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
 		const { left, center, right } = this.cache;
@@ -67,7 +67,7 @@ export default class CoreBarView<
 		return this.options.title ?? "";
 	}
 
-	/** Whether the left side is the bar's own way back. */
+	/** Whether the left side has the bar's own arrow. */
 	protected goesBack(): boolean {
 		return this.options.back !== false && !this.options.left;
 	}

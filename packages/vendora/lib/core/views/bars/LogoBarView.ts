@@ -15,7 +15,7 @@ export default class LogoBarView<
 		return `${super.addClass()} logo-navigation-bar`;
 	}
 
-	/** The bars of the sign-in have no menu to lead to. */
+	/** The sign-in uses these bars, and has no menu. */
 	protected override isWithoutMenu(): boolean {
 		return true;
 	}

@@ -7,7 +7,7 @@ export interface MenuBarViewOptions extends CoreBarViewOptions {
 	hideMenuButton?: boolean;
 }
 
-/** A bar whose right side leads to the menu, unless something else stands there. */
+/** A bar with a button to the menu on its right side, unless `right` is given. */
 export default class MenuBarView<
 	Options extends MenuBarViewOptions = MenuBarViewOptions,
 > extends CoreBarView<Options> {
@@ -34,7 +34,7 @@ export default class MenuBarView<
 		context.page.navigate("menu", { trigger: true });
 	}
 
-	/** Where the caller doesn't say: the first page of a tab has the menu right below it. */
+	/** The default of `hideMenuButton`: first pages have the menu in the tab bar below. */
 	protected isWithoutMenu(): boolean {
 		return this.options.back === false;
 	}

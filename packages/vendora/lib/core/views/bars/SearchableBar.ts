@@ -10,20 +10,20 @@ import { l } from "../../country/localizations";
 import type { QuickSearch } from "../optionalViews";
 
 export interface SearchableBarOptions extends ScrollBarViewOptions {
-	/** Whether the bottom row holds the quick search. */
+	/** Whether the bottom row has the quick search. */
 	search?: boolean;
-	/** The page below an open quick search; a bar with one needs it. */
+	/** The page of the bar, which a bar with a quick search needs. */
 	parentPage?: PageView | null;
 	/** In pixels. */
 	bottomSideHeight?: number;
-	/** The size of the search field's box, in pixels; on a phone it is as wide as the screen. */
+	/** The size of the search field, in pixels. On phones it is as wide as the screen. */
 	quickSearchViewport?: { width: number; height: number };
 }
 
 /**
- * A bar that can hold the quick search in its bottom row. An open quick search takes
- * the whole bar, and the page below it counts as inactive. Raises "search-open" then,
- * and "quick-search:change:status" (status).
+ * A bar that can have the quick search in its bottom row. An open quick search takes the whole
+ * bar and makes the page inactive. Raises "search-open", and "quick-search:change:status"
+ * (status).
  */
 export default class SearchableBar<
 	Options extends SearchableBarOptions = SearchableBarOptions,
@@ -33,7 +33,7 @@ export default class SearchableBar<
 	#wrapper = document.createElement("div");
 	#resizeMode: Options["resize"];
 	#isSearching = false;
-	/** Whether the page starts anew, which unfolds the row. */
+	/** Whether the page starts anew. The bottom row is shown then. */
 	#isReinitializing = false;
 
 	constructor(options?: Options) {
@@ -76,7 +76,7 @@ export default class SearchableBar<
 		});
 	}
 
-	/** The page comes back as one that was covered, not as a new one. */
+	/** Activates the page like one that was covered, and not like a new one. */
 	onQuickSearchClose(): void {
 		this.requestAnimationFrame(() => {
 			if (!this.#isSearching) return;
@@ -95,14 +95,14 @@ export default class SearchableBar<
 		this.#getQuickSearch()?.reinitialize();
 	}
 
-	/** Brings the bottom row up into the bar, over its sides. */
+	/** Moves the bottom row up over the sides of the bar. */
 	expandBottom(): void {
 		this.options.resize = false;
 		this.resize("reset", 1, false);
 		this.changeStatus(ScrollBarView.STATUS_SCROLL_UP);
 	}
 
-	/** Makes room for the sides again, unless the row is about to unfold. */
+	/** Moves the bottom row back below the sides of the bar. */
 	collapseBottom(): void {
 		this.resize(this.#isReinitializing ? "reset" : this.#resizeMode, 1, false);
 		this.#isReinitializing = false;
@@ -144,7 +144,7 @@ export default class SearchableBar<
 		this.el.classList.add("search-navigation-bar");
 	}
 
-	/** Whoever goes on by keyboard sees the page that she comes to. */
+	/** Closes the quick search when the focus moves on to the page. */
 	#onSearchLeave(target: EventTarget | null): void {
 		const quickSearch = this.#getQuickSearch();
 		const { parentPage } = this.options;

@@ -3,7 +3,7 @@ import type { State, Tab, TabOptions } from "paneworks";
 
 /** A tab of the app: a button in the toolbar, and pages of its own. */
 export interface AppTab extends Tab {
-	/** Pushes the first page on the state given, else on that of the tab in front. */
+	/** Opens the first page in the given state, by default in that of the tab in front. */
 	action?: (
 		context: Context,
 		options: TabActionOptions,
@@ -11,13 +11,13 @@ export interface AppTab extends Tab {
 	) => void;
 	badge?: string | number;
 	visible?: boolean | (() => boolean);
-	/** Whether the first page is built before anybody comes to the tab. */
+	/** Whether the first page is built before the customer opens the tab. */
 	preRender?: boolean;
-	/** What analytics call the tab; without a name a tap isn't reported. */
+	/** The name of the tab for the analysts. Without one, taps aren't reported. */
 	analyticName?: string | (() => string);
-	/** Whether the tab shows its first page whenever it comes to the front. */
+	/** Whether the tab goes back to its first page whenever it is opened. */
 	alwaysClearStack?: boolean;
-	/** How long the pages of the tab that is left stay beneath, in milliseconds. */
+	/** How long the pages of the former tab stay visible beneath this one, in milliseconds. */
 	timeOfAppearance?: number;
 }
 

@@ -70,7 +70,7 @@ export default class AppView<
 		return this.enableTab(route, false, buttonOnly);
 	}
 
-	/** Offers a tab or takes it away, in the next frame. */
+	/** Shows or hides a tab in the next frame. */
 	enableTab(route: string, enabled: boolean, buttonOnly = false): this {
 		this.requestAnimationFrame(() => {
 			const button = this.#getElement(route, "Button");
@@ -85,7 +85,7 @@ export default class AppView<
 		return this;
 	}
 
-	/** Where a tip can point to a tab: its place in the toolbar, in pixels. */
+	/** The place of a tab's button in the toolbar, in pixels, for tips that point at it. */
 	getButtonTab(route: string) {
 		const el = this.#getElement(route, "Button");
 		return {
@@ -97,7 +97,7 @@ export default class AppView<
 		};
 	}
 
-	/** While the pages of two tabs show, the higher order covers the lower one. */
+	/** While two tabs are visible, the one with the higher `order` covers the other. */
 	protected showTabPage(route: string, shown: boolean, order?: number): void {
 		const button = this.#getElement(route, "Button");
 		const page = this.#getElement(route, "Page");
@@ -113,7 +113,7 @@ export default class AppView<
 		return $element?.[0];
 	}
 
-	/** The buttons that show are equally wide. */
+	/** Gives all visible buttons the same width. */
 	#shareToolbar(): void {
 		const buttons = this.getTabs()
 			.flatMap(({ route }) => this.#getElement(route, "Button") ?? [])
@@ -124,7 +124,10 @@ export default class AppView<
 	}
 }
 
-/** The address of an app that starts anew names a tab, to which an iPhone takes the focus. */
+/**
+ * After a restart the address ends in the name of a tab, and iPhones focus the element with
+ * that id. This takes the focus away again.
+ */
 function leaveUnlessWanted({ target }: JQuery.TriggeredEvent): void {
 	const isNamed = location.hash === `#${target.id}`;
 	if (isNamed && !navigator.userActivation?.hasBeenActive) target.blur();

@@ -7,7 +7,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { AppTab } from "./AppTab";
 import TabView from "./TabView";
 
-/** What happened, in order. */
+/** The events, in their order. */
 let events: string[];
 let tabs: TabView;
 
@@ -57,7 +57,7 @@ async function open(...table: AppTab[]): Promise<void> {
 	await vi.waitFor(() => expect(tabs.rendered).toBe(true));
 }
 
-/** What the customer sees: the button that is marked, and the pages. */
+/** The marked button and the visible pages, the uppermost first. */
 function shown(): string[] {
 	const pages = tabs.$(".tab-bar-content-page:visible").get();
 	return [
@@ -70,7 +70,7 @@ const settled = (...expected: string[]) =>
 	vi.waitFor(() => expect(shown()).toEqual(expected));
 const button = (route: string) => tabs.$(`#${route}`).get(0) as HTMLElement;
 const news = () => events.splice(0);
-/** The first tab shows before its page hears of it. */
+/** The first tab is visible before its page is activated. */
 const greeted = () =>
 	vi.waitFor(() => expect(news()).toContain("home onActivate false"));
 
@@ -123,7 +123,7 @@ test("each tab keeps its pages while the customer goes from one to the other", a
 	]);
 });
 
-test("a first page that comes later than its tab is told all the same", async () => {
+test("a first page that comes later than its tab is activated, too", async () => {
 	let arrive = () => {};
 	const action: AppTab["action"] = (_context, { state }, done) => {
 		arrive = () => {
@@ -145,7 +145,7 @@ test("a first page that comes later than its tab is told all the same", async ()
 	]);
 });
 
-test("a tap on the tab in front takes it back to its first page", async () => {
+test("a tap on the tab in front goes back to its first page", async () => {
 	await open(tab("home", { analyticName: () => "homepage" }), tab("cart"));
 	tabs.navigate("home");
 	await settled("home", "home");
@@ -163,7 +163,7 @@ test("a tap on the tab in front takes it back to its first page", async () => {
 	expect(news()).toEqual(["clearStack", "home changeStatus returns"]);
 });
 
-test("a tab that is cut back behind another one stays at rest", async () => {
+test("a tab that is cleared behind another one stays inactive", async () => {
 	await open(tab("home"), tab("cart"));
 	tabs.navigate("cart");
 	const first = tabs.getActiveState()?.get("viewstack")?.getViewActive();
@@ -175,7 +175,7 @@ test("a tab that is cut back behind another one stays at rest", async () => {
 	expect(first).toHaveProperty("isActive", false);
 });
 
-test("a forced change to the tab in front keeps it there", async () => {
+test("`force` opens the tab in front once more", async () => {
 	await open(tab("home"), tab("cart"));
 	tabs.navigate("home");
 	await greeted();
@@ -194,7 +194,7 @@ test("a forced change to the tab in front keeps it there", async () => {
 	expect(shown()).toEqual(["home", "home"]);
 });
 
-test("a page that a second tap takes away hands its arrival to the one beneath", async () => {
+test("when a second tap closes the page that arrives, the one beneath it is activated", async () => {
 	await open(tab("home"), tab("cart"));
 	tabs.navigate("home");
 	push("product");
@@ -207,7 +207,7 @@ test("a page that a second tap takes away hands its arrival to the one beneath",
 	expect(news()).toContain("home onNavigate");
 });
 
-test("a tab that is left stays beneath for a while, and no longer than the next change", async () => {
+test("the former tab stays visible for a while, or until the next change", async () => {
 	const timeOfAppearance = 200;
 	await open(tab("home"), tab("scan", { timeOfAppearance }), tab("cart"));
 	tabs.navigate("home");
@@ -226,7 +226,7 @@ test("a tab that is left stays beneath for a while, and no longer than the next 
 	await settled("cart", "cart");
 });
 
-test("a dialog over the tabs puts the page in front to rest", async () => {
+test("a dialog over the tabs deactivates the page in front", async () => {
 	await open(tab("home"));
 	tabs.navigate("home");
 	await settled("home", "home");
@@ -249,13 +249,13 @@ test("a route without a tab changes nothing", async () => {
 	expect([tabs._activeTab, ...news()]).toEqual([""]);
 });
 
-test("a first page can be built ahead", async () => {
+test("a first page can be built before its tab is opened", async () => {
 	await open(tab("home"), tab("cart", { preRender: true }));
 	expect(tabs.states.cart?.get("viewstack")?.size()).toBe(1);
 	expect(shown()).toEqual([]);
 });
 
-test("the parts of a button come and go, always in the same order", async () => {
+test("the parts of a button can be shown and hidden, and keep their order", async () => {
 	await open({ route: "cart" });
 	const change = async (parts: Parameters<TabView["updateTabButton"]>[1]) => {
 		tabs.updateTabButton("cart", parts);
@@ -276,7 +276,7 @@ test("the parts of a button come and go, always in the same order", async () => 
 	expect(await change({ badge: 3, icon: false })).toEqual(["3", "Cesta"]);
 });
 
-test("the tabs that are offered share the toolbar", async () => {
+test("the visible tabs share the width of the toolbar", async () => {
 	await open(tab("home"), tab("scan", { visible: () => false }), tab("cart"));
 	const widths = () =>
 		["home", "scan", "cart"].map((route) => tabs.getButtonTab(route).width);
@@ -286,7 +286,7 @@ test("the tabs that are offered share the toolbar", async () => {
 	expect(tabs.getButtonTab("cart")).toMatchObject({ left: 260, top: 0 });
 });
 
-test("the tabs are reached by keyboard", async () => {
+test("the tabs can be opened by keyboard", async () => {
 	await open(tab("home"), tab("scan", { visible: false }), tab("cart"));
 	const press = (key: string) =>
 		document.activeElement?.dispatchEvent(

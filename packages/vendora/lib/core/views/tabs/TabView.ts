@@ -16,25 +16,25 @@ declare module "ambientbox" {
 }
 
 export interface NavigateTabOptions extends TabOptions {
-	/** Whether the tab in front comes there once more, as if from another one. */
+	/** Whether the tab in front is opened once more, as if the customer came from another one. */
 	force?: boolean;
 }
 
 type Done = () => void;
 
-/** Where an arrow key leads, in buttons. */
+/** The number of buttons by which an arrow key moves the focus. */
 const STEPS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
 const IN_FRONT = 10;
 const BENEATH = 0;
 
 /**
- * The main screen: the customer goes from tab to tab, and each keeps its pages. Raises
- * "navigate" (state of the tab, whether its stack is empty).
+ * The main screen with the tabs of the app, each of which keeps its pages. Raises "navigate"
+ * (state of the tab, whether its stack is empty).
  */
 export default class TabView extends AppView {
-	/** The route of the tab that was in front before. */
+	/** The route of the former tab. */
 	_prevTab = "";
-	/** A tab that still shows beneath the one in front. */
+	/** The former tab, while it is still visible beneath the one in front. */
 	#left: { route: string; hide: () => void } | undefined;
 
 	override events(): EventTable {
@@ -49,8 +49,8 @@ export default class TabView extends AppView {
 	}
 
 	/**
-	 * Brings a tab to the front and fills it when it is empty; only then `done` is called,
-	 * by the tab's action. The tab that is in front already goes back to its first page.
+	 * Opens a tab. An empty one is filled by its action, which then calls `done`; in all other
+	 * cases `done` isn't called. A tab that is in front already goes back to its first page.
 	 */
 	navigate(
 		route: string,
@@ -79,14 +79,14 @@ export default class TabView extends AppView {
 		if (status) this.getActivePage()?.changeStatus?.(status);
 	}
 
-	/** Returns to the tab that was in front before, if there was one. */
+	/** Goes back to the former tab, if there was one. */
 	back(options?: NavigateTabOptions | Done, done?: Done): void {
 		if (this._prevTab) this.navigate(this._prevTab, options, done);
 	}
 
 	/**
-	 * Takes a tab back to its first page without telling anybody. The stack wakes that
-	 * page, which stays at rest behind another tab.
+	 * Takes a tab back to its first page without any event. The stack activates that page, so
+	 * it is deactivated again when another tab is in front.
 	 */
 	clear(route: string): void {
 		const viewstack = this.getViewstack(route);
@@ -148,7 +148,7 @@ export default class TabView extends AppView {
 		const arriving = this.getActivePage();
 		// The first page of a tab can come later than the tab.
 		isWaiting = !arriving;
-		// The first tab has none to wait for.
+		// The first tab shows at once, since there is no former one to replace.
 		if (!previous) this.showTabPage(route, true, IN_FRONT);
 		requestNextAnimationFrame(() => {
 			if (status) this.getActivePage(route)?.changeStatus?.(status);
@@ -163,7 +163,7 @@ export default class TabView extends AppView {
 
 	#arrive(route: string, page: TabPage | undefined): void {
 		this.showTabPage(route, true, IN_FRONT);
-		// A second tap may have taken the page away since the first.
+		// A second tap may have closed the page meanwhile.
 		const arrived = page?.isDestroyed?.() ? this.getActivePage(route) : page;
 		greet(arrived);
 		this.#hideLeft(route);
@@ -186,7 +186,7 @@ export default class TabView extends AppView {
 		);
 	}
 
-	/** A tab that has come back to the front in the meantime stays. */
+	/** Hides the former tab, unless it is in front again. */
 	#hideLeft(inFront: string): void {
 		clearTimeout(this.cache.toHideTab as number | undefined);
 		const left = this.#left;
@@ -195,7 +195,7 @@ export default class TabView extends AppView {
 	}
 }
 
-/** The customer has come to the page by its tab. */
+/** Tells a page that the customer has come to it by its tab. */
 function greet(page?: TabPage): void {
 	page?.onNavigate?.();
 	page?.onActivate?.(false);

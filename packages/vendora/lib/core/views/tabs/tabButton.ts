@@ -1,7 +1,7 @@
 import { $ } from "modelbase";
 import type { AppTab } from "./AppTab";
 
-/** False takes a part away; any other empty value leaves it as it is. */
+/** False hides a part. Any other empty value leaves it as it is. */
 export interface TabButtonParts {
 	badge?: string | number | false;
 	icon?: string | false;
@@ -52,11 +52,11 @@ function fill(
 	if (part === "icon") element.className = `${CLASSES.icon} ${text}`;
 	else element.textContent = text;
 	element.style.display = text ? "" : "none";
-	// The style sheet finds the size at which a label of this length fits.
+	// With it the style sheet finds a font size at which the label fits.
 	if (part === "label") button.style.setProperty("--letters", `${text.length}`);
 }
 
-/** The parts keep their order, whichever comes first. */
+/** Adds the part at its place: badge, icon, label. */
 function addPart(button: HTMLElement, part: Part): HTMLElement {
 	const element = document.createElement(part === "icon" ? "i" : "span");
 	element.className = CLASSES[part];

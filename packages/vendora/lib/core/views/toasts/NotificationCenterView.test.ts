@@ -36,7 +36,7 @@ afterEach(() => {
 	delete factory.registeredTypes.PromoBoxView;
 });
 
-/** What the customer reads, once the toast stands there alone. */
+/** The text of the toast, once the last one has gone. */
 async function read(): Promise<string> {
 	await vi.waitFor(() => {
 		expect(center.el.children).toHaveLength(1);
@@ -67,7 +67,11 @@ test.each<[string, unknown, string]>([
 	["a text", "Sold out", "Sold out"],
 	["an error of the program", new Error("Sold out"), "Sold out"],
 	["the commerce back end's error", { errors: [{ message: "No" }] }, "No"],
-	["what validation found", [{ field: "email", message: "No" }], "No"],
+	[
+		"a fault of a record's validation",
+		[{ field: "email", message: "No" }],
+		"No",
+	],
 	["an answer", { responseJSON: { messages: [{ message: "No" }] } }, "No"],
 	[
 		"a refused sign-in",
@@ -83,7 +87,7 @@ test.each<[string, unknown, string]>([
 		{ status: 200, responseText: "<!doctype html><title>Welcome</title>" },
 		"Unable to contact server",
 	],
-	["an answer that says nothing", { status: 500, responseJSON: {} }, unknown],
+	["an answer without a message", { status: 500, responseJSON: {} }, unknown],
 	["nothing at all", undefined, unknown],
 	[
 		"a lost connection",
@@ -91,7 +95,7 @@ test.each<[string, unknown, string]>([
 		"Unable to contact server",
 	],
 ])(
-	"as an error, %s tells the customer what happened",
+	"%s raised as an error gives the customer a message",
 	async (_, error, text) => {
 		context.pubsub.trigger("error", error);
 		expect(await read()).toBe(text);
@@ -102,7 +106,7 @@ test.each<[string, unknown, string]>([
 	},
 );
 
-test("a request that the app gave up is no error", async () => {
+test("a request that the app has called off gives no toast", async () => {
 	context.pubsub.trigger("error", { status: 0, statusText: "abort" });
 	expect(center.el.children).toHaveLength(0);
 	expect(analytics).not.toHaveBeenCalled();
@@ -125,7 +129,7 @@ test("a new toast takes the place of the last", async () => {
 	expect(center.el.firstElementChild).toHaveRole("status");
 });
 
-test("options travel beside the message or in a record", async () => {
+test("options come as a second argument or in the record", async () => {
 	const plain = { message: "Saved", customCss: "lost" };
 	context.pubsub.trigger("notify", plain, {
 		customCss: "success",
@@ -148,7 +152,7 @@ test("markup in a message is never run", async () => {
 	expect(center.el.querySelector("b, img")).toBeNull();
 });
 
-test("a toast leaves in sight, by itself or when it is touched", async () => {
+test("a toast moves out by itself or when it is touched", async () => {
 	context.pubsub.trigger("notify", "Saved", { timeout: 100 });
 	await read();
 	const toast = center.el.firstElementChild;
@@ -164,7 +168,7 @@ test("a toast leaves in sight, by itself or when it is touched", async () => {
 	await vi.waitFor(() => expect(center.el.children).toHaveLength(0));
 });
 
-test("what was put into the cart leads there, its promotion doesn't", async () => {
+test("a tap on the toast of a product in the cart opens the cart, one on its promotion doesn't", async () => {
 	const product = Object.assign(new Model(), {
 		getProductImage: () => null,
 		toString: () => "Wool coat, camel",

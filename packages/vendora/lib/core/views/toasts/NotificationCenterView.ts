@@ -13,7 +13,7 @@ import "./NotificationCenterView.css";
 
 declare module "ambientbox" {
 	interface Context {
-		/** There once the customer has passed the first-run screens. */
+		/** Missing until the customer has passed the first-run screens. */
 		notificationCenter?: NotificationCenterView;
 	}
 }
@@ -22,7 +22,7 @@ interface Item {
 	message?: string;
 }
 
-/** What the back ends say about a request, each in its own way. */
+/** The forms in which services send a message. */
 interface Answer extends Item {
 	errors?: Item[];
 	messages?: Item[];
@@ -30,7 +30,7 @@ interface Answer extends Item {
 	type?: string;
 }
 
-/** Whatever may be raised as an error: one of the program, an answer, or a failed request. */
+/** All that callers raise as "error": errors of the program, answers and failed requests. */
 interface Failure extends Answer {
 	details?: string;
 	status?: number;
@@ -42,8 +42,8 @@ interface Failure extends Answer {
 const UNKNOWN = "UnknownError";
 
 /**
- * Makes every "notify" (message or record, attributes) and every "error" (error) of
- * the bus a toast. There is one at a time: a new one takes the place of the last.
+ * Shows a toast for every "notify" (message or record, attributes) and every "error" (error) of
+ * the bus. A new toast replaces the last one.
  */
 export default class NotificationCenterView extends CoreView {
 	constructor(options?: BaseViewOptions) {
@@ -61,12 +61,12 @@ export default class NotificationCenterView extends CoreView {
 		if (record.get("vibrate")) vibrate();
 	}
 
-	/** Takes away what no longer holds. */
+	/** Hides the toast, when what it says no longer applies. */
 	hide(): void {
 		this.getSubView<NotificationView>("toast")?.hide();
 	}
 
-	/** Of a plain record only the message counts; how it is shown, the attributes say. */
+	/** Of an object that is no `Notification` only the message counts; `attributes` say how it is shown. */
 	parseNotifications(
 		value: unknown,
 		attributes?: NotificationAttributes,
@@ -92,7 +92,7 @@ export default class NotificationCenterView extends CoreView {
 		context.pubsub.trigger("analytics", "error", { message });
 	}
 
-	/** The message of what a record's validation gives for a field. */
+	/** The message of a fault that a record's validation has found. */
 	parseInvalid(item?: Item): string | undefined {
 		return item?.message;
 	}
@@ -109,7 +109,7 @@ export default class NotificationCenterView extends CoreView {
 		);
 	}
 
-	/** An answer that isn't JSON is shown as it came, unless it is somebody else's page. */
+	/** The message of an answer that may be JSON, a plain text, or the page of a gateway. */
 	parseXHR(text: string): string {
 		if (isPage(text)) return l("SERVER_ERROR->TIMEOUT");
 		try {
@@ -120,7 +120,7 @@ export default class NotificationCenterView extends CoreView {
 	}
 
 	createNotificationView(model: Notification): NotificationView {
-		/* Any toast may be named, also one of a package above. */
+		// The name may be that of any toast, also one of another package.
 		const name = model.get("view") as "NotificationView";
 		return create(name, { model, parent: this });
 	}

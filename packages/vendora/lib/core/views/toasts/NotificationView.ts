@@ -11,10 +11,10 @@ export interface NotificationViewOptions extends BaseViewOptions {
 	parent?: BaseView;
 }
 
-/** Longer than any toast takes to leave. */
+/** Longer than a toast takes to move out. */
 const LEAVE_MS = 2000;
 
-/** A toast: it comes from above and leaves by itself, or when it is touched. */
+/** A toast. It moves in from above, and out again after a while or when it is touched. */
 export default class NotificationView extends BaseView<NotificationViewOptions> {
 	declare model: Notification;
 	hiding = false;
@@ -42,7 +42,7 @@ export default class NotificationView extends BaseView<NotificationViewOptions> 
 		return { click: "onClick", touchmove: "onTouchMove" };
 	}
 
-	/** The text comes a frame after the element: only then do screen readers tell it. */
+	/** Screen readers say the text because it comes a frame after the element. */
 	override onRender(rendered: boolean): unknown {
 		if (!rendered) setContent(this.el, notification(this.describe()));
 		return this;
@@ -73,7 +73,7 @@ export default class NotificationView extends BaseView<NotificationViewOptions> 
 		super.onDestroy();
 	}
 
-	/** How urgently a screen reader tells it. */
+	/** "alert" interrupts a screen reader, "status" doesn't. */
 	protected getRole(): "status" | "alert" {
 		return "status";
 	}

@@ -6,7 +6,7 @@ import NotificationView, {
 } from "./NotificationView";
 import type { Toast } from "./notification";
 
-/** A toast with the picture and the name of a product, if its record has one. */
+/** A toast with picture and name of a product, if its record has one. */
 export default abstract class ProductToast extends NotificationView {
 	protected product: NotifiedProduct | undefined;
 
@@ -25,7 +25,7 @@ export default abstract class ProductToast extends NotificationView {
 		return this;
 	}
 
-	/** The message where the record brings none. */
+	/** The message when the record has none. */
 	protected abstract getDefaultMessage(): string;
 
 	protected override getMessage(): string {

@@ -5,7 +5,7 @@ export interface Toast {
 	icon?: string;
 	message: string;
 	description?: string;
-	/** What is still missing. */
+	/** A short text in a box, such as what is still missing for a discount. */
 	badge?: string;
 }
 

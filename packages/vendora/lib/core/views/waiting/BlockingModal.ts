@@ -6,7 +6,7 @@ import {
 } from "paneworks";
 import "./BlockingModal.css";
 
-/** A dialog over everything, which the customer can only leave by its own button. */
+/** A dialog over the whole app, which only its own button closes. */
 export default abstract class BlockingModal extends NavigationModalView {
 	override defaults(): NavigationModalViewOptions {
 		const navigationViewClass = NavigationModalView;
@@ -23,6 +23,6 @@ export default abstract class BlockingModal extends NavigationModalView {
 		return this;
 	}
 
-	/** The phone's back button asks for it. */
+	/** Does nothing, because the phone's back button calls it. */
 	override close(): void {}
 }

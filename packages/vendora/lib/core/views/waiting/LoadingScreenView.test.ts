@@ -42,7 +42,7 @@ test("a short wait shows no screen", async () => {
 	expect(left).not.toHaveBeenCalled();
 });
 
-test("waits that overlap share a screen, which tells once that it has left", async () => {
+test("waits that overlap share the screen, which raises one event when it has gone", async () => {
 	getScreen().show();
 	getScreen().show();
 	await vi.waitFor(() => expect(getScreen().el).toBeVisible());
@@ -56,7 +56,7 @@ test("waits that overlap share a screen, which tells once that it has left", asy
 	expect(left).toHaveBeenCalledOnce();
 });
 
-test("a wait that follows close on another keeps the screen", async () => {
+test("the screen stays when the next wait begins shortly after the last one", async () => {
 	getScreen().show();
 	await vi.waitFor(() => expect(getScreen().el).toBeVisible());
 	getScreen().hide();
@@ -68,7 +68,7 @@ test("a wait that follows close on another keeps the screen", async () => {
 	await vi.waitFor(() => expect(left).toHaveBeenCalledOnce());
 });
 
-test("a mark ends the wait in the caller's place, and the next wait starts anew", async () => {
+test("a mark ends the wait without a call of `hide`, and the next wait begins without it", async () => {
 	const screen = getScreen();
 	const find = (name: string) => screen.el.querySelector(`.${name}`);
 	screen.show();
@@ -84,7 +84,7 @@ test("a mark ends the wait in the caller's place, and the next wait starts anew"
 	expect(find("success")).toBeNull();
 });
 
-test("a mark that comes while the last wait leaves ends its own wait, too", async () => {
+test("a mark that comes while the screen fades out ends its own wait, too", async () => {
 	const screen = getScreen();
 	screen.show();
 	await pass(300);
@@ -96,7 +96,7 @@ test("a mark that comes while the last wait leaves ends its own wait, too", asyn
 	await vi.waitFor(() => expect(screen.el).not.toBeVisible());
 });
 
-test("the keyboard doesn't press what is covered", async () => {
+test("the keyboard doesn't press a covered button", async () => {
 	const button = document.createElement("button");
 	const press = vi.fn();
 	button.addEventListener("click", press);

@@ -11,7 +11,7 @@ import "./LoadingScreenView.css";
 
 declare module "ambientbox" {
 	interface Context {
-		/** There once the customer has passed the first-run screens. */
+		/** Missing until the customer has passed the first-run screens. */
 		loadingScreen?: LoadingScreenView;
 	}
 }
@@ -20,31 +20,31 @@ type Template = Markup | (() => Markup);
 
 /** Every template gives one element. */
 interface LoadingScreenViewOptions extends BaseViewOptions {
-	/** What moves while the customer waits. */
+	/** The animation during the wait. */
 	template?: Template;
 	templateSuccess?: Template;
 	templateError?: Template;
 }
 
-/** A shorter wait isn't worth a screen. */
+/** The screen doesn't appear during shorter waits. */
 const SHOW_AFTER_MS = 200;
-/** A screen that has only just come doesn't flash. */
+/** The screen stays for so long after the wait, so that it doesn't flash. */
 const HIDE_AFTER_MS = 500;
-/** How long a mark shows: it comes, and stands still for half a second. */
+/** How long a mark of success or failure is shown. */
 const MARK_MS = 800;
-/** They press what has the focus, or close it. */
+/** These keys press the element with the focus, or close a dialog. */
 const ACTING_KEYS = ["Enter", " ", "Escape"];
 
 /**
- * Covers the app while the customer has to wait. Whoever waits calls `show` and then
- * `hide`, once each, whatever comes of it; waits that overlap share the screen. Raises
- * "screenAnimationEnd" (event) when it has left.
+ * Covers the app while the customer has to wait. Each caller calls `show` and then `hide` once,
+ * also after a failure; waits that overlap share the screen. New code uses `cover` or
+ * `sendCovered`. Raises "screenAnimationEnd" (event) when the screen has gone.
  */
 export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions> {
-	/** How many waits are under way. */
+	/** The number of waits that are under way. */
 	counter = 0;
 	isHiding = false;
-	/** Whether a mark stands in the place of the animation. */
+	/** Whether a mark is shown in place of the animation. */
 	isAnimatingAlert = false;
 	#loading = createElement(this.options.template);
 	#success = createElement(this.options.templateSuccess);
@@ -82,7 +82,7 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 		return this;
 	}
 
-	/** Begins a wait, whose screen may come some milliseconds later than others. */
+	/** Begins a wait. `delay` lets the screen appear so many milliseconds later than usual. */
 	show(delay?: unknown): void {
 		this.counter += 1;
 		if (this.counter > 1) return;
@@ -94,12 +94,12 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 		});
 	}
 
-	/** Tells that it went well. The mark ends the wait in the place of the caller. */
+	/** Shows a mark of success. It also ends the wait, so the caller doesn't call `hide`. */
 	success(): void {
 		this.#mark(this.#success, "success");
 	}
 
-	/** Tells that it went wrong, likewise. */
+	/** Shows a mark of failure, and ends the wait as `success` does. */
 	error(): void {
 		this.#mark(this.#error, "error");
 	}
@@ -112,7 +112,7 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 		this.#isHidePending = true;
 		runLater(HIDE_AFTER_MS, () => {
 			this.#isHidePending = false;
-			// Another wait has begun, and its end hides the screen.
+			// Another wait has begun, whose end will hide the screen.
 			if (this.counter > 0) return;
 			if (this.el.classList.replace("show", "hide")) this.isHiding = true;
 		});
@@ -135,7 +135,7 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 		return this.el.classList.contains("show");
 	}
 
-	/** What moves inside the screen ends here too, and must not count for it. */
+	/** Ignores the animations of elements inside the screen, whose events come here, too. */
 	onAnimationEnd(event: JQuery.TriggeredEvent): void {
 		if (!this.isHiding || event.target !== this.el) return;
 		this.trigger("screenAnimationEnd", event);
@@ -146,7 +146,7 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 		event.preventDefault();
 	}
 
-	/** What is covered keeps the focus, and a phone its keyboard: "Go" would send it once more. */
+	/** Stops keys that would press the covered element with the focus, such as "Go" on a phone's keyboard. */
 	onKeydown(event: KeyboardEvent): void {
 		const isCovering = this.counter > 0 && this.isVisible();
 		if (!isCovering || !ACTING_KEYS.includes(event.key)) return;
@@ -175,7 +175,7 @@ function createElement(template?: Template): Element {
 	return buildElement(markup ?? html`<div></div>`);
 }
 
-/** Runs in the first frame after the wait, unless it is cancelled until then. */
+/** Runs in the first frame after the wait. Gives the function that cancels it. */
 function runLater(waitMs: number, run: () => void): () => void {
 	let frame = 0;
 	const timer = setTimeout(() => {

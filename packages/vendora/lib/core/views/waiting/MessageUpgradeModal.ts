@@ -6,7 +6,7 @@ import { l } from "../../country/localizations";
 import BlockingModal from "./BlockingModal";
 import message_upgrade_modal from "./message_upgrade_modal";
 
-/** Shown when the shop no longer serves this version; its button leads to the new one. */
+/** Shown when the shop no longer serves this version of the app. Its button opens the new one in the store. */
 export default class MessageUpgradeModal extends BlockingModal {
 	static showModal(): void {
 		new MessageUpgradeModal().open();

@@ -39,7 +39,7 @@ test.each([
 	["iPhone OS 17_0", "itms-apps://apps.apple.com/app/id1000000001"],
 	["Android 14", "https://play.calvory.example/app"],
 ])(
-	"on %s an old app leads to the new one, and nowhere else",
+	"on %s an old app opens the store with the new one, and can't be used",
 	async (userAgent, address) => {
 		context.device = new Device({
 			userAgent: `(${userAgent})`,
@@ -57,7 +57,7 @@ test.each([
 	},
 );
 
-test("a shop that can't be reached is tried again from the start", async () => {
+test("the button of the dialog about a lost connection restarts the app", async () => {
 	getClass("ServerErrorModal").showModal();
 	await tap(".js-server-error-modal-close-button");
 	expect(restartApp).toHaveBeenCalledOnce();

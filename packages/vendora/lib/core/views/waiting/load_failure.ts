@@ -3,8 +3,8 @@ import { l } from "../../country/localizations";
 import "./load_failure.css";
 
 /**
- * Stands in the place of what couldn't be loaded. The view that shows it hears
- * "click .js-retry", and tries again.
+ * Shown in place of content that couldn't be loaded. The view around it listens to
+ * "click .js-retry" and tries again.
  */
 export default (message = l("SERVER_ERROR->TEXT")) => html`
 <div class="load-failure empty-state" role="alert">

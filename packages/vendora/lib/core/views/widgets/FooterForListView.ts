@@ -3,8 +3,8 @@ import { l } from "../../country/localizations";
 import "./FooterForListView.css";
 
 /**
- * Stands behind the last row of a list that grows: it says that more is on its way, or
- * that it didn't come. Raises "retry" when the customer wants it once more.
+ * Stands below the last row of a list that loads page by page. It shows that the next page is
+ * loading, or that it failed. Raises "retry" when the customer taps "Try again".
  */
 export default class FooterForListView extends BaseView {
 	override addClass(): string {

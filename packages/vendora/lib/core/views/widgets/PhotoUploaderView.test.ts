@@ -25,7 +25,7 @@ function open(options: PhotoUploaderOptions): void {
 	view.render();
 }
 
-test("photos come until there are enough, and go from the last one on", async () => {
+test("photos can be added up to the limit, and removed beginning with the last one", async () => {
 	open({ limit: 2, invalid: true, field: "photos", fieldId: "photos" });
 	view.el.classList.add("ui-form-invalid");
 	await expect.element(remove).not.toBeInTheDocument();
@@ -48,7 +48,7 @@ test("photos come until there are enough, and go from the last one on", async ()
 	await expect.element(add).toHaveFocus();
 });
 
-test("photos that were there before are told apart, and what is none stays empty", () => {
+test("given photos get different ids, and a text that is no image an empty one", () => {
 	open({ limit: 3, photos: [PICTURE, PICTURE, "?"] });
 	const taken = view.getPhotos();
 	expect(taken.map(({ imageData }) => imageData)).toEqual([
@@ -59,7 +59,7 @@ test("photos that were there before are told apart, and what is none stays empty
 	expect(new Set(taken.map(({ created }) => created)).size).toBe(3);
 });
 
-test("a browser has a photo to show", async () => {
+test("a browser gives a sample photo in place of the camera", async () => {
 	open({});
 	expect(atob(await view.takePhoto()).slice(0, 2)).toBe("\xff\xd8");
 });

@@ -6,14 +6,14 @@ import { newDiv, newElement } from "../../helpers/dom";
 import "./PhotoUploaderView.css";
 
 export interface Photo {
-	/** When it was taken, in milliseconds, which tells it apart. */
+	/** When it was taken, in milliseconds. Serves as its id. */
 	created: number;
 	/** A JPEG in base64. */
 	imageData: string;
 }
 
 export interface PhotoUploaderOptions extends BaseViewOptions {
-	/** Records, or images alone. The view goes on with this very list. */
+	/** Records, or images in base64. The view changes this list itself. */
 	photos?: (Partial<Photo> | string)[];
 	limit?: number;
 	photoItemClass?: string;
@@ -22,14 +22,14 @@ export interface PhotoUploaderOptions extends BaseViewOptions {
 	addButtonLabel?: string;
 	removeButtonClass?: string;
 	removeButtonLabel?: string;
-	/** The name in the form, and the id there. */
+	/** The name and the id of the field in its form. */
 	field?: string;
 	fieldId?: string;
-	/** Whether the form can say what is wrong with it. */
+	/** Whether the form can mark the field as faulty. */
 	invalid?: boolean;
 }
 
-/** A field of a form that takes photos, and drops the last one again. */
+/** A form field for photos. The last one can be removed. */
 export default class PhotoUploaderView extends BaseView<PhotoUploaderOptions> {
 	readonly #photos = readPhotos(this.options.photos ?? []);
 	readonly #container = newDiv({ className: "photo-container" });
@@ -90,7 +90,7 @@ export default class PhotoUploaderView extends BaseView<PhotoUploaderOptions> {
 		this.#show();
 	}
 
-	/** Who closes the camera without a photo needs no word about it. */
+	/** Ignores the failure when the customer closes the camera without a photo. */
 	async onAddClick(event: Event): Promise<void> {
 		event.preventDefault();
 		if (this.#isTaking || this.isLimitReached()) return;
@@ -106,7 +106,7 @@ export default class PhotoUploaderView extends BaseView<PhotoUploaderOptions> {
 		event.preventDefault();
 		this.#photos.pop();
 		this.#show();
-		// What has gone from under the focus can't keep it.
+		// The button with the focus has been hidden.
 		if (this.isEmpty()) this.#add.focus();
 	}
 
@@ -150,7 +150,7 @@ export default class PhotoUploaderView extends BaseView<PhotoUploaderOptions> {
 	}
 }
 
-/** One without a text shows an icon, and has a name for those who can't see it. */
+/** A button without a label shows an icon, and gets a name for screen readers. */
 function createButton(
 	className: string,
 	label: string | undefined,
@@ -162,7 +162,7 @@ function createButton(
 	return button;
 }
 
-/** Makes records of all photos in the list. What is no image shows as none. */
+/** Turns all photos in the list into records. A text that is no image gives an empty one. */
 function readPhotos(photos: (Partial<Photo> | string)[]): Photo[] {
 	const now = String(Date.now()).slice(0, -1);
 	for (const [index, photo] of photos.entries()) {

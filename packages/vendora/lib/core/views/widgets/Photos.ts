@@ -2,9 +2,9 @@ import type { Model } from "modelbase";
 import { CarouselView, type CarouselViewOptions, ImageView } from "paneworks";
 import "./Photos.css";
 
-/** Pictures to go through, of which others can take the places. */
+/** A carousel of photos, which `show` can replace. */
 export default class Photos extends CarouselView {
-	/** On a tablet that is turned they fit into the new width. */
+	/** Fits the photos into the new width when a tablet is turned. */
 	readonly #frame = new ResizeObserver(() => this.refresh());
 
 	constructor(options?: CarouselViewOptions) {
@@ -16,7 +16,7 @@ export default class Photos extends CarouselView {
 		return "photos";
 	}
 
-	/** Who can't see them hears of what they are. */
+	/** Shows these photos. Screen readers say the title. */
 	show(photos: Model[], title: string): void {
 		this.el.ariaLabel = title;
 		const names = photos.map(
@@ -47,7 +47,7 @@ export default class Photos extends CarouselView {
 		super.onDestroy();
 	}
 
-	/** The first picture is the one that the customer waits for. */
+	/** Loads the first photo before the others, because the customer waits for it. */
 	#add(name: string, src: string | undefined): void {
 		const isFirst = this.slides.length === 0;
 		const options = { src, size: "cover", position: "top" };

@@ -5,7 +5,7 @@ import { fillConfiguration } from "../../../../../../app/configuration";
 import CoreFormView from "../CoreFormView";
 import RadioButtonsField from "./RadioButtonsField";
 
-test("what is chosen at first counts, until she chooses otherwise", async () => {
+test("the preselected choice is the field's value until the customer chooses another", async () => {
 	fillConfiguration();
 	const changed = vi.fn();
 	const form = new CoreFormView();

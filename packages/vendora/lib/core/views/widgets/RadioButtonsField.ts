@@ -1,9 +1,9 @@
 import { RadioButtonsField as RadioButtons } from "paneworks";
 import "./RadioButtonsField.css";
 
-/** Radios whose first choice counts as the customer's own, until she makes another. */
+/** Radio buttons whose preselected choice counts as the field's value. */
 export default class RadioButtonsField extends RadioButtons {
-	/** The second class has an en dash, as the kit's. */
+	/** The second class has an en dash, as in the kit. */
 	override className(): string {
 		return `ui-base-view ui–radio-buttons ${this.addClass()}`;
 	}

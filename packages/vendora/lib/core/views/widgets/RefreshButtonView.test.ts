@@ -7,8 +7,7 @@ import { page } from "vitest/browser";
 import { nextTap } from "../../../../../../tests/support/nextTap";
 import RefreshButtonView from "./RefreshButtonView";
 
-/** A second tap within it is one of the same. */
-test("it turns while the list is asked for, and takes a tap in between", async () => {
+test("the button turns while the list is fetched, and can't be tapped meanwhile", async () => {
 	context.device = device;
 	const asked = vi.fn();
 	const collection = Object.assign(new Collection(), { fetching: true });

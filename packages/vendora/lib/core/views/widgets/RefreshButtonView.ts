@@ -3,20 +3,20 @@ import type { BaseViewOptions } from "paneworks";
 import CoreView from "../CoreView";
 import "./RefreshButtonView.css";
 
-/** What says while it is being asked for. */
+/** A record or list that says whether it is being fetched. */
 type Fetched = (Model | Collection) & { fetching?: boolean };
 
 interface RefreshButtonViewOptions extends BaseViewOptions {
 	model?: Model;
 	collection?: Collection | undefined;
-	/** What a screen reader calls it. */
+	/** The name of the button for screen readers. */
 	label?: string;
 }
 
-/** The turn is seen to its end. */
+/** How long the button turns at least after the answer. */
 const REST_MS = 300;
 
-/** Turns while a record or a list is being asked for. In between, a tap raises "click". */
+/** A button that turns while a record or a list is being fetched. At other times a tap raises "click". */
 export default class RefreshButtonView extends CoreView<RefreshButtonViewOptions> {
 	static readonly STATUS_NORMAL = "normal";
 	static readonly STATUS_FETCHING = "fetching";

@@ -10,7 +10,7 @@ class MapView extends BaseView {
 	}
 }
 
-test("a tab is filled when it is first chosen, and stays so", async () => {
+test("a tab is filled when it is first selected, and keeps its content", async () => {
 	const chosen = vi.fn();
 	const map = new MapView();
 	const tabs = new TabbedView({

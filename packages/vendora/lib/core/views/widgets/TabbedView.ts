@@ -12,9 +12,9 @@ import "./TabbedView.css";
 interface TabbedViewOptions extends BaseViewOptions {
 	/** The label of each tab. */
 	tabs?: (string | View)[];
-	/** What each tab shows. */
+	/** The content of each tab. */
 	contents?: (View | HTMLElement | Markup)[];
-	/** The tab that is shown first, counted from 0. */
+	/** The tab that is selected at first, counted from 0. */
 	selected?: number | string;
 	/** Whether a tab is filled only when it is first selected. */
 	lazy?: boolean;
@@ -27,8 +27,8 @@ type DefaultOptions = Given<
 >;
 
 /**
- * Tabs of which one shows at a time. Raises "select" (new index, previous index) for
- * every choice, and "change" with the same when it is another.
+ * Tabs of which one is visible. Raises "select" (new index, previous index) for every choice,
+ * and also "change" with the same values when the tab is another one.
  */
 export default class TabbedView extends BaseView<TabbedViewOptions> {
 	declare options: TabbedViewOptions & DefaultOptions;
@@ -116,7 +116,7 @@ export default class TabbedView extends BaseView<TabbedViewOptions> {
 		pane.classList.toggle(this.options.activeClass, isActive);
 	}
 
-	/** Once filled, a tab stays as it is. */
+	/** Fills a tab once. */
 	#fill(index: number): void {
 		const pane = this.#panes[index];
 		const content = this.options.contents[index];

@@ -30,7 +30,7 @@ async function answer(button: string): Promise<void> {
 	await expect.element(page.getByText("Tap the heart")).not.toBeInTheDocument();
 }
 
-test("a tip comes as often as it may, or until it isn't wanted any more", async () => {
+test("a tip is shown up to its limit, or until the customer declines it", async () => {
 	await answer("I see");
 	TooltipView.show(options, done);
 	context.viewstack.popView(context.viewstack.getViewActive());
@@ -46,7 +46,7 @@ test("a tip comes as often as it may, or until it isn't wanted any more", async 
 	expect(TooltipView.show(options)).toBeUndefined();
 });
 
-test("who can't see where to tap beside a tip without buttons can close it, too", async () => {
+test("the space beside a tip without buttons is a button for screen readers", async () => {
 	const { tooltipId, content } = options;
 	const isBare = { hideCloseIcon: true, closeOnOverlayTap: true };
 	TooltipView.show({ tooltipId, content, ...isBare }, done);

@@ -23,23 +23,23 @@ export interface TooltipRow {
 }
 
 export interface TooltipViewOptions extends BaseViewOptions, BoxPlace {
-	/** What `show` counts by, with the key. */
+	/** Together with `tooltipKey`, the name under which the views of the tip are counted. */
 	tooltipId?: string;
 	tooltipKey?: string;
-	/** How often it shows on this device; 0 for always. */
+	/** How often the tip is shown on this device; 0 for always. */
 	limitNumberOfShow?: number | null;
 	addClass?: string | null;
 	imageUrl?: string | null;
 	text?: Content;
 	content?: TooltipRow[];
 	buttonCloseText?: string;
-	/** Without one it can't be told to stay away. */
+	/** The label of the button that declines the tip for good. Without a label there is none. */
 	buttonHideText?: string;
 	buttonCloseType?: string;
 	buttonHideType?: string;
 	hideCloseIcon?: boolean;
 	closeOnOverlayTap?: boolean;
-	/** Where the box has its arrow: one of the constants. */
+	/** The place of the arrow: one of the constants below. */
 	arrowType?: string;
 	viewstack?: ViewStack;
 }
@@ -52,15 +52,15 @@ type ShowCallback = (
 
 type Side = "left" | "right" | "top" | "bottom";
 
-/** What a tip is about, and where its box stands for it, if it isn't up to the style. */
+/** The element that a tip explains, and the place of the box if the style sheet doesn't set it. */
 interface Subject extends BoxPlace {
 	left: number;
 	width: number;
 }
 
 /**
- * Explains a part of the screen, at which its arrow points, while all else waits. Raises
- * "close-click", or "do-not-show-anymore-click".
+ * A tip that covers the app and points at a part of the screen. Raises "close-click" or
+ * "do-not-show-anymore-click".
  */
 export default class TooltipView extends CoreView<TooltipViewOptions> {
 	static readonly NO_ARROW = "no_arrow";
@@ -89,7 +89,7 @@ export default class TooltipView extends CoreView<TooltipViewOptions> {
 		this.setArrowType(this.options.arrowType ?? TooltipView.NO_ARROW);
 	}
 
-	/** Shows it unless the customer has seen it often enough, and tells how it ended. */
+	/** Shows a tip unless its limit is reached. Calls back when it is closed, or with two times false when it isn't shown. */
 	static show(
 		options: TooltipViewOptions,
 		done: ShowCallback = () => {},
@@ -112,7 +112,7 @@ export default class TooltipView extends CoreView<TooltipViewOptions> {
 		return tip;
 	}
 
-	/** Under which the device counts how often it was closed. */
+	/** The key under which the device stores how often the tip was closed. */
 	static generateSettingsKey({
 		tooltipId,
 		tooltipKey,
@@ -166,7 +166,7 @@ export default class TooltipView extends CoreView<TooltipViewOptions> {
 		this.#focus.release();
 	}
 
-	/** Where the options say; a side that they leave out is up to the style. */
+	/** Places the box as the options say. The style sheet sets the sides that they leave out. */
 	setPosition(): void {
 		const [box] = this.$(".js-container");
 		const [arrow] = this.$(".js-arrow");
@@ -182,7 +182,7 @@ export default class TooltipView extends CoreView<TooltipViewOptions> {
 		this.el.classList.add(this.#arrowClass);
 	}
 
-	/** Points at the middle of something, also once a tablet was turned. */
+	/** Points at the middle of an element, and again when a tablet was turned. */
 	pointAt(findSubject: () => Subject): void {
 		this.#findSubject = findSubject;
 		const subject = findSubject();
@@ -190,12 +190,12 @@ export default class TooltipView extends CoreView<TooltipViewOptions> {
 		const place = { positionTop, positionLeft, positionBottom };
 		Object.assign(this.options, place);
 		this.setPosition();
-		// A country may lack what the box tells of.
+		// Some countries don't have the element that the tip explains.
 		this.el.classList.toggle("no-arrow", width === 0);
 		this.setArrowPosition({ left: left + width / 2 });
 	}
 
-	/** What lies beneath has its new place by the frame after the next. */
+	/** Waits two frames, until the page beneath has its new layout. */
 	override onChangeViewport(): void {
 		requestNextAnimationFrame(() => {
 			if (this.#findSubject && !this.isDestroyed())
@@ -231,7 +231,7 @@ export default class TooltipView extends CoreView<TooltipViewOptions> {
 		this.hideTooltip();
 	}
 
-	/** Who taps beside it is shown the way out. */
+	/** A tap beside the box closes the tip or lets its button flash. */
 	onOverlayClick(): void {
 		if (this.options.closeOnOverlayTap) this.closeTooltip();
 		else this.$(".tooltip-button-close").addClass("attention-animate");
@@ -245,7 +245,7 @@ export default class TooltipView extends CoreView<TooltipViewOptions> {
 		this.#end("close-click", countViews(this.options) + 1);
 	}
 
-	/** For good. */
+	/** Closes the tip for good. */
 	hideTooltip(): void {
 		const { limitNumberOfShow } = this.options;
 		this.#end("do-not-show-anymore-click", limitNumberOfShow ?? 0);
@@ -257,7 +257,7 @@ export default class TooltipView extends CoreView<TooltipViewOptions> {
 		this.options.viewstack?.popView(this);
 	}
 
-	/** The phone's back button closes it as well. */
+	/** Called when the phone's back button closes the tip, too. */
 	onPop(): void {
 		if (!this.#isAnswered) this.closeTooltip();
 	}

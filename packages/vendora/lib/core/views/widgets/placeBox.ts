@@ -5,7 +5,7 @@ export interface BoxPlace {
 	positionBottom?: number | null;
 }
 
-/** Puts a box where it is wanted, as far as the screen has room for it there. */
+/** Places a box on the screen, and moves it inside when it would cross an edge. */
 export function placeBox(
 	box: HTMLElement,
 	arrowPx: number,

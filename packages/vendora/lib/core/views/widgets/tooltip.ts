@@ -2,7 +2,7 @@ import { html } from "paneworks";
 import { currentCountryIsItaly } from "../../country/countries";
 import type { TooltipRow, TooltipViewOptions } from "./TooltipView";
 
-/** What stores have on request, they have in Italy alone. */
+/** The row with this icon explains requests in a store, which only Italy has. */
 const ITALIAN_ICON = "icon-refresh-circle";
 
 const row = ({ icon, label }: TooltipRow) => html`

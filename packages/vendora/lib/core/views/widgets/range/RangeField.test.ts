@@ -32,7 +32,7 @@ const press = (handle: number, keys: string) => {
 const labels = () =>
 	field.$(".low, .high").map((_index, { textContent }) => textContent);
 
-test("it tells of a range once the customer has settled on it, the lower end first", async () => {
+test("it raises one event when the handles rest, with the lower end first", async () => {
 	expect([...labels()]).toEqual(["€ 100", "€ 300"]);
 	await press(1, "{ArrowLeft}{ArrowLeft}{ArrowLeft}");
 	expect([...labels()]).toEqual(["€ 0", "€ 100"]);
@@ -43,7 +43,7 @@ test("it tells of a range once the customer has settled on it, the lower end fir
 	expect(tell).toHaveBeenCalledOnce();
 });
 
-test("it follows the values, and goes when there is nothing to choose", async () => {
+test("it follows the values, and is hidden when there is only one", async () => {
 	facet.clearSelection();
 	expect(field.getValue()).toEqual([0, 5]);
 	facet.getValues().selectRange(400, 500);

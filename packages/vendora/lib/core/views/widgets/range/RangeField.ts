@@ -26,13 +26,13 @@ interface RangedValues extends Emitter {
 interface RangeFieldOptions extends BaseViewOptions, Partial<StepOptions> {
 	model: Model & { getValues(): RangedValues };
 	label?: string;
-	/** Stand around the values in the labels. */
+	/** The texts before and after the values in the labels. */
 	prefix?: string;
 	suffix?: string;
-	/** Of the track at the lower handle, and at the higher one. */
+	/** The colours of the track at the lower and at the higher handle. */
 	color?: string;
 	color2?: string;
-	/** Whether labels stay inside the field or stand over the middle of their handles. */
+	/** "inner" keeps the labels inside the field, "center" centres each above its handle. */
 	handlersLabelsAlign?: "inner" | "center";
 	min?: number;
 	max?: number;
@@ -41,19 +41,19 @@ interface RangeFieldOptions extends BaseViewOptions, Partial<StepOptions> {
 type Defaults =
 	keyof StepOptions | ("prefix" | "suffix" | "color" | "handlersLabelsAlign");
 
-/** So long the customer can change her mind before anybody hears of a new range. */
+/** How long the handles must rest before "change" is raised. */
 const REPORT_MS = 500;
 
 /**
- * Narrows an ordered list of values to those between two handles. It changes nothing
- * itself: it raises "change" (low, high) with the positions that the customer settled on.
+ * Lets the customer choose a range of an ordered list of values by two handles. It doesn't
+ * change the list, and raises "change" (low, high) with the chosen positions.
  */
 export default class RangeField extends BaseView<RangeFieldOptions> {
 	declare options: RangeFieldOptions & Given<RangeFieldOptions, Defaults>;
 	#values: RangedValues;
 	#handles: TwoHandles | undefined;
 	#thumbSize = 0;
-	/** The last range that was told. */
+	/** The last range for which "change" was raised. */
 	#told: string;
 	#isTouched = false;
 	readonly #tellLater = debounceTrailing(() => this.triggerEvent(), REPORT_MS);
@@ -113,13 +113,13 @@ export default class RangeField extends BaseView<RangeFieldOptions> {
 		return this.#handles?.getValue() ?? this.#getSelection();
 	}
 
-	/** Moves the handles, and tells nobody. */
+	/** Moves the handles without an event. */
 	setValue(low: number, high: number): this {
 		this.#handles?.setValue(low, high);
 		return this;
 	}
 
-	/** Shows the values as they are now. One alone leaves nothing to choose. */
+	/** Takes over the values of the list. With a single one the field is hidden. */
 	updateValues(): void {
 		const [first, last] = this.#getBounds();
 		this.el.hidden = first === last;
@@ -131,13 +131,13 @@ export default class RangeField extends BaseView<RangeFieldOptions> {
 		this.updateLabels({ silent: true });
 	}
 
-	/** Shows where the handles are, and tells of it in a while. */
+	/** Writes the labels, and raises "change" in a while. */
 	updateLabels({ silent = false } = {}): void {
 		this.#paint();
 		if (!silent && !this.#isTouched) this.#tellLater();
 	}
 
-	/** Tells of the range at once, if it is another one. */
+	/** Raises "change" if the range is a new one. */
 	triggerEvent(): void {
 		const range = this.getValue();
 		if (range.join() === this.#told) return;
@@ -205,7 +205,7 @@ export default class RangeField extends BaseView<RangeFieldOptions> {
 		return `${prefix}${this.#values.at(index)?.get("value")}${suffix}`;
 	}
 
-	/** Nothing but the track between the handles is coloured. */
+	/** Colours the track between the handles. */
 	#createGradient(shares: number[]): string {
 		const { color, color2 = color } = this.options;
 		const [low = 0, high = 1] = shares.map((share) => `${share * 100}%`);

@@ -1,12 +1,12 @@
 /**
- * Makes a range input one with two handles: a second input lies on the same track. They
- * can pass each other, as the lower position is always the low one.
+ * Gives a range input a second handle, by a second input on the same track. The handles can
+ * pass each other: the lower position always counts as the low one.
  */
 export default class TwoHandles {
-	/** Carries the class "ghost". */
+	/** The second input; it has the class "ghost". */
 	readonly ghost: HTMLInputElement;
 
-	/** The input's value is both positions, as "2,5". */
+	/** The attribute `value` of the input has both positions, as "2,5". */
 	constructor(readonly input: HTMLInputElement) {
 		const [low, high] = (input.getAttribute("value") ?? "").split(",");
 		this.ghost = input.cloneNode() as HTMLInputElement;

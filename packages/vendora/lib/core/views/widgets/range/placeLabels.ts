@@ -1,17 +1,17 @@
 interface LabelPlan {
-	/** Of the field, in pixels. */
+	/** The width of the field, in pixels. */
 	width: number;
-	/** Of a handle. */
+	/** The width of a handle, in pixels. */
 	thumbSize: number;
-	/** "inner" keeps a label inside the field, "center" sets it over the middle of its handle. */
+	/** "inner" keeps the labels inside the field, "center" centres each above its handle. */
 	align: "inner" | "center";
-	/** How far along the track the handles are, from 0 to 1. */
+	/** The places of the handles on the track, from 0 to 1. */
 	shares: number[];
 }
 
 const GAP_PX = 8;
 
-/** Lets each label ride above its handle. Two that would run into each other give way. */
+/** Places each label above its handle. Labels that would overlap move apart. */
 export function placeLabels(labels: HTMLElement[], plan: LabelPlan): void {
 	const { width, thumbSize, align, shares } = plan;
 	const sizes = labels.map(({ offsetWidth }) => offsetWidth);

@@ -2,7 +2,7 @@ import { html } from "paneworks";
 
 interface Range {
 	label?: string;
-	/** Positions among the values. */
+	/** The positions of the first and the last value. */
 	bounds: [min: number, max: number];
 	selected: [low: number, high: number];
 }

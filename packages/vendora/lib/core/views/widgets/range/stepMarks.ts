@@ -1,10 +1,10 @@
 import { type Content, Markup, setContent } from "paneworks";
 
-/** The marks between the handles, beside them, at the ends, and under the handles. */
+/** Marks between the handles, outside of them, at both ends of the track, and under the handles. */
 export type StepKind = "inner" | "outer" | "bound" | "handler";
 
 export interface StepOptions {
-	/** Markup that fills the marks; a plain text only says that there are some. */
+	/** Markup to fill the marks with. A plain text only switches the marks on. */
 	stepIndicatorInner: Content;
 	stepIndicatorOuter: Content;
 	stepIndicatorShow: StepKind[];
@@ -13,11 +13,11 @@ export interface StepOptions {
 interface Range {
 	/** The positions of the first and the last value. */
 	bounds: [first: number, last: number];
-	/** Those of the handles. */
+	/** The positions of the handles. */
 	selected: [low: number, high: number];
 }
 
-/** Marks every value on the track, as far as its kind is wanted. */
+/** Creates a mark for every value. Those whose kind isn't in `stepIndicatorShow` are hidden. */
 export function createStepMarks(
 	{ bounds, selected }: Range,
 	options: StepOptions,
@@ -42,7 +42,7 @@ export function createStepMarks(
 	});
 }
 
-/** A mark takes part in all kinds that are needed for it to show. */
+/** The kind of a mark, and all kinds that must be in `stepIndicatorShow` for it to be visible. */
 function describe(index: number, { bounds, selected }: Range) {
 	const [low, high] = selected;
 	const isBound = bounds.includes(index);
