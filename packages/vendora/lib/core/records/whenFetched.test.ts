@@ -43,7 +43,7 @@ test("what fails twice is told as a failure", async () => {
 	expect(await countRequests()).toBe(2);
 });
 
-test("a list that nobody has asked for yet is asked for", async () => {
+test("a list that was never asked for is asked for", async () => {
 	await shop.misbehave({ path: "/coats", body: [{ id: 1 }] });
 	await wait();
 	expect(coats).toHaveLength(1);

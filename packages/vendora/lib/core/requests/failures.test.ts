@@ -27,7 +27,7 @@ test.each([
 	["the shop's sign-in", 400, true, ofSignIn],
 	["a gateway", 403, false, ofGateway],
 	["a firewall's page", 403, false, undefined],
-	// A new token helps against it, whoever has turned the old one down.
+	// A new token helps, also when a gateway has refused the old one.
 	["a gateway that wants another token", 401, true, ofGateway],
 	["the shop, with a status that isn't asked for,", 409, false, ofShop],
 ])("a refusal by %s with %i counts: %s", (_who, status, isCounted, answer) => {

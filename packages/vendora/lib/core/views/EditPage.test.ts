@@ -63,7 +63,7 @@ test("the field that the shop refuses keeps its value and shows the fault", asyn
 	expect(original.get("postalCode")).toBe("20121");
 });
 
-test("nothing is sent before the first edit, and one request however often she taps", async () => {
+test("nothing is sent before the first edit, and then one request for several taps", async () => {
 	const before = await requests();
 	edited.onSave();
 	await postcode.fill("40121");

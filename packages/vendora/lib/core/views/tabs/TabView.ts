@@ -5,6 +5,7 @@ import {
 	type TabOptions,
 	type TabPage,
 } from "paneworks";
+import { type Optional, readOptional } from "../../helpers/readOptional";
 import type { AppTab } from "./AppTab";
 import AppView from "./AppView";
 
@@ -52,15 +53,8 @@ export default class TabView extends AppView {
 	 * Opens a tab. An empty one is filled by its action, which then calls `done`; in all other
 	 * cases `done` isn't called. A tab that is in front already goes back to its first page.
 	 */
-	navigate(
-		route: string,
-		options: NavigateTabOptions | Done = {},
-		done: Done = () => {},
-	): void {
-		if (typeof options === "function") {
-			this.navigate(route, {}, options);
-			return;
-		}
+	navigate(route: string, ...args: Optional<NavigateTabOptions, Done>): void {
+		const [options, done] = readOptional(args);
 		const completed: NavigateTabOptions = {
 			clear: this.#findTab(route)?.alwaysClearStack ?? false,
 			changeStatus: false,
@@ -80,8 +74,8 @@ export default class TabView extends AppView {
 	}
 
 	/** Goes back to the former tab, if there was one. */
-	back(options?: NavigateTabOptions | Done, done?: Done): void {
-		if (this._prevTab) this.navigate(this._prevTab, options, done);
+	back(...args: Optional<NavigateTabOptions, Done>): void {
+		if (this._prevTab) this.navigate(this._prevTab, ...args);
 	}
 
 	/**
