@@ -1,6 +1,6 @@
 /**
- * What the start and the first tab need, by feature: records, lists, controllers,
- * toasts, and the few views that the home page shows.
+ * The classes that the start and the first tab need, by feature: records, lists, controllers,
+ * toasts, and the few views of the home page.
  */
 export * from "./account";
 export * from "./addresses";

@@ -1,4 +1,4 @@
-/** Steps of the start that are the shop's own. */
+/** Steps of the start that belong to the shop. */
 
 export { setInitialCountry } from "./core/country/setInitialCountry";
 export * as nativeUtilities from "./core/device/nativeUtilities";

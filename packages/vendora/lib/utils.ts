@@ -1,4 +1,4 @@
-/** What the whole app calls as `utils`: the core services, and free functions of the features. */
+/** The namespace `utils`: services of core, and free functions of the features. */
 export { default as Factory } from "classbin";
 export { closeKeyboard } from "platform/keyboard";
 export { default as FirebaseAnalytics } from "./analytics/FirebaseAnalytics";

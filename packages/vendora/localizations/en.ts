@@ -14,7 +14,7 @@ interface Brand {
 }
 
 interface ReturnLines {
-	/** How many lines of the order are to go back. */
+	/** The number of lines that are returned. */
 	number: number;
 }
 
@@ -33,9 +33,9 @@ const dataTreatmentDescription =
 	"We remind you that we collect your personal data to offer you a better service, above all one that is closer to your preferences and buying habits, and to keep in touch with you about new offers, previews and exclusive services. You can change the settings below or withdraw your consent to profiling at any time.";
 
 /**
- * The texts of the shop in English, by area of the app. The other languages
- * answer the same keys, misspelt ones included, and read the same arguments.
- * A message with markup in it is markup; all others are shown letter for letter.
+ * The texts of the shop in English, by area of the app. The other languages have the same
+ * keys, which are also misspelt on purpose, with the same arguments. A message made with `html`
+ * is markup; all others are plain text.
  */
 export const en = {
 	// General, settings and contact

@@ -9,7 +9,7 @@ beforeAll(async () => {
 	await Promise.all(["en", "it", "es"].map(load));
 });
 
-test("counts take the word and the group marks of their language", () => {
+test("counted words and thousands are written as in each language", () => {
 	expect(en("WISHLIST->LENGTH", { length: 1 })).toBe(
 		"You have 1 product in your wishlist",
 	);
@@ -24,7 +24,7 @@ test("counts take the word and the group marks of their language", () => {
 	);
 });
 
-test("points that come with group marks are many", () => {
+test("an amount of points that is written with a thousands separator is plural", () => {
 	const amount = "1.000";
 	expect(en("FIDELITY_CARD->POINTS_AMOUNT", { amount })).toBe("1.000 Points");
 	expect(it("FIDELITY_CARD->POINTS_AMOUNT", { amount })).toBe("1.000 punti");
