@@ -25,12 +25,12 @@ test.each([
 	["unionpay", "6212345678901232", null],
 	[undefined, "4", null],
 	[undefined, "", null],
-])("%s is known by its number", (name, number, code) => {
+])("the type %s is found by the number %s", (name, number, code) => {
 	const type = findCardType(number);
 	expect([type?.type, toGatewayCode(type)]).toEqual([name, code]);
 });
 
-const whole = {
+const complete = {
 	cardNumber: "5555555555554444",
 	nameOnCard: "Giulia",
 	surnameOnCard: "Ferri",
@@ -40,11 +40,11 @@ const whole = {
 };
 
 test.each<[string, object, (keyof CardEntry)[]]>([
-	["is whole", {}, []],
+	["is complete", {}, []],
 	["has a wrong digit", { cardNumber: "5555555555554445" }, ["card_number"]],
 	["lacks digits", { cardNumber: "555555555555" }, ["card_number"]],
 	[
-		"is of a kind that nobody takes",
+		"is of a type that the gateway doesn't take",
 		{ cardNumber: "6212345678901232" },
 		["card_number"],
 	],
@@ -61,7 +61,7 @@ test.each<[string, object, (keyof CardEntry)[]]>([
 		["bill_to_forename", "bill_to_surname"],
 	],
 ])("a new card that %s", (_, change, fields) => {
-	const card = new CreditCard({ ...whole, ...change });
+	const card = new CreditCard({ ...complete, ...change });
 	const faults = card.isValid() ? [] : card.validationError;
 	expect(faults.map(({ field }: { field: string }) => field)).toEqual(fields);
 });

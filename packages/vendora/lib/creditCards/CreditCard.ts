@@ -7,24 +7,24 @@ import { getUserId } from "../core/signIn/user";
 
 export interface CreditCardAttributes {
 	cardPk?: string;
-	/** Whether it pays when nobody chooses. */
+	/** Whether fast checkout pays with this card. */
 	favorite?: boolean;
 	nameOnCard?: string;
 	surnameOnCard?: string;
-	/** Masked, once the shop has saved it. */
+	/** Comes back from the shop with most of its digits masked. */
 	cardNumber?: string;
 	/** "MM" and "YYYY". */
 	expiryMonth?: string;
 	expiryYear?: string;
-	/** The card gateway's code; null when it's unclear. */
+	/** The card gateway's code for the type of the card; null when the type is unknown. */
 	cardTypeCode?: string | null;
 	/** The security code, only of a card that is about to be saved. */
 	issueNumber?: string;
-	/** Where its bills go. */
+	/** The address that the card's bills are sent to. */
 	billingAddress?: CardAddress;
 }
 
-/** As the card gateway writes it. */
+/** An address with the card gateway's names for the fields. */
 export interface CardAddress {
 	title?: string;
 	firstName?: string;
@@ -40,7 +40,7 @@ export interface CardAddress {
 	country?: { isocode?: string };
 }
 
-/** A card that the shop keeps for the customer's next purchases. */
+/** A card that the shop saves for later purchases. */
 export default class CreditCard<
 	T extends CreditCardAttributes = CreditCardAttributes,
 > extends CoreModel<T> {
@@ -53,7 +53,7 @@ export default class CreditCard<
 		return this.isNew() ? base : base + path`/${this.id}`;
 	}
 
-	/** Of a card that is saved, nothing but this can change. */
+	/** Only the choice of the favourite can change after a card was saved. */
 	override sync(
 		method: SyncMethod,
 		model: this,
@@ -64,7 +64,7 @@ export default class CreditCard<
 		return super.sync("patch", model, { ...options, attrs });
 	}
 
-	/** A new card must hold what any card needs that pays. The faults name the form's fields. */
+	/** Checks a new card as if it paid at once. The faults name the fields of the form. */
 	override validate(card: CreditCardAttributes): FieldFault[] | undefined {
 		if (!this.isNew()) return undefined;
 		const { expiryMonth = "", expiryYear = "" } = card;

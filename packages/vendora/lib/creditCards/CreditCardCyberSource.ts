@@ -10,23 +10,23 @@ import {
 import CreditCard, { type CreditCardAttributes } from "./CreditCard";
 import { findCardType, toGatewayCode } from "./cardTypes";
 
-/** A card as it's typed, by the names that the card gateway has for it. */
+/** A typed card, with the card gateway's names for the fields. */
 export interface CardEntry {
 	bill_to_forename?: string;
 	bill_to_surname?: string;
-	/** Digits alone. */
+	/** Only digits. */
 	card_number?: string;
 	/** "MM-YYYY". */
 	card_expiry_date?: string;
 	/** The security code. */
 	card_cvn?: string;
-	/** The gateway's code; null when it's unclear. */
+	/** The gateway's code for the type of the card; null when the type is unknown. */
 	card_type?: string | null;
 }
 
 const SHORTEST_NUMBER = 12;
 
-/** A card that pays once. It's for the gateway alone, and kept nowhere. */
+/** A card that pays once. It is sent to the card gateway alone, and stored nowhere. */
 export default class CreditCardCyberSource extends CreditCard<
 	CreditCardAttributes & CardEntry
 > {
@@ -74,7 +74,7 @@ function checkNumber(number = ""): Fault {
 	return !isTaken && fault(l("CREDIT_CARD->MISSING_CARD_NUMBER_NOT_AVAILABLE"));
 }
 
-/** A card is good until its month has ended. */
+/** A card is valid to the end of its month. */
 function checkExpiry(date = ""): Fault {
 	const fault = (text: string): Fault => ["card_expiry_date", text];
 	if (isMissing(date)) return fault(l("CREDIT_CARD->MISSING_EXPIRATION_DATE"));

@@ -8,12 +8,12 @@ import type CreditCardsAdditionalData from "./CreditCardsAdditionalData";
 
 interface Answer {
 	defaultCard?: CreditCardAttributes;
-	/** All others. */
+	/** All cards but the default one. */
 	cards?: CreditCardAttributes[];
 	userFastCheckout?: unknown;
 }
 
-/** The saved cards of the customer, the favourite one first. */
+/** The customer's saved cards. The favourite comes first. */
 export default class CreditCards extends CoreCollection<CreditCard> {
 	declare additionalData: CreditCardsAdditionalData;
 
@@ -57,7 +57,7 @@ export default class CreditCards extends CoreCollection<CreditCard> {
 		return this.find((card) => card.isFavorite());
 	}
 
-	/** The new one hears of it last, and is saved. */
+	/** The former favourite changes first. The change of the new one has it saved. */
 	setFavorite(cardPk: string): void {
 		const former = this.getFavorite();
 		if (former?.id === cardPk) return;
@@ -77,7 +77,7 @@ export default class CreditCards extends CoreCollection<CreditCard> {
 		return this.additionalData.get("fastCheckout") ?? null;
 	}
 
-	/** Leaves nothing of the customer here, and nothing to be saved. */
+	/** Empties the list for the next customer, and saves nothing. */
 	forget(): void {
 		this.additionalData.set("fastCheckout", null, { silent: true });
 		this.reset();

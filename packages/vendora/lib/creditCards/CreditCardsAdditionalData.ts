@@ -4,11 +4,11 @@ import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
 
 interface AdditionalData {
-	/** Whether the favourite card pays at once. Null: she hasn't said yet. */
+	/** Whether the customer wants fast checkout. Null until the customer has chosen. */
 	fastCheckout: boolean | null;
 }
 
-/** What a customer has decided about all saved cards together. */
+/** The customer's settings for all saved cards together. */
 export default class CreditCardsAdditionalData extends CoreModel<AdditionalData> {
 	override url(): string {
 		const user = path`/users/${getUserId()}`;

@@ -8,7 +8,7 @@ import CreditCardsController from "./CreditCardsController";
 const shop = useApp({ restart: true, customer: true });
 let cards: CreditCards;
 
-/** As after the start of the app with Giulia signed in. */
+/** As the start of the app does it while Giulia is signed in. */
 beforeEach(async () => {
 	for (const name of ["login", "logout"])
 		context.auth.on(name, () => context.pubsub.trigger(`auth:${name}`));
@@ -19,7 +19,7 @@ beforeEach(async () => {
 
 const refresh = () => new Promise((done) => CreditCardsController.fetch(done));
 
-/** What became of single cards. */
+/** The changes that single cards were sent with. */
 async function changes() {
 	const calls = await shop.calls();
 	return calls
@@ -29,7 +29,7 @@ async function changes() {
 		);
 }
 
-test("the cards are there from the start, and gone with the customer", async () => {
+test("the cards are read at the start, and forgotten at the sign-out", async () => {
 	expect(cards.map((card) => card.isFavorite())).toEqual([true, false]);
 	expect(cards.getFastCheckout()).toBe(true);
 	await shop.forgetCalls();
@@ -41,11 +41,11 @@ test("the cards are there from the start, and gone with the customer", async () 
 	expect(await changes()).toEqual([]);
 });
 
-test("what the customer chooses is what the shop has, whatever becomes of the answer", async () => {
+test("after a failed save, the app shows the shop's favourite and the shop's choice", async () => {
 	const raised = vi.fn();
 	context.pubsub.on("error", raised);
 	const [first, second] = cards.models;
-	/** The shop's list is read after what went wrong. */
+	/** Waits until the list was read again after the failure. */
 	const choose = async (card: typeof first, mishap: object) => {
 		await shop.misbehave({ method: "PATCH", path: `/${card?.id}`, ...mishap });
 		await shop.forgetCalls();
@@ -68,7 +68,7 @@ test("what the customer chooses is what the shop has, whatever becomes of the an
 	expect(cards.getFastCheckout()).toBe(true);
 });
 
-test("a favourite that was chosen elsewhere is saved once more", async () => {
+test("a favourite that changed on another device is saved again", async () => {
 	const [first, second] = cards.models;
 	second?.set("favorite", true, { silent: true });
 	first?.set("favorite", false, { silent: true });
@@ -80,7 +80,7 @@ test("a favourite that was chosen elsewhere is saved once more", async () => {
 	);
 });
 
-test("another card takes the place of a favourite that the shop has removed", async () => {
+test("when the favourite is removed, another card becomes the favourite", async () => {
 	const [first, second] = cards.models;
 	await shop.forgetCalls();
 	await shop.misbehave({ method: "DELETE", status: 500 });

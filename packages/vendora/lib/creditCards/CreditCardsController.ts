@@ -3,6 +3,7 @@ import { create } from "classbin";
 import type { State } from "paneworks";
 import type { Middleware } from "routeworks";
 import { currentCountryIsItaly } from "../core/country/countries";
+import { type Optional, readOptional } from "../core/helpers/readOptional";
 import Performance from "../core/performance/Performance";
 import type { FetchOptions } from "../core/records/CoreCollection";
 import { isCalledOff } from "../core/requests/failures";
@@ -18,16 +19,16 @@ declare module "ambientbox" {
 }
 
 interface FetchCardsOptions extends FetchOptions {
-	/** Whether nobody asked for it: whoever shows the cards shows them anew. */
+	/** Raises "creditcards:silentupdate" after the answer: open pages show the cards anew. */
 	silent?: boolean;
-	/** False leaves it at what the shop has, which otherwise hears once more what it has told. */
+	/** False keeps a favourite or a choice that changes with the answer from being saved at the shop. */
 	saveBack?: boolean;
 }
 
 interface OpenOptions {
 	state?: State | null;
 	animated?: boolean;
-	/** Whether the customer comes from her account. */
+	/** Whether the page opens from the account, where cards can be removed. */
 	userMenu?: boolean;
 }
 
@@ -60,14 +61,8 @@ export default class CreditCardsController {
 		next();
 	};
 
-	static fetch(
-		options: FetchCardsOptions | FetchCallback = {},
-		done: FetchCallback = () => {},
-	): void {
-		if (typeof options === "function") {
-			CreditCardsController.fetch({}, options);
-			return;
-		}
+	static fetch(...args: Optional<FetchCardsOptions, FetchCallback>): void {
+		const [options = {}, done] = readOptional(args);
 		const { collections, pubsub } = context;
 		const list = collections.creditCards;
 		const end = Performance.measure("fetch credit cards");
@@ -85,7 +80,7 @@ export default class CreditCardsController {
 		});
 	}
 
-	/** Opens them as the shop has them now. */
+	/** Reads the cards from the shop, and then opens the page. */
 	static openCreditCardsPage(
 		options: OpenOptions,
 		done: (error?: unknown) => void = () => {},
@@ -117,7 +112,7 @@ export default class CreditCardsController {
 	}
 }
 
-/** The shop hears which card is the favourite now. */
+/** Saves the new favourite at the shop. */
 function onChangeFavorite(
 	card: CreditCard,
 	isFavorite: boolean,
@@ -127,14 +122,14 @@ function onChangeFavorite(
 	card.save(null, {
 		validate: false,
 		error: (_card: unknown, failure: JQuery.jqXHR) => {
-			// An answer without a body is a failure to the HTTP library, and none to the shop.
+			// The HTTP library calls an answer without a body a failure.
 			const isDone = failure.status === 200 && !failure.responseText;
 			if (!isDone) askShop(failure, () => card.isFavorite());
 		},
 	});
 }
 
-/** Another card takes the place of a favourite that the customer has removed. */
+/** When the customer removes the favourite, the first card that is left takes its place. */
 function onRemove(
 	card: CreditCard,
 	list: CreditCards,
@@ -145,7 +140,10 @@ function onRemove(
 		list.setFavorite(String(first.id));
 }
 
-/** What the customer chose may have been taken although its answer got lost: the list of the shop tells. */
+/**
+ * After a failed save the shop may have taken the choice all the same. The cards are read
+ * again, and the customer hears of the failure only if the choice isn't there.
+ */
 function askShop(failure: unknown, isTaken: () => boolean): void {
 	if (isCalledOff(failure)) return;
 	CreditCardsController.fetch({ saveBack: false }, (error) => {

@@ -5,7 +5,7 @@ interface CyberSourceFieldsOptions extends CoreModelOptions {
 	cartCode?: string;
 }
 
-/** What the card gateway wants to hear of a cart besides the card, signed by the shop. */
+/** The fields about a cart that the card gateway needs besides the card. The shop signs them. */
 export default class CyberSourceFields extends CoreModel<
 	Record<string, string>
 > {

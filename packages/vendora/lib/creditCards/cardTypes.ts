@@ -23,7 +23,7 @@ const NEW_TYPES: CardType[] = [
 
 for (const type of NEW_TYPES) findTypes.addCard(type);
 
-/** What the card gateway calls the types that it takes. */
+/** The types that the card gateway takes, with its codes. */
 const GATEWAY_CODES: Record<string, string> = {
 	visa: "001",
 	mastercard: "002",
@@ -38,20 +38,20 @@ const GATEWAY_CODES: Record<string, string> = {
 	elo: "054",
 };
 
-/** The type of a card by the digits of its number, once only one is left. */
+/** The type of a card, when the digits fit exactly one. */
 export function findCardType(digits: string): CardType | undefined {
 	const types = digits ? findTypes(digits) : [];
 	return types.length === 1 ? types[0] : undefined;
 }
 
-/** What it most likely will be, while its number is typed. */
+/** The type that fits best while the number is being typed. */
 export function guessCardType(digits: string): CardType | undefined {
 	return findTypes(digits)
 		.filter(({ matchStrength }) => matchStrength)
 		.sort((a, b) => Number(b.matchStrength) - Number(a.matchStrength))[0];
 }
 
-/** Null while it's unclear, and for a type that the gateway doesn't take. */
+/** Null for an unknown type, and for one that the gateway doesn't take. */
 export function toGatewayCode(type: CardType | undefined): string | null {
 	return GATEWAY_CODES[type?.type ?? ""] ?? null;
 }

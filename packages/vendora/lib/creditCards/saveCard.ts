@@ -5,7 +5,7 @@ import CreditCardsController from "./CreditCardsController";
 
 const LAST_DIGITS = 4;
 
-/** Has the shop keep a new card, once: when its answer got lost, the list of cards tells. */
+/** Saves a new card once: when the answer gets lost, the shop's list tells whether it arrived. */
 export function saveCard(
 	card: CreditCard,
 	done: (error?: unknown) => void,

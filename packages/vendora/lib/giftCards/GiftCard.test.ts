@@ -27,13 +27,13 @@ const present = {
 };
 
 test.each([
-	["all told", {}, []],
+	["all fields filled", {}, []],
 	["no amount", { amount: undefined }, ["amountText", "amountText"]],
 	["half a euro", { amount: 25.5 }, ["amountText"]],
 	["more than the country allows", { amount: 1001 }, ["amountText"]],
-	["another address the second time", { emailCheck: "x@y.it" }, ["emailCheck"]],
-	["no address", { email: "", emailCheck: "" }, ["email", "emailCheck"]],
-	["nobody it's for", { nameFrom: "", nameTo: "" }, ["nameFrom", "nameTo"]],
+	["two different emails", { emailCheck: "x@y.it" }, ["emailCheck"]],
+	["no email", { email: "", emailCheck: "" }, ["email", "emailCheck"]],
+	["no names", { nameFrom: "", nameTo: "" }, ["nameFrom", "nameTo"]],
 ])("a gift card to buy with %s", (_, change, fields) => {
 	const faults = new GiftCard().validate(
 		{ ...present, ...change },
@@ -42,7 +42,7 @@ test.each([
 	expect((faults ?? []).map(({ field }) => field)).toEqual(fields);
 });
 
-test("only who asks what is left on it must give a code", () => {
+test("the code is mandatory for a check of the balance", () => {
 	const card = new GiftCard({ code: "" });
 	expect(card.isValid()).toBe(true);
 	expect(card.isValid({ action: GiftCard.GIFTCARD_ACTION_CHECK })).toBe(false);

@@ -21,9 +21,9 @@ import { getUserId } from "../core/signIn/user";
 
 interface GiftCardAttributes {
 	code?: string;
-	/** What it was bought for; to buy one, a number. */
+	/** The amount that the card was bought with. The form for a new card has a number. */
 	amount?: Money | number;
-	/** What is left on it. */
+	/** The amount that is left on the card. */
 	amountLeft?: Money;
 	issueDate?: string;
 	expireDate?: string;
@@ -33,7 +33,7 @@ interface GiftCardAttributes {
 	expiryDate?: string;
 	locked?: boolean;
 
-	/** Only of one that is to be bought. */
+	/** Only the form for a new card has these. */
 	nameFrom?: string;
 	nameTo?: string;
 	email?: string;
@@ -41,11 +41,11 @@ interface GiftCardAttributes {
 }
 
 type GiftCardOptions = SyncOptions & {
-	/** The one that it no longer pays for. */
+	/** For a removal: the cart that the gift card no longer pays for. */
 	cart?: CartAtShop;
 };
 
-/** A gift card to buy, to look at, or to pay with. */
+/** A gift card that the customer buys, checks or pays with. */
 export default class GiftCard extends CoreModel<GiftCardAttributes> {
 	static readonly GIFTCARD_ACTION_BUY = "buy";
 	static readonly GIFTCARD_ACTION_CHECK = "check";
@@ -91,7 +91,7 @@ export default class GiftCard extends CoreModel<GiftCardAttributes> {
 		return super.sync(method, model, { ...options, url });
 	}
 
-	/** What is wrong depends on what the customer wants to do with it. */
+	/** The option `action` decides which fields are checked. */
 	override validate(
 		card: GiftCardAttributes,
 		options: { action?: string } = {},

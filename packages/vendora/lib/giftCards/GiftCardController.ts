@@ -12,7 +12,7 @@ type Open = (
 	...args: Optional<PageViewOptions, () => void>
 ) => void;
 
-/** Opens the pages of gift cards: to buy one, and to see what is left on it. */
+/** Opens the pages of gift cards: the menu, the form to buy one, and the check of a balance. */
 export default class GiftCardController {
 	static openGiftCardPage = createOpener("GiftCardPage");
 	static openGiftCardBuyPage = createOpener("GiftCardBuyPage");
@@ -29,7 +29,7 @@ export default class GiftCardController {
 	);
 }
 
-/** All but the menu work on a gift card of their own. */
+/** Every page but the menu gets a new gift card. */
 function createOpener(name: PageName): Open {
 	return (state, ...args) => {
 		const [options, done] = readOptional(args);
@@ -42,7 +42,7 @@ function createOpener(name: PageName): Open {
 	};
 }
 
-/** On the tab in front. */
+/** Makes a route step, which opens the page on the active tab. */
 function toStep(open: Open) {
 	return createStep<PageViewOptions>(({ tabs }: Context, options, next) => {
 		open(tabs.getActiveState(), options);

@@ -3,6 +3,7 @@ import { requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { setContent, TextField } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { cover } from "../../core/requests/covered";
 import CoreFormView, {
 	type CoreFormViewOptions,
 } from "../../core/views/CoreFormView";
@@ -22,10 +23,10 @@ interface CreditCardFavoriteViewOptions extends CoreFormViewOptions {
 const CODE = "fav_card_cvn";
 const LONGEST_CODE = 4;
 
-/** The saved card that pays, with its security code where the shop must check it. */
+/** The saved card that pays. It asks for the security code where the shop must check it. */
 export default class CreditCardFavoriteView extends CoreFormView<CreditCardFavoriteViewOptions> {
 	declare model: CreditCard | undefined;
-	#parts = new ViewParts(this.el);
+	readonly #parts = new ViewParts(this.el);
 	#code = new TextField({
 		field: CODE,
 		id: "fav-cvc",
@@ -78,7 +79,7 @@ export default class CreditCardFavoriteView extends CoreFormView<CreditCardFavor
 		parts.writeIfAny("brand", brandOf(cardTypeCode));
 	}
 
-	/** The code that was typed belongs to the former one. */
+	/** A code that was typed for another card is cleared. */
 	setModel(card: CreditCard | undefined): void {
 		if (card?.id !== this.model?.id) this.#code.clear();
 		this.model = card;
@@ -89,7 +90,7 @@ export default class CreditCardFavoriteView extends CoreFormView<CreditCardFavor
 		return this.#code.getValue() ?? "";
 	}
 
-	/** Shows where the code is missing. */
+	/** Marks the field of the missing code, and scrolls to it. */
 	markCode(): void {
 		this.invalidateField(CODE);
 		this.scrollToFirstInvalidField();
@@ -98,11 +99,7 @@ export default class CreditCardFavoriteView extends CoreFormView<CreditCardFavor
 	showPaymentMethod(): void {
 		const state = this.getState();
 		const options = { state, animated: true, userMenu: false };
-		const { loadingScreen } = context;
-		loadingScreen?.show();
-		CreditCardsController.openCreditCardsPage(options, () =>
-			loadingScreen?.hide(),
-		);
+		CreditCardsController.openCreditCardsPage(options, cover());
 	}
 
 	showTooltip({ currentTarget }: JQuery.ClickEvent): void {

@@ -18,9 +18,9 @@ import "./brandMark.css";
 import "./CreditCardFormView.css";
 
 interface CreditCardFormViewOptions extends CoreFormViewOptions {
-	/** Whose check marks the fields. */
+	/** The check of this record marks the fields. */
 	model: CreditCard;
-	/** What is to be paid, as money. Without it the card is saved. */
+	/** The amount to pay, as a text. Without it the button says "Save". */
 	price?: string | null;
 }
 
@@ -28,15 +28,15 @@ const FOCUS_WAIT_MS = 300;
 const WHOLE_DATE = 7;
 const LONGEST_CODE = 4;
 
-/** Where the marks of the brands have a name of their own. */
+/** Types of cards whose brand mark has another name. */
 const BRANDS: Record<string, string> = {
 	"american-express": "amex",
 	"visa-electron": "visa",
 };
 
 /**
- * The one form for a card. It raises "submit" with what was typed, by the names that the
- * card gateway has for it, and keeps nothing when it closes.
+ * The form for a card. It raises "submit" (values) with the card gateway's names for the
+ * fields, and empties them when it closes.
  */
 export default class CreditCardFormView extends CoreFormView<CreditCardFormViewOptions> {
 	#number = createField({
@@ -84,7 +84,7 @@ export default class CreditCardFormView extends CoreFormView<CreditCardFormViewO
 		);
 	}
 
-	/** What the analysts call it. */
+	/** The name that the analysts know. */
 	getName(): string {
 		return "checkout_creditcard";
 	}
@@ -109,7 +109,7 @@ export default class CreditCardFormView extends CoreFormView<CreditCardFormViewO
 		this.#number.focus(FOCUS_WAIT_MS);
 	}
 
-	/** A browser that fills the date in, or the enter key, doesn't leave its field. */
+	/** The date is completed here, too: Enter submits the form without leaving the field. */
 	override getFieldsValue(): FieldValues {
 		const values = super.getFieldsValue();
 		const card_number = toDigits(String(values.card_number));
@@ -131,7 +131,7 @@ export default class CreditCardFormView extends CoreFormView<CreditCardFormViewO
 		if (event.target === this.#expiry.input) this.onChangeExpire(isTyped);
 	}
 
-	/** Once the number is whole, she goes on with the name. */
+	/** A complete number moves the focus to the name. */
 	onChangeCreditCard(isTyped: boolean): void {
 		const text = write(this.#number, formatCardNumber);
 		const { type = "" } = guessCardType(toDigits(text)) ?? {};
@@ -161,7 +161,7 @@ function createField(
 	return new TextField({ invalid: true, accessoryBar: false, ...options });
 }
 
-/** Gives what stands in the field then. */
+/** Rewrites the text of a field, and gives the new one. */
 function write(field: TextField, format: (text: string) => string): string {
 	rewriteInput(field.input, format);
 	return field.getValue() ?? "";

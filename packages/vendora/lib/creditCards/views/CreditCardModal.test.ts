@@ -28,7 +28,7 @@ const open = (autoClose = true) =>
 		done,
 	);
 
-test("a card is typed in one go, by the digits that stand on it", async () => {
+test("the focus moves on by itself while a card is typed", async () => {
 	const modal = open(false);
 	await expect.element(number).toHaveFocus();
 	await userEvent.keyboard("4111111111111111");
@@ -73,7 +73,7 @@ test("a digit in the middle keeps the caret, and a short year is completed", asy
 	await expect.element(expiry).toHaveValue(`09-${year}`);
 });
 
-test("what is missing is marked, and nothing is handed over", async () => {
+test("an incomplete card is marked, and not given to the caller", async () => {
 	open();
 	await number.fill("4111111111111112");
 	await pay.click();
@@ -86,7 +86,7 @@ test.each<[string, (modal: BaseView) => unknown]>([
 	["the cross", () => page.getByLabelText("Close").click()],
 	["the escape key", () => userEvent.keyboard("{Escape}")],
 	["the phone's back button", (modal) => context.viewstack.popView(modal)],
-])("by %s her caller hears once that she has left", async (_, leave) => {
+])("the caller hears once when %s closes the dialog", async (_, leave) => {
 	const modal = open();
 	await expect.element(number).toHaveFocus();
 	await leave(modal);

@@ -7,7 +7,7 @@ import { l } from "../../core/country/localizations";
 import type CreditCardCyberSource from "../CreditCardCyberSource";
 import CreditCardFormView from "./CreditCardFormView";
 
-/** Asks for a card that pays once. What was entered is its caller's, who forgets it. */
+/** Asks for a card that pays once, and gives it to the caller. */
 export default class CreditCardModal extends PaymentModal<CreditCardCyberSource> {
 	override model = create("CreditCardCyberSource");
 	#form = new CreditCardFormView({

@@ -5,7 +5,7 @@ import { html, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import CoreView from "../../core/views/CoreView";
 
-/** Leads to the form for another card. */
+/** The button that opens the form for a new card. */
 export default class CreditCardsListFooterView extends CoreView {
 	override addClass(): string {
 		return "credit-cards-list-footer bottom-button";

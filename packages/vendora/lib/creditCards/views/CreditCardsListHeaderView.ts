@@ -10,16 +10,16 @@ import "./CreditCardsListHeaderView.css";
 
 interface CreditCardsListHeaderViewOptions extends BaseViewOptions {
 	collection: CreditCards;
-	/** Whether it stands in the account, and has the switch for fast checkout. */
+	/** Whether the page was opened from the account. Only there is the switch for fast checkout. */
 	userMenu?: boolean;
 	activeOptionLabel?: string;
 	deactiveOptionLabel?: string;
 }
 
-/** What the saved cards are for. */
+/** Explains fast checkout above the saved cards, and switches it on and off. */
 export default class CreditCardsListHeaderView extends CoreView<CreditCardsListHeaderViewOptions> {
 	declare collection: CreditCards;
-	#parts = new ViewParts(this.el);
+	readonly #parts = new ViewParts(this.el);
 	#switch = new SwitchView({
 		label: l("USERS_CREDIT_CARDS->HEADER_TITLE"),
 		buttons: [{ value: 0 }, { value: 1 }],

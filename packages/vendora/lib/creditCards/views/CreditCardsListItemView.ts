@@ -18,7 +18,7 @@ interface CreditCardsListItemViewOptions
 const ROW_PX = 120;
 const SMALL_ROW_PX = 100;
 
-/** A saved card, which can be made the favourite one. */
+/** A saved card, with a radio that makes it the favourite. */
 export default class CreditCardsListItemView extends ListItemView<
 	CreditCard,
 	CreditCardsListItemViewOptions
@@ -27,7 +27,7 @@ export default class CreditCardsListItemView extends ListItemView<
 		return userMenu ? ROW_PX : SMALL_ROW_PX;
 	}
 
-	#parts = new ViewParts(this.el);
+	readonly #parts = new ViewParts(this.el);
 
 	override addClass(): string {
 		return "credit-card-list-item";
@@ -63,7 +63,7 @@ export default class CreditCardsListItemView extends ListItemView<
 
 	onFavoriteRadioChange(): void {
 		const { creditCards } = context.collections;
-		// What was wrong the last time may be right now.
+		// An error of the last try is out of date.
 		context.notificationCenter?.hide();
 		if (this.model) creditCards?.setFavorite(String(this.model.id));
 	}

@@ -17,7 +17,7 @@ interface CreditCardsListViewOptions extends ListViewOptions<CreditCard> {
 
 type Selection = ListSelection<CreditCardsListItemView>;
 
-/** The saved cards, the favourite one marked. */
+/** The list of saved cards. */
 export default class CreditCardsListView extends ListView<
 	CreditCardsListItemView,
 	CreditCardsListViewOptions
@@ -50,7 +50,7 @@ export default class CreditCardsListView extends ListView<
 		else done();
 	}
 
-	/** Nothing else can be tapped until she has answered. */
+	/** The list takes no other tap before the customer has answered the question. */
 	onDeleteItem({ view }: Selection, done: () => void): void {
 		if (!view.model) {
 			done();

@@ -16,7 +16,7 @@ const shop = useApp({
 });
 const raised = vi.fn();
 
-/** Giulia has two cards: a Mastercard, her favourite, and a Visa of Paolo's. */
+/** Giulia has two cards: a Mastercard, which is the favourite, and a Visa in Paolo's name. */
 beforeEach(async () => {
 	context.pubsub.on("error", raised);
 	raised.mockClear();
@@ -58,13 +58,13 @@ test("a card stays until the shop has removed it, and the next one becomes the f
 	await expect.element(page.getByText("No saved credit cards")).toBeVisible();
 });
 
-test("a double tap asks once whether a card is to go", async () => {
+test("a double tap asks once whether to remove a card", async () => {
 	const confirm = vi.spyOn(context.dialogs, "confirm").mockReturnValue();
 	await doubleTap(card("Paolo").getByRole("button"));
 	expect(confirm).toHaveBeenCalledOnce();
 });
 
-test("she chooses her favourite and whether it pays at once", async () => {
+test("the favourite and the choice of fast checkout are saved", async () => {
 	await card("Paolo").getByText("Paolo").click();
 	await vi.waitFor(async () =>
 		expect((await requests("PATCH")).at(-1)?.body).toEqual({ favorite: true }),
@@ -78,7 +78,7 @@ test("she chooses her favourite and whether it pays at once", async () => {
 	);
 });
 
-test("cards that were read again unasked show anew", async () => {
+test("the page follows a silent update of the cards", async () => {
 	await expect.element(card("Paolo")).toBeVisible();
 	const cards = [{ cardPk: "9", nameOnCard: "Nonna", cardNumber: "**1" }];
 	const body = { cards, userFastCheckout: false };
@@ -103,7 +103,7 @@ async function addCard(): Promise<void> {
 	await button("Save").click();
 }
 
-test("a new card is saved once, also when nobody hears of it", async () => {
+test("a new card is saved once, also when the answer gets lost", async () => {
 	await shop.misbehave({ method: "POST", loseAnswer: true });
 	await addCard();
 	await expect.element(card("0005")).toBeVisible();
@@ -121,7 +121,7 @@ test("a new card is saved once, also when nobody hears of it", async () => {
 	expect(raised).not.toHaveBeenCalled();
 });
 
-test("without fast checkout nobody needs saved cards", async () => {
+test("the pages close when the country's fast checkout is switched off", async () => {
 	await button("Add new credit card").click();
 	await expect.element(button("Save")).toBeVisible();
 	context.countrySettings.set("fastCheckout", false);

@@ -12,12 +12,12 @@ import { leaveWithoutFastCheckout } from "./leaveWithoutFastCheckout";
 import "./CreditCardsPage.css";
 
 interface CreditCardsPageOptions extends CorePageOptions {
-	/** Whether it stands in the account, where cards are removed, too. */
+	/** Whether the page was opened from the account, where cards can be removed. */
 	userMenu?: boolean;
 	collection: CreditCards;
 }
 
-/** The saved cards of the customer, of which one is the favourite. */
+/** The customer's saved cards. One of them is the favourite. */
 export default class CreditCardsPage extends CorePage<CreditCardsPageOptions> {
 	declare collection: CreditCards;
 	override bar = new CoreBarView({
@@ -48,7 +48,7 @@ export default class CreditCardsPage extends CorePage<CreditCardsPageOptions> {
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
 		if (rendered) return this;
-		// Radios are a group within their form.
+		// The form makes the radios of the rows one group.
 		setContent(this.cache.content, html`<form class="js-list"></form>`);
 		this.#showCards();
 		this.createSubView("footer", CreditCardsListFooterView);

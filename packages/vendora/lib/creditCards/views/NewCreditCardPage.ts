@@ -9,7 +9,7 @@ import { saveCard } from "../saveCard";
 import CreditCardFormView from "./CreditCardFormView";
 import { leaveWithoutFastCheckout } from "./leaveWithoutFastCheckout";
 
-/** Takes down a card for the customer's next purchases. */
+/** The form for a card that the shop saves for later purchases. */
 export default class NewCreditCardPage extends CorePage {
 	override model = create("CreditCard");
 	override bar = new CoreBarView({
@@ -54,7 +54,7 @@ export default class NewCreditCardPage extends CorePage {
 		);
 	}
 
-	/** Number and code go with the page. */
+	/** Forgets the number and the security code. */
 	override onDestroy(): void {
 		this.model.clear({ silent: true });
 		super.onDestroy();

@@ -1,4 +1,4 @@
-/** The cards that most customers have, by the name of their mark. */
+/** The brands of the most common cards, by the name of their mark. */
 export const BRANDS = {
 	mastercard: "Mastercard",
 	visa: "Visa",
@@ -7,7 +7,7 @@ export const BRANDS = {
 	postepay: "Postepay",
 };
 
-/** By the card gateway's codes. */
+/** The brands by the card gateway's codes. */
 const SAVED_BRANDS: Record<string, string> = {
 	"001": BRANDS.visa,
 	"002": BRANDS.mastercard,
@@ -17,7 +17,7 @@ const SAVED_BRANDS: Record<string, string> = {
 	"042": BRANDS.maestro,
 };
 
-/** The mark of a saved card, if it has one. */
+/** The brand to show on a saved card, if it is a common one. */
 export function brandOf(cardTypeCode?: string | null): string | undefined {
 	return SAVED_BRANDS[cardTypeCode ?? ""];
 }

@@ -1,7 +1,7 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 
-/** Only in the account the customer decides about fast checkout. */
+/** The part about fast checkout shows only in the account. */
 export default ({ userMenu }: { userMenu?: boolean }) => html`
 ${
 	userMenu &&

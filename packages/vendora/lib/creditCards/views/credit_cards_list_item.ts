@@ -1,7 +1,7 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 
-/** The ids tell the parts of one row from those of others. */
+/** The id connects the labels and buttons of one row. */
 export default ({ id }: { id: string }) => html`
 <div class="credit-card js-card">
 	<div class="ui-radio-button">

@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import type CorePage from "../../core/views/CorePage";
 
-/** Where a country no longer has fast checkout, nobody saves cards for it. */
+/** Closes a page of saved cards when the country's fast checkout is switched off. */
 export function leaveWithoutFastCheckout(page: CorePage): void {
 	const { countrySettings } = context;
 	page.listenTo(countrySettings, "change:fastCheckout", () => {

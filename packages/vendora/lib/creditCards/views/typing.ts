@@ -6,7 +6,7 @@ const USUAL_LENGTH = 16;
 const LONGEST_NUMBER = 19;
 const DATE_DIGITS = 6;
 
-/** "3782 822463 10005": in the groups that stand on the card itself. */
+/** "3782 822463 10005": in the same groups as on the card. */
 export function formatCardNumber(text: string): string {
 	const digits = toDigits(text);
 	const { gaps = USUAL_GAPS, lengths = [LONGEST_NUMBER] } =
@@ -18,7 +18,7 @@ export function formatCardNumber(text: string): string {
 		.join(" ");
 }
 
-/** Whether it has as many digits as nearly all cards of its kind. */
+/** Whether the number has the usual length for its type of card. */
 export function isWholeNumber(text: string): boolean {
 	const digits = toDigits(text);
 	const { lengths = [] } = guessCardType(digits) ?? {};
@@ -26,7 +26,7 @@ export function isWholeNumber(text: string): boolean {
 	return digits.length === length;
 }
 
-/** "09-2028". No month begins with a 9, so that it's the whole of one. */
+/** "09-2028". A month that begins with a digit from 2 to 9 gets its zero. */
 export function formatExpiry(text: string): string {
 	const typed = toDigits(text);
 	const digits = /^[2-9]/.test(typed) ? `0${typed}` : typed;
@@ -34,7 +34,7 @@ export function formatExpiry(text: string): string {
 	return year ? `${digits.slice(0, 2)}-${year}` : digits;
 }
 
-/** Many cards name but the last two digits of the year. */
+/** Completes a year of two digits, as it stands on many cards. */
 export function completeExpiry(text: string): string {
 	return formatExpiry(text).replace(/^(\d\d)-(\d\d)$/, "$1-20$2");
 }

@@ -28,15 +28,15 @@ interface FormGiftCardBuyViewOptions extends FormViewOptions {
 	model: GiftCard;
 }
 
-/** With these alone there is no gift card yet. */
-const AFTERTHOUGHTS = ["agreeCheck", "emailMessage"];
+/** An edit of these fields alone doesn't enable the button. */
+const NOT_COUNTED = ["agreeCheck", "emailMessage"];
 
-/** No amount is chosen. */
+/** The value of the amount buttons while none is chosen. */
 const NONE = 0;
 
 /**
- * A gift card for somebody. Raises "add-to-cart" once the customer has agreed to the
- * rules and told something, and "open-giftcard-faq" when she wants to read them.
+ * The form for a new gift card. Its button raises "add-to-cart" once the customer has agreed
+ * to the rules and filled in something. The link to the rules raises "open-giftcard-faq".
  */
 export default class FormGiftCardBuyView extends CoreFormView<FormGiftCardBuyViewOptions> {
 	#amounts = new SwitchView({
@@ -77,7 +77,7 @@ export default class FormGiftCardBuyView extends CoreFormView<FormGiftCardBuyVie
 		return { "click .js-rules": "onRulesLinkClick" };
 	}
 
-	/** Stays empty where the country has no gift card. */
+	/** The form stays empty in a country without gift cards. */
 	override onRender(rendered: boolean): void {
 		if (rendered || !context.countrySettings.get("giftcard")) return;
 		setContent(this.el, giftcard_buy_form({ range: getRange() }));
@@ -89,7 +89,7 @@ export default class FormGiftCardBuyView extends CoreFormView<FormGiftCardBuyVie
 		this.requestAnimationFrame(() => this.#markOptional());
 	}
 
-	/** As the cart takes them. A typed amount counts more than a chosen one. */
+	/** The values as the cart takes them. A typed amount counts more than a chosen one. */
 	override getFieldsValue(): FieldValues {
 		const { amountSwitch, amountText, deliveryDate, ...values } =
 			super.getFieldsValue();
@@ -102,13 +102,13 @@ export default class FormGiftCardBuyView extends CoreFormView<FormGiftCardBuyVie
 	override onInputChange(event: { target: Element }): void {
 		const { target } = event;
 		if (target === this.#ownAmount.input) this.onCustomAmountInput();
-		if (!AFTERTHOUGHTS.includes(target.getAttribute("data-field") ?? ""))
+		if (!NOT_COUNTED.includes(target.getAttribute("data-field") ?? ""))
 			this.#isEdited = true;
 		this.addToCartButtonStatus();
 		super.onInputChange(event);
 	}
 
-	/** Either a chosen amount or a typed one. */
+	/** Typing an amount switches off the chosen one. */
 	onCustomAmountInput(): void {
 		rewriteInput(this.#ownAmount.input, toDigits);
 		this.#amounts.selectButton(NONE, { silent: true });
@@ -119,7 +119,7 @@ export default class FormGiftCardBuyView extends CoreFormView<FormGiftCardBuyVie
 		this.trigger("form-edit");
 	}
 
-	/** Whether the button does anything by now. */
+	/** Shows whether the button is enabled, and tells it. */
 	addToCartButtonStatus(): boolean {
 		const isEnabled = this.#isEdited && this.#agreement.getValue() === true;
 		wake(this.$(".js-add-to-cart"), isEnabled);

@@ -8,7 +8,7 @@ interface FormGiftCardCheckViewOptions extends FormViewOptions {
 	model: GiftCard;
 }
 
-/** The code of a gift card. Raises "check" by its button or the keyboard's. */
+/** Asks for the code of a gift card. The button and the Enter key raise "check". */
 export default class FormGiftCardCheckView extends CoreFormView<FormGiftCardCheckViewOptions> {
 	#code = new TextField({
 		field: "code",

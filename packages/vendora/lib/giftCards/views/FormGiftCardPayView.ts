@@ -13,13 +13,13 @@ import "./FormGiftCardPayView.css";
 
 interface FormGiftCardPayViewOptions extends FormViewOptions {
 	model: GiftCard;
-	/** What is to be paid, as money. */
+	/** The amount to pay, as a text. */
 	price?: string | null;
 }
 
 const FOCUS_WAIT_MS = 300;
 
-/** The code of a gift card. Raises "submit" with it. */
+/** Asks for the code of a gift card, and raises "submit" (values). */
 export default class FormGiftCardPayView extends CoreFormView<FormGiftCardPayViewOptions> {
 	#code = new TextField({
 		field: "code",

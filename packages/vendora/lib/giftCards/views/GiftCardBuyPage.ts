@@ -17,7 +17,7 @@ interface GiftCardBuyPageOptions extends CorePageOptions {
 	model: GiftCard;
 }
 
-/** What the editors say of gift cards, and the form to buy one for somebody. */
+/** The editors' banners about gift cards, and the form to buy one. */
 export default class GiftCardBuyPage extends CorePage<GiftCardBuyPageOptions> {
 	declare model: GiftCard;
 	override readonly keepsDraft = true;
@@ -57,7 +57,7 @@ export default class GiftCardBuyPage extends CorePage<GiftCardBuyPageOptions> {
 		const placeholder = html`<div class="giftcard-banners-placeholder skeleton"></div>`;
 		const banners = { collection, placeholder };
 		this.createSubView("banners", "BannersView", banners, ".js-banners");
-		// What stands above the form moves up with it.
+		// The keyboard moves the whole page up, and not the form alone.
 		this.#form.setContainer(this.$(".js-container"));
 		this.showSubView("form", this.#form, ".js-form");
 		return this;

@@ -17,7 +17,7 @@ interface GiftCardCheckPageOptions extends CorePageOptions {
 	model: GiftCard;
 }
 
-/** Tells what is left on a gift card, and until when. */
+/** Shows the amount that is left on a gift card, and its expiry date. */
 export default class GiftCardCheckPage extends CorePage<GiftCardCheckPageOptions> {
 	declare model: GiftCard;
 	override readonly visitEvent = "giftcard_check";
@@ -67,7 +67,7 @@ export default class GiftCardCheckPage extends CorePage<GiftCardCheckPageOptions
 		);
 	}
 
-	/** What an earlier check said is over, whatever comes of this one. */
+	/** Clears the result of the last check first: this one may fail. */
 	onCheck(): void {
 		const { model } = this;
 		const customAction = GiftCard.GIFTCARD_ACTION_CHECK;

@@ -9,7 +9,7 @@ import { useApp } from "../../../../../tests/support/useApp";
 
 useApp({ views: true });
 
-test("a gift card is taken once the shop knows it", async () => {
+test("the dialog gives a gift card to the caller only if the shop knows it", async () => {
 	const done = vi.fn();
 	const failures = vi.fn();
 	context.pubsub.on("error", failures);

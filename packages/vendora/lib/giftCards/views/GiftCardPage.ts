@@ -4,7 +4,7 @@ import MenuBarView from "../../core/views/bars/MenuBarView";
 import RowMenuPage, { type MenuRow } from "../../core/views/RowMenuPage";
 import GiftCardController from "../GiftCardController";
 
-/** A small menu: to buy a gift card, and to see what is left on one. */
+/** A menu with two rows: buy a gift card, and check a balance. */
 export default class GiftCardPage extends RowMenuPage {
 	override readonly isPrivate = false;
 	override readonly visitEvent = "giftcard";

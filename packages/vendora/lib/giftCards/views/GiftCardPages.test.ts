@@ -30,7 +30,7 @@ beforeEach(() => {
 const field = (name: string) => page.getByRole("textbox", { name });
 const button = (name: string) => page.getByRole("button", { name });
 
-test("a gift card goes into the cart with an amount that was chosen or typed, and with all that it needs", async () => {
+test("a complete gift card goes into the cart, with a chosen or a typed amount", async () => {
 	GiftCardController.openGiftCardBuyPage(openScreen());
 	const add = button("Add to shopping cart");
 	const own = field("Enter other amount");
@@ -67,7 +67,7 @@ test("a gift card goes into the cart with an amount that was chosen or typed, an
 	);
 });
 
-test("what is left on a gift card shows until the next one is checked", async () => {
+test("a new check clears the balance of the last gift card", async () => {
 	GiftCardController.openGiftCardCheckPage(openScreen());
 	const check = async (code: string) => {
 		await field("Enter the gift card code").fill(code);

@@ -9,7 +9,7 @@ export const giftcard_buy = () => html`
 <p class="giftcard-footer note">${l("GIFTCARD->SHIPPING_NOTES")}</p>
 </div>`;
 
-/** Without a range only the amounts on offer can be bought. */
+/** The range is missing in a country that sets no limits. */
 export const giftcard_buy_form = ({
 	range,
 }: {
@@ -20,7 +20,7 @@ export const giftcard_buy_form = ({
 <p class="note">${range && l("GIFTCARD->CUSTOM_AMOUNT_HEADER", range)}</p>
 <div class="js-own-amount"></div>
 <div class="present js-present"></div>
-<div class="js-agreement"></div>
+<div class="agreement js-agreement"></div>
 <button class="important-button block-button disabled js-add-to-cart" aria-disabled="true"><i class="icon-cart"></i>${l("GIFTCARD->ADD_TO_CART")}</button>`;
 
 export const agreement = () =>

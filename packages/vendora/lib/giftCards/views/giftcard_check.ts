@@ -3,13 +3,13 @@ import { l } from "../../core/country/localizations";
 
 export const giftcard_check_form = () => html`
 <p class="note">${l("GIFTCARD->GIFTCARD_CHECK_DESCRIPTION")}</p>
-<div class="js-code"></div>
+<div class="code js-code"></div>
 <button class="important-button block-button disabled js-save" aria-disabled="true">${l("GIFTCARD->CHECK")}</button>`;
 
 interface Balance {
 	left: string;
 	total: string;
-	/** Days. Not every card has both. */
+	/** Dates. Either can be missing. */
 	issued: string;
 	expires: string;
 }

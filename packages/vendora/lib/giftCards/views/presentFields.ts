@@ -8,7 +8,7 @@ type LabelKey = Extract<TextKey, `GIFTCARD->${string}`>;
 /** The fields that may stay empty. */
 export const OPTIONAL = ["emailMessage", "deliveryDate"];
 
-/** Whom the gift card is for, and what comes with it, in the order of the form. */
+/** The fields about sender, recipient and delivery, in the order of the form. */
 export function createPresentFields(): TextField[] {
 	const field = (name: string, label: LabelKey, options: Options = {}) =>
 		new TextField({
@@ -33,7 +33,7 @@ export function createPresentFields(): TextField[] {
 	];
 }
 
-/** Today is as good as no day at all. */
+/** Without a date the gift card is sent today, so today's date is left out. */
 export function isToday(day: unknown): boolean {
 	return day === dayjs().format("YYYY-MM-DD");
 }
