@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { afterStart } from "./afterStart";
 
-test("what the first screen does without waits until it stands", async () => {
+test("a call that can wait is made once the first screen shows", async () => {
 	const placeholder = document.createElement("div");
 	placeholder.id = "boot-placeholder";
 	document.body.append(placeholder);

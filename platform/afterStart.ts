@@ -14,8 +14,8 @@ export function whenUncovered(call: () => void): void {
 }
 
 /**
- * Makes a call that the first screen does without: at once when it stands, and while the
- * boot page still shows its placeholder, in a quiet moment after that is gone.
+ * Makes a call that the first screen doesn't need: at once when that screen shows, else in a
+ * quiet moment after the placeholder of the boot page has gone.
  */
 export function afterStart(call: () => void): void {
 	if (isCovered()) whenUncovered(() => callWhenIdle(call));

@@ -26,7 +26,7 @@ const nothing: Analytics = {
 	setEnabled() {},
 };
 
-/** Lets nobody ask whether the plugin is there. The page goes on before it is called. */
+/** Always gives a service, which does nothing without the plugin. Its calls wait until the page is idle. */
 export function getAnalytics(): Analytics {
 	const service = plugin("analytics") ?? distantPlugin("analytics") ?? nothing;
 	return {

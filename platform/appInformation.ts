@@ -21,7 +21,7 @@ declare module "./bridge" {
 	}
 }
 
-/** A browser has nothing installed: it answers nothing. Nor does a phone that is late. */
+/** Gives no information in a browser, nor when the phone doesn't answer in time. */
 export function getAppInformation(
 	done: (error: unknown, information?: AppInformation) => void,
 ): void {

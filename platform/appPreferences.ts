@@ -18,7 +18,7 @@ declare module "./bridge" {
 	}
 }
 
-/** A browser has nobody to read them, and the app does without. */
+/** Does nothing in a browser. */
 export function keepPreference(key: string, value: unknown): void {
 	const ignore = () => {};
 	plugin("appPreferences")?.store(ignore, ignore, key, value);

@@ -11,7 +11,7 @@ declare module "./bridge" {
 	}
 }
 
-/** The shell raises it on the document; a browser keeps its back button to itself. */
+/** The shell raises it on the document. A browser's own back button raises nothing. */
 const EVENT = "backbutton";
 
 export function onBackButton(handler: (event: Event) => void): void {

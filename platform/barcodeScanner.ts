@@ -19,7 +19,7 @@ export function hasBarcodeScanner(): boolean {
 	return plugin("barcodeScanner") !== undefined;
 }
 
-/** Gives the text of one code; none when the customer left without one. */
+/** Gives the text of one code, or none when the customer cancels. */
 export function scanBarcode(
 	done: (error: unknown, text?: string) => void,
 ): void {

@@ -1,7 +1,7 @@
 import "./browserChoice.css";
 import type { ConfirmRequest } from "./dialogs";
 
-/** A browser's own dialogs have two buttons, which say nothing. This one has any. */
+/** A dialog with a button for each label. A browser's own dialogs have only "OK" and "Cancel". */
 export function choose(
 	{ title = "", message, buttonLabels = [] }: ConfirmRequest,
 	done: (buttonIndex: number) => void,

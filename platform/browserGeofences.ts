@@ -3,12 +3,12 @@ import { followPosition } from "./geolocation";
 
 const METRES_A_DEGREE = 111_320;
 
-/** The fences that the customer is inside of. */
+/** The ids of the fences in which the customer is. */
 const entered = new Set<string>();
 let fences: Geofence[] = [];
 let stop: (() => void) | undefined;
 
-/** Follows the position while there are fences, if the browser may tell it anyway. */
+/** Follows the position while there are fences. It never asks for the permission itself. */
 export const browserGeofences: Geofences = {
 	async initialize() {},
 
@@ -41,7 +41,7 @@ function notice(position: GeolocationCoordinates): void {
 	if (transitions.length > 0) browserGeofences.onTransition?.(transitions);
 }
 
-/** In metres. Across a town the earth is flat. */
+/** In metres, as if the earth were flat, which is exact enough within a town. */
 function measure(fence: Geofence, position: GeolocationCoordinates): number {
 	const narrowing = Math.cos((fence.latitude * Math.PI) / 180);
 	const north = position.latitude - fence.latitude;

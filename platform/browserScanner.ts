@@ -3,7 +3,7 @@ import type { CameraScanner } from "./cameraScanner";
 /** Ends the scan that is under way. */
 let callOff: (() => void) | undefined;
 
-/** In the place of a camera somebody types what the code says. */
+/** Stands in for a camera: the text of the code is typed into a field. */
 export const browserScanner: CameraScanner = {
 	prepare: (done) => done({ authorized: true }),
 

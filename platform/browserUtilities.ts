@@ -3,7 +3,7 @@ import type { NativeUtilities } from "./nativeUtilities";
 const GREETED = "native:greeted";
 const FENCES = "native:geofence";
 
-/** What a browser can keep of the native side: the stores' greetings, and the switch of the fences. */
+/** Stands in for the native side: the browser's storage has the stores' greetings and the switch of the fences. */
 export const browserUtilities: NativeUtilities = {
 	saveData: (_record, success) => success?.(),
 	enableGeofence(success) {
@@ -24,7 +24,7 @@ export const browserUtilities: NativeUtilities = {
 	},
 };
 
-/** The stores that have greeted today. */
+/** The stores that have greeted the customer today. */
 function readGreeted(): string[] {
 	const [day, ...stores] = localStorage.getItem(GREETED)?.split(",") ?? [];
 	return day === getToday() ? stores : [];

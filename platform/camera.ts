@@ -12,7 +12,7 @@ interface PhotoOptions {
 }
 
 interface CameraPlugin {
-	/** Gives a JPEG in base64. Fails also when the customer changes her mind. */
+	/** Gives a JPEG in base64. Fails also when the customer cancels. */
 	takePhoto(
 		options: PhotoOptions,
 		done: (image: string) => void,
@@ -26,7 +26,7 @@ declare module "./bridge" {
 	}
 }
 
-/** What a browser gives in place of a photo. */
+/** The picture that a browser gives in place of a photo. */
 const SAMPLE = "assets/img/sample_photo.jpg";
 
 const OPTIONS: PhotoOptions = {

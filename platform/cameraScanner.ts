@@ -33,7 +33,7 @@ declare module "./bridge" {
 	}
 }
 
-/** Nothing on a phone without it. In a browser codes are typed. */
+/** Nothing on a phone without the plugin. In a browser codes are typed. */
 export function getCameraScanner(): CameraScanner | undefined {
 	return hasShell() ? plugin("cameraScanner") : browserScanner;
 }

@@ -11,7 +11,7 @@ declare module "./bridge" {
 	}
 }
 
-/** A browser keeps the error in its console alone. */
+/** Does nothing in a browser, whose console shows the error anyway. */
 export function reportError(report: string): void {
 	plugin("crashReporter")?.logNonFatal?.(report);
 }

@@ -12,7 +12,7 @@ export interface ConfirmRequest {
 	message: string;
 	title?: string;
 	buttonLabels?: string[];
-	/** Whether each button leads somewhere else, and none of them just confirms. */
+	/** Whether the labels are needed to choose, so that "OK" and "Cancel" won't do. */
 	isChoice?: boolean;
 }
 
@@ -59,7 +59,7 @@ declare module "./bridge" {
 const CANCEL = 1;
 const OK = 2;
 
-/** A browser's dialogs show the message alone, and hold everything else up. */
+/** Whether the phone has this dialog. A browser's own shows the message alone, and stops all scripts. */
 export function hasNativeDialog(kind: keyof DialogsPlugin): boolean {
 	return Boolean(plugin("dialogs")?.[kind]);
 }

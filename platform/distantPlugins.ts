@@ -14,25 +14,25 @@ interface Answer {
 
 type Callback = (...args: unknown[]) => void;
 
-/** These hand over a function that hears of things; others wait for an answer. */
+/** Operations with these endings take a function that is called for each event; all others answer once. */
 const LISTENS = /(?:Handler|Listener|Observer)$/;
 
-/** The way to the plugins that a browser lacks. */
+/** The connection to the plugins. */
 let line: WebSocket | undefined;
-/** Who waits for an answer, by the number of the call. */
+/** The callbacks of the calls without an answer so far, by the number of the call. */
 const waiting = new Map<number, Callback[]>();
-/** Who hears of things, by plugin and operation. */
+/** The functions that are called for each event, by plugin and operation. */
 const listeners = new Map<string, Callback>();
 let calls = 0;
 
-/** Lets a browser use plugins that are somewhere else. The shell has its own. */
+/** Lets a browser use plugins of another process. The shell has its own. */
 export function connectPlugins(address: string): void {
 	if (hasShell()) return;
 	line = new WebSocket(address.replace(/^http/, "ws"));
 	line.addEventListener("message", ({ data }) => hear(JSON.parse(data)));
 }
 
-/** A plugin at the other end of the line: nothing when there is none. */
+/** A plugin of the other process; nothing without a connection. */
 export function distantPlugin<Plugin extends object>(
 	name: string,
 ): Plugin | undefined {
@@ -62,7 +62,7 @@ function send(plugin: string, operation: string, given: unknown[]): void {
 	whenOpen((opened) => opened.send(text));
 }
 
-/** The start doesn't wait for the line. What is said before goes out first. */
+/** Messages wait until the connection is open, and keep their order. */
 function whenOpen(use: (line: WebSocket) => void): void {
 	const opened = line;
 	if (opened?.readyState === WebSocket.CONNECTING)

@@ -54,7 +54,7 @@ test("the app follows a page, speaks with it, and hears where it leads", async (
 	expect(dialog()?.ariaLabel).toBe("Last");
 });
 
-test("a link leads to the app where the browser tells nothing of navigation", async () => {
+test("a link leads to the app also without the Navigation API", async () => {
 	const address = page(`<script>
 		Object.defineProperty(window, "navigation", { value: undefined });
 		onload = () => setTimeout(() => document.querySelector("a").click());
@@ -65,7 +65,7 @@ test("a link leads to the app where the browser tells nothing of navigation", as
 	);
 });
 
-test("a hidden window goes on, and one that closes says so once, by whomever", async () => {
+test("a hidden window goes on loading, and a closed one tells so once", async () => {
 	const address = page("<p>Pay here</p>");
 	open(address);
 	opened.hide();
@@ -83,7 +83,7 @@ test("a hidden window goes on, and one that closes says so once, by whomever", a
 	expect(dialog()).toBeNull();
 });
 
-test("a page that doesn't come is an error", async () => {
+test("a page that fails to load is an error", async () => {
 	const address = page("");
 	URL.revokeObjectURL(address);
 	open(address);

@@ -13,13 +13,13 @@ interface MessageHandler {
 	postMessage(text: string): void;
 }
 
-/** What a frame can load itself. Everything else is for the app to follow. */
+/** The addresses that a frame can load. Any other, such as "calvory://cart", is for the app. */
 const LOADABLE = /^(?:https?|about|blob|data|file):/;
 
 /**
- * Stands in for the shell's browser where there is none: a frame over the app, with the
- * same events. A browser lets nobody look into a page of another host: of such a one it
- * tells only that it has come, and nothing of where it leads.
+ * Stands in for the shell's browser: a frame over the app, with the same events. A page of
+ * another host can't be read: for such a page "loadstop" comes, but no message and no event
+ * of the links that it follows.
  */
 export class DrawnWindow implements BrowserWindow {
 	#address: string;
@@ -38,7 +38,7 @@ export class DrawnWindow implements BrowserWindow {
 		this.#frame.addEventListener("load", () => this.#onLoad());
 		document.body.append(this.#dialog);
 		this.show();
-		// Whoever opens it listens first.
+		// The caller adds its listeners first.
 		setTimeout(() => this.#begin());
 	}
 
@@ -95,7 +95,7 @@ export class DrawnWindow implements BrowserWindow {
 		this.#watch();
 	}
 
-	/** Where a server has sent the page on shows only now. */
+	/** Only now a redirect by the server can be seen. */
 	#onLoad(): void {
 		const page = this.#getPage();
 		const url = page?.location.href ?? this.#address;
@@ -104,7 +104,7 @@ export class DrawnWindow implements BrowserWindow {
 		const { host, origin } = new URL(url);
 		this.#dialog.ariaLabel = page?.document.title || host;
 		this.#watch();
-		// In the place of a page that doesn't come stands one of the browser's own.
+		// In place of a page that fails to load, the browser shows one of its own, which can't be read.
 		const isMissing = !page && origin === location.origin;
 		this.#raise(isMissing ? "loaderror" : "loadstop", { url });
 	}
@@ -114,7 +114,7 @@ export class DrawnWindow implements BrowserWindow {
 		this.#raise("loadstart", { url: address });
 	}
 
-	/** Each page is watched from its beginning, as it may lead on at once. */
+	/** Begins before the page's scripts run, because they may open the next page at once. */
 	#watch(): void {
 		const page = this.#getPage();
 		if (!page || page.webkit) return;
@@ -134,7 +134,7 @@ export class DrawnWindow implements BrowserWindow {
 		});
 	}
 
-	/** Where a browser tells nothing of navigation, links alone lead to the app. */
+	/** In a browser without the Navigation API only a tapped link can lead to the app. */
 	#onClick(event: Event): void {
 		const link = (event.target as Element).closest("a");
 		if (link && !LOADABLE.test(link.href)) this.#follow(link.href, event);
@@ -145,7 +145,7 @@ export class DrawnWindow implements BrowserWindow {
 		this.#announce(url);
 	}
 
-	/** Nothing for one of another host. */
+	/** Nothing for a page of another host. */
 	#getPage(): Page | undefined {
 		const page = this.#frame.contentWindow as Page | null;
 		try {
@@ -155,7 +155,7 @@ export class DrawnWindow implements BrowserWindow {
 		}
 	}
 
-	/** As the shell does, it passes over what isn't JSON. */
+	/** Ignores a text that isn't JSON, as the shell does. */
 	#hear(text: string): void {
 		const data = parse(text);
 		if (data !== undefined) this.#raise("message", { data });

@@ -77,7 +77,7 @@ function isCancelled(error: unknown): boolean {
 	return "errorCode" in error && String(error.errorCode) === CANCELLED_CODE;
 }
 
-/** The plugin's own records say nothing to a customer. */
+/** The plugin's error records can't be shown to a customer. */
 function toFailure(error: unknown): unknown {
 	return typeof error === "object" ? failure() : error || failure();
 }

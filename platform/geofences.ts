@@ -19,7 +19,7 @@ export interface Geofences {
 	initialize?(): Promise<unknown>;
 	removeAll(): Promise<unknown>;
 	addOrUpdate(fences: Geofence[]): Promise<unknown>;
-	/** Told of what the phone notices once it is set. */
+	/** Called with the entries and exits that the phone notices. */
 	onTransition?: (transitions: GeofenceTransition[]) => void;
 }
 
@@ -29,7 +29,7 @@ declare module "./bridge" {
 	}
 }
 
-/** Nothing on a phone without them. A browser watches as long as the page is open. */
+/** Nothing on a phone without the plugin. In a browser the fences work while the page is open. */
 export function getGeofences(): Geofences | undefined {
 	return hasShell() ? plugin("geofence") : browserGeofences;
 }

@@ -1,6 +1,6 @@
 import { plugin } from "./bridge";
 
-/** What the customer allows; "always" holds in the background, too. */
+/** The customer's permission; "always" includes the background. */
 export type PositionPermission =
 	"always" | "whenInUse" | "denied" | "notRequested";
 

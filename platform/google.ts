@@ -85,7 +85,7 @@ function isCancelled(error: unknown): boolean {
 	return CANCELLED.some((cancel) => cancel === error);
 }
 
-/** The plugin's own numbers say nothing to a customer. */
+/** The plugin's error numbers can't be shown to a customer. */
 function toFailure(error: unknown): unknown {
 	return typeof error === "number" ? failure() : error || failure();
 }

@@ -1,14 +1,14 @@
 import { onPause } from "./lifecycle";
 
-/** So long a call waits for a quiet moment. */
+/** A call waits no longer than this for a quiet moment. */
 const PATIENCE_MS = 1000;
 
 const calls: (() => void)[] = [];
 let isPlanned = false;
 
 /**
- * Makes a call that nobody waits for when the page has nothing else to do, in the order
- * in which they came. What still waits when the customer leaves goes out before.
+ * Makes a call when the page has nothing else to do. The calls keep their order, and those
+ * that still wait are made at once when the customer leaves the app.
  */
 export function callWhenIdle(call: () => void): void {
 	calls.push(call);
@@ -18,7 +18,7 @@ export function callWhenIdle(call: () => void): void {
 function plan(): void {
 	if (isPlanned) return;
 	isPlanned = true;
-	// Some phones don't know when they are idle.
+	// Some web views lack `requestIdleCallback`.
 	if (window.requestIdleCallback)
 		window.requestIdleCallback(work, { timeout: PATIENCE_MS });
 	else setTimeout(work);

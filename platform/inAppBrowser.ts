@@ -12,17 +12,17 @@ declare module "./bridge" {
 	}
 }
 
-/** From then on every window opens in the app; in a browser it opens a tab. */
+/** From now on `window.open` opens inside the app; in a browser it opens a tab. */
 export function installInAppBrowser(): void {
 	const browser = plugin("inAppBrowser");
 	if (browser?.open) window.open = browser.open.bind(browser);
 }
 
-/** What a window tells while its page loads, speaks and closes. */
+/** The details of an event of a `BrowserWindow`. */
 export interface BrowserEvent {
 	/** The address that is being loaded. */
 	url?: string;
-	/** What the page says, read from its JSON text. */
+	/** The page's message, read from its JSON text. */
 	data?: unknown;
 }
 
@@ -55,8 +55,8 @@ export function openWindow(
 
 /**
  * Opens a web address: with "_blank" inside the app, with "_system" in the browser
- * of the device. A browser always opens a tab; what isn't ours gets no hold of the
- * window that it came from.
+ * of the device. A browser always opens a tab, and a foreign page there can't reach
+ * the window of the app.
  */
 export function openBrowser(
 	address: string,
@@ -71,8 +71,8 @@ export function openBrowser(
 }
 
 /**
- * Hands an address to whoever the system has for it: its browser, its telephone, its
- * maps. The app stays where it is.
+ * Opens an address with the system's app for it: the browser, the telephone, the maps. The
+ * page of this app stays as it is.
  */
 export function openInSystem(address: string): void {
 	const browser = plugin("inAppBrowser");

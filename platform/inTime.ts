@@ -1,8 +1,8 @@
 const PATIENCE_MS = 2000;
 
 /**
- * For what the app can do without: a plugin that doesn't answer in time, which some never
- * do, counts as having given the `late` answer. Calls back once, whatever comes.
+ * Gives a plugin two seconds to answer, because some never do. After that `done` gets the
+ * `late` answer, and the plugin's own is ignored.
  */
 export function inTime<Answer extends unknown[]>(
 	done: (...answer: Answer) => void,

@@ -3,7 +3,7 @@ import { plugin } from "./bridge";
 /** The soft keyboard and the bar of buttons above it. */
 interface KeyboardPlugin {
 	hideFormAccessoryBar?(hide: boolean): void;
-	/** Its two forms name the same operation differently. */
+	/** Each version of the plugin has one of these two. */
 	close?(): void;
 	hide?(): void;
 }
@@ -14,14 +14,14 @@ declare module "./bridge" {
 	}
 }
 
-/** What the shell raises on the window as the keyboard comes and goes. */
+/** The shell raises these events on the window. */
 export type KeyboardEventName =
 	| "keyboardWillShow"
 	| "keyboardDidShow"
 	| "keyboardWillHide"
 	| "keyboardDidHide";
 
-/** Without the plugin nobody tells when the keyboard shows. */
+/** Without the plugin no keyboard events come. */
 export function hasKeyboard(): boolean {
 	return typeof plugin("keyboard") === "object";
 }

@@ -6,7 +6,7 @@ export interface MapPosition {
 	lng: number;
 }
 
-/** What the map has in its middle, and how near: one step more is twice as near. */
+/** The middle of the map, and its zoom: one step more doubles the scale. */
 export interface MapCamera {
 	target: MapPosition;
 	zoom: number;
@@ -75,7 +75,7 @@ export function createMapPosition(lat: number, lng: number): MapPosition {
 	return plugin("map")?.createPosition?.(lat, lng) ?? { lat, lng };
 }
 
-/** Has the map take the fingers again where the page has changed above it. */
+/** Call it when the page above the map has changed: the map then finds anew which touches are its own. */
 export function refreshMapTouches(): void {
 	const event = new Event("plugin_touch");
 	document.dispatchEvent(Object.assign(event, { force: true }));

@@ -4,7 +4,7 @@ import { distantPlugin } from "./distantPlugins";
 type Success = (answer?: unknown) => void;
 type Failure = (reason?: unknown) => void;
 
-/** What a message lacks is missing, or null. */
+/** A field that a message lacks is missing or null. */
 export interface MarketingEvent {
 	values?: {
 		/** The message's text. */

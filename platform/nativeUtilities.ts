@@ -2,7 +2,7 @@ import { hasShell, plugin } from "./bridge";
 import { browserUtilities } from "./browserUtilities";
 import { inTime } from "./inTime";
 
-/** What the native side of the app keeps and does about the stores. */
+/** The native side of the app: a shared record, the switch of the fences, and the stores' greetings. */
 export interface NativeUtilities {
 	/** Keys that the record doesn't name keep their values. */
 	saveData(record: object, success?: Callback, failure?: Callback): void;
@@ -35,7 +35,7 @@ function answerNothing(...args: unknown[]): void {
 	done?.();
 }
 
-/** Serves on a phone without the plugin: geofences are off, nothing is kept. */
+/** For a phone without the plugin: the fences are off, and nothing is stored. */
 const nothing: NativeUtilities = {
 	saveData: answerNothing,
 	enableGeofence: answerNothing,
@@ -45,10 +45,7 @@ const nothing: NativeUtilities = {
 	registersEntryIntoTheStore: answerNothing,
 };
 
-/**
- * Gives the plugin once it is ready, and also when it failed or takes too long. A browser
- * has something of its own.
- */
+/** Gives the plugin once it is ready, and also when that fails or takes too long. */
 export function openNativeUtilities(
 	done: (utilities: NativeUtilities) => void,
 ): void {

@@ -12,7 +12,7 @@ declare module "./bridge" {
 	}
 }
 
-/** A browser's window turns as its owner likes. */
+/** False in a browser. */
 export function canLockOrientation(): boolean {
 	return plugin("orientation") !== undefined;
 }

@@ -34,7 +34,7 @@ const absent: PayPalMobilePlugin = {
 	renderProfileSharingUI: (_scopes, _agreed, failed) => failed(MISSING),
 };
 
-/** Whatever the plugin lacks is taken over here. */
+/** The plugin, completed with the operations of `absent` that it lacks. */
 export function getPayPalMobile(): PayPalMobilePlugin {
 	const wallet = plugin("payPalMobile") ?? {};
 	const missing = Object.entries(absent).filter(([name]) => !(name in wallet));

@@ -1,6 +1,6 @@
 import { plugin } from "./bridge";
 
-/** Times the app for its makers: named steps, and requests. */
+/** Measures how long named steps and requests take. */
 export interface PerformanceTraces {
 	startTrace(name: string, ...rest: unknown[]): void;
 	stopTrace(name: string, ...rest: unknown[]): void;
@@ -24,7 +24,7 @@ declare module "./bridge" {
 	}
 }
 
-/** Lets whoever waits for a trace go on, without one. */
+/** Calls the callback at once, without a trace. */
 function traceNothing(...args: unknown[]): void {
 	const started = args.find((arg) => typeof arg === "function");
 	started?.();
@@ -43,7 +43,7 @@ export function getPerformanceTraces(): PerformanceTraces {
 	return isComplete(traces) ? traces : nothing;
 }
 
-/** Named traces need less of the plugin than requests do. */
+/** Also a plugin that can't trace requests may have named traces. */
 export function getNamedTraces():
 	| Pick<PerformanceTraces, "startTrace" | "stopTrace">
 	| undefined {

@@ -1,6 +1,6 @@
 import { plugin } from "./bridge";
 
-/** An iPhone has a page for each; Android shows what it has of the app. */
+/** An iPhone has a page of settings for each topic, Android one for the whole app. */
 type Topic = "notification";
 
 interface PhoneSettings {
@@ -13,7 +13,7 @@ declare module "./bridge" {
 	}
 }
 
-/** Shows what the phone's system lets the app do. A browser has no such page. */
+/** Opens the phone's settings of the app. Does nothing in a browser. */
 export function openPhoneSettings(topic: Topic): void {
 	const ignore = () => {};
 	plugin("phoneSettings")?.open(topic, ignore, ignore);

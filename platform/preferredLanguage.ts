@@ -16,8 +16,8 @@ declare module "./bridge" {
 }
 
 /**
- * Gives the first of the customer's languages as a tag such as "de-DE", an empty one
- * when nobody knows it in time. An error means that the phone failed to answer.
+ * Gives the first of the customer's languages as a tag such as "de-DE", or an empty text
+ * when the phone doesn't answer in time. An error means that the phone doesn't know it.
  */
 export function getPreferredLanguage(
 	done: (error: unknown, tag?: string) => void,

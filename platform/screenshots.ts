@@ -14,7 +14,7 @@ declare module "./bridge" {
 	}
 }
 
-/** A browser tells of none. */
+/** Does nothing in a browser. */
 export function onScreenshot(taken: (image: string) => void): void {
 	plugin("screenshots")?.listen?.(taken);
 }

@@ -17,10 +17,10 @@ declare module "./bridge" {
 	}
 }
 
-/** What the plugin holds, as far as it was loaded or written. */
+/** The texts that were loaded from the plugin or written to it. */
 const records = new Map<string, string>();
 
-/** The plugin answers later, so what is read at once must be loaded before. */
+/** `getSecret` answers at once and the plugin later, so the texts are loaded before. */
 export function loadSecrets(keys: readonly string[], done: () => void): void {
 	const store = plugin("secureStore");
 	let missing = keys.length;
@@ -41,7 +41,7 @@ export function loadSecrets(keys: readonly string[], done: () => void): void {
 	}
 }
 
-/** A browser has no such store: there, the local storage takes its place. */
+/** In a browser the local storage takes the place of the plugin. */
 export function getSecret(key: string): string | undefined {
 	if (plugin("secureStore")) return records.get(key);
 	return withLocalStorage((storage) => storage.getItem(key)) ?? undefined;
@@ -67,7 +67,7 @@ export function removeSecret(key: string): void {
 	store.remove(key);
 }
 
-/** A storage that is full or switched off costs persistence only. */
+/** With a storage that is full or switched off the app goes on: it only forgets the text. */
 function withLocalStorage<T>(use: (storage: Storage) => T): T | undefined {
 	try {
 		return use(localStorage);

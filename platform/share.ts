@@ -1,7 +1,7 @@
 import { plugin } from "./bridge";
 import { inTime } from "./inTime";
 
-/** What another app gets. */
+/** The content for another app. */
 export interface SharedContent {
 	message?: string;
 	subject?: string;
@@ -12,7 +12,7 @@ export interface SharedContent {
 	chooserTitle?: string;
 }
 
-/** What the phone may have an app for. */
+/** Kinds of apps that can send the content. */
 export type ShareTarget = "sms" | "email" | "whatsapp";
 
 /** A text message that can have a subject. */
@@ -25,7 +25,7 @@ interface SmsRecord {
 type Answers = [done: () => void, failed: () => void];
 
 interface SharingPlugin {
-	/** With nothing to share yet. */
+	/** Called without any content. */
 	canShare(
 		target: ShareTarget,
 		...rest: [null, null, null, null, ...Answers]
@@ -70,7 +70,7 @@ export function canShareBy(
 	else answer(false);
 }
 
-/** These call back when the other app has taken over, or can't. */
+/** This one and the next two call back when the other app has opened or failed to. */
 export function shareBySms(
 	content: string | SmsRecord,
 	done: () => void,
@@ -94,11 +94,11 @@ export function shareByEmail(
 	done: () => void,
 ): void {
 	const end = inTime(done);
-	const nobody = [null, null, null, null] as const;
-	plugin("sharing")?.shareByEmail(body, subject, ...nobody, end, end);
+	const noAddresses = [null, null, null, null] as const;
+	plugin("sharing")?.shareByEmail(body, subject, ...noAddresses, end, end);
 }
 
-/** Opens the system's share sheet. Calls back when it has closed or there is none, or soon: some phones never tell. */
+/** Opens the system's share sheet. Calls back when it has closed, and after two seconds at the latest. */
 export function share(content: SharedContent, done: () => void): void {
 	const sharing = plugin("sharing");
 	const end = inTime(done);

@@ -3,13 +3,13 @@ export interface SocialAccount {
 	token: string;
 }
 
-/** A network whose app on the device vouches for the customer. */
+/** A social network with whose account the customer can sign in. */
 export interface SocialNetwork {
-	/** Neither an error nor an account comes when the customer thinks better of it. */
+	/** Calls back with neither an error nor an account when the customer cancels. */
 	signIn(done: (error: unknown, account?: SocialAccount) => void): void;
-	/** A new token for who has signed in before, without a question. */
+	/** Gets a new token without a question, for a customer who has signed in before. */
 	renew(done: (error: unknown, token?: string) => void): void;
 	signOut(): void;
-	/** What the customer is told when it doesn't work out. */
+	/** The error that the customer reads. */
 	failure(): Error;
 }

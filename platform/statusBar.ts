@@ -14,7 +14,7 @@ declare module "./bridge" {
 	}
 }
 
-/** A browser has no such signs over its pages. */
+/** Does nothing in a browser. */
 export function setStatusBarStyle(style: StatusBarStyle): void {
 	plugin("statusBar")?.setStyle(style);
 }

@@ -20,7 +20,7 @@ declare module "./bridge" {
 	}
 }
 
-/** A browser plays the films that lie beside the app, and needs no leave for it. */
+/** In a browser: plays the films that come with the app, without an account. */
 const browserPlayer: VideoPlayerPlugin = {
 	init: (_policyKey, _accountId, ready) => ready(),
 	play: (video, _options, done) => playInBrowser(String(video), done),
@@ -31,7 +31,7 @@ export function getVideoPlayer(): VideoPlayerPlugin {
 	return plugin("videoPlayer") ?? browserPlayer;
 }
 
-/** The film goes when it has ended, or when somebody leaves the full screen. */
+/** The film closes when it ends, and when the customer leaves the full screen. */
 function playInBrowser(name: string, done: Done): void {
 	const film = document.createElement("video");
 	const end = (error?: unknown) => {
@@ -46,7 +46,7 @@ function playInBrowser(name: string, done: Done): void {
 	film.onfullscreenchange = () => {
 		if (document.fullscreenElement !== film) end();
 	};
-	// An iPhone fills the screen by itself, and says so in its own way.
+	// An iPhone has a full screen of its own for films, with an event of its own.
 	film.addEventListener("webkitendfullscreen", () => end());
 	document.body.append(film);
 	Promise.all([film.requestFullscreen?.(), film.play()]).catch(end);

@@ -13,7 +13,7 @@ register(classes);
 
 let views: Promise<void> | undefined;
 
-/** Brings the pages, once. After a broken line the next need tries again. */
+/** Loads and registers the pages, once. After a failure the next call tries again. */
 export function loadViews(): Promise<void> {
 	views ??= import("./lib/views").then(register);
 	views.catch(() => {

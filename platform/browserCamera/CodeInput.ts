@@ -1,12 +1,12 @@
 import "./CodeInput.css";
 
-/** What somebody reads who has no code at hand. */
+/** The text that an empty field stands for, by the kind of code. */
 const SAMPLES: Record<string, string> = {
 	QR_CODE: "calvory://storepicking/login?storeId=1001",
 	ITF: "62213030000413",
 };
 
-/** A field in front of the app, and behind it the ground that a camera's picture would have. */
+/** A field for the text of a code, and behind the app a dark ground in place of the camera's picture. */
 export default class CodeInput {
 	readonly #ground = document.createElement("div");
 	readonly #form = document.createElement("form");

@@ -39,7 +39,7 @@ function point(name: string, clientX: number, clientY: number, pointerId = 1) {
 	box.querySelector("img")?.dispatchEvent(new PointerEvent(name, options));
 }
 
-test("a finger drags the map, and only one that stays taps a marker", () => {
+test("a finger drags the map, and taps a marker only when it doesn't move", () => {
 	const drag = () => {
 		point("pointerdown", 195, 200);
 		point("pointermove", 205, 230);
@@ -72,7 +72,7 @@ test("two fingers stretch what lies between them", () => {
 	expect(locate(0)).toEqual([195, 200]);
 });
 
-test("the camera goes where it is sent, and no earlier order brings it back", async () => {
+test("a second move of the camera ends the first one", async () => {
 	const first = map.moveCamera({ target: GENOA, zoom: 15 }, 300);
 	await map.moveCamera({ target: GENOA, zoom: 10 }, 50);
 	await first;

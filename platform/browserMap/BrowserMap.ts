@@ -13,7 +13,7 @@ import "./BrowserMap.css";
 
 const FARTHEST_ZOOM = 4;
 const NEAREST_ZOOM = 17;
-/** From here on borders aren't dashed: millions of dashes would hold the page up. */
+/** From this zoom on borders are plain lines: drawing millions of dashes would take too long. */
 const PLAIN_ZOOM = 9;
 /** Of the marker of a store, in pixels. */
 const MARKER = { width: 40, height: 48 };
@@ -24,7 +24,7 @@ let markerCount = 0;
 export default class BrowserMap implements DeviceMap {
 	#box = document.createElement("div");
 	#markers = new Map<HTMLElement, Point>();
-	/** What is in the middle, as a point of the map. */
+	/** The point of the map that is in the middle. */
 	#middle: Point;
 	#zoom: number;
 	#gestures = { scroll: true, zoom: true };
@@ -72,7 +72,7 @@ export default class BrowserMap implements DeviceMap {
 		this.#box.inert = !isClickable;
 	}
 
-	/** It neither tilts nor turns. */
+	/** The other gestures, to tilt and to turn, do nothing here. */
 	setGestures({ scroll, zoom }: MapGestures): void {
 		this.#gestures = { scroll, zoom };
 	}
@@ -81,7 +81,7 @@ export default class BrowserMap implements DeviceMap {
 		this.#box.hidden = !isVisible;
 	}
 
-	/** The target comes nearer in a straight line, however the zoom changes on the way. */
+	/** The target moves to the middle in a straight line, also while the zoom changes. */
 	moveCamera({ target, zoom }: MapCamera, durationMs: number): Promise<void> {
 		const move = ++this.#moves;
 		const start = performance.now();
@@ -115,7 +115,7 @@ export default class BrowserMap implements DeviceMap {
 		this.#draw();
 	}
 
-	/** What lies between the fingers stays there. */
+	/** The point between the fingers stays between them. */
 	#follow({ by, spread, around }: FingerMove): void {
 		const { scroll, zoom } = this.#gestures;
 		this.#moves += 1;

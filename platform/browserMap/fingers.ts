@@ -3,7 +3,7 @@ export interface Point {
 	y: number;
 }
 
-/** What one finger did, or two, or a wheel; in pixels of the element. */
+/** A movement of one finger, of two, or of a wheel, in pixels of the element. */
 export interface FingerMove {
 	by: Point;
 	/** How many times as far apart two fingers are now. */
@@ -12,9 +12,9 @@ export interface FingerMove {
 	around: Point;
 }
 
-/** A wheel that turns so far doubles what it points at. */
+/** A wheel that turns so far doubles the scale. */
 const WHEEL_PX = 400;
-/** Who moves further than this doesn't tap. */
+/** A finger that moves further than this doesn't tap. */
 const TAP_SLOP_PX = 10;
 
 /** Tells how the fingers on an element drag and stretch it. The end of a drag is no click. */
@@ -56,7 +56,7 @@ export function followFingers(
 	box.addEventListener("click", dropDragged, { capture: true });
 }
 
-/** One finger is as wide as ever. */
+/** With one finger the width never changes. */
 function measure([first, second]: Point[]): { middle: Point; width: number } {
 	const one = first ?? { x: 0, y: 0 };
 	if (!second) return { middle: one, width: 1 };

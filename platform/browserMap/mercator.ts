@@ -2,7 +2,7 @@ import type { MapPosition } from "../map";
 
 /** The width of the whole world on the map: a step is a hundredth of a degree. */
 const WORLD = 36_000;
-/** So wide it is on the screen at zoom 0. */
+/** The width of the world on the screen at zoom 0. */
 const WORLD_PX = 256;
 
 /** Where a position lies on the map, which is the one that all online maps share. */

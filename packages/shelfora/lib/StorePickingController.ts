@@ -4,6 +4,7 @@ import type { State } from "paneworks";
 import type { Continuation, Middleware } from "routeworks";
 import {
 	type CorePageOptions,
+	type Optional,
 	Product,
 	type ProductEvent,
 	type Trackable,
@@ -28,34 +29,34 @@ type Callback = (error?: unknown) => void;
 
 interface AddOptions {
 	sku: string | undefined;
-	/** What the analysts hear of. */
+	/** The product that is reported to the analysts. */
 	model?: Trackable | null;
 	analyticsEventName?: ProductEvent;
-	/** Whether the customer is told when it fails. */
+	/** Whether the customer reads why it failed. */
 	notify?: boolean;
 	vibration?: boolean;
+	/** Whether the app is covered meanwhile. */
 	loadingScreen?: boolean;
 }
 
-/** What the rest of the app can do for a customer in a store. */
+/** The operations that the rest of the app calls for a customer in a store. */
 export default class StorePickingController {
-	/** Adds a size to those that she wants to ask for. */
+	/** Adds a size to the list of products to request. */
 	static addProduct(
 		product: string | AddOptions,
 		done: Callback = () => {},
 	): void {
-		const { loadingScreen, pubsub } = context;
-		const { localPendingProductsPicking: pending } = context.collections ?? {};
+		const { collections, pubsub } = context;
+		const { localPendingProductsPicking: pending } = collections ?? {};
 		if (!pending)
 			throw new Error("StorePickingMiddlewar.initialize() is not called");
 		const options = typeof product === "string" ? { sku: product } : product;
 		const { sku = "", model, analyticsEventName } = options;
 		const { notify = true, vibration = true } = options;
-		const isCovering = options.loadingScreen !== false;
 		const shown = model instanceof Product ? model : undefined;
-		if (isCovering) loadingScreen?.show();
+		const uncover = utils.cover(options.loadingScreen);
 		pending.addProduct({ sku }, { loadModel: true, shown }, (error) => {
-			if (isCovering) loadingScreen?.hide();
+			uncover();
 			if (error) {
 				if (notify) pubsub.trigger("error", error);
 				done(error);
@@ -68,7 +69,7 @@ export default class StorePickingController {
 		});
 	}
 
-	/** The route step that puts the strip in place, once a run. */
+	/** The route step that shows the strip. Only the first route of a run creates it. */
 	static initializeWidgetMonitorMiddleware: Middleware = (context, next) => {
 		const { collections, models, viewstack } = context;
 		if (!context.storePickingMonitor) {
@@ -82,7 +83,7 @@ export default class StorePickingController {
 		next();
 	};
 
-	/** The first page of the scan tab. */
+	/** The action of the scan tab: opens its first page. */
 	static openScannerMiddleware(
 		{ tabs }: Context,
 		options: CorePageOptions,
@@ -110,31 +111,26 @@ export default class StorePickingController {
 		done();
 	}
 
-	/** Reads the code at a store's door with the camera. */
 	static readQRCode = readQRCode;
 
-	/** Shows what she wants to ask for, and what became of what she has asked for. */
+	/** Shows the products to request, and the state of those requested today. */
 	static openSizeRequestPoint(
-		options: RequestPointOptions | Callback = {},
-		done: Callback = () => {},
+		...args: Optional<RequestPointOptions, Callback>
 	): void {
-		if (typeof options === "function") {
-			StorePickingController.openSizeRequestPoint({}, options);
-			return;
-		}
+		const [options, done] = utils.readOptional(args);
 		utils.whenPagesAreThere(() => {
-			const { collections, loadingScreen, pubsub } = context;
+			const { collections, pubsub } = context;
 			requireClass("SizeRequestPointModal").present(options, () => {
 				startCheckRequestPickingId();
 				done();
 			});
 			stopCheckRequestPickingId();
 			collections.localPendingProductsPicking?.fetch();
-			loadingScreen?.show();
+			const uncover = utils.cover();
 			collections.productsRequestedPicking?.fetch({
-				success: () => loadingScreen?.hide(),
+				success: uncover,
 				error: (_list, failure) => {
-					loadingScreen?.hide();
+					uncover();
 					if (failure.status >= 400) pubsub.trigger("error", failure);
 				},
 			});

@@ -1,4 +1,4 @@
-/** What the start, the first tab and the strip need. */
+/** The classes that the start, the home tab and the strip need. */
 export { default as LocalPendingProductPicking } from "./ask/LocalPendingProductPicking";
 export { default as LocalPendingProductsPicking } from "./ask/LocalPendingProductsPicking";
 export { default as ProductsRequestedPicking } from "./follow/ProductsRequestedPicking";

@@ -17,21 +17,21 @@ import PickingId from "./visit/PickingId";
 
 declare module "ambientbox" {
 	interface Models {
-		/** The customer's number in the store where she is. */
+		/** The customer's number in the current store. */
 		pickingId?: PickingId;
 	}
 	interface Collections {
-		/** What she has asked for today. */
+		/** The products that the staff were asked for today. */
 		productsRequestedPicking?: ProductsRequestedPicking;
-		/** What she wants to ask for. */
+		/** The products that wait to be requested. */
 		localPendingProductsPicking?: LocalPendingProductsPicking;
 	}
 }
 
-/** Who passes a door goes in and out again. */
+/** At a door the phone can report several entries and exits at once: the last one counts. */
 const DOOR_WAIT_MS = 150;
 
-/** The boot step that makes what belongs to a visit, and follows the customer into stores and out. */
+/** The boot step that creates the records of a visit, and keeps them in step with the locator. */
 export const initializeStorePickingMiddleware: Middleware = (context, next) => {
 	context.collections ??= {};
 	context.models ??= {} as Models;
@@ -60,7 +60,7 @@ export const initializeStorePickingMiddleware: Middleware = (context, next) => {
 	next();
 };
 
-/** What another store has said, or this one yesterday, is nothing to go by until the new number comes. */
+/** Drops the number and the lists of another store, or of another day. */
 function forgetLastStore(): void {
 	const { collections, models, network } = context;
 	const { localPendingProductsPicking: pending } = collections;
@@ -71,7 +71,7 @@ function forgetLastStore(): void {
 	pending.fetch({ reset: true });
 }
 
-/** All lists are those of the number's store and day from now on, and what changes there is followed. */
+/** Reads the lists of the number's store and day, and follows the requests from now on. */
 function receiveNumber(pickingId: PickingId): void {
 	const { collections, pushNotificationController: hub } = context;
 	collections.localPendingProductsPicking?.fetch({ reset: true });

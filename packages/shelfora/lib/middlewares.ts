@@ -1,3 +1,3 @@
-/** Steps of the start that belong to visits in stores. */
+/** The boot steps of the package. */
 export { initializeStorePickingMiddleware } from "./initializeStorePickingMiddleware";
 export { initializeStorePickingGeofenceMiddleware } from "./visit/geofences";

@@ -10,14 +10,14 @@ const HERE = "1001";
 const ELSEWHERE = "1009";
 const DRESS = "62213030000414";
 const MINUTE_MS = 60_000;
-/** In which the strip hears of everything. */
+/** By then the strip knows all news. */
 const NEWS_MS = 3 * MINUTE_MS;
 
 const shop = useShop();
 let visit: StoreVisit;
 
 beforeAll(() => {
-	// For all of them at once, or what still waits in the end of one would be forgotten.
+	// One clock for all tests: a new one would forget the timers that are left of the last test.
 	vi.useFakeTimers({ toFake: StoreVisit.CLOCK });
 });
 
@@ -25,7 +25,7 @@ afterAll(() => {
 	vi.useRealTimers();
 });
 
-/** What she does from door to door. What has failed she does again. */
+/** The customer's steps from door to door. A step that has failed is done once more. */
 const steps: Record<string, () => Promise<void>> = {
 	async enters() {
 		visit.enter(HERE);
@@ -54,7 +54,7 @@ const steps: Record<string, () => Promise<void>> = {
 interface Mishap {
 	/** The time at which the visit begins. */
 	time?: string;
-	/** Whether it lasts for the whole visit, whenever it begins. */
+	/** Whether it lasts for the whole visit: then only the first step is struck. */
 	isLasting?: boolean;
 	strike(): Promise<unknown> | unknown;
 	mend?(): Promise<unknown>;
@@ -73,7 +73,7 @@ const mishaps: Record<string, Mishap> = {
 		strike: () => shop.misbehave({ status: 500, times: 3 }),
 		mend: () => shop.behave(),
 	},
-	"after her phone slept for an hour": {
+	"after the phone slept for an hour": {
 		async strike() {
 			context.pubsub.trigger("pause");
 			await visit.pass(60 * MINUTE_MS);
@@ -117,7 +117,7 @@ async function take(step: () => Promise<void>): Promise<void> {
 	await visit.pass(1000);
 }
 
-/** The strip says what the store knows, and outside of a store nothing goes on. */
+/** The strip says the same as the store's records. Outside of a store there is neither a request nor a camera. */
 async function expectTruth(): Promise<void> {
 	const isThere = context.locator.isInStore();
 	await visit.pass(NEWS_MS);
@@ -151,7 +151,7 @@ const table = Object.entries(mishaps).flatMap(([fate, mishap]) =>
 		.map((name) => [name, fate, mishap] as const),
 );
 
-test.each(table)("she %s %s", async (struck, _fate, mishap) => {
+test.each(table)("the customer %s %s", async (struck, _fate, mishap) => {
 	vi.setSystemTime(new Date(`2026-03-03T${mishap.time ?? "16:00"}`));
 	visit = await StoreVisit.begin(shop);
 	const before = (await shop.requests()).length;

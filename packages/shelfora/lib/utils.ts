@@ -1,4 +1,4 @@
-/** What the package knows and does without a view. */
+/** The functions of the package that need no view. */
 export { createRequestId } from "./ask/createRequestId";
 export {
 	getDeviceToken,

@@ -1,4 +1,4 @@
-/** All other views: they come in one go behind the first screen. */
+/** All other views. They are loaded together, once the first screen shows. */
 export { default as LocalPendigListFooterView } from "./ask/views/LocalPendigListFooterView";
 export { default as LocalPendigListHeaderView } from "./ask/views/LocalPendigListHeaderView";
 export { default as LocalPendingListItemView } from "./ask/views/LocalPendingListItemView";

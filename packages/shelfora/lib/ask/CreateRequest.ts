@@ -12,7 +12,7 @@ interface RequestAttributes {
 	items: { sku: string; quantity: number }[];
 }
 
-/** What the staff of a store are asked to bring, all at once. */
+/** One request to the staff of a store, for all sizes that they are to bring. */
 export default class CreateRequest extends CoreModel<RequestAttributes> {
 	static of(skus: string[]): CreateRequest {
 		return new CreateRequest({

@@ -9,8 +9,8 @@ type FetchOptions = Omit<Backbone.CollectionFetchOptions, "success"> & {
 };
 
 /**
- * A list that the device keeps for one store and one day. It empties itself when it is
- * read in another store, outside of any, or on another day.
+ * A list that the device keeps for one store and one day. Reading it empties it when the
+ * customer is in another store or in none, or when another day has begun.
  */
 export default abstract class DayList<
 	Item extends Model,
@@ -32,10 +32,10 @@ export default abstract class DayList<
 		});
 	}
 
-	/** What belongs to a read, before the caller hears of it. */
+	/** Runs after each read, before the caller's `success`. */
 	onFetch(): void {}
 
-	/** Whether another store or another day has begun since the list was read. */
+	/** Whether the list was last read in another store, in none, or on another day. */
 	isExpired(): boolean {
 		const storeId = getStoreId();
 		return !storeId || kept.storeOf(this.store.name).get() !== storeId;
@@ -46,7 +46,7 @@ export default abstract class DayList<
 		return this.setExpireCollection();
 	}
 
-	/** It belongs to the store where the customer is now. */
+	/** From now on the list belongs to the current store, until the end of the day. */
 	setExpireCollection(): this {
 		const storeId = getStoreId();
 		const mark = kept.storeOf(this.store.name);
@@ -55,7 +55,7 @@ export default abstract class DayList<
 		return this;
 	}
 
-	/** Also on the device. */
+	/** Deletes all records, also on the device. */
 	clear(): this {
 		for (const record of [...this.models]) record.destroy();
 		return this;

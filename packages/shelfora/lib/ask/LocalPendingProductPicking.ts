@@ -8,7 +8,7 @@ type Image = ReturnType<typeof utils.getProductPlaceholderImage>;
 
 export const store = new utils.RecordStore("storepicking:ppp");
 
-/** A size that the customer wants to ask the staff for, as the device keeps it. */
+/** A size that waits to be requested, as the device stores it. */
 export default class LocalPendingProductPicking extends Model<PendingAttributes> {
 	override get idAttribute(): string {
 		return "sku";
@@ -29,7 +29,7 @@ export default class LocalPendingProductPicking extends Model<PendingAttributes>
 			: utils.getProductPlaceholderImage(sku);
 	}
 
-	/** As "Dress, Blue, size 42". */
+	/** Such as "Dress, Blue, size 42". */
 	override toString(): string {
 		const { summary, color, sizeVariant } = this.attributes;
 		const label = l("LOCAL-PENDIG-LIST-ITEM->SIZE").toLowerCase();

@@ -30,7 +30,7 @@ async function enter(storeId: string): Promise<void> {
 	await visit.pass(1000);
 }
 
-/** What the customer hears, or how many wait then. */
+/** Gives the error's text, or the number of products in the list. */
 async function add(sku: string): Promise<unknown> {
 	const answer = visit.add(sku);
 	await visit.pass(2000);
@@ -44,7 +44,7 @@ function read(): unknown[] {
 	return localPendingProductsPicking?.pluck("sku") ?? [];
 }
 
-test("a size waits once, and isn't asked for twice on one day", async () => {
+test("a size is in the list once, and can't be requested twice on one day", async () => {
 	expect(await add(DRESS)).toBe(1);
 	expect(await add(DRESS)).toBe(1);
 	expect(await add("62213030000999")).toBe("Product not found");
@@ -63,7 +63,7 @@ test.each([
 	["1001", "2026-03-04T10:00", []],
 	["1001", "2026-03-03T20:00", [DRESS]],
 ])(
-	"what waits in one store belongs to it for the day: in %s on %s",
+	"the list belongs to one store and one day: in %s on %s",
 	async (storeId, time, left) => {
 		await add(DRESS);
 		visit.leave();
@@ -75,7 +75,7 @@ test.each([
 	},
 );
 
-test("the strip tells of a request though the store's list can't be read, and in another store nothing of it", async () => {
+test("the strip shows a request also when the store's list can't be read, and not in another store", async () => {
 	await add(DRESS);
 	await shop.misbehave({ method: "GET", status: 500, times: 3 });
 	await visit.ask();
@@ -95,7 +95,7 @@ test("the strip tells of a request though the store's list can't be read, and in
 	await visit.pass(1000);
 });
 
-test("a size on the screen can wait, though the line is broken", async () => {
+test("a size on the screen can be added without a connection", async () => {
 	const model = create("Product", { code: "6221303000041" });
 	model.sizeVariants.add({ sku: DRESS, size: "42" });
 	await shop.close();

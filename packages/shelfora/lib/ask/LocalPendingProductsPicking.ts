@@ -1,4 +1,4 @@
-import { Product } from "vendora";
+import { type Optional, Product, utils } from "vendora";
 import { l } from "../core/texts";
 import { askStaff } from "./askStaff";
 import DayList from "./DayList";
@@ -16,15 +16,15 @@ import { lookUpSize } from "./lookUpSize";
 type Done = (error?: unknown, record?: LocalPendingProductPicking) => void;
 
 interface AddOptions {
-	/** Whether the product is looked up by its size. */
+	/** Whether the product is loaded by its SKU. */
 	loadModel?: boolean;
-	/** What is on the screen of it, which will do when the line breaks. */
+	/** The product on the screen. Its fields are used when the connection fails. */
 	shown?: Product;
 }
 
 /**
- * The sizes that wait until the customer asks the staff for all of them at once. Raises
- * "requested" when she has.
+ * The sizes that wait until the customer requests all of them at once. Raises "requested"
+ * when the request was sent.
  */
 export default class LocalPendingProductsPicking extends DayList<LocalPendingProductPicking> {
 	declare localProductsRequestedPicking: LocalProductsRequestedPicking;
@@ -50,17 +50,12 @@ export default class LocalPendingProductsPicking extends DayList<LocalPendingPro
 		this.addProduct({ sku }, { loadModel: true }, done);
 	}
 
-	/** What waits already is brought up to date, and keeps waiting when that isn't possible. */
+	/** A size that is in the list already gets its fields anew, when they can be read. */
 	addProduct(
 		product: Product | PendingAttributes,
-		options: AddOptions | Done = {},
-		done: Done = () => {},
+		...args: Optional<AddOptions, Done>
 	): void {
-		if (typeof options === "function") {
-			this.addProduct(product, {}, options);
-			return;
-		}
-		const { loadModel, shown } = options;
+		const [{ loadModel, shown } = {}, done] = utils.readOptional(args);
 		const isProduct = product instanceof Product;
 		const fields = isProduct ? describeProduct(product) : product;
 		const { sku } = fields;
@@ -68,7 +63,7 @@ export default class LocalPendingProductsPicking extends DayList<LocalPendingPro
 			done(new Error(l("LOCAL_PENDING_PRODUCTS_PICKING->ERROR_ADD_PRODUCT")));
 			return;
 		}
-		// The device answers at once.
+		// The list is complete afterwards: the device's storage answers at once.
 		if (this.length === 0 || this.isExpired()) this.fetch();
 		this.localProductsRequestedPicking.checkProduct(sku, (_error, isAsked) => {
 			const key =
@@ -87,7 +82,7 @@ export default class LocalPendingProductsPicking extends DayList<LocalPendingPro
 		});
 	}
 
-	/** Of what was asked for, the device remembers that. */
+	/** Deletes all records. Requested ones go to the list of what was requested today. */
 	override clear(isRequested = false): this {
 		if (isRequested) this.moveToRequested(this.pluck("sku"));
 		return super.clear();
@@ -100,7 +95,7 @@ export default class LocalPendingProductsPicking extends DayList<LocalPendingPro
 		}
 	}
 
-	/** Sends the whole list as one request. Who asks again meanwhile waits for the same answer. */
+	/** Sends the whole list as one request. A second call meanwhile gets the answer of the first. */
 	createRequest(done: (error?: unknown) => void = () => {}): void {
 		this.#sending ??= askStaff(this).finally(() => {
 			this.#sending = undefined;
@@ -108,7 +103,7 @@ export default class LocalPendingProductsPicking extends DayList<LocalPendingPro
 		this.#sending.then(() => done(), done);
 	}
 
-	/** What is there already is told of once more, because it was asked for once more. */
+	/** Stores a size. One that was there already raises "add" again. */
 	#keep(fields: PendingAttributes, done: Done): void {
 		const waiting = this.get(fields.sku);
 		const record = waiting?.set(fields) ?? this.add(fields);

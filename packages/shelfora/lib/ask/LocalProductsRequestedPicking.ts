@@ -16,7 +16,7 @@ class AskedProduct extends Model<{ sku: string }> {
 	}
 }
 
-/** The sizes that the customer has asked for today, by which nobody is asked twice. */
+/** The sizes that were requested today. A size in this list isn't requested again. */
 export default class LocalProductsRequestedPicking extends DayList<AskedProduct> {
 	override get model() {
 		return AskedProduct;
@@ -39,7 +39,7 @@ export default class LocalProductsRequestedPicking extends DayList<AskedProduct>
 		done(null, this.has(sku));
 	}
 
-	/** The device answers at once. */
+	/** The list is complete afterwards: the device's storage answers at once. */
 	#readIfEmpty(): void {
 		if (this.length === 0 || this.isExpired()) this.fetch();
 	}

@@ -12,8 +12,8 @@ import type LocalPendingProductsPicking from "./LocalPendingProductsPicking";
 type List = LocalPendingProductsPicking;
 
 /**
- * Asks the staff for all that waits, and never twice: when an answer got lost, the store's
- * own list tells whether the request is there.
+ * Requests the whole list from the staff, and nothing twice: when an answer got lost, the
+ * store's own list tells whether the request has arrived.
  */
 export async function askStaff(list: List): Promise<void> {
 	const storeId = getStoreId();
@@ -28,7 +28,7 @@ export async function askStaff(list: List): Promise<void> {
 	list.trigger("requested");
 }
 
-/** Takes from what waits whatever an unanswered request has brought to the store after all. */
+/** Moves the sizes of an unanswered request to the requested ones, once the store lists them. */
 export function settleUnanswered(list: List): void {
 	const request = kept.unansweredRequest.get();
 	if (request?.pickingId !== getPickingId()) return;
@@ -66,13 +66,13 @@ async function ask(list: List, skus: string[]): Promise<void> {
 	requested?.add(skus.map(toRequested), { merge: true });
 }
 
-/** As the store lists it, which tells more as soon as it is read. */
+/** Shows the size as requested until the store's own list is read. */
 function toRequested(sku: string): Partial<RequestedAttributes> {
 	const { STATUS_REQUEST_OPEN, STAUTS_NEW } = ProductRequestedPicking;
 	return { sku, request_status: STATUS_REQUEST_OPEN, status: STAUTS_NEW };
 }
 
-/** Everything else may have been done or not. */
+/** After any other failure the store may have the request or not. */
 function isRefused(failure: unknown): boolean {
 	return ["refused", "gone"].includes(utils.judge(failure));
 }

@@ -1,6 +1,6 @@
 import { kept } from "../core/kept";
 
-/** Counts the requests of the device and the day, from 1. One that fails counts, too. */
+/** The next number for a request. It begins with 1 every day, and a failed request uses one up, too. */
 export function createRequestId(): number {
 	const last = Number.parseInt(String(kept.requestId.get()), 10) || 0;
 	kept.requestId.set(last + 1);

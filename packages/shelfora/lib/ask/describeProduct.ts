@@ -1,27 +1,27 @@
 import type { ImageAttributes } from "vendora";
 import { Images, type Product } from "vendora";
 
-/** What the device keeps of a size, with its texts in the language of the app. */
+/** The stored fields of a size. Its texts are in the language that the app had then. */
 export interface PendingAttributes {
 	sku: string;
 	name?: string;
 	summary?: string;
 	color?: string;
-	/** As customers read it; empty for a product without sizes. */
+	/** The size in the form of the customer's country; empty for a product without sizes. */
 	sizeVariant?: string;
-	/** Whether it is sold online. */
+	/** Whether the online shop sells it. */
 	b2c?: boolean;
 	imagePlaceholder?: ImageAttributes;
 	/** The address of its picture. */
 	image?: string | null;
-	/** As "30%". */
+	/** Such as "30%". */
 	discountPercentage?: string;
 	price?: number;
 	currencyIso?: string;
 	category?: string | null;
 }
 
-/** A size of a product that somebody has at hand, with a small picture. */
+/** The chosen size of a product that is loaded already, with a small picture. */
 export function describeProduct(product: Product): PendingAttributes {
 	const type = Images.IMAGE_TYPE_GALLERY;
 	const [thumbnail] = product.images.getThumbnail(0, { type });
@@ -29,7 +29,7 @@ export function describeProduct(product: Product): PendingAttributes {
 	return { ...describeSize(product, sku), image: thumbnail?.get("url") };
 }
 
-/** A size whose product was looked up. */
+/** One size of a product, with the product's main picture. */
 export function describeSize(product: Product, sku: string): PendingAttributes {
 	const { price } = product;
 	return {

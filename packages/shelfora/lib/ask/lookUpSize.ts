@@ -5,8 +5,8 @@ import { describeSize, type PendingAttributes } from "./describeProduct";
 type Done = (error: Error | null, size?: PendingAttributes) => void;
 
 /**
- * Reads what the device keeps of a size, and follows nothing afterwards. The error of a line
- * that broke has a cause.
+ * Loads the product of a size, and gives the fields that the device stores. An error with a
+ * `cause` means that the connection failed; without one the size doesn't exist.
  */
 export function lookUpSize(sku: string, done: Done): void {
 	Product.createFromSKU(sku, (error, product) => {

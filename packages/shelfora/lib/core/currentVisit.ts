@@ -1,12 +1,12 @@
 import context from "ambientbox";
 
-/** The store in which the customer is; none when she shops online. */
+/** The store in which the customer is; null outside of one. */
 export function getStoreId(): string | null {
 	const { locator } = context;
 	return locator?.isInStore() ? locator.getStoreId() : null;
 }
 
-/** Empty for a store that isn't in the list. */
+/** Empty outside of a store, and in one that the list of stores lacks. */
 export function getStoreName(): string {
 	return context.locator?.getStoreName() ?? "";
 }
@@ -16,7 +16,7 @@ export function getPickingId(): string | null {
 	return context.models?.pickingId?.get("pickingId") ?? null;
 }
 
-/** By which the staff tell her phone from others today. */
+/** By this text the staff tell the phone from others today. */
 export function getDeviceToken(): string | null {
 	return context.models?.pickingId?.getDeviceToken() ?? null;
 }

@@ -2,7 +2,7 @@ import context from "ambientbox";
 import type { Lifetime } from "stashbox";
 import { utils } from "vendora";
 
-/** One value that is kept, and gone when its time is over. */
+/** One stored value, which expires by itself. */
 export interface Kept<Value extends Storable> {
 	get(): Value | undefined;
 	set(value: Value): void;
@@ -11,46 +11,44 @@ export interface Kept<Value extends Storable> {
 
 type Storable = boolean | number | string | object;
 
-/** A request that was sent, and of which nobody knows yet whether the store has it. */
+/** A request whose answer got lost: the store may have it or not. */
 interface UnansweredRequest {
 	pickingId: string;
 	skus: string[];
-	/** Those that the store knew before. */
+	/** The ids of the requests that the store had listed before. */
 	knownRequests: string[];
 }
 
-/** What is kept of the visits to stores, and for how long. Nothing but time ends it. */
+/** The stored values of the package, each with its lifetime. */
 export const kept = {
-	/** The customer's number. Each store gives another one. */
+	/** The customer's number of the day, which each store gives anew. */
 	pickingId: (storeId: string) =>
 		untilMidnight<string>(`storepicking:${storeId}:pickingId`),
-	/** The last one that was given to a request, in whatever store. */
+	/** The last number that a request got. All stores share the count. */
 	requestId: untilMidnight<number>("storepicking:request-id"),
 	unansweredRequest: untilMidnight<UnansweredRequest>(
 		"storepicking:unanswered-request",
 	),
-	/** When the customer's time in the store is over. */
+	/** The time at which the current visit ends by itself. */
 	visitsEnd: untilMidnight<number>("storepicking:visits-end"),
-	/** The ends of visits that she ended before. */
+	/** The planned ends of the visits that the customer ended before. */
 	leftEarly: untilMidnight<number[]>("storepicking:left-early"),
-	/** Whether the customer whose numbers they are has signed out. */
+	/** Whether the customer has signed out to whom the stored numbers belong. */
 	isSignedOut: untilMidnight<boolean>("storepicking:signed-out"),
-	/** In which store a list was read last. Read in another one, it is emptied. */
+	/** The store in which a list was read last. In another store the list is emptied. */
 	storeOf: (list: string) => untilMidnight<string>(`${list}:storeId`),
 
-	/** Whether the store was told that the customer is there. */
+	/** Whether a store was told that the customer has come. */
 	isWelcomed: forThisRun<boolean>("welcomeStore"),
-	/** Whether the requests are asked about again and again. */
+	/** Whether the states of the requests are read again and again. */
 	isFollowing: forThisRun<boolean>("checkRequestPickingStarted"),
-	/** Whether the customer lets the app use the camera. */
-	isCameraAllowed: forThisRun<boolean>("QRScanner:authorized"),
 	/** Whether the phone is to notice that the customer enters a store. */
 	wantsFences: forThisRun<boolean>("geofence"),
-	/** So written by everybody who reads it. */
+	/** Misspelt on purpose: others read the value by this name. */
 	hasFencePlugin: forThisRun<boolean>("gefenceInitialize"),
 };
 
-/** Over a restart of the app, until the last second of the day. */
+/** Survives a restart of the app, and expires at the last second of the day. */
 function untilMidnight<Value extends Storable>(key: string): Kept<Value> {
 	return {
 		get: () => context.settings.get<Value>(key),

@@ -3,7 +3,7 @@ import { messagesFor } from "../../localizations";
 
 type Texts = ReturnType<typeof messagesFor>;
 
-/** The text of a key in the language of the app. The shop's own texts are not asked. */
+/** The text of a key of this package, in the language of the app. */
 export const l: Texts = (key, ...args) => getL()(key, ...args);
 
 /** The texts of one language. */

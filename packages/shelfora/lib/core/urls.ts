@@ -1,7 +1,7 @@
 import { utils } from "vendora";
 import { getStoreId } from "./currentVisit";
 
-/** What the store in which the customer is answers at a path of its own. */
+/** The address of a path below the current store. */
 export function storeUrl(path: string): string {
 	const { BRAND_CODE } = env;
 	const store = utils.path`/brands/${BRAND_CODE}/stores/${getStoreId()}`;

@@ -2,15 +2,15 @@ import { CoreModel } from "vendora";
 
 export interface RequestedAttributes {
 	sku: string;
-	/** The request that it came with, as the store names it. */
+	/** The id of the request to which the product belongs. */
 	request_id: string | null;
-	/** What became of the whole request: one of the constants. */
+	/** The state of the whole request: one of the constants STATUS_REQUEST_…. */
 	request_status: string | null;
-	/** What became of this product in it. */
+	/** The state of the product: one of the constants STAUTS_…. */
 	status: number | string | null;
 }
 
-/** A size that the staff of a store were asked to bring today. */
+/** A size that was requested from the staff of a store today. */
 export default class ProductRequestedPicking extends CoreModel<RequestedAttributes> {
 	static readonly STATUS_REQUEST_OPEN = "OPEN";
 	static readonly STATUS_REQUEST_OK = "DONE_OK";
@@ -18,7 +18,7 @@ export default class ProductRequestedPicking extends CoreModel<RequestedAttribut
 	static readonly STATUS_REQUEST_CANCELLED = "CANCELLED";
 	static readonly STATUS_REQUEST_DELIVERED = "DELIVERED";
 
-	/** So written by everybody who compares with them. */
+	/** Misspelt on purpose: others compare with the constants by these names. */
 	static readonly STAUTS_NEW = 1;
 	static readonly STAUTS_TAKEN_BY_OPERATOR = 2;
 	static readonly STAUTS_CANCELED = 3;

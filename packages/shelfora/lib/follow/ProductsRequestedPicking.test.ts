@@ -41,7 +41,7 @@ test.each([
 	expect(counted.map(([name]) => name).join(" ")).toBe(outcomes);
 });
 
-test("of a size that was asked for twice the latest request counts, whatever else the store sends", () => {
+test("of a size that was requested twice the latest request counts, and items without a size are left out", () => {
 	const ids = Array.from({ length: 12 }, (_, index) => String(index + 1));
 	const items = ids.map((request_id) => ({
 		sku: `s${request_id}`,
@@ -56,7 +56,7 @@ test("of a size that was asked for twice the latest request counts, whatever els
 	expect(list).toHaveLength(0);
 });
 
-test("the analysts hear once when the staff have done with a product", () => {
+test("the analysts are told once that the staff have finished with a product", () => {
 	const heard: unknown[] = [];
 	context.pubsub.on("analytics", (...event) => heard.push(event));
 	const item = { sku: "1", request_id: "1", status: 1 };

@@ -19,10 +19,10 @@ const {
 	STATUS_REQUEST_DELIVERED: DELIVERED,
 } = ProductRequestedPicking;
 
-/** A product counts for an outcome when its request and itself are in such states. */
+/** A product has an outcome when both its request and the product itself are in one of these states. */
 interface Outcome {
 	requests: string[];
-	/** Any, when there are none. */
+	/** Left out, any state of the product will do. */
 	products?: number[];
 }
 
@@ -34,7 +34,7 @@ const outcomes = {
 	doneAndDelivered: { requests: [OK, DELIVERED], products: [6, 8, 9] },
 } satisfies Record<string, Outcome>;
 
-/** What the customer has asked for today in the store where she is. */
+/** The products that the customer has requested today in the current store. */
 export default class ProductsRequestedPicking extends CoreCollection<ProductRequestedPicking> {
 	override get model() {
 		return ProductRequestedPicking;
@@ -48,7 +48,7 @@ export default class ProductsRequestedPicking extends CoreCollection<ProductRequ
 		return storeUrl(utils.path`/picking/${getPickingId()}`);
 	}
 
-	/** Without a store or a number there is nobody to ask: it succeeds at once, and the list stays. */
+	/** Without a store or a number it succeeds at once, and the list stays as it is. */
 	override fetch(options: FetchOptions = {}): JQueryXHR {
 		if (getStoreId() && getPickingId())
 			return super.fetch({ network: "requested-picking", ...options });
@@ -56,7 +56,7 @@ export default class ProductsRequestedPicking extends CoreCollection<ProductRequ
 		return undefined as never;
 	}
 
-	/** A size that was asked for twice is there once, as in the latest request. */
+	/** Of a size that was requested twice, the latest request counts. */
 	override parse(answer: Answer): RequestedAttributes[] {
 		super.parse(answer);
 		const items = Array.isArray(answer) ? answer : answer?.items;
@@ -69,7 +69,7 @@ export default class ProductsRequestedPicking extends CoreCollection<ProductRequ
 		return [...latest.values()];
 	}
 
-	/** Of ids that are equally long, the highest comes first. */
+	/** The highest request id comes first, among ids of the same length. */
 	override comparator(product: ProductRequestedPicking): string {
 		const id = product.get("request_id");
 		const units = typeof id === "string" ? id.split("") : [];
@@ -102,7 +102,7 @@ export default class ProductsRequestedPicking extends CoreCollection<ProductRequ
 		return toProducts(this.#find(outcomes.delivered));
 	}
 
-	/** So written by everybody who calls it. */
+	/** Misspelt on purpose: it is called by this name. */
 	getProductsDoneAndDeliverd() {
 		return toProducts(this.#find(outcomes.doneAndDelivered));
 	}
@@ -140,7 +140,7 @@ function isLater(item: RequestedAttributes, known: RequestedAttributes) {
 	return id.localeCompare(knownId, "en", { numeric: true }) > 0;
 }
 
-/** The analysts want to know when the staff have done with a product. */
+/** Tells the analysts once that the staff have finished with a product. */
 function reportEnd(product: ProductRequestedPicking, state: unknown): void {
 	if (state !== OK && state !== FAIL) return;
 	const data = { storeName: getStoreName(), sku: product.get("sku") ?? "" };

@@ -1,13 +1,10 @@
 import context from "ambientbox";
 import { create } from "classbin";
-import { Emitter } from "modelbase";
-import { Settings } from "prefkeep";
-import { utils } from "vendora";
+import { loadTexts } from "shelfora";
 import { beforeEach, expect, test, vi } from "vitest";
-import { load } from "../../localizations";
+import { useApp } from "../../../../tests/support/useApp";
 import { kept } from "../core/kept";
 import { hearMessage } from "./hearMessage";
-import "../../index";
 
 const HOUR_MS = 3_600_000;
 const SECOND = 2;
@@ -18,21 +15,15 @@ const confirm = vi.fn((_request: object, done: (button: number) => void) =>
 );
 const storeIn = vi.fn();
 
+useApp({ shop: "none", restart: true });
+
 beforeEach(async () => {
 	vi.clearAllMocks();
-	localStorage.clear();
-	await load("en");
-	Object.assign(context, {
-		settings: new Settings(),
-		pubsub: new Emitter(),
-		dialogs: { alert, confirm },
-		collections: {},
-		locator: { storeIn },
-	});
-	utils.setLanguage("en");
+	await loadTexts("en");
+	Object.assign(context, { dialogs: { alert, confirm }, locator: { storeIn } });
 });
 
-/** The end of a visit comes, so long before now. */
+/** The reminder of a visit comes whose end was so long ago. */
 function remind({ agoMs = 0, appStarted = false, hasLeft = false }): unknown[] {
 	const end = Date.now() - agoMs;
 	if (hasLeft) kept.leftEarly.set([end]);
@@ -61,7 +52,7 @@ test.each([
 	[{ hasLeft: true }, [0, "Too late", ""]],
 	[{ hasLeft: true, appStarted: true }, [0, "", ""]],
 ])(
-	"when her time is over, %j, she may stay while it makes sense",
+	"after the time of the visit, %j, the customer is asked whether to stay, if that is still possible",
 	(when, outcome) => {
 		expect(remind(when)).toEqual(outcome);
 	},
@@ -71,10 +62,13 @@ test.each([
 	[undefined, []],
 	["storepicking-other", [null, true]],
 	["orders", []],
-])("a message with the action %s is left to others", (action, answers) => {
-	const answer = vi.fn();
-	const message = create("PushNotification", { id: "1", data: { action } });
-	hearMessage(message, answer);
-	expect(answer.mock.calls).toEqual([answers]);
-	expect(confirm).not.toHaveBeenCalled();
-});
+])(
+	"a message with the action %s is left to other handlers",
+	(action, answers) => {
+		const answer = vi.fn();
+		const message = create("PushNotification", { id: "1", data: { action } });
+		hearMessage(message, answer);
+		expect(answer.mock.calls).toEqual([answers]);
+		expect(confirm).not.toHaveBeenCalled();
+	},
+);

@@ -6,7 +6,7 @@ import { hasLeftBefore } from "../visit/leftEarly";
 
 type Answer = (error?: unknown, result?: boolean) => void;
 
-/** Takes care of the messages that belong to a visit, and tells with `false` that it did. */
+/** Shows the push messages that belong to a visit. It answers `false` then, and the hub shows nothing itself. */
 export function hearMessage(message: PushNotification, answer: Answer): void {
 	const action = message.getData("action");
 	if (typeof action !== "string" || !action.includes("storepicking")) {
@@ -22,7 +22,7 @@ export function hearMessage(message: PushNotification, answer: Answer): void {
 	answer(null, false);
 }
 
-/** The staff have done something about what she asked for. */
+/** The state of a request has changed. */
 function tellOfRequests(message: PushNotification): void {
 	context.collections.productsRequestedPicking?.fetch();
 	const buttonLabels = [
@@ -34,7 +34,10 @@ function tellOfRequests(message: PushNotification): void {
 	);
 }
 
-/** Her time in the store is over; maybe she is still there. Who has left long ago isn't asked. */
+/**
+ * The time of the visit is over, and the customer may still be in the store. A customer who
+ * ended the visit before isn't asked.
+ */
 function offerToStay(message: PushNotification): void {
 	const readTime = (name: string) => Date.parse(String(message.getData(name)));
 	const hasLeft = hasLeftBefore(readTime("exitAt"));

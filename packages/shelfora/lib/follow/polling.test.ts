@@ -31,7 +31,7 @@ async function countPolls(minutes: number): Promise<number> {
 	return calls.filter(({ path }) => /picking\/\d+$/.test(path)).length;
 }
 
-test("in a store the list is read every two minutes, whatever starts it once more, and outside never", async () => {
+test("in a store the list is read every two minutes, however often it is started, and outside never", async () => {
 	visit.enter("1001");
 	await visit.pass(1000);
 	expect(await countPolls(60)).toBe(30);

@@ -8,15 +8,15 @@ let next: ReturnType<typeof setTimeout> | undefined;
 let isAsking = false;
 
 /**
- * Asks the store again and again what became of the requests: the first time at once, then
- * a period after each answer. There is one schedule for the whole app.
+ * Reads the states of the requests again and again: the first time at once, then a period
+ * after each answer. The whole app shares one schedule.
  */
 export function startCheckRequestPickingId(periodMs = PERIOD_MS): void {
 	const isFollowing = kept.isFollowing.get() === true;
 	if (next !== undefined || !context.collections?.productsRequestedPicking)
 		return;
 	kept.isFollowing.set(true);
-	// The answer that is on its way goes on.
+	// The answer that is on its way schedules the next read.
 	if (isAsking) return;
 	next = setTimeout(() => ask(periodMs), isFollowing ? periodMs : 0);
 }
@@ -27,7 +27,7 @@ export function stopCheckRequestPickingId(): void {
 	next = undefined;
 }
 
-/** Outside of a store there is nothing to follow, whoever forgot to say so. */
+/** Outside of a store it ends by itself. */
 function ask(periodMs: number): void {
 	next = undefined;
 	if (!getStoreId()) {
@@ -35,7 +35,7 @@ function ask(periodMs: number): void {
 		return;
 	}
 	const { collections, models } = context;
-	// After midnight the store has another number for her, and with that comes its list.
+	// After midnight the store gives another number. When that comes, the list is read, too.
 	if (models.pickingId?.isOfToday() === false) {
 		models.pickingId.request();
 		startCheckRequestPickingId(periodMs);

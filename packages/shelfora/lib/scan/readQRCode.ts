@@ -1,16 +1,17 @@
 import context from "ambientbox";
 import { requireClass } from "classbin";
+import { type Optional, utils } from "vendora";
 
 declare global {
 	interface Window {
-		/** Set by somebody who develops the app far from any store. */
+		/** Set by a developer: the reader then answers by itself. */
 		enterInStore?: boolean;
 	}
 }
 
 interface ReadCodeOptions {
 	format?: string;
-	/** How long the camera waits for whoever had it before. */
+	/** How long the reader waits until another view has given the camera back, in ms. */
 	delay?: number;
 }
 
@@ -19,13 +20,13 @@ type Done = (error?: unknown, text?: string) => void;
 const SAMPLE_DELAY_MS = 500;
 const SAMPLE_STORE = "1001";
 
-/** Reads the code at a store's door with the camera. Without an error and a text she has given up. */
-export function readQRCode(
-	options: ReadCodeOptions | Done,
-	done: Done = () => {},
-) {
-	if (typeof options === "function") return readQRCode({}, options);
-	const { format = "QR_CODE", delay = 0 } = options;
+/**
+ * Reads the code at a store's door with the camera. A customer who closes the dialog gives
+ * neither an error nor a text.
+ */
+export function readQRCode(...args: Optional<ReadCodeOptions, Done>) {
+	const [{ format = "QR_CODE", delay = 0 } = {}, done] =
+		utils.readOptional(args);
 	const { state } = context;
 	const request = { state, format, delay };
 	const modal = requireClass("BarcodeScannerModal").showModal(request, done);

@@ -50,7 +50,7 @@ test("each store is asked for a number once a day", async () => {
 	expect(await countAsked()).toBe(3);
 });
 
-test("of two calls at once the last one is answered, and outside of a store it is told so", async () => {
+test("of two calls at once the last one is answered, and outside of a store with an error", async () => {
 	await enter("1001");
 	const answers: unknown[] = [];
 	const { pickingId } = context.models;
@@ -68,7 +68,7 @@ test("of two calls at once the last one is answered, and outside of a store it i
 	expect(answers.at(-1)).toBe(text);
 });
 
-test("her number outlives the end of her session, and another customer gets one of her own", async () => {
+test("the number stays when the same customer signs in again, and another customer gets a new one", async () => {
 	const first = await enter("1001");
 	const { localPendingProductsPicking: pending } = context.collections;
 	await Promise.all([visit.add("62213030000414"), visit.pass(1000)]);
@@ -87,7 +87,7 @@ test("her number outlives the end of her session, and another customer gets one 
 	expect(JSON.stringify(localStorage)).not.toContain("62213030000414");
 });
 
-test("a number that comes when she is in another store isn't hers", async () => {
+test("a number that comes too late, in another store, is dropped", async () => {
 	await shop.misbehave({ path: "/picking/id", delayMs: 300 });
 	visit.enter("1001");
 	await vi.advanceTimersByTimeAsync(300);
@@ -99,7 +99,7 @@ test("a number that comes when she is in another store isn't hers", async () => 
 	expect(context.settings.get("storepicking:1009:pickingId")).toBe(number);
 });
 
-test("an answer without a number is none", async () => {
+test("an answer without a number is a failure, and the strip asks again", async () => {
 	await shop.misbehave({ path: "/picking/id", body: { pickingId: null } });
 	expect(await enter("1001")).toBeUndefined();
 	expect(visit.read().number).toBe("");

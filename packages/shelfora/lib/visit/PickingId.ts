@@ -1,13 +1,13 @@
 import context from "ambientbox";
 import { debounceTrailing } from "paneworks";
-import { CoreModel, utils } from "vendora";
+import { CoreModel, type Optional, utils } from "vendora";
 import { getStoreId } from "../core/currentVisit";
 import { kept } from "../core/kept";
 import { l } from "../core/texts";
 import { storeUrl } from "../core/urls";
 
 interface RequestOptions {
-	/** Whether nobody else hears of the number. */
+	/** Whether the number isn't announced on the bus. */
 	silent?: boolean;
 }
 
@@ -15,14 +15,14 @@ type Done = (error: unknown, pickingId?: string) => void;
 type Sync = CoreModel["sync"];
 type SyncOptions = NonNullable<Parameters<Sync>[2]>;
 
-/** Who is let in by a fence may have the number asked for before she is there. */
+/** The number can be asked for a moment before the locator knows the store. */
 const SECOND_TRY_MS = 100;
 const REQUEST_WAIT_MS = 50;
 const NETWORK = "picking-id";
 
-/** The customer's number of the day, by which the staff of a store call her. */
+/** The customer's number of the day in a store. The staff call the customer by it. */
 export default class PickingId extends CoreModel<{ pickingId?: string }> {
-	/** How often a request has waited for a store. */
+	/** Whether a request has waited for the store already: 0 or 1. */
 	iTrySync = 0;
 	readonly #requestLater = debounceTrailing(
 		(options: RequestOptions, done: Done) => this.#request(options, done),
@@ -37,7 +37,7 @@ export default class PickingId extends CoreModel<{ pickingId?: string }> {
 		return storeUrl("/picking/id");
 	}
 
-	/** Whether it is the number of this store, and of today. */
+	/** Whether it is a number of today, for the current store. */
 	isOfToday(): boolean {
 		const storeId = getStoreId();
 		const { pickingId } = this.attributes;
@@ -54,15 +54,15 @@ export default class PickingId extends CoreModel<{ pickingId?: string }> {
 	}
 
 	/**
-	 * Gets the number of the store in which the customer is. Of several calls at once the
-	 * last one is answered. Raises "storepicking:pickingId" (record, number) on the bus.
+	 * Gets the number for the current store. Of several calls within 50 ms only the last one
+	 * is answered. Raises "storepicking:pickingId" (record, number) on the bus.
 	 */
-	request(options: RequestOptions | Done = {}, done: Done = () => {}): void {
-		if (typeof options === "function") this.#requestLater({}, options);
-		else this.#requestLater(options, done);
+	request(...args: Optional<RequestOptions, Done>): void {
+		const [options = {}, done] = utils.readOptional(args);
+		this.#requestLater(options, done);
 	}
 
-	/** Calls back once she has the number of today, whoever's request brings it. */
+	/** Calls back once there is a number of today, also when another call has asked for it. */
 	whenValid(done: (failure?: unknown) => void): void {
 		if (this.isOfToday()) {
 			done();
@@ -80,7 +80,7 @@ export default class PickingId extends CoreModel<{ pickingId?: string }> {
 		this.request();
 	}
 
-	/** The store is asked once a day; then the device knows the number. */
+	/** Asks the store once a day. Afterwards the device has the number. */
 	override sync(
 		method: Parameters<Sync>[0],
 		record: this,
@@ -110,7 +110,6 @@ export default class PickingId extends CoreModel<{ pickingId?: string }> {
 		});
 	}
 
-	/** The number of another store is of no use any more. */
 	#request({ silent = false }: RequestOptions, done: Done): void {
 		context.network?.close(NETWORK);
 		this.clear({ silent: true });

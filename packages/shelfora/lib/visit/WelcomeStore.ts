@@ -1,15 +1,15 @@
 import context from "ambientbox";
-import { CoreModel, utils } from "vendora";
+import { CoreModel, type Optional, utils } from "vendora";
 import { getStoreId } from "../core/currentVisit";
 import { kept } from "../core/kept";
 
 interface WelcomeAttributes {
 	storeId: string;
-	/** By which the service of the messages knows the phone. */
+	/** The id of the phone at the push service. */
 	deviceToken: string;
-	/** Empty for a guest. */
+	/** The customer's number; empty for a guest. */
 	PKConsumer: string;
-	/** The sizes that she has saved. */
+	/** The sizes in the customer's wishlist. */
 	productsWishlist: string[];
 	/** In lower case. */
 	countryCode: string;
@@ -19,17 +19,11 @@ interface WelcomeAttributes {
 type Done = (error?: unknown) => void;
 type Sync = CoreModel["sync"];
 
-/** Tells a store that the customer has come in, so that it can greet her. */
+/** Tells a store that the customer has come in. The store answers with a push message. */
 export default class WelcomeStore extends CoreModel<WelcomeAttributes> {
-	/** Once in a run of the app. Who can't get messages isn't announced. */
-	static send(
-		fields: Partial<WelcomeAttributes> | Done = {},
-		done: Done = () => {},
-	): void {
-		if (typeof fields === "function") {
-			WelcomeStore.send({}, fields);
-			return;
-		}
+	/** Sends it once in a run of the app, and only from a phone that gets push messages. */
+	static send(...args: Optional<Partial<WelcomeAttributes>, Done>): void {
+		const [fields = {}, done] = utils.readOptional(args);
 		if (kept.isWelcomed.get()) {
 			done();
 			return;
@@ -64,7 +58,7 @@ export default class WelcomeStore extends CoreModel<WelcomeAttributes> {
 		return utils.getAPIUrl() + path;
 	}
 
-	/** The phone knows whether she was greeted there today, also by its own fences. */
+	/** The phone knows whether the store has greeted the customer today already. */
 	override sync(...[method, record, options = {}]: Parameters<Sync>) {
 		const { nativeUtilities } = context;
 		const storeId = String(record.get("storeId"));

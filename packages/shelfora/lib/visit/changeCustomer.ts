@@ -4,19 +4,16 @@ import { kept } from "../core/kept";
 
 type Customer = { id?: string | number } | undefined;
 
-/** Who signed out last in this run of the app. */
+/** The customer who signed out last in this run of the app. */
 let former: Customer;
 
-/** She may be in the store still, and the staff on their way with what she has asked for. */
+/** The numbers stay for now: the same customer may sign in again while the staff bring her products. */
 export function noteSignOut(customer: Customer): void {
 	former = customer;
 	kept.isSignedOut.set(true);
 }
 
-/**
- * The stores know a customer by her numbers of today. Who signs in after her is called by
- * another one, and sees nothing of what she has asked for, or wanted to.
- */
+/** Another customer gets new numbers in the stores, and sees no product of the former one. */
 export function noteSignIn(customer: Customer): void {
 	if (!kept.isSignedOut.get()) return;
 	kept.isSignedOut.forget();

@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { utils } from "vendora";
 
-/** Enters the store whose code was read, and gives its id. A store's code is an address that names it. */
+/** Enters the store whose QR code was read, and gives its id, which the code's address holds. */
 export function detectStoreIdFromUrl(text: string): string | undefined {
 	const query = utils.parseUrl(text)?.searchParams;
 	const storeId = query?.get("storeId") ?? undefined;

@@ -2,7 +2,7 @@ import context from "ambientbox";
 import { utils } from "vendora";
 import { showTips, showTooltipPickingId } from "./tips";
 
-/** The customer has come into a store, or is still there when the app comes back. */
+/** Runs when the customer comes into a store, and when the app finds the customer still there. */
 export function enterStore(storeId?: string): void {
 	if (storeId) sendTags(storeId);
 	showTips();
@@ -15,7 +15,7 @@ export function enterStore(storeId?: string): void {
 	});
 }
 
-/** The services of the messages know in which store she is. */
+/** Tells the push services in which store the customer is, and since when. */
 function sendTags(storeId: string): void {
 	const { pushNotificationController: hub } = context;
 	const now = utils.dayjs();

@@ -1,14 +1,12 @@
 import context from "ambientbox";
-import { Emitter } from "modelbase";
 import type { Geofence, Geofences } from "platform/geofences";
-import { Settings } from "prefkeep";
 import { Cache } from "stashbox";
 import { Stores } from "vendora";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { fillConfiguration } from "../../../../app/configuration";
+import { useApp } from "../../../../tests/support/useApp";
 import { enableGeofence, initializeGeofence } from "./geofences";
 
-/** Long enough for all that the app waits for. */
+/** Longer than all waits of the fences together. */
 const SETTLED_MS = 10_000;
 
 /** The phone's fences, and whether the customer lets it use them. */
@@ -33,9 +31,10 @@ class Fences implements Geofences {
 let fences: Fences;
 let stores: Stores;
 
+useApp({ shop: "none", restart: true });
+
 beforeEach(() => {
 	vi.useFakeTimers();
-	fillConfiguration();
 	fences = new Fences();
 	window.plugins = { geofence: fences };
 	stores = new Stores();
@@ -46,10 +45,7 @@ beforeEach(() => {
 	};
 	Object.assign(context, {
 		cache: new Cache(),
-		settings: new Settings(),
-		pubsub: new Emitter(),
 		collections: { stores },
-		models: {},
 		geolocation: { getCurrentPosition: () => Promise.reject({ code: 1 }) },
 		nativeUtilities: {
 			enableGeofence: change(true),
@@ -64,7 +60,7 @@ afterEach(() => {
 	vi.useRealTimers();
 });
 
-/** The second one takes no requests, and of the third nobody knows where it is. */
+/** The second store takes no requests, and the third has no position. */
 async function bringStores(): Promise<void> {
 	const records = Array.from({ length: 30 }, (_, index) => ({
 		storeId: String(index),
@@ -77,7 +73,7 @@ async function bringStores(): Promise<void> {
 	await vi.advanceTimersByTimeAsync(SETTLED_MS);
 }
 
-test("the nearest stores that take requests have a fence, once each", async () => {
+test("each of the nearest stores that take requests gets one fence", async () => {
 	initializeGeofence();
 	await bringStores();
 	await bringStores();
@@ -97,7 +93,7 @@ test("the nearest stores that take requests have a fence, once each", async () =
 	expect(heard.mock.calls).toEqual([["store:out", "c3"]]);
 });
 
-test("switched off there is none, also when stores come then, and switched on they are back", async () => {
+test("switched off, no fence is set, not even by a new list of stores, and switched on all are back", async () => {
 	initializeGeofence();
 	await bringStores();
 	const done = vi.fn();
@@ -110,7 +106,7 @@ test("switched off there is none, also when stores come then, and switched on th
 	expect(done).toHaveBeenCalledTimes(2);
 });
 
-test("who switches them off while they are being set has none", async () => {
+test("switched off while the fences are being set, none is left", async () => {
 	initializeGeofence();
 	let find = () => {};
 	context.geolocation.getCurrentPosition = () =>

@@ -2,12 +2,12 @@ import context from "ambientbox";
 import { debounceTrailing } from "paneworks";
 import { type GeofenceTransition, getGeofences } from "platform/geofences";
 import type { Middleware } from "routeworks";
-import { utils } from "vendora";
+import { type Optional, utils } from "vendora";
 import { kept } from "../core/kept";
 
 type Done = () => void;
 
-/** The fences are for the favourite stores, and then for the nearest. */
+/** The list of stores begins with the favourite stores, then comes the nearest. */
 const FENCED_STORES = 21;
 const DEFAULT_RADIUS_M = 250;
 const REGISTRATION_WAIT_MS = 5000;
@@ -15,10 +15,10 @@ const REFRESH_WAIT_MS = 250;
 const SETTING_WAIT_MS = 1000;
 
 let registration: ReturnType<typeof setTimeout> | undefined;
-/** Until the stores are there once, an empty list says nothing. */
+/** True until the stores have come once: until then their list is empty for another reason. */
 let isFirst = true;
 
-/** The boot step that has the phone notice when the customer comes to a store. Not at the very first start. */
+/** The boot step that sets the fences, by which the phone notices an entry. The first start of all leaves them out. */
 export const initializeStorePickingGeofenceMiddleware: Middleware = (
 	_context,
 	next,
@@ -27,7 +27,7 @@ export const initializeStorePickingGeofenceMiddleware: Middleware = (
 	else next();
 };
 
-/** Keeps the fences in step with the stores, and with what the customer wants. */
+/** Keeps the fences in step with the list of stores and with the customer's setting. */
 export function initializeGeofence(done: Done = () => {}): void {
 	kept.wantsFences.set(true);
 	const { stores } = context.collections;
@@ -46,15 +46,11 @@ export function initializeGeofence(done: Done = () => {}): void {
 	done();
 }
 
-/** Switches the fences on or off. Switched off, none is left, whatever else fails. */
+/** Switches the fences on or off. Calls back in any case, without an error. */
 export function enableGeofence(
-	wanted: boolean | string | Done = true,
-	done: Done = () => {},
+	...args: Optional<boolean | string, Done>
 ): void {
-	if (typeof wanted === "function") {
-		enableGeofence(true, wanted);
-		return;
-	}
+	const [wanted = true, done] = utils.readOptional(args);
 	const geofences = getGeofences();
 	if (!geofences) {
 		done();
@@ -76,7 +72,7 @@ async function switchGeofences(isOn: boolean): Promise<void> {
 			? nativeUtilities.enableGeofence(resolve, resolve)
 			: nativeUtilities.disableGeofence(resolve, resolve),
 	);
-	// The answer brings the fences.
+	// The fences are set when the stores have come.
 	if (isOn && isReady) collections.stores?.fetch({ network: "stores" });
 	else if (!isOn) await getGeofences()?.removeAll();
 }
@@ -98,7 +94,7 @@ const refreshGeofences = debounceTrailing(() => {
 	});
 }, REFRESH_WAIT_MS);
 
-/** Once a run. A failure is tried again when the stores come once more. */
+/** Initialises the plugin, once a run. After a failure the next list of stores tries again. */
 async function preparePlugin(): Promise<boolean> {
 	const geofences = getGeofences();
 	if (kept.hasFencePlugin.get()) return true;
@@ -112,7 +108,7 @@ async function preparePlugin(): Promise<boolean> {
 	return true;
 }
 
-/** The phone keeps few fences, so they are those around the customer. */
+/** A phone keeps few fences: the position puts the nearest stores first. */
 async function registerStoreFences(): Promise<void> {
 	const geofences = getGeofences();
 	await geofences?.removeAll();
@@ -133,7 +129,7 @@ async function registerStoreFences(): Promise<void> {
 	if (kept.wantsFences.get()) await geofences?.addOrUpdate(fences);
 }
 
-/** Of several at once the first one counts. */
+/** Only the first transition of a batch counts. */
 function tellTransition(transitions: GeofenceTransition[]): void {
 	const [first] = Array.isArray(transitions) ? transitions : [];
 	if (first?.type === "enter") context.pubsub.trigger("store:in", first.id);

@@ -3,7 +3,10 @@ import { kept } from "../core/kept";
 
 type Locator = InstanceType<typeof utils.Locator>;
 
-/** Notes when a visit would have ended that the customer ends before: its reminder is still to come. */
+/**
+ * Remembers the planned end of each visit that the customer ends before. At that time a
+ * reminder still comes, which then has to be passed over.
+ */
 export function followVisits(locator: Locator): void {
 	locator.on("in:locator", (_storeId, details?: { exitAt?: Date }) => {
 		const { exitAt } = details ?? {};
@@ -17,7 +20,7 @@ export function followVisits(locator: Locator): void {
 	});
 }
 
-/** Whether the customer had left a store before the end of her visit. */
+/** Whether the visit that was to end at this time had been ended before. */
 export function hasLeftBefore(end: number): boolean {
 	return kept.leftEarly.get()?.includes(end) ?? false;
 }

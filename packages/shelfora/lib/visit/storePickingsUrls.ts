@@ -1,6 +1,6 @@
 import type { Middleware, Page } from "routeworks";
 
-/** The steps of the app that show a tab. */
+/** The router of the app, and its steps that show a tab. */
 interface App {
 	page: Page;
 	clearTab(tab: string): Middleware;
@@ -8,7 +8,7 @@ interface App {
 	removeBootPlaceholder(): Middleware;
 }
 
-/** Adds the route that a store's QR code leads to: it checks the customer in. */
+/** Adds the route of a store's QR code, which checks the customer in. */
 export function storePickingsUrls(app: App, { tab = "home" } = {}): void {
 	app.page.url(
 		"storepicking/login",

@@ -30,7 +30,7 @@ test("of two tips at once the second waits for the first to end", async () => {
 	await vi.waitFor(() => expect(done).toHaveBeenCalledTimes(2));
 });
 
-test("who is signing in when she is found in a store reads its tips afterwards", async () => {
+test("tips wait until the dialog over the tabs has closed", async () => {
 	const { viewstack } = context;
 	const locator = { isInStore: () => true, getStoreId: () => "1001" };
 	Object.assign(context, { locator });

@@ -8,7 +8,7 @@ import "./tips.css";
 type Options = Parameters<typeof TooltipView.show>[0];
 type Done = () => void;
 
-/** How often somebody is told who doesn't mind. */
+/** How often a tip shows to a customer who doesn't hide it. */
 const TIMES = 5;
 
 const SCAN = "scanner-page-in-store";
@@ -16,13 +16,13 @@ const NUMBER = "storepicking-id";
 const WISHLIST = "wishlist-in-store";
 const REQUEST = "storpicking-monitor-widget";
 
-/** Those on the screen, or about to come there. */
+/** The keys of the tips that are on the screen or wait to be shown. */
 const shown = new Set<string>();
 let lastTip = Promise.resolve();
 
 let isTelling = false;
 
-/** Tells one thing after the other who is in a store for the first times. */
+/** Explains the visit to a store by one tip after the other. */
 export function showTips(): void {
 	if (isTelling) return;
 	isTelling = true;
@@ -36,7 +36,7 @@ export function showTips(): void {
 	});
 }
 
-/** What the scan tab is for. */
+/** Explains the scan tab. */
 export function showTooltipScanPage(done?: Done): void {
 	const content = [
 		{
@@ -62,7 +62,7 @@ export function showTooltipScanPage(done?: Done): void {
 	show(tip, "scan", done);
 }
 
-/** What the number in the strip is for, which the tip on the scan tab doesn't cover. */
+/** Explains the number in the strip. It doesn't show together with the tip on the scan tab. */
 export function showTooltipPickingId(done: Done = () => {}): void {
 	if (shown.has(SCAN)) {
 		done();
@@ -78,7 +78,7 @@ export function showTooltipPickingId(done: Done = () => {}): void {
 	show(tip, undefined, done);
 }
 
-/** What the wishlist can do in a store. */
+/** Explains the wishlist in a store. */
 export function showTooltipWishlistPage(done?: Done): void {
 	const content = [
 		{
@@ -104,7 +104,7 @@ export function showTooltipWishlistPage(done?: Done): void {
 	show(tip, "wishlist", done);
 }
 
-/** That a list is not yet a request, which the strip's button leads to. */
+/** Reminds the customer to send the list, which the strip's button opens. */
 export function showTooltipRequest(): void {
 	const tip = {
 		tooltipKey: REQUEST,
@@ -116,7 +116,7 @@ export function showTooltipRequest(): void {
 	show(tip, undefined);
 }
 
-/** Points at a tab, or at the strip above all of them. Each comes once at a time, and waits for the last one to end. */
+/** Shows a tip that points at a tab, or at the strip. It waits until the last tip has closed. */
 function show(
 	options: Options,
 	tab: string | undefined,
@@ -135,7 +135,7 @@ function show(
 	});
 }
 
-/** Ends with the tip. Only the one on what she has just done comes while a dialog is open. */
+/** Ends when the tip closes. Only the reminder to send the list shows above an open dialog. */
 async function open(options: Options, tab?: string): Promise<void> {
 	if (options.tooltipKey !== REQUEST && context.viewstack.canGoBack()) {
 		await untilUncovered();
@@ -162,7 +162,7 @@ async function open(options: Options, tab?: string): Promise<void> {
 	});
 }
 
-/** Until nothing lies over the tabs. */
+/** Waits until no page and no dialog lies above the tabs. */
 function untilUncovered(): Promise<void> {
 	const { viewstack } = context;
 	return new Promise((resolve) => {
@@ -175,7 +175,7 @@ function untilUncovered(): Promise<void> {
 	});
 }
 
-/** At the middle of its button. */
+/** Puts the tip's arrow over the middle of the tab's button. */
 export function pointAtTab(tip: TooltipView | undefined, tab: string): void {
 	tip?.pointAt(() => context.tabs.getButtonTab(tab));
 }

@@ -8,19 +8,21 @@ import {
 } from "paneworks";
 import { CoreView, utils } from "vendora";
 import { l } from "../../core/texts";
+import type LocalPendingProductPicking from "../LocalPendingProductPicking";
 import type LocalPendingProductsPicking from "../LocalPendingProductsPicking";
 
 interface ListFooterOptions extends Omit<BaseViewOptions, "collection"> {
 	collection?: LocalPendingProductsPicking;
 }
 
-/** Many changes at once are one. */
+/** Changes within this time lead to one render. */
 const CHANGE_WAIT_MS = 100;
 
-/** The button that asks the staff for all of the list. So written by everybody who makes it by name. */
+/** The button that requests the whole list. Misspelt on purpose: the class is created by this name. */
 export default class LocalPendigListFooterView extends CoreView<ListFooterOptions> {
 	declare collection: LocalPendingProductsPicking | undefined;
-	#isAsking = false;
+	readonly #parts = new utils.ViewParts(this.el);
+	readonly #sendOnce = utils.once();
 
 	constructor(options: ListFooterOptions) {
 		super(options);
@@ -45,41 +47,42 @@ export default class LocalPendigListFooterView extends CoreView<ListFooterOption
 				html`<button type="button" class="important-button block-button js-request"></button>`,
 			);
 		const products = this.collection?.length ?? 0;
+		const text = l("LOCAL-PENDIG-LIST-FOOTER->BUTTON_REQUEST", { products });
 		this.el.hidden = products === 0;
-		this.$(".js-request").text(
-			l("LOCAL-PENDIG-LIST-FOOTER->BUTTON_REQUEST", { products }),
-		);
+		this.#parts.write("request", text);
 	}
 
 	onChange(): void {
 		this.render();
 	}
 
-	/** However often she taps, the staff are asked once. */
 	onRequest(): void {
 		const { collection } = this;
 		const products = [...(collection?.models ?? [])];
-		if (this.#isAsking || !collection || products.length === 0) return;
-		this.#isAsking = true;
-		utils.sendCovered(
-			(_handlers, done) => collection.createRequest(done),
-			() => {
-				const { pubsub } = context;
-				this.#isAsking = false;
-				pubsub.trigger("notify", describeSuccess(products.length));
-				for (const product of products) {
-					const report = { products: [product], quantity: 1 };
-					pubsub.trigger("analytics", "picking_request_confirm", report);
-				}
-			},
-			() => {
-				this.#isAsking = false;
-			},
+		if (!collection || products.length === 0) return;
+		this.#sendOnce((release) =>
+			utils.sendCovered(
+				(_handlers, done) => collection.createRequest(done),
+				() => {
+					release();
+					reportSuccess(products);
+				},
+				release,
+			),
 		);
 	}
 }
 
-/** The languages leave the count out, and some begin with a small letter. */
+function reportSuccess(products: LocalPendingProductPicking[]): void {
+	const { pubsub } = context;
+	pubsub.trigger("notify", describeSuccess(products.length));
+	for (const product of products) {
+		const report = { products: [product], quantity: 1 };
+		pubsub.trigger("analytics", "picking_request_confirm", report);
+	}
+}
+
+/** The text of some languages begins with a small letter. */
 function describeSuccess(products: number): string {
 	const text = l("LOCAL-PENDIG-LIST-FOOTER->REQUEST_SUCCESS", { products });
 	return text.charAt(0).toUpperCase() + text.slice(1);

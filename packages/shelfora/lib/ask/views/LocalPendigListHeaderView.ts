@@ -1,7 +1,13 @@
 import { create } from "classbin";
 import type { EventTable } from "modelbase";
-import { type BaseViewOptions, debounceTrailing, setContent } from "paneworks";
-import { CoreView } from "vendora";
+import {
+	type BaseViewOptions,
+	type Content,
+	debounceTrailing,
+	html,
+	setContent,
+} from "paneworks";
+import { CoreView, utils } from "vendora";
 import { l } from "../../core/texts";
 import type ProductsRequestedPicking from "../../follow/ProductsRequestedPicking";
 import type { Outcome } from "../../follow/views/ProductsStatePage";
@@ -12,12 +18,25 @@ interface ListHeaderOptions extends Omit<BaseViewOptions, "collection"> {
 	collection?: ProductsRequestedPicking;
 }
 
-/** Many changes at once are one. */
+/** Changes within this time lead to one render. */
 const CHANGE_WAIT_MS = 100;
 
-/** What became of the products that were asked for today. So written by everybody who makes it by name. */
+/** In the order of the rows. */
+const OUTCOMES: Outcome[] = ["done", "pending", "fail", "delivered"];
+
+const LABELS = {
+	done: "LOCAL_PENDING_LIST_HEADER->LABEL_DONE",
+	pending: "LOCAL_PENDING_LIST_HEADER->LABEL_PENDING",
+	fail: "LOCAL_PENDING_LIST_HEADER->LABEL_FAIL",
+} as const;
+
+/**
+ * Counts the products that were requested today, a row for each outcome. Misspelt on
+ * purpose: the class is created by this name.
+ */
 export default class LocalPendigListHeaderView extends CoreView<ListHeaderOptions> {
 	declare collection: ProductsRequestedPicking | undefined;
+	readonly #parts = new utils.ViewParts(this.el);
 
 	constructor(options: ListHeaderOptions) {
 		super(options);
@@ -38,40 +57,28 @@ export default class LocalPendigListHeaderView extends CoreView<ListHeaderOption
 	override onRender(rendered: boolean): void {
 		if (!rendered) setContent(this.el, local_pendig_list_header());
 		const { collection: list } = this;
-		const hasAny = Boolean(list?.length);
-		this.$(".js-requested").prop("hidden", !hasAny);
-		if (!list || !hasAny) return;
-		const [done, pending, fail] = [
-			list.countProductsDone(),
-			list.countRequestPending(),
-			list.countProductsFail(),
-		];
-		this.#show(
-			"done",
-			done,
-			l("LOCAL_PENDING_LIST_HEADER->LABEL_DONE", { products: done }),
-		);
-		this.#show(
-			"pending",
-			pending,
-			l("LOCAL_PENDING_LIST_HEADER->LABEL_PENDING", { products: pending }),
-		);
-		this.#show(
-			"fail",
-			fail,
-			l("LOCAL_PENDING_LIST_HEADER->LABEL_FAIL", { products: fail }),
-		);
-		const delivered = list.countProductsDelivered();
-		this.$('[data-status="delivered"]').prop("hidden", delivered === 0);
-		this.$(".js-detail").removeClass("no-border");
-		this.$(".js-detail:not([hidden])").last().addClass("no-border");
+		this.#parts.show("requested", Boolean(list?.length));
+		if (!list?.length) return;
+		const counts: Record<Outcome, number> = {
+			done: list.countProductsDone(),
+			pending: list.countRequestPending(),
+			fail: list.countProductsFail(),
+			delivered: list.countProductsDelivered(),
+		};
+		const last = OUTCOMES.findLast((outcome) => counts[outcome] > 0);
+		for (const outcome of OUTCOMES) {
+			const count = counts[outcome];
+			this.#parts.show(outcome, count > 0);
+			this.#parts.write(`${outcome}-label`, describe(outcome, count));
+			this.#parts.mark(outcome, "no-border", outcome === last);
+		}
 	}
 
 	onChange(): void {
 		this.render();
 	}
 
-	/** The page is there before its products. */
+	/** The page opens at once, and its products come later. */
 	onClickDetail({ currentTarget }: JQuery.TriggeredEvent): void {
 		const status: Outcome | undefined = currentTarget.dataset.status;
 		const collection = status && this.#getProducts(status);
@@ -95,10 +102,10 @@ export default class LocalPendigListHeaderView extends CoreView<ListHeaderOption
 				return list?.getProductsDelivered();
 		}
 	}
+}
 
-	#show(status: Outcome, count: number, label: string): void {
-		const $row = this.$(`[data-status="${status}"]`).prop("hidden", !count);
-		$row.find("b").text(count);
-		$row.find(".js-label").text(label);
-	}
+function describe(outcome: Outcome, products: number): Content {
+	if (outcome === "delivered")
+		return l("LOCAL_PENDING_LIST_HEADER->LABEL_DELIVERED");
+	return html`<b>${products}</b> ${l(LABELS[outcome], { products })}`;
 }

@@ -2,9 +2,9 @@ import type LocalPendingProductPicking from "../LocalPendingProductPicking";
 import local_pending_list_item from "./local_pending_list_item";
 import PickedProductView, { type PickedProduct } from "./PickedProductView";
 
-/** A size that she can ask for, or leave after all. */
+/** A size that waits to be requested, with buttons that save it to the wishlist or remove it. */
 export default class LocalPendingListItemView extends PickedProductView<LocalPendingProductPicking> {
-	/** In pixels, as the style sheet has it. */
+	/** In pixels, the same as in the style sheet. */
 	static readonly LOCAL_PENDING_LIST_ITEM_HEIGHT = 180;
 
 	override describe({ attributes }: LocalPendingProductPicking): PickedProduct {
@@ -12,7 +12,7 @@ export default class LocalPendingListItemView extends PickedProductView<LocalPen
 		return { ...attributes, size, image: image || imagePlaceholder?.url };
 	}
 
-	/** Nothing but its buttons can be tapped. */
+	/** The focus passes over the row: only its buttons can be tapped. */
 	override onRender(rendered: boolean): void {
 		if (!rendered) this.el.removeAttribute("tabindex");
 		super.onRender(rendered);

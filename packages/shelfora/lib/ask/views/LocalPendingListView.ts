@@ -9,7 +9,7 @@ import {
 import LocalPendingProductPicking from "../LocalPendingProductPicking";
 import LocalPendingListItemView from "./LocalPendingListItemView";
 
-/** What the customer wants to ask for. */
+/** The products that wait to be requested. */
 export default class LocalPendingListView extends ListView<LocalPendingListItemView> {
 	override defaults(): ListViewOptions {
 		return {
@@ -44,7 +44,7 @@ export default class LocalPendingListView extends ListView<LocalPendingListItemV
 		done();
 	}
 
-	/** It can still be asked for. */
+	/** The product stays in this list. */
 	addWishlistProduct(model: LocalPendingProductPicking): void {
 		const { sku, b2c } = model.attributes;
 		const analyticsEventName =

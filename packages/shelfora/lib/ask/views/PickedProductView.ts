@@ -15,7 +15,7 @@ export interface PickedProduct {
 	image?: string | null;
 }
 
-/** A row with a size that the customer has picked, by what the staff find it. */
+/** A row with a size: its picture, and the words by which the staff find it. */
 export default abstract class PickedProductView<
 	Item extends Model,
 > extends ListItemView<Item> {
@@ -24,7 +24,7 @@ export default abstract class PickedProductView<
 
 	abstract describe(item: Item): PickedProduct;
 
-	/** What can be done with it, when there is something. */
+	/** The buttons of the row, if it has any. */
 	getActions(_titleId: string): Markup | undefined {
 		return undefined;
 	}

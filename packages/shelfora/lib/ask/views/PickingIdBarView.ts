@@ -8,7 +8,7 @@ interface PickingIdBarOptions extends Omit<CoreBarViewOptions, "model"> {
 	model?: PickingId;
 }
 
-/** A bar with the customer's number, where no strip shows it. */
+/** A bar with the customer's number. The style sheet hides the number where the strip shows it. */
 export default class PickingIdBarView extends CoreBarView<PickingIdBarOptions> {
 	declare model: PickingId | undefined;
 	readonly #number = document.createElement("div");

@@ -5,12 +5,13 @@ import {
 	NavigationModalView,
 	type NavigationModalViewOptions,
 } from "paneworks";
+import { type Optional, utils } from "vendora";
 import type ProductsRequestedPicking from "../../follow/ProductsRequestedPicking";
 import type PickingId from "../../visit/PickingId";
 import type LocalPendingProductsPicking from "../LocalPendingProductsPicking";
 import type SizeRequestPointPage from "./SizeRequestPointPage";
 
-/** What the customer wants to ask for, and what she has asked for, under her number. */
+/** The customer's number, the products to request, and those requested today. */
 export interface RequestPointRecords {
 	model?: PickingId;
 	collection?: LocalPendingProductsPicking;
@@ -23,10 +24,7 @@ export interface RequestPointOptions
 
 type Callback = () => void;
 
-/**
- * Over everything but the strip: what the customer wants the staff to bring. Raises "close"
- * when she has done with it.
- */
+/** The dialog in which the customer requests products. Raises "close" when it has gone. */
 export default class SizeRequestPointModal extends NavigationModalView<RequestPointOptions> {
 	readonly #page: SizeRequestPointPage;
 
@@ -45,13 +43,11 @@ export default class SizeRequestPointModal extends NavigationModalView<RequestPo
 		this.listenTo(this.#page, "close", () => this.onClose());
 	}
 
-	/** There is one: who asks for it again gets the one that is open, and isn't called back. */
+	/** Gives the dialog that is open already, if any: then the callback is never called. */
 	static present(
-		options: RequestPointOptions | Callback = {},
-		done: Callback = () => {},
+		...args: Optional<RequestPointOptions, Callback>
 	): SizeRequestPointModal {
-		if (typeof options === "function")
-			return SizeRequestPointModal.present({}, options);
+		const [options = {}, done] = utils.readOptional(args);
 		const { viewstack = context.viewstack } = options;
 		if (!viewstack) throw new Error("Viewstack is not initialized!");
 		const open = viewstack.getFirstInstanceFromClassType(SizeRequestPointModal);
@@ -86,7 +82,7 @@ export default class SizeRequestPointModal extends NavigationModalView<RequestPo
 		this.onClose();
 	}
 
-	/** Also by the phone's back button, or when a link leads elsewhere. */
+	/** However the dialog goes: also by the phone's back button, or because a link opens a page. */
 	override onPop(): void {
 		super.onPop();
 		this.trigger("close");

@@ -12,7 +12,7 @@ import "./SizeRequestPointPage.css";
 type RequestPointPageOptions = RequestPointRecords &
 	Omit<CorePageOptions, keyof RequestPointRecords>;
 
-/** What became of the products that she has asked for, and below that, what she can ask for now. */
+/** The states of the products requested today, and below them the products to request. */
 export default class SizeRequestPointPage extends CorePage<RequestPointPageOptions> {
 	override readonly isPrivate = false;
 	override readonly bar: PickingIdBarView;
@@ -79,7 +79,7 @@ export default class SizeRequestPointPage extends CorePage<RequestPointPageOptio
 		this.trigger("close");
 	}
 
-	/** What has just been asked for stands in the store's list now. */
+	/** The store's list has the new request now. */
 	onRequested(): void {
 		const { productsRequestedPicking: requested } = this.options;
 		if (requested) utils.sendCovered((handlers) => requested.fetch(handlers));

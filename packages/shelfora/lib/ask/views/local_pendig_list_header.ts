@@ -1,9 +1,9 @@
 import { html } from "paneworks";
 import { l } from "../../core/texts";
 
-const row = (status: string, icon: string, label = "") => html`
-<button type="button" class="row-menu js-detail" data-status="${status}" hidden>
-	<i class="${icon}"></i><span><b></b> <span class="js-label">${label}</span></span><i class="icon-angle-right"></i>
+const row = (status: string, icon: string) => html`
+<button type="button" class="row-menu js-detail js-${status}" data-status="${status}" hidden>
+	<i class="${icon}"></i><span class="js-${status}-label"></span><i class="icon-angle-right"></i>
 </button>`;
 
 export default () => html`
@@ -12,6 +12,6 @@ export default () => html`
 	${row("done", "icon-check")}
 	${row("pending", "icon-bell")}
 	${row("fail", "icon-alert")}
-	${row("delivered", "icon-size", l("LOCAL_PENDING_LIST_HEADER->LABEL_DELIVERED"))}
+	${row("delivered", "icon-size")}
 </div>
 <div class="heading" role="heading" aria-level="2">${l("LOCAL_PENDING_LIST_HEADER->TITLE_PRODUCT_PENDING_REQUEST")}</div>`;

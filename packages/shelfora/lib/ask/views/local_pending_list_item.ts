@@ -2,7 +2,7 @@ import { html } from "paneworks";
 import { utils } from "vendora";
 import { l } from "../../core/texts";
 
-/** The buttons below the product. */
+/** The two buttons below the product. */
 export default (titleId: string) => html`
 <div class="actions">
 	<button type="button" class="js-add-to-wishlist" ${utils.whose(titleId, "wish")}><i class="icon-wishlist"></i>${l("LOCAL-PENDIG-LIST-ITEM->ADD_TO_WISHLIST")}</button>

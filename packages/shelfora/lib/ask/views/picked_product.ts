@@ -1,6 +1,6 @@
 import { html, type Markup } from "paneworks";
 
-/** The id is that of the product's title. */
+/** The product's title gets the id, by which its buttons name it. */
 export default (id: string, actions?: Markup) => html`
 <div class="image js-image"></div>
 <div class="text">

@@ -1,10 +1,8 @@
 import context from "ambientbox";
-import { Emitter, Model } from "modelbase";
-import { Settings } from "prefkeep";
-import { Cache } from "stashbox";
-import { utils } from "vendora";
+import { Model } from "modelbase";
+import { loadTexts } from "shelfora";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { load } from "../../../localizations";
+import { useApp } from "../../../../../tests/support/useApp";
 import LocalPendingProductsPicking from "../../ask/LocalPendingProductsPicking";
 import ProductsRequestedPicking from "../ProductsRequestedPicking";
 import MonitorWidgetView from "./MonitorWidgetView";
@@ -18,18 +16,13 @@ let waiting: LocalPendingProductsPicking;
 let requested: ProductsRequestedPicking;
 const vibrate = vi.fn();
 
+useApp({ shop: "none", restart: true });
+
 beforeEach(async () => {
+	await loadTexts("en");
 	vi.useFakeTimers();
 	vibrate.mockClear();
-	localStorage.clear();
-	await load("en");
-	Object.assign(context, {
-		cache: new Cache(),
-		pubsub: new Emitter(),
-		settings: new Settings(),
-		locator: undefined,
-	});
-	utils.setLanguage("en");
+	Object.assign(context, { locator: undefined });
 	Object.defineProperty(navigator, "vibrate", {
 		value: vibrate,
 		configurable: true,
@@ -85,12 +78,15 @@ test.each([
 		[MISSING],
 		["Unfortunately, we could not find the products you requested."],
 	],
-])("%i to ask for, with %j, say %j", async (toRequest, states, lines) => {
-	await bring(toRequest, states);
-	expect(readLines()).toEqual(lines);
-});
+])(
+	"%i to request, with %j, give the message %j",
+	async (toRequest, states, lines) => {
+		await bring(toRequest, states);
+		expect(readLines()).toEqual(lines);
+	},
+);
 
-test("news stand out for a while, and make the phone vibrate once", async () => {
+test("a new message stands out for a while, and the phone vibrates once", async () => {
 	await bring(0, [OPEN, OPEN]);
 	expect(isNew()).toBe(true);
 	expect(vibrate).not.toHaveBeenCalled();

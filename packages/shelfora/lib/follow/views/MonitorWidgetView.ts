@@ -23,18 +23,18 @@ interface MonitorWidgetOptions extends BaseViewOptions {
 	model?: PickingId;
 	pendingProductsPicking?: LocalPendingProductsPicking;
 	productsRequestedPicking?: ProductsRequestedPicking;
-	/** How long news stand out, and how long nothing vibrates after it has. */
+	/** In ms: how long a new message stands out, and the least time between two vibrations. */
 	timeOutStatusChange?: number;
 }
 
-/** Many changes at once are one for the strip. */
+/** Changes within this time lead to one render. */
 const CHANGE_WAIT_MS = 250;
 const MESSAGE_WAIT_MS = 100;
 const NO_NUMBER = "\u00a0";
 
 /**
- * The strip above the tabs while the customer is in a store: her number, and what has
- * become of the products that she wants brought.
+ * The strip above the tabs while the customer is in a store: the number of the day, and the
+ * state of the products that the staff are to bring.
  */
 export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 	static readonly STATUS_REQUEST_ID_FAIL = -1;
@@ -47,12 +47,15 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 	override status: unknown = MonitorWidgetView.STATUS_DEFAULT;
 	readonly #pending: LocalPendingProductsPicking;
 	readonly #requested: ProductsRequestedPicking;
-	/** What the message on the strip tells. */
+	readonly #parts = new utils.ViewParts(this.el);
+	/** The counts in the message on display. */
 	#told: Counts | undefined;
+	/** Whether the number couldn't be had. */
 	#hasFailed = false;
 	#isTipShown = false;
-	/** Until the next message, and then as long as that stands out. */
+	/** Runs until a new message shows, and then as long as it stands out. */
 	#news: ReturnType<typeof setTimeout> | undefined;
+	/** Runs as long as nothing may vibrate. */
 	#quiet: ReturnType<typeof setTimeout> | undefined;
 
 	constructor(options: MonitorWidgetOptions) {
@@ -71,7 +74,7 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 		);
 		if (this.model) {
 			this.listenTo(this.model, "change", change);
-			// One that isn't hers any more goes at once.
+			// A number that isn't valid any more goes at once.
 			this.listenTo(this.model, "change", ({ attributes }: PickingId) => {
 				if (!attributes.pickingId) this.onChange();
 			});
@@ -101,7 +104,7 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 	override onRender(rendered: boolean): void {
 		if (!rendered) setContent(this.el, monitor_widget());
 		const { pickingId } = this.model?.attributes ?? {};
-		this.$(".js-picking-id").text(pickingId ?? NO_NUMBER);
+		this.#parts.write("picking-id", pickingId ?? NO_NUMBER);
 		if (!pickingId && this.#hasFailed) {
 			this.changeStatus(MonitorWidgetView.STATUS_REQUEST_ID_FAIL);
 			return;
@@ -116,7 +119,7 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 		this.render();
 	}
 
-	/** The number may have come in the meantime. */
+	/** Called a moment after the failure: another request may have brought the number since. */
 	onErrorRequestId(): void {
 		if (this.model?.get("pickingId")) return;
 		this.#hasFailed = true;
@@ -127,7 +130,7 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 		requireClass("StorePickingController").openSizeRequestPoint();
 	}
 
-	/** What comes of it the record tells. */
+	/** The record raises "change" or "error" afterwards. */
 	onClickButtonRepeatRequestPickingId(): void {
 		this.model?.request(() => {});
 	}
@@ -153,7 +156,7 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 		this.#standOut(false);
 	}
 
-	/** Once a run she hears that a list is not yet a request. */
+	/** Tells the customer once a run that the list still has to be sent. */
 	showTooltip(): void {
 		if (this.#isTipShown || !getStoreId()) return;
 		this.#isTipShown = true;
@@ -174,7 +177,7 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 		super.onDestroy();
 	}
 
-	/** News stand out for a while. What is known already isn't told again. */
+	/** A new message stands out for a while. Unchanged counts are not told again. */
 	#tellCounts(): void {
 		const counts = {
 			toRequest: this.#pending.length,
@@ -197,9 +200,8 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 
 	#write(message: Content, isOpen: boolean): void {
 		this.requestAnimationFrame(() => {
-			this.$(".js-button-open").prop("hidden", !isOpen);
-			const [element] = this.$(".js-message");
-			if (element) setContent(element, message);
+			this.#parts.show("button-open", isOpen);
+			this.#parts.write("message", message);
 		});
 	}
 

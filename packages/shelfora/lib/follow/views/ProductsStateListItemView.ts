@@ -5,12 +5,12 @@ import PickedProductView, {
 
 const WAITING = ["image", "variant", "name", "sku"];
 
-/** A product that was asked for, as soon as it is read. */
+/** A requested product. Until it is loaded, the row is a skeleton. */
 export default class ProductsStateListItemView extends PickedProductView<Product> {
-	/** In pixels, as the style sheet has it. */
+	/** In pixels, the same as in the style sheet. */
 	static readonly PRODUCTS_STATE_LIST_ITEM_HEIGHT = 140;
 
-	/** Also of a product that the shop knows no more the row hears that it was read. */
+	/** "sync" comes also for a product that the shop doesn't know any more. */
 	override onShowModel(product: Product | undefined): void {
 		if (product) this.follow(product, "sync", this.render);
 	}

@@ -2,7 +2,7 @@ import { create } from "classbin";
 import { type ListRowOptions, ListView, type ListViewOptions } from "paneworks";
 import ProductsStateListItemView from "./ProductsStateListItemView";
 
-/** Products that were asked for. */
+/** The list of requested products with the same outcome. */
 export default class ProductsStateListView extends ListView<ProductsStateListItemView> {
 	override defaults(): ListViewOptions {
 		return {

@@ -14,7 +14,7 @@ beforeAll(async () => {
 	await Promise.all([loadTexts("en"), loadViews()]);
 });
 
-test("sizes that a broken line has kept away can be looked up again", async () => {
+test("products that failed to load can be loaded again", async () => {
 	const state = openScreen();
 	const find = vi.spyOn(Product, "createFromSKU");
 	find.mockImplementationOnce((sku, done) => {

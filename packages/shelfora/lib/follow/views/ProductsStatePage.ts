@@ -11,7 +11,7 @@ import {
 import { getStoreName } from "../../core/currentVisit";
 import { l } from "../../core/texts";
 
-/** What can become of a product that was asked for. */
+/** What can become of a requested product. */
 export type Outcome = "done" | "pending" | "fail" | "delivered";
 
 interface ProductsStatePageOptions extends Omit<CorePageOptions, "collection"> {
@@ -19,7 +19,7 @@ interface ProductsStatePageOptions extends Omit<CorePageOptions, "collection"> {
 	status: Outcome;
 }
 
-/** The products of today's requests of which the same has become. */
+/** Lists the requested products with the same outcome. */
 export default class ProductsStatePage extends CorePage<ProductsStatePageOptions> {
 	declare collection: Products;
 	override readonly isPrivate = false;
@@ -64,7 +64,7 @@ export default class ProductsStatePage extends CorePage<ProductsStatePageOptions
 		return this;
 	}
 
-	/** Each size is looked up anew. */
+	/** Loads the product of each size anew. */
 	onRetry(): void {
 		const { collection } = this;
 		const sizes = collection.map((product) => ({ sku: product.get("sku") }));

@@ -24,8 +24,8 @@ const LONG = {
 } as const;
 
 /**
- * What the strip says of the customer's products: in a whole sentence when they are all of
- * a kind, else a line a kind. That some weren't found it says only when there is nothing else.
+ * The message of the strip: a whole sentence for products of one kind, else a short line
+ * for each kind. Products that weren't found are mentioned only when there are no others.
  */
 export function describeCounts(counts: Counts): Content {
 	const kinds: Kind[] = ["ready", "pending", "toRequest"];

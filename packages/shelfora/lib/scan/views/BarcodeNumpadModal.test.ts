@@ -1,31 +1,21 @@
 import context from "ambientbox";
-import { ViewStack } from "layerdeck";
 import { Emitter } from "modelbase";
-import { State } from "paneworks";
-import { Settings } from "prefkeep";
-import { utils } from "vendora";
+import { loadTexts } from "shelfora";
 import { beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
-import { fillConfiguration } from "../../../../../app/configuration";
 import { passFrames } from "../../../../../tests/support/passFrames";
-import { load } from "../../../localizations";
+import { openScreen } from "../../../../../tests/support/services";
+import { useApp } from "../../../../../tests/support/useApp";
 import BarcodeNumpadModal from "./BarcodeNumpadModal";
 
 const answered = vi.fn();
 
+useApp({ shop: "none", restart: true });
+
 beforeEach(async () => {
 	vi.clearAllMocks();
-	fillConfiguration();
-	await load("en");
-	const viewstack = new ViewStack({ el: document.body }).initStack();
-	Object.assign(context, {
-		pubsub: new Emitter(),
-		settings: new Settings(),
-		backbutton: new Emitter(),
-		viewstack,
-		state: new State({ viewstack }),
-	});
-	utils.setLanguage("en");
+	await loadTexts("en");
+	Object.assign(context, { backbutton: new Emitter(), state: openScreen() });
 	BarcodeNumpadModal.showModal(answered);
 	await passFrames(2);
 });

@@ -14,26 +14,27 @@ import { drawBarcode } from "./drawBarcode";
 import "./BarcodeNumpadModal.css";
 
 interface NumpadOptions extends ModalViewOptions {
-	/** The kind of barcode that shows what is typed. */
+	/** The kind of barcode in which the typed digits are drawn. */
 	barcodeType?: string;
-	/** What it shows before anything is typed. */
+	/** The digits that are drawn before any are typed. */
 	placeholder?: string;
 }
 
-/** Without a code the customer has given up. */
+/** Called without a code when the customer closes the dialog. */
 type Done = (error?: null, code?: string) => void;
 
 const FOCUS_DELAY_MS = 350;
 const LENGTH = 14;
 
 /**
- * Takes the number on a label from somebody whose camera can't read it. Raises "confirm"
- * (code) or "close".
+ * A dialog in which the customer types the number of a label that the camera can't read.
+ * Raises "confirm" (code) or "close".
  */
 export default class BarcodeNumpadModal extends ModalView<
 	NumpadOptions,
 	[error: null, code: string]
 > {
+	readonly #parts = new utils.ViewParts(this.el);
 	readonly #bar: CoreBarView;
 	readonly #field = new TextField({
 		field: "barcode",
@@ -82,7 +83,7 @@ export default class BarcodeNumpadModal extends ModalView<
 		};
 	}
 
-	/** As the analysts know it. */
+	/** The analysts' name of the screen. */
 	getName(): string {
 		return "manual-barcode-page";
 	}
@@ -131,7 +132,7 @@ export default class BarcodeNumpadModal extends ModalView<
 		super.onClose(event);
 	}
 
-	/** Everything around the field belongs to it. */
+	/** A tap anywhere around the field puts the focus into it. */
 	onClickNumpad(): void {
 		this.#field.focus();
 	}
@@ -140,7 +141,7 @@ export default class BarcodeNumpadModal extends ModalView<
 		if (key === "Enter") this.onConfirm();
 	}
 
-	/** Labels have digits alone, whatever was pasted. */
+	/** Everything but digits is taken out, also from a pasted text. */
 	onChangeText(): void {
 		const text = this.#field.getValue() ?? "";
 		const digits = text.replace(/\D/g, "");
@@ -156,7 +157,7 @@ export default class BarcodeNumpadModal extends ModalView<
 		this.close();
 	}
 
-	/** Of a code that is not yet whole the rest are zeros. */
+	/** Draws the typed digits as a barcode, filled up with zeros. */
 	makeBarcode(value: string): void {
 		if (!value) return;
 		const { barcodeType = "", placeholder = "" } = this.options;
@@ -164,10 +165,9 @@ export default class BarcodeNumpadModal extends ModalView<
 		const bars =
 			drawBarcode(code, barcodeType) ?? drawBarcode(placeholder, barcodeType);
 		this.requestAnimationFrame(() => {
-			const [preview] = this.$(".js-preview");
-			if (!preview || !bars) return;
-			preview.classList.toggle("empty", code === placeholder);
-			setContent(preview, bars);
+			if (!bars) return;
+			this.#parts.mark("preview", "empty", code === placeholder);
+			this.#parts.write("preview", bars);
 		});
 	}
 

@@ -19,28 +19,30 @@ import { showTipOutOfStore } from "./showTipOutOfStore";
 import "./ScannerPage.css";
 
 interface EntryDetails {
-	/** Whether the store's own code let her in. */
+	/** Whether the customer came in by the store's QR code. */
 	qrcode?: boolean;
 }
 
-/** A tab that comes and a store that is entered start the camera once. */
+/** The page can come to the front and the store be entered at once: the camera starts once. */
 const START_WAIT_MS = 200;
 const OPEN_WAIT_MS = 500;
-/** The camera is given back before the next one takes it. */
+/** By then this page has given the camera back. */
 const QRCODE_DELAY_MS = 50;
 
-/** Labels have codes of one kind, with the number of a product or of a size. */
+/** The kind of barcode on the labels. */
 const FORMAT = "ITF";
+/** The digits of a product's code, and of a size's. */
 const LENGTHS = [13, 14];
 
 /**
- * The first page of the scan tab. In a store it reads the labels of the garments, with the
- * camera behind it; outside it lets the customer in by the code at the door.
+ * The first page of the scan tab. In a store it reads the labels of the garments, over the
+ * camera's picture. Outside of one it reads the QR code that checks the customer in.
  */
 export default class ScannerPage extends CorePage {
 	override readonly isPrivate = false;
-	/** Whether the page shows what it is in a store. */
+	/** Whether the page shows its face for a store. */
 	isInStore = false;
+	readonly #parts = new utils.ViewParts(this.cache.content);
 	readonly #reader = new utils.CodeReader({
 		prepare: () => l("SCANNER_PAGE->ERROR_PREPARE_BARCODE"),
 		read: () => l("SCANNER_PAGE->ERROR_READ_BARCODE"),
@@ -93,12 +95,12 @@ export default class ScannerPage extends CorePage {
 			if (list) this.showSubView("bannersView", list, ".js-banners");
 		}
 		this.isInStore = getStoreId() !== null;
-		this.$(".js-in-store").prop("hidden", !this.isInStore);
-		this.$(".js-out-of-store").prop("hidden", this.isInStore);
+		this.#parts.show("in-store", this.isInStore);
+		this.#parts.show("out-of-store", !this.isInStore);
 		return this;
 	}
 
-	/** She has come by the tab. */
+	/** The customer has come by the tab. */
 	onNavigate(): void {
 		this.showTooltip();
 		this.trackPageAnalytics();
@@ -114,7 +116,7 @@ export default class ScannerPage extends CorePage {
 		this.stopScannerInPage();
 	}
 
-	/** Lets her into the store whose code she reads. */
+	/** Reads a store's QR code, and checks the customer in. */
 	onClickButtonQrcode(): void {
 		const { pubsub } = context;
 		pubsub.trigger("analytics", "scan_page_qrcode");
@@ -145,12 +147,12 @@ export default class ScannerPage extends CorePage {
 		else showTipOutOfStore(this.getName());
 	}
 
-	/** Once nothing more was read for a while. */
+	/** Opens the last code that came within half a second. */
 	showProductPageFromSku(code: string, isTyped: boolean): void {
 		this.#openLater(code, isTyped);
 	}
 
-	/** Only as long as the customer is in a store and sees the page. */
+	/** The camera runs only while the customer is in a store and sees the page. */
 	startScannerInPage(): void {
 		if (this.isActive && getStoreId()) this.#startLater();
 		else this.stopScannerInPage();
@@ -182,7 +184,7 @@ export default class ScannerPage extends CorePage {
 		});
 	}
 
-	/** Other things have codes, too. */
+	/** Codes of another length don't belong to the shop: the camera reads on. */
 	readonly #take = (error: unknown, text = ""): void => {
 		if (error) return;
 		if (LENGTHS.includes(text.length)) this.showProductPageFromSku(text, false);

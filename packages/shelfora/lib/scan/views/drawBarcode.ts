@@ -4,7 +4,7 @@ import { utils } from "vendora";
 
 const kinds = new Map([["ITF", ITF]]);
 
-/** The bars of a code, or nothing when that kind has none for it. */
+/** The bars of a code, or nothing when this kind of barcode can't hold it. */
 export function drawBarcode(code: string, kind: string): Markup | undefined {
 	const Kind = kinds.get(kind);
 	const barcode = Kind && new Kind(code, {});

@@ -1,4 +1,4 @@
-/** The kind of barcode that labels have. */
+/** The kind of barcode on the labels of the garments. */
 declare module "jsbarcode/src/barcodes/ITF/ITF" {
 	export default class ITF {
 		constructor(digits: string, options: object);

@@ -1,12 +1,12 @@
 import { html } from "paneworks";
 import { l } from "../../core/texts";
 
-/** What the tab is in a store, and outside. */
+/** The page's two faces, one for inside a store and one for outside. */
 export default () => html`
 <div class="in-store-face js-in-store" hidden>
 	<div class="frame"></div>
 	<div class="scan-label" role="heading" aria-level="1">${l("BARCODE->SCAN_THE_BARCODE")}</div>
-	<button type="button" class="js-manual-barcode"><i class="icon-numpad"></i><span>${l("BARCODE->MANUAL_BARCODE_LINE_1")}<br><b>${l("BARCODE->MANUAL_BARCODE_LINE_2")}</b></span></button>
+	<button type="button" class="manual-button js-manual-barcode"><i class="icon-numpad"></i><span>${l("BARCODE->MANUAL_BARCODE_LINE_1")}<br><b>${l("BARCODE->MANUAL_BARCODE_LINE_2")}</b></span></button>
 </div>
 <div class="out-store-face js-out-of-store" hidden>
 	<h1 class="title">${l("SCANNER_PAGE->TITLE_OUT_STORE")}</h1>

@@ -3,13 +3,10 @@ import { requireClass } from "classbin";
 import { l } from "../../core/texts";
 import { pointAtTab } from "../../visit/tips";
 
-/** How often somebody is told who doesn't mind. */
+/** How often the tip shows to a customer who doesn't hide it. */
 const TIMES = 5;
 
-/**
- * Tells outside of a store what the scan tab is good for there. Who has a dialog over it,
- * as a new customer can, is told the next time.
- */
+/** Explains the scan tab outside of a store. Under an open dialog the tip waits for the next visit. */
 export function showTipOutOfStore(screenName: string): void {
 	if (context.viewstack.canGoBack()) return;
 	const TooltipView = requireClass("TooltipView");

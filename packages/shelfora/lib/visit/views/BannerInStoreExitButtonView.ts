@@ -4,7 +4,7 @@ import { l } from "../../core/texts";
 import BannerInStoreExitModal, { type Place } from "./BannerInStoreExitModal";
 import "./exitButtons.css";
 
-/** Leaves the store, once the customer has confirmed it at the same place. */
+/** The button that leaves the store. The question whether to leave opens in its place. */
 export default class BannerInStoreExitButtonView extends BaseView {
 	override get tagName(): string {
 		return "button";

@@ -13,7 +13,7 @@ export interface Place {
 }
 
 interface ExitModalOptions extends ModalViewOptions {
-	/** Where the button is that asks. */
+	/** The place of the button that opened the dialog. */
 	position?: Place;
 }
 

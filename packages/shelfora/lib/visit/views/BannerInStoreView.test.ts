@@ -15,7 +15,7 @@ useApp({ shop: "none", restart: true });
 
 beforeEach(() => loadTexts("en"));
 
-test("it names the store where the customer is, also before the stores are there", async () => {
+test("it names the current store, also before the list of stores has come", async () => {
 	const stores = new Stores(STORES);
 	context.collections = { stores };
 	utils.Locator.middleware({ collection: stores })(context, () => {});

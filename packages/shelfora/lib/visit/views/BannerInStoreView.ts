@@ -9,10 +9,11 @@ import "./BannerInStoreView.css";
 
 type BannerOptions = ConstructorParameters<typeof BannerView>[0];
 
-/** Welcomes the customer in the store, tells what it has of her wishes, and lets her out. */
+/** Welcomes the customer to the store, counts the wishes that it has, and has the button that leaves it. */
 export default class BannerInStoreView extends BannerView {
+	readonly #parts = new utils.ViewParts(this.el);
 	readonly #image = new ImageView({ position: "top", size: "cover" });
-	/** The store that the welcome speaks of. */
+	/** The store whose name and picture are shown. */
 	#storeId: string | undefined;
 
 	constructor(options: BannerOptions) {
@@ -47,43 +48,35 @@ export default class BannerInStoreView extends BannerView {
 		if (!rendered) {
 			setContent(this.el, banner_in_store());
 			this.showSubView("imageView", this.#image, ".js-picture");
-			const place = ".js-picture";
-			this.createSubView(
-				"exitButtonView",
-				BannerInStoreExitButtonView,
-				{},
-				place,
-			);
+			const ExitButton = BannerInStoreExitButtonView;
+			this.createSubView("exitButtonView", ExitButton, {}, ".js-picture");
 			this.renderWishlistItems();
 		}
 		const storeId = utils.getStoreId();
 		if (storeId === this.#storeId) return;
 		const { stores } = context.collections;
 		const store = stores?.get(storeId);
-		// At the start the stores come later.
+		// At the start the list of stores comes later, and the banner is drawn again.
 		this.#storeId = store && storeId;
 		this.#welcome(getStoreName());
 		const picture = store?.getFeaturedImage() ?? "";
 		this.#image.setSource(picture);
-		this.$(".js-picture").toggleClass("empty", !picture && !stores?.fetching);
+		this.#parts.mark("picture", "empty", !picture && !stores?.fetching);
 	}
 
 	#welcome(storeName: string): void {
-		const [title] = this.$(".js-welcome").prop("hidden", !storeName);
 		const store = html`<span class="appbanner-instore-store-name">${storeName}</span>`;
-		if (title)
-			setContent(title, l("HOME->INSTORE_WISHLIST_WELCOME", { store }));
+		const text = l("HOME->INSTORE_WISHLIST_WELCOME", { store });
+		this.#parts.writeIfAny("welcome", storeName && text);
 	}
 
-	/** How many of her sizes the store has; nothing when there is none. */
+	/** Counts the saved sizes that the store has; hidden when there is none. */
 	renderWishlistItems(): void {
-		const [text] = this.$(".js-quantity");
-		if (!text) return;
 		const { wishlistInStoreStocks: stocks } = context.collections;
 		const quantity = utils.isInStore() ? (stocks?.length ?? 0) : 0;
-		this.$(".js-in-wishlist").prop("hidden", quantity === 0);
 		const key = "HOME->INSTORE_WISHLIST_PRODUCTS_QUANTITY";
-		setContent(text, quantity ? l(key, { quantity }) : "");
+		this.#parts.show("in-wishlist", quantity > 0);
+		this.#parts.write("quantity", quantity ? l(key, { quantity }) : "");
 	}
 
 	wishlistButtonClick(): void {

@@ -7,13 +7,13 @@ import {
 
 type Done = (error: ScanFailure | null, text?: string) => void;
 
-/** What the customer hears when it fails. */
+/** The errors that the customer reads. */
 interface Texts {
 	prepare(): string;
 	read(): string;
 }
 
-/** Whether the customer lets the app use the camera, for this run. */
+/** The cache entry that tells whether the customer allows the camera in this run. */
 const AUTHORIZED = "QRScanner:authorized";
 const CANCELED = "SCAN_CANCELED";
 const STOP_WAIT_MS = 25;
@@ -29,7 +29,7 @@ export default class CodeReader {
 
 	constructor(private readonly texts: Texts) {}
 
-	/** Reads one code once the customer has allowed it, and tells before whether she has. */
+	/** Asks for the camera, tells by `ready` whether it may be used, and reads one code. */
 	start(
 		format: CodeFormat | undefined,
 		done: Done,
@@ -77,13 +77,13 @@ export default class CodeReader {
 		);
 	}
 
-	/** Gives the camera back a moment later, in which nobody needs to be told twice. */
+	/** Gives the camera back a moment later. Further calls until then do nothing. */
 	stop(): void {
 		this.#turn += 1;
 		this.#stopping ??= setTimeout(() => this.#endStopping(), STOP_WAIT_MS);
 	}
 
-	/** Whoever starts meanwhile gets the camera after that. */
+	/** Also called by `start`, which takes the camera only after it was given back. */
 	#endStopping(): void {
 		if (this.#stopping === undefined) return;
 		clearTimeout(this.#stopping);

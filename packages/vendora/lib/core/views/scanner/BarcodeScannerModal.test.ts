@@ -1,34 +1,25 @@
 import context from "ambientbox";
-import { ViewStack } from "layerdeck";
-import { Emitter } from "modelbase";
-import { State } from "paneworks";
-import { Settings } from "prefkeep";
 import { Cache } from "stashbox";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { Camera } from "../../../../../../tests/support/Camera";
-import { load } from "../../../../localizations";
-import { setLanguage } from "../../country/currentLanguage";
+import { openScreen } from "../../../../../../tests/support/services";
+import { useApp } from "../../../../../../tests/support/useApp";
 import BarcodeScannerModal from "./BarcodeScannerModal";
 
 let camera: Camera;
 let modal: BarcodeScannerModal;
-let viewstack: ViewStack;
 const told = vi.fn();
 const answered = vi.fn();
 
-beforeEach(async () => {
+useApp({ shop: "none", restart: true });
+
+beforeEach(() => {
 	vi.useFakeTimers();
 	vi.clearAllMocks();
-	await load("en");
 	camera = new Camera();
 	window.plugins = { cameraScanner: camera };
-	viewstack = new ViewStack().initStack();
-	Object.assign(context, {
-		cache: new Cache(),
-		pubsub: new Emitter(),
-		settings: new Settings(),
-	});
-	setLanguage("en");
+	context.cache = new Cache();
+	context.state = openScreen();
 	context.pubsub.on("error", ({ message }) => told(message));
 });
 
@@ -39,12 +30,11 @@ afterEach(async () => {
 });
 
 async function show(): Promise<void> {
-	const state = new State({ viewstack });
-	modal = BarcodeScannerModal.showModal({ delay: 50, state }, answered);
+	modal = BarcodeScannerModal.showModal({ delay: 50 }, answered);
 	await vi.advanceTimersByTimeAsync(100);
 }
 
-const leave = () => viewstack.popView(modal);
+const leave = () => context.viewstack.popView(modal);
 const refuse = () => {
 	camera.isAllowed = false;
 };
@@ -70,12 +60,12 @@ test.each([
 		expect(answered.mock.calls).toEqual(answers);
 		expect(told.mock.calls.flat()).toEqual(texts);
 		expect(camera.isOn).toBe(false);
-		expect(viewstack.getViewActive()).toBeUndefined();
+		expect(context.viewstack.getViewActive()).toBeUndefined();
 		expect(document.documentElement.className).toBe("");
 	},
 );
 
-test("who refuses the camera is asked again the next time", async () => {
+test("a customer who refuses the camera is asked again the next time", async () => {
 	refuse();
 	await show();
 	expect(camera.isOn).toBe(false);

@@ -11,19 +11,17 @@ interface ScannerModalOptions extends ModalViewOptions {
 	format?: CodeFormat;
 	/** Whether a line moves across the frame. */
 	lineThrough?: boolean;
-	/** How long the camera waits for whoever had it before. */
+	/** How long the reader waits until another view has given the camera back, in ms. */
 	delay?: number;
 }
 
-/** Without an error and a text the customer has given up. */
+/** Called with neither an error nor a text when the customer closes the dialog. */
 type Done = (error?: unknown, text?: string) => void;
 
-/** Whoever acts on the answer waits until the dialog has left. */
+/** The caller waits so long before it acts on the answer: then the dialog has gone. */
 const LEAVE_MS = 200;
 
-/**
- * Reads one code with the camera, whose picture shows through the page around a frame.
- */
+/** Reads one code with the camera, whose picture shows through the app. */
 export default class BarcodeScannerModal extends ModalView<
 	ScannerModalOptions,
 	Parameters<Done>
@@ -97,7 +95,7 @@ export default class BarcodeScannerModal extends ModalView<
 		this.close();
 	}
 
-	/** Also by the phone's back button. */
+	/** However the dialog goes: also by the phone's back button. */
 	override onPop(): void {
 		clearTimeout(this.#starting);
 		this.stopScan();
