@@ -20,6 +20,7 @@ test.each([
 		"Unable to contact server",
 	],
 	["a hotel's page", { body: "<html>Wi-Fi" }, 200, "Unable to contact server"],
+	["half a record", { body: '{"a":' }, 200, "Unable to contact server"],
 	["nothing", { drop: true }, 0, "Internet disconnected"],
 ])("%s as the answer gives one error", async (_, mishap, status, message) => {
 	await shop.misbehave(mishap);

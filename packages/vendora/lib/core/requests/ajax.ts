@@ -1,6 +1,6 @@
 import { $ } from "modelbase";
 import { l } from "../country/localizations";
-import { isPage } from "./failures";
+import { isMessage } from "./failures";
 
 /** The shop's own error record, or an error with a text; both with the HTTP status. */
 export type RequestError = object & { status: number; message?: string };
@@ -60,7 +60,7 @@ export function toError(request: JQuery.jqXHR): RequestError {
 
 function messageOf(request: JQuery.jqXHR): string {
 	const { status, statusText, responseText = "" } = request;
-	if (isPage(responseText) || GATEWAY_FAILURES.includes(status))
+	if (!isMessage(responseText) || GATEWAY_FAILURES.includes(status))
 		return l("SERVER_ERROR->TIMEOUT");
 	if (responseText) return responseText;
 	if (status === 0) return l("ERRORS->INTERNET_DISCONNECTED");

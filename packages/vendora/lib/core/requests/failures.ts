@@ -59,14 +59,14 @@ export function isRefused(failure: Failure, statuses: number[]): boolean {
 }
 
 /** The shop's errors have a list `errors`, those of its sign-in an `error_description`. */
-function isOfShop(failure: unknown): boolean {
+export function isOfShop(failure: unknown): boolean {
 	const { responseText, responseJSON }: Failure = Object(failure);
 	const answer = responseText === undefined ? failure : responseJSON;
 	const { errors, error_description } = Object(answer);
 	return Array.isArray(errors) || typeof error_description === "string";
 }
 
-/** Whether an answer is a page of HTML, which is no message for the customer. */
-export function isPage(text: string): boolean {
-	return /^\s*</.test(text);
+/** Whether an answer in plain text is a message, and no page of HTML nor JSON that was cut off. */
+export function isMessage(text: string): boolean {
+	return !/^\s*\[?[<{]/.test(text);
 }

@@ -134,6 +134,30 @@ test("a change that was refused because of its token is sent again with a new on
 	expect(onLogout).not.toHaveBeenCalled();
 });
 
+test("at a start, a token that a gateway refuses without a status is renewed", async () => {
+	await signIn();
+	restartSignIn();
+	await shop.expireTokens();
+	await shop.forgetCalls();
+	await shop.misbehave({ path: account, hideError: true, times: 10 });
+	expect(await ask()).toEqual(all("ok"));
+	expect(await countCalls()).toEqual({
+		"auth/token/refresh": 1,
+		[account]: 20,
+	});
+});
+
+test("a change without a status isn't sent again, and the next request has a new token", async () => {
+	await signIn();
+	restartSignIn();
+	await shop.forgetCalls();
+	await shop.misbehave({ path: account, drop: true });
+	await new Promise((error) => new Account().save(null, { error }));
+	expect(await countCalls()).toEqual({ [account]: 1 });
+	expect(await ask(2)).toEqual(["ok", "ok"]);
+	expect(await countCalls()).toEqual({ "auth/token/refresh": 1, [account]: 3 });
+});
+
 test("the page of a hotel's network doesn't sign the customer out", async () => {
 	await signIn();
 	const page = { status: 401, body: "<html>Hotel Wi-Fi</html>" };
@@ -197,6 +221,7 @@ test.each([
 	["a line that breaks", { drop: true }, 0],
 	["a page instead of JSON", { body: "<html>Hotel Wi-Fi</html>" }, 200],
 	["an answer without a token", { body: {} }, 200],
+	["a gateway's 401", { status: 401, body: { message: "No" } }, 401],
 	["a shop that is down", { status: 503, body: {} }, 503],
 ])(
 	"%s at the renewal doesn't sign the customer out",

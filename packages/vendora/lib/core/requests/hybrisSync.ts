@@ -99,7 +99,7 @@ export default function hybrisSync<Model extends Synced>(
 				url: withQuery(address, { ...values, access_token }),
 				network: undefined,
 			}),
-		address.includes("/users/"),
+		{ isPersonal: address.includes("/users/"), isRead: method === "read" },
 	);
 	if (options.network) network.add(options.network, promise, { owner: model });
 	promise.done(options.success ?? []).fail(options.error ?? []);

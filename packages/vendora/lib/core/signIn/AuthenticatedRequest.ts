@@ -4,7 +4,9 @@ import { l } from "../country/localizations";
 import {
 	CALLED_OFF,
 	type Failure,
+	isOfShop,
 	isRefused,
+	judge,
 	UNAUTHORIZED,
 } from "../requests/failures";
 import type HybrisAuth from "./HybrisAuth";
@@ -12,6 +14,13 @@ import type HybrisAuth from "./HybrisAuth";
 export interface Handlers {
 	success(...answer: unknown[]): void;
 	error(failure: Failure): void;
+}
+
+interface RequestKind {
+	/** Whether the answer belongs to the customer alone. */
+	isPersonal?: boolean;
+	/** Whether it changes nothing, so that it can be sent again after any failure. */
+	isRead?: boolean;
 }
 
 /** With these the shop refuses to renew a token. Any other failure can pass. */
@@ -25,6 +34,8 @@ const RENEWAL_REFUSALS = [400, UNAUTHORIZED, 403];
  * - The shop refuses the new token, or gives none: the customer is signed out. A personal
  *   request fails then; any other one is sent as a guest.
  * - The customer signs out meanwhile: the answer to a personal request is dropped.
+ * - A read with the token of the last run fails without a status: it is sent once more with a
+ *   new token, since many gateways hide their errors from web pages, also a refused token.
  */
 export default class AuthenticatedRequest {
 	/** Settles with the request. `abort` calls it off. */
@@ -36,6 +47,7 @@ export default class AuthenticatedRequest {
 	#isCustomer: boolean;
 	/** Whether the answer belongs to the customer alone. */
 	#isPersonal: boolean;
+	#isRead: boolean;
 	#outcome = $.Deferred<unknown>();
 	#running: Abortable | undefined;
 	#isSecondTry = false;
@@ -43,13 +55,14 @@ export default class AuthenticatedRequest {
 	constructor(
 		auth: HybrisAuth,
 		send: (token: string, handlers: Handlers) => Abortable,
-		isPersonal = false,
+		{ isPersonal = false, isRead = false }: RequestKind = {},
 	) {
 		this.#auth = auth;
 		this.#send = send;
 		this.#userId = auth.userId;
 		this.#isCustomer = auth.isLoggedIn();
 		this.#isPersonal = isPersonal && this.#isCustomer;
+		this.#isRead = isRead;
 		this.promise = this.#outcome.promise({ abort: () => this.#abort() });
 		this.#start();
 	}
@@ -65,15 +78,27 @@ export default class AuthenticatedRequest {
 	#run(token: string): void {
 		this.#running = this.#send(token, {
 			success: (...answer) => {
+				this.#auth.acceptToken(token);
 				if (this.#isPersonal && !this.#isSameUser())
 					this.#outcome.reject(CALLED_OFF);
 				else this.#outcome.resolve(...answer);
 			},
 			error: (failure) => {
 				if (isRefused(failure, [UNAUTHORIZED])) this.#onRefused(failure, token);
+				else if (failure.status === 0) this.#onNoStatus(failure, token);
 				else this.#outcome.reject(failure);
 			},
 		});
+	}
+
+	#onNoStatus(failure: Failure, token: string): void {
+		const isTokenInDoubt =
+			judge(failure) === "unclear" &&
+			navigator.onLine &&
+			this.#auth.isUntried(token);
+		if (isTokenInDoubt) this.#auth.expireToken(token);
+		if (isTokenInDoubt && this.#isRead && this.#isSameUser()) this.#start();
+		else this.#outcome.reject(failure);
 	}
 
 	/** A request that still waits for its token has nothing to abort, and just fails. */
@@ -95,9 +120,10 @@ export default class AuthenticatedRequest {
 
 	/** Failures without a status come from the phone's side of the renewal, and can't pass either. */
 	#onNoToken(failure: Failure): void {
-		const isHopeless = failure.status === undefined;
-		if (isHopeless || isRefused(failure, RENEWAL_REFUSALS))
-			this.#endSession(failure);
+		const { status } = failure;
+		const isRefused =
+			isOfShop(failure) && RENEWAL_REFUSALS.includes(status ?? 0);
+		if (status === undefined || isRefused) this.#endSession(failure);
 		else this.#outcome.reject(failure);
 	}
 

@@ -142,7 +142,8 @@ test("a customer can sign in through a social network, which then also renews he
 
 	const calls = await shop.calls();
 	const bodies = calls.filter(({ path }) => path.endsWith("/auth/token"));
-	expect(bodies.map(({ body }) => body)).toMatchObject([
+	// Later ones renew the token for her other records, which have no answer here.
+	expect(bodies.slice(0, 2).map(({ body }) => body)).toMatchObject([
 		{ socialAuthorizationCode: "first", username: EMAIL, appUserId: "7" },
 		{ socialAuthorizationCode: "second", socialNetworkCode: "FACEBOOK" },
 	]);

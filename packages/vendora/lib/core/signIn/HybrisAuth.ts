@@ -42,6 +42,8 @@ export default class HybrisAuth extends SocialAuth {
 	refreshTokenUrl: string;
 	refreshHybrisCallbacks: TokenCallback[] = [];
 	refreshHybrisTokenFetching = false;
+	/** The customer's token of the last run, until the shop has accepted it. */
+	#untriedToken = this.authToken;
 	/** Whether the last session was ended by the shop, and not by the customer. */
 	isSessionLost = false;
 
@@ -167,6 +169,16 @@ export default class HybrisAuth extends SocialAuth {
 		if (this.shouldRefreshToken()) this.refresh(done);
 		else if (token) done(null, token);
 		else this.anonymousLogin(done);
+	}
+
+	/** Whether the token comes from the last run, and no request with it has succeeded yet. */
+	isUntried(token: string): boolean {
+		return token === this.#untriedToken;
+	}
+
+	/** Notes that a request with the token has succeeded. */
+	acceptToken(token: string): void {
+		if (token === this.#untriedToken) this.#untriedToken = undefined;
 	}
 
 	/** Marks a token that the shop has refused, so that the next request gets a new one. */

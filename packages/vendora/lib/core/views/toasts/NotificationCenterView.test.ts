@@ -87,6 +87,11 @@ test.each<[string, unknown, string]>([
 		{ status: 200, responseText: "<!doctype html><title>Welcome</title>" },
 		"Unable to contact server",
 	],
+	[
+		"an answer that was cut off",
+		{ status: 200, responseText: '{"firstName":"Giulia","em' },
+		"Unable to contact server",
+	],
 	["an answer without a message", { status: 500, responseJSON: {} }, unknown],
 	["nothing at all", undefined, unknown],
 	[

@@ -6,7 +6,7 @@ import { l } from "../../country/localizations";
 import { vibrate } from "../../device/vibrate";
 import type Notification from "../../records/Notification";
 import type { NotificationAttributes } from "../../records/Notification";
-import { isCalledOff, isPage } from "../../requests/failures";
+import { isCalledOff, isMessage } from "../../requests/failures";
 import CoreView from "../CoreView";
 import type NotificationView from "./NotificationView";
 import "./NotificationCenterView.css";
@@ -109,13 +109,12 @@ export default class NotificationCenterView extends CoreView {
 		);
 	}
 
-	/** The message of an answer that may be JSON, a plain text, or the page of a gateway. */
+	/** The message of an answer, which can be JSON or a plain text. */
 	parseXHR(text: string): string {
-		if (isPage(text)) return l("SERVER_ERROR->TIMEOUT");
 		try {
 			return this.parseJSON(JSON.parse(text));
 		} catch {
-			return text;
+			return isMessage(text) ? text : l("SERVER_ERROR->TIMEOUT");
 		}
 	}
 
