@@ -27,7 +27,9 @@ export default class CodeInput {
 		this.#ground.className = "browser-camera-ground";
 		this.#form.className = "browser-camera-input";
 		document.body.prepend(this.#ground);
-		document.body.append(this.#form);
+		// A dialog keeps the focus inside: the Tab key finds the field only there.
+		const dialog = document.activeElement?.closest("[role=dialog]");
+		(dialog ?? document.body).append(this.#form);
 	}
 
 	remove(): void {

@@ -1,13 +1,17 @@
+import context from "ambientbox";
 import type { CameraScanner, ScanFailure } from "platform/cameraScanner";
 
 /** The phone's camera, which reads what a test holds in front of it. */
 export class Camera implements CameraScanner {
 	isOn = false;
 	isAllowed = true;
+	/** How often the customer was asked for the camera. */
+	questions = 0;
 	#read?: (text: string) => void;
 	#fail?: (reason: ScanFailure) => void;
 
 	prepare(done: (state: { authorized: boolean }) => void): void {
+		this.questions += 1;
 		done({ authorized: this.isAllowed });
 	}
 
@@ -40,5 +44,14 @@ export class Camera implements CameraScanner {
 		this.#read = undefined;
 		this.fail("SCAN_CANCELED");
 		done();
+	}
+}
+
+/** The camera of an Android phone, where the question takes the app to the background. */
+export class AndroidCamera extends Camera {
+	override prepare(done: (state: { authorized: boolean }) => void): void {
+		context.pubsub.trigger("pause");
+		super.prepare(done);
+		context.pubsub.trigger("resume");
 	}
 }

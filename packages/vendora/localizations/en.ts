@@ -1299,6 +1299,7 @@ If instead you only wish to change your ${privacyPreferencesLink} or your ${news
 		`${number(quantity)} ${plural(quantity, "store", "stores")}:`,
 
 	"BARCODE_SCANNER->BUTTON_CANCEL": "Cancel",
+	"BARCODE_SCANNER->TITLE": "Scan the code",
 
 	"CURVY_SWITCH->CURVY_BUTTON": "Plus sizes",
 	"CURVY_SWITCH->REGULAR_BUTTON": "Sizes 34-52",

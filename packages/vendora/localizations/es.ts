@@ -1235,6 +1235,7 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 		`${number(quantity)} ${plural(quantity, "tienda", "tiendas")}:`,
 
 	"BARCODE_SCANNER->BUTTON_CANCEL": "Cancelar",
+	"BARCODE_SCANNER->TITLE": "Escanea el código",
 
 	"CURVY_SWITCH->CURVY_BUTTON": "Tallas grandes",
 	"CURVY_SWITCH->REGULAR_BUTTON": "Tallas 34-52",

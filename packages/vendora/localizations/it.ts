@@ -1229,6 +1229,7 @@ Se invece desideri solamente modificare le tue ${privacyPreferencesLink} o le tu
 		`${number(quantity)} ${plural(quantity, "negozio", "negozi")}:`,
 
 	"BARCODE_SCANNER->BUTTON_CANCEL": "Annulla",
+	"BARCODE_SCANNER->TITLE": "Inquadra il codice",
 
 	"CURVY_SWITCH->CURVY_BUTTON": "Taglie comode",
 	"CURVY_SWITCH->REGULAR_BUTTON": "Taglie 34-52",

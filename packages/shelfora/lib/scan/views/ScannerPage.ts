@@ -26,6 +26,7 @@ interface EntryDetails {
 /** The page can come to the front and the store be entered at once: the camera starts once. */
 const START_WAIT_MS = 200;
 const OPEN_WAIT_MS = 500;
+const NEXT_TRY_MS = 2000;
 /** By then this page has given the camera back. */
 const QRCODE_DELAY_MS = 50;
 
@@ -52,6 +53,10 @@ export default class ScannerPage extends CorePage {
 		(code: string, isTyped: boolean) => this.#open(code, isTyped),
 		OPEN_WAIT_MS,
 	);
+	readonly #readLater = debounceTrailing(
+		() => this.#reader.read(FORMAT, this.#take),
+		NEXT_TRY_MS,
+	);
 
 	constructor(options?: CorePageOptions) {
 		super(options);
@@ -61,11 +66,9 @@ export default class ScannerPage extends CorePage {
 		const state = this.getState();
 		const list = create("BannersView", { collection, state });
 		this.addSubView("bannersView", list);
-		const { locator, pubsub } = context;
+		const { locator } = context;
 		this.listenTo(locator, "in:locator", this.#enter);
 		this.listenTo(locator, "out:locator", this.#leave);
-		this.listenTo(pubsub, "pause", this.stopScannerInPage);
-		this.listenTo(pubsub, "resume", this.startScannerInPage);
 	}
 
 	override getName(): string {
@@ -122,13 +125,11 @@ export default class ScannerPage extends CorePage {
 		pubsub.trigger("analytics", "scan_page_qrcode");
 		const modal = requireClass("StorePickingController").readQRCode(
 			{ delay: QRCODE_DELAY_MS },
-			(error, text) => {
-				if (error) pubsub.trigger("error", error);
-				else if (text)
-					setTimeout(
-						() => detectStoreIdFromUrl(text),
-						modal.getAnimationPopDuration(),
-					);
+			(_error, text) => {
+				// The reader has told the customer of an error already.
+				if (!text) return;
+				const leaveMs = modal.getAnimationPopDuration();
+				setTimeout(() => detectStoreIdFromUrl(text), leaveMs);
 			},
 		);
 	}
@@ -160,6 +161,7 @@ export default class ScannerPage extends CorePage {
 
 	stopScannerInPage(): void {
 		this.#startLater.cancel();
+		this.#readLater.cancel();
 		this.#reader.stop();
 	}
 
@@ -184,10 +186,11 @@ export default class ScannerPage extends CorePage {
 		});
 	}
 
-	/** Codes of another length don't belong to the shop: the camera reads on. */
+	/** After a failure, and after a code of another length, the camera reads on. */
 	readonly #take = (error: unknown, text = ""): void => {
-		if (error) return;
-		if (LENGTHS.includes(text.length)) this.showProductPageFromSku(text, false);
+		if (error) this.#readLater();
+		else if (LENGTHS.includes(text.length))
+			this.showProductPageFromSku(text, false);
 		else this.#reader.read(FORMAT, this.#take);
 	};
 
@@ -212,10 +215,14 @@ export default class ScannerPage extends CorePage {
 		});
 	}
 
+	/**
+	 * Without details an earlier visit goes on, because the app has come back. Then the reader
+	 * goes on by itself: another start would ask again for a camera that was refused.
+	 */
 	#enter(_storeId: string, details?: EntryDetails): void {
 		WelcomeStore.send();
 		this.render();
-		this.startScannerInPage();
+		if (details || !this.#reader.isOn) this.startScannerInPage();
 		const data = { storeName: getStoreName() };
 		if (details?.qrcode)
 			context.pubsub.trigger("analytics", "scan_page_qrcode_success", data);

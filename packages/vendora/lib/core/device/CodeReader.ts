@@ -19,69 +19,137 @@ const CANCELED = "SCAN_CANCELED";
 const STOP_WAIT_MS = 25;
 
 /**
- * Reads codes with the camera for one view, one at a time. What was asked for before it
- * was stopped has no consequences any more: neither a question nor an answer.
+ * Reads codes with the phone's camera, for one view. Several views can have a reader, and
+ * there is one camera: a reader gives it back only when it has taken it itself.
+ *
+ * While the app is in the background the camera is free, and afterwards the reading goes on.
+ * A question for the camera goes on, too: on Android it is what sends the app there.
  */
 export default class CodeReader {
-	/** Counts what was started and stopped. */
+	#isOn = false;
+	/** Whether a question or a reading is under way. */
+	#isBusy = false;
+	/** Counts the questions and readings: an answer to an earlier one is ignored. */
 	#turn = 0;
+	#isInBackground = false;
+	/** Begins the interrupted reading anew. */
+	#readOn: (() => void) | undefined;
+	#hasComplained = false;
 	#stopping: ReturnType<typeof setTimeout> | undefined;
 
 	constructor(private readonly texts: Texts) {}
 
-	/** Asks for the camera, tells by `ready` whether it may be used, and reads one code. */
+	/** True between `start` and `stop`, also for a customer who has refused the camera. */
+	get isOn(): boolean {
+		return this.#isOn;
+	}
+
+	/**
+	 * Asks for the camera, tells by `ready` whether it may be used, and reads one code. Does
+	 * nothing while a question or a reading is under way.
+	 */
 	start(
 		format: CodeFormat | undefined,
 		done: Done,
 		ready: (hasCamera: boolean) => void = () => {},
 	): void {
+		if (this.#isBusy) return;
 		this.#endStopping();
-		this.#turn += 1;
-		const turn = this.#turn;
-		const scanner = getCameraScanner();
+		this.#take();
 		const begin = () => {
-			if (turn !== this.#turn) return;
 			ready(isAllowed());
 			this.read(format, done);
 		};
+		const scanner = getCameraScanner();
 		if (!scanner?.prepare) ready(false);
 		else if (isAllowed()) begin();
-		else
+		else {
+			const answer = this.#expectAnswer();
 			scanner.prepare(
 				({ authorized }) => {
 					context.cache.set(AUTHORIZED, authorized);
-					begin();
+					answer(begin);
 				},
-				() => {
-					if (turn !== this.#turn) return;
-					ready(false);
-					this.#complain(this.texts.prepare());
-				},
+				() =>
+					answer(() => {
+						ready(false);
+						this.#complain(this.texts.prepare());
+					}),
 			);
+		}
 	}
 
-	/** Reads one more. Who has refused the camera isn't asked again here. */
+	/** Reads one more code. A customer who has refused the camera isn't asked again here. */
 	read(format: CodeFormat | undefined, done: Done): void {
-		const turn = this.#turn;
-		if (!isAllowed()) return;
+		if (this.#isBusy || !this.#isOn || !isAllowed()) return;
+		this.#readOn = () => this.read(format, done);
+		if (this.#isInBackground) return;
+		const answer = this.#expectAnswer();
+		const end = (tell: () => void) =>
+			answer(() => {
+				this.#readOn = undefined;
+				tell();
+			});
 		getCameraScanner()?.scan(
 			{ format },
-			(text) => {
-				if (turn === this.#turn) done(null, text);
-			},
+			(text) => end(() => done(null, text)),
 			(failure) => {
-				if (turn !== this.#turn || failure?.name === CANCELED) return;
-				this.#complain(this.texts.read());
-				done(failure);
+				if (failure?.name === CANCELED) return;
+				end(() => {
+					this.#complain(this.texts.read());
+					done(failure);
+				});
 			},
 		);
 	}
 
 	/** Gives the camera back a moment later. Further calls until then do nothing. */
 	stop(): void {
-		this.#turn += 1;
-		this.#stopping ??= setTimeout(() => this.#endStopping(), STOP_WAIT_MS);
+		if (!this.#isOn) return;
+		this.#isOn = false;
+		this.#readOn = undefined;
+		this.#callOff();
+		context.pubsub.off("pause", this.#pause).off("resume", this.#resume);
+		this.#stopping = setTimeout(() => this.#endStopping(), STOP_WAIT_MS);
 	}
+
+	#take(): void {
+		if (this.#isOn) return;
+		this.#isOn = true;
+		this.#isInBackground = false;
+		this.#hasComplained = false;
+		context.pubsub.on("pause", this.#pause).on("resume", this.#resume);
+	}
+
+	/** Gives the function that handles the answer: the first one, unless it was called off. */
+	#expectAnswer(): (handle: () => void) => void {
+		this.#isBusy = true;
+		this.#turn += 1;
+		const turn = this.#turn;
+		return (handle) => {
+			if (turn !== this.#turn) return;
+			this.#callOff();
+			handle();
+		};
+	}
+
+	#callOff(): void {
+		this.#isBusy = false;
+		this.#turn += 1;
+	}
+
+	readonly #pause = (): void => {
+		this.#isInBackground = true;
+		const isAsking = this.#isBusy && !this.#readOn;
+		if (isAsking) return;
+		this.#callOff();
+		getCameraScanner()?.destroy?.(() => {});
+	};
+
+	readonly #resume = (): void => {
+		this.#isInBackground = false;
+		this.#readOn?.();
+	};
 
 	/** Also called by `start`, which takes the camera only after it was given back. */
 	#endStopping(): void {
@@ -94,7 +162,10 @@ export default class CodeReader {
 		);
 	}
 
+	/** Once after each start: a broken camera fails again and again. */
 	#complain(message: string): void {
+		if (this.#hasComplained) return;
+		this.#hasComplained = true;
 		context.pubsub.trigger("error", new Error(message));
 	}
 }

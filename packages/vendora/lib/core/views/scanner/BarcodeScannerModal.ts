@@ -66,6 +66,7 @@ export default class BarcodeScannerModal extends ModalView<
 		const { delay, format, lineThrough = true } = this.options;
 		const [content] = this.cache.$content;
 		document.documentElement.classList.add("barcode-scanner-active");
+		this.el.ariaLabel = l("BARCODE_SCANNER->TITLE");
 		if (content)
 			setContent(
 				content,

@@ -1,0 +1,48 @@
+import context from "ambientbox";
+import { ModalView } from "paneworks";
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { AndroidCamera } from "../../../../../tests/support/Camera";
+import { useShop } from "../../../../../tests/support/Shop";
+import { StoreVisit } from "../../../../../tests/support/StoreVisit";
+
+const DRESS = "62213030000414";
+
+const shop = useShop();
+let visit: StoreVisit;
+
+beforeAll(() => {
+	vi.useFakeTimers({ toFake: StoreVisit.CLOCK });
+});
+
+afterAll(() => {
+	vi.useRealTimers();
+});
+
+beforeEach(async () => {
+	visit = await StoreVisit.begin(shop);
+});
+
+test("a customer who refuses the camera in a store is asked once", async () => {
+	const camera = new AndroidCamera();
+	camera.isAllowed = false;
+	window.plugins = { cameraScanner: camera };
+	visit.enter("1001");
+	await visit.pass(15_000);
+	expect(camera.questions).toBe(1);
+});
+
+test("after a failed reading the camera reads on, and the customer is told once", async () => {
+	visit.enter("1001");
+	await visit.pass(1000);
+	for (let failures = 0; failures < 3; failures++) {
+		visit.camera.fail("BROKEN");
+		await visit.pass(3000);
+	}
+	expect(visit.errors.map(String)).toEqual([
+		"Error: An error occurred while reading the barcode",
+	]);
+	visit.camera.read(DRESS);
+	await visit.pass(1000);
+	const sheet = context.viewstack.getFirstInstanceFromClassType(ModalView);
+	expect(sheet).toBeDefined();
+});
