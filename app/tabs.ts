@@ -33,7 +33,7 @@ function createTabs(context: Context): AppTab[] {
 		},
 		{
 			route: "wishlist",
-			action: openLater(
+			action: openFeature(
 				"WishlistController",
 				"openWishlistMiddleware",
 				"WishlistPage",
@@ -44,7 +44,7 @@ function createTabs(context: Context): AppTab[] {
 		},
 		{
 			route: "scan",
-			action: openLater(
+			action: openFeature(
 				"StorePickingController",
 				"openScannerMiddleware",
 				"ScannerPage",
@@ -57,17 +57,14 @@ function createTabs(context: Context): AppTab[] {
 		},
 		{
 			route: "cart",
-			action: openLater("CartController", "openCartMiddleware", "CartPage"),
+			action: openFeature("CartController", "openCartMiddleware", "CartPage"),
 			label: l("TABBAR->CART"),
 			icon: "icon-cart",
 			analyticName: "cart",
 		},
 		{
 			route: "menu",
-			action: (context, options, done) =>
-				waitForPages(context, () =>
-					PagesController.openMenuPageMiddleware(context, options, done),
-				),
+			action: openLater(PagesController.openMenuPageMiddleware),
 			label: l("TABBAR->MENU"),
 			icon: "icon-menu-plus",
 			analyticName: "menu",
@@ -79,11 +76,20 @@ function createTabs(context: Context): AppTab[] {
  * Leaves the first page of a tab to the controller of its feature. Until one with that
  * name and step is registered, and the page that it opens, the brand's mark stands there.
  */
-function openLater(...names: Parameters<typeof findStep>): Action {
+function openFeature(...names: Parameters<typeof findStep>): Action {
+	return openLater((context, options, done) => {
+		const open = findStep(...names) ?? openBrandPage;
+		open(context, options, done);
+	});
+}
+
+/** Waits for the pages. A customer who has come to the tab twice meanwhile gets one page there. */
+function openLater(open: Action): Action {
 	return (context, options, done) =>
 		waitForPages(context, () => {
-			const open = findStep(...names) ?? openBrandPage;
-			open(context, options, done);
+			const isFilled = options.state?.get("viewstack")?.size();
+			if (isFilled) done();
+			else open(context, options, done);
 		});
 }
 

@@ -52,6 +52,7 @@ test("the app follows a page, speaks with it, and hears where it leads", async (
 		`loadstop ${last}`,
 	]);
 	expect(dialog()?.ariaLabel).toBe("Last");
+	expect(dialog()?.querySelector("iframe")?.title).toBe("Last");
 });
 
 test("a link leads to the app also without the Navigation API", async () => {

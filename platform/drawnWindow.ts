@@ -36,6 +36,7 @@ export class DrawnWindow implements BrowserWindow {
 			this.close();
 		});
 		this.#frame.addEventListener("load", () => this.#onLoad());
+		this.#name(new URL(this.#address).host);
 		document.body.append(this.#dialog);
 		this.show();
 		// The caller adds its listeners first.
@@ -88,6 +89,12 @@ export class DrawnWindow implements BrowserWindow {
 		return button;
 	}
 
+	/** For screen readers, which tell both the dialog and the frame in it. */
+	#name(title: string): void {
+		this.#dialog.ariaLabel = title;
+		this.#frame.title = title;
+	}
+
 	#begin(): void {
 		if (!this.#dialog.isConnected) return;
 		this.#raise("loadstart", { url: this.#address });
@@ -102,7 +109,7 @@ export class DrawnWindow implements BrowserWindow {
 		if (url === "about:blank") return;
 		if (url !== this.#address) this.#announce(url);
 		const { host, origin } = new URL(url);
-		this.#dialog.ariaLabel = page?.document.title || host;
+		this.#name(page?.document.title || host);
 		this.#watch();
 		// In place of a page that fails to load, the browser shows one of its own, which can't be read.
 		const isMissing = !page && origin === location.origin;

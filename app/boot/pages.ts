@@ -49,10 +49,11 @@ export function waitForPages(
 		next();
 		return;
 	}
+	const state = context.tabs?.getActiveState();
 	context.loadingScreen?.show();
 	loadPages()
 		.finally(() => context.loadingScreen?.hide())
-		.then(next, () => offerRetry(context, next, giveUp));
+		.then(next, () => offerRetry(context, next, giveUp, state));
 }
 
 /** Fetches the pages of all features once the first screen stands. */
@@ -85,9 +86,9 @@ function offerRetry(
 	context: Context,
 	next: Continuation,
 	giveUp: () => void,
+	state = context.tabs?.getActiveState(),
 ): void {
 	window.removeBootPlaceholder?.();
-	const state = context.tabs?.getActiveState();
 	const viewstack = state?.get("viewstack") ?? context.viewstack;
 	const isFirst = viewstack.size() === 0;
 	const page = new RetryPage({ state, animated: false, swipeBack: !isFirst });

@@ -17,7 +17,8 @@ export default class PagesController {
 			PagesController.openHomeMiddleware(context, {}, options);
 			return;
 		}
-		PagesController.openHome(context.tabs.getActiveState(), options);
+		const state = options.state ?? context.tabs.getActiveState();
+		PagesController.openHome(state, options);
 		next();
 	}
 
@@ -38,14 +39,17 @@ export default class PagesController {
 
 	/** The action of the menu's tab, and a route step. It needs the pages. */
 	static openMenuPageMiddleware(
-		{ tabs }: Context,
+		context: Context,
 		options: CorePageOptions | Continuation,
 		next: Continuation = () => {},
 	): void {
-		const isStep = typeof options === "function";
-		PagesController.openMenuPage(tabs.getActiveState(), isStep ? {} : options);
-		if (isStep) options();
-		else next();
+		if (typeof options === "function") {
+			PagesController.openMenuPageMiddleware(context, {}, options);
+			return;
+		}
+		const state = options.state ?? context.tabs.getActiveState();
+		PagesController.openMenuPage(state, options);
+		next();
 	}
 
 	static openMenuPage(

@@ -145,6 +145,25 @@ test("a first page that comes later than its tab is activated, too", async () =>
 	]);
 });
 
+test("a first page that comes after the customer has gone on stays in its own tab", async () => {
+	let arrive = () => {};
+	const action: AppTab["action"] = (_context, { state }, done) => {
+		arrive = () => {
+			push("scan", state);
+			done();
+		};
+	};
+	await open(tab("home"), tab("scan", { action }), tab("cart"));
+	button("scan").click();
+	button("cart").click();
+	await settled("cart", "cart");
+	arrive();
+	const scan = tabs.states.scan?.get("viewstack");
+	expect(scan?.getViewActive()).toMatchObject({ name: "scan" });
+	expect(scan?.getViewActive()).toHaveProperty("isActive", false);
+	expect(tabs.states.cart?.get("viewstack")?.size()).toBe(1);
+});
+
 test("a tap on the tab in front goes back to its first page", async () => {
 	await open(tab("home", { analyticName: () => "homepage" }), tab("cart"));
 	tabs.navigate("home");

@@ -134,9 +134,11 @@ export default class TabView extends AppView {
 		let isWaiting = false;
 		const finish = () => {
 			if (isWaiting && route === this._activeTab) greet(this.getActivePage());
+			else if (isWaiting) this.getActivePage(route)?.onDeactivate?.();
 			done();
 		};
-		if (isEmpty) tab?.action?.(context, options, finish);
+		const state = this.states[route];
+		if (isEmpty) tab?.action?.(context, { ...options, state }, finish);
 		context.page.navigate(route);
 		if (options.clear) this.clearChildViews(route);
 		const arriving = this.getActivePage();
