@@ -55,6 +55,7 @@ import {
 	keepGuestCart,
 	readCart,
 } from "./flow/findCart";
+import { forgetGuestStore } from "./flow/guestStore";
 import { Turns } from "./flow/Turns";
 import type { Purchase, QuantityArguments } from "./Purchase";
 import { parseCart } from "./parseCart";
@@ -239,6 +240,7 @@ export default class Cart
 		this.turns = new Turns();
 		this.catchUp.end();
 		this.clear().flushClearedData();
+		forgetGuestStore();
 		return this;
 	}
 

@@ -45,12 +45,17 @@ export default class CartDeliveryMethods extends CoreCollection<CartDeliveryMeth
 		return { fields: "FULL" };
 	}
 
-	/** Stores hand out orders in some countries only. */
+	/**
+	 * Leaves the collection out where it can't be chosen: in some countries, and while the customer
+	 * is in a store. It stays for a cart that is to be collected already.
+	 */
 	override parse(answer: { deliveryModes?: DeliveryMethodAttributes[] }) {
 		super.parse(answer);
-		const isCollecting = this.countrySettings?.isClickAndCollectEnabled();
+		const isCollected = this.parent?.deliveryMethod?.isClickAndCollectMethod();
+		const isKept =
+			isCollected || this.countrySettings?.isClickAndCollectEnabled();
 		return (answer?.deliveryModes ?? []).filter(
-			({ code }) => isCollecting || code !== env.CLICK_AND_COLLECT_METHOD,
+			({ code }) => isKept || code !== env.CLICK_AND_COLLECT_METHOD,
 		);
 	}
 

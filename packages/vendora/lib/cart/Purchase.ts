@@ -1,5 +1,6 @@
 import type { Optional } from "../core/helpers/readOptional";
 import type { Callback } from "../core/requests/promises";
+import type CartDeliveryMethod from "./CartDeliveryMethod";
 
 export type QuantityArguments = Optional<number, Callback<unknown>>;
 
@@ -17,4 +18,5 @@ export interface Purchase {
 /** A parent with an address at the shop, below which its parts have theirs. */
 export interface CartAtShop {
 	getCode(): string | undefined;
+	deliveryMethod?: CartDeliveryMethod;
 }

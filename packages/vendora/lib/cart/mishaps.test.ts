@@ -5,11 +5,18 @@ import { hurry } from "../../../../tests/support/hurry";
 import { useShop } from "../../../../tests/support/Shop";
 import { signIn, startServices } from "../../../../tests/support/services";
 import { skuOf } from "../../../../tests/support/skuOf";
+import Store from "../stores/Store";
 import Cart from "./Cart";
 
 const COAT = skuOf("Arona", "camel");
 const SCARF = skuOf("Carnia", "brick");
 const DRESS = skuOf("Langhe", "pine");
+
+const STORE = new Store({
+	code: "1024",
+	name: "Milano Duomo",
+	address: { line1: "Corso Vittorio Emanuele 12", town: "Milano" },
+});
 
 type Lines = Record<string, number>;
 type Done = (error?: unknown) => void;
@@ -34,6 +41,10 @@ let cart: Cart;
 const restart = () => {
 	cart = new Cart();
 };
+
+const isCollected = () =>
+	cart.deliveryMethod.isClickAndCollectMethod() &&
+	cart.shippingAddress.get("storeCode") === STORE.get("code");
 
 const journeys: Record<string, Journey> = {
 	"adds a dress": {
@@ -72,6 +83,19 @@ const journeys: Record<string, Journey> = {
 			cart.migrateCartFromAnonymousToLoggedUser().then(() => done(), done),
 		lines: before,
 		isReached: () => cart.owner !== "anonymous",
+	},
+	"signs in with an order to collect": {
+		async prepare() {
+			await finish((done) =>
+				cart.changeDeliveryMethod(env.CLICK_AND_COLLECT_METHOD, done),
+			);
+			await finish((done) => cart.setStoreAddress(STORE, done));
+			await signIn();
+		},
+		take: (done) =>
+			cart.migrateCartFromAnonymousToLoggedUser().then(() => done(), done),
+		lines: before,
+		isReached: isCollected,
 	},
 	"signs out": {
 		isCustomer: true,
@@ -189,8 +213,10 @@ test.each(Object.entries(journeys))(
 					const lines = await readLines();
 					const pieces = Object.values(lines).reduce((a, b) => a + b, 0);
 					expect(cart.get("totalUnitCount")).toBe(pieces);
-					// The guest's lines are merged, however late.
-					if (name === "signs in") expect(lines).toEqual(journey.lines);
+					if (!name.startsWith("signs in")) return;
+					// The guest's cart is merged, however late.
+					expect(lines).toEqual(journey.lines);
+					expect(journey.isReached?.()).toBe(true);
 				},
 				{ timeout: 10_000, interval: 20 },
 			);
@@ -231,7 +257,7 @@ test.each(Object.entries(journeys))(
 		await shop.close();
 		const isTold = await finish(journey.take);
 		await shop.reopen();
-		expect(isTold).toBe(name !== "signs in");
+		expect(isTold).toBe(!name.startsWith("signs in"));
 		await finish((done) => cart.retrieveOrCreateRemoteCart(done));
 		expect(await readLines()).toEqual(name === "signs out" ? {} : before);
 	},

@@ -1,13 +1,11 @@
 import context from "ambientbox";
 import Address from "../../addresses/Address";
-import { readAddressBook } from "../../addresses/readAddressBook";
 import { getCountryCode } from "../../core/country/countries";
-import { l } from "../../core/country/localizations";
-import { request } from "../../core/requests/promises";
 import type Store from "../../stores/Store";
 import type Cart from "../Cart";
 import { ensureCart } from "../flow/findCart";
 import { STORE_ADDRESS } from "../pickUp";
+import { findOrAddStore } from "../storeInBook";
 import { changeAddress } from "./changeAddress";
 
 /**
@@ -26,18 +24,10 @@ export async function collectInStore(
 	}
 	return cart.turns.take(async () => {
 		await ensureCart(cart);
-		const book = await readAddressBook();
-		const known = book.findWhere({ storeCode: store.get("code") });
-		if (!known) await save(address);
-		await changeAddress(cart, "shipping", known ?? address);
-		return known ?? address;
+		const known = await findOrAddStore(address);
+		await changeAddress(cart, "shipping", known);
+		return known;
 	});
-}
-
-async function save(address: Address): Promise<void> {
-	if (address.validate(address.attributes))
-		throw new Error(l("CART->SET_STORE_NEW_ADDRESS_INVALID"));
-	await request((handlers) => address.save(null, { ...handlers }));
 }
 
 function toAddress(store: Store): Address {

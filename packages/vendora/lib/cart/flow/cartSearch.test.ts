@@ -15,8 +15,9 @@ type Event = string;
 const guest = begin({ cart: "1" });
 const customer = begin({ isCustomer: true });
 const hasLeftSomething = begin({ isCustomer: true, merge: "due" });
+const hasStore = begin({ isCustomer: true, store: "due" });
 
-test.each<[string, CartSearch, Event[], "rest" | "give up"]>([
+test.each<[string, CartSearch, Event[], ReturnType<typeof nextStep>]>([
 	["a new guest gets a cart", begin({}), ["create for 1", "read"], "rest"],
 	["the device knows a guest's cart", guest, ["read"], "rest"],
 	["the shop knows a customer's", customer, ["ask for 7", "read"], "rest"],
@@ -69,6 +70,18 @@ test.each<[string, CartSearch, Event[], "rest" | "give up"]>([
 		hasLeftSomething,
 		["ask for 7", "read", "merge: unclear", "read", "merge: unclear", "read"],
 		"rest",
+	],
+	[
+		"the cart is sent to the store that was chosen before the sign-in",
+		hasStore,
+		["ask for 7", "read", "collect: unclear", "read", "collect", "read"],
+		"rest",
+	],
+	[
+		"a store that can't be set now is left for another time",
+		hasStore,
+		["ask for 7", "read", "collect: silent", "read", "collect: unclear"],
+		"read",
 	],
 ])("%s", (_name, start, events, end) => {
 	let search = start;

@@ -21,11 +21,16 @@ export interface CartSearch {
 	readonly misses: number;
 	/** How often a request failed without a clear answer. */
 	readonly mishaps: number;
-	/** The state of the merge with the cart that the customer filled as a guest, before the sign-in. */
-	readonly merge: "none" | "due" | "due again" | "done" | "failed";
+	/** The merge with the cart that the customer filled as a guest, before the sign-in. */
+	readonly merge: Task;
+	/** The change to the store where the customer, still as a guest, wanted to collect the order. */
+	readonly store: Task;
 }
 
-export type Step = "ask" | "create" | "read" | "merge";
+/** Something that the cart needs after a sign-in. It is tried twice. */
+type Task = "none" | "due" | "due again" | "done" | "failed";
+
+export type Step = "ask" | "create" | "read" | "merge" | "collect";
 
 const MAX_MISSES = 2;
 const MAX_MISHAPS = 2;
@@ -40,6 +45,7 @@ export function begin(known: Partial<CartSearch>): CartSearch {
 		misses: 0,
 		mishaps: 0,
 		merge: "none",
+		store: "none",
 		...known,
 	};
 }
@@ -50,7 +56,8 @@ export function nextStep(search: CartSearch): Step | "rest" | "give up" {
 	if (misses === MAX_MISSES) return isNew ? "give up" : "create";
 	if (!cart) return isCustomer && !isTold ? "ask" : "create";
 	if (!isRead) return "read";
-	return search.merge.startsWith("due") ? "merge" : "rest";
+	if (search.merge.startsWith("due")) return "merge";
+	return search.store.startsWith("due") ? "collect" : "rest";
 }
 
 /** The search after a successful step. The steps "ask" and "create" give a cart. */
@@ -68,6 +75,8 @@ export function afterStep(
 			return { ...search, isRead: true };
 		case "merge":
 			return { ...search, merge: "done", isRead: false };
+		case "collect":
+			return { ...search, store: "done", isRead: false };
 	}
 }
 
@@ -77,6 +86,10 @@ export function afterFailedStep(
 	verdict: Verdict,
 ): CartSearch {
 	if (step === "merge") return afterFailedMerge(search, verdict);
+	if (step === "collect") {
+		const store = search.store === "due" ? "due again" : "failed";
+		return { ...search, store, isRead: false };
+	}
 	// The customer may have another cart by now, so the shop is asked for it again.
 	const again = { ...search, isTold: false };
 	if (step === "read" && verdict === "gone") {

@@ -15,6 +15,12 @@ import {
 	nextStep,
 	type Step,
 } from "./cartSearch";
+import {
+	collectInGuestStore,
+	forgetGuestStore,
+	isGuestStoreKept,
+	keepGuestStore,
+} from "./guestStore";
 
 /** The settings key of the guest's cart on this device. Each country has its own. */
 function guestCartKey(): string {
@@ -35,7 +41,16 @@ export function findCart(cart: Cart): Promise<void> {
 	if (!context.auth.isLoggedIn())
 		return follow(cart, begin({ cart: findGuestCart() }));
 	const merge = isMergeDue(cart) ? "due" : "none";
-	return follow(cart, begin({ isCustomer: true, merge }));
+	const store = isGuestStoreKept() ? "due" : "none";
+	if (isSentHome(cart)) forgetPickUp();
+	return follow(cart, begin({ isCustomer: true, merge, store }));
+}
+
+/** Whether this is still the guest's cart, and isn't collected. A store in the settings is from an earlier order then. */
+function isSentHome({ deliveryMethod, owner }: Cart): boolean {
+	const isGuests = owner === env.API_USER_ANONYMOUS;
+	const isCollected = deliveryMethod.isClickAndCollectMethod();
+	return isGuests && !deliveryMethod.isNew() && !isCollected;
 }
 
 /** Whether the device still has a filled guest's cart that belongs to the customer now. */
@@ -59,6 +74,8 @@ export async function readCart(cart: Cart, options?: object): Promise<void> {
 
 /** Creates a new cart for the current user. It takes the place of the one on the screen. */
 export async function createCart(cart: Cart): Promise<string | null> {
+	// The shop sends a new cart home, whatever store the last one went to.
+	if (!context.auth.isLoggedIn()) forgetPickUp();
 	cart.clear();
 	await request((handlers) =>
 		cart.save({}, { network: "cart:create", ...handlers }),
@@ -123,7 +140,11 @@ async function follow(
 				failure = error;
 				search = afterFailedStep(search, step, judge(error));
 			}
-			if (search.merge === "done") forgetGuestCart();
+			if (search.merge === "done" && findGuestCart()) {
+				keepGuestStore();
+				forgetGuestCart();
+				if (isGuestStoreKept()) search = { ...search, store: "due" };
+			}
 			// After a sign-out nothing waits for this search, and the next user starts another.
 			if (cart.turns !== turns) throw CALLED_OFF;
 			if (getUserId() !== user) return await findCart(cart);
@@ -167,6 +188,19 @@ const steps: Record<
 		);
 		return null;
 	},
+
+	/** If the shop refuses the store, the customer reads why, and has to choose again. */
+	async collect(cart) {
+		try {
+			await collectInGuestStore(cart);
+		} catch (failure) {
+			const isFinal = failure instanceof Error || !isUnclear(failure);
+			if (!isFinal) throw failure;
+			context.pubsub.trigger("error", failure);
+		}
+		forgetGuestStore();
+		return null;
+	},
 };
 
 /** After an unclear failure the cart is looked for again later. After a refusal that would change nothing. */
@@ -175,9 +209,11 @@ function lookAgainIfNeeded(
 	search: CartSearch,
 	failure: unknown,
 ): void {
-	const { isRead, merge } = search;
-	const isComplete = isRead && merge !== "failed";
+	const { isRead, merge, store } = search;
+	const isComplete = isRead && merge !== "failed" && store !== "failed";
+	// A plain read leaves what a sign-in still has to do.
+	const isPlainRead = merge === "none" && store === "none";
+	const isMoreDue = isMergeDue(cart) || isGuestStoreKept();
 	if (!isComplete && isUnclear(failure)) cart.catchUp.begin();
-	// While a merge is still due, a successful read alone doesn't make the cart complete.
-	else if (merge !== "none" || !isMergeDue(cart)) cart.catchUp.end();
+	else if (!isPlainRead || !isMoreDue) cart.catchUp.end();
 }

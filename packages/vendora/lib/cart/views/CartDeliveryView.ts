@@ -3,12 +3,14 @@ import { create, requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { FormView, html, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { cover } from "../../core/requests/covered";
 import type { SyncOptions } from "../../core/requests/hybrisSync";
 import CoreView from "../../core/views/CoreView";
 import ViewParts from "../../core/views/ViewParts";
 import type Store from "../../stores/Store";
 import type Cart from "../Cart";
 import type CartDeliveryMethod from "../CartDeliveryMethod";
+import { findSubstitute } from "../findSubstitute";
 import cart_delivery, { deliveryMethod } from "./cart_delivery";
 import type { CartViewOptions } from "./cartViewOptions";
 import "./CartDeliveryView.css";
@@ -30,7 +32,7 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 	readonly #form = new FormView();
 	readonly #store;
 	#selected: CartDeliveryMethod | undefined;
-	/** A method that the shop doesn't take is set once, not after every answer. */
+	/** The method that the shop refused in place of one that isn't offered any more. It isn't sent again. */
 	#refused: unknown;
 
 	constructor(options: CartViewOptions) {
@@ -187,30 +189,26 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 		});
 	}
 
-	/** The cart may have been sent in a way that the shop has given up. */
 	#ensureOffered(): void {
 		const { model } = this;
-		const { deliveryMethod, deliveryMethods } = model;
-		const { loadingScreen, pubsub } = context;
-		const first = deliveryMethods.at(0);
-		const isOffered = deliveryMethods.get(deliveryMethod.id) !== undefined;
-		if (!first || isOffered || model.isDigitalCart()) return;
-		if (first.id === this.#refused) return;
-		this.#refused = first.id;
-		loadingScreen?.show();
-		model.changeDeliveryMethod(first, (error) => {
-			loadingScreen?.hide();
-			if (error) pubsub.trigger("error", error);
+		const method = findSubstitute(model);
+		if (!method || model.isDigitalCart() || method.id === this.#refused) return;
+		this.#refused = method.id;
+		const uncover = cover();
+		model.changeDeliveryMethod(method, (error) => {
+			uncover();
+			if (error) context.pubsub.trigger("error", error);
 			else this.#refused = undefined;
 		});
 	}
 }
 
-/** The store that is the customer's default delivery address, if it is one. */
+/** The store that is the customer's default delivery address, if it still hands out orders. */
 function findOwnStore(): Store | undefined {
 	const { auth, collections, user } = context;
 	if (!auth.isLoggedIn()) return undefined;
 	const address = user?.addresses.getDefaultShippingStoreAddress();
 	const code = address?.get("storeCode");
-	return code ? collections.stores?.findWhere({ code }) : undefined;
+	const store = code ? collections.stores?.findWhere({ code }) : undefined;
+	return store?.isClickAndCollect() ? store : undefined;
 }

@@ -213,8 +213,7 @@ export default class CartPage extends CorePage {
 			context.pubsub.trigger("error", error);
 		};
 		const setStore = (error?: unknown) => {
-			const isCollected = cart.deliveryMethod.isClickAndCollectMethod();
-			if (error || !store || !isCollected) finish(error);
+			if (error || !store || !method.isClickAndCollectMethod()) finish(error);
 			else cart.setStoreAddress(store, finish);
 		};
 		if (cart.deliveryMethod.id === method.id) setStore();
