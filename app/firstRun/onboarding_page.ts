@@ -70,7 +70,7 @@ export default (texts: Onboarding): Markup => {
 	];
 	return html`
 <div class="slides">${slides.map(createSlide)}</div>
-<button type="button" class="js-pagination" aria-label="${l("START")}"></button>`;
+<button type="button" class="bullets pagination js-pagination" aria-label="${l("START")}"></button>`;
 };
 
 function createSlide({ name, title, picture, text, action }: Slide): Markup {

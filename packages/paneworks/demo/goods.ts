@@ -26,14 +26,14 @@ export function show(stage: HTMLElement): void {
 		</div>
 		<div class="selector-grid">${sizes.map(
 			(size) =>
-				html`<button class="js-size-selector ${size === "42" && "selected"} ${soldOut.includes(size) && "disabled"}">${size}</button>`,
+				html`<button class="size-cell ${size === "42" && "selected"} ${soldOut.includes(size) && "disabled"}">${size}</button>`,
 		)}</div>
 		<div class="selector-grid" style="padding: 24px 0">
 			${colours.map(
 				([name, colour], index) =>
-					html`<button class="js-color-selector has-thumb ${index === 0 && "selected"}" aria-label="${name}" style="background: ${colour}"></button>`,
+					html`<button class="color-cell has-thumb ${index === 0 && "selected"}" aria-label="${name}" style="background: ${colour}"></button>`,
 			)}
-			<button class="js-color-selector" data-color-name="Ecru"></button>
+			<button class="color-cell" data-color-name="Ecru"></button>
 		</div>
 		<div class="selector-buttons">
 			<button class="selector-button">42</button>

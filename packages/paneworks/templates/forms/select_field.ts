@@ -17,7 +17,7 @@ export default (data: SelectField) => {
 		"aria-describedby": data.invalid ? messageId(fieldId) : null,
 	});
 	return html`
-${data.label && html`<label for="${fieldId}">${data.label}</label>`}
+${data.label && html`<label class="few-lines" for="${fieldId}">${data.label}</label>`}
 <select${given}></select>
 ${data.invalid ? message_holder({ field: data.field, fieldId }) : ""}`;
 };

@@ -23,7 +23,7 @@ export default (data: TextField) => {
 		"aria-describedby": data.invalid ? messageId(fieldId) : null,
 	});
 	return html`
-${data.label && html`<label for="${fieldId}">${data.label}</label>`}
+${data.label && html`<label class="few-lines" for="${fieldId}">${data.label}</label>`}
 ${data.multiline ? html`<textarea${given}></textarea>` : html`<input type="${data.type}"${given}>`}
 ${data.maxLength ? html`<span class="ui-input-character-count"></span>` : ""}
 ${data.invalid ? message_holder({ field: data.field, fieldId }) : ""}`;

@@ -14,7 +14,7 @@ export default class LocalPendingListView extends ListView<LocalPendingListItemV
 	override defaults(): ListViewOptions {
 		return {
 			...super.defaults(),
-			itemClass: "ui-list-item local-pending-list-item",
+			itemClass: "ui-list-item local-pending-list-item ruled",
 			itemsPerRow: 1,
 			itemHeight: LocalPendingListItemView.LOCAL_PENDING_LIST_ITEM_HEIGHT,
 			footerView: null,

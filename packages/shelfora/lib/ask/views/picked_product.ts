@@ -4,7 +4,7 @@ import { html, type Markup } from "paneworks";
 export default (id: string, actions?: Markup) => html`
 <div class="image js-image"></div>
 <div class="text">
-	<div class="product-name js-summary" id="${id}"></div>
+	<div class="product-name few-lines js-summary" id="${id}"></div>
 	<div class="note">
 		<div class="js-variant"></div>
 		<div class="js-name"></div>

@@ -7,7 +7,7 @@ export default class ProductsStateListView extends ListView<ProductsStateListIte
 	override defaults(): ListViewOptions {
 		return {
 			...super.defaults(),
-			itemClass: "ui-list-item products-state-list-item",
+			itemClass: "ui-list-item products-state-list-item ruled",
 			itemHeight: ProductsStateListItemView.PRODUCTS_STATE_LIST_ITEM_HEIGHT,
 		};
 	}

@@ -91,10 +91,11 @@ export default class EditProfilePage extends RowMenuPage<EditProfilePageOptions>
 	}
 
 	protected override getRows(): MenuRow[] {
-		return Object.entries(accountRows).map(([action, { text, icon }]) => [
+		return Object.entries(accountRows).map(([action, row]) => [
 			action,
-			l(text),
-			icon,
+			l(row.text),
+			row.icon,
+			row.beginsGroup,
 		]);
 	}
 

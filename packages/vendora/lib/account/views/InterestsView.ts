@@ -66,7 +66,7 @@ export default class InterestsView extends CoreView<InterestsViewOptions> {
 		);
 		setContent(
 			this.el,
-			html`${rows.length > 0 && html`<h2 class="heading">${l("USER_INTERESTS->TITLE")}</h2>`}${rows}`,
+			html`${rows.length > 0 && html`<h2 class="heading form-part">${l("USER_INTERESTS->TITLE")}</h2>`}${rows}`,
 		);
 		for (const interest of models) {
 			const { id } = interest;

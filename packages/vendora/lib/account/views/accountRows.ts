@@ -11,6 +11,7 @@ import type EditProfilePage from "./EditProfilePage";
 interface AccountRow {
 	text: Extract<TextKey, `USER_PROFILE->${string}`>;
 	icon: string;
+	beginsGroup?: boolean;
 	open(menu: EditProfilePage): void;
 }
 
@@ -50,6 +51,7 @@ export const accountRows: Record<string, AccountRow> = {
 	"shipping-addresses": {
 		text: "USER_PROFILE->SHIPPING_ADDRESSES_LABEL",
 		icon: "icon-truck",
+		beginsGroup: true,
 		open: (menu) => openAddresses(menu, AddressTypes.AddressTypeShipping),
 	},
 	"billing-addresses": {
@@ -65,6 +67,7 @@ export const accountRows: Record<string, AccountRow> = {
 	"newsletter-info": {
 		text: "USER_PROFILE->NEWSLETTER_INFO_LABEL",
 		icon: "icon-email",
+		beginsGroup: true,
 		open: (menu) =>
 			requireClass("UsersController").openNewsletterInfoPage(menu.getState()),
 	},

@@ -13,11 +13,11 @@ export default (options: SignUpChoice & SignUpLabels) => {
 	return html`
 <h1 class="title">${l("SIGNUP->PAGE_HEADER")}</h1>
 <p class="note"><b>${l("SIGNUP->PAGE_HEADER_TEXT")}</b> ${l("SIGNUP->PAGE_HEADER_DESCRIPTION")}</p>
-<div class="fields js-names"></div>
+<div class="fields names js-names"></div>
 ${alert && html`<p class="note alert">${alert}</p>`}
 <div class="js-ask"></div>
 <div class="fields js-card"></div>
-<div class="mismatch js-mismatch" tabindex="-1">
+<div class="notice js-mismatch" tabindex="-1">
 	<i class="icon-alert"></i>
 	<div>
 		<b>${l("SIGNUP->FIDELITY_ASK_MISMATCH_TITLE")}</b>
@@ -31,14 +31,14 @@ ${alert && html`<p class="note alert">${alert}</p>`}
 ${
 	options.fidelityServiceSubscription &&
 	html`
-<div class="part js-service">
+<div class="form-part js-service">
 	${service && html`<h2 class="heading">${service}</h2>`}
 	<div class="js-subscription"></div>
 	<div class="note js-description">${l("SIGNUP->FIDELITY_SERVICE_DESCRIPTION")}</div>
 </div>`
 }
-${options.previousOrders && html`<div class="part js-previousOrders"></div>`}
-<div class="part js-privacy"></div>
+${options.previousOrders && html`<div class="form-part js-previousOrders"></div>`}
+<div class="form-part js-privacy"></div>
 ${button("continue", "button", l("SIGNUP->PROCEED_BUTTON"))}
 ${button("create", "submit", l("SIGNUP->CREATE_ACCOUNT"))}`;
 };

@@ -48,7 +48,7 @@ export default class CartListView extends ListView<
 	override defaults(): ListViewOptions {
 		return {
 			...super.defaults(),
-			itemClass: "cart-list-item",
+			itemClass: "cart-list-item ruled",
 			itemsPerRow: 1,
 			placeholderCache: READY_LINES,
 			itemHeight: CartListItemView.CART_LIST_ITEM_HEIGHT,

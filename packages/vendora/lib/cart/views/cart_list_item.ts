@@ -24,7 +24,7 @@ export default (id: string) => html`
 <div class="cart-text">
 	<div class="labels js-labels"></div>
 	<div class="promotion-names js-promotion-names"></div>
-	<button type="button" class="row-button"><span class="product-name js-title" id="${id}"></span></button>
+	<button type="button" class="row-button"><span class="product-name few-lines js-title" id="${id}"></span></button>
 	${details()}
 	<div class="line-prices">
 		${price()}

@@ -6,7 +6,7 @@ import { details, price } from "./cart_list_item";
 export default () => html`
 <div class="cart-picture js-picture"></div>
 <div class="cart-text">
-	<div class="product-name js-title"></div>
+	<div class="product-name few-lines js-title"></div>
 	${details()}
 	<div class="note">${l("CART_ITEM->QUANTITY")}: <span class="js-quantity-value"></span></div>
 	<div class="points js-earned-points"><i class="icon-points"></i><b class="js-earned-points-value"></b>${l("CART_ITEM->FIDELITY_POINTS_EARNED")}</div>

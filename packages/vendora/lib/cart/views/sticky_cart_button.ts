@@ -9,9 +9,9 @@ const button = (action: string, label: string) =>
 
 /** The bar's own classes show one of the totals and one of the buttons. */
 export default () => html`
-${amount("subtotal", l("CART_SUMMARY->TOTAL"), "total")}
+${amount("subtotal", l("CART_SUMMARY->TOTAL"), "total subtotal")}
 ${amount("delivery", l("CART_SUMMARY->DELIVERY_COST"))}
-${amount("total", l("CART_SUMMARY->TOTAL"), "total")}
+${amount("total", l("CART_SUMMARY->TOTAL"), "total whole")}
 ${button("step-forward", l("CART_SUMMARY->PROCEED_WITH_CHECKOUT"))}
 ${button("reserve", l("CART_SUMMARY->RESERVE"))}
 ${button("checkout", l("CART_SUMMARY->NEXT"))}

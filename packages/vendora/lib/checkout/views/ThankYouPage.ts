@@ -97,7 +97,7 @@ export default class ThankYouPage extends CorePage<ThankYouPageOptions> {
 			const options = { parent, parse: true, readOnly: true };
 			const model = create("CartEntry", line, options);
 			const row = create("CartListItemView", { model, readOnly: true });
-			row.el.classList.add("cart-list-item");
+			row.el.classList.add("cart-list-item", "ruled");
 			this.showSubView(`cartEntryListItem${model.id}`, row, ".js-entries");
 		}
 	}

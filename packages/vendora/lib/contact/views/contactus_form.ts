@@ -9,7 +9,7 @@ interface ContactForm {
 export default ({ productCode, productName }: ContactForm) => html`
 <h2 class="heading">${l("CONTATCTUS->CALL_TITLE")}</h2>
 <p>${l("CONTATCTUS->CALL_TEXT")}</p>
-<h2 class="heading write">${l("CONTATCTUS->WRITE_TITLE")}</h2>
+<h2 class="heading write form-part">${l("CONTATCTUS->WRITE_TITLE")}</h2>
 <div class="js-writer"></div>
 ${
 	(productCode || productName) &&
@@ -19,9 +19,9 @@ ${
 	${productName && pair(l("PRODUCTS->PRODUCT_NAME_LABEL"), productName)}
 </div>`
 }
-<div class="js-letter"></div>
-<div class="info js-returns" hidden><i class="icon-info"></i><div class="note">${l("CONTACTUS->INFO_RETURNS_AND_REFUNDS")}</div></div>
-<div class="js-privacy"></div>
+<div class="letter js-letter"></div>
+<div class="notice js-returns" hidden><i class="icon-info"></i><div class="note">${l("CONTACTUS->INFO_RETURNS_AND_REFUNDS")}</div></div>
+<div class="privacy js-privacy"></div>
 <button class="important-button block-button js-send" disabled>${l("CONTACTUS->BUTTON_SUBMIT")}</button>`;
 
 const pair = (label: string, value: string) => html`

@@ -43,9 +43,14 @@ export default class BannerPromoView extends BannerView {
 		if (this.model.get("labelVisible") === true) this.#addLabel();
 		const className = "wrapper-text js-wrapper-text";
 		const texts = newDiv({ className }, this.el);
-		addPromoText(this.model, "title", "title", texts);
-		addPromoText(this.model, "description", "description", texts);
-		addPromoText(this.model, "expiryDescription", "expiry-description", texts);
+		addPromoText(this.model, "title", "title few-lines", texts);
+		addPromoText(this.model, "description", "description few-lines", texts);
+		addPromoText(
+			this.model,
+			"expiryDescription",
+			"expiry-description few-lines",
+			texts,
+		);
 		addPromoButton(this.model, texts);
 	}
 

@@ -4,8 +4,13 @@ import { html, setContent } from "paneworks";
 import CorePage, { type CorePageOptions } from "./CorePage";
 import "./RowMenuPage.css";
 
-/** The name of the action, the text of the row, and the class of an icon before it. */
-export type MenuRow = [action: string, text: string, icon?: string];
+/** The name of the action, the text of the row, the class of an icon before it, and whether a line parts it from the rows above. */
+export type MenuRow = [
+	action: string,
+	text: string,
+	icon?: string,
+	beginsGroup?: boolean,
+];
 
 /** A menu whose rows open pages on top of it. */
 export default abstract class RowMenuPage<
@@ -67,5 +72,5 @@ export default abstract class RowMenuPage<
 	};
 }
 
-const writeRow = ([action, text, icon]: MenuRow) => html`
-<button type="button" class="js-row-menu row-menu js-${action}" data-action="${action}">${icon && html`<i class="${icon}"></i>`}${text}<i class="icon-angle-right"></i></button>`;
+const writeRow = ([action, text, icon, beginsGroup]: MenuRow) => html`
+<button type="button" class="js-row-menu row-menu ${beginsGroup && "group"} js-${action}" data-action="${action}">${icon && html`<i class="${icon}"></i>`}${text}<i class="icon-angle-right"></i></button>`;

@@ -14,7 +14,7 @@ export default class OrdersListView extends ListView<OrdersListItemView> {
 	override defaults(): ListViewOptions {
 		return {
 			...super.defaults(),
-			itemClass: "orders-list-item",
+			itemClass: "orders-list-item ruled",
 			itemHeight: OrdersListItemView.ORDERS_LIST_ITEM_HEIGHT,
 		};
 	}

@@ -8,8 +8,8 @@ export default (reasons: ReturnReason[], buttonLabel: string) => html`
 	${reasons.map(reasonButton)}
 </div>
 <div class="ui-input-invalid" data-invalid-field="motivation"></div>
-<div class="js-description" hidden></div>
-<div class="js-photos" hidden></div>
+<div class="details js-description" hidden></div>
+<div class="pictures js-photos" hidden></div>
 ${save_button(buttonLabel)}`;
 
 function reasonButton(reason: ReturnReason) {

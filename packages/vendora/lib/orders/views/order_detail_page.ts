@@ -1,14 +1,14 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 
-const line = (name: string, label: string) => html`
-<div class="pair js-${name}"><span>${label}</span><span class="js-${name}-value"></span></div>`;
+const line = (name: string, label: string, mark = "") => html`
+<div class="pair ${mark} js-${name}"><span>${label}</span><span class="js-${name}-value"></span></div>`;
 
 export default () => html`
 <div class="js-order">
 <div class="order-header block">
 	${line("date", l("ORDERS->ORDER_DATE"))}
-	${line("status", l("ORDERS->ORDER_STATUS"))}
+	${line("status", l("ORDERS->ORDER_STATUS"), "status")}
 	${line("returnable", l("ORDERS->RETURNABLE_LABEL"))}
 	${line("header-total", l("ORDERS->ORDER_PRICE"))}
 	${line("points", l("ORDERS->ORDER_FIDELITY_POINTS"))}

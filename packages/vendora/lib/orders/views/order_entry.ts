@@ -23,7 +23,7 @@ export default (id: string) => html`
 		<div class="pair js-final-price"><span>${l("ORDET-ITEM->FINAL_PRICE")}</span><b class="js-final-price-value"></b></div>
 	</div>
 </div>
-<div class="js-checkbox"></div>
+<div class="checkbox js-checkbox"></div>
 <div class="request js-request">
 	<button type="button" class="outline-button js-returnable" ${whose(id, "return")}>${l("ORDERS->ENTRY_BUTTON_RETURN")}</button>
 	<button type="button" class="outline-button js-exchangeable" ${whose(id, "exchange")}>${l("ORDERS->ENTRY_BUTTON_EXCHANGEABLE")}</button>

@@ -6,7 +6,7 @@ const or = () =>
 
 const buttons = () => html`
 <div class="buttons js-buttons">
-	<button type="button" class="important-button block-button hide js-picklist-button">${l("PRODUCTS->ADD_TO_PICKLIST_BUTTON")}</button>
+	<button type="button" class="important-button block-button picklist-button hide js-picklist-button">${l("PRODUCTS->ADD_TO_PICKLIST_BUTTON")}</button>
 	<div class="store-availability hide js-store-availability">
 		<div class="stock-status js-store-status"><i class="js-store-icon"></i><span class="js-store-status-text"></span></div>
 		<div class="note js-store-notes"></div>
@@ -17,7 +17,7 @@ const buttons = () => html`
 		<button type="button" class="important-button block-button disabled js-cart-button"><i class="icon-cart js-cart-icon"></i><span class="js-cart-label">${l("PRODUCTS->ADD_TO_CART_BUTTON_ONLINE_LABEL")}</span></button>
 	</div>
 	<div class="back-in-stock hide js-back-in-stock">
-		<button type="button" class="important-button block-button js-notify-button"><i class="icon-bell"></i>${l("PRODUCTS->NOTIFY_PRODUCT_AVAILABILITY_BUTTON")}</button>
+		<button type="button" class="important-button block-button notify-button js-notify-button"><i class="icon-bell"></i>${l("PRODUCTS->NOTIFY_PRODUCT_AVAILABILITY_BUTTON")}</button>
 		${or()}
 		<button type="button" class="outline-button block-button js-find-store-button">${l("PRODUCTS->FIND_STORE_BUTTON")}</button>
 	</div>
@@ -64,7 +64,7 @@ export default () => html`
 		<button type="button" class="selector-button empty js-color-selector-button" aria-label="${l("PRODUCTS->PRODUCT_SELECTOR_COLOR_LABEL")}"><i class="icon-color"></i><img class="js-color-preview" alt=""></button>
 		<button type="button" class="selector-button empty js-size-selector-button" aria-label="${l("PRODUCTS->PRODUCT_SELECTOR_SIZE_LABEL")}"><i class="icon-size"></i><span class="js-size-label"></span></button>
 	</div>
-	<h1 class="product-title js-title"></h1>
+	<h1 class="product-title few-lines js-title"></h1>
 	<div class="prices js-prices"><span class="full-price js-full-price"></span><span class="selling-price js-selling-price"></span></div>
 	${buttons()}
 </div>

@@ -10,10 +10,10 @@ interface StockNotice {
 
 export default ({ summary, description }: StockNotice) => html`
 <h1 class="title">${l("PRODUCTS->STOCK_NOTIFICATION_SUBTITLE")}</h1>
-<p class="note js-summary">${summary}</p>
+<p class="note summary js-summary">${summary}</p>
 <p class="stock-notification-description">${description}</p>
 <form novalidate>
-	<div class="js-email"></div>
+	<div class="email js-email"></div>
 	<button type="submit" class="important-button block-button js-email-subscription-button">${l("PRODUCTS->STOCK_NOTIFICATION_EMAIL_SUBSCRIPTION_BUTTON")}</button>
 	<button type="button" class="outline-button block-button js-continue-shopping-button">${l("PRODUCTS->STOCK_NOTIFICATION_CONTINUE_SHOPPING_BUTTON")}</button>
 </form>

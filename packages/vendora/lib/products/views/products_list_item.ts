@@ -24,7 +24,7 @@ export default ({ id, showWishlistButton = false }: Card) => html`
 </div>
 <button type="button" class="details row-button">
 	<span class="badge best-seller hide">${l("PRODUCTS->BEST_SELLER")}</span>
-	<span class="summary" id="${id}"></span>
+	<span class="summary few-lines" id="${id}"></span>
 	<span class="prices">
 		<span class="full-price"></span>
 		<span class="selling-price none"></span>

@@ -12,7 +12,7 @@ export const colorCells = (colors: ColorVariant[], selected?: string) =>
 		const url = color.getImageUrl();
 		const classes = toClasses({ "has-thumb": url, selected: id === selected });
 		return html`
-<button type="button" class="js-color-selector ${classes}" value="${id}" data-color-name="${`${color}`}" ${id === selected && isCurrent}>
+<button type="button" class="color-cell js-color-selector ${classes}" value="${id}" data-color-name="${`${color}`}" ${id === selected && isCurrent}>
 	${url && html`<img src="${url}" alt="${`${color}`}">`}
 </button>`;
 	});
@@ -30,7 +30,7 @@ export const sizeCells = (
 		const classes = toClasses({ selected: id === selected, disabled });
 		const note = disabled && `, ${l("PRODUCTS->STOCK_NOTIFICATION_TITLE")}`;
 		return html`
-<button type="button" class="js-size-selector ${classes}" value="${id}" aria-label="${[label, note]}" ${id === selected && isCurrent}>${label}</button>`;
+<button type="button" class="size-cell js-size-selector ${classes}" value="${id}" aria-label="${[label, note]}" ${id === selected && isCurrent}>${label}</button>`;
 	});
 
 function toClasses(states: Record<string, unknown>): string {

@@ -11,5 +11,5 @@ interface Size {
 export default ({ id, label, value, selected }: Size) => html`
 <div class="facet-size">
 	<input type="checkbox" class="js-checkbox" id="${id}" value="${value}"${selected && html` checked`}>
-	<label class="js-label" for="${id}">${label}</label>
+	<label for="${id}">${label}</label>
 </div>`;

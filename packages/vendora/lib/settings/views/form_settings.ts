@@ -8,9 +8,9 @@ const phoneSettings = () => html`
 export default (texts: FormSettingsOptions) => html`
 <div class="switch-row js-geolocation"><span>${texts.geoLocationLabel}</span></div>
 <p class="note">${texts.geoLocationInfo} ${phoneSettings()}</p>
-<div class="js-in-store">
+<div class="separator js-in-store">
 	<div class="switch-row js-geofence"><span>${texts.geofenceLabel}</span></div>
 	<p class="note">${texts.geofenceInfo}</p>
 </div>
-<div class="switch-row js-push"><span>${texts.notificationLabel}</span></div>
+<div class="switch-row separator js-push"><span>${texts.notificationLabel}</span></div>
 <p class="note">${texts.notificationInfo} ${texts.notificationInfoInStore} ${phoneSettings()}</p>`;

@@ -38,8 +38,8 @@ export default class StoreLocatorListView extends ListView<
 				options.ClassListItemName ?? "StoreLocatorListItemView",
 			itemHeight: isSelecting ? SELECT_ROW_PX : options.itemHeight || ROW_PX,
 			itemClass: isSelecting
-				? "store-locator-select-list-item"
-				: (options.itemClass ?? "store-locator-list-item"),
+				? "store-locator-select-list-item ruled"
+				: (options.itemClass ?? "store-locator-list-item ruled"),
 		});
 	}
 

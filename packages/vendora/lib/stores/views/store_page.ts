@@ -18,7 +18,7 @@ export default () => html`
 <div class="store-page-block maps js-map">
 	<button type="button" class="important-button block-button">${l("STORES->GO_TO")}</button>
 </div>
-<div class="store-page-block description">
+<div class="store-page-block description notice">
 	<i class="icon-info"></i>
 	<div class="rich-text js-comunication"></div>
 </div>`;

@@ -97,7 +97,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 			state,
 			collection: this.#shown,
 			collectionInStore,
-			itemClass: "ui-list-item wishlist-list-item",
+			itemClass: "ui-list-item wishlist-list-item ruled",
 			emptyView,
 			headerView: this.#header,
 		});

@@ -11,7 +11,7 @@ export default (id: string) => html`
 	<div class="image js-image"></div>
 	<div class="mark"><span class="js-name"></span> <span class="js-sku"></span></div>
 	<div class="text">
-		<button type="button" class="row-button"><span class="product-name js-summary" id="${id}"></span></button>
+		<button type="button" class="row-button"><span class="product-name few-lines js-summary" id="${id}"></span></button>
 		<div class="note">
 			<div><span class="js-color"></span><span class="js-size"></span></div>
 			<div class="js-store"></div>

@@ -1,7 +1,7 @@
 import { html } from "paneworks";
 
 const row = html`
-<div class="wishlist-list-item">
+<div class="wishlist-list-item ruled">
 	<div class="product">
 		<div class="image skeleton"></div>
 		<div class="text"><div class="skeleton line"></div><div class="skeleton line"></div></div>

@@ -12,7 +12,7 @@ export interface Toast {
 export default ({ icon, message, description, badge }: Toast) => html`
 ${icon && html`<i class="${icon}"></i>`}
 <div class="notification-text">
-	<div class="notification-message">${message}</div>
+	<div class="notification-message few-lines">${message}</div>
 	${description && html`<div class="note">${description}</div>`}
 	${badge && html`<div class="notification-badge">${badge}</div>`}
 </div>`;
