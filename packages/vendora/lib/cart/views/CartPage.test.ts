@@ -208,6 +208,7 @@ test("the order goes to the chosen store, and a delivery that wasn't changed sta
 		method: "PUT",
 		path: "/deliverymethods",
 		status: 400,
+		body: { errors: [{ type: "DeliveryError" }] },
 	});
 	choose(home);
 	await vi.waitFor(() => expect(told).toHaveLength(1));

@@ -18,6 +18,8 @@ test.each([
 	[{ status: 404, responseText: "{…}", responseJSON: ofGateway }, "unclear"],
 	[{ status: 404, responseText: page }, "unclear"],
 	[{ status: 400, ...ofShop }, "refused"],
+	[{ status: 400, responseText: page }, "unclear"],
+	[{ status: 403, responseText: "{…}", responseJSON: ofGateway }, "unclear"],
 ])("%j is %s", (failure, verdict) => {
 	expect(judge(failure)).toBe(verdict);
 });

@@ -28,9 +28,10 @@ export function judge(failure: unknown): Verdict {
 	const { status = 0, statusText }: Failure = Object(failure);
 	if (statusText === CALLED_OFF.statusText) return "off";
 	if (statusText === "timeout") return "silent";
-	if (status === 404) return isOfShop(failure) ? "gone" : "unclear";
 	const isRefusal = status >= 400 && status < 500 && status !== UNAUTHORIZED;
-	return isRefusal ? "refused" : "unclear";
+	// A gateway or a firewall has answered in the shop's place.
+	if (!isRefusal || !isOfShop(failure)) return "unclear";
+	return status === 404 ? "gone" : "refused";
 }
 
 /** Whether the shop may have done it although the request failed. */
