@@ -27,6 +27,12 @@ const UNKNOWN_SIZE: Texts = {
 	es: "Esta talla no existe",
 };
 
+const KNOWN_REQUEST: Texts = {
+	en: "This request is already there",
+	it: "Questa richiesta c'è già",
+	es: "Esta solicitud ya existe",
+};
+
 const TITLE: Texts = {
 	en: "Your request",
 	it: "La tua richiesta",
@@ -91,6 +97,15 @@ export default function inStoreRequests(sandbox: Sandbox): void {
 			requestStore(call, storeId);
 			const { items, request_id } = call.body;
 			const skus = (items as { sku: string }[]).map(({ sku }) => sku);
+			const requestId = String(request_id);
+			const known = requests.of(storeId, pickingId);
+			// By its number the staff notice a request that the line has sent twice.
+			if (known.some((size) => size.requestId === requestId))
+				throw refusal(call, 400, {
+					type: "DuplicateRequestError",
+					subject: "request_id",
+					message: KNOWN_REQUEST,
+				});
 			if (!skus.every(findSize) || skus.length === 0)
 				throw refusal(call, 400, {
 					type: "UnknownIdentifierError",
@@ -101,7 +116,7 @@ export default function inStoreRequests(sandbox: Sandbox): void {
 				requests.sizes.push({
 					storeId,
 					pickingId,
-					requestId: String(request_id),
+					requestId,
 					sku,
 					language: toLanguage(call.query.lang),
 					state: "new",

@@ -1,5 +1,7 @@
 import context from "ambientbox";
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import type { Mishap } from "../../../sandbox/http/mishaps";
+import { gatewayMishaps } from "../../../tests/support/gatewayMishaps";
 import { useShop } from "../../../tests/support/Shop";
 import { StoreVisit } from "../../../tests/support/StoreVisit";
 import { kept } from "./core/kept";
@@ -51,16 +53,23 @@ const steps: Record<string, () => Promise<void>> = {
 	},
 };
 
-interface Mishap {
+interface Fate {
 	/** The time at which the visit begins. */
 	time?: string;
-	/** Whether it lasts for the whole visit: then only the first step is struck. */
-	isLasting?: boolean;
+	/** The steps that it strikes, all by default. */
+	struck?: string[];
 	strike(): Promise<unknown> | unknown;
 	mend?(): Promise<unknown>;
 }
 
-const mishaps: Record<string, Mishap> = {
+/** Something between the phone and the shop goes wrong as the customer sends the request. */
+const toFate = (mishap: Mishap): Fate => ({
+	struck: ["asks"],
+	strike: () => shop.misbehave({ method: "POST", ...mishap }),
+	mend: () => shop.behave(),
+});
+
+const fates: Record<string, Fate> = {
 	"without a connection": {
 		strike: () => shop.close(),
 		mend: () => shop.reopen(),
@@ -92,19 +101,25 @@ const mishaps: Record<string, Mishap> = {
 		},
 	},
 	"without a camera": {
-		isLasting: true,
+		struck: ["enters"],
 		strike() {
 			visit.camera.isAllowed = false;
 			context.cache.set("QRScanner:authorized", false);
 		},
 	},
 	"without a position": {
-		isLasting: true,
+		struck: ["enters"],
 		strike() {
 			visit.knowsPosition = false;
 		},
 	},
 	"after the app was killed": { strike: () => visit.start() },
+	...Object.fromEntries(
+		Object.entries(gatewayMishaps).map(([name, mishap]) => [
+			`with ${name}`,
+			toFate(mishap),
+		]),
+	),
 };
 
 async function take(step: () => Promise<void>): Promise<void> {
@@ -145,21 +160,21 @@ async function expectTruth(): Promise<void> {
 	expect(visit.read()).toEqual({ number, message });
 }
 
-const table = Object.entries(mishaps).flatMap(([fate, mishap]) =>
-	Object.keys(steps)
-		.slice(0, mishap.isLasting ? 1 : undefined)
-		.map((name) => [name, fate, mishap] as const),
+const table = Object.entries(fates).flatMap(([name, fate]) =>
+	(fate.struck ?? Object.keys(steps)).map(
+		(step) => [step, name, fate] as const,
+	),
 );
 
-test.each(table)("the customer %s %s", async (struck, _fate, mishap) => {
-	vi.setSystemTime(new Date(`2026-03-03T${mishap.time ?? "16:00"}`));
+test.each(table)("the customer %s %s", async (struck, _name, fate) => {
+	vi.setSystemTime(new Date(`2026-03-03T${fate.time ?? "16:00"}`));
 	visit = await StoreVisit.begin(shop);
 	const before = (await shop.requests()).length;
 	for (const [name, step] of Object.entries(steps)) {
-		if (name === struck) await mishap.strike();
+		if (name === struck) await fate.strike();
 		await take(step);
 		if (name !== struck) continue;
-		await mishap.mend?.();
+		await fate.mend?.();
 		await take(step);
 		await expectTruth();
 	}

@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import { utils } from "vendora";
-import { getPickingId, getStoreId } from "../core/currentVisit";
+import { getDeviceToken, getStoreId } from "../core/currentVisit";
 import { kept } from "../core/kept";
 import { l } from "../core/texts";
 import ProductRequestedPicking, {
@@ -10,6 +10,10 @@ import CreateRequest from "./CreateRequest";
 import type LocalPendingProductsPicking from "./LocalPendingProductsPicking";
 
 type List = LocalPendingProductsPicking;
+
+/** How often the store's list is read after a failure that isn't a refusal. */
+const LOOKS = 3;
+const NEXT_LOOK_MS = 2000;
 
 /**
  * Requests the whole list from the staff, and nothing twice: when an answer got lost, the
@@ -31,7 +35,7 @@ export async function askStaff(list: List): Promise<void> {
 /** Moves the sizes of an unanswered request to the requested ones, once the store lists them. */
 export function settleUnanswered(list: List): void {
 	const request = kept.unansweredRequest.get();
-	if (request?.pickingId !== getPickingId()) return;
+	if (request?.deviceToken !== getDeviceToken()) return;
 	const { productsRequestedPicking: requested } = context.collections;
 	const arrived = request?.skus.filter((sku) => {
 		const id = requested?.get(sku)?.get("request_id");
@@ -45,7 +49,7 @@ export function settleUnanswered(list: List): void {
 async function ask(list: List, skus: string[]): Promise<void> {
 	const { productsRequestedPicking: requested } = context.collections;
 	kept.unansweredRequest.set({
-		pickingId: getPickingId() ?? "",
+		deviceToken: getDeviceToken() ?? "",
 		skus,
 		knownRequests: requested?.pluck("request_id") ?? [],
 	});
@@ -54,12 +58,10 @@ async function ask(list: List, skus: string[]): Promise<void> {
 			CreateRequest.of(skus).save(null, handlers),
 		);
 	} catch (failure) {
-		if (!isRefused(failure)) {
-			await readStoresList(list).catch(() => {});
-			if (findUnasked(list, skus).length === 0) return;
-			throw failure;
-		}
-		kept.unansweredRequest.forget();
+		const isFinal = isRefused(failure);
+		await lookForRequest(list, isFinal ? 1 : LOOKS).catch(() => {});
+		if (findUnasked(list, skus).length === 0) return;
+		if (isFinal) kept.unansweredRequest.forget();
 		throw failure;
 	}
 	kept.unansweredRequest.forget();
@@ -72,7 +74,10 @@ function toRequested(sku: string): Partial<RequestedAttributes> {
 	return { sku, request_status: STATUS_REQUEST_OPEN, status: STAUTS_NEW };
 }
 
-/** After any other failure the store may have the request or not. */
+/**
+ * After any other failure the store may have the request or not. It can have it even after a
+ * refusal, which then answers the same request sent twice by the line.
+ */
 function isRefused(failure: unknown): boolean {
 	return ["refused", "gone"].includes(utils.judge(failure));
 }
@@ -80,6 +85,15 @@ function isRefused(failure: unknown): boolean {
 function findUnasked(list: List, skus: string[]): string[] {
 	const { localProductsRequestedPicking: asked } = list;
 	return skus.filter((sku) => !asked.has(sku));
+}
+
+/** After a gateway has given up, the store can still be at work on the request. */
+async function lookForRequest(list: List, looks: number): Promise<void> {
+	for (let look = 1; ; look++) {
+		await readStoresList(list);
+		if (look === looks || !kept.unansweredRequest.get()) return;
+		await utils.pause(NEXT_LOOK_MS);
+	}
 }
 
 async function readStoresList(list: List): Promise<void> {

@@ -13,7 +13,8 @@ type Storable = boolean | number | string | object;
 
 /** A request whose answer got lost: the store may have it or not. */
 interface UnansweredRequest {
-	pickingId: string;
+	/** The device token of that store and day. */
+	deviceToken: string;
 	skus: string[];
 	/** The ids of the requests that the store had listed before. */
 	knownRequests: string[];

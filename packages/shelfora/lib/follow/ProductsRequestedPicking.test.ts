@@ -52,8 +52,10 @@ test("of a size that was requested twice the latest request counts, and items wi
 	expect(list.get("s2")?.get("request_status")).toBe("OPEN");
 	read({ items });
 	expect(list.pluck("request_id").join(" ")).toBe("9 8 7 6 5 4 3 2 1 12 11 10");
-	read({ items: null });
-	expect(list).toHaveLength(0);
+	for (const nothing of [null, "none", { sku: "1" }]) {
+		read({ items: nothing });
+		expect(list).toHaveLength(0);
+	}
 });
 
 test("the analysts are told once that the staff have finished with a product", () => {

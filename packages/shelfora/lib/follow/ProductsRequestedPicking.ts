@@ -8,8 +8,7 @@ import ProductRequestedPicking, {
 } from "./ProductRequestedPicking";
 
 type FetchOptions = NonNullable<Parameters<CoreCollection["fetch"]>[0]>;
-type Answer = { items?: Item[] | null } | Item[] | null | undefined;
-type Item = RequestedAttributes | null;
+type Answer = { items?: unknown } | unknown[] | null | undefined;
 
 const {
 	STATUS_REQUEST_OPEN: OPEN,
@@ -40,6 +39,10 @@ export default class ProductsRequestedPicking extends CoreCollection<ProductRequ
 		return ProductRequestedPicking;
 	}
 
+	override get contentNames(): string[] {
+		return ["items"];
+	}
+
 	override initialize(): void {
 		this.on("change:request_status", reportEnd);
 	}
@@ -59,11 +62,11 @@ export default class ProductsRequestedPicking extends CoreCollection<ProductRequ
 	/** Of a size that was requested twice, the latest request counts. */
 	override parse(answer: Answer): RequestedAttributes[] {
 		super.parse(answer);
-		const items = Array.isArray(answer) ? answer : answer?.items;
+		const list = Array.isArray(answer) ? answer : answer?.items;
 		const latest = new Map<string, RequestedAttributes>();
-		for (const item of items ?? []) {
-			const known = latest.get(item?.sku ?? "");
-			if (item?.sku && (!known || isLater(item, known)))
+		for (const item of utils.readRecords<RequestedAttributes>(list)) {
+			const known = latest.get(item.sku);
+			if (item.sku && (!known || isLater(item, known)))
 				latest.set(item.sku, item);
 		}
 		return [...latest.values()];

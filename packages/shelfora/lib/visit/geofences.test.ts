@@ -60,11 +60,11 @@ afterEach(() => {
 	vi.useRealTimers();
 });
 
-/** The second store takes no requests, and the third has no position. */
+/** The second store takes no requests, the third has no position, and the fourth no code. */
 async function bringStores(): Promise<void> {
 	const records = Array.from({ length: 30 }, (_, index) => ({
 		storeId: String(index),
-		code: `c${index}`,
+		code: index === 3 ? null : `c${index}`,
 		enabledForRFID: index !== 1,
 		...(index !== 2 && { lat: 45, lng: 9 + index }),
 	}));
@@ -77,11 +77,11 @@ test("each of the nearest stores that take requests gets one fence", async () =>
 	initializeGeofence();
 	await bringStores();
 	await bringStores();
-	expect(fences.set).toHaveLength(19);
+	expect(fences.set).toHaveLength(18);
 	expect(fences.set[1]).toEqual({
-		id: "c3",
+		id: "c4",
 		latitude: 45,
-		longitude: 12,
+		longitude: 13,
 		radius: 100,
 	});
 	const heard = vi.fn();
@@ -102,7 +102,7 @@ test("switched off, no fence is set, not even by a new list of stores, and switc
 	expect(fences.set).toEqual([]);
 	enableGeofence(done);
 	await vi.advanceTimersByTimeAsync(SETTLED_MS);
-	expect(fences.set).toHaveLength(19);
+	expect(fences.set).toHaveLength(18);
 	expect(done).toHaveBeenCalledTimes(2);
 });
 

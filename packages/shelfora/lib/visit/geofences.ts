@@ -118,7 +118,7 @@ async function registerStoreFences(): Promise<void> {
 	const fences = stores.flatMap((store) => {
 		const { code, lat, lng } = store.attributes;
 		const isPlaced = Number.isFinite(lat) && Number.isFinite(lng);
-		if (!store.enabledForRFID() || !isPlaced) return [];
+		if (!code || !store.enabledForRFID() || !isPlaced) return [];
 		return {
 			id: String(code),
 			latitude: Number(lat),

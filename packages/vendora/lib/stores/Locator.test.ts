@@ -102,14 +102,28 @@ test("who was let in by the position leaves when their time is over and they are
 	expect(events.at(-1)).toBe("out 1");
 });
 
-test("without a position the customer stays, and isn't asked again", async () => {
+test("without a position the visit goes on until the phone can tell it, whatever other fences say", async () => {
 	tell("store:in", "1");
 	await pass(16);
-	getCurrentPosition.mockRejectedValue({ code: 1 });
+	getCurrentPosition.mockRejectedValue({ code: 2 });
 	tell("store:out", "1");
-	await pass(10);
-	expect(getCurrentPosition).toHaveBeenCalledOnce();
-	expect(locator.isInStore()).toBe(true);
+	tell("store:in", "2");
+	await pass(2);
+	expect(locator.getStoreId()).toBe("1");
+	getCurrentPosition.mockResolvedValue(at(400));
+	await pass(1);
+	expect(events.at(-1)).toBe("out 1");
+});
+
+test("a store's code makes a visit by position last for two hours", async () => {
+	tell("store:in", "1");
+	tell("store:in", "A1", { qrcode: true });
+	await pass(0);
+	expect(events.at(-1)).toBe('in 1 for {"hours":2}');
+	events = [];
+	tell("store:in", "A1", { qrcode: true });
+	await pass(0);
+	expect(events).toEqual([]);
 });
 
 test("the fence of another store ends no visit, but its code does", async () => {

@@ -164,12 +164,14 @@ export default class Locator extends Emitter {
 		return this;
 	}
 
-	/** Whoever reads the code of another store stands in that one. */
+	/**
+	 * A store's code ends the visit to another store, and takes the place of an entry by
+	 * position. Read once more, it changes nothing.
+	 */
 	onStoreIn(storeId?: string, details?: EntryDetails): void {
-		const isNews =
-			this.#resolve(storeId) !== this.storeId ||
-			visit.readKind() !== visit.WITH_QRCODE;
-		this.storeIn(storeId, details?.qrcode === true && isNews, details);
+		const isSameStore = this.#resolve(storeId) === this.storeId;
+		const isKnown = isSameStore && visit.readKind() === visit.WITH_QRCODE;
+		this.storeIn(storeId, details?.qrcode === true && !isKnown, details);
 	}
 
 	/** The fence of another store ends no visit. */
@@ -243,10 +245,12 @@ export default class Locator extends Emitter {
 		if (storeId === ECOMMERCE || !this.#isInStore) return false;
 		const entry = this.#entries;
 		const position = await this.#locate();
-		if (!position || entry !== this.#entries) return false;
+		if (entry !== this.#entries) return false;
 		const store = this.#find(storeId);
-		if (!store || measureMetres(store, position) >= LEAVE_DISTANCE_M)
-			return this.#leave(silent);
+		const isAway =
+			position &&
+			(!store || measureMetres(store, position) >= LEAVE_DISTANCE_M);
+		if (isAway) return this.#leave(silent);
 		tryLater();
 		return false;
 	}
