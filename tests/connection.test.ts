@@ -17,9 +17,10 @@ test.each<[string, Mishap]>([
 	"a shop that %s can be tried again, and opens the page that was asked for",
 	async (_case, mishap) => {
 		const { page, shop } = journey;
-		shop.mishaps.add({ path: "/anonymous_token", ...mishap });
+		shop.mishaps.add({ path: "/anonymous_token", times: 99, ...mishap });
 		await journey.open("cart", returning);
 		await page.getByText("problema di connessione").waitFor();
+		shop.mishaps.clear();
 		await page.getByRole("button", { name: "Riprova" }).tap();
 		await page.getByRole("tab", { name: "Carrello", selected: true }).waitFor();
 	},

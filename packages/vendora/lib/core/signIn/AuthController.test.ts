@@ -7,8 +7,9 @@ import {
 } from "../../../../../tests/support/services";
 import { useApp } from "../../../../../tests/support/useApp";
 import AuthController from "./AuthController";
+import FirebaseAuth from "./FirebaseAuth";
 
-const shop = useApp({ restart: true, customer: true });
+const shop = useApp({ restart: true, customer: true, database: true });
 const showModal = vi.fn();
 const tellFailure = vi.spyOn(AuthController, "openServerErrorModal");
 
@@ -19,6 +20,7 @@ beforeAll(() => {
 beforeEach(() => {
 	tellFailure.mockClear();
 	context.cache.remove("check:connection");
+	FirebaseAuth.middleware({ autoLogin: false })(context, () => {});
 	openScreen();
 });
 
@@ -59,6 +61,20 @@ test("a customer whose user name is missing in the phone's storage goes on as a 
 	expect(context.auth.isLoggedIn()).toBe(false);
 });
 
+test("a check whose request gets lost is made once more", async () => {
+	await shop.misbehave({ path: RECORD, drop: true });
+	await check();
+	const token = "/auth/jwt/token";
+	await shop.misbehave({ path: token, drop: true });
+	context.cache.remove("check:firebase:connection");
+	const login = new Promise<void>((done) =>
+		context.firebaseAuth.once("login", done),
+	);
+	AuthController.checkFirebaseConnectionMiddleware(context, () => {});
+	await login;
+	expect(tellFailure).not.toHaveBeenCalled();
+});
+
 test.each([
 	["the page of a hotel's network", 403, "<!doctype html><title>Wi-Fi</title>"],
 	["a gateway's own 403", 403, { message: "Forbidden" }],
@@ -66,10 +82,11 @@ test.each([
 ])(
 	"%s doesn't sign the customer out, because it isn't the shop's answer",
 	async (_by, status, body) => {
-		await shop.misbehave({ path: RECORD, status, body });
+		await shop.misbehave({ path: RECORD, status, body, times: 2 });
 		check();
 		await vi.waitFor(() => expect(tellFailure).toHaveBeenCalledOnce());
 		expect(showModal).toHaveBeenCalledOnce();
 		expect(context.auth.isLoggedIn()).toBe(true);
+		await shop.behave();
 	},
 );

@@ -4,7 +4,7 @@ import type { Middleware } from "routeworks";
 import Performance from "../performance/Performance";
 import { isInStore } from "../position/currentStore";
 import { cover } from "../requests/covered";
-import { type Failure, isRefused } from "../requests/failures";
+import { type Failure, isRefused, judge } from "../requests/failures";
 import { openSignIn } from "./user";
 
 /** Set on the document's root while the customer is in a store. */
@@ -14,6 +14,9 @@ const UPGRADE_REQUIRED = 426;
 const RECORD_REFUSALS = [400, 403, 404];
 /** How long the still placeholder of the start may stand before the loading screen takes its place. */
 const PATIENCE_MS = 1500;
+
+/** The pause before a failed check is made once more. */
+const RETRY_MS = 1000;
 
 const CONNECTION_CHECKED = "check:connection";
 const FIREBASE_CONNECTION_CHECKED = "check:firebase:connection";
@@ -79,7 +82,10 @@ export default class AuthController {
 	}
 
 	/** Signs out a customer whom the shop no longer knows, or whose name is lost, and checks again as a guest. */
-	static #checkConnection(done: (error: unknown) => void): void {
+	static #checkConnection(
+		done: (error: unknown) => void,
+		isLastTry = false,
+	): void {
 		const { auth } = context;
 		const isLoggedIn = auth.isLoggedIn();
 		const end = Performance.measure(
@@ -90,20 +96,27 @@ export default class AuthController {
 			if (auth.isLoggedIn() && error && isUnknown(error)) auth.endSession();
 			const isSignedOut = isLoggedIn && !auth.isLoggedIn();
 			if (error && isSignedOut) AuthController.#checkConnection(done);
-			else done(error);
+			else if (isLastTry || !canPass(error)) done(error);
+			else
+				setTimeout(() => AuthController.#checkConnection(done, true), RETRY_MS);
 		};
 		if (isLoggedIn) auth.fetchUser(finish);
 		else auth.getToken(finish);
 	}
 
-	static #signInToCloud(): void {
+	static #signInToCloud(isLastTry = false): void {
 		const end = Performance.measure("check Firebase connection");
 		context.firebaseAuth.login((error) => {
 			end();
 			// No failure to tell when the customer has signed out meanwhile. After a refusal she
 			// goes on without her records in the cloud.
-			if (!error || !context.auth.isLoggedIn()) return;
+			const { auth, firebaseAuth } = context;
+			if (!error || !auth.isLoggedIn() || firebaseAuth.isLoggedIn()) return;
 			if (isRefused(error, RECORD_REFUSALS)) return;
+			if (!isLastTry && canPass(error)) {
+				setTimeout(() => AuthController.#signInToCloud(true), RETRY_MS);
+				return;
+			}
 			window.removeBootPlaceholder?.();
 			AuthController.openServerErrorModal();
 		});
@@ -144,6 +157,11 @@ function showLongWait(): () => void {
 		clearTimeout(timer);
 		uncover();
 	};
+}
+
+/** Whether another try may succeed: a request got lost, or the shop had a bad moment. */
+function canPass(error: unknown): boolean {
+	return Boolean(error) && judge(error) === "unclear" && navigator.onLine;
 }
 
 function isUnknown(failure: Failure): boolean {

@@ -121,9 +121,8 @@ export default class AuthenticatedRequest {
 	/** Failures without a status come from the phone's side of the renewal, and can't pass either. */
 	#onNoToken(failure: Failure): void {
 		const { status } = failure;
-		const isRefused =
-			isOfShop(failure) && RENEWAL_REFUSALS.includes(status ?? 0);
-		if (status === undefined || isRefused) this.#endSession(failure);
+		const isFinal = isOfShop(failure) && RENEWAL_REFUSALS.includes(status ?? 0);
+		if (status === undefined || isFinal) this.#endSession(failure);
 		else this.#outcome.reject(failure);
 	}
 
