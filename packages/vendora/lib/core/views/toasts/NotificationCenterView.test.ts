@@ -170,6 +170,10 @@ test("a toast moves out by itself or when it is touched", async () => {
 	await vi.waitFor(() =>
 		expect(center.el.firstElementChild).toHaveClass("hide"),
 	);
+	const isCovered = () =>
+		center.el.contains(document.elementFromPoint(innerWidth / 2, 20));
+	await vi.waitFor(() => expect(isCovered()).toBe(false));
+	expect(center.el.children).toHaveLength(1);
 	await vi.waitFor(() => expect(center.el.children).toHaveLength(0));
 });
 
