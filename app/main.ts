@@ -1,5 +1,5 @@
 import "paneworks/styles.css";
-import { ensureStorage } from "./boot/ensureStorage";
+import { ensureStorage } from "platform/storage";
 import { reportUncaughtErrors } from "./boot/reportErrors";
 import { handleOpenURL } from "./links/handleOpenURL";
 import ShopApplication from "./ShopApplication";

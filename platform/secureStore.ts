@@ -20,24 +20,35 @@ declare module "./bridge" {
 /** The texts that were loaded from the plugin or written to it. */
 const records = new Map<string, string>();
 
-/** `getSecret` answers at once and the plugin later, so the texts are loaded before. */
-export function loadSecrets(keys: readonly string[], done: () => void): void {
+/**
+ * Loads the texts that `getSecret` gives. Some plugins also fail for a text that doesn't exist,
+ * so an incomplete answer needn't mean that something is missing.
+ */
+export function loadSecrets(
+	keys: readonly string[],
+	done: (isComplete: boolean) => void,
+): void {
 	const store = plugin("secureStore");
 	let missing = keys.length;
+	let isComplete = true;
 	if (!store || missing === 0) {
-		done();
+		done(isComplete);
 		return;
 	}
 	const proceed = () => {
 		missing--;
-		if (missing === 0) done();
+		if (missing === 0) done(isComplete);
+	};
+	const fail = () => {
+		isComplete = false;
+		proceed();
 	};
 	for (const key of keys) {
 		const keep = (text?: string | null) => {
 			if (text) records.set(key, text);
 			proceed();
 		};
-		store.get(key, keep, proceed);
+		store.get(key, keep, fail);
 	}
 }
 

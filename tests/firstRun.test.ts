@@ -106,6 +106,8 @@ test.each(["full of rubbish", "forbidden"] as const)(
 		await page.locator("form button").tap();
 		await page.locator(".slide:focus, .slide-welcome").waitFor();
 		await page.locator(".js-pagination:enabled").tap();
+		// The next site in the window could read it.
+		expect(await page.evaluate(() => window.name)).toBe("");
 		expect(journey.complaints).toEqual([]);
 	},
 );

@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import { showSplashScreen } from "platform/splashScreen";
+import { reloadPage } from "platform/storage";
 
 /** The cache keeps the path of a link under this key when the link came before the app could open it. */
 export const WAITING_PATH = "forceRedirect";
@@ -9,5 +10,5 @@ export function restartApp(): void {
 	const path = context.cache.get<string>(WAITING_PATH);
 	if (path) context.page.navigate(path, { replace: true });
 	showSplashScreen();
-	location.reload();
+	reloadPage();
 }

@@ -3,8 +3,14 @@ import { utils } from "vendora";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { restartSignIn, signIn } from "../../../../../tests/support/services";
 import { useApp } from "../../../../../tests/support/useApp";
+import { restartApp } from "../device/restartApp";
 import CoreModel from "../records/CoreModel";
 import { CALLED_OFF } from "../requests/failures";
+
+vi.mock("../device/restartApp", async (load) => ({
+	...(await load<object>()),
+	restartApp: vi.fn(),
+}));
 
 const EMAIL = "giulia.ferri@calvory.example";
 
@@ -111,6 +117,21 @@ test("the service starts once a slow key store has answered", async () => {
 	context.auth.logout();
 	expect([...secrets]).toEqual([]);
 	expect({ ...localStorage }).not.toHaveProperty("auth_token");
+});
+
+test("a sign-in that a locked phone doesn't give is read when the app comes to the front", async () => {
+	let isLocked = true;
+	const get = vi.fn((key, found, failed) =>
+		isLocked ? failed("locked") : found(key === "auth_token" ? "t0k3n" : null),
+	);
+	window.plugins = { secureStore: { get, set: vi.fn(), remove: vi.fn() } };
+	restartSignIn();
+	expect(context.auth.isLoggedIn()).toBe(false);
+	context.pubsub.trigger("resume");
+	expect(restartApp).not.toHaveBeenCalled();
+	isLocked = false;
+	context.pubsub.trigger("resume");
+	expect(restartApp).toHaveBeenCalledOnce();
 });
 
 const facebook = {

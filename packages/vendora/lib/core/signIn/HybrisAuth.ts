@@ -1,7 +1,9 @@
+import type { Context } from "ambientbox";
 import { loadSecrets } from "platform/secureStore";
 import type { Middleware } from "routeworks";
 import { getLanguage } from "../country/currentLanguage";
 import { l } from "../country/localizations";
+import { restartApp } from "../device/restartApp";
 import { type Optional, readOptional } from "../helpers/readOptional";
 import ajax from "../requests/ajax";
 import { CALLED_OFF, isRefused, UNAUTHORIZED } from "../requests/failures";
@@ -230,8 +232,9 @@ export default class HybrisAuth extends SocialAuth {
 	): Middleware {
 		return (context, next) => {
 			if (context.auth) throw new Error("context.auth already defined");
-			loadSecrets(signInKeys, () => {
+			loadSecrets(signInKeys, (isComplete) => {
 				context.auth = new HybrisAuth({ ...options, context });
+				if (!isComplete) readAgainAtResume(context);
 				next();
 			});
 		};
@@ -244,4 +247,18 @@ export default class HybrisAuth extends SocialAuth {
 			else page.navigate(url ?? auth.redirectUrl, { trigger: true });
 		};
 	}
+}
+
+/**
+ * A locked phone may not give its secrets, and a message can start the app then. The customer
+ * counts as a guest until the app comes to the front, and is signed in after a restart.
+ */
+function readAgainAtResume(context: Context): void {
+	context.pubsub.once("resume", () => {
+		if (context.auth.isLoggedIn()) return;
+		loadSecrets(signInKeys, (isComplete) => {
+			if (readSignIn().authToken) restartApp();
+			else if (!isComplete) readAgainAtResume(context);
+		});
+	});
 }
