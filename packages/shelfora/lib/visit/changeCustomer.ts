@@ -4,12 +4,12 @@ import { kept } from "../core/kept";
 
 type Customer = { id?: string | number } | undefined;
 
-/** The customer who signed out last in this run of the app. */
-let former: Customer;
+/** The id of the customer who signed out last in this run of the app. */
+let formerId: string | number | undefined;
 
 /** The numbers stay for now: the same customer may sign in again while the staff bring her products. */
 export function noteSignOut(customer: Customer): void {
-	former = customer;
+	formerId = customer?.id;
 	kept.isSignedOut.set(true);
 }
 
@@ -17,7 +17,7 @@ export function noteSignOut(customer: Customer): void {
 export function noteSignIn(customer: Customer): void {
 	if (!kept.isSignedOut.get()) return;
 	kept.isSignedOut.forget();
-	const isSame = former !== undefined && former.id === customer?.id;
+	const isSame = formerId !== undefined && formerId === customer?.id;
 	if (!isSame) leaveNumbers();
 }
 
