@@ -7,6 +7,7 @@ import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import type { Mishap } from "../../../../sandbox/http/mishaps";
 import { doubleTap } from "../../../../tests/support/doubleTap";
+import { gatewayMishaps } from "../../../../tests/support/gatewayMishaps";
 import { openScreen, signIn } from "../../../../tests/support/services";
 import { useApp } from "../../../../tests/support/useApp";
 import User from "./User";
@@ -295,6 +296,29 @@ test.each(Object.entries(forms))(
 		await expectTruth(form, wanted);
 	},
 );
+
+/** Requests that the shop refuses when they arrive a second time. */
+const uniqueForms = Object.entries(forms).filter(([, form]) => form.isSettled);
+
+test.each(
+	uniqueForms.flatMap(([name, form]) =>
+		Object.entries(gatewayMishaps).map(
+			([mishap, what]) => [name, mishap, form, what] as const,
+		),
+	),
+)("%s: after %s, the second try succeeds at the latest", async (...row) => {
+	const [, , form, mishap] = row;
+	const view = await open(form);
+	const wanted = await form.change(count);
+	await shop.misbehave({ ...form.request, ...mishap });
+	await send(view, form);
+	await vi.waitFor(() =>
+		expect(view.isDestroyed() || raised.mock.calls.length > 0).toBe(true),
+	);
+	if (!view.isDestroyed()) await send(view, form);
+	await isGone(view);
+	await expectTruth(form, wanted);
+});
 
 const countRequests = async ({ request }: Form) =>
 	(await shop.calls()).filter(

@@ -1,19 +1,15 @@
-import type { Failure } from "../core/requests/failures";
+import type { Callback } from "../core/requests/promises";
 import type SignUp from "./SignUp";
 import { settleByPassword } from "./settleByPassword";
 
-/** Opens an account, error first. */
-export function register(
-	newcomer: SignUp,
-	done: (error?: unknown) => void,
-): void {
+/** Sends a registration, and finds out whether it was accepted. */
+export function register(newcomer: SignUp, done: Callback): void {
 	const { email: username, password } = newcomer.attributes;
-	const credentials = { username, password };
 	newcomer.save(null, {
 		network: "user:new",
 		validate: false,
 		success: () => done(),
-		error: (_newcomer: unknown, failure: Failure) =>
-			settleByPassword(newcomer, { credentials, failure }, done),
+		error: (_newcomer: unknown, failure: unknown) =>
+			settleByPassword({ username, password }, failure, done),
 	});
 }

@@ -1,25 +1,21 @@
 import context from "ambientbox";
-import { type Failure, judge } from "../core/requests/failures";
+import { judge } from "../core/requests/failures";
+import type { Callback } from "../core/requests/promises";
 import type { Credentials } from "../core/signIn/HybrisAuth";
 
-/** What the shop may have done already, though its answer got lost. */
-const lost = new WeakSet<object>();
-
 /**
- * For a failed change after which a customer has a new password: when nobody knows whether
- * the shop has made it, the password tells, also when a second try is refused because of it.
+ * Finds out what became of a failed request that gives a customer a new password. The shop may
+ * have accepted it although its answer got lost, and it refuses the same request when that
+ * arrives a second time. If the new password opens the account, the request was accepted.
  */
 export function settleByPassword(
-	change: object,
-	{ credentials, failure }: { credentials: Credentials; failure: Failure },
-	done: (error?: unknown) => void,
+	credentials: Credentials,
+	failure: unknown,
+	done: Callback,
 ): void {
-	if (judge(failure) === "unclear") lost.add(change);
-	if (!lost.has(change)) {
-		done(failure);
-		return;
-	}
-	context.auth.checkPassword(credentials, (isRight) =>
-		done(isRight ? undefined : failure),
-	);
+	if (["off", "silent"].includes(judge(failure))) done(failure);
+	else
+		context.auth.checkPassword(credentials, (isRight) =>
+			done(isRight ? undefined : failure),
+		);
 }

@@ -4,7 +4,9 @@ import { PageView, type State } from "paneworks";
 import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import type { Mishap } from "../../../../sandbox/http/mishaps";
+import { comeToRest } from "../../../../tests/support/comeToRest";
 import { doubleTap } from "../../../../tests/support/doubleTap";
+import { gatewayMishaps } from "../../../../tests/support/gatewayMishaps";
 import { openScreen, signIn } from "../../../../tests/support/services";
 import { useApp } from "../../../../tests/support/useApp";
 import ContactUsController from "./ContactUsController";
@@ -131,11 +133,28 @@ test.each(table)("she %s although %s", async (_name, _fate, letter, what) => {
 		expect(isThanked(letter)).toBe(false);
 		expect(context.auth.isLoggedIn()).toBe(true);
 		await expect.element(field("Write your message here*")).toHaveValue(TEXT);
+		// The form glides to the field that was refused.
+		await comeToRest();
 		await letter.send.click();
 	}
 	await expectSent(letter, letter.isLast ? 1 : what.letters);
 	expect(heard.mock.lastCall).toEqual([letter.thanks]);
 });
+
+test.each(Object.entries(gatewayMishaps))(
+	"she closes her account, at the second try at the latest, although she meets %s",
+	async (_name, mishap) => {
+		const letter = letters["closes her account"] as Letter;
+		await write(letter);
+		await shop.misbehave({ method: "POST", ...mishap });
+		await letter.send.click();
+		await vi.waitFor(() => expect(heard).toHaveBeenCalled());
+		if (context.auth.isLoggedIn()) await letter.send.click();
+		await vi.waitFor(() => expect(isThanked(letter)).toBe(true));
+		expect(context.auth.isLoggedIn()).toBe(false);
+		await expect(signIn()).rejects.toBeDefined();
+	},
+);
 
 const each = Object.entries(letters);
 

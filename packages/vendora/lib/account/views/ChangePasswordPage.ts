@@ -46,11 +46,8 @@ export default class ChangePasswordPage extends EditPage<
 		const username = model.parent.get("email");
 		const credentials = { username, password: model.get("newPassword") };
 		const error: Handlers["error"] = (_password, failure) =>
-			settleByPassword(
-				model,
-				{ credentials, failure: Object(failure) },
-				(fault) =>
-					fault ? handlers.error(model, fault) : handlers.success(model, {}),
+			settleByPassword(credentials, failure, (fault) =>
+				fault ? handlers.error(model, fault) : handlers.success(model, {}),
 			);
 		super.send({ ...handlers, error }, values);
 	}

@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { requireClass } from "classbin";
+import { create, requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { type FieldValues, setContent, TextField } from "paneworks";
 import { l } from "../../core/country/localizations";
@@ -15,9 +15,9 @@ import LetterForm, {
 /** The reason under which customer service looks for these letters. */
 const MY_ACCOUNT = "1";
 
-/** Closes the account of the customer who is signed in, and signs her out. */
+/** Closes the account of the signed-in customer, and signs the customer out. */
 export default class DeleteAccountForm extends LetterForm {
-	/** Whether the shop may have done it without her knowing. */
+	/** Whether the shop may have closed the account after an earlier try. */
 	#isUnsure = false;
 
 	constructor(options: LetterFormOptions) {
@@ -83,26 +83,32 @@ export default class DeleteAccountForm extends LetterForm {
 		const { message } = this.model.attributes;
 		const title = l("DELETE_ACCOUNT->INIT_MESSAGE");
 		this.model.set({ message: `${title}\n${message}\n` });
-		this.#ask(handlers);
+		this.#close(handlers);
 	}
 
 	/**
-	 * An account can't be closed twice: when the answer got lost, the shop is asked once
-	 * more. If it no longer lets her in by then, it has closed the account.
+	 * Reads something of the customer's own first. When the shop still answers that, and lets
+	 * the customer in no more afterwards, it has closed the account, whatever came back.
 	 */
+	#close({ success, error }: Handlers): void {
+		create("UserPrivacy").fetch({
+			success: () => this.#ask({ success, error }),
+			error: (_privacy, failure) => {
+				const isClosed = this.#isUnsure && !context.auth.isLoggedIn();
+				if (isClosed) success(this.model, {});
+				else error(this.model, failure);
+			},
+		});
+	}
+
+	/** Asks once more when it is unclear whether the shop has closed the account. */
 	#ask({ success, error }: Handlers, isRepeated = false): void {
-		const { auth } = context;
-		const wasLetIn = !auth.shouldRefreshToken();
 		super.send({
 			success,
 			error: (letter, failure) => {
-				const isLetIn = auth.isLoggedIn();
-				if (!isLetIn && this.#isUnsure) {
-					success(letter, {});
-					return;
-				}
-				if (isUnclear(failure) && wasLetIn && isLetIn) this.#isUnsure = true;
-				if (judge(failure) === "unclear" && isLetIn && !isRepeated)
+				this.#isUnsure ||= isUnclear(failure);
+				if (!context.auth.isLoggedIn()) success(letter, {});
+				else if (judge(failure) === "unclear" && !isRepeated)
 					this.#ask({ success, error }, true);
 				else error(letter, failure);
 			},
