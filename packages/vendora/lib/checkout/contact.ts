@@ -51,7 +51,7 @@ export async function keepContact(
 	const [fault] = copy.validate(copy.attributes) ?? [];
 	if (fault) throw new Error(fault.message);
 	await request((handlers) => copy.save(values, { ...handlers }));
-	user.set(values);
+	user.set(values).trigger("user:changed");
 	return contact;
 }
 

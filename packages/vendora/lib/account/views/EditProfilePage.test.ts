@@ -86,12 +86,7 @@ test("her new name shows in the menu, and two taps open one page", async () => {
 	expect(context.viewstack._stack).toHaveLength(2);
 	await page.getByLabelText("Surname").fill("Ferri Rossi");
 	await page.getByLabelText(/^Date of birth/).fill("");
-	expect(await save()).toMatchObject({
-		lastName: "Ferri Rossi",
-		birthDate: "",
-		occupation: "employee",
-		interests: ["travel", "cooking", "art"],
-	});
+	expect(await save()).toEqual({ lastName: "Ferri Rossi", birthDate: "" });
 	await expect.element(page.getByText("Giulia Ferri Rossi")).toBeVisible();
 });
 
@@ -110,6 +105,18 @@ test("her stores are hers when they are saved, and those of other countries stay
 	for (const code of ["1001", "1024", "9001"])
 		expect(stores).toContainEqual({ code, name: code });
 	expect([isMine("1001"), isMine("1030")]).toEqual([true, false]);
+});
+
+test("saving the profile keeps what another device has changed meanwhile", async () => {
+	await openProfile();
+	await page.getByLabelText("Surname").fill("Rossi");
+	await change({ mobilePhone: "347 555 0199" });
+	await save();
+	const { attributes } = user;
+	expect(attributes).toMatchObject({
+		lastName: "Rossi",
+		mobilePhone: "347 555 0199",
+	});
 });
 
 test("what she can't choose, because the lists don't come, stays as it is", async () => {

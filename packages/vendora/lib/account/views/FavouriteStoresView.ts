@@ -9,8 +9,8 @@ import { markOptional } from "./profileFields";
 import "./FavouriteStoresView.css";
 
 /**
- * The customer's favourite stores. The rest of the app learns of a change when it is saved.
- * Raises "remove" (store). An added store raises no event here: the form notices the select.
+ * The customer's favourite stores. Raises "change" when one is added or removed. The rest of
+ * the app learns of it when the profile is saved.
  */
 export default class FavouriteStoresView extends CoreView {
 	/** The ids of the stores, also of those in other countries. */
@@ -34,7 +34,7 @@ export default class FavouriteStoresView extends CoreView {
 		const { stores } = context.collections;
 		if (!stores) return;
 		this.listenTo(stores, "sync", this.#offerStores);
-		whenFetched(stores, () => {});
+		whenFetched(stores);
 	}
 
 	override addClass(): string {
@@ -84,6 +84,7 @@ export default class FavouriteStoresView extends CoreView {
 		this.setValue([...this.#codes, code]);
 		const paramName = String(store);
 		context.pubsub.trigger("analytics", "myaccount_store_add", { paramName });
+		this.trigger("change");
 	}
 
 	onStoreRemove(store: Store): void {
@@ -98,7 +99,7 @@ export default class FavouriteStoresView extends CoreView {
 		context.pubsub.trigger("analytics", "myaccount_store_remove", {
 			paramName,
 		});
-		this.trigger("remove", store);
+		this.trigger("change");
 	}
 
 	onRemoveClick({ currentTarget }: JQuery.TriggeredEvent): void {

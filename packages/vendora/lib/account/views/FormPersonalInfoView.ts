@@ -6,13 +6,13 @@ import {
 	type FormViewOptions,
 	SelectField,
 } from "paneworks";
+import { pick } from "underscore";
 import { l } from "../../core/country/localizations";
 import dayjs from "../../core/helpers/dates";
-import type Choices from "../../core/records/Choices";
+import { whenFetched } from "../../core/records/whenFetched";
 import CoreFormView from "../../core/views/CoreFormView";
 import save_button from "../../core/views/save_button";
 import type User from "../User";
-import UsersController from "../UsersController";
 import FavouriteStoresView from "./FavouriteStoresView";
 import InterestsView from "./InterestsView";
 import { createProfileFields, markOptional } from "./profileFields";
@@ -25,7 +25,8 @@ interface FormPersonalInfoViewOptions extends FormViewOptions {
 /** The customer's personal data. The form follows the record until the customer changes something. */
 export default class FormPersonalInfoView extends CoreFormView<FormPersonalInfoViewOptions> {
 	declare model: User;
-	#isEdited = false;
+	/** The names of the values that the customer has changed. */
+	#edited = new Set<string>();
 	#choices = getChoices();
 	#texts = createProfileFields();
 	#occupation = new SelectField({
@@ -42,11 +43,12 @@ export default class FormPersonalInfoView extends CoreFormView<FormPersonalInfoV
 	constructor(options: FormPersonalInfoViewOptions) {
 		super(options);
 		this.#occupation.fieldAttributes.autocomplete = "organization-title";
-		const onChange = () => this.onInputChange({ target: this.el });
-		this.listenTo(this.#stores, "remove", onChange);
-		this.listenTo(this.#interests, "select", onChange);
+		this.listenTo(this.#stores, "change", () =>
+			this.#edit("favouriteStoreCodeList"),
+		);
+		this.listenTo(this.#interests, "select", () => this.#edit("interests"));
 		this.listenTo(this.model, "change", () => {
-			if (!this.#isEdited) this.fillFields();
+			if (this.#edited.size === 0) this.fillFields();
 		});
 	}
 
@@ -76,23 +78,31 @@ export default class FormPersonalInfoView extends CoreFormView<FormPersonalInfoV
 		return this;
 	}
 
-	/** Leaves out the occupation and the interests when their lists never came, so that the shop keeps them. */
 	override getFieldsValue(): FieldValues {
 		const { favouriteStores: _, ...values } = super.getFieldsValue();
 		const { birthDate } = values;
 		if (birthDate) values.birthDate = dayjs(String(birthDate)).toHybrisString();
-		const { interests, occupations } = this.#choices;
-		if (occupations.length === 0) delete values.occupation;
-		if (interests.length > 0) values.interests = this.#interests.getValue();
-		values.favouriteStoreCodeList = this.#stores
-			.getValue()
-			.map((code) => ({ code, name: code }));
-		return values;
+		const stores = this.#stores.getValue();
+		return {
+			...values,
+			interests: this.#interests.getValue(),
+			favouriteStoreCodeList: stores.map((code) => ({ code, name: code })),
+		};
+	}
+
+	/** Only the values that the customer has changed. */
+	getChanges(): FieldValues {
+		return pick(this.getFieldsValue(), ...this.#edited);
 	}
 
 	override onInputChange(event: { target: Element }): void {
-		this.#isEdited = true;
+		this.#edited.add(event.target.getAttribute("data-field") ?? "");
 		super.onInputChange(event);
+	}
+
+	#edit(name: string): void {
+		this.#edited.add(name);
+		this.onInputChange({ target: this.el });
 	}
 }
 
@@ -102,11 +112,6 @@ function getChoices() {
 	collections.interests ??= create("Interests");
 	collections.occupations ??= create("Occupations");
 	const { interests, occupations } = collections;
-	if (isMissing(interests)) UsersController.fetchInterests(context);
-	if (isMissing(occupations)) UsersController.fetchOccupations(context);
+	for (const list of [interests, occupations]) whenFetched(list);
 	return { interests, occupations };
-}
-
-function isMissing({ fetched, fetching }: Choices): boolean {
-	return !fetched && !fetching;
 }

@@ -1,5 +1,4 @@
 import { requireClass } from "classbin";
-import type { FieldValues } from "paneworks";
 import { l } from "../../core/country/localizations";
 import type { Handlers } from "../../core/requests/promises";
 import CoreBarView from "../../core/views/bars/CoreBarView";
@@ -16,11 +15,13 @@ export default class PersonalInfoPage extends EditPage<User> {
 		title: l("USER_PROFILE_INFO->TITLE"),
 	});
 
+	#form = this.follow(
+		new FormPersonalInfoView({ state: this.getState(), model: this.model }),
+	);
+
 	constructor(options: EditPageOptions<User>) {
 		super(options);
 		const { originalModel } = options;
-		const { model } = this;
-		this.follow(new FormPersonalInfoView({ state: this.getState(), model }));
 		// The same page can be open in another tab.
 		this.listenTo(originalModel, "sync user:changed", () =>
 			this.model.set(originalModel.attributes),
@@ -35,9 +36,13 @@ export default class PersonalInfoPage extends EditPage<User> {
 		return "personal-info-page";
 	}
 
-	protected override send(handlers: Handlers, values: FieldValues): void {
+	/** Sends only the changes: the shop may have newer values for the rest, from another device. */
+	protected override send(handlers: Handlers): void {
+		const changes = this.#form.getChanges();
+		const { attributes } = this.options.originalModel;
+		this.model.set({ ...attributes, ...changes }, { silent: true });
 		dropRefresh();
-		super.send(handlers, values);
+		super.send(handlers, changes);
 	}
 
 	protected override onFailed(failure: unknown): void {
