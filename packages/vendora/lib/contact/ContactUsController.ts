@@ -7,6 +7,7 @@ import {
 	createLoaderStep,
 	type StepOptions,
 } from "../core/records/loadChoices";
+import { whenFetched } from "../core/records/whenFetched";
 import type ContactUsReasons from "./ContactUsReasons";
 import type { ContactUsPageOptions } from "./views/ContactUsPage";
 
@@ -62,8 +63,10 @@ export function openLetterPage(
 	options: ContactUsPageOptions,
 	done: () => void = () => {},
 ): void {
-	ContactUsController.fetchReasonsMiddleware(context);
-	const collection = context.collections.contactUsReasons;
+	const { collections } = context;
+	collections.contactUsReasons ??= create("ContactUsReasons");
+	const collection = collections.contactUsReasons;
+	whenFetched(collection);
 	const page = create(name, { state, collection, ...options });
 	state?.get("viewstack")?.pushView(page, { animated: true });
 	setTimeout(done, page.getAnimationPushDuration());

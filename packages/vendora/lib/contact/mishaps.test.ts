@@ -156,6 +156,14 @@ test.each(Object.entries(gatewayMishaps))(
 	},
 );
 
+test("without the reasons to choose from, the customer can load them again", async () => {
+	const letter = letters["writes to customer service"] as Letter;
+	await shop.misbehave({ path: "/contactreasons", body: {}, times: 2 });
+	letter.open(openScreen());
+	await button("Try again").click();
+	await letter.fill();
+});
+
 const each = Object.entries(letters);
 
 test.each(each)("she %s once, though she taps twice", async (_name, letter) => {

@@ -129,6 +129,14 @@ test("what she can't choose, because the lists don't come, stays as it is", asyn
 	expect(sent).not.toHaveProperty("occupation");
 });
 
+test("lists that came without content can be loaded again", async () => {
+	await shop.misbehave({ path: "/interests", body: {} });
+	await openProfile();
+	await button("Try again").click();
+	await expect.element(page.getByText("Travel")).toBeInTheDocument();
+	await expect.element(button("Try again")).not.toBeInTheDocument();
+});
+
 test("her stores come with her profile when they couldn't be had at the start", async () => {
 	context.collections = {};
 	await shop.misbehave({ path: "/stores", status: 500 });

@@ -1,17 +1,23 @@
 import context from "ambientbox";
 import { create } from "classbin";
+import type { EventTable } from "modelbase";
 import {
 	addContent,
 	type FieldValues,
 	type FormViewOptions,
+	html,
 	SelectField,
 } from "paneworks";
 import { pick } from "underscore";
 import { l } from "../../core/country/localizations";
 import dayjs from "../../core/helpers/dates";
 import { whenFetched } from "../../core/records/whenFetched";
+import { covered } from "../../core/requests/covered";
+import { answerOf } from "../../core/requests/promises";
 import CoreFormView from "../../core/views/CoreFormView";
 import save_button from "../../core/views/save_button";
+import ViewParts from "../../core/views/ViewParts";
+import load_failure from "../../core/views/waiting/load_failure";
 import type User from "../User";
 import FavouriteStoresView from "./FavouriteStoresView";
 import InterestsView from "./InterestsView";
@@ -27,6 +33,7 @@ export default class FormPersonalInfoView extends CoreFormView<FormPersonalInfoV
 	declare model: User;
 	/** The names of the values that the customer has changed. */
 	#edited = new Set<string>();
+	#parts = new ViewParts(this.el);
 	#choices = getChoices();
 	#texts = createProfileFields();
 	#occupation = new SelectField({
@@ -56,6 +63,10 @@ export default class FormPersonalInfoView extends CoreFormView<FormPersonalInfoV
 		return "personal-info-form";
 	}
 
+	override events(): EventTable {
+		return { "click .js-retry": "onRetry" };
+	}
+
 	override onRender(rendered: boolean): void {
 		if (rendered) return;
 		for (const field of this.#texts)
@@ -63,9 +74,15 @@ export default class FormPersonalInfoView extends CoreFormView<FormPersonalInfoV
 		this.showSubView("occupation", this.#occupation);
 		this.showSubView("favouriteStores", this.#stores);
 		this.showSubView("interests", this.#interests);
+		addContent(this.el, html`<div class="js-failure"></div>`);
+		this.#loadChoices();
 		const button = save_button(l("USER_PROFILE_INFO->SAVE"));
 		addContent(this.el, button);
 		this.requestAnimationFrame(() => this.fillFields());
+	}
+
+	onRetry(): void {
+		covered(() => this.#loadChoices());
 	}
 
 	override fillFields(): this {
@@ -100,18 +117,26 @@ export default class FormPersonalInfoView extends CoreFormView<FormPersonalInfoV
 		super.onInputChange(event);
 	}
 
+	/** Fetches the lists to choose from if they didn't come at the start. */
+	async #loadChoices(): Promise<void> {
+		const lists = Object.values(this.#choices);
+		await Promise.allSettled(
+			lists.map((list) => answerOf((done) => whenFetched(list, done))),
+		);
+		const isComplete = lists.every(({ fetched }) => fetched);
+		this.#parts.write("failure", isComplete ? "" : load_failure());
+	}
+
 	#edit(name: string): void {
 		this.#edited.add(name);
 		this.onInputChange({ target: this.el });
 	}
 }
 
-/** Fetches the lists again if they didn't come at the start. */
 function getChoices() {
 	const { collections } = context;
 	collections.interests ??= create("Interests");
 	collections.occupations ??= create("Occupations");
 	const { interests, occupations } = collections;
-	for (const list of [interests, occupations]) whenFetched(list);
 	return { interests, occupations };
 }

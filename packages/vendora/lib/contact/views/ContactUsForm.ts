@@ -8,7 +8,6 @@ import {
 } from "paneworks";
 import { l } from "../../core/country/localizations";
 import type { ContactUsAttributes } from "../ContactUs";
-import ContactUsController from "../ContactUsController";
 import contactus_form from "./contactus_form";
 import LetterForm, {
 	createMessageField,
@@ -73,10 +72,6 @@ export default class ContactUsForm extends LetterForm<ContactUsFormOptions> {
 		super(options);
 		this.#subject.fieldAttributes.autocomplete = "off";
 		this.listenTo(this.#subject, "change", this.onChangeSubject);
-		// Over a bad line the reasons may not have come.
-		this.listenTo(this.#subject, "focus", () =>
-			ContactUsController.fetchReasonsMiddleware(context),
-		);
 	}
 
 	override onRender(rendered: boolean): void {

@@ -1,5 +1,8 @@
 import { create } from "classbin";
+import type { EventTable } from "modelbase";
 import { l } from "../../core/country/localizations";
+import { whenFetched } from "../../core/records/whenFetched";
+import { cover } from "../../core/requests/covered";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import type ContactUsReasons from "../ContactUsReasons";
@@ -40,13 +43,32 @@ export default class ContactUsPage extends CorePage<ContactUsPageOptions> {
 		return "contactus-page";
 	}
 
+	override events(): EventTable {
+		return { "click .js-retry": "onRetry" };
+	}
+
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
-		if (!rendered) this.showSubView("form", this.#form, this.cache.content);
+		if (rendered) return this;
+		this.showSubView("form", this.#form, this.cache.content);
+		this.#loadReasons();
 		return this;
+	}
+
+	onRetry(): void {
+		this.#loadReasons(cover());
 	}
 
 	onSuccess(): void {
 		this.getState()?.get("viewstack")?.popView(this, { animated: true });
+	}
+
+	/** Without a reason to choose, no message can be sent. */
+	#loadReasons(done = () => {}): void {
+		whenFetched(this.options.collection, (failure) => {
+			done();
+			if (failure && !this.isDestroyed()) this.showLoadFailure();
+			else this.hideLoadFailure();
+		});
 	}
 }
