@@ -30,7 +30,7 @@ const NO_QUANTITY = {
 
 const AMOUNT = {
 	en: "We have no gift cards of this amount",
-	it: "Non abbiamo gift card di questo importo",
+	it: "Non abbiamo Carte Regalo di questo importo",
 	es: "No tenemos Tarjetas Regalo de este importe",
 };
 
