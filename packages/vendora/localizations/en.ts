@@ -117,6 +117,8 @@ export const en = {
 	"DEVELOPERS_MENU_PAGE->PAGE_TITLE": "",
 
 	"ERRORS->INTERNET_DISCONNECTED": "Internet disconnected",
+	"ERRORS->STORAGE_FULL":
+		"Your phone's storage is full. Free some space, then try again.",
 	"ERRORS->UNKNONWN_ERROR": "Unknown error",
 
 	"IN_APP_BROWSER->CLOSE_BUTTON": "Close",

@@ -87,6 +87,8 @@ export const es: Translation<typeof en> = {
 	"DEVELOPERS_MENU_PAGE->PAGE_TITLE": "",
 
 	"ERRORS->INTERNET_DISCONNECTED": "No tienes conexión a internet",
+	"ERRORS->STORAGE_FULL":
+		"La memoria del teléfono está llena. Libera espacio e inténtalo de nuevo.",
 	"ERRORS->UNKNONWN_ERROR": "Algo ha fallado. Inténtalo de nuevo.",
 
 	"IN_APP_BROWSER->CLOSE_BUTTON": "Cerrar",

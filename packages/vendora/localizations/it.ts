@@ -87,6 +87,8 @@ export const it: Translation<typeof en> = {
 
 	"ERRORS->INTERNET_DISCONNECTED":
 		"Sei offline: controlla la connessione a Internet",
+	"ERRORS->STORAGE_FULL":
+		"La memoria del telefono è piena. Libera un po' di spazio e riprova.",
 	"ERRORS->UNKNONWN_ERROR": "Si è verificato un errore. Riprova.",
 
 	"IN_APP_BROWSER->CLOSE_BUTTON": "Chiudi",

@@ -1,4 +1,5 @@
 import { $, type Backbone, Model } from "modelbase";
+import { l } from "../country/localizations";
 import type { SyncMethod, SyncOptions } from "../requests/hybrisSync";
 import { guid } from "./guid";
 
@@ -62,9 +63,14 @@ export default class RecordStore {
 		if (model.isNew()) model.set(model.idAttribute, guid());
 		const record = model.toJSON();
 		const id = String(model.id);
-		localStorage.setItem(this.#keyOf(id), JSON.stringify(record));
-		const { records } = this;
-		if (!records.includes(id)) this.records = [...records, id];
+		try {
+			localStorage.setItem(this.#keyOf(id), JSON.stringify(record));
+			const { records } = this;
+			if (!records.includes(id)) this.records = [...records, id];
+		} catch {
+			// The browser's own message is English.
+			throw new Error(l("ERRORS->STORAGE_FULL"));
+		}
 		return record;
 	}
 
