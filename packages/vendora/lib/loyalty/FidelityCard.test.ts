@@ -39,6 +39,13 @@ test.each([
 	expect(card.isAssociatedToUser() ? card.id : undefined).toBe(code);
 });
 
+test("a check that finds nothing ends without a card", async () => {
+	await shop.misbehave({ path: "/check_pk", body: "null" });
+	const { fidelityCard } = await signIn();
+	expect(fidelityCard.fetched).toBe(true);
+	expect(fidelityCard.isAssociatedToUser()).toBe(false);
+});
+
 test("a card's number is one part of its address, whatever it holds", () => {
 	const card = new FidelityCard({ code: "../1?a" });
 	expect(card.url()).toMatch(/\/users\/anonymous\/fidelity\/\.\.%2F1%3Fa$/);

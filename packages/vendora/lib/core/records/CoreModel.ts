@@ -1,4 +1,5 @@
 import { type Backbone, Model, type ModelArguments } from "modelbase";
+import { isObject } from "underscore";
 import hybrisSync, {
 	type SyncMethod,
 	type SyncOptions,
@@ -119,9 +120,9 @@ export default class CoreModel<
 		return hybrisSync(super.sync.bind(this), method, model, options);
 	}
 
-	/** An answer that is a plain text is a message for the customer, and changes nothing. */
+	/** An answer that is no record changes nothing: a text is a message for the customer, and null is empty. */
 	override parse(answer: Attributes, _options?: unknown): Attributes {
 		this.onInit();
-		return typeof answer === "string" ? {} : answer;
+		return isObject(answer) ? answer : {};
 	}
 }
