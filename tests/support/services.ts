@@ -81,7 +81,8 @@ export async function signIn(
 	const { addresses, fidelityCard, privacy } = user;
 	const { returnReasons } = context.collections;
 	for (const own of [addresses, fidelityCard, privacy, returnReasons])
-		await new Promise<void>((done) => utils.whenFetched(own, () => done()));
+		while (own?.fetching)
+			await new Promise<void>((done) => own.once("sync error", () => done()));
 	return user;
 }
 

@@ -6,6 +6,7 @@ import { State } from "paneworks";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { type Locator, page as screen } from "vitest/browser";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
+import { allAnswered } from "../../../../../tests/support/requests";
 import { enterCountry, signIn } from "../../../../../tests/support/services";
 import { skuOf } from "../../../../../tests/support/skuOf";
 import { useApp } from "../../../../../tests/support/useApp";
@@ -276,6 +277,8 @@ test("after a sign-out without a line, another try gives a guest's cart", async 
 	cart.clear().retrieveOrCreateRemoteCart();
 	context.pubsub.trigger("auth:logout");
 	await expect.element(button("Try again")).toBeVisible();
+	// A request that is still under way would bring the cart without another try.
+	await allAnswered();
 	await shop.reopen();
 	await button("Try again").click();
 	await expect.element(text("Your shopping cart is empty")).toBeVisible();

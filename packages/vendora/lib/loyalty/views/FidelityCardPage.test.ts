@@ -125,9 +125,11 @@ test("at the till a card shows also when the rest of the page can't be had", asy
 });
 
 test("who can't be told whether she has a card can try again", async () => {
-	await shop.misbehave({ path: "/check_pk", times: 2, status: 500 });
+	await shop.misbehave({ path: "/check_pk", times: 100, status: 500 });
 	await signIn();
 	open();
+	await expect.element(button("Try again")).toBeVisible();
+	await shop.behave();
 	await button("Try again").click();
 	await expect.element(text(/^N°/)).toHaveTextContent(NUMBER);
 	expect(button("Try again").elements()).toHaveLength(0);
