@@ -1,8 +1,13 @@
 import { reportError } from "platform/crashReporter";
 
+/** Browsers raise this when an observer changes the layout. The next frame mends it. */
+const RESIZE_LOOP = /^ResizeObserver loop/;
+
 /** Sends what nobody caught to the app's makers; the console has it as well. */
 export function reportUncaughtErrors(): void {
-	addEventListener("error", ({ error, message }) => report(error, message));
+	addEventListener("error", ({ error, message }) => {
+		if (!RESIZE_LOOP.test(message)) report(error, message);
+	});
 	addEventListener("unhandledrejection", ({ reason }) => report(reason));
 }
 

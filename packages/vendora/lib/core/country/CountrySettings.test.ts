@@ -1,9 +1,13 @@
+import "vendora";
 import context from "ambientbox";
+import { Settings } from "prefkeep";
 import { FirebaseModel, openClient } from "tidewire";
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { useShop } from "../../../../../tests/support/Shop";
 import type { CountryAttributes } from "./CountryAttributes";
 import CountrySettings from "./CountrySettings";
+import CountrySettingsController from "./CountrySettingsController";
+import { setCountryCode } from "./countries";
 import { getCurrencyIso } from "./countryRecord";
 
 const shop = useShop();
@@ -64,6 +68,28 @@ test("without an answer, a country works with the settings of the last run", asy
 	expect(settings.isSalesPricePeriod()).toBe(true);
 	expect(settings.isSalesPeriod()).toBe(false);
 	expect(settings.getGiftcardMaxFreeAmount()).toBe(1000);
+});
+
+test("settings that come after the wait for them are kept for the next start", async () => {
+	await shop.close();
+	context.settings = new Settings();
+	setCountryCode("se");
+	localStorage.removeItem("countrySettings");
+	vi.spyOn(
+		CountrySettingsController,
+		"fetchCountrySettingsAndWait",
+	).mockImplementationOnce((settings, ...args) => {
+		const error = args.at(-1);
+		(settings as CountrySettings).fetch({ timeout: 50, error } as object);
+	});
+	await new Promise<void>((next) =>
+		CountrySettingsController.initializeMiddleware(context, () => next()),
+	);
+	expect(localStorage.getItem("countrySettings")).toBeNull();
+	await shop.reopen();
+	await vi.waitFor(() =>
+		expect(localStorage.getItem("countrySettings")).toContain("SEK"),
+	);
 });
 
 test("settings that the record lacks are off or empty", () => {

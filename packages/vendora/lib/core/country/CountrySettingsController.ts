@@ -33,12 +33,13 @@ export default class CountrySettingsController {
 		const params = { countryCode };
 		const settings = create("CountrySettings", copy, { params });
 		context.countrySettings = settings;
+		// Also raised for settings that come after the wait for them has ended.
+		settings.on("sync", () => writeCopy(countryCode, settings.attributes));
 		const fetch = () => {
 			const end = Performance.measure("fetch country settings");
 			const { fetchCountrySettingsAndWait } = CountrySettingsController;
-			fetchCountrySettingsAndWait(settings, (error) => {
+			fetchCountrySettingsAndWait(settings, () => {
 				end();
-				if (!error) writeCopy(countryCode, settings.attributes);
 				next();
 			});
 		};

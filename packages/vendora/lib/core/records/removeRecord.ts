@@ -1,5 +1,5 @@
 import { ask } from "../device/ask";
-import { type Failure, isRefused } from "../requests/failures";
+
 import { sendCovered } from "../requests/sendCovered";
 import type CoreModel from "./CoreModel";
 
@@ -23,18 +23,5 @@ export function removeRecord(
 }
 
 function destroy(record: CoreModel): void {
-	sendCovered((handlers) =>
-		record.destroy({
-			wait: true,
-			success: handlers.success,
-			error: (_record: CoreModel, failure: Failure) => {
-				if (!isRefused(failure, [404])) handlers.error(record, failure);
-				else {
-					// It was removed before: on another device, or by a request whose answer got lost.
-					handlers.success(record, {});
-					record.trigger("destroy", record, record.collection);
-				}
-			},
-		}),
-	);
+	sendCovered((handlers) => record.destroy({ wait: true, ...handlers }));
 }

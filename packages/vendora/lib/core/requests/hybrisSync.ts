@@ -2,7 +2,7 @@ import context from "ambientbox";
 import AuthenticatedRequest, {
 	type Handlers,
 } from "../signIn/AuthenticatedRequest";
-import { NO_CONTENT } from "./failures";
+import { judge, NO_CONTENT } from "./failures";
 import { withQuery } from "./withQuery";
 
 type Values = Record<string, unknown>;
@@ -90,7 +90,12 @@ export default function hybrisSync<Model extends Synced>(
 			sync(method, model, {
 				timeout,
 				...options,
-				error,
+				error: (failure) => {
+					// The record was removed before: on another device, or by a request whose answer got lost.
+					const isRemoved = method === "delete" && judge(failure) === "gone";
+					if (isRemoved) success({});
+					else error(failure);
+				},
 				success: (...answer) => {
 					if (method !== "read" || hasContent(model, answer[0]))
 						success(...answer);

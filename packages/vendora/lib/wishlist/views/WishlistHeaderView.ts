@@ -10,7 +10,7 @@ import {
 } from "paneworks";
 import { currentCountryIsItaly } from "../../core/country/countries";
 import { l } from "../../core/country/localizations";
-import { formatNumber } from "../../core/helpers/currency";
+
 import { isInStore } from "../../core/position/currentStore";
 import ViewParts from "../../core/views/ViewParts";
 import type InStoreStocks from "../../products/InStoreStocks";
@@ -91,7 +91,7 @@ export default class WishlistHeaderView extends BaseView<WishlistHeaderViewOptio
 		const text = this.options.group
 			? "WISHLIST->LENGTH"
 			: "WISHLIST->GROUP_LENGTH";
-		parts.write("count", stress(l(text, { length }), length));
+		parts.write("count", stressNumber(l(text, { length })));
 		parts.show("reminder", currentCountryIsItaly());
 		this.changeStatus(this.status);
 		this.el.classList.toggle("hide", length === 0);
@@ -125,11 +125,10 @@ export default class WishlistHeaderView extends BaseView<WishlistHeaderViewOptio
 	}
 }
 
-/** The number is what the eye looks for. */
-function stress(text: string, length: number): Markup {
-	const number = formatNumber(length, { precision: 0 });
-	const [before, ...rest] = text.split(number);
-	return html`${before}<b>${number}</b>${rest.join(number)}`;
+/** Writes the number in the text in bold. */
+function stressNumber(text: string): Markup {
+	const [before, number, after] = text.split(/(\d(?:[.,]?\d)*)/);
+	return html`${before}<b>${number}</b>${after}`;
 }
 
 function getStatus(): Status {
