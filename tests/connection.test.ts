@@ -28,7 +28,7 @@ test.each<[string, Mishap]>([
 
 test("an app that is too old can only be renewed", async () => {
 	const { page, shop } = journey;
-	shop.mishaps.add({ path: "/anonymous_token", status: 426 });
+	shop.mishaps.add({ path: "/anonymous_token", times: 99, status: 426 });
 	await journey.open("", returning);
 	await page.getByRole("button", { name: "Aggiorna ora" }).waitFor();
 	await page.keyboard.press("Escape");

@@ -96,6 +96,17 @@ test("a mark that comes while the screen fades out ends its own wait, too", asyn
 	await vi.waitFor(() => expect(screen.el).not.toBeVisible());
 });
 
+test("a screen reader says that the customer has to wait", async () => {
+	const text = () => getScreen().el.querySelector("[role=status]")?.textContent;
+	for (let wait = 0; wait < 2; wait += 1) {
+		getScreen().show();
+		expect(text() ?? "").toBe("");
+		await vi.waitFor(() => expect(text()).toBe("Please wait"));
+		getScreen().hide();
+		await vi.waitFor(() => expect(text()).toBe(""));
+	}
+});
+
 test("the keyboard doesn't press a covered button", async () => {
 	const button = document.createElement("button");
 	const press = vi.fn();

@@ -7,6 +7,7 @@ import {
 	type Markup,
 } from "paneworks";
 import { l } from "../../country/localizations";
+import { newDiv } from "../../helpers/dom";
 import "./LoadingScreenView.css";
 
 declare module "ambientbox" {
@@ -49,6 +50,7 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 	#loading = createElement(this.options.template);
 	#success = createElement(this.options.templateSuccess);
 	#error = createElement(this.options.templateError);
+	readonly #status = newDiv({ className: "status", role: "status" });
 	#cancelShow = () => {};
 	#isHidePending = false;
 	readonly #listening = new AbortController();
@@ -70,15 +72,18 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 
 	override onRender(rendered: boolean): unknown {
 		if (rendered) return this;
-		this.el.role = "progressbar";
-		this.el.ariaLabel = l("LOADING_SCREEN->LABEL");
+
 		this.#loading.classList.add("loading");
 		this.#success.classList.add("template-hidden");
 		this.#error.classList.add("template-hidden");
-		const content = document.createElement("div");
-		content.className = "content";
+		const ariaLabel = l("LOADING_SCREEN->LABEL");
+		const content = newDiv({
+			className: "content",
+			role: "progressbar",
+			ariaLabel,
+		});
 		content.append(this.#loading, this.#success, this.#error);
-		this.el.append(content);
+		this.el.append(content, this.#status);
 		return this;
 	}
 
@@ -91,6 +96,10 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 		this.#cancelShow = runLater(SHOW_AFTER_MS + extra, () => {
 			this.el.classList.remove("hide");
 			this.el.classList.add("show");
+			// Screen readers only say a text that comes after its element.
+			this.requestAnimationFrame(() => {
+				this.#status.textContent = l("LOADING_SCREEN->LABEL");
+			});
 		});
 	}
 
@@ -123,6 +132,7 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 			this.isHiding = false;
 			this.isAnimatingAlert = false;
 			this.el.classList.remove("hide");
+			this.#status.textContent = "";
 			this.#loading.classList.remove("template-hidden");
 			this.#success.classList.remove("success");
 			this.#success.classList.add("template-hidden");
