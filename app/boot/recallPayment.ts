@@ -4,11 +4,23 @@ import type { Middleware } from "routeworks";
 import { utils } from "vendora";
 import { loadPages } from "./pages";
 
-/** The phone may have ended the app while a customer was paying: she hears what became of it. */
-export const recallPayment: Middleware = (_context, next) => {
+/**
+ * The app can be closed while a payment is under way. At the next start, and when that
+ * customer signs in again, the app finds out whether there is an order, and tells her.
+ */
+export const recallPayment: Middleware = ({ pubsub }, next) => {
 	next();
-	if (!utils.findUnclear()) return;
-	const recall = () => requireClass("CheckoutController").recallPayment();
-	// Where the pages don't come, the next start asks again.
-	afterStart(() => void loadPages().then(recall, () => {}));
+	const recall = () => {
+		if (!utils.findUnclear()) return;
+		const ask = () => requireClass("CheckoutController").recallPayment();
+		// If the pages can't be loaded, the next start asks again.
+		afterStart(
+			() =>
+				void loadPages()
+					.then(ask)
+					.catch(() => {}),
+		);
+	};
+	recall();
+	pubsub.on("auth:login", recall);
 };

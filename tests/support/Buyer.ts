@@ -238,9 +238,9 @@ export class Buyer {
 		Object.assign(context, {
 			loadingScreen: { show: () => this.waits++, hide: () => this.waits-- },
 			dialogs: {
-				alert({ message }: AlertRequest, done: () => void) {
+				alert({ message }: AlertRequest, done?: () => void) {
 					tell(message);
-					done();
+					done?.();
 				},
 			},
 		});

@@ -489,6 +489,8 @@ export const en = {
 		"Your order could not be completed because an error occurred during payment.",
 	"CHECKOUT->CYBERSOURCE_ERROR_FORBIDDEN":
 		"An error occurred during credit card verification. Please try again.",
+	"CHECKOUT->DELIVERY_CHANGED":
+		"The delivery of your order has changed. Check it before you pay.",
 	"CHECKOUT->EMPTY_CART":
 		"You cannot proceed to purchase as your shopping cart is empty",
 	"CHECKOUT->GIFT_CARD_AMOUNT_NOT_ENOUGH":
@@ -499,7 +501,7 @@ export const en = {
 	"CHECKOUT->ORDER_TAKEN_GUEST": ({ code }: { code: string }) =>
 		`We have your order${code && ` ${code}`}, but can't show it right now. You will find it in the e-mail that we are sending you.`,
 	"CHECKOUT->PAYMENT_UNCLEAR":
-		"The connection was lost while you were paying. Before you pay again, check your e-mail for an order from us.",
+		"We don't know yet whether your payment went through. We keep checking, and will tell you here. Please wait a moment before you pay again.",
 	"CHECKOUT->PRICE_CHANGED":
 		"The total of your order has changed. Check it, then pay again.",
 

@@ -434,6 +434,8 @@ export const es: Translation<typeof en> = {
 		"No hemos podido completar tu pedido porque se ha producido un error en el pago.",
 	"CHECKOUT->CYBERSOURCE_ERROR_FORBIDDEN":
 		"Se ha producido un error al verificar la tarjeta de crédito. Inténtalo de nuevo.",
+	"CHECKOUT->DELIVERY_CHANGED":
+		"La entrega de tu pedido ha cambiado. Compruébala antes de pagar.",
 	"CHECKOUT->EMPTY_CART":
 		"Tu cesta está vacía: añade algún artículo para tramitar el pedido",
 	"CHECKOUT->GIFT_CARD_AMOUNT_NOT_ENOUGH":
@@ -444,7 +446,7 @@ export const es: Translation<typeof en> = {
 	"CHECKOUT->ORDER_TAKEN_GUEST": ({ code }: { code: string }) =>
 		`Hemos recibido tu pedido${code && ` ${code}`}, pero ahora no podemos mostrarlo. Lo encontrarás en el correo que te estamos enviando.`,
 	"CHECKOUT->PAYMENT_UNCLEAR":
-		"Se ha perdido la conexión durante el pago. Antes de pagar de nuevo, comprueba si has recibido un correo con tu pedido.",
+		"Todavía no sabemos si tu pago se ha realizado. Seguimos comprobándolo y te lo diremos aquí: espera un momento antes de volver a pagar.",
 	"CHECKOUT->PRICE_CHANGED":
 		"El total de tu pedido ha cambiado. Compruébalo y vuelve a confirmar la compra.",
 

@@ -435,6 +435,8 @@ export const it: Translation<typeof en> = {
 		"Non siamo riusciti a completare il tuo ordine: si è verificato un errore durante il pagamento.",
 	"CHECKOUT->CYBERSOURCE_ERROR_FORBIDDEN":
 		"Si è verificato un errore durante la verifica della carta di credito. Riprova.",
+	"CHECKOUT->DELIVERY_CHANGED":
+		"La consegna del tuo ordine è cambiata. Controllala prima di pagare.",
 	"CHECKOUT->EMPTY_CART":
 		"Il tuo carrello è vuoto: aggiungi un prodotto per procedere all'acquisto",
 	"CHECKOUT->GIFT_CARD_AMOUNT_NOT_ENOUGH":
@@ -445,7 +447,7 @@ export const it: Translation<typeof en> = {
 	"CHECKOUT->ORDER_TAKEN_GUEST": ({ code }: { code: string }) =>
 		`Abbiamo ricevuto il tuo ordine${code && ` ${code}`}, ma al momento non possiamo mostrarlo. Lo trovi nell'email che ti stiamo inviando.`,
 	"CHECKOUT->PAYMENT_UNCLEAR":
-		"La connessione si è interrotta durante il pagamento. Prima di pagare di nuovo, controlla se hai ricevuto un'email di conferma dell'ordine.",
+		"Non sappiamo ancora se il pagamento è andato a buon fine. Continuiamo a verificarlo e te lo diremo qui: attendi un momento prima di pagare di nuovo.",
 	"CHECKOUT->PRICE_CHANGED":
 		"Il totale del tuo ordine è cambiato. Controllalo e conferma di nuovo l'acquisto.",
 

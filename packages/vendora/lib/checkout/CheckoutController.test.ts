@@ -243,6 +243,14 @@ test("fast checkout needs a favourite card and the customer's consent to it", as
 	expect(CheckoutController.getSelectedShippingAddress()).toBe(home);
 });
 
+test("the checkout fetches the saved cards if they didn't come at the start", async () => {
+	showModal.mockImplementation((_options, done) => done(null, true));
+	await signIn();
+	await fillCart();
+	await open();
+	expect(CheckoutController.isFastCheckoutAvailable()).toBe(true);
+});
+
 test("the saved card that was shown pays, though another one has become the favourite", async () => {
 	await signIn();
 	const { creditCards } = context.collections;

@@ -6,16 +6,17 @@ import type FormAddressView from "../addresses/views/FormAddressView";
 import type Cart from "../cart/Cart";
 import { l } from "../core/country/localizations";
 import { request } from "../core/requests/promises";
+import { isCollected } from "./payment/delivery";
 
 /**
  * The form for the person who collects the goods in a store, filled from the customer's
  * profile. None when the goods are sent.
  */
 export function createContactForm(
-	{ deliveryMethod }: Cart,
+	cart: Cart,
 	{ attributes }: User,
 ): FormAddressView | undefined {
-	if (!deliveryMethod.isClickAndCollectMethod()) return undefined;
+	if (!isCollected(cart)) return undefined;
 	const { line1, line2, town, province, postalCode } = attributes;
 	const phoneNumber = attributes.mobilePhone || attributes.phoneNumber;
 	const type = AddressTypes.AddressTypeShipping;

@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import { create } from "classbin";
+import { forgetUnclear } from "../../checkout/payment/unclear";
 import { getCountryCode } from "../../core/country/countries";
 import { CALLED_OFF, isUnclear, judge } from "../../core/requests/failures";
 import { request } from "../../core/requests/promises";
@@ -143,6 +144,8 @@ async function follow(
 			if (search.merge === "done" && findGuestCart()) {
 				keepGuestStore();
 				forgetGuestCart();
+				// It is gone because of the merge, and not because it was paid.
+				forgetUnclear(env.API_USER_ANONYMOUS);
 				if (isGuestStoreKept()) search = { ...search, store: "due" };
 			}
 			// After a sign-out nothing waits for this search, and the next user starts another.

@@ -6,6 +6,8 @@ import type GuestUser from "../GuestUser";
 export interface Payment {
 	/** The cart. A payment works on a copy of its own. */
 	model?: Cart | null;
+	/** The delivery that the customer has seen, by `describeDelivery`. */
+	delivery?: string;
 	/** Forms and pages open on its view stack. */
 	state?: State;
 	/** The customer, when she has no account. */

@@ -1,44 +1,58 @@
 import type Cart from "../../cart/Cart";
+import { readTime } from "../../core/helpers/readTime";
 import CoreModel from "../../core/records/CoreModel";
+import { readRecords } from "../../core/records/readRecords";
 import { path } from "../../core/requests/path";
 import { request } from "../../core/requests/promises";
 import { getBaseUrl } from "../../core/requests/urls";
 import { getUserId } from "../../core/signIn/user";
+import { findUnclear } from "./unclear";
 
-interface Answer {
-	orders?: (ListedOrder | null)[] | null;
-}
+/** A phone's clock may be ahead of the shop's by so much. */
+const CLOCK_ERROR_MS = 5 * 60_000;
 
 interface ListedOrder {
 	code?: string;
 	placed?: string;
-	entries?: ({ product?: { code?: string } | null } | null)[] | null;
+	entries?: unknown;
+}
+
+interface Row {
+	product?: { code?: string };
 }
 
 /**
- * The number of the order that a cart has become: a customer's newest one, if it has the
- * same goods. A guest has no list of them.
+ * The number of the order that a cart has become: the customer's newest order, if it was
+ * placed since the payment began, and has the same goods. A cart that was bought before the
+ * app was closed has no lines to compare. Guests have no list of orders.
  */
 export async function findOrderCode(cart: Cart): Promise<string | undefined> {
 	const user = getUserId();
 	if (user === env.API_USER_ANONYMOUS) return undefined;
 	const url = getBaseUrl() + path`/users/${user}/orders`;
-	const { orders }: Answer = await request<Answer>((handlers) =>
+	const answer = await request((handlers) =>
 		new CoreModel().fetch({ url, ...handlers }),
 	).catch(() => ({}));
-	const newest = (orders ?? []).reduce<ListedOrder>(
-		(last, order) => (ageOf(order) > ageOf(last) ? { ...order } : last),
-		{},
-	);
-	const bought = newest.entries?.map((row) => row?.product?.code) ?? [];
-	const paid = cart.entries.map((line) => line.get("product")?.code);
-	const isSame =
-		paid.every((sku) => bought.includes(sku)) &&
-		bought.every((sku) => paid.includes(sku));
-	return isSame ? newest.code : undefined;
+	const begin = (findUnclear()?.since ?? Date.now()) - CLOCK_ERROR_MS;
+	const newest = readRecords<ListedOrder>(Object(answer).orders)
+		.filter(({ placed }) => readTime(placed).valueOf() >= begin)
+		.reduce<ListedOrder>(
+			(last, order) => (keyOf(order) > keyOf(last) ? order : last),
+			{},
+		);
+	return cart.isEmpty() || hasSameGoods(cart, newest) ? newest.code : undefined;
 }
 
-/** The younger, the greater, as a text: the shop counts seconds. */
-function ageOf(order: ListedOrder | null): string {
-	return `${order?.placed ?? ""} ${order?.code ?? ""}`;
+function hasSameGoods(cart: Cart, { entries }: ListedOrder): boolean {
+	const bought = readRecords<Row>(entries).map(({ product }) => product?.code);
+	const paid = cart.entries.map((line) => line.get("product")?.code);
+	return (
+		paid.every((sku) => bought.includes(sku)) &&
+		bought.every((sku) => paid.includes(sku))
+	);
+}
+
+/** Later orders have greater texts. The shop's times count seconds, so the number decides then. */
+function keyOf({ placed = "", code = "" }: ListedOrder): string {
+	return `${placed} ${code}`;
 }

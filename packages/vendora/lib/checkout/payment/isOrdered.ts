@@ -6,27 +6,29 @@ import { request } from "../../core/requests/promises";
 import { getUserId } from "../../core/signIn/user";
 
 const PAUSE_MS = 1000;
-/** A shop that is still at work is asked so often. */
-const LOOKS = 5;
-/** Without a proper answer it's asked again so often: a tunnel has an end. */
-const MISHAPS = 10;
-/** Once may be a slip of the line. */
+/** The shop must say so often that a cart is gone. */
 const MISSES = 2;
 
-/** Whether a cart has become an order: then it's gone. Nothing when the shop can't be asked. */
+interface Patience {
+	/** After so many looks at a cart that is still there, no order has come of it. */
+	looks?: number;
+	/** After so many failed requests, the answer is undefined. */
+	tries?: number;
+}
+
+/** Whether a cart has become an order: then it is gone. Undefined when the shop can't be asked. */
 export async function isOrdered(
 	cart: Cart,
-	isUnderWay: boolean,
+	{ looks = 1, tries = 10 }: Patience = {},
 ): Promise<boolean | undefined> {
-	const looks = isUnderWay ? LOOKS : 1;
 	const seen = { open: 0, gone: 0, unclear: 0, silent: 0 };
 	for (;;) {
-		// Below another customer there is no such cart either.
+		// The shop would call the cart of another customer gone, too.
 		if (cart.owner !== getUserId()) return undefined;
 		seen[await look(cart)] += 1;
 		if (seen.gone === MISSES) return true;
 		if (seen.open === looks) return false;
-		if (seen.silent > 0 || seen.unclear === MISHAPS) return undefined;
+		if (seen.silent > 0 || seen.unclear === tries) return undefined;
 		if (seen.gone === 0) await pause(PAUSE_MS);
 	}
 }

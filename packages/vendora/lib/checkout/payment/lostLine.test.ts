@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import { beforeAll, expect, test, vi } from "vitest";
+import type { Mishap } from "../../../../../sandbox/http/mishaps";
 import {
 	Buyer,
 	GIFT_CARD,
@@ -8,6 +9,8 @@ import {
 	ways,
 } from "../../../../../tests/support/Buyer";
 import { useShop } from "../../../../../tests/support/Shop";
+import { signIn } from "../../../../../tests/support/services";
+import { setCountryCode } from "../../core/country/countries";
 import { l } from "../../core/country/localizations";
 import { answerOf } from "../../core/requests/promises";
 import CheckoutController from "../CheckoutController";
@@ -51,6 +54,76 @@ test("behind the tunnel the order is told without a tap", async () => {
 	const [order] = await buyer.ordersOf(code);
 	await vi.waitFor(() => expect(buyer.told.order).toBe(order));
 	expect(order).toBeTruthy();
+});
+
+/** The shop makes the order long after the customer has stopped waiting for it. */
+const LATE_ORDER: Mishap = { method: "POST", actAfterMs: 3000 };
+
+const byGiftCard = {
+	isCustomer: true,
+	methods: ["giftcard"],
+	giftCard: GIFT_CARD,
+};
+
+/** The customer pays, and only knows that the payment is unclear. Gives the cart's code. */
+async function payForLateOrder(): Promise<string | undefined> {
+	await buyer.begin(byGiftCard);
+	const { code } = context.cart.attributes;
+	await buyer.shop.misbehave({ ...LATE_ORDER, path: "/checkout/giftcard" });
+	buyer.told = {};
+	await buyer.payBy("giftcard");
+	expect(Object(buyer.told.error).message).toBe(l("CHECKOUT->PAYMENT_UNCLEAR"));
+	return code;
+}
+
+async function expectOrder(cart: string | undefined): Promise<void> {
+	await vi.waitFor(() => expect(buyer.told.order).toBeTruthy());
+	const [order] = await buyer.ordersOf(cart);
+	expect(buyer.told.order).toContain(order);
+	await vi.waitFor(() => expect(context.cart.isEmpty()).toBe(true));
+}
+
+test("an order that comes much later is told", async () => {
+	await expectOrder(await payForLateOrder());
+});
+
+test("it is told also when another payment was refused meanwhile", async () => {
+	const code = await payForLateOrder();
+	const body = { errors: [{ type: "PaymentError", message: "Not approved" }] };
+	await buyer.shop.misbehave({ path: "/braintree", status: 400, body });
+	await buyer.payBy("braintree");
+	expect(Object(buyer.told.error)).toMatchObject({ status: 400 });
+	await expectOrder(code);
+});
+
+test("it is told also when the app was killed meanwhile", async () => {
+	const code = await payForLateOrder();
+	buyer.startWithoutCart();
+	await answerOf((done) => context.cart.retrieveOrCreateRemoteCart(done));
+	expect(context.cart.isEmpty()).toBe(false);
+	await CheckoutController.recallPayment();
+	await expectOrder(code);
+});
+
+test("an unclear payment isn't taken for an order in another country", async () => {
+	await payForLateOrder();
+	buyer.startWithoutCart();
+	setCountryCode("es");
+	await CheckoutController.recallPayment();
+	setCountryCode("it");
+	expect(buyer.told.order).toBeUndefined();
+});
+
+test("a guest's cart that was merged at the sign-in isn't taken for an order", async () => {
+	await buyer.begin({ methods: ["giftcard"], giftCard: GIFT_CARD });
+	await buyer.shop.misbehave({ path: "/checkout/giftcard", status: 502 });
+	await buyer.pay();
+	await signIn();
+	await context.cart.migrateCartFromAnonymousToLoggedUser();
+	expect(context.cart.isEmpty()).toBe(false);
+	context.auth.logout();
+	await CheckoutController.recallPayment();
+	expect(buyer.told.order).toBeUndefined();
 });
 
 test.each(everybody)(

@@ -23,6 +23,8 @@ const mishaps: Record<string, Mishap> = {
 	"a refused token": { status: 401 },
 };
 
+const COLLECTION = "Click-and-Collect-GLS-QZ";
+
 const shop = useShop();
 let buyer: Buyer;
 
@@ -86,6 +88,21 @@ test.each(everybody)("%s, unless it costs more by now", async (_name, way) => {
 	await answerOf((done) => context.cart.reload(done));
 	await buyer.expectPurchase(code);
 });
+
+test.each(everybody)(
+	"%s, unless it goes elsewhere by now",
+	async (_name, way) => {
+		await buyer.begin(way);
+		const { code } = context.cart.attributes;
+		const sameCart = new Cart();
+		await answerOf((done) => sameCart.changeDeliveryMethod(COLLECTION, done));
+		buyer.told = {};
+		await buyer.payBy(String(way.methods.at(-1)));
+		const message = l("CHECKOUT->DELIVERY_CHANGED");
+		expect(Object(buyer.told.error).message).toBe(message);
+		expect(await buyer.ordersOf(code)).toEqual([]);
+	},
+);
 
 test("a cart that expires after a refused card isn't taken for an order", async () => {
 	await buyer.begin({

@@ -8,7 +8,7 @@ import { answerOf } from "../../core/requests/promises";
 import type { CardEntry } from "../../creditCards/CreditCardCyberSource";
 import type CyberSourceFields from "../../creditCards/CyberSourceFields";
 import type PlaceOrder from "../PlaceOrder";
-import { checkPrice } from "./checkPrice";
+import { checkCart } from "./checkCart";
 import { checkShortage } from "./checkShortage";
 import { CREDIT_CARD } from "./methods";
 import { cartOf, type Payment } from "./Payment";
@@ -17,7 +17,7 @@ import { priceOf } from "./priceOf";
 import { readOrder } from "./readOrder";
 import { reportStep } from "./reportStep";
 import { settle } from "./settle";
-import { keepUnclear } from "./unclear";
+import { notePayment } from "./unclear";
 import { getPaymentOptions } from "./windows/browserOptions";
 import {
 	cardCourse,
@@ -50,7 +50,7 @@ export async function payByCard(
 	const card = await askForCard(payment.state, priceOf(cart));
 	if (!card) return undefined;
 	return covered(async () => {
-		await checkPrice(cart);
+		await checkCart(payment);
 		const signed = await answerOf<CyberSourceFields>((done) =>
 			cart.retriveCreditCardFieldsForPayment(done),
 		);
@@ -110,7 +110,7 @@ async function sendCard(
 		read: readerOf({ own, gateway, returns }),
 		acts: {
 			run() {
-				keepUnclear(cart);
+				notePayment(cart);
 				const fields = JSON.stringify(toFields(signed, card));
 				execute(
 					`postToCybersource(${JSON.stringify(gateway)}, ${JSON.stringify(fields)})`,

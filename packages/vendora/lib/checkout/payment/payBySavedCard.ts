@@ -4,14 +4,14 @@ import { covered } from "../../core/requests/covered";
 import type { Failure } from "../../core/requests/failures";
 import { request } from "../../core/requests/promises";
 import type PlaceOrder from "../PlaceOrder";
-import { checkPrice } from "./checkPrice";
+import { checkCart } from "./checkCart";
 import { findOrderCode } from "./findOrderCode";
 import { CREDIT_CARD } from "./methods";
 import { cartOf, type Payment } from "./Payment";
 import { readOrder } from "./readOrder";
 import { serverMustValidateCVV } from "./securityCode";
 import { settleRequest } from "./settle";
-import { keepUnclear } from "./unclear";
+import { notePayment } from "./unclear";
 
 interface Answer {
 	order?: { code?: string };
@@ -19,17 +19,19 @@ interface Answer {
 
 /** Pays with the favourite saved card. Raises "error" itself when that fails. */
 export async function payBySavedCard(payment: Payment): Promise<PlaceOrder> {
-	const cart = cartOf(payment);
 	const means = findMeans(payment);
-	const order = await covered(async () => {
-		await checkPrice(cart);
-		return charge(payment, means);
-	}, payment.loadingScreen).catch((failure) => {
+	try {
+		return await covered(async () => {
+			await checkCart(payment);
+			return charge(payment, means);
+		}, payment.loadingScreen);
+	} catch (failure) {
 		context.pubsub.trigger("error", failure);
 		throw failure;
-	});
-	requireClass("CreditCardsController").fetch({ silent: true });
-	return order;
+	} finally {
+		// The card may have been removed on another device.
+		requireClass("CreditCardsController").fetch({ silent: true });
+	}
 }
 
 /** Taken before anything is awaited: later another card may be the favourite than the one on the page. */
@@ -46,7 +48,7 @@ async function charge(
 ): Promise<PlaceOrder> {
 	const { guestUser } = payment;
 	const cart = cartOf(payment);
-	keepUnclear(cart);
+	notePayment(cart);
 	try {
 		const record = create("FastCheckoutPayment", means, { cart });
 		const answer = await request<Answer | null>((handlers) =>

@@ -2,7 +2,7 @@ import { l } from "../../core/country/localizations";
 import { windowFixer } from "../../core/device/windowFixer";
 import { covered } from "../../core/requests/covered";
 import type PlaceOrder from "../PlaceOrder";
-import { checkPrice } from "./checkPrice";
+import { checkCart } from "./checkCart";
 import { WALLET } from "./methods";
 import { cartOf, type Payment } from "./Payment";
 import { PaymentError } from "./PaymentError";
@@ -22,7 +22,7 @@ export async function payByWallet(payment: Payment): Promise<PlaceOrder> {
 	return covered(async () => {
 		reportStep({ step: 4, paymentMethodCode: WALLET.code });
 		if (!(amount > 0)) throw new PaymentError(l("CHECKOUT->BRAINTREE_ERROR"));
-		await checkPrice(cart);
+		await checkCart(payment);
 		return place(payment, {
 			paymentMethodCode: WALLET.code,
 			paymentId: "paypal",

@@ -4,18 +4,19 @@ import { once } from "../../core/requests/once";
 import { answerOf } from "../../core/requests/promises";
 import { getUserId } from "../../core/signIn/user";
 import type PlaceOrder from "../PlaceOrder";
+import { lookForOrder, stopLooking } from "./lookForOrder";
 import { cartOf, type Payment } from "./Payment";
-import { findEarlierOrder } from "./settle";
+import { findOrder } from "./settle";
 import { forgetUnclear, isInDoubt } from "./unclear";
 
 type Way = (payment: Payment) => Promise<PlaceOrder | undefined>;
 
 const startPayment = once();
-let stopWaiting = () => {};
 
 /**
  * Pays for a cart, unless another payment is under way. `confirm` gets the order at once;
- * then a new cart takes the place of the one that was bought.
+ * then a new cart takes the place of the one that was bought. After an unclear payment, an
+ * order that comes later is confirmed, too.
  */
 export async function payOnce(...args: Parameters<typeof pay>): Promise<void> {
 	await startPayment((release) => pay(...args).finally(release));
@@ -27,50 +28,40 @@ async function pay(
 	payBy: Way,
 	confirm: (order: PlaceOrder) => void,
 ): Promise<void> {
-	stopWaiting();
+	stopLooking();
+	const cart = cartOf(payment);
 	const { catchUp } = context.cart;
-	// What she pays for mustn't change at the shop meanwhile.
+	// The cart at the shop mustn't change while it is paid.
 	catchUp.hold();
 	try {
 		const earlier = await covered(
-			() => findEarlierOrder(payment, paymentMethod),
+			() => findOrder(payment, paymentMethod),
 			payment.loadingScreen,
 		);
 		const order = earlier ?? (await payBy(payment));
 		if (!order || isSomebodyElse(payment)) return;
 		forgetUnclear();
 		confirm(order);
-		await replaceCart(cartOf(payment).getCode());
-	} catch (failure) {
-		if (isSomebodyElse(payment)) return;
-		const cart = cartOf(payment);
-		if (isInDoubt(cart.getCode()) && cart.owner === getUserId())
-			waitForNews(() => payOnce(payment, paymentMethod, findNothing, confirm));
-		throw failure;
+		await replaceCart(cart.getCode());
 	} finally {
 		catchUp.release();
+		if (isInDoubt(cart.getCode()))
+			lookForOrder(cart, () =>
+				payOnce(payment, paymentMethod, findNothing, confirm),
+			);
 	}
 }
 
-/** Another customer has signed in meanwhile: she hears nothing of it. */
+const findNothing: Way = async () => undefined;
+
+/** Whether another customer has signed in meanwhile, who mustn't see the order. */
 function isSomebodyElse(payment: Payment): boolean {
 	const { owner = env.API_USER_ANONYMOUS } = cartOf(payment);
 	const isCustomers = owner !== env.API_USER_ANONYMOUS;
 	return isCustomers && context.auth.isLoggedIn() && owner !== getUserId();
 }
 
-/** When the line is back, and the shop gives another cart, it has taken the former one. */
-function waitForNews(ask: () => Promise<void>): void {
-	const { cart } = context;
-	const onReplace = () => ask().catch(() => {});
-	cart.once("change:code", onReplace);
-	cart.catchUp.begin();
-	stopWaiting = () => cart.off("change:code", onReplace);
-}
-
-const findNothing: Way = async () => undefined;
-
-/** Another one may be there already, with something in it. */
+/** Begins a new cart, unless one has taken the place of the paid cart already. */
 async function replaceCart(paid: string | undefined): Promise<void> {
 	const { cart } = context;
 	if (cart.getCode() !== paid) return;
@@ -80,7 +71,7 @@ async function replaceCart(paid: string | undefined): Promise<void> {
 		cart.catchUp.begin();
 		throw failure;
 	} finally {
-		// The analysts hear of the lines from the cart that was paid.
+		// The report to the analysts takes the lines from the copy that was paid.
 		cart.flushClearedData();
 	}
 }

@@ -2,12 +2,12 @@ import { create } from "classbin";
 import type { Failure } from "../../core/requests/failures";
 import { request } from "../../core/requests/promises";
 import type PlaceOrder from "../PlaceOrder";
-import { checkPrice } from "./checkPrice";
+import { checkCart } from "./checkCart";
 import { findOrderCode } from "./findOrderCode";
 import { cartOf, type Payment } from "./Payment";
 import { readOrder } from "./readOrder";
 import { settleRequest } from "./settle";
-import { keepUnclear } from "./unclear";
+import { notePayment } from "./unclear";
 
 interface Answer {
 	order?: { id?: string; code?: string };
@@ -22,16 +22,16 @@ interface Means {
 	authorizationId?: string;
 }
 
-/** Pays for the cart, and gives the order. It's sent once: whoever wants it again says so. */
+/** Pays for the cart with one request, which isn't repeated, and gives the order. */
 export async function place(
 	payment: Payment,
 	means: Means,
 ): Promise<PlaceOrder> {
 	const cart = cartOf(payment);
-	await checkPrice(cart);
+	await checkCart(payment);
 	const order = create("PlaceOrder", {}, { cart });
 	const attributes = { ...means, conditions: true, privacy: true };
-	keepUnclear(cart);
+	notePayment(cart);
 	try {
 		const answer = await request<Answer | null>((handlers) =>
 			order.save(attributes, handlers),

@@ -1,6 +1,7 @@
 import context from "ambientbox";
 import type Cart from "../../cart/Cart";
 import { l } from "../../core/country/localizations";
+import { whenFetched } from "../../core/records/whenFetched";
 import { covered } from "../../core/requests/covered";
 import { answerOf, request } from "../../core/requests/promises";
 import { expectQuantities } from "./expectQuantities";
@@ -9,10 +10,8 @@ import { cartOf, type Payment } from "./Payment";
 
 /** Fetches what the checkout needs. Throws when the cart can't be bought. */
 export async function prepare(payment: Payment): Promise<void> {
-	const { collections } = context;
 	const cart = cartOf(payment);
 	if (cart.isEmpty()) throw new Error(l("CHECKOUT->EMPTY_CART"));
-	const cards = isFastCheckoutAvailable() ? collections.creditCards : undefined;
 	const checkQuantities = expectQuantities(cart);
 	await covered(
 		() =>
@@ -21,7 +20,7 @@ export async function prepare(payment: Payment): Promise<void> {
 				ensureDelivery(cart),
 				fetchAddressBook(),
 				request((handlers) => cart.paymentMethods.fetch(handlers)),
-				cards && request((handlers) => cards.fetch(handlers)),
+				fetchCards(),
 			]),
 		payment.loadingScreen,
 	);
@@ -36,6 +35,17 @@ async function ensureDelivery(cart: Cart): Promise<void> {
 		await request((handlers) => deliveryMethods.fetch(handlers));
 	const [method] = deliveryMethods.models;
 	if (method) await answerOf((done) => cart.changeDeliveryMethod(method, done));
+}
+
+/** The saved cards decide whether the checkout has one page. At the start, they may not have come. */
+async function fetchCards(): Promise<void> {
+	const { auth, collections, countrySettings } = context;
+	const { creditCards: cards } = collections;
+	if (!cards || !auth.isLoggedIn()) return;
+	if (isFastCheckoutAvailable())
+		await request((handlers) => cards.fetch(handlers));
+	else if (countrySettings?.isFastCheckoutEnabled())
+		await answerOf((done) => whenFetched(cards, () => done()));
 }
 
 /** After a bad connection, a customer can be signed in although her record is missing. */

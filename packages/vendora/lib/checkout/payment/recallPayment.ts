@@ -1,18 +1,29 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import { getUserId } from "../../core/signIn/user";
+import { findOrderCode } from "./findOrderCode";
 import { isOrdered } from "./isOrdered";
+import { lookForOrder } from "./lookForOrder";
 import { sayThatOrderIsTaken } from "./tellOfOrder";
 import { findUnclear, forgetUnclear } from "./unclear";
 
-/** Tells of an order that was made while the app was killed. What was in it, only the shop knows. */
+/**
+ * After the app was closed during a payment: tells the customer if it has led to an order,
+ * and goes on looking if it hasn't yet.
+ */
 export async function recallPayment(): Promise<void> {
-	const code = findUnclear();
-	if (!code) return;
+	const sent = findUnclear();
+	if (!sent) return;
 	const name = context.auth.isLoggedIn() ? "code" : "guid";
-	const cart = create("Cart", { [name]: code });
+	const cart = create("Cart", { [name]: sent.cart });
 	cart.owner = getUserId();
-	if (!(await isOrdered(cart, false))) return;
-	forgetUnclear();
-	sayThatOrderIsTaken();
+	const tell = async () => {
+		const code = await findOrderCode(cart);
+		forgetUnclear();
+		sayThatOrderIsTaken(code);
+		// The screen may still show the cart that was bought.
+		context.cart.reload();
+	};
+	if (await isOrdered(cart, { tries: 1 })) await tell();
+	else lookForOrder(cart, tell);
 }

@@ -12,30 +12,45 @@ import { isOrdered } from "./isOrdered";
 import { cartOf, type Payment } from "./Payment";
 import { PaymentError } from "./PaymentError";
 import { readOrder } from "./readOrder";
-import { forgetUnclear, isInDoubt, keepUnclear } from "./unclear";
+import { isInDoubt, noteFailure, noteUnclear } from "./unclear";
+
+/** The customer waits while the shop is asked so often, once a second. */
+const LOOKS = 5;
 
 /**
- * After a payment went wrong: gives the order when the shop has made one all the same, and
- * throws otherwise. `isUnderWay` says that the shop may still be at work.
+ * The order that has come of an unclear payment for this cart. Undefined when there is none.
+ * Throws when the shop can't be asked.
+ */
+export async function findOrder(
+	payment: Payment,
+	paymentMethodCode: string,
+	looks = 1,
+): Promise<PlaceOrder | undefined> {
+	const cart = cartOf(payment);
+	if (!isInDoubt(cart.getCode())) return undefined;
+	const hasPaid = await isOrdered(cart, { looks });
+	if (hasPaid === undefined) throw describeDoubt();
+	if (!hasPaid) return undefined;
+	const code = await findOrderCode(cart);
+	return readOrder(create("PlaceOrder", { paymentMethodCode, code }, { cart }));
+}
+
+/**
+ * After a payment has failed: gives the order if the shop has made one all the same, and
+ * throws `failure` otherwise. `isUnclear` says that the shop may still be working on it.
  */
 export async function settle(
 	payment: Payment,
 	paymentMethodCode: string,
 	failure: unknown,
-	isUnderWay = false,
+	isUnclear = false,
 ): Promise<PlaceOrder> {
-	const cart = cartOf(payment);
-	if (!isInDoubt(cart.getCode())) throw failure;
-	const hasPaid = await isOrdered(cart, isUnderWay);
-	if (hasPaid === undefined)
-		throw new PaymentError(l("CHECKOUT->PAYMENT_UNCLEAR"));
-	if (!hasPaid) {
-		// A slow shop may come to it yet.
-		if (!isUnderWay) forgetUnclear();
-		throw failure;
-	}
-	const code = await findOrderCode(cart);
-	return readOrder(create("PlaceOrder", { paymentMethodCode, code }, { cart }));
+	if (isUnclear) noteUnclear();
+	const looks = isUnclear ? LOOKS : 1;
+	const order = await findOrder(payment, paymentMethodCode, looks);
+	if (order) return order;
+	if (!isUnclear) noteFailure();
+	throw failure;
 }
 
 /** The same for a request that was to pay. */
@@ -44,27 +59,21 @@ export async function settleRequest(
 	paymentMethodCode: string,
 	failure: Failure,
 ): Promise<PlaceOrder> {
-	const cart = cartOf(payment);
-	const { status = 0 } = failure;
-	const verdict = judge(failure);
-	const isUnclear = ["off", "silent", "unclear", "gone"].includes(verdict);
-	if (isUnclear && status !== UNAUTHORIZED) keepUnclear(cart);
-	else forgetUnclear();
-	if (verdict === "refused") await checkShortage(cart);
-	const isUnderWay = isUnclear && status !== UNAUTHORIZED;
-	return settle(payment, paymentMethodCode, failure, isUnderWay);
+	if (!isTurnedDown(failure))
+		return settle(payment, paymentMethodCode, describeDoubt(), true);
+	noteFailure();
+	if (failure.status !== UNAUTHORIZED) await checkShortage(cartOf(payment));
+	throw failure;
 }
 
-/** Before anything is sent again: the order that an earlier payment has led to. */
-export async function findEarlierOrder(
-	payment: Payment,
-	paymentMethodCode: string,
-): Promise<PlaceOrder | undefined> {
-	const isOpen = new Error("Nothing was ordered yet");
-	try {
-		return await settle(payment, paymentMethodCode, isOpen);
-	} catch (failure) {
-		if (failure === isOpen) return undefined;
-		throw failure;
-	}
+/**
+ * Whether the shop has surely done nothing. If it says that the cart is gone, the same request
+ * may have bought it a moment before, and arrived twice.
+ */
+function isTurnedDown(failure: Failure): boolean {
+	return judge(failure) === "refused" || failure.status === UNAUTHORIZED;
+}
+
+function describeDoubt(): PaymentError {
+	return new PaymentError(l("CHECKOUT->PAYMENT_UNCLEAR"));
 }

@@ -9,6 +9,7 @@ import AddressesListItemView, {
 import { l } from "../../core/country/localizations";
 import { newElement } from "../../core/helpers/dom";
 import { cover } from "../../core/requests/covered";
+import { getSelectedShippingAddress } from "../payment/selectedAddress";
 
 /**
  * The address to which the goods go, with a button for choosing another one. Raises
@@ -31,6 +32,8 @@ export default class AddressSelectedItemView extends AddressesListItemView {
 	/** A store has no place for buttons: it is chosen in the cart. */
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
+		// The button is needed most when there is no address.
+		this.el.style.opacity = "1";
 		if (rendered || !this.buttonsBox) return this;
 		const button = {
 			type: "button",
@@ -67,6 +70,14 @@ export default class AddressSelectedItemView extends AddressesListItemView {
 
 	onSelectedItemChange(address?: Address): void {
 		if (!address) return;
+		this.setModel(address).render();
+		this.trigger("address:choose", address);
+	}
+
+	/** Follows the address book: another device can have removed the address that showed. */
+	showSelected(): void {
+		const address = getSelectedShippingAddress();
+		if (address === this.model) return;
 		this.setModel(address).render();
 		this.trigger("address:choose", address);
 	}

@@ -5,6 +5,7 @@ import type User from "../../account/User";
 import type Address from "../../addresses/Address";
 import { l } from "../../core/country/localizations";
 import ViewParts from "../../core/views/ViewParts";
+import { isCollected } from "../payment/delivery";
 import CheckoutPage, { type CheckoutPageOptions } from "./CheckoutPage";
 import { createClosingBar } from "./closingBar";
 
@@ -91,7 +92,7 @@ export default abstract class AddressStepPage<
 	): shipping is Address {
 		if (!shipping)
 			this.holdUp(
-				this.model.deliveryMethod.isClickAndCollectMethod()
+				isCollected(this.model)
 					? l("CHECKOUT_ANONYMOUS->STORE_NOT_SELECTED")
 					: l("CHECKOUT_SHIPPING->SHIPPING_ADDRESS_NOT_SELECTED"),
 			);

@@ -3,6 +3,7 @@ import type { Markup } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { answerOf, request } from "../../core/requests/promises";
 import CheckoutController from "../CheckoutController";
+import { isCollected } from "../payment/delivery";
 import AddressStepPage, {
 	type AddressStepPageOptions,
 } from "./AddressStepPage";
@@ -97,8 +98,7 @@ export default class AnonymousCheckoutPage extends AddressStepPage {
 
 	/** Whether it's known where the goods are collected, if they are. */
 	#hasStore(): boolean {
-		const { deliveryMethod, shippingAddress } = this.model;
-		const store = shippingAddress.getStoreModel();
-		return !deliveryMethod.isClickAndCollectMethod() || !!store.get("code");
+		const store = this.model.shippingAddress.getStoreModel();
+		return !isCollected(this.model) || Boolean(store.get("code"));
 	}
 }

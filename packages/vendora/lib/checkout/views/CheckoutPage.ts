@@ -10,7 +10,8 @@ import { sendCovered } from "../../core/requests/sendCovered";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import PrivacyCheck, { openPrivacyPolicy } from "../../core/views/PrivacyCheck";
 import CheckoutController, { type PaymentRequest } from "../CheckoutController";
-import { expectGoods } from "../payment/checkPrice";
+import { expectGoods } from "../payment/checkCart";
+import { PaymentError } from "../payment/PaymentError";
 import { isPaidByGiftCards } from "../payment/priceOf";
 import { isInDoubt } from "../payment/unclear";
 import { privacyLabel, termsLabel } from "./consentLabels";
@@ -40,6 +41,9 @@ export default abstract class CheckoutPage<
 		collection: this.options.model.entries,
 		giftCard: this.options.giftCard,
 	});
+
+	/** The page's questions depend on it. */
+	readonly #deliveryMethod = this.options.model.deliveryMethod.id;
 
 	constructor(options: Options) {
 		super(options);
@@ -186,7 +190,7 @@ export default abstract class CheckoutPage<
 		const reload = () => answerOf((done) => model.reload(done));
 		await covered(reload).catch(() => {});
 		if (error) context.pubsub.trigger("error", error);
-		this.#leaveWithoutGoods(code);
+		this.#leaveIfOutdated(code);
 	}
 
 	/** Covers the app while something is sent. Then calls `goOn`, unless the customer has left the page. */
@@ -194,8 +198,10 @@ export default abstract class CheckoutPage<
 		const { model } = this;
 		const code = model.getCode();
 		const workAndLook = async () => {
+			this.#expectDelivery();
 			await work();
 			expectGoods(model);
+			this.#expectDelivery();
 		};
 		sendCovered(
 			(_handlers, done) => callBack(workAndLook(), done),
@@ -204,18 +210,32 @@ export default abstract class CheckoutPage<
 			},
 			() => {
 				this.holdUp();
-				this.#leaveWithoutGoods(code);
+				this.#leaveIfOutdated(code);
 			},
 		);
 	}
 
+	/** Whether the goods are delivered in the way that the customer has seen. */
+	protected isDeliveredAsShown(): boolean {
+		const { deliveryMethod } = this.model;
+		return (
+			this.model.isDigitalCart() || deliveryMethod.id === this.#deliveryMethod
+		);
+	}
+
+	#expectDelivery(): void {
+		if (!this.isDeliveredAsShown())
+			throw new PaymentError(l("CHECKOUT->DELIVERY_CHANGED"));
+	}
+
 	/**
-	 * Closes the checkout when the cart is empty. After an unclear payment it stays open,
+	 * Closes the checkout when the cart is empty, or is delivered in another way by now, which
+	 * the customer can see and change in the cart. After an unclear payment it stays open,
 	 * because an order may show soon.
 	 */
-	#leaveWithoutGoods(code: string | undefined): void {
-		if (this.model.isEmpty() && !isInDoubt(code))
-			this.getState()?.trigger("cancel");
+	#leaveIfOutdated(code: string | undefined): void {
+		const isOutdated = this.model.isEmpty() || !this.isDeliveredAsShown();
+		if (isOutdated && !isInDoubt(code)) this.getState()?.trigger("cancel");
 	}
 
 	/** Hides the ways to pay when gift cards pay for everything. */

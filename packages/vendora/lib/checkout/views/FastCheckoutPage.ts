@@ -7,7 +7,8 @@ import { CALLED_OFF } from "../../core/requests/failures";
 import CheckoutController from "../CheckoutController";
 import { changeAddresses } from "../changeAddresses";
 import { createContactForm, keepContact } from "../contact";
-import { expectAmount } from "../payment/checkPrice";
+import { expectAmount } from "../payment/checkCart";
+import { describeDelivery, getCollection } from "../payment/delivery";
 import { amountDue, isPaidByGiftCards } from "../payment/priceOf";
 import AddressSelectedItemView from "./AddressSelectedItemView";
 import AddressStepPage, {
@@ -28,7 +29,7 @@ export default class FastCheckoutPage extends AddressStepPage {
 		state: this.getState(),
 		type: AddressTypes.AddressTypeShipping,
 		model: CheckoutController.getSelectedShippingAddress(),
-		deliveryMethod: this.model.deliveryMethod,
+		deliveryMethod: getCollection(this.model),
 	});
 	#card = create("CreditCardFavoriteView", {
 		state: this.getState(),
@@ -39,12 +40,16 @@ export default class FastCheckoutPage extends AddressStepPage {
 	constructor(options: AddressStepPageOptions) {
 		super(options);
 		const { creditCards } = context.collections;
+		const { addresses } = this.#user;
 		this.addSubView("addressSelectedItemView", this.#address);
 		this.addSubView("creditCardFavoriteView", this.#card);
 		if (this.#contactForm)
 			this.addSubView("contactAddressForm", this.#contactForm);
 		// Whether the security code is needed depends on the address.
 		this.listenTo(this.#address, "address:choose", () => this.#card.render());
+		this.listenTo(addresses, "update reset", () =>
+			this.#address.showSelected(),
+		);
 		if (creditCards)
 			this.listenTo(creditCards, "update reset change", () =>
 				this.#card.setModel(creditCards.getFavorite()),
@@ -108,7 +113,9 @@ export default class FastCheckoutPage extends AddressStepPage {
 	#payForCart(): void {
 		const { model } = this;
 		const isPaid = isPaidByGiftCards(model);
-		const mustCheck = !isPaid && CheckoutController.serverMustValidateCVV();
+		// Without a saved card, the customer is asked for one.
+		const isSaved = !isPaid && CheckoutController.isFastCheckoutAvailable();
+		const mustCheck = isSaved && CheckoutController.serverMustValidateCVV();
 		const cvv = mustCheck ? this.#card.getCVV() : undefined;
 		if (cvv !== undefined && !SECURITY_CODE.test(cvv)) {
 			this.#card.markCode();
@@ -119,8 +126,8 @@ export default class FastCheckoutPage extends AddressStepPage {
 		const paymentMethod = isPaid
 			? CheckoutController.CHECKOUT_PAYMENT_METHOD_GIFTCARD
 			: CheckoutController.CHECKOUT_PAYMENT_METHOD_CREDITCARD;
-		const payment = { state, model, paymentMethod, cvv };
-		const isSaved = CheckoutController.isFastCheckoutAvailable();
+		const delivery = describeDelivery(model);
+		const payment = { state, model, delivery, paymentMethod, cvv };
 		this.pay(payment, (error) => {
 			const isTold = isSaved && Object(error).code === CARD_FAILURE;
 			this.showFailure(isTold ? undefined : error);

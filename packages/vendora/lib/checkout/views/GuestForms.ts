@@ -14,6 +14,7 @@ import type FormAddressView from "../../addresses/views/FormAddressView";
 import type Cart from "../../cart/Cart";
 import { CONTACT_ADDRESS } from "../../cart/pickUp";
 import { l } from "../../core/country/localizations";
+import { isCollected } from "../payment/delivery";
 import AnonymousShippingStoreAddressForm, {
 	type Collection,
 } from "./AnonymousShippingStoreAddressForm";
@@ -38,7 +39,7 @@ export default class GuestForms {
 	#isCollected: boolean;
 
 	constructor(cart: Cart) {
-		this.#isCollected = cart.deliveryMethod.isClickAndCollectMethod();
+		this.#isCollected = isCollected(cart);
 		this.recipient = createAddress(
 			AddressTypeShipping,
 			this.#isCollected ? recallContact() : recallHome(cart),

@@ -4,6 +4,7 @@ import { l } from "../../core/country/localizations";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CheckoutController from "../CheckoutController";
 import type GuestUser from "../GuestUser";
+import { describeDelivery } from "../payment/delivery";
 import { isPaidByGiftCards } from "../payment/priceOf";
 import CheckoutPage, { type CheckoutPageOptions } from "./CheckoutPage";
 import payment_checkout from "./payment_checkout";
@@ -20,6 +21,7 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 		title: l("CHECKOUT_PAYMENT->TITLE"),
 		hideMenuButton: true,
 	});
+	readonly #delivery = describeDelivery(this.model);
 	#methods = create("CartPaymentMethodsSelectorView", {
 		state: this.getState(),
 		collection: this.model.paymentMethods,
@@ -76,7 +78,7 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 		const state = this.getState() ?? undefined;
 		const { model } = this;
 		const payment = {
-			...{ state, model, guestUser, paymentMethod },
+			...{ state, model, delivery: this.#delivery, guestUser, paymentMethod },
 			// This page doesn't show the saved card, so it mustn't be charged.
 			asksForCard: true,
 		};
@@ -84,6 +86,11 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 			this.cache.content.scrollTop = 0;
 			this.showFailure(error);
 		});
+	}
+
+	/** The page before has shown the address, too. */
+	protected override isDeliveredAsShown(): boolean {
+		return describeDelivery(this.model) === this.#delivery;
 	}
 
 	protected override getStep(): number {

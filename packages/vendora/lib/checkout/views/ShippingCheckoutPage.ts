@@ -7,6 +7,7 @@ import { l } from "../../core/country/localizations";
 import CheckoutController from "../CheckoutController";
 import { changeAddresses } from "../changeAddresses";
 import { createContactForm, keepContact, toInvoiceContact } from "../contact";
+import { getCollection, isCollected } from "../payment/delivery";
 import AddressStepPage, {
 	type AddressStepPageOptions,
 	findCustomer,
@@ -92,18 +93,16 @@ export default class ShippingCheckoutPage extends AddressStepPage {
 	}
 
 	protected override getTemplate(): Markup {
-		const isDigital = this.model.isDigitalCart();
-		return shipping_checkout({ isDigital, isCollected: this.#isCollected() });
-	}
-
-	#isCollected(): boolean {
-		return this.model.deliveryMethod.isClickAndCollectMethod();
+		return shipping_checkout({
+			isDigital: this.model.isDigitalCart(),
+			isCollected: isCollected(this.model),
+		});
 	}
 
 	#getShippingAddresses(): Addresses {
 		const { addresses } = this.#user;
 		const code = this.model.shippingAddress.get("storeCode");
-		if (!this.#isCollected()) return addresses.getShippingAddresses();
+		if (!isCollected(this.model)) return addresses.getShippingAddresses();
 		return code ? addresses.getStoreAddresses(code) : create("Addresses");
 	}
 
@@ -112,17 +111,18 @@ export default class ShippingCheckoutPage extends AddressStepPage {
 		type: AddressType,
 		collection: Addresses,
 	): AddressesSelectorView {
-		const { billingAddress, deliveryMethod, shippingAddress } = this.model;
+		const { billingAddress, shippingAddress } = this.model;
 		const isInvoice = type === AddressTypeBilling;
 		const { id } = isInvoice ? billingAddress : shippingAddress;
 		const { addresses } = this.#user;
 		this.listenTo(collection, "add", (address) => addresses.add(address));
+		this.listenTo(addresses, "remove", (address) => collection.remove(address));
 		return create("AddressesSelectorView", {
 			state: this.getState(),
 			type,
 			collection,
 			selectedAddressId: id && collection.get(id) ? String(id) : null,
-			deliveryMethod: isInvoice ? null : deliveryMethod,
+			deliveryMethod: isInvoice ? null : getCollection(this.model),
 			canSelectItems: true,
 		});
 	}

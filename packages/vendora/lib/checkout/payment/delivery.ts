@@ -1,0 +1,22 @@
+import type Cart from "../../cart/Cart";
+import type CartDeliveryMethod from "../../cart/CartDeliveryMethod";
+
+/** Whether the customer collects the goods in a store. Gift cards alone are sent by e-mail. */
+export function isCollected(cart: Cart): boolean {
+	return !cart.isDigitalCart() && cart.deliveryMethod.isClickAndCollectMethod();
+}
+
+/** The delivery method for goods that are collected; null for all others. */
+export function getCollection(cart: Cart): CartDeliveryMethod | null {
+	return isCollected(cart) ? cart.deliveryMethod : null;
+}
+
+/** How and where the goods go, as a text by which two states of a cart can be compared. */
+export function describeDelivery(cart: Cart): string {
+	if (cart.isDigitalCart()) return "";
+	const { deliveryMethod, shippingAddress } = cart;
+	const { storeCode, line1, line2, postalCode, town } =
+		shippingAddress.attributes;
+	const parts = [deliveryMethod.id, storeCode, line1, line2, postalCode, town];
+	return parts.map((part) => part ?? "").join("\n");
+}
