@@ -1,6 +1,8 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import CoreCollection from "../core/records/CoreCollection";
+import { readRecords } from "../core/records/readRecords";
+import { trackRemovals } from "../core/records/trackRemovals";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
 import CreditCard, { type CreditCardAttributes } from "./CreditCard";
@@ -16,6 +18,8 @@ interface Answer {
 /** The customer's saved cards. The favourite comes first. */
 export default class CreditCards extends CoreCollection<CreditCard> {
 	declare additionalData: CreditCardsAdditionalData;
+	/** The ids of removed cards. */
+	declare removed: Set<unknown>;
 
 	override get model() {
 		return CreditCard;
@@ -25,32 +29,35 @@ export default class CreditCards extends CoreCollection<CreditCard> {
 		return this.composeBaseURL() + path`/users/${getUserId()}/creditcard`;
 	}
 
+	override get contentNames(): string[] {
+		return ["defaultCard", "cards", "userFastCheckout"];
+	}
+
+	/** A choice that comes with an answer of the shop isn't sent back to it. */
 	override onInit(): void {
 		if (this.additionalData) return;
+		this.removed = trackRemovals(this);
 		this.additionalData = create("CreditCardsAdditionalData");
 		this.additionalData.on(
 			"change:fastCheckout",
-			(_record, isWanted, { saveBack }) => {
-				if (saveBack !== false)
+			(_record, isWanted, { parse: isAnswer }) => {
+				if (!isAnswer)
 					context.pubsub.trigger("creditcards:fastcheckout", isWanted ?? null);
 			},
 		);
 	}
 
-	override parse(
-		answer: Answer | null,
-		options: { saveBack?: boolean } = {},
-	): unknown {
+	override parse(answer: Answer | null, options?: unknown): unknown {
 		super.parse(answer, options);
 		if (!answer) return null;
-		const { defaultCard, cards = [], userFastCheckout } = answer;
+		const { defaultCard, cards, userFastCheckout } = answer;
 		const isDecided = typeof userFastCheckout === "boolean";
-		const { saveBack } = options;
-		this.setFastCheckout(isDecided ? userFastCheckout : null, { saveBack });
-		const others = cards.map((card) => ({ favorite: false, ...card }));
-		return defaultCard
-			? [{ ...defaultCard, favorite: true }, ...others]
-			: others;
+		this.setFastCheckout(isDecided ? userFastCheckout : null, { parse: true });
+		const read = readRecords<CreditCardAttributes>;
+		return [
+			...read([defaultCard]).map((card) => ({ ...card, favorite: true })),
+			...read(cards).map((card) => ({ favorite: false, ...card })),
+		].filter(({ cardPk }) => !this.removed.has(cardPk));
 	}
 
 	getFavorite(): CreditCard | undefined {
@@ -80,6 +87,7 @@ export default class CreditCards extends CoreCollection<CreditCard> {
 	/** Empties the list for the next customer, and saves nothing. */
 	forget(): void {
 		this.additionalData.set("fastCheckout", null, { silent: true });
+		this.fetched = false;
 		this.reset();
 	}
 }

@@ -68,16 +68,47 @@ test("after a failed save, the app shows the shop's favourite and the shop's cho
 	expect(cards.getFastCheckout()).toBe(true);
 });
 
-test("a favourite that changed on another device is saved again", async () => {
+test("a favourite and a choice that come from the shop aren't saved there again", async () => {
 	const [first, second] = cards.models;
 	second?.set("favorite", true, { silent: true });
 	first?.set("favorite", false, { silent: true });
 	await shop.forgetCalls();
+	const body = { cards: [first?.attributes, second?.attributes] };
+	await shop.misbehave({ path: "/creditcard", body });
+	await refresh();
+	expect(cards.getFastCheckout()).toBeNull();
+	await refresh();
+	expect([cards.getFavorite(), cards.getFastCheckout()]).toEqual([first, true]);
+
+	cards.setFavorite(String(second?.id));
+	await vi.waitFor(async () =>
+		expect(await changes()).toEqual([`PATCH ${second?.id}`]),
+	);
+});
+
+test("an answer without cards is a failure, and changes nothing", async () => {
+	await shop.misbehave({ path: "/creditcard", body: {} });
+	expect(await refresh()).toBeDefined();
+	expect([cards.length, cards.getFastCheckout()]).toEqual([2, true]);
+	await shop.misbehave({ path: "/creditcard", body: { cards: null } });
+	expect(await refresh()).toBeNull();
+	expect(cards).toHaveLength(0);
+});
+
+test("of several favourites chosen in a row, the shop has the last one", async () => {
+	const [first, second] = cards.models;
+	await shop.misbehave({ method: "PATCH", delayMs: 200 });
+	await shop.forgetCalls();
+	for (const card of [second, first, second, first])
+		cards.setFavorite(String(card?.id));
+	await vi.waitFor(async () =>
+		expect(await changes()).toEqual([
+			`PATCH ${second?.id}`,
+			`PATCH ${first?.id}`,
+		]),
+	);
 	await refresh();
 	expect(cards.getFavorite()).toBe(first);
-	await vi.waitFor(async () =>
-		expect(await changes()).toEqual([`PATCH ${first?.id}`]),
-	);
 });
 
 test("when the favourite is removed, another card becomes the favourite", async () => {

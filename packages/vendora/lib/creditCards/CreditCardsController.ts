@@ -10,6 +10,7 @@ import { isCalledOff } from "../core/requests/failures";
 import type CreditCard from "./CreditCard";
 import type CreditCards from "./CreditCards";
 import type CreditCardsAdditionalData from "./CreditCardsAdditionalData";
+import { saveInTurn } from "./saveInTurn";
 
 declare module "ambientbox" {
 	interface Collections {
@@ -21,8 +22,6 @@ declare module "ambientbox" {
 interface FetchCardsOptions extends FetchOptions {
 	/** Raises "creditcards:silentupdate" after the answer: open pages show the cards anew. */
 	silent?: boolean;
-	/** False keeps a favourite or a choice that changes with the answer from being saved at the shop. */
-	saveBack?: boolean;
 }
 
 interface OpenOptions {
@@ -47,13 +46,21 @@ export default class CreditCardsController {
 		const fetch = () => {
 			if (currentCountryIsItaly()) CreditCardsController.fetch();
 		};
-		pubsub.on("creditcards:fastcheckout", (isWanted) =>
-			CreditCardsController.saveFastCheckout((error) => {
-				const isTaken = () => list.getFastCheckout() === isWanted;
-				if (error) askShop(error, isTaken);
-			}),
+		const { saveFastCheckout } = CreditCardsController;
+		const saveChoice = saveInTurn(
+			() => list.getFastCheckout(),
+			saveFastCheckout,
+			askShop,
 		);
-		list.on("change:favorite", onChangeFavorite);
+		const saveCard = saveInTurn(
+			() => list.getFavorite()?.id,
+			(done) => saveFavorite(list.getFavorite(), done),
+			askShop,
+		);
+		pubsub.on("creditcards:fastcheckout", saveChoice);
+		list.on("change:favorite", (_card, isFavorite, { parse: isAnswer }) => {
+			if (isFavorite && !isAnswer) saveCard();
+		});
 		list.on("remove", onRemove);
 		pubsub.on("auth:login", fetch);
 		pubsub.on("auth:logout", () => list.forget());
@@ -112,41 +119,41 @@ export default class CreditCardsController {
 	}
 }
 
-/** Saves the new favourite at the shop. */
-function onChangeFavorite(
-	card: CreditCard,
-	isFavorite: boolean,
-	{ saveBack }: FetchCardsOptions,
+/** Saves the favourite card at the shop. */
+function saveFavorite(
+	card: CreditCard | undefined,
+	done: (failure?: unknown) => void,
 ): void {
-	if (!isFavorite || saveBack === false) return;
-	card.save(null, {
+	card?.save(null, {
 		validate: false,
+		success: () => done(),
 		error: (_card: unknown, failure: JQuery.jqXHR) => {
 			// The HTTP library calls an answer without a body a failure.
 			const isDone = failure.status === 200 && !failure.responseText;
-			if (!isDone) askShop(failure, () => card.isFavorite());
+			done(isDone ? null : failure);
 		},
 	});
+	if (!card) done();
 }
 
 /** When the customer removes the favourite, the first card that is left takes its place. */
 function onRemove(
 	card: CreditCard,
 	list: CreditCards,
-	{ merge: isRefresh }: { merge?: boolean },
+	{ parse: isAnswer }: { parse?: boolean },
 ): void {
 	const [first] = list.models;
-	if (!isRefresh && card.isFavorite() && first)
+	if (!isAnswer && card.isFavorite() && first)
 		list.setFavorite(String(first.id));
 }
 
 /**
- * After a failed save the shop may have taken the choice all the same. The cards are read
- * again, and the customer hears of the failure only if the choice isn't there.
+ * The shop may have taken the choice although the save failed. The cards are read again, and
+ * the customer hears of the failure only if the choice isn't there.
  */
 function askShop(failure: unknown, isTaken: () => boolean): void {
 	if (isCalledOff(failure)) return;
-	CreditCardsController.fetch({ saveBack: false }, (error) => {
+	CreditCardsController.fetch((error) => {
 		if (error || !isTaken()) context.pubsub.trigger("error", failure);
 	});
 }

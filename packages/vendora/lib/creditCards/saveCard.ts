@@ -1,33 +1,43 @@
 import context from "ambientbox";
-import type { Failure } from "../core/requests/failures";
+import { sendCovered } from "../core/requests/sendCovered";
 import type CreditCard from "./CreditCard";
 import CreditCardsController from "./CreditCardsController";
 
 const LAST_DIGITS = 4;
 
-/** Saves a new card once: when the answer gets lost, the shop's list tells whether it arrived. */
+/**
+ * Saves a new card once, and reads the list of cards again. After a failure that list tells
+ * whether the card has arrived at the shop all the same.
+ */
 export function saveCard(
 	card: CreditCard,
 	done: (error?: unknown) => void,
 ): void {
 	const { creditCards } = context.collections;
 	const known = creditCards?.pluck("cardPk") ?? [];
-	const isSaved = () =>
-		creditCards?.some(
-			(other) => !known.includes(other.id) && isSame(other, card),
-		);
-	card.save(null, {
-		success: () => done(),
-		error: (_card: unknown, failure: Failure) => {
-			const { status = 0 } = failure;
-			const isRefused = status >= 400 && status < 500;
-			if (isRefused) done(failure);
-			else CreditCardsController.fetch(() => done(isSaved() ? null : failure));
-		},
-	});
-}
-
-function isSame(saved: CreditCard, card: CreditCard): boolean {
 	const digits = card.get("cardNumber")?.slice(-LAST_DIGITS) ?? "";
-	return saved.get("cardNumber")?.endsWith(digits) === true;
+	const findSaved = () =>
+		creditCards?.filter(
+			(other) =>
+				!known.includes(other.id) &&
+				other.get("cardNumber")?.endsWith(digits) === true,
+		) ?? [];
+	/** A request that arrived twice has saved the card twice. */
+	const removeTwins = () => {
+		for (const twin of findSaved().slice(1)) twin.destroy({ wait: true });
+	};
+	card.save(null, {
+		success: () => {
+			done();
+			sendCovered(
+				(_handlers, read) => CreditCardsController.fetch(read),
+				removeTwins,
+			);
+		},
+		error: (_card: unknown, failure: unknown) =>
+			CreditCardsController.fetch(() => {
+				done(findSaved().length > 0 ? null : failure);
+				removeTwins();
+			}),
+	});
 }

@@ -103,21 +103,24 @@ async function addCard(): Promise<void> {
 	await button("Save").click();
 }
 
-test("a new card is saved once, also when the answer gets lost", async () => {
-	await shop.misbehave({ method: "POST", loseAnswer: true });
+test.each([
+	["the answer gets lost", { loseAnswer: true }],
+	["the request arrives twice", { arriveTwice: true }],
+])("a new card is saved once, also when %s", async (_, mishap) => {
+	await shop.misbehave({ method: "POST", path: "/creditcard", ...mishap });
 	await addCard();
-	await expect.element(card("0005")).toBeVisible();
-	await expect.element(card("0005")).toHaveTextContent("Amex");
+	const radios = page.getByRole("radio", { name: "0005" });
+	await expect.element(radios.first()).toBeVisible();
+	await expect.poll(() => radios.elements()).toHaveLength(1);
+	await expect.element(card("0005").first()).toHaveTextContent("Amex");
 	const posts = await requests("POST");
-	const saved = posts.filter(({ path }) => path.endsWith("/creditcard"));
-	expect(saved.map(({ body }) => body)).toEqual([
-		expect.objectContaining({
-			cardNumber: "378282246310005",
-			cardTypeCode: "003",
-			expiryMonth: "01",
-			issueNumber: "1234",
-		}),
-	]);
+	const post = posts.find(({ path }) => path.endsWith("/creditcard"));
+	expect(post?.body).toMatchObject({
+		cardNumber: "378282246310005",
+		cardTypeCode: "003",
+		expiryMonth: "01",
+		issueNumber: "1234",
+	});
 	expect(raised).not.toHaveBeenCalled();
 });
 

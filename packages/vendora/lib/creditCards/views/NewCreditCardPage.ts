@@ -4,7 +4,6 @@ import { l } from "../../core/country/localizations";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
-import CreditCardsController from "../CreditCardsController";
 import { saveCard } from "../saveCard";
 import CreditCardFormView from "./CreditCardFormView";
 import { leaveWithoutFastCheckout } from "./leaveWithoutFastCheckout";
@@ -49,7 +48,6 @@ export default class NewCreditCardPage extends CorePage {
 			(_handlers, done) => saveCard(this.model, done),
 			() => {
 				this.getState()?.get("viewstack")?.popView(this, { animated: true });
-				sendCovered((_handlers, done) => CreditCardsController.fetch(done));
 			},
 		);
 	}

@@ -1,0 +1,29 @@
+import context from "ambientbox";
+
+type Done = (failure?: unknown) => void;
+
+/**
+ * For a choice that can change while it is being saved. Requests side by side could arrive in
+ * the wrong order, so the next one waits, and saves the latest choice. `onFailed` gets the
+ * failure of the last one, with a function that tells whether the choice still stands.
+ */
+export function saveInTurn(
+	readChoice: () => unknown,
+	save: (done: Done) => void,
+	onFailed: (failure: unknown, isTaken: () => boolean) => void,
+): () => void {
+	let isSaving = false;
+	let isChanged = false;
+	const start = () => {
+		isChanged = isSaving;
+		if (isSaving || !context.auth.isLoggedIn()) return;
+		isSaving = true;
+		const choice = readChoice();
+		save((failure) => {
+			isSaving = false;
+			if (isChanged) start();
+			else if (failure) onFailed(failure, () => readChoice() === choice);
+		});
+	};
+	return start;
+}
