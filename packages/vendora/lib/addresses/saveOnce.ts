@@ -1,4 +1,5 @@
-import { isUnclear, judge } from "../core/requests/failures";
+import context from "ambientbox";
+import { judge } from "../core/requests/failures";
 import { request } from "../core/requests/promises";
 import type Address from "./Address";
 import type { AddressAttributes } from "./AddressAttributes";
@@ -26,38 +27,58 @@ const WORDS = [
 ] as const;
 
 /**
- * Saves an address, and a new one only once: when the answer gets lost, it looks in the
- * shop's address book whether the address has arrived.
+ * Saves an address, and a new one only once. When the save fails, the address can have arrived
+ * at the shop all the same, so the shop's address book is searched for it.
  */
 export async function saveOnce(address: Address): Promise<unknown> {
 	if (address.isNew() && lost.has(address)) await findLost(address);
-	const isNew = address.isNew();
+	if (!address.isNew()) return save(address);
 	const sent = { ...address.attributes };
+	const book = context.user?.addresses;
+	const known = book?.fetched ? book.pluck("id") : undefined;
 	try {
-		return await request((handlers) =>
-			address.save(null, { validate: false, patch: true, ...handlers }),
-		);
+		const answer = await save(address);
+		if (known) removeTwins(address, sent, known).catch(() => {});
+		return answer;
 	} catch (failure) {
-		if (!isNew || !isUnclear(failure)) throw failure;
+		const verdict = judge(failure);
+		if (verdict === "off") throw failure;
 		lost.set(address, sent);
 		// After a request that timed out the customer has waited long enough: the next try looks.
-		if (judge(failure) === "unclear") await findLost(address).catch(() => {});
+		if (verdict !== "silent") await findLost(address).catch(() => {});
 		if (address.isNew()) throw failure;
 		return {};
 	}
 }
 
+function save(address: Address): Promise<unknown> {
+	return request((handlers) =>
+		address.save(null, { validate: false, patch: true, ...handlers }),
+	);
+}
+
 /** Gives the address its id, if it has arrived at the shop. */
 async function findLost(address: Address): Promise<void> {
-	const sent = lost.get(address) ?? {};
+	const found = await findAtShop(lost.get(address) ?? {});
+	// The newest one, because the customer may have had the same address before.
+	const id = found.at(-1)?.id;
+	if (id) address.set({ id: String(id) });
+}
+
+/** A request that arrived twice has made a second address, which the customer doesn't know. */
+async function removeTwins(
+	address: Address,
+	sent: AddressAttributes,
+	known: unknown[],
+): Promise<void> {
+	for (const twin of await findAtShop(sent))
+		if (twin.id !== address.id && !known.includes(twin.id)) twin.destroy();
+}
+
+async function findAtShop(sent: AddressAttributes): Promise<Address[]> {
 	const book = new Addresses();
 	await request((handlers) => book.fetch(handlers));
-	lost.delete(address);
-	// The newest one, because the customer may have had the same address before.
-	const found = book.models.findLast(({ attributes }) =>
-		isSame(attributes, sent),
-	);
-	if (found) address.set({ id: String(found.id) });
+	return book.filter(({ attributes }) => isSame(attributes, sent));
 }
 
 function isSame(one: AddressAttributes, other: AddressAttributes): boolean {

@@ -1,0 +1,59 @@
+import { expect, test } from "vitest";
+import { gatewayMishaps } from "../../../../tests/support/gatewayMishaps";
+import { useApp } from "../../../../tests/support/useApp";
+import { pause } from "../core/helpers/pause";
+import { request } from "../core/requests/promises";
+import Address from "./Address";
+import type { AddressAttributes } from "./AddressAttributes";
+import Addresses from "./Addresses";
+import { saveOnce } from "./saveOnce";
+
+/** The shop acts on a request for which the gateway has given up within this time. */
+const BETWEEN_TAPS_MS = 100;
+
+const shop = useApp({ customer: true });
+
+const place: AddressAttributes = {
+	line1: "Via Zamboni 33",
+	town: "Bologna",
+	province: "BO",
+	postalCode: "40126",
+	phoneNumber: "+39 347 555 0142",
+	country: "it",
+};
+const parcels = { ...place, shippingAddress: true };
+const invoices = {
+	...place,
+	billingAddress: true,
+	customerBillingType: "COMPANY",
+} as const;
+
+/** The ids of the addresses that the shop has in this street. */
+async function findInStreet(): Promise<unknown[]> {
+	const book = new Addresses();
+	await request((handlers) => book.fetch(handlers));
+	return book.where({ line1: place.line1 }).map(({ id }) => id);
+}
+
+/** A customer taps "Save" again and again until it is done. */
+async function save(address: Address): Promise<void> {
+	try {
+		await saveOnce(address);
+	} catch {
+		await pause(BETWEEN_TAPS_MS);
+		await save(address);
+	}
+}
+
+test.each([
+	["no answer", { loseAnswer: true }],
+	...Object.entries(gatewayMishaps),
+])("after %s a new address is in the book once", async (_, mishap) => {
+	for (const attributes of [parcels, invoices]) {
+		const address = new Address(attributes);
+		await shop.misbehave({ method: "POST", path: "/addresses", ...mishap });
+		await save(address);
+		await expect.poll(findInStreet).toEqual([address.id]);
+		await request((handlers) => address.destroy(handlers));
+	}
+});
