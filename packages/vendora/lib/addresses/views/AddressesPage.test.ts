@@ -117,9 +117,28 @@ test("with an invoice address of each type no further one can be added", async (
 
 test("an address book that couldn't be read offers another try", async () => {
 	user.addresses = create("Addresses");
+	// The request of the account fails, and that of the page, too.
+	await shop.misbehave({ path: "/addresses", status: 500, times: 2 });
 	open();
-	await shop.misbehave({ path: "/addresses", status: 500 });
 	user.addresses.fetch();
 	await button("Try again").click();
 	await expect.element(card("Casa")).toBeVisible();
+});
+
+test("the list stays where it was scrolled to when the book is read again", async () => {
+	const addresses = Array.from({ length: 20 }, (_, index) => ({
+		id: `${index}`,
+		label: `Home ${index}`,
+		shippingAddress: true,
+	}));
+	user.addresses.reset(addresses);
+	const { el } = open();
+	await expect.element(card("Home 0")).toBeVisible();
+	const list = el.querySelector(".addresses-list");
+	list?.scrollTo(0, 1500);
+	await expect.element(card("Home 10")).toBeVisible();
+	await shop.misbehave({ body: { addresses: addresses.slice(1) } });
+	user.addresses.fetch();
+	await expect.element(card("Home 11")).toBeVisible();
+	expect(list?.scrollTop).toBe(1500);
 });

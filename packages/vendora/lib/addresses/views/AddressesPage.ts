@@ -3,6 +3,7 @@ import { create, requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { whenFetched } from "../../core/records/whenFetched";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CoreBarView, {
 	type CoreBarViewOptions,
@@ -69,7 +70,6 @@ export default class AddressesPage extends CorePage<AddressesPageOptions> {
 		});
 		this.listenTo(this.#list, "selectItem", this.onSelectItem);
 		this.listenTo(this.collection, "update reset", this.onCollectionUpdate);
-		this.listenTo(this.collection, "request sync error", this.onFetch);
 	}
 
 	override defaults(): CorePageOptions {
@@ -108,6 +108,9 @@ export default class AddressesPage extends CorePage<AddressesPageOptions> {
 			content.classList.toggle("fast-checkout", isToChoose);
 			this.#parts.show("save", isToChoose);
 			this.showSubView("list", this.#list, ".js-list");
+			// By now the caller has begun to read the book.
+			this.#showBook();
+			whenFetched(this.collection, (failure) => this.#showAnswer(failure));
 		}
 		this.checkBillingTypeLimit();
 		return this;
@@ -127,25 +130,17 @@ export default class AddressesPage extends CorePage<AddressesPageOptions> {
 
 	onCollectionUpdate(): void {
 		if (!this.collection.getForFastCheckout()) this.#markSelected();
-		this.#list.setCollection(this.getAddressesCollectionByType());
+		this.#showBook();
 		this.checkBillingTypeLimit();
-	}
-
-	/** "No addresses" shows only after an answer. When none came, "Try again" stands in its place. */
-	onFetch(target: unknown): void {
-		const book = this.collection;
-		if (target !== book) return;
-		const isUnknown = !book.fetched && !book.fetching;
-		this.#list.setEmptyText(
-			isUnknown ? load_failure() : l("ADDRESSES->NO_ADDRESSES"),
-		);
-		this.#list.setCollection(this.getAddressesCollectionByType());
 	}
 
 	onRetryClick(): void {
 		const { collection: book } = this;
 		const network = `user:${this.options.type}`;
-		sendCovered((handlers) => book.fetch({ network, ...handlers }));
+		sendCovered(
+			(handlers) => book.fetch({ network, ...handlers }),
+			() => this.#showAnswer(),
+		);
 	}
 
 	/** The address joins the book after the shop has saved it. */
@@ -179,6 +174,23 @@ export default class AddressesPage extends CorePage<AddressesPageOptions> {
 		const isFull =
 			this.#isForInvoices() && this.collection.isBillingTypeLimitReached();
 		this.#parts.show("bottom", !isFull);
+	}
+
+	/** Changes the list in place: with another collection it would scroll back to its start. */
+	#showBook(): void {
+		const addresses = this.getAddressesCollectionByType();
+		const { collection: shown } = this.#list;
+		if (shown?.length && addresses.length > 0) shown.set(addresses.models);
+		else this.#list.setCollection(addresses);
+	}
+
+	/** An empty book says so. One that couldn't be read offers another try. */
+	#showAnswer(failure?: unknown): void {
+		if (this.isDestroyed()) return;
+		this.#list.setEmptyText(
+			failure ? load_failure() : l("ADDRESSES->NO_ADDRESSES"),
+		);
+		this.#showBook();
 	}
 
 	#isForInvoices(): boolean {
