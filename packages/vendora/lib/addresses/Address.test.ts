@@ -134,6 +134,14 @@ test("two addresses are the same place whatever names they have", () => {
 
 test("an address with a prefix answers to prefixed field names", () => {
 	const address = new Address(place, { type: "shipping", prefix: "shipping" });
-	expect(address.get("shipping_town")).toBe("Bologna");
-	expect(address.get("shippingAddress")).toBeUndefined();
+	const read = (name: string) => address.get(name as "town");
+	expect(read("shipping_town")).toBe("Bologna");
+	expect(read("shippingAddress")).toBeUndefined();
+});
+
+test("a misspelt field of an address doesn't compile", () => {
+	// @ts-expect-error It is called `line1`.
+	const address = new Address({ lin1: "Via Galliera 12" });
+	// @ts-expect-error It is called `town`.
+	expect(address.get("twon")).toBeUndefined();
 });

@@ -62,6 +62,14 @@ export default class Address extends CoreModel<AddressAttributes> {
 	declare prefix: string | undefined;
 	/** The record that the address belongs to. */
 	declare parent: Model | undefined;
+	/** With the prefix "shipping", "shipping_line1" reads `line1`. */
+	override get: CoreModel<AddressAttributes>["get"] = (name) => {
+		const start = this.prefix && `${this.prefix}_`;
+		const isPrefixed = start && name.startsWith(start);
+		return super.get(
+			isPrefixed ? (name.slice(start.length) as typeof name) : name,
+		);
+	};
 
 	constructor(...args: ModelArguments<AddressAttributes, AddressOptions>) {
 		super(...args);
@@ -93,14 +101,6 @@ export default class Address extends CoreModel<AddressAttributes> {
 			lastName: user.get("lastName"),
 			...(isBilling && { sdi: Defaults.DefaultSDI }),
 		};
-	}
-
-	override get<Name extends keyof AddressAttributes & string>(
-		name: Name,
-	): AddressAttributes[Name] | undefined {
-		const start = this.prefix && `${this.prefix}_`;
-		if (!start || !name.startsWith(start)) return super.get(name);
-		return super.get(name.slice(start.length));
 	}
 
 	override sync(

@@ -1,8 +1,7 @@
-import type { Attributes } from "../core/records/CoreModel";
 import type { CustomerType } from "./addressValues";
 
 /** An address as the back end keeps it. */
-export interface AddressAttributes extends Attributes {
+export interface AddressAttributes {
 	id?: string;
 	addressId?: string;
 	/** The title that the customer gave the address, or the name of the store. */
@@ -46,6 +45,14 @@ export interface AddressAttributes extends Attributes {
 	storeAddress?: boolean;
 	storeCode?: string;
 	visibleInAddressBook?: boolean;
+	/** A saved card that is billed to the same address needs no security code. */
+	title?: string;
+	firstNameKana?: string;
+	lastNameKana?: string;
+	region?: string | { isocode?: string };
+
+	/** Only in a guest's form: whether the invoice goes to another address than the parcel. */
+	addressToggle?: boolean;
 	/** Only in the app: fast checkout sends parcels here. */
 	selectedForFastCheckout?: boolean;
 	/** Only in the app: the address was taken from an order. */

@@ -116,3 +116,23 @@ test("a new address begins with the customer's name, a copy has only the values 
 	company.unset("firstName");
 	expect(company.clone().attributes).toEqual(company.attributes);
 });
+
+test("a removed address doesn't come back with a read that began before", async () => {
+	const office = book.at(1);
+	await shop.misbehave({ lagBehind: true, path: "/addresses" });
+	await new Promise((success, error) => office.destroy({ success, error }));
+	await fetch();
+	expect(labelsOf(book)).not.toContain("Ufficio");
+	expect(book).toHaveLength(3);
+});
+
+test("an answer without a list of addresses is a failure, and one with null an empty book", async () => {
+	await shop.misbehave({ body: {} });
+	await expect(fetch()).rejects.toBeDefined();
+	expect(book).toHaveLength(3);
+	for (const addresses of [null, { line1: "Via Galliera 12" }]) {
+		await shop.misbehave({ body: { addresses } });
+		await fetch();
+		expect(book).toHaveLength(0);
+	}
+});

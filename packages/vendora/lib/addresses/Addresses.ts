@@ -1,5 +1,7 @@
 import CoreCollection from "../core/records/CoreCollection";
+import { readRecords } from "../core/records/readRecords";
 import { renew } from "../core/records/renew";
+import { trackRemovals } from "../core/records/trackRemovals";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
 import Address from "./Address";
@@ -11,6 +13,9 @@ import { type CustomerType, CustomerTypes } from "./addressValues";
  * list, which holds the same records.
  */
 export default class Addresses extends CoreCollection<Address> {
+	/** The ids of removed addresses. */
+	declare removed: Set<unknown>;
+
 	override get model() {
 		return Address;
 	}
@@ -23,13 +28,23 @@ export default class Addresses extends CoreCollection<Address> {
 		return { fields: "FULL" };
 	}
 
+	override get contentNames(): string[] {
+		return ["addresses"];
+	}
+
+	override onInit(): void {
+		this.removed ??= trackRemovals(this);
+	}
+
 	override parse(
-		answer: { addresses?: AddressAttributes[] } | AddressAttributes[],
+		answer: { addresses?: unknown } | unknown[] | null,
 		options?: unknown,
 	): unknown {
 		super.parse(answer, options);
-		const book = (!Array.isArray(answer) && answer?.addresses) || answer;
-		return Array.isArray(book) ? book.map((one) => complete(this, one)) : book;
+		const book = Array.isArray(answer) ? answer : answer?.addresses;
+		return readRecords<AddressAttributes>(book)
+			.filter(({ id }) => !this.removed.has(id))
+			.map((address) => complete(this, address));
 	}
 
 	getDefaultAddress(): Address | undefined {

@@ -42,7 +42,7 @@ export interface FormAddressViewOptions extends CoreFormViewOptions {
 	canScrollToInvalidField?: boolean;
 }
 
-const HIDEABLE = [...INVOICE_FIELDS, "firstName", "lastName"];
+const HIDEABLE = [...INVOICE_FIELDS, "firstName", "lastName"] as const;
 
 /**
  * The form for an address. It raises "form-edit" with every edit, and "save". The view that

@@ -1,5 +1,6 @@
 import type { FieldValues } from "paneworks";
 import dayjs from "../../core/helpers/dates";
+import type { AddressAttributes } from "../AddressAttributes";
 import {
 	type AddressType,
 	AddressTypes,
@@ -10,14 +11,16 @@ import {
 const { CustomerTypePrivate, CustomerTypeVatNumber, CustomerTypeCompany } =
 	CustomerTypes;
 
+type Name = keyof AddressAttributes;
+
 /** The fields that each billing type leaves out. */
-export const NOT_ASKED: Record<string, readonly string[]> = {
+export const NOT_ASKED: Record<string, readonly Name[]> = {
 	[CustomerTypePrivate]: ["companyName"],
 	[CustomerTypeVatNumber]: ["companyName", "birthDate", "gender"],
 	[CustomerTypeCompany]: ["firstName", "lastName", "birthDate", "gender"],
 };
 /** The fields that only an address for invoices has. */
-export const INVOICE_FIELDS: readonly string[] = [
+export const INVOICE_FIELDS: readonly Name[] = [
 	"companyName",
 	"birthDate",
 	"gender",

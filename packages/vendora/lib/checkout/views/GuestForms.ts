@@ -148,6 +148,6 @@ function toSent(address: AddressAttributes): AddressAttributes {
 	return { ...omit(address, "addressToggle"), phoneNumber };
 }
 
-function fill(address: Address, values: FieldValues): void {
+function fill(address: Address, values: AddressAttributes | FieldValues): void {
 	address.clear({ silent: true }).set(values);
 }
