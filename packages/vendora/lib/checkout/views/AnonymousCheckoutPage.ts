@@ -27,7 +27,7 @@ export default class AnonymousCheckoutPage extends AddressStepPage {
 			...super.defaults(),
 			privacy: true,
 			termAndConditions: true,
-			billingAddressVisible: !model.billingAddress.isNew(),
+			billingAddressVisible: model.billingAddress.isBilling(),
 		};
 	}
 

@@ -44,11 +44,13 @@ export default class GuestForms {
 			AddressTypeShipping,
 			this.#isCollected ? recallContact() : recallHome(cart),
 		);
-		const { billingAddress } = cart;
-		const isElsewhere =
-			!billingAddress.isNew() && !billingAddress.isEqualTo(this.recipient);
+		// A payment that failed leaves the parcel's address in the place of the invoice's.
+		const invoice = cart.billingAddress.isBilling()
+			? cart.billingAddress
+			: undefined;
+		const isElsewhere = invoice?.isEqualTo(this.recipient) === false;
 		this.invoice = createAddress(AddressTypeBilling, {
-			...billingAddress.attributes,
+			...invoice?.attributes,
 			addressToggle: isElsewhere,
 		});
 		this.shipping = this.#isCollected

@@ -205,6 +205,24 @@ test("a guest's consents come last, and the invoice goes to the guest's home", a
 	await expect.element(field("Name*")).toHaveValue("Marta");
 });
 
+test("a guest without an invoice isn't asked for one after a payment that failed", async () => {
+	await open();
+	await fillGuestForm();
+	await tick("Privacy Policy");
+	await tick("Terms of sale");
+	await proceed();
+	await isAtPayment();
+	// The shop gives the cart the parcel's address in the place of the invoice's.
+	await answerOf((done) => context.cart.repairPaymentAddress(() => done()));
+	expect(context.cart.billingAddress.isNew()).toBe(false);
+	await goBack();
+	await button("Close").click();
+	await expect.poll(() => closed.mock.lastCall).toEqual([null, false]);
+	CheckoutModal.showModal({ model: context.cart });
+	const invoice = page.getByRole("checkbox", { name: "sent an invoice" });
+	await expect.element(invoice).not.toBeChecked();
+});
+
 test("the contact of a guest who collects is kept for the next checkout", async () => {
 	await open(COLLECTION);
 	await proceed();
