@@ -8,6 +8,8 @@ export class Carts {
 
 	/** False while the promotion engine is out of order. */
 	hasPromotions = true;
+	/** Whether the lines are numbered anew after a removal. Some shops do so. */
+	renumbersLines = false;
 
 	/** The newest first. */
 	get all(): readonly Cart[] {
@@ -50,6 +52,14 @@ export class Carts {
 
 	remove(cart: Cart): void {
 		this.#carts = this.#carts.filter((other) => other !== cart);
+	}
+
+	removeEntry(cart: Cart, entry: Entry): void {
+		cart.entries.splice(cart.entries.indexOf(entry), 1);
+		if (!this.renumbersLines) return;
+		for (const [index, left] of cart.entries.entries())
+			left.entryNumber = index;
+		cart.nextEntryNumber = cart.entries.length;
 	}
 
 	/** Moves everything from one cart to another, and does away with the first. */

@@ -40,6 +40,11 @@ export default function cartControls(sandbox: Sandbox): void {
 		setStock(database, sku, Number(body.stockLevel));
 	});
 
+	/** From now on a removal numbers the lines of a cart anew, or no longer. */
+	controls.on("PUT /line-numbers", ({ body }) => {
+		carts.renumbersLines = body.areRenumbered === true;
+	});
+
 	/** The promotion engine fails, or works again. */
 	controls.on("PUT /promotions", ({ body }) => {
 		carts.hasPromotions = body.isWorking === true;

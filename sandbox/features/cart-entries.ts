@@ -114,8 +114,7 @@ export default function cartEntries(sandbox: Sandbox): void {
 	});
 
 	on("DELETE /entries/:number", (cart, call, { number }) => {
-		const entry = findEntry(cart, number, call);
-		cart.entries.splice(cart.entries.indexOf(entry), 1);
+		sandbox.carts.removeEntry(cart, findEntry(cart, number, call));
 	});
 }
 

@@ -99,6 +99,11 @@ export class Shop {
 		await this.#control("DELETE", `orders/${code}/returns`);
 	}
 
+	/** From now on a removal numbers the lines of a cart anew, or no longer. */
+	async renumberLines(areRenumbered = true): Promise<void> {
+		await this.#control("PUT", "line-numbers", { areRenumbered });
+	}
+
 	/** A size sells out, or comes in. */
 	async setStock(sku: string, stockLevel: number): Promise<void> {
 		await this.#control("PUT", `stocks/${sku}`, { stockLevel });

@@ -103,6 +103,21 @@ test("ten quick changes of a quantity show at once, and only the last one is sen
 	expect(cart.entries.at(0)).toBe(line);
 });
 
+test("a removal that arrives twice costs no other line, though the shop numbers its lines anew", async () => {
+	await shop.renumberLines();
+	for (const sku of [COAT, SCARF, SALE]) await add(sku, 2);
+	await shop.misbehave({ method: "DELETE", arriveTwice: true });
+	await wait((done) => cart.removeEntry(0, done));
+	await shop.renumberLines(false);
+	const left = [
+		[SALE, 2],
+		[SCARF, 2],
+	];
+	expect(lines()).toEqual(left);
+	await wait((done) => cart.reload(done));
+	expect(lines()).toEqual(left);
+});
+
 test("a quantity that is chosen while another is on its way replaces it", async () => {
 	await shop.setStock(COAT, 50);
 	await add(COAT);
@@ -178,6 +193,15 @@ test("an attribute that the next answer lacks is removed", () => {
 	cart.set(cart.parse({ code: "1" }));
 	expect(cart.attributes).toMatchObject({ code: "1", guid: "2" });
 	expect(cart.get("promoEngineTimeout")).toBeUndefined();
+});
+
+test("a record in the place of a list costs the cart none of its lines", () => {
+	const product = { code: COAT, images: {} };
+	const line = { entryNumber: 0, product, discountDetails: {} };
+	const answer = { code: "1", entries: [line, "?"], giftcards: { a: 1 } };
+	cart.set(cart.parse({ ...answer, productDiscountDetails: {} }));
+	expect(lines()).toEqual([[COAT, undefined]]);
+	expect(cart.entries.at(0).getProductImage().get("url")).toBeTruthy();
 });
 
 test("a loyalty discount lowers the total, and a refused one changes nothing", async () => {

@@ -129,6 +129,10 @@ export default class Cart
 		return "code";
 	}
 
+	override get contentNames(): string[] {
+		return ["code", "guid"];
+	}
+
 	override onInit(): void {
 		const own = { parent: this };
 		this.entries ??= create("CartEntries", [], own);

@@ -37,6 +37,10 @@ export default class CartDeliveryMethods extends CoreCollection<CartDeliveryMeth
 		return CartDeliveryMethod;
 	}
 
+	override get contentNames(): string[] {
+		return ["deliveryModes"];
+	}
+
 	override url(): string {
 		return `${cartUrl(this.parent?.getCode())}/deliverymethods`;
 	}

@@ -8,11 +8,13 @@ import CoreModel, {
 	type Attributes,
 	type CoreModelOptions,
 } from "../core/records/CoreModel";
+import { readRecords } from "../core/records/readRecords";
 import { replaceAttributes } from "../core/records/replaceAttributes";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { toDiscountText } from "../products/discountText";
 import type Image from "../products/Image";
+import type { ImageAttributes } from "../products/Image";
 import type Price from "../products/Price";
 import type PromoDiscounts from "../products/PromoDiscounts";
 import { PriceType } from "../products/priceTypes";
@@ -113,7 +115,7 @@ export default class CartEntry extends CoreModel<CartEntryAttributes> {
 		});
 		// A promotion can be in both lists, and only the second list has its title.
 		this.promoDiscounts.reset(
-			[...(discountDetails ?? []), ...(globalDiscountDetails ?? [])],
+			[...readRecords(discountDetails), ...readRecords(globalDiscountDetails)],
 			{ parse: true, merge: true },
 		);
 		return isOvertaken ? omit(line, "quantity") : line;
@@ -154,7 +156,9 @@ export default class CartEntry extends CoreModel<CartEntryAttributes> {
 
 	getProductImage(): Image {
 		const { images, code } = this.get("product") ?? {};
-		const icon = images?.find(({ format }) => format === "cartIcon");
+		const icon = readRecords<ImageAttributes>(images).find(
+			({ format }) => format === "cartIcon",
+		);
 		return icon
 			? create("Image", { url: icon.url })
 			: getProductPlaceholderImage(code);

@@ -26,6 +26,10 @@ export default class CartPaymentMethods extends CoreCollection<CartPaymentMethod
 		return CartPaymentMethod;
 	}
 
+	override get contentNames(): string[] {
+		return ["paymentModes"];
+	}
+
 	override url(): string {
 		return `${cartUrl(this.parent?.getCode())}/paymentmethods`;
 	}

@@ -8,6 +8,10 @@ export default class Carts extends CoreCollection {
 		return cartUrl();
 	}
 
+	override get contentNames(): string[] {
+		return ["carts"];
+	}
+
 	override parse(answer: { carts?: Attributes[] }): Attributes[] {
 		super.parse(answer);
 		return answer?.carts ?? [];

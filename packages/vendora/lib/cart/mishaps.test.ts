@@ -1,6 +1,8 @@
 import context from "ambientbox";
+import { pick } from "underscore";
 import { beforeAll, expect, test, vi } from "vitest";
 import type { Mishap } from "../../../../sandbox/http/mishaps";
+import { gatewayMishaps } from "../../../../tests/support/gatewayMishaps";
 import { hurry } from "../../../../tests/support/hurry";
 import { useShop } from "../../../../tests/support/Shop";
 import { signIn, startServices } from "../../../../tests/support/services";
@@ -12,10 +14,17 @@ const COAT = skuOf("Arona", "camel");
 const SCARF = skuOf("Carnia", "brick");
 const DRESS = skuOf("Langhe", "pine");
 
+/** The customer's address book doesn't have it yet. */
 const STORE = new Store({
-	code: "1024",
-	name: "Milano Duomo",
-	address: { line1: "Corso Vittorio Emanuele 12", town: "Milano" },
+	code: "1030",
+	name: "Bologna Galleria",
+	address: {
+		line1: "Galleria Cavour 4",
+		postalCode: "40124",
+		province: "BO",
+		town: "Bologna",
+		phoneNumber: "051 2960111",
+	},
 });
 
 type Lines = Record<string, number>;
@@ -126,6 +135,14 @@ const mishaps: Record<string, Mishap> = {
 	"a refused token": { status: 401 },
 	"an unknown address": { status: 404 },
 	"a slow answer": { delayMs: 40 },
+	"an answer without content": { method: "GET", body: {} },
+	...pick(
+		gatewayMishaps,
+		"a request that arrives twice",
+		"a read that lags behind",
+		"a 504 of a shop that goes on working",
+		"a firewall's 403",
+	),
 };
 
 beforeAll(() => {

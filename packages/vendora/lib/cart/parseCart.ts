@@ -1,4 +1,5 @@
 import type { Attributes } from "../core/records/CoreModel";
+import { readRecords } from "../core/records/readRecords";
 import { renew } from "../core/records/renew";
 import { replaceAttributes } from "../core/records/replaceAttributes";
 import type Cart from "./Cart";
@@ -28,9 +29,9 @@ const LASTING = ["code", "guid", "anonymousCartGuid"];
 export function parseCart(cart: Cart, answer: Attributes): Attributes {
 	const missing = answer.code === cart.get("code") ? undefined : {};
 	const {
-		entries = [],
-		productDiscountDetails = [],
-		orderDiscountDetails = [],
+		entries,
+		productDiscountDetails,
+		orderDiscountDetails,
 		appliedVouchers,
 		deliveryAddress = missing,
 		paymentAddress = missing,
@@ -38,10 +39,11 @@ export function parseCart(cart: Cart, answer: Attributes): Attributes {
 		zoneDeliveryMode,
 		...record
 	} = answer;
-	resetLines(cart, entries);
-	cart.productDiscounts.reset(productDiscountDetails, { parse: true });
-	cart.orderDiscounts.reset(orderDiscountDetails, { parse: true });
-	replaceAttributes(cart.coupon, appliedVouchers?.[0] ?? {});
+	const parse = { parse: true };
+	resetLines(cart, readRecords(entries));
+	cart.productDiscounts.reset(readRecords(productDiscountDetails), parse);
+	cart.orderDiscounts.reset(readRecords(orderDiscountDetails), parse);
+	replaceAttributes(cart.coupon, readRecords(appliedVouchers)[0] ?? {});
 	if (deliveryAddress) replaceAttributes(cart.shippingAddress, deliveryAddress);
 	// A guest's store comes from the device's settings, not from the answer.
 	cart.shippingAddress.refreshStoreInfo();
@@ -50,7 +52,7 @@ export function parseCart(cart: Cart, answer: Attributes): Attributes {
 		const method = cart.deliveryMethod.parse(deliveryMode);
 		replaceAttributes(cart.deliveryMethod, method);
 	}
-	cart.giftCards.reset(record.giftcards ?? []);
+	cart.giftCards.reset(readRecords(record.giftcards));
 	if (zoneDeliveryMode) record.deliveryMode = zoneDeliveryMode;
 	for (const name of LOYALTY) record[name] ||= null;
 	return renew(cart.attributes, record, LASTING);

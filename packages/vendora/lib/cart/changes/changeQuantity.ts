@@ -1,11 +1,11 @@
 import context from "ambientbox";
 import { l } from "../../core/country/localizations";
 import { judge } from "../../core/requests/failures";
-import { request } from "../../core/requests/promises";
 import type Cart from "../Cart";
 import type CartEntry from "../CartEntry";
 import { findLine } from "../findLine";
 import { ensureCart } from "../flow/findCart";
+import { saveQuantity } from "./lineRequests";
 import { makeChange } from "./makeChange";
 import { removeLine } from "./removeLine";
 
@@ -22,15 +22,35 @@ export async function changeQuantity(
 	const quantity = (line.get("quantity") ?? 0) + step;
 	if (quantity > 0) {
 		line.set({ quantity });
-		return cart.turns.take(() => saveQuantity(cart, line));
+		return cart.turns.take(() => sendWhenDue(cart, line));
 	}
 	const { answer = null } = await removeLine(cart, line);
 	context.pubsub.trigger("analytics", "cart_remove", { products: [line] });
 	return answer;
 }
 
-async function saveQuantity(cart: Cart, asked: CartEntry): Promise<unknown> {
+async function sendWhenDue(cart: Cart, asked: CartEntry): Promise<unknown> {
 	const find = () => findLine(cart.entries.models, asked);
+	/** The quantity that was last sent. */
+	let sent: number | undefined;
+	/** Sends the quantity, and again for as long as the customer has changed it meanwhile. */
+	const send = async () => {
+		let answer: unknown = null;
+		for (let line = find(); line?.isAhead(); line = find()) {
+			const { quantity } = line.attributes;
+			sent = quantity;
+			try {
+				answer = await saveQuantity(line, quantity);
+				// The stock check had refused another quantity.
+				line.unset("_serverErrorOutOfStock");
+				if (line.get("quantity") === quantity) line.savedQuantity = quantity;
+			} catch (failure) {
+				const isChanged = line.get("quantity") !== quantity;
+				if (judge(failure) !== "refused" || !isChanged) throw failure;
+			}
+		}
+		return answer;
+	};
 	try {
 		await ensureCart(cart);
 		if (find()?.isAhead() === false) return null;
@@ -40,44 +60,17 @@ async function saveQuantity(cart: Cart, asked: CartEntry): Promise<unknown> {
 			async send() {
 				if (!find()) throw refusal;
 				try {
-					return await sendQuantity(find);
+					return await send();
 				} catch (failure) {
 					refusal = failure;
 					throw failure;
 				}
 			},
-			isShown: () => find()?.isAhead() === false,
+			isShown: () => sent !== undefined && find()?.savedQuantity === sent,
 		});
 		return answer;
 	} catch (failure) {
 		find()?.fallBack();
 		throw failure;
 	}
-}
-
-/** Sends the quantity, and again for as long as the customer has changed it meanwhile. */
-async function sendQuantity(
-	find: () => CartEntry | undefined,
-): Promise<unknown> {
-	let answer: unknown = null;
-	for (let line = find(); line?.isAhead(); line = find()) {
-		const quantity = line.get("quantity");
-		try {
-			answer = await saveLine(line, quantity);
-			// The stock check had refused another quantity.
-			line.unset("_serverErrorOutOfStock");
-			if (line.get("quantity") === quantity) line.savedQuantity = quantity;
-		} catch (failure) {
-			if (judge(failure) !== "refused") throw failure;
-			if (line.get("quantity") !== quantity) continue;
-			line.fallBack();
-			throw failure;
-		}
-	}
-	return answer;
-}
-
-function saveLine(line: CartEntry, quantity?: number): Promise<unknown> {
-	const options = { patch: true, attrs: { quantity } };
-	return request((handlers) => line.save(null, { ...options, ...handlers }));
 }

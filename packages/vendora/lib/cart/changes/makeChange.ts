@@ -1,13 +1,22 @@
-import { CALLED_OFF, judge } from "../../core/requests/failures";
+import { pause } from "../../core/helpers/pause";
+import {
+	CALLED_OFF,
+	type Failure,
+	isOfShop,
+	judge,
+} from "../../core/requests/failures";
 import { getUserId } from "../../core/signIn/user";
 import type Cart from "../Cart";
 import { afterFailedChange } from "../flow/failedChange";
 import { readCart } from "../flow/findCart";
+import { LAG_MS } from "../flow/lag";
 
 export interface Change<Answer> {
 	send(): Promise<Answer>;
 	/** Whether the cart, as it was last read, has the change. */
 	isShown(): boolean;
+	/** Whether the cart would have it twice if it were sent twice. */
+	addsUp?: boolean;
 }
 
 export interface ChangeOptions {
@@ -22,28 +31,35 @@ export interface Changed<Answer> {
 	unread?: unknown;
 }
 
+/** After a gateway has given up, the shop may go on working for some seconds. */
+const PAUSES_AT_WORK_MS = [1000, 2000, 3000];
+
 /**
  * Sends a change of the cart, and reads the cart again, also after a failure. If it is unclear
  * whether the shop has made the change, the cart tells: only a change that it lacks is sent again.
  */
 export async function makeChange<Answer>(
 	cart: Cart,
-	{ send, isShown }: Change<Answer>,
+	{ send, isShown, addsUp = false }: Change<Answer>,
 	{ reloadCart = true }: ChangeOptions = {},
 ): Promise<Changed<Answer>> {
 	const { owner } = cart;
 	const user = getUserId();
+	const wasShown = isShown();
 	for (let isRepeated = false; ; isRepeated = true) {
 		try {
 			const answer = await send();
-			return { answer, ...(reloadCart && (await tryToRead(cart))) };
+			if (!reloadCart) return { answer };
+			return { answer, ...(await readUntil(cart, isShown, [LAG_MS])) };
 		} catch (failure) {
 			// Another user has another cart, which the change doesn't concern.
 			if (getUserId() !== user) throw CALLED_OFF;
-			const { unread } = await tryToRead(cart);
+			const pauses = addsUp && mayBeAtWork(failure) ? PAUSES_AT_WORK_MS : [];
+			const { unread } = await readUntil(cart, isShown, pauses);
 			const isKnown = !unread && cart.owner === owner;
 			const next = afterFailedChange({
 				verdict: judge(failure),
+				wasShown,
 				isShown: isKnown ? isShown() : undefined,
 				isRepeated,
 			});
@@ -51,6 +67,21 @@ export async function makeChange<Answer>(
 			if (next === "fail") throw failure;
 		}
 	}
+}
+
+/** Reads the cart, and again after each pause while it doesn't show the change. */
+async function readUntil(
+	cart: Cart,
+	isShown: () => boolean,
+	pausesMs: number[],
+): Promise<{ unread?: unknown }> {
+	let outcome = await tryToRead(cart);
+	for (const ms of pausesMs) {
+		if (outcome.unread || isShown()) break;
+		await pause(ms);
+		outcome = await tryToRead(cart);
+	}
+	return outcome;
 }
 
 /** Returns the failure inside a record: a bare failed request has a `then`, so a promise would wait for it. */
@@ -61,4 +92,10 @@ async function tryToRead(cart: Cart): Promise<{ unread?: unknown }> {
 	} catch (unread) {
 		return { unread };
 	}
+}
+
+/** Whether a gateway has answered, while the shop may still work on the request. */
+function mayBeAtWork(failure: unknown): boolean {
+	const { status = 0 }: Failure = Object(failure);
+	return status >= 500 && !isOfShop(failure);
 }

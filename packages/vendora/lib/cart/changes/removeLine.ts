@@ -1,8 +1,9 @@
-import { request } from "../../core/requests/promises";
+import { l } from "../../core/country/localizations";
 import type Cart from "../Cart";
 import type CartEntry from "../CartEntry";
 import { findLine, isAlike } from "../findLine";
 import { ensureCart } from "../flow/findCart";
+import { createLine, deleteLine } from "./lineRequests";
 import { type Changed, makeChange } from "./makeChange";
 
 /** Removes a line from the cart. It succeeds, too, when the line is gone already. */
@@ -12,22 +13,47 @@ export function removeLine(
 ): Promise<Changed<unknown>> {
 	return cart.turns.take(async () => {
 		await ensureCart(cart);
+		const { entries } = cart;
 		const count = () => countAlike(cart, line);
 		const before = count();
 		if (before === 0) return {};
-		return makeChange(cart, {
+		const { length } = entries;
+		let next: CartEntry | undefined;
+		const changed = await makeChange(cart, {
 			async send() {
-				const found = findLine(cart.entries.models, line);
-				return found
-					? request((handlers) => found.destroy({ wait: true, ...handlers }))
-					: null;
+				const found = findLine(entries.models, line);
+				if (!found) return null;
+				next = entries.at(entries.indexOf(found) + 1);
+				return deleteLine(found);
 			},
 			isShown: () => count() < before,
 		});
+		const isNextGone =
+			next !== undefined &&
+			entries.length === length - 2 &&
+			!entries.includes(next);
+		if (next && isNextGone) await putBack(cart, next);
+		return changed;
 	});
 }
 
 /** Two gift cards of the same amount for the same person are two lines that look alike. */
 function countAlike({ entries }: Cart, line: CartEntry): number {
 	return entries.filter((other) => isAlike(other, line)).length;
+}
+
+/**
+ * A browser or a proxy can send a removal twice. If the shop numbers its lines anew, the second
+ * one removes the next line, too.
+ */
+async function putBack(cart: Cart, line: CartEntry): Promise<void> {
+	// Only the customer knows the message on a gift card.
+	if (line.isGiftcard()) throw new Error(l("CART->ERROR_REMOVE_ENTRY"));
+	const code = line.get("product")?.code;
+	const quantity = line.savedQuantity;
+	await makeChange(cart, {
+		send: () => createLine(cart, { code, quantity }),
+		isShown: () => cart.entries.hasProductBySku(String(code)),
+		addsUp: true,
+	});
 }

@@ -24,7 +24,7 @@ test.each<[string, CartSearch, Event[], ReturnType<typeof nextStep>]>([
 	[
 		"a customer without a cart gets one",
 		customer,
-		["ask", "create for 8", "read"],
+		["ask", "ask", "create for 8", "read"],
 		"rest",
 	],
 	["a single 404 isn't believed", guest, ["read: gone", "read"], "rest"],

@@ -12,12 +12,10 @@ export interface CartSearch {
 	readonly isCustomer: boolean;
 	/** The customer's cart by its code, a guest's by its guid. */
 	readonly cart: string | null;
-	/** Whether the shop has listed the customer's carts. */
-	readonly isTold: boolean;
 	/** Whether this search has created the cart. */
 	readonly isNew: boolean;
 	readonly isRead: boolean;
-	/** How often the shop answered that the cart is gone. It is believed the second time. */
+	/** How often the shop answered that the cart is gone, or that there is none. It is believed the second time. */
 	readonly misses: number;
 	/** How often a request failed without a clear answer. */
 	readonly mishaps: number;
@@ -39,7 +37,6 @@ export function begin(known: Partial<CartSearch>): CartSearch {
 	return {
 		isCustomer: false,
 		cart: null,
-		isTold: false,
 		isNew: false,
 		isRead: false,
 		misses: 0,
@@ -51,10 +48,10 @@ export function begin(known: Partial<CartSearch>): CartSearch {
 }
 
 export function nextStep(search: CartSearch): Step | "rest" | "give up" {
-	const { isCustomer, cart, isTold, isNew, isRead, misses, mishaps } = search;
+	const { isCustomer, cart, isNew, isRead, misses, mishaps } = search;
 	if (mishaps === MAX_MISHAPS) return "give up";
 	if (misses === MAX_MISSES) return isNew ? "give up" : "create";
-	if (!cart) return isCustomer && !isTold ? "ask" : "create";
+	if (!cart) return isCustomer ? "ask" : "create";
 	if (!isRead) return "read";
 	if (search.merge.startsWith("due")) return "merge";
 	return search.store.startsWith("due") ? "collect" : "rest";
@@ -68,7 +65,7 @@ export function afterStep(
 ): CartSearch {
 	switch (step) {
 		case "ask":
-			return { ...search, cart, isTold: true };
+			return { ...search, cart, misses: search.misses + (cart ? 0 : 1) };
 		case "create":
 			return { ...search, cart, isNew: true, misses: 0 };
 		case "read":
@@ -90,15 +87,14 @@ export function afterFailedStep(
 		const store = search.store === "due" ? "due again" : "failed";
 		return { ...search, store, isRead: false };
 	}
-	// The customer may have another cart by now, so the shop is asked for it again.
-	const again = { ...search, isTold: false };
 	if (step === "read" && verdict === "gone") {
+		// A customer may have another cart by now, so the shop is asked for it again.
 		const cart = search.isCustomer ? null : search.cart;
-		return { ...again, cart, misses: search.misses + 1 };
+		return { ...search, cart, misses: search.misses + 1 };
 	}
 	const isWorthIt = verdict === "gone" || verdict === "unclear";
 	const mishaps = isWorthIt ? search.mishaps + 1 : MAX_MISHAPS;
-	return { ...again, mishaps };
+	return { ...search, mishaps };
 }
 
 /**

@@ -17,6 +17,7 @@ test.each([
 	["one that was sent twice already", "unclear", false, true, "fail"],
 	["one of which the cart can't tell", "unclear", undefined, false, "fail"],
 	["a change that was refused", "refused", false, false, "fail"],
+	["a refusal of its second arrival", "refused", true, false, "succeed"],
 ] as const)("after %s", (_name, verdict, isShown, isRepeated, next) => {
 	expect(afterFailedChange({ verdict, isShown, isRepeated })).toBe(next);
 });

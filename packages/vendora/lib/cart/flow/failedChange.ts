@@ -17,14 +17,19 @@ export function faultOfCart({
 export function afterFailedChange({
 	verdict,
 	isShown,
+	wasShown = false,
 	isRepeated,
 }: {
 	verdict: Verdict;
 	/** Whether the cart shows the change all the same. Undefined when the cart couldn't be read. */
 	isShown: boolean | undefined;
+	/** Whether the cart showed it before it was sent, as when the customer chooses the same again. */
+	wasShown?: boolean;
 	isRepeated: boolean;
 }): "succeed" | "repeat" | "fail" {
-	if (verdict === "refused" || verdict === "off") return "fail";
+	if (verdict === "off") return "fail";
+	// The shop refuses the second arrival of a repeated request after it has accepted the first.
+	if (verdict === "refused") return isShown && !wasShown ? "succeed" : "fail";
 	if (isShown) return "succeed";
 	const isWorthIt = verdict === "unclear" || verdict === "gone";
 	return isWorthIt && isShown === false && !isRepeated ? "repeat" : "fail";

@@ -2,7 +2,13 @@ import context from "ambientbox";
 import { create } from "classbin";
 import { forgetUnclear } from "../../checkout/payment/unclear";
 import { getCountryCode } from "../../core/country/countries";
-import { CALLED_OFF, isUnclear, judge } from "../../core/requests/failures";
+import { pause } from "../../core/helpers/pause";
+import {
+	CALLED_OFF,
+	isUnclear,
+	judge,
+	NO_CONTENT,
+} from "../../core/requests/failures";
 import { request } from "../../core/requests/promises";
 import { getUserId } from "../../core/signIn/user";
 import type Cart from "../Cart";
@@ -22,6 +28,7 @@ import {
 	isGuestStoreKept,
 	keepGuestStore,
 } from "./guestStore";
+import { LAG_MS } from "./lag";
 
 /** The settings key of the guest's cart on this device. Each country has its own. */
 function guestCartKey(): string {
@@ -48,10 +55,20 @@ export function findCart(cart: Cart): Promise<void> {
 }
 
 /** Whether this is still the guest's cart, and isn't collected. A store in the settings is from an earlier order then. */
-function isSentHome({ deliveryMethod, owner }: Cart): boolean {
-	const isGuests = owner === env.API_USER_ANONYMOUS;
-	const isCollected = deliveryMethod.isClickAndCollectMethod();
-	return isGuests && !deliveryMethod.isNew() && !isCollected;
+function isSentHome(cart: Cart): boolean {
+	const isGuests = cart.owner === env.API_USER_ANONYMOUS;
+	return isGuests && !cart.deliveryMethod.isNew() && !isCollected(cart);
+}
+
+function isCollected({ deliveryMethod }: Cart): boolean {
+	return deliveryMethod.isClickAndCollectMethod();
+}
+
+/** Tells whether the cart still has at least as many pieces as now. */
+function hasPiecesOf(cart: Cart): () => boolean {
+	const count = () => cart.get("totalUnitCount") ?? 0;
+	const least = count();
+	return () => count() >= least;
 }
 
 /** Whether the device still has a filled guest's cart that belongs to the customer now. */
@@ -81,6 +98,7 @@ export async function createCart(cart: Cart): Promise<string | null> {
 	await request((handlers) =>
 		cart.save({}, { network: "cart:create", ...handlers }),
 	);
+	if (cart.isNew()) throw NO_CONTENT;
 	cart.owner = getUserId();
 	cart.fetched = true;
 	if (!context.auth.isLoggedIn()) cart.isGuestCartEmpty = true;
@@ -125,6 +143,8 @@ async function follow(
 	let search = start;
 	let failure: unknown;
 	let hadLines = false;
+	/** Whether a read shows the last change. */
+	let isCurrent = () => true;
 	try {
 		for (;;) {
 			const step = nextStep(search);
@@ -137,6 +157,13 @@ async function follow(
 			try {
 				const found = await steps[step](cart, search, options);
 				search = afterStep(search, step, found);
+				if (step === "merge") isCurrent = hasPiecesOf(cart);
+				if (step === "collect") isCurrent = () => isCollected(cart);
+				if (step === "read" && !isCurrent()) {
+					isCurrent = () => true;
+					await pause(LAG_MS);
+					search = { ...search, isRead: false };
+				}
 			} catch (error) {
 				failure = error;
 				search = afterFailedStep(search, step, judge(error));

@@ -26,6 +26,7 @@ export default class CartFooterView extends CoreView<CartViewOptions> {
 	/** The blocks by the names of their places. */
 	readonly #blocks: Record<string, BaseView>;
 	readonly #parts = new ViewParts(this.el);
+	readonly #summary: CartSummaryView;
 
 	constructor(options: CartViewOptions) {
 		super(options);
@@ -34,6 +35,7 @@ export default class CartFooterView extends CoreView<CartViewOptions> {
 		const coupon = new CartCouponView({ ...own });
 		const { entries: collection } = this.model;
 		const summary = new CartSummaryView({ ...own, collection });
+		this.#summary = summary;
 		this.#blocks = {
 			delivery,
 			fidelity: create("CartFidelityView", { ...own }),
@@ -82,5 +84,10 @@ export default class CartFooterView extends CoreView<CartViewOptions> {
 
 	getCouponInput(): BaseView {
 		return this.#blocks.coupon as BaseView;
+	}
+
+	/** Lets the button to the checkout take the next tap at once. */
+	endPause(): void {
+		this.#summary.endPause();
 	}
 }

@@ -240,6 +240,28 @@ test.each<[string, Parameters<SignInCallback>, boolean]>([
 	},
 );
 
+test("after an error the button to the checkout works at once, and a cart that is gone leaves the screen", async () => {
+	await add(COAT);
+	open();
+	await expect.element(button("Quantity: 1")).toBeVisible();
+	requestSignIn.mockImplementation((_options, done) =>
+		done(false, false, true),
+	);
+	openCheckoutModal.mockImplementation((_options, done) =>
+		cart.checkAuthorization(done),
+	);
+	const proceed = () =>
+		page.el.querySelector<HTMLElement>(".cart-summary .js-checkout")?.click();
+	await shop.setStock(COAT, 0);
+	proceed();
+	await vi.waitFor(() => expect(told).toHaveLength(1));
+	await shop.setStock(COAT, 9);
+	await shop.expireCart(cart.getCode() ?? "");
+	proceed();
+	await vi.waitFor(() => expect(told).toHaveLength(2));
+	await expect.element(text("Your shopping cart is empty")).toBeVisible();
+});
+
 test("after a sign-in on the way to the checkout, the merged cart shows first", async () => {
 	await signIn();
 	await add(SCARF);

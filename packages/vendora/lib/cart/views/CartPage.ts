@@ -4,7 +4,7 @@ import type { EventTable } from "modelbase";
 import { setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { cover } from "../../core/requests/covered";
-import type { Failure } from "../../core/requests/failures";
+import { type Failure, judge } from "../../core/requests/failures";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import ViewParts from "../../core/views/ViewParts";
@@ -180,6 +180,7 @@ export default class CartPage extends CorePage {
 		};
 		const text = l("CART->MERGE_SUCCESS");
 		signInWithCart(this, text, options, (_isLoggedIn, wasLoggedIn, isGuest) => {
+			this.#footer.endPause();
 			if (wasLoggedIn || isGuest) this.proceedWithCheckout();
 		});
 	}
@@ -220,9 +221,13 @@ export default class CartPage extends CorePage {
 		else cart.changeDeliveryMethod(method, setStore);
 	}
 
+	/** If the cart is gone at the shop, the page shows the new one instead of its old lines. */
 	proceedWithCheckout(): void {
 		requireClass("CheckoutController").openCheckoutModal({}, (error) => {
-			if (error) context.pubsub.trigger("error", error);
+			this.#footer.endPause();
+			if (!error) return;
+			context.pubsub.trigger("error", error);
+			if (judge(error) === "gone") this.#cart.reload();
 		});
 	}
 
