@@ -1,5 +1,6 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
+import { Emitter } from "modelbase";
 import { beforeEach, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
@@ -34,7 +35,10 @@ function show(): CartFidelityView {
 
 /** Stands in for a customer whose record is there. */
 function pretend(isCustomer: boolean, isHolder = false): void {
-	const card = { isAssociatedToUser: () => isHolder, on() {}, off() {} };
+	const card = Object.assign(new Emitter(), {
+		fetched: true,
+		isAssociatedToUser: () => isHolder,
+	});
 	Object.assign(context, {
 		auth: { isLoggedIn: () => isCustomer },
 		user: isCustomer ? { fidelityCard: card } : undefined,
@@ -81,6 +85,13 @@ test("a holder whose record comes after the cart is known then", async () => {
 	await expect.element(text(/Log in/)).toBeVisible();
 	pretend(true, true);
 	context.pubsub.trigger("auth:fetched");
+	await expect.element(text(/^Active/)).toBeVisible();
+});
+
+test("a card whose check was lost is asked for again", async () => {
+	const { fidelityCard } = await signIn();
+	fidelityCard.clear().fetched = false;
+	show();
 	await expect.element(text(/^Active/)).toBeVisible();
 });
 

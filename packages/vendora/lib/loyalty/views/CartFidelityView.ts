@@ -6,6 +6,7 @@ import type { CartViewOptions } from "../../cart/views/cartViewOptions";
 import { l } from "../../core/country/localizations";
 import { formatMoney, formatNumber } from "../../core/helpers/currency";
 import { amountOf } from "../../core/helpers/money";
+import { whenFetched } from "../../core/records/whenFetched";
 import ViewParts from "../../core/views/ViewParts";
 import TooltipView from "../../core/views/widgets/TooltipView";
 import type FidelityCard from "../FidelityCard";
@@ -131,7 +132,9 @@ export default class CartFidelityView extends BaseView<CartViewOptions> {
 		if (card === this.#card) return;
 		if (this.#card) this.stopListening(this.#card);
 		this.#card = card;
-		if (card) this.listenTo(card, "change:code", this.render);
+		if (!card) return;
+		this.listenTo(card, "change:code", this.render);
+		whenFetched(card);
 	}
 
 	#showStatus(): void {
