@@ -69,15 +69,18 @@ export default class CartCouponView extends CoreView<CartViewOptions> {
 		this.#parts.writeIfAny("subtitle", hint);
 	}
 
-	/** Applies the typed code, and empties the field. */
+	/** Applies the typed code, and empties the field. Without a code the field gets the focus. */
 	save(): void {
 		const code = this.#input.getValue()?.trim();
-		if (!code) return;
+		if (!code) {
+			this.#input.focus();
+			return;
+		}
+		this.#input.blur();
 		this.#toggle(code, (answer) => context.pubsub.trigger("notify", answer));
 	}
 
 	onSave(): void {
-		this.#input.blur();
 		if (!this.hasCoupon) this.save();
 	}
 

@@ -166,6 +166,8 @@ test("a coupon is applied once, and the form returns when it is removed", async 
 	await add(COAT);
 	open();
 	const field = screen.getByPlaceholder("Enter your code");
+	await button("Apply").click();
+	await expect.element(field).toHaveFocus();
 	await field.fill("NOTHING");
 	await button("Apply").click();
 	await vi.waitFor(() => expect(told).toHaveLength(1));
