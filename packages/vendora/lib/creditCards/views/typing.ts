@@ -1,7 +1,7 @@
 import { toDigits } from "../../core/helpers/rewriteInput";
 import { guessCardType } from "../cardTypes";
 
-const USUAL_GAPS = [4, 8, 12];
+const FOURS = [4, 8, 12];
 const USUAL_LENGTH = 16;
 const LONGEST_NUMBER = 19;
 const DATE_DIGITS = 6;
@@ -9,7 +9,7 @@ const DATE_DIGITS = 6;
 /** "3782 822463 10005": in the same groups as on the card. */
 export function formatCardNumber(text: string): string {
 	const digits = toDigits(text);
-	const { gaps = USUAL_GAPS, lengths = [LONGEST_NUMBER] } =
+	const { gaps = FOURS, lengths = [LONGEST_NUMBER] } =
 		guessCardType(digits) ?? {};
 	const ends = [...gaps, Math.max(...lengths)];
 	return ends
@@ -18,18 +18,23 @@ export function formatCardNumber(text: string): string {
 		.join(" ");
 }
 
-/** Whether the number has the usual length for its type of card. */
+/**
+ * Whether the number has the usual length for its type of card: four groups of four digits,
+ * or the shortest length of a type with other groups.
+ */
 export function isWholeNumber(text: string): boolean {
 	const digits = toDigits(text);
-	const { lengths = [] } = guessCardType(digits) ?? {};
-	const length = lengths.includes(USUAL_LENGTH) ? USUAL_LENGTH : lengths[0];
-	return digits.length === length;
+	const { gaps = [], lengths = [] } = guessCardType(digits) ?? {};
+	const isUsual =
+		gaps.length === FOURS.length && lengths.includes(USUAL_LENGTH);
+	return digits.length === (isUsual ? USUAL_LENGTH : lengths[0]);
 }
 
-/** "09-2028". A month that begins with a digit from 2 to 9 gets its zero. */
+/** "09-2028". A month of one digit gets its zero: "9" at once, "1" with the "/" behind it. */
 export function formatExpiry(text: string): string {
 	const typed = toDigits(text);
-	const digits = /^[2-9]/.test(typed) ? `0${typed}` : typed;
+	const isShortMonth = /^([2-9]|\d\D)/.test(text.trim());
+	const digits = isShortMonth ? `0${typed}` : typed;
 	const year = digits.slice(2, DATE_DIGITS);
 	return year ? `${digits.slice(0, 2)}-${year}` : digits;
 }

@@ -21,7 +21,7 @@ import CoreFormView from "../../core/views/CoreFormView";
 import { wake } from "../../core/views/wake";
 import type GiftCard from "../GiftCard";
 import { agreement, giftcard_buy_form } from "./giftcard_buy";
-import { createPresentFields, isToday, OPTIONAL } from "./presentFields";
+import { createPresentFields, isSentAtOnce, OPTIONAL } from "./presentFields";
 import "./FormGiftCardBuyView.css";
 
 interface FormGiftCardBuyViewOptions extends FormViewOptions {
@@ -94,7 +94,7 @@ export default class FormGiftCardBuyView extends CoreFormView<FormGiftCardBuyVie
 		const { amountSwitch, amountText, deliveryDate, ...values } =
 			super.getFieldsValue();
 		const amount = Number(amountText || amountSwitch || NONE);
-		if (!deliveryDate || isToday(deliveryDate)) return { ...values, amount };
+		if (isSentAtOnce(deliveryDate)) return { ...values, amount };
 		const day = dayjs(String(deliveryDate)).toHybrisString();
 		return { ...values, amount, deliveryDate: day };
 	}

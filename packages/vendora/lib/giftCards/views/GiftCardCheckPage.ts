@@ -5,10 +5,10 @@ import { formatMoney } from "../../core/helpers/currency";
 import { newDiv } from "../../core/helpers/dom";
 import type { Money } from "../../core/helpers/money";
 import { writeDay } from "../../core/helpers/writeDay";
-import { sendCovered } from "../../core/requests/sendCovered";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
-import GiftCard from "../GiftCard";
+import { checkBalance } from "../checkBalance";
+import type GiftCard from "../GiftCard";
 import FormGiftCardCheckView from "./FormGiftCardCheckView";
 import { giftcard_check_result } from "./giftcard_check";
 import "./GiftCardCheckPage.css";
@@ -69,19 +69,11 @@ export default class GiftCardCheckPage extends CorePage<GiftCardCheckPageOptions
 
 	/** Clears the result of the last check first: this one may fail. */
 	onCheck(): void {
-		const { model } = this;
-		const customAction = GiftCard.GIFTCARD_ACTION_CHECK;
 		this.closeKeyboard();
 		setContent(this.#result, "");
-		model.clear({ silent: true }).set(this.#form.getFieldsValue());
-		if (!model.isValid({ action: customAction })) return;
-		sendCovered(
-			(handlers) =>
-				model.fetch({ network: "giftcard", customAction, ...handlers }),
-			() => {
-				this.renderCheckResults();
-				context.pubsub.trigger("analytics", "giftcard_check_ok");
-			},
-		);
+		checkBalance(this.model, this.#form.getFieldsValue(), () => {
+			this.renderCheckResults();
+			context.pubsub.trigger("analytics", "giftcard_check_ok");
+		});
 	}
 }

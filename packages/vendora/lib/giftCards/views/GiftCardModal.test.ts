@@ -6,10 +6,11 @@ import { page } from "vitest/browser";
 import { nextTap } from "../../../../../tests/support/nextTap";
 import { openScreen } from "../../../../../tests/support/services";
 import { useApp } from "../../../../../tests/support/useApp";
+import { CALLED_OFF } from "../../core/requests/failures";
 
 useApp({ views: true });
 
-test("the dialog gives a gift card to the caller only if the shop knows it", async () => {
+test("the dialog gives a gift card to the caller only if the shop knows it, and tells a wrong code once", async () => {
 	const done = vi.fn();
 	const failures = vi.fn();
 	context.pubsub.on("error", failures);
@@ -31,7 +32,7 @@ test("the dialog gives a gift card to the caller only if the shop knows it", asy
 	await expect
 		.element(page.getByText("We don't know this gift card"))
 		.toBeVisible();
-	expect(failures).toHaveBeenCalledOnce();
+	expect(failures.mock.calls).toEqual([[CALLED_OFF]]);
 	expect(done).not.toHaveBeenCalled();
 
 	await code.fill("6034 5120 9876 0250");

@@ -4,8 +4,8 @@ import PaymentModal, {
 	type PaymentModalOptions,
 } from "../../checkout/views/PaymentModal";
 import { l } from "../../core/country/localizations";
-import { sendCovered } from "../../core/requests/sendCovered";
-import GiftCard from "../GiftCard";
+import { checkBalance } from "../checkBalance";
+import type GiftCard from "../GiftCard";
 import FormGiftCardPayView from "./FormGiftCardPayView";
 
 /** Asks for a gift card to pay with, and gives it once the shop knows it. */
@@ -33,16 +33,9 @@ export default class GiftCardModal extends PaymentModal<GiftCard> {
 
 	onSubmit(values: FieldValues): void {
 		const { model } = this;
-		const { GIFTCARD_ACTION_PAY, GIFTCARD_ACTION_CHECK } = GiftCard;
-		model.set(values);
-		if (!model.isValid({ action: GIFTCARD_ACTION_PAY })) return;
-		const check = { network: "giftcard", customAction: GIFTCARD_ACTION_CHECK };
-		sendCovered(
-			(handlers) => model.fetch({ ...check, ...handlers }),
-			() => {
-				if (!this.isDestroyed()) this.accept(model);
-			},
-		);
+		checkBalance(model, values, () => {
+			if (!this.isDestroyed()) this.accept(model);
+		});
 	}
 
 	protected override getTitle(): string {

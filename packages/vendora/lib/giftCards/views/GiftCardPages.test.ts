@@ -46,7 +46,10 @@ test("a complete gift card goes into the cart, with a chosen or a typed amount",
 
 	await button("€ 50").click();
 	await expect.element(own).toHaveValue("");
+	const day = page.getByLabelText("Delivery date");
+	await day.fill("2020-01-31");
 	await field("From").fill("Nonna");
+	await expect.element(day).toHaveValue("");
 	await field("For").fill("Giulia");
 	await field("Recipient email").first().fill("giulia@calvory.example");
 	await field("Confirm recipient email").fill("giulia@calvory.example");

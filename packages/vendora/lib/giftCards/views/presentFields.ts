@@ -19,21 +19,26 @@ export function createPresentFields(): TextField[] {
 			...options,
 		});
 	const email = { type: "email", autocomplete: "off" };
+	const day = field("deliveryDate", "GIFTCARD->DELIVERY_DATE", {
+		type: "date",
+		placeholder: l("GIFTCARD->DELIVERY_DATE_NOW"),
+		min: dayjs().format("YYYY-MM-DD"),
+	});
+	// The empty field says "Immediately".
+	day.on("blur", () => {
+		if (isSentAtOnce(day.getValue())) day.clear();
+	});
 	return [
 		field("nameFrom", "GIFTCARD->FROM", { autocomplete: "given-name" }),
 		field("nameTo", "GIFTCARD->TO", { autocomplete: "off" }),
 		field("emailMessage", "GIFTCARD->MESSAGE", { multiline: true }),
 		field("email", "GIFTCARD->EMAIL", email),
 		field("emailCheck", "GIFTCARD->EMAIL_CONFIRMATION", email),
-		field("deliveryDate", "GIFTCARD->DELIVERY_DATE", {
-			type: "date",
-			placeholder: l("GIFTCARD->DELIVERY_DATE_NOW"),
-			min: dayjs().format("YYYY-MM-DD"),
-		}),
+		day,
 	];
 }
 
-/** Without a date the gift card is sent today, so today's date is left out. */
-export function isToday(day: unknown): boolean {
-	return day === dayjs().format("YYYY-MM-DD");
+/** Whether the gift card is sent today: without a date, and for one that isn't in the future. */
+export function isSentAtOnce(day: unknown): boolean {
+	return String(day ?? "") <= dayjs().format("YYYY-MM-DD");
 }

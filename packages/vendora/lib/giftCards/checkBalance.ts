@@ -1,0 +1,34 @@
+import type { FieldValues } from "paneworks";
+import { readFaults } from "../core/records/faults";
+import { CALLED_OFF, type Failure } from "../core/requests/failures";
+import { sendCovered } from "../core/requests/sendCovered";
+import GiftCard from "./GiftCard";
+
+/**
+ * Asks the shop for the gift card with the typed code. A code that is missing or unknown is
+ * marked in the form, and told nowhere else.
+ */
+export function checkBalance(
+	card: GiftCard,
+	{ code }: FieldValues,
+	then: () => void,
+): void {
+	const customAction = GiftCard.GIFTCARD_ACTION_CHECK;
+	// The code is printed in groups, and typed like that. The shop has it without blanks.
+	const typed = String(code ?? "").replace(/\s/g, "");
+	card.clear({ silent: true }).set({ code: typed });
+	if (!card.isValid({ action: customAction })) return;
+	sendCovered(
+		({ success, error }) =>
+			card.fetch({
+				network: "giftcard",
+				customAction,
+				success,
+				error: (_card: unknown, failure: Failure) => {
+					const isMarked = readFaults(failure).length > 0;
+					error(card, isMarked ? CALLED_OFF : failure);
+				},
+			}),
+		then,
+	);
+}
