@@ -16,6 +16,8 @@ export interface Cart {
 	/** What the customer wants to pay with loyalty points, in cents. */
 	loyaltyDiscount: number;
 	deliveryMethod: string;
+	/** The amount, in cents, that the app has read right before the payment. A saved card pays no more. */
+	seenAmount?: number;
 	/** Codes of the gift cards that pay. */
 	giftCards: string[];
 	/** Ids in the customer's address book, or else among the cart's own addresses. */

@@ -70,6 +70,7 @@ export default function cartDelivery(sandbox: Sandbox): void {
 	on("GET /checkout/repairPaymentAddress", (cart, call) => {
 		const { paymentAddress } = addressesOf(sandbox, cart);
 		if (!paymentAddress) cart.billingAddress = cart.shippingAddress;
+		cart.seenAmount = billOf(sandbox, cart).remainingToPay;
 		return cartRecord(sandbox, cart, call);
 	});
 }

@@ -85,7 +85,7 @@ test("a guest leaves her addresses, and a gift card pays a part for her", async 
 		remainingToPay: { value: 218.5 },
 	});
 
-	const authorizationId = sandbox.wallet.approve();
+	const authorizationId = sandbox.wallet.approve(21850);
 	const paid = await ask("POST /checkout/braintree", { authorizationId });
 	const { order } = (await confirm(guest, paid.body.order.code)).body;
 	expect(order.user.uid).toMatch(/\|ana@calvory\.example$/);
@@ -100,7 +100,7 @@ test("a guest leaves her addresses, and a gift card pays a part for her", async 
 
 test("what sold out before the payment costs nothing, and the approval stays good", async () => {
 	const ask = await open(guest, COAT, SCARF);
-	const authorizationId = sandbox.wallet.approve();
+	const authorizationId = sandbox.wallet.approve(50000);
 	await fetch(`${sandbox.address}/_sandbox/stocks/${COAT}`, {
 		method: "PUT",
 		body: JSON.stringify({ stockLevel: 0 }),
@@ -112,4 +112,18 @@ test("what sold out before the payment costs nothing, and the approval stays goo
 	await ask("DELETE /entries/0");
 	const paid = await ask("POST /checkout/braintree", { authorizationId });
 	expect(paid.status).toBe(200);
+});
+
+test("when the price rises, neither the wallet nor the saved card pays more than was seen", async () => {
+	const ask = await open(giulia, COAT);
+	await ask("GET /checkout/repairPaymentAddress");
+	const authorizationId = sandbox.wallet.approve(39900);
+	await ask("POST /entries", { code: SCARF, quantity: 1 });
+	const byCard = { cardPk: "8796421980202", cvvVerified: "false" };
+	const answers = [
+		await ask("POST /checkout/braintree", { authorizationId }),
+		await ask("POST /checkout/fastcheckout", byCard),
+	];
+	expect(answers.map(({ status }) => status)).toEqual([400, 400]);
+	expect(sandbox.charges).toEqual([]);
 });

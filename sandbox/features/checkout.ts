@@ -28,6 +28,12 @@ const WRONG_CODE = {
 	es: "El código de seguridad no es correcto",
 };
 
+const HAS_RISEN = {
+	en: "The total has risen: check it before you pay",
+	it: "Il totale è aumentato: controllalo prima di pagare",
+	es: "El total ha subido: compruébalo antes de pagar",
+};
+
 const TOO_LITTLE = {
 	en: "There isn't enough left on this gift card",
 	it: "Il credito di questa Carta Regalo non basta",
@@ -89,6 +95,9 @@ export default function checkout(sandbox: Sandbox): void {
 			throw refuse(call, "cardPk", CARD_GONE);
 		if (cvvVerified === "true" && !/^\d{3,4}$/.test(String(issueNumber)))
 			throw refuse(call, "issueNumber", WRONG_CODE);
+		const { seenAmount = Number.POSITIVE_INFINITY } = cart;
+		if (billOf(sandbox, cart).remainingToPay > seenAmount)
+			throw refuse(call, "cart", HAS_RISEN);
 		return placed(
 			placeOrder(sandbox, cart, { paymentMode: "creditcard", call }),
 		);
@@ -96,7 +105,8 @@ export default function checkout(sandbox: Sandbox): void {
 
 	on("POST /checkout/braintree", (cart, call) => {
 		checkStock(sandbox, cart, call);
-		if (!wallet.use(call.body.authorizationId))
+		const { remainingToPay } = billOf(sandbox, cart);
+		if (!wallet.use(call.body.authorizationId, remainingToPay))
 			throw refuse(call, "authorizationId", NOT_APPROVED);
 		const paymentMode = "braintree_paypal";
 		return placed(placeOrder(sandbox, cart, { paymentMode, call }));

@@ -8,7 +8,9 @@ const SCRIPTS = new URL("../payment/wallet", import.meta.url);
 /** The wallet's scripts, and where they have a payment approved. */
 export default function wallet({ folders, services, wallet }: Sandbox): void {
 	const approvals = new Service("/wallet/approvals");
-	approvals.on("POST", () => ({ nonce: wallet.approve() }));
+	approvals.on("POST", ({ body }) => ({
+		nonce: wallet.approve(Math.round(Number(body.amount) * 100)),
+	}));
 	services.push(approvals);
 	folders.push(new WebRoot(fileURLToPath(SCRIPTS), "/wallet/"));
 }

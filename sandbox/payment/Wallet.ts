@@ -1,17 +1,19 @@
 import { randomUUID } from "node:crypto";
 
-/** What customers have approved with their wallets. Each approval pays once. */
+/** The amounts that customers have approved with their wallets. Each approval pays once. */
 export class Wallet {
-	#nonces = new Set<string>();
+	/** In cents, by the nonce of the approval. */
+	#approved = new Map<string, number>();
 
-	approve(): string {
+	approve(amount: number): string {
 		const nonce = randomUUID();
-		this.#nonces.add(nonce);
+		this.#approved.set(nonce, amount);
 		return nonce;
 	}
 
-	/** Whether it was good: it isn't any more. */
-	use(nonce: unknown): boolean {
-		return this.#nonces.delete(String(nonce));
+	/** Whether an approval covers this amount. It can't be used again then. */
+	use(nonce: unknown, amount: number): boolean {
+		const approved = this.#approved.get(String(nonce)) ?? 0;
+		return amount <= approved && this.#approved.delete(String(nonce));
 	}
 }

@@ -3,6 +3,12 @@ import type { BrowserEvent, BrowserWindow } from "platform/inAppBrowser";
 type Handler = (event: BrowserEvent) => void;
 
 /** Where a page leads, with what it posts there. */
+/** Two of the values that the app gives to the wallet's page. */
+interface WalletValues {
+	BRAINTREE_SDK_URL?: string;
+	amount?: number;
+}
+
 interface Way {
 	url: string;
 	body?: URLSearchParams;
@@ -110,14 +116,15 @@ class ShellWindow implements BrowserWindow {
 	/** The wallet's page starts once, and its customer agrees. */
 	#isStarted = false;
 	async #approve(
-		{ BRAINTREE_SDK_URL }: { BRAINTREE_SDK_URL?: string },
+		{ BRAINTREE_SDK_URL, amount }: WalletValues,
 		tell: (text: string) => void,
 	): Promise<void> {
 		if (this.#isStarted) return;
 		this.#isStarted = true;
 		try {
 			const url = `${BRAINTREE_SDK_URL}/approvals`;
-			const answer = await fetch(url, { method: "POST" });
+			const body = JSON.stringify({ amount });
+			const answer = await fetch(url, { method: "POST", body });
 			if (!answer.ok) throw new Error("No approval");
 			if (this.#isToBeClosed()) this.close();
 			else tell(await answer.text());

@@ -1,6 +1,7 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import { BaseView, type BaseViewOptions } from "paneworks";
+import { findMethod } from "../../checkout/payment/methods";
 import { l } from "../../core/country/localizations";
 import type CartPaymentMethod from "../CartPaymentMethod";
 import type CartPaymentMethods from "../CartPaymentMethods";
@@ -46,10 +47,10 @@ export default class CartPaymentMethodsSelectorView extends BaseView<CartPayment
 	}
 
 	renderPaymentMethods(): void {
-		for (const method of this.collection.models)
-			this.renderPaymentMethod(method);
+		const offered = this.collection.filter(isPayable);
+		for (const method of offered) this.renderPaymentMethod(method);
 		const { autoselectFirstItem, selectPaymentMethodId: id } = this.options;
-		const [first] = this.collection.models;
+		const [first] = offered;
 		if (id) this.selectPaymentMethodId(id);
 		else if (autoselectFirstItem && first) this.selectPaymentMethod(first);
 	}
@@ -98,4 +99,9 @@ export default class CartPaymentMethodsSelectorView extends BaseView<CartPayment
 		row.el.classList.toggle(selectedClassName, isSelected);
 		row.setSelected(isSelected);
 	}
+}
+
+/** The shop may offer a method that this version of the app doesn't know. */
+function isPayable({ id }: CartPaymentMethod): boolean {
+	return findMethod(String(id))?.describe !== undefined;
 }

@@ -2,7 +2,9 @@ import context from "ambientbox";
 import type { Collection, EventTable } from "modelbase";
 import { type BaseViewOptions, html, setContent } from "paneworks";
 import { findMethod } from "../../checkout/payment/methods";
+import { amountDue } from "../../checkout/payment/priceOf";
 import { l } from "../../core/country/localizations";
+import { formatMoney } from "../../core/helpers/currency";
 import { amountOf, type Money } from "../../core/helpers/money";
 import CoreView from "../../core/views/CoreView";
 import ViewParts from "../../core/views/ViewParts";
@@ -168,18 +170,17 @@ export default class CartSummaryView extends CoreView<CartSummaryViewOptions> {
 	}
 
 	#renderTotals(): void {
-		const { deliveryCost, remainingToPay, totalPrice } = this.#bill;
+		const { deliveryCost, totalPrice } = this.#bill;
 		const { model, options } = this;
+		const due = amountDue(model);
 		const isPartlyPaid =
-			options.giftCard === true &&
-			model.giftCards.length > 0 &&
-			amountOf(remainingToPay) > 0;
+			options.giftCard === true && model.giftCards.length > 0 && due > 0;
 		this.#parts.write("delivery-value", writeDelivery(deliveryCost));
 		this.#parts.show("delivery", !model.isDigitalCart());
 		this.#parts.write("total", totalPrice ? writeMoney(totalPrice) : "0");
 		this.#writeLine(
 			"remaining",
-			isPartlyPaid && remainingToPay ? writeMoney(remainingToPay) : null,
+			isPartlyPaid ? formatMoney(due, totalPrice?.currencyIso) : null,
 		);
 	}
 

@@ -63,17 +63,15 @@ export const PARTNER = {
 	means: "card",
 } as const satisfies PaymentMethod;
 
-const PAYPAL: PaymentMethod = { code: "paypal", describe: describeWallet };
-
 const METHODS: PaymentMethod[] = [
 	CREDIT_CARD,
 	WALLET,
 	PAID_BY_WALLET,
 	GIFT_CARD,
 	PARTNER,
-	PAYPAL,
 ];
 
+/** Undefined for a method that the app doesn't know, and can't pay with. */
 export function findMethod(code: string): PaymentMethod | undefined {
 	return METHODS.find((method) => method.code === code);
 }

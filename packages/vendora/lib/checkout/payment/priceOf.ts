@@ -1,11 +1,23 @@
 import type Cart from "../../cart/Cart";
 import { formatMoney } from "../../core/helpers/currency";
-import { amountOf } from "../../core/helpers/money";
+import { amountOf, type Money } from "../../core/helpers/money";
+import { safeMathOperation } from "../../core/helpers/safeMathOperation";
 
-/** What is left to pay: all of it, unless the shop says otherwise. */
-export function amountDue(cart: Cart): number {
-	const { remainingToPay, totalPrice } = cart.attributes;
-	return amountOf(remainingToPay ?? totalPrice);
+/** The part of a cart that tells what it costs. */
+interface Payable {
+	attributes: { remainingToPay?: Money; totalPrice?: Money };
+	giftCards: { pluck(name: "amount"): Money[] };
+}
+
+/** The amount left to pay. Where the shop doesn't say it, the total without what gift cards pay. */
+export function amountDue({ attributes, giftCards }: Payable): number {
+	const { remainingToPay, totalPrice } = attributes;
+	if (remainingToPay) return amountOf(remainingToPay);
+	const amounts: Money[] = giftCards.pluck("amount");
+	return amounts.reduce(
+		(rest, amount) => safeMathOperation(rest, amountOf(amount), "-"),
+		amountOf(totalPrice),
+	);
 }
 
 /** The amount left to pay, as a text. */

@@ -252,9 +252,17 @@ test("the contact of a guest who collects is kept for the next checkout", async 
 test("a disabled way to pay can't be chosen, and a changed cart selects the first one again", async () => {
 	await signIn();
 	await open();
-	context.cart.paymentMethods.at(0)?.set("enabled", false);
+	const { paymentMethods } = context.cart;
+	paymentMethods.at(0)?.set("enabled", false);
+	// The app can't pay with these.
+	paymentMethods.add([{ code: "paypal", enabled: true }], { at: 0 });
+	paymentMethods.add([{ code: "in-shells", enabled: true }], { at: 0 });
 	await proceed();
 	await isAtPayment();
+	const methods = page.getByRole("radiogroup", {
+		name: "Select payment method",
+	});
+	expect(methods.element().children).toHaveLength(3);
 	await tick("Privacy Policy");
 	await tick("Terms of sale");
 	await proceed();
@@ -265,7 +273,7 @@ test("a disabled way to pay can't be chosen, and a changed cart selects the firs
 	await page.getByText("Also available in three instalments").click();
 	await expect.element(radio("PayPal")).toBeChecked();
 	await expect.element(radio("Credit card")).toBeDisabled();
-	context.cart.paymentMethods.at(0)?.set("enabled", true);
+	paymentMethods.get("creditcard")?.set("enabled", true);
 	context.cart.set("totalPrice", { value: 1, currencyIso: "EUR" });
 	await expect.element(radio("Credit card")).toBeChecked();
 });
