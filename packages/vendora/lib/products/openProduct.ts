@@ -74,7 +74,7 @@ function show(product: Product, options: OpenProductOptions, done: Done): void {
 		}
 		close();
 		if (error.isAborted) done(error, null);
-		else report(toNews(error), done);
+		else report(options.miniProductPage ? error : toNews(error), done);
 	});
 }
 
@@ -107,7 +107,10 @@ function showPage(
 	return () => viewstack?.popView(page, { animated: true });
 }
 
-/** A product that isn't there any more has been there. An unknown label is something else. */
+/**
+ * A page opens from a link or a list, so its product has existed once. The code of a sheet
+ * comes from a label, or was typed, and can be wrong.
+ */
 function toNews(error: Error): Error {
 	const isGone = error.message === l("PRODUCTS->PRODUCT_NOT_FOUND");
 	return isGone ? new Error(l("PRODUCTS->PRODUCT_NOT_AVAILABLE")) : error;

@@ -271,3 +271,24 @@ test("a scanned size is at hand; the staff bring others, and another colour may 
 		}),
 	);
 });
+
+test("the sheet of a label opens the colour that was chosen, also before its stock is known", async () => {
+	enterStore();
+	context.state = openTab();
+	ProductsController.openMiniProductPage(`${DRESS}3`);
+	await button("42").click();
+	await shop.misbehave({ path: "/stocks/detailed", delayMs: 2000 });
+	await button("Pine green").click();
+	await expect.element(screen.getByText("Colour: Pine green")).toBeVisible();
+	await button("See all product details").click();
+	await vi.waitFor(() => {
+		const page = context.viewstack.getViewActive() as ProductPage;
+		expect(page.model?.translate("color")).toBe("Pine green");
+	});
+});
+
+test("an unknown code on a label isn't called sold out", async () => {
+	context.state = openTab();
+	ProductsController.openMiniProductPage("1234567890123");
+	await vi.waitFor(() => expect(errors).toEqual(["Error: Product not found"]));
+});
