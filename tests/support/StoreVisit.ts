@@ -115,7 +115,10 @@ export class StoreVisit {
 				deleteTag() {},
 			},
 			storePickingMonitor: undefined,
-			tabs: { el: document.body, getActiveState: () => state },
+			tabs: Object.assign(new Emitter(), {
+				el: document.body,
+				getActiveState: () => state,
+			}),
 		});
 		pubsub.on("error", (error) => this.errors.push(error));
 		const next = () => {};

@@ -113,7 +113,10 @@ export default class StorePickingController {
 
 	static readQRCode = readQRCode;
 
-	/** Shows the products to request, and the state of those requested today. */
+	/**
+	 * Shows the products to request at once, and the states of those requested today as soon
+	 * as the store has answered.
+	 */
 	static openSizeRequestPoint(
 		...args: Optional<RequestPointOptions, Callback>
 	): void {
@@ -126,11 +129,8 @@ export default class StorePickingController {
 			});
 			stopCheckRequestPickingId();
 			collections.localPendingProductsPicking?.fetch();
-			const uncover = utils.cover();
 			collections.productsRequestedPicking?.fetch({
-				success: uncover,
 				error: (_list, failure) => {
-					uncover();
 					if (failure.status >= 400) pubsub.trigger("error", failure);
 				},
 			});

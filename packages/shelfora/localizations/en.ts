@@ -19,6 +19,7 @@ export const en = {
 	"WIDJET-MONITOR->BUTTON_REPEAT_REQUEST_PICKING_ID": "Request",
 	"WIDJET-MONITOR->MESSAGE_REPEAT_REQUEST_PICKING_ID":
 		"Get a code to send your request to the Size Point.",
+	"WIDJET-MONITOR->MESSAGE_WAITING_PICKING_ID": "Your number is on its way.",
 	"WIDJET-MONITOR->MESSAGE_EMPTY":
 		"Use the Scan function to request garments from the Size Point.",
 	"WIDJET-MONITOR->MESSAGE_PRODUCTS_NOT_FOUND":

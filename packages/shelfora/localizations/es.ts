@@ -11,6 +11,7 @@ export const es: Translation<typeof en> = {
 	"WIDJET-MONITOR->BUTTON_REPEAT_REQUEST_PICKING_ID": "Solicitar",
 	"WIDJET-MONITOR->MESSAGE_REPEAT_REQUEST_PICKING_ID":
 		"Consigue un número para enviar tu solicitud al Punto de Tallas.",
+	"WIDJET-MONITOR->MESSAGE_WAITING_PICKING_ID": "Tu número está en camino.",
 	"WIDJET-MONITOR->MESSAGE_EMPTY":
 		"Utiliza la función Escanear para solicitar prendas desde el Punto de Tallas.",
 	"WIDJET-MONITOR->MESSAGE_PRODUCTS_NOT_FOUND":

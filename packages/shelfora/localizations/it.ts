@@ -11,6 +11,7 @@ export const it: Translation<typeof en> = {
 	"WIDJET-MONITOR->BUTTON_REPEAT_REQUEST_PICKING_ID": "Richiedi",
 	"WIDJET-MONITOR->MESSAGE_REPEAT_REQUEST_PICKING_ID":
 		"Ottieni un codice per inviare la tua richiesta al Punto Taglie.",
+	"WIDJET-MONITOR->MESSAGE_WAITING_PICKING_ID": "Il tuo numero sta arrivando.",
 	"WIDJET-MONITOR->MESSAGE_EMPTY":
 		"Utilizza la funzione Scan per richiedere dei capi al Punto Taglie.",
 	"WIDJET-MONITOR->MESSAGE_PRODUCTS_NOT_FOUND":

@@ -90,7 +90,7 @@ test("the strip shows a request also when the store's list can't be read, and no
 	await vi.advanceTimersByTimeAsync(1000);
 	expect(visit.read()).toEqual({
 		number: "",
-		message: expect.stringMatching(/^Use the Scan function/),
+		message: "Your number is on its way.",
 	});
 	await visit.pass(1000);
 });

@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import { create } from "classbin";
-import { loadTexts } from "shelfora";
+import { loadTexts, StorePickingController } from "shelfora";
 import { beforeEach, expect, test, vi } from "vitest";
 import { useApp } from "../../../../tests/support/useApp";
 import { kept } from "../core/kept";
@@ -20,7 +20,8 @@ useApp({ shop: "none", restart: true });
 beforeEach(async () => {
 	vi.clearAllMocks();
 	await loadTexts("en");
-	Object.assign(context, { dialogs: { alert, confirm }, locator: { storeIn } });
+	const locator = { storeIn, isInStore: () => false, getStoreId: () => "1001" };
+	Object.assign(context, { dialogs: { alert, confirm }, locator });
 });
 
 /** The reminder of a visit comes whose end was so long ago. */
@@ -72,3 +73,20 @@ test.each([
 		expect(confirm).not.toHaveBeenCalled();
 	},
 );
+
+test("news of a request open the list only in the store", () => {
+	const openSizeRequestPoint = vi.spyOn(
+		StorePickingController,
+		"openSizeRequestPoint",
+	);
+	openSizeRequestPoint.mockReturnValue();
+	const data = { action: "storepicking-checkstatus" };
+	const message = create("PushNotification", { id: "1", body: "Ready", data });
+	hearMessage(message, () => {});
+	expect(alert.mock.calls).toEqual([
+		[{ title: "", message: "Ready", buttonName: "Close" }],
+	]);
+	context.locator.isInStore = () => true;
+	hearMessage(message, () => {});
+	expect(openSizeRequestPoint).toHaveBeenCalledOnce();
+});

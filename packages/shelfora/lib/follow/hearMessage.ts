@@ -1,6 +1,7 @@
 import context from "ambientbox";
 import { requireClass } from "classbin";
 import { type PushNotification, utils } from "vendora";
+import { getStoreId } from "../core/currentVisit";
 import { l } from "../core/texts";
 import { hasLeftBefore } from "../visit/leftEarly";
 
@@ -22,8 +23,12 @@ export function hearMessage(message: PushNotification, answer: Answer): void {
 	answer(null, false);
 }
 
-/** The state of a request has changed. */
+/** The state of a request has changed. Outside of the store its list has nothing to show. */
 function tellOfRequests(message: PushNotification): void {
+	if (!getStoreId()) {
+		tell(message);
+		return;
+	}
 	context.collections.productsRequestedPicking?.fetch();
 	const buttonLabels = [
 		l("STOREPICKING->PUSH_NOTIFICATION_BUTTON_CLOSE"),
@@ -44,12 +49,7 @@ function offerToStay(message: PushNotification): void {
 	if (hasLeft && message.get("appStarted")) return;
 	const isInTime = readTime("disableButtonAutoCheckInAt") > Date.now();
 	if (hasLeft || !isInTime) {
-		const text = message.getData("messageOutOfTime");
-		context.dialogs.alert({
-			title: message.get("title") ?? "",
-			message: String(text ?? message.get("body") ?? ""),
-			buttonName: l("STOREPICKING->PUSH_NOTIFICATION_BUTTON_CLOSE"),
-		});
+		tell(message, message.getData("messageOutOfTime"));
 		return;
 	}
 	const buttonLabels = [
@@ -59,6 +59,15 @@ function offerToStay(message: PushNotification): void {
 	ask(message, buttonLabels, () => {
 		const storeId = String(message.getData("storeId") ?? "");
 		context.locator.storeIn(storeId, true, { qrcode: true });
+	});
+}
+
+/** Shows the message with the button "Close" alone. */
+function tell(message: PushNotification, text?: unknown): void {
+	context.dialogs.alert({
+		title: message.get("title") ?? "",
+		message: String(text ?? message.get("body") ?? ""),
+		buttonName: l("STOREPICKING->PUSH_NOTIFICATION_BUTTON_CLOSE"),
 	});
 }
 

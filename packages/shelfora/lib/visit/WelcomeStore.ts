@@ -17,6 +17,15 @@ interface WelcomeAttributes {
 }
 
 type Done = (error?: unknown) => void;
+
+/** The greeting comes within this time, if it comes at all. */
+const GREETING_MS = 2000;
+let greeting = Promise.resolve();
+
+/** Waits for the push message with which a store greets the customer, if one is on its way. */
+export function untilGreeted(): Promise<void> {
+	return greeting;
+}
 type Sync = CoreModel["sync"];
 
 /** Tells a store that the customer has come in. The store answers with a push message. */
@@ -69,6 +78,7 @@ export default class WelcomeStore extends CoreModel<WelcomeAttributes> {
 					options.success?.({});
 					return;
 				}
+				greeting = utils.pause(GREETING_MS);
 				super.sync(method, record as this, {
 					...options,
 					success: (...answer) => {

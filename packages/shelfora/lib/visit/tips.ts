@@ -1,8 +1,10 @@
 import context from "ambientbox";
 import { requireClass } from "classbin";
-import { loadViews, type TooltipView } from "vendora";
+import type { State } from "paneworks";
+import { loadViews, type TooltipView, utils } from "vendora";
 import { getPickingId, getStoreId } from "../core/currentVisit";
 import { l } from "../core/texts";
+import { untilGreeted } from "./WelcomeStore";
 import "./tips.css";
 
 type Options = Parameters<typeof TooltipView.show>[0];
@@ -20,20 +22,19 @@ const REQUEST = "storpicking-monitor-widget";
 const shown = new Set<string>();
 let lastTip = Promise.resolve();
 
-let isTelling = false;
-
-/** Explains the visit to a store by one tip after the other. */
+/** Explains a visit to a store: first the scan tab, then the number. The wishlist's tip waits until its tab is opened. */
 export function showTips(): void {
-	if (isTelling) return;
-	isTelling = true;
-	const end = () => {
-		isTelling = false;
-	};
-	const showLast = () => showTooltipWishlistPage(end);
+	const { tabs } = context;
+	tabs?.off("navigate", explainWishlist).on("navigate", explainWishlist);
+	if (shown.size > 0) return;
 	showTooltipScanPage(() => {
-		if (getPickingId()) showTooltipPickingId(showLast);
-		else showLast();
+		if (getPickingId()) showTooltipPickingId();
 	});
+}
+
+function explainWishlist(state: State | undefined): void {
+	const isWishlist = state && state === context.states.wishlist;
+	if (isWishlist && getStoreId()) showTooltipWishlistPage();
 }
 
 /** Explains the scan tab. */
@@ -137,6 +138,8 @@ function show(
 
 /** Ends when the tip closes. Only the reminder to send the list shows above an open dialog. */
 async function open(options: Options, tab?: string): Promise<void> {
+	await untilGreeted();
+	await new Promise<void>((resolve) => utils.Dialogs.whenClosed(resolve));
 	if (options.tooltipKey !== REQUEST && context.viewstack.canGoBack()) {
 		await untilUncovered();
 		if (!getStoreId()) return;

@@ -43,7 +43,10 @@ export default class SizeRequestPointModal extends NavigationModalView<RequestPo
 		this.listenTo(this.#page, "close", () => this.onClose());
 	}
 
-	/** Gives the dialog that is open already, if any: then the callback is never called. */
+	/**
+	 * Takes a dialog that is open already back to its first page, and gives that one. Then the
+	 * callback is never called.
+	 */
 	static present(
 		...args: Optional<RequestPointOptions, Callback>
 	): SizeRequestPointModal {
@@ -51,7 +54,10 @@ export default class SizeRequestPointModal extends NavigationModalView<RequestPo
 		const { viewstack = context.viewstack } = options;
 		if (!viewstack) throw new Error("Viewstack is not initialized!");
 		const open = viewstack.getFirstInstanceFromClassType(SizeRequestPointModal);
-		if (open) return open;
+		if (open) {
+			open.getSubView<ViewStack>("viewstack")?.clearStack(1);
+			return open;
+		}
 		const { collections, models } = context;
 		const modal = new SizeRequestPointModal({
 			model: models.pickingId,

@@ -39,6 +39,7 @@ const NO_NUMBER = "\u00a0";
 export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 	static readonly STATUS_REQUEST_ID_FAIL = -1;
 	static readonly STATUS_DEFAULT = 0;
+	static readonly STATUS_REQUEST_ID_WAITING = 1;
 	static readonly STATUS_EMPTY = 2;
 
 	declare options: MonitorWidgetOptions &
@@ -74,6 +75,10 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 		);
 		if (this.model) {
 			this.listenTo(this.model, "change", change);
+			this.listenTo(this.model, "request", () => {
+				this.#hasFailed = false;
+				this.onChange();
+			});
 			// A number that isn't valid any more goes at once.
 			this.listenTo(this.model, "change", ({ attributes }: PickingId) => {
 				if (!attributes.pickingId) this.onChange();
@@ -105,8 +110,12 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 		if (!rendered) setContent(this.el, monitor_widget());
 		const { pickingId } = this.model?.attributes ?? {};
 		this.#parts.write("picking-id", pickingId ?? NO_NUMBER);
-		if (!pickingId && this.#hasFailed) {
-			this.changeStatus(MonitorWidgetView.STATUS_REQUEST_ID_FAIL);
+		if (!pickingId) {
+			const { STATUS_REQUEST_ID_FAIL, STATUS_REQUEST_ID_WAITING } =
+				MonitorWidgetView;
+			this.changeStatus(
+				this.#hasFailed ? STATUS_REQUEST_ID_FAIL : STATUS_REQUEST_ID_WAITING,
+			);
 			return;
 		}
 		this.#hasFailed = false;
@@ -149,10 +158,12 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 		}
 		this.#told = undefined;
 		clearTimeout(this.#news);
-		const key = isFailure
-			? "WIDJET-MONITOR->MESSAGE_REPEAT_REQUEST_PICKING_ID"
-			: "WIDJET-MONITOR->MESSAGE_EMPTY";
-		this.#write(l(key), isFailure);
+		const isWaiting = status === MonitorWidgetView.STATUS_REQUEST_ID_WAITING;
+		if (isFailure)
+			this.#write(l("WIDJET-MONITOR->MESSAGE_REPEAT_REQUEST_PICKING_ID"), true);
+		else if (isWaiting)
+			this.#write(l("WIDJET-MONITOR->MESSAGE_WAITING_PICKING_ID"), false);
+		else this.#write(l("WIDJET-MONITOR->MESSAGE_EMPTY"), false);
 		this.#standOut(false);
 	}
 

@@ -17,6 +17,10 @@ declare module "ambientbox" {
 	}
 }
 
+let openDialogs = 0;
+/** The callbacks that wait until no dialog is open. */
+const waiting: (() => void)[] = [];
+
 /**
  * The system's dialogs. The texts are given one by one, or all in one record in place of the
  * message. Each calls back when the customer has answered; `confirm` with 1 for the first
@@ -59,6 +63,12 @@ export default class Dialogs {
 		holdScreen("prompt", (answered) => prompt(request, answered), done);
 	}
 
+	/** Calls back as soon as none of them is open. */
+	static whenClosed(done: () => void): void {
+		if (openDialogs === 0) done();
+		else waiting.push(done);
+	}
+
 	/** The boot step that installs the dialogs. */
 	static middleware() {
 		return (context: Context, next: () => void) => {
@@ -74,11 +84,17 @@ function holdScreen<Answer>(
 	show: (answered: (answer: Answer) => void) => void,
 	done: (answer: Answer) => void,
 ): void {
+	openDialogs += 1;
+	const close = (answer: Answer) => {
+		openDialogs -= 1;
+		done(answer);
+		if (openDialogs === 0) for (const call of waiting.splice(0)) call();
+	};
 	if (!hasNativeDialog(kind)) {
-		show(done);
+		show(close);
 		return;
 	}
 	lockCurrentOrientation(() =>
-		show((answer) => unlockOrientation(() => done(answer))),
+		show((answer) => unlockOrientation(() => close(answer))),
 	);
 }
