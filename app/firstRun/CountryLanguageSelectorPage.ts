@@ -83,7 +83,7 @@ export default class CountryLanguageSelectorPage extends CorePage {
 		if (!this.#isWaiting) return;
 		this.#wait(false);
 		const message = utils.l("ERRORS->INTERNET_DISCONNECTED");
-		this.#form.invalidateField("countryIso", message);
+		this.#form.announceFault("countryIso", message);
 	}
 
 	#wait(isWaiting: boolean): void {

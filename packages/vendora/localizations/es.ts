@@ -638,7 +638,7 @@ export const es: Translation<typeof en> = {
 	"SIGNUP->DATA_TREATMENT_PROFILING":
 		"a) enviarme, por correo postal, correo electrónico, SMS, MMS, teléfono y otros canales digitales, boletines, invitaciones a eventos, encuestas y estudios de mercado, comunicaciones comerciales y publicitarias, promociones, descuentos y novedades sobre otras iniciativas relacionadas con sus productos y servicios que puedan interesarme, según las preferencias que muestren mis compras o mis visitas a sus sitios web;",
 	"SIGNUP->DATA_TREATMENT_PROFILING_INVALID":
-		'Para registrarte, responde "Sí" o "No" a esta solicitud. Para registrarte y acumular puntos, responde "Sí" a ambas solicitudes.',
+		'Para registrarte, responde "Sí" o "No" a esta solicitud',
 	"SIGNUP->DATA_TREATMENT_YES": "Sí",
 	"SIGNUP->DATE_OF_BIRTH": "Fecha de nacimiento",
 	"SIGNUP->EMAIL": "Correo electrónico",

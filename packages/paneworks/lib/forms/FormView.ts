@@ -1,5 +1,5 @@
 import type { Model } from "modelbase";
-import { type Content, setContent } from "../utils/html";
+import { type Content, html, setContent } from "../utils/html";
 import { fillField, kindOf, readField } from "./fieldElements";
 import ScrollingForm, { type ScrollingFormOptions } from "./ScrollingForm";
 import "./FormView.css";
@@ -119,6 +119,11 @@ export default class FormView<
 		this.#labelsOf($field).addClass("ui-form-label-invalid");
 		this.#showMessage(name, message);
 		this.cache.invalidateFields.push(name);
+	}
+
+	/** Marks a field while the customer is elsewhere. Screen readers tell the message at once. */
+	announceFault(name: string, message: string): void {
+		this.invalidateField(name, html`<span role="alert">${message}</span>`);
 	}
 
 	/** Without a name it is the field that was marked first. */

@@ -113,7 +113,11 @@ export default class PasswordField extends TextField<PasswordFieldOptions> {
 	/** Shows the advice that the owner of the form has for the evaluation. */
 	changeSecurityLabel(advice: Content): void {
 		const label = this.el.querySelector(".security-label");
-		if (label) setContent(label, advice);
+		const text = String(advice);
+		// Screen readers would tell the same advice again with every key.
+		if (!label || text === this.cache.advice) return;
+		this.cache.advice = text;
+		setContent(label, advice);
 	}
 
 	override onChange(event?: TextFieldEvent): void {

@@ -147,6 +147,9 @@ test("a password's status is told when it changes, its evaluation each time", as
 	expect(input).toHaveAccessibleDescription("empty");
 	await userEvent.type(input, "abcdefgh");
 	expect(advice()).toBe("no_digit");
+	const [told] = field.$(".security-label").contents();
+	await userEvent.type(input, "i");
+	expect(field.$(".security-label").contents()[0]).toBe(told);
 	await userEvent.type(input, "I2");
 	expect(advice()).toBe("valid");
 	expect(statuses).toEqual(["insecure", "not_insecure", "secure"]);

@@ -116,6 +116,25 @@ test("a card that is hers brings no keyboard", async () => {
 	expect(onFocus).not.toHaveBeenCalled();
 });
 
+test("only what can be answered is at fault, and screen readers tell it once", async () => {
+	const form = await open("de");
+	const live = () => form.$("[aria-live], [role=alert], [role=status]").text();
+	const before = live();
+	const faults = () =>
+		form
+			.$("[data-field][aria-invalid]")
+			.get()
+			.map(({ dataset }) => dataset.field);
+	await press("Create your account");
+	expect(faults().at(-1)).toBe("privacy");
+	expect(live()).toBe(before);
+	await tick("I have read the");
+	await nextTap();
+	await press("Create your account");
+	expect(faults()).toContain("newsletterProfiling");
+	expect(faults()).not.toContain("newsletter");
+});
+
 const NO_CARD = {
 	fidelityServiceSubscription: false,
 	newFidelityCard: false,

@@ -3,6 +3,7 @@ import { create, requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import {
 	CheckboxField,
+	type Content,
 	type FieldValues,
 	type FormViewOptions,
 	setContent,
@@ -143,6 +144,12 @@ export default class FormSignUpView extends CoreFormView<SignUpFormOptions> {
 			...writeNewcomer(super.getFieldsValue(), options, canGetCard),
 			...(options.dataTreatment && this.#consents.getValues()),
 		};
+	}
+
+	/** The consents are locked until the box above them is ticked: that fault is enough. */
+	override invalidateField(name: string, message?: Content): void {
+		if (!this.findField(name).is(":disabled"))
+			super.invalidateField(name, message);
 	}
 
 	/** The enter key does the same as the visible button. */

@@ -88,7 +88,7 @@ export default class BannerNewsletterView extends BannerView {
 			const isWrong = Boolean(email) && !validator.isEmail(String(email));
 			if (!isWrong || this.isDestroyed()) return;
 			const message = l("USER_NEWSLETTER->ERROR_EMAIL_INVALID");
-			this.#form.invalidateField("email", message);
+			this.#form.announceFault("email", message);
 		}, TAP_MS);
 	}
 
