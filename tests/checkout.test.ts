@@ -71,7 +71,7 @@ test("a guest's gift card isn't enough, and her wallet pays the rest", async () 
 	for (const [name, answer] of Object.entries({
 		"Nome*": "Marta",
 		"Cognome*": "Rinaldi",
-		Email: "marta.rinaldi@calvory.example",
+		"Email*": "marta.rinaldi@calvory.example",
 		"Indirizzo*": "Via della Spiga 18",
 		"Città*": "Milano",
 		"CAP*": "20121",

@@ -97,7 +97,7 @@ async function fillGuestForm(): Promise<void> {
 	const answers = {
 		"Name*": "Marta",
 		"Surname*": "Rinaldi",
-		Email: "marta@calvory.example",
+		"Email*": "marta@calvory.example",
 		"Address*": "Via della Spiga 18",
 		"City*": "Milano",
 		Province: "MI",
