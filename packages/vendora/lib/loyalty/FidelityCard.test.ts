@@ -12,7 +12,7 @@ const NUMBER = "2049381755206";
 
 const shop = useApp({ restart: true });
 
-/** What is asked of the cards, as "GET /new". */
+/** The requests about cards, as "GET /new". */
 async function requests(): Promise<string[]> {
 	const calls = await shop.calls();
 	return calls.flatMap(({ method, path }) => {
@@ -46,7 +46,7 @@ test("a check that finds nothing ends without a card", async () => {
 	expect(fidelityCard.isAssociatedToUser()).toBe(false);
 });
 
-test("a card's number is one part of its address, whatever it holds", () => {
+test("no character of a card's number changes the rest of its address", () => {
 	const card = new FidelityCard({ code: "../1?a" });
 	expect(card.url()).toMatch(/\/users\/anonymous\/fidelity\/\.\.%2F1%3Fa$/);
 	expect(new FidelityCard({ code: "-" }).url()).toMatch(/\/check_pk$/);
@@ -70,7 +70,7 @@ test.each([
 	);
 });
 
-test("nothing that was asked before brings a card back that was replaced", async () => {
+test("an earlier answer doesn't bring back a card that was replaced", async () => {
 	const card = await signInWithCard();
 	const outcome = new Promise((resolve) =>
 		card.fetch({
@@ -83,7 +83,7 @@ test("nothing that was asked before brings a card back that was replaced", async
 	expect(card.id).not.toBe(NUMBER);
 });
 
-test("somebody who registers brings the card that she has from a store", async () => {
+test("at the registration the shop recognises a card from a store", async () => {
 	const card = new FidelityCard();
 	const check = (attributes: object) =>
 		request((handlers) =>
@@ -101,7 +101,7 @@ test("somebody who registers brings the card that she has from a store", async (
 	});
 });
 
-test("a lost card is replaced, also when the shop's word gets lost, and once", async () => {
+test("a lost card is replaced once, also when the shop's answer gets lost", async () => {
 	const card = await signInWithCard();
 	await shop.misbehave({ path: "/change", loseAnswer: true });
 	await changeCard(card, "renew");
@@ -119,7 +119,7 @@ test("a lost card is replaced, also when the shop's word gets lost, and once", a
 	expect(card.id).toBe(id);
 });
 
-test("a card that was replaced on another device is found anew", async () => {
+test("a card that was replaced on another device is found again", async () => {
 	const card = await signInWithCard();
 	const { id } = card;
 	card.set({ code: "2049300000000", customerUsablePoints: 0 });
@@ -135,7 +135,7 @@ test("a card that was replaced on another device is found anew", async () => {
 	]);
 });
 
-test("the steps from which points are worth something come as a list", async () => {
+test("the shop tells the numbers of points for which there are discounts", async () => {
 	context.collections = {};
 	const load = FidelityCardController.fetchFidelityCardThresholds;
 	await new Promise((done) => load(context, done));
@@ -143,7 +143,7 @@ test("the steps from which points are worth something come as a list", async () 
 	expect(steps?.pluck("points")).toEqual([500, 1000, 1500]);
 });
 
-test("a movement of points reads with its values", () => {
+test("the text about a movement of points contains its values", () => {
 	const read = (propertyDisplay: string, ...values: (string | null)[]) => {
 		const propertyPlaceHolders = values.map((value) => value && { value });
 		return new FidelityCardTransaction({

@@ -13,22 +13,22 @@ interface FidelityCardAttributes {
 	/** The card's number, or "-" without a card. */
 	code?: string | null;
 	customerUsablePoints?: number | null;
-	/** Not yet confirmed. */
+	/** Points that are still to be confirmed. */
 	customerFrozenPoints?: number | null;
 	pointsLeftToNextStep?: number | null;
 	fidelityCardStatusDisplay?: string | null;
 	fidelityCardExpiryDate?: string | null;
-	/** What a card from a store is recognised by. */
+	/** These fields identify a card that was given out in a store. */
 	fidelityCardNumber?: string;
 	firstName?: string;
 	lastName?: string;
 	email?: string;
 	mobilePhone?: string;
-	/** Under which the shop knows the holder of a card that it has recognised. */
+	/** The shop's number of the card's holder. */
 	PKConsumer?: string;
 }
 
-/** What can be asked for a card, and whether the card itself is sent. */
+/** The actions for `customAction`. With `attrs` they send that, and not the card. */
 const ACTIONS: Record<
 	string,
 	{ method: SyncMethod; endpoint: string; attrs?: Record<string, unknown> }
@@ -38,13 +38,13 @@ const ACTIONS: Record<
 	renew: { method: "patch", endpoint: "change", attrs: {} },
 };
 
-/** The customer's loyalty card. It is new as long as nobody knows of one. */
+/** The customer's loyalty card. It counts as new until it has a number. */
 export default class FidelityCard extends CoreModel<FidelityCardAttributes> {
-	/** How far somebody has come who registers with a card from a store: its number, */
+	/** The steps of a registration with a card from a store: the card's number and the name, */
 	static readonly FIDELITY_ASK_STEP_1 = 0;
-	/** what else could tell that it is hers, */
+	/** then also an email address or a phone number, */
 	static readonly FIDELITY_ASK_STEP_2 = 1;
-	/** and that it is. */
+	/** and at last the card is recognised. */
 	static readonly FIDELITY_ASK_STEP_3 = 2;
 	#reading: JQueryXHR | undefined;
 
@@ -52,12 +52,12 @@ export default class FidelityCard extends CoreModel<FidelityCardAttributes> {
 		return "code";
 	}
 
-	/** Without a number, the shop looks for the card by its holder. */
+	/** As long as the card has no number, the shop looks for it by its holder. */
 	override url(): string {
 		return this.composeUrl(this.isNew() ? "check_pk" : this.get("code"));
 	}
 
-	/** Where one of the things is that the shop does with the cards of its customers. */
+	/** The address of one card, or of an action such as "check_pk". */
 	composeUrl(name?: string | null): string {
 		return this.composeBaseURL() + path`/users/${getUserId()}/fidelity/${name}`;
 	}
@@ -71,7 +71,7 @@ export default class FidelityCard extends CoreModel<FidelityCardAttributes> {
 		return this.#reading;
 	}
 
-	/** An answer from before the card was replaced would show the old one at the till. */
+	/** Calls off a read before the card is replaced: its answer would bring the old number back. */
 	override sync(
 		method: SyncMethod,
 		model: this,
@@ -85,7 +85,7 @@ export default class FidelityCard extends CoreModel<FidelityCardAttributes> {
 		return super.sync(actionMethod, model, { ...options, ...sent, url });
 	}
 
-	/** Some answers have the number under another name. */
+	/** Some answers name the number `fidelityCardNumber` instead of `code`. */
 	override parse(answer: Attributes, options?: unknown): Attributes {
 		const record = super.parse(answer, options);
 		const { fidelityCardNumber, ...rest } = record;
@@ -93,7 +93,7 @@ export default class FidelityCard extends CoreModel<FidelityCardAttributes> {
 		return { ...rest, code: fidelityCardNumber };
 	}
 
-	/** What is missing to recognise a card from a store. */
+	/** Names the fields that are missing to recognise a card from a store. */
 	override validate(
 		card: FidelityCardAttributes,
 		{ fidelityAskStep }: { fidelityAskStep?: number } = {},
@@ -131,7 +131,7 @@ export default class FidelityCard extends CoreModel<FidelityCardAttributes> {
 	}
 }
 
-/** One of the two will do. */
+/** Either an email address or a phone number is enough. */
 function checkContact({ email, mobilePhone }: FidelityCardAttributes): Fault[] {
 	const isEmailMissing = isMissing(email);
 	if (isEmailMissing && isMissing(mobilePhone)) {

@@ -1,7 +1,7 @@
 import context, { type Context } from "ambientbox";
 import { create, requireClass } from "classbin";
 import { html, type PageViewOptions, type State } from "paneworks";
-import type { Continuation } from "routeworks";
+import { createStep } from "../core/helpers/createStep";
 import { createLoader, createLoaderStep } from "../core/records/loadChoices";
 import { callBack } from "../core/requests/promises";
 import { loadCard } from "./cardRequests";
@@ -11,18 +11,18 @@ import type { PromoInfoOptions } from "./views/FidelityPromoInfoPageModal";
 
 declare module "ambientbox" {
 	interface Collections {
-		/** From how many points on there is a discount. */
+		/** The numbers of points from which on there is a discount. */
 		fidelityCardThresholds?: FidelityCardThresholds;
 	}
 }
 
 interface OpenOptions {
-	/** Where the page opens; on the tab in front by default. */
+	/** The tab on which the page opens. By default it is the one in front. */
 	state?: State | null;
 }
 
 interface LinkOptions extends OpenOptions {
-	/** As editors and menus write it. */
+	/** The path as editors write it in links, or the action of a row of the menu. */
 	path?: string;
 }
 
@@ -30,17 +30,11 @@ type Done = (error?: unknown) => void;
 
 /** Loads the customer's loyalty card, and opens the pages of the programme. */
 export default class FidelityCardController {
-	/** The step of "fidelitycard": over the tabs, wherever she is. */
-	static openFidelityCardMiddleware(
-		{ state }: Context,
-		options: PageViewOptions | Continuation,
-		next: Continuation = () => {},
-	): void {
-		const isStep = typeof options === "function";
-		FidelityCardController.openFidelityCardPage(state, isStep ? {} : options);
-		if (isStep) options();
-		else next();
-	}
+	/** The step of the route "fidelitycard". The page covers the tabs. */
+	static openFidelityCardMiddleware = createStep<PageViewOptions>(
+		({ state }, options, next) =>
+			FidelityCardController.openFidelityCardPage(state, options, () => next()),
+	);
 
 	static openFidelityCardPage(
 		state: State | null | undefined,
@@ -52,7 +46,7 @@ export default class FidelityCardController {
 		done();
 	}
 
-	/** What the country's promotion is about, if it has a page. */
+	/** Opens the page about the country's promotion, if there is one. */
 	static openFidelityCardPromoInfoPage(
 		options: PromoInfoOptions = {},
 		done: () => void = () => {},
@@ -79,7 +73,7 @@ export default class FidelityCardController {
 		done();
 	}
 
-	/** Error first; that she has no card is none. */
+	/** Calls back without an error, too, when the customer has no card. */
 	static fetchFidelityCard({ user }: Context, done: Done): void {
 		callBack(user ? loadCard(user.fidelityCard) : Promise.resolve(), done);
 	}
@@ -100,7 +94,7 @@ export default class FidelityCardController {
 		FidelityCardController.fetchFidelityCardThresholds,
 	);
 
-	/** Opens what a link of the programme leads to: all that its words speak of, one over the other. */
+	/** Opens every page that the path names, one above the other. Returns false without a path. */
 	static openFidelityPageByPath({
 		path,
 		state = context.tabs.getActiveState(),
@@ -133,7 +127,7 @@ export default class FidelityCardController {
 		openContent(path, "fidelity_informative", options);
 	}
 
-	/** For whom of all customers the loyalty pages are to speak. */
+	/** The kind of customer for whom the loyalty pages show their parts. */
 	static getCurrentUserType(): FidelityUserType {
 		const { auth, user } = context;
 		if (!auth.isLoggedIn()) return FidelityUserTypes.Guest;

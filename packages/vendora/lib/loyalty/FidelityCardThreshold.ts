@@ -1,4 +1,4 @@
 import Choice from "../core/records/Choice";
 
-/** From how many points on there is a discount, as the shop lists it. */
+/** A number of points, and the discount that it is worth. */
 export default class FidelityCardThreshold extends Choice {}

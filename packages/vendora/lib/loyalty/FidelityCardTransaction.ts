@@ -3,7 +3,7 @@ import CoreModel from "../core/records/CoreModel";
 interface TransactionAttributes {
 	/** The kind of movement. */
 	action?: string;
-	/** What customers read, with "{0}", "{1}" … where a value belongs. */
+	/** The text for the customer, with "{0}", "{1}" … in place of the values. */
 	propertyDisplay?: string | null;
 	propertyPlaceHolders?: ({ value?: string | number | null } | null)[] | null;
 }
@@ -26,7 +26,7 @@ export default class FidelityCardTransaction extends CoreModel<TransactionAttrib
 		return ACTIONS.includes(this.get("action") ?? "");
 	}
 
-	/** The text with its values. A blank in a mark stands for 0. */
+	/** Puts the values into the text. "{ }" means "{0}". */
 	getPropertyDisplay(): string {
 		const text = this.get("propertyDisplay") ?? "";
 		if (!this.get("propertyPlaceHolders")) return text;

@@ -1,9 +1,9 @@
 /** The kinds of customers that editors write for on the pages of the loyalty programme. */
 export const FidelityUserTypes = Object.freeze({
 	Guest: "guest",
-	/** Signed in, and without a card. */
+	/** A customer who is signed in and has no card. */
 	NoFidelity: "no-fidelity",
-	/** Has a card. */
+	/** A customer who is signed in and has a card. */
 	Logged: "logged",
 	All: "all",
 });

@@ -11,7 +11,7 @@ export async function loadCard(card: FidelityCard): Promise<void> {
 			return await readCard(card);
 		} catch (failure) {
 			if (!isRefused(failure as Failure, [404])) throw failure;
-			// It was replaced on another device.
+			// The card was replaced on another device.
 		}
 	}
 	await findCard(card);
@@ -19,8 +19,8 @@ export async function loadCard(card: FidelityCard): Promise<void> {
 }
 
 /**
- * Gives the customer a card, or another one in place of the one that she has lost. When
- * nobody knows whether the shop has done it, the card that she has now tells.
+ * Gives the customer a card, or a new one in place of a lost one. When it is unclear whether
+ * the shop has done it, the card is read: another number means that it has.
  */
 export async function changeCard(
 	card: FidelityCard,
@@ -37,7 +37,7 @@ export async function changeCard(
 	}
 }
 
-/** Asks for the card by its holder, whatever is known of one. */
+/** Looks for the card by its holder, also when a number is known. */
 async function findCard(card: FidelityCard): Promise<void> {
 	const url = card.composeUrl("check_pk");
 	const network = "checkPk";
@@ -59,7 +59,7 @@ async function hasAnother(card: FidelityCard, id: unknown): Promise<boolean> {
 		if (card.isNew() || card.id === id) return false;
 		await readCard(card);
 	} catch {
-		// What couldn't be read of the new card can be read later.
+		// The number of the new card is enough. Its points are read later.
 	}
 	return !card.isNew() && card.id !== id;
 }

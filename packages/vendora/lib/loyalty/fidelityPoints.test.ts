@@ -22,7 +22,7 @@ test.each([
 	[false, 80, 80],
 	[false, undefined, 100],
 ] as const)(
-	"a product's price knows when it is on sale",
+	"a product earns the points of its price: sale %s, special price %s",
 	(sales, specialPrice, points) => {
 		context.countrySettings = createSettings(sales);
 		const price = new ProductPrice(

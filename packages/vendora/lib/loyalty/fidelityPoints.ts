@@ -9,7 +9,10 @@ type Value = number | string | ProductPrice | null | undefined;
 
 const SALES = [PriceType.S, PriceType.SPS];
 
-/** What a purchase earns; nothing without a price. A product's price knows whether it is on sale. */
+/**
+ * The points that a price earns, or null without a price. `onSale` counts for plain amounts
+ * alone, because the record of a product's price knows whether it is reduced.
+ */
 export function getFidelityPointsFromPrice(
 	value: Value,
 	onSale = false,

@@ -6,7 +6,7 @@ import { sendCovered } from "../core/requests/sendCovered";
 import { changeCard } from "./cardRequests";
 import type FidelityCard from "./FidelityCard";
 
-/** Blocks a lost card and gives its holder another one, once she has confirmed it. */
+/** Asks the customer to confirm it, then blocks the lost card and replaces it by a new one. */
 export function renewCard(card: FidelityCard, done: () => void): void {
 	const question = {
 		title: l("FIDELITY_CARD->RENEW_TITLE"),

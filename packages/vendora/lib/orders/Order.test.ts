@@ -30,7 +30,7 @@ const make = (entries: unknown[], more: Attributes = {}) =>
 const codesOf = (groups: OrderEntry[][]) =>
 	groups.map((rows) => rows.map(({ product }) => product.get("code")));
 
-test("rows stand in their parcels and returns, and what was cancelled stands there, too", () => {
+test("rows stand in their parcels and returns, cancelled ones included", () => {
 	const order = make([
 		row("coat"),
 		row("bag", { entryNumber: "007842" }),
@@ -71,7 +71,7 @@ test.each([
 	expect(late?.isReturnable()).toBe(false);
 });
 
-test("a piece stays the same record on its way, and its twin another one", () => {
+test("each of two equal pieces keeps its own record on its way", () => {
 	const waiting = { entryType: "WAITING", entryNumber: "WAITING" };
 	const order = make([row("coat"), row("coat", waiting), row("bag", waiting)]);
 	const [sent, twin, bag] = order.entries.models;
@@ -101,7 +101,7 @@ test("the newest order comes first, and one without a date last", () => {
 	expect(orders.pluck("code")).toEqual(["none", "old", "new"]);
 });
 
-test("a customer reads her orders, and claims one that she placed as a guest", async () => {
+test("a customer reads the orders, and adds one that was placed without an account", async () => {
 	const { orders } = await signIn();
 	const fetch = () =>
 		new Promise<void>((resolve) =>
@@ -132,7 +132,7 @@ test("a customer reads her orders, and claims one that she placed as a guest", a
 	expect(orders.get("10459031")).toBeDefined();
 });
 
-test("an answer from before changes nothing any more", async () => {
+test("the answer to an earlier request changes nothing", async () => {
 	await signIn();
 	const order = new Order({ code: "10482317" });
 	await shop.forgetCalls();
@@ -150,14 +150,14 @@ test("an answer from before changes nothing any more", async () => {
 		const paths = (await shop.calls()).map(({ path }) => path);
 		expect(paths).toContainEqual(expect.stringMatching(/10482317$/));
 	});
-	// The browser would have it wait for the same address.
+	// Without this the browser would wait for the first answer from the same address.
 	const params = { again: true };
 	await new Promise((success) => order.fetch({ params, success }));
 	await first;
 	expect(order.isShipped()).toBe(true);
 });
 
-test("a piece can be exchanged while another colour or size is there, and not when nobody knows", async () => {
+test("a piece can be exchanged only when the shop surely has another colour or size", async () => {
 	const sku = skuOf("Arona", "camel");
 	const more = { changeable: true };
 	const order = make([row(sku, more), row("unknown", more), row(sku)]);
@@ -169,7 +169,7 @@ test("a piece can be exchanged while another colour or size is there, and not wh
 		false,
 		false,
 	]);
-	// It goes on with the same product.
+	// The second check uses the same product.
 	const product = coat?.getProduct();
 	expect(product?.translate("summary")).toBeTruthy();
 	expect(coat && (await check(coat))).toBe(true);

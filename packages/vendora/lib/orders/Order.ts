@@ -24,10 +24,10 @@ import type OrderEntry from "./OrderEntry";
 import { OrderStatus, YES } from "./orderValues";
 import { parseOrder } from "./parseOrder";
 
-/** How long an order counts as new, where the configuration doesn't say. */
+/** How long an order counts as new, unless the configuration says otherwise. */
 const NEW_DAYS = 30;
 
-/** What was bought, where it is now, and what it cost. */
+/** An order of a customer: its pieces with their way, and its prices. */
 export default class Order
 	extends CoreModel<OrderAttributes>
 	implements Purchase
@@ -36,7 +36,7 @@ export default class Order
 	declare productDiscounts: PromoDiscounts;
 	declare orderDiscounts: PromoDiscounts;
 	declare coupon: CartCoupon;
-	/** Those that paid. */
+	/** The gift cards that paid for the order. */
 	declare giftCards: CartGiftCards;
 	declare shippingAddress: Address | undefined;
 	declare billingAddress: Address | undefined;
@@ -46,7 +46,7 @@ export default class Order
 	declare totalPrice: Price;
 	#reading: JQueryXHR | undefined;
 
-	/** Takes an answer of the back end, or what is known of one. */
+	/** Takes an answer of the shop, whole or in part. */
 	constructor(answer: Attributes = {}, options?: CoreModelOptions) {
 		super(answer, { ...options, parse: true });
 	}
@@ -77,7 +77,7 @@ export default class Order
 		return this.composeBaseURL() + path`/users/${getUserId()}/orders/${code}`;
 	}
 
-	/** An answer from before something was sent back would offer it again. */
+	/** Calls off the request before: its answer could offer a piece for return that has just gone back. */
 	override fetch(options?: Backbone.ModelFetchOptions): JQueryXHR {
 		this.#reading?.abort();
 		const reading = super.fetch(options);
@@ -85,7 +85,7 @@ export default class Order
 		return reading;
 	}
 
-	/** Claimed, an order that was placed without an account becomes the customer's. */
+	/** The action "claim" adds an order that was placed without an account to the customer's. */
 	override sync(
 		method: SyncMethod,
 		model: this,
@@ -133,7 +133,7 @@ export default class Order
 		return numbersOf(this.entries.filter((row) => row.isShipping()));
 	}
 
-	/** All that is in each parcel, and what was cancelled there. A return may have its number. */
+	/** The rows of each parcel, cancelled ones included. Rows of a return can have the same number. */
 	getEntriesByShipment(): OrderEntry[][] {
 		return this.getShippingNumbers().map((entryNumber) =>
 			this.entries.where({ entryNumber }).filter((row) => !row.isReturn()),
@@ -188,7 +188,7 @@ export default class Order
 	}
 }
 
-/** Each once, in the order of their first rows. */
+/** The numbers of parcels or returns, each once, in the order of their first rows. */
 function numbersOf(rows: OrderEntry[]): string[] {
 	return [...new Set(rows.flatMap((row) => row.get("entryNumber") || []))];
 }

@@ -2,15 +2,15 @@ import type { CartProduct } from "../cart/CartEntryAttributes";
 import type { SellingType } from "../cart/sellingType";
 import type { Money } from "../core/helpers/money";
 
-/** An order as the back end has it, less the parts that are records of their own. */
+/** An order as the shop tells it, without the parts that become records of their own. */
 export interface OrderAttributes {
 	code?: string;
 	status?: string;
-	/** In words. */
+	/** The status in words, for the customer. */
 	statusDisplay?: string;
 	placed?: string;
 	created?: string;
-	/** "Y", or anything else for no. */
+	/** "Y" for yes, and anything else for no. */
 	returnable?: string;
 	changeable?: string;
 	/** The last day for returns. */
@@ -30,7 +30,7 @@ export interface OrderAttributes {
 
 /** A piece of an order, on its way to the customer or back. */
 export interface OrderEntryAttributes {
-	/** Of the parcel or the return that it belongs to; "WAITING" before it is sent. */
+	/** The number of its parcel or its return, or "WAITING" before it is sent. */
 	entryNumber?: string | null;
 	entryType?: string;
 	status?: string;
@@ -50,9 +50,9 @@ export interface OrderEntryAttributes {
 	fidelitySpentPoints?: number;
 	returnDate?: string;
 	returnStatusDisplay?: string;
-	/** "GIFTCARD" for what comes without a parcel. */
+	/** "GIFTCARD" for a gift card, which comes without a parcel. */
 	trackingNumber?: string;
-	/** The address of the carrier's page. */
+	/** The address of the courier's page about the parcel. */
 	trackingInformation?: string;
 }
 

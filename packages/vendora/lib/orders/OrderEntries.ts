@@ -9,7 +9,7 @@ interface OrderEntriesOptions extends CollectionOptions {
 	parent?: Order;
 }
 
-/** The rows of an order. */
+/** The rows of an order, one for each piece. */
 export default class OrderEntries extends CoreCollection<OrderEntry> {
 	declare parent: Order | undefined;
 
@@ -26,8 +26,8 @@ export default class OrderEntries extends CoreCollection<OrderEntry> {
 	}
 
 	/**
-	 * Shows what the shop has now. A piece stays the same record on its whole way, so that
-	 * what the customer has begun to ask for it isn't lost with an answer.
+	 * Takes over the rows of a new answer. A piece keeps its record on its whole way, because
+	 * a return that the customer has begun belongs to that record.
 	 */
 	renew(answers: Attributes[], options?: object): void {
 		const former = [...this.models];

@@ -14,7 +14,7 @@ import type { OrderEntryAttributes } from "./OrderAttributes";
 import OrderProduct from "./OrderProduct";
 import { OrderEntryType, OrderStatus } from "./orderValues";
 
-/** What a row that isn't sent yet has in place of its parcel's number. */
+/** Stands in place of the parcel's number until the piece is sent. */
 const NOT_SENT = "WAITING";
 
 /** A piece of an order, on its way to the customer or back. */
@@ -22,7 +22,7 @@ export default class OrderEntry extends CoreModel<OrderEntryAttributes> {
 	declare basePrice: Price;
 	declare totalPrice: Price;
 	declare product: OrderProduct;
-	/** The same in the catalogue, once somebody has asked for it. */
+	/** The product in the catalogue, from the first call of `getProduct` on. */
 	declare fbProduct: Product | undefined;
 
 	override defaults(): OrderEntryAttributes {
@@ -39,7 +39,7 @@ export default class OrderEntry extends CoreModel<OrderEntryAttributes> {
 		this.product ??= new OrderProduct();
 	}
 
-	/** What belongs to no parcel and no return can't be shown. */
+	/** A row without the number of a parcel or a return can't be shown, and stays empty. */
 	override parse(answer: Attributes, options?: unknown): Attributes {
 		if (!isRecord(answer)) return answer;
 		super.parse(answer, options);
@@ -59,7 +59,7 @@ export default class OrderEntry extends CoreModel<OrderEntryAttributes> {
 		};
 	}
 
-	/** Takes over how the shop has the piece now. */
+	/** Takes over a new answer about the same piece. */
 	update(answer: Attributes, options?: object): this {
 		replaceAttributes(this, {
 			...this.defaults(),
@@ -68,7 +68,7 @@ export default class OrderEntry extends CoreModel<OrderEntryAttributes> {
 		return this;
 	}
 
-	/** Whether an answer tells of such a piece, on its way in the same direction. */
+	/** Whether an answer is about the same size, on its way in the same direction. */
 	isFor(answer: Attributes): boolean {
 		const { entryType, product } = rowIn(answer);
 		const isReturn = entryType === OrderEntryType.Return;
@@ -77,7 +77,7 @@ export default class OrderEntry extends CoreModel<OrderEntryAttributes> {
 		);
 	}
 
-	/** Whether it tells of the same parcel or return. */
+	/** Whether an answer is about the same parcel or return. */
 	isAt(answer: Attributes): boolean {
 		return rowIn(answer).entryNumber === this.get("entryNumber");
 	}
@@ -127,7 +127,10 @@ export default class OrderEntry extends CoreModel<OrderEntryAttributes> {
 		return (this.collection as { parent?: Order } | undefined)?.parent;
 	}
 
-	/** Whether the shop has another colour or size to give for it. What can't be read counts as no, with an error. */
+	/**
+	 * Tells whether the shop has a colour or size to give in exchange. When that can't be read,
+	 * calls back with false and an error.
+	 */
 	checkIfAvailableStocksForVariants(
 		done: (isThere: boolean, error?: Error) => void = () => {},
 	): void {
@@ -144,27 +147,27 @@ export default class OrderEntry extends CoreModel<OrderEntryAttributes> {
 		);
 	}
 
-	/** Comes at once, and fills by itself. */
+	/** The product in the catalogue. It may still be empty, and raises "change" when it comes. */
 	getProduct(): Product {
 		const sku = this.product.get("code") ?? "";
 		this.fbProduct ??= requireClass("Product").createFromSKU(sku);
 		return this.fbProduct;
 	}
 
-	/** For somebody who makes another product of it. */
+	/** Hands over the product: the caller may change and release it. */
 	takeProduct(): Product {
 		const product = this.getProduct();
 		this.fbProduct = undefined;
 		return product;
 	}
 
-	/** Nothing in the live database is followed for it any more. */
+	/** Ends the connection of the product to the live database. */
 	releaseProduct(): void {
 		this.fbProduct?.releaseFirebase();
 		this.fbProduct = undefined;
 	}
 
-	/** In the letters of the cart's lines; nothing when its prices contradict what it says of itself. */
+	/** The kind of price, in the letters of the cart's lines. Null when the prices contradict the product. */
 	getProductSellingType(
 		row: Partial<OrderEntryAttributes> = this.attributes,
 	): SellingType | null {
@@ -177,7 +180,7 @@ export default class OrderEntry extends CoreModel<OrderEntryAttributes> {
 		return false;
 	}
 
-	/** The shop mostly tells the product of a size, which else is looked up. */
+	/** Looks the product of the size up, unless the order names it. */
 	async #findVariants(): Promise<Product[]> {
 		const { baseProduct, code: sku = "" } = this.product.attributes;
 		if (!this.fbProduct?.get("code"))

@@ -1,9 +1,9 @@
 import HybrisProduct from "../products/HybrisProduct";
 import type { OrderProductAttributes } from "./OrderAttributes";
 
-/** What a row of an order holds, in the size that was bought. */
+/** The product of a row, in the size that was bought. */
 export default class OrderProduct extends HybrisProduct<OrderProductAttributes> {
-	/** A cancelled return has none. */
+	/** A cancelled return has a product without a code. */
 	override isEmpty(): boolean {
 		return !this.get("code");
 	}

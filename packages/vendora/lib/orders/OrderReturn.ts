@@ -12,26 +12,26 @@ import type OrderReturnEntry from "./OrderReturnEntry";
 
 interface OrderReturnAttributes {
 	orderCode?: string | null;
-	/** When the courier comes; the shop decides. */
+	/** The hour at which the courier comes. It is sent empty, because the shop decides. */
 	hourpick?: string;
-	/** Where the courier fetches the parcel. */
+	/** Where the courier fetches the parcel, and brings the new piece of an exchange. */
 	shippingAddress?: Attributes;
 }
 
-/** What was sent without a word from the shop. */
+/** A request whose answer got lost. */
 interface Unanswered {
 	entries: OrderReturnEntry[];
-	/** How many pieces of each size have gone back when the shop has it. */
+	/** How many pieces of each size have gone back in the order if the request has arrived. */
 	returned: Record<string, number>;
 }
 
-/** What a customer sends back of an order. It is empty again once the shop has it. */
+/** The pieces of an order that a customer wants to return. It is emptied once the shop has the request. */
 export default class OrderReturn extends CoreModel<OrderReturnAttributes> {
 	declare entries: OrderReturnEntries;
-	/** Where an exchange goes: the order's, until she names another one. */
+	/** The address of the order, until the customer enters another one for an exchange. */
 	declare shippingAddress: Address | undefined;
 	declare hasOwnAddress: boolean | undefined;
-	/** Only while nobody knows what became of it. */
+	/** Set while it is unknown whether the last request has arrived. */
 	declare unanswered: Unanswered | undefined;
 
 	constructor(answer: Attributes = {}, options?: CoreModelOptions) {
@@ -73,7 +73,7 @@ export default class OrderReturn extends CoreModel<OrderReturnAttributes> {
 		this.hasOwnAddress = true;
 	}
 
-	/** The shop has it: the next one begins anew. */
+	/** Empties the record, because the shop has the request. */
 	finish(): void {
 		this.unanswered = undefined;
 		this.hasOwnAddress = false;
@@ -84,7 +84,7 @@ export default class OrderReturn extends CoreModel<OrderReturnAttributes> {
 		return this.entries.some((entry) => entry.isExchange());
 	}
 
-	/** The shop takes the fields in this order. */
+	/** The shop reads the fields in this order. */
 	toBody(): Attributes {
 		const { orderCode, shippingAddress } = this.attributes;
 		return {

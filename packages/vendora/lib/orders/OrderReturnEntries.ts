@@ -1,7 +1,7 @@
 import CoreCollection from "../core/records/CoreCollection";
 import OrderReturnEntry from "./OrderReturnEntry";
 
-/** The pieces that are to go back, each once. */
+/** The pieces of an order that the customer wants to return, each once. */
 export default class OrderReturnEntries extends CoreCollection<OrderReturnEntry> {
 	override get model() {
 		return OrderReturnEntry;

@@ -5,24 +5,24 @@ import type Product from "../products/Product";
 import type OrderEntry from "./OrderEntry";
 
 export interface OrderReturnEntryAttributes {
-	/** Which row of the order it is about: that record's own id. Never sent. */
+	/** The `cid` of the order's row. It is never sent. */
 	id?: string;
-	/** The reason's. */
+	/** The code of the reason. */
 	motivationCode?: string;
 	description?: string;
 	/** Up to three JPEGs in base64. */
 	images?: string[];
-	/** For another size or colour, or else for the money. */
+	/** Whether the customer wants another size or colour, and not the money. */
 	isExchange?: boolean;
 	/** The size that was bought, as a number. */
 	entryNumber?: number | string;
-	/** The size that she wants instead. */
+	/** The size that the customer wants in exchange. */
 	requestedSku?: string;
-	/** In the colour that she wants. Never sent. */
+	/** The product in the colour that the customer wants in exchange. It is never sent. */
 	product?: Product;
 }
 
-/** What the customer says about one piece that goes back. */
+/** The request to return or exchange one piece. */
 export default class OrderReturnEntry extends CoreModel<OrderReturnEntryAttributes> {
 	declare orderEntry: OrderEntry | undefined;
 
@@ -41,7 +41,7 @@ export default class OrderReturnEntry extends CoreModel<OrderReturnEntryAttribut
 		return this.get("isExchange") === true;
 	}
 
-	/** What she gets instead, as "Navy blue, 44". */
+	/** The colour and size that the customer wants in exchange, as "Navy blue, 44". */
 	describeWish(): string {
 		const { product, requestedSku } = this.attributes;
 		const size = product?.getSizeVariant(requestedSku ?? "")?.getLocalSize();

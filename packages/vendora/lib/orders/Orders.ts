@@ -27,7 +27,7 @@ export default class Orders extends CoreCollection<Order> {
 		this.direction = options?.sort;
 	}
 
-	/** It comes with the pages: until then the list is empty. */
+	/** The class loads together with the pages. The list has no orders before that. */
 	override get model(): typeof Order {
 		return requireClass("Order");
 	}
@@ -47,7 +47,7 @@ export default class Orders extends CoreCollection<Order> {
 		return this.direction === Orders.SORT_ASC ? seconds : -seconds;
 	}
 
-	/** With `reverse`, in that direction from now on. */
+	/** Sorts the list. With `reverse` it keeps that direction from then on. */
 	override sort(options: { reverse?: Direction; silent?: boolean } = {}): this {
 		if (options.reverse) this.direction = options.reverse;
 		return super.sort(options);

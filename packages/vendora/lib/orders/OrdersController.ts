@@ -12,29 +12,29 @@ import type OrdersPage from "./views/OrdersPage";
 
 declare module "ambientbox" {
 	interface Collections {
-		/** What a customer can say about something that she sends back. */
+		/** The reasons for a return that a customer can choose from. */
 		returnReasons?: ReturnReasons;
 	}
 }
 
 interface OpenOrderOptions {
-	/** One of the two says which order. */
+	/** Either the code or the record of the order is needed. */
 	code?: string;
 	model?: Order;
-	/** For an order that the shop doesn't know. */
+	/** Doesn't ask the shop for the order: for samples, which the shop doesn't know. */
 	noFetch?: boolean;
 }
 
 type Done<Page> = (page?: Page) => void;
 
-/** Loads a customer's orders and what belongs to them, and opens their pages. */
+/** Loads the customer's orders and the reasons for returns, and opens the pages of orders. */
 export default class OrdersController {
-	/** The page stands when the next step runs: others may lie above it. */
+	/** The next step runs after the page is open, and can open another one above it. */
 	static openOrdersPageMiddleware = createStep(({ tabs }, _options, next) =>
 		OrdersController.openOrdersPage(tabs.getActiveState(), () => next()),
 	);
 
-	/** The order that the path names. A guest has none. */
+	/** Opens the order that the path names. For a guest nothing opens. */
 	static openOrderPageMiddleware = createStep<OpenOrderOptions>(
 		({ auth, params, tabs }, options, next) => {
 			const [code] = params;
@@ -62,7 +62,7 @@ export default class OrdersController {
 		OrdersController.fetchReturnReasons,
 	);
 
-	/** Calls back without a page when nobody is signed in. */
+	/** Calls back without a page when no customer is signed in. */
 	static openOrdersPage(
 		state: State | null | undefined,
 		done: Done<OrdersPage> = () => {},
@@ -78,7 +78,7 @@ export default class OrdersController {
 		});
 	}
 
-	/** Shows what is known of the order already, and the rest when it comes. */
+	/** Opens the page at once, and reads the order anew meanwhile. */
 	static openOrderPage(
 		state: State | null | undefined,
 		{ code, model, noFetch }: OpenOrderOptions,
@@ -95,7 +95,7 @@ export default class OrdersController {
 		done(page);
 	}
 
-	/** The customer waits only for an order of which nothing is known. */
+	/** Covers the app only when there is nothing of the order to show yet. */
 	static fetchOrder(order: Order): void {
 		const network = "order-detail";
 		if (order.entries.length === 0)
@@ -107,7 +107,7 @@ export default class OrdersController {
 			});
 	}
 
-	/** Reads all orders anew; of a guest there are none. */
+	/** Reads all orders anew. For a guest it only calls back. */
 	static fetchOrders(done: (error?: unknown) => void = () => {}): void {
 		withCustomer((user) => {
 			if (!user) {
@@ -124,7 +124,7 @@ export default class OrdersController {
 	}
 }
 
-/** Over a bad line a customer can be signed in without her record: it is read then. */
+/** Reads the customer's record first when it got lost at the sign-in. */
 function withCustomer(run: (user: User | undefined) => void): void {
 	requireClass("UsersController").fetchUserMiddleware(context, () =>
 		run(context.auth.isLoggedIn() ? context.user : undefined),

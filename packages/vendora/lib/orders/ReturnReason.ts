@@ -8,12 +8,12 @@ interface ReturnReasonAttributes extends ChoiceAttributes {
 
 /** Why a customer sends something back. */
 export default class ReturnReason extends Choice<ReturnReasonAttributes> {
-	/** Whether the shop wants to read more about it. */
+	/** Whether the customer is asked for a text about it. */
 	hasAdditionalText(): boolean {
 		return this.get("hasAdditionalText") === true;
 	}
 
-	/** Whether it wants photos. */
+	/** Whether the customer is asked for photos. */
 	hasAdditionalImage(): boolean {
 		return this.get("hasAdditionalImage") === true;
 	}

@@ -3,7 +3,7 @@ import { l } from "../core/country/localizations";
 import { answerOf, request } from "../core/requests/promises";
 import type Product from "../products/Product";
 
-/** The product of a size, of which nothing is known yet but its code. */
+/** Looks up the product of a size by the size's code. */
 export function findProduct(sku: string): Promise<Product> {
 	return new Promise((resolve, reject) => {
 		const product: Product = requireClass("Product").createFromSKU(
@@ -14,7 +14,7 @@ export function findProduct(sku: string): Promise<Product> {
 	});
 }
 
-/** The colours that a product can be exchanged for. Fails when anything can't be read. */
+/** The colours for which a product can be exchanged. Fails when something can't be read. */
 export async function findVariants(product: Product): Promise<Product[]> {
 	const answer = await request((handlers) =>
 		product.fetch({ network: "product", ...handlers }),
@@ -31,7 +31,7 @@ export async function findVariants(product: Product): Promise<Product[]> {
 	return colors;
 }
 
-/** Whether the shop itself has said that there is no such product any more. */
+/** Whether the error says that the product is no longer sold, and not that the line failed. */
 export function isNotSold(error: unknown): boolean {
 	const words = [l("PRODUCT->SKU_NOT_FOUND"), l("PRODUCTS->PRODUCT_NOT_FOUND")];
 	return error instanceof Error && words.includes(error.message);

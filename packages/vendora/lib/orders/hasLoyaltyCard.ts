@@ -1,6 +1,6 @@
 import context from "ambientbox";
 
-/** Whoever has one sees points. */
+/** Whether the customer has a loyalty card. Points are shown to holders alone. */
 export function hasLoyaltyCard(): boolean {
 	return context.user?.fidelityCard.isAssociatedToUser() ?? false;
 }

@@ -28,11 +28,11 @@ const shop = useApp({
 	customer: true,
 });
 let tab: ViewStack;
-/** What she reads in toasts. */
+/** Gets the errors that the customer reads in toasts. */
 const raised = vi.fn();
 
 beforeAll(() => {
-	// She always confirms, and would rather have her money than another size.
+	// The second button confirms, and prefers a return to an exchange.
 	const confirm = (_question: unknown, done: (button: number) => void) =>
 		done(2);
 	Object.assign(context, { dialogs: { confirm, alert: raised } });
@@ -51,7 +51,7 @@ const countVisible = (text: string) =>
 const isThanked = () =>
 	page.getByText("We have received your request").query() !== null;
 
-/** Opens the order anew, as after a restart of the app. */
+/** Opens the order as after a restart of the app. */
 async function begin(): Promise<void> {
 	await shop.forgetReturns(ORDER);
 	for (const sku of [WANTED, OTHER]) await shop.setStock(sku, 5);
@@ -67,7 +67,7 @@ async function begin(): Promise<void> {
 	raised.mockClear();
 }
 
-/** Each brings her from one screen to the next. */
+/** Each step leads from one screen to the next. */
 const steps = {
 	ask: async (isExchange: boolean) => {
 		await button(isExchange ? /^Exchange / : /^Return /)
@@ -100,7 +100,7 @@ const steps = {
 	},
 };
 
-/** As she would have by hand, up to the last question. */
+/** Goes to the summary with one piece to return, as the customer would by hand. */
 async function prepare(isExchange: boolean): Promise<void> {
 	await begin();
 	const { model, orderReturn } = tab.getViewActive() as OrderDetailPage;
@@ -118,7 +118,7 @@ async function prepare(isExchange: boolean): Promise<void> {
 	await steps.review();
 }
 
-/** The shop has it once, as she said it, and she is thanked. */
+/** Checks that the shop has the request once and unchanged, and that the customer is thanked. */
 async function expectOnce(isExchange: boolean, requestedSku = WANTED) {
 	await vi.waitFor(() => expect(isThanked()).toBe(true));
 	const returns = await shop.returns(ORDER);
@@ -158,14 +158,14 @@ const mishaps: Record<string, { happens: Mishap[]; isTold: boolean }> = {
 		happens: [{ ...REQUEST, status: 500 }],
 		isTold: true,
 	},
-	"her token is refused": {
+	"the token is refused": {
 		happens: [{ ...REQUEST, status: 401 }],
 		isTold: false,
 	},
 };
 
 const wishes = [
-	["for her money", false],
+	["for the money", false],
 	["for another size", true],
 ] as const;
 
@@ -176,7 +176,7 @@ const table = wishes.flatMap(([name, isExchange]) =>
 );
 
 test.each(table)(
-	"what goes back %s is asked for once when %s",
+	"a return %s is sent once when %s",
 	async (_name, _fate, isExchange, { happens, isTold }) => {
 		await prepare(isExchange);
 		for (const mishap of happens) await shop.misbehave(mishap);
@@ -194,7 +194,7 @@ test.each(table)(
 const goBack = (name = "Back") => button(name).last().click();
 
 test.each(wishes)(
-	"she goes back from every step to a return %s",
+	"the customer goes back from every step to a return %s",
 	async (_, isExchange) => {
 		await begin();
 		await steps.ask(isExchange);
@@ -211,7 +211,7 @@ test.each(wishes)(
 			await nextTap();
 			await button("Confirm and proceed").click();
 			await steps.choose();
-			// The order's own address will do.
+			// Without a new address the order's own one counts.
 			await expect.element(page.getByLabelText("Address*")).toBeVisible();
 			await goBack();
 		}
@@ -226,7 +226,7 @@ test.each(wishes)(
 );
 
 test.each(wishes)(
-	"she taps everything twice on the way to a return %s",
+	"the customer taps every button twice on the way to a return %s",
 	async (_, isExchange) => {
 		await begin();
 		await doubleTap(button(isExchange ? /^Exchange / : /^Return /).first());
@@ -249,7 +249,7 @@ test.each(wishes)(
 );
 
 test.each(wishes)(
-	"her other phone was faster with the return %s",
+	"another phone was faster with the return %s",
 	async (_, isExchange) => {
 		await prepare(isExchange);
 		const other = new OrderReturn({ orderCode: ORDER });
@@ -271,7 +271,7 @@ test.each(wishes)(
 );
 
 test.each(wishes)(
-	"the size sells out in the middle of a return %s",
+	"the size sells out during a return %s",
 	async (_, isExchange) => {
 		await prepare(isExchange);
 		await shop.setStock(WANTED, 0);
@@ -298,7 +298,7 @@ test.each(wishes)(
 	},
 );
 
-test("the reasons that didn't come at the sign-in come when they are needed", async () => {
+test("reasons that got lost at the sign-in are read when they are needed", async () => {
 	await begin();
 	context.collections.returnReasons?.reset();
 	await shop.misbehave({ path: "/returnreasons", drop: true });

@@ -1,6 +1,6 @@
 import { l } from "../core/country/localizations";
 
-/** As "Order no. 10482317". Some languages have the blank in their text. */
+/** Writes "Order no. 10482317". In some languages the text ends in a blank. */
 export function nameOrder(code: string | undefined): string {
 	return `${l("ORDERS->ORDER_NUBER").trim()} ${code ?? ""}`;
 }

@@ -3,7 +3,7 @@ import type OrderEntry from "./OrderEntry";
 import type OrderReturnEntries from "./OrderReturnEntries";
 import type { OrderReturnEntryAttributes } from "./OrderReturnEntry";
 
-/** Notes what the customer answered about a piece among what goes back of the order. */
+/** Adds a piece with the customer's answers to the pieces that go back, or changes its answers. */
 export function noteAnswer(
 	entries: OrderReturnEntries,
 	row: OrderEntry,

@@ -1,4 +1,4 @@
-/** What the back end says of an order, and of each of its rows. */
+/** The states of an order and of its rows, as the shop sends them. */
 export const OrderStatus = Object.freeze({
 	Cancelled: "CANCELLED",
 	Processing: "PROCESSING",
@@ -8,12 +8,12 @@ export const OrderStatus = Object.freeze({
 	PartiallyCompleted: "PARTIALLY_COMPLETED",
 });
 
-/** Where a row's piece is going. */
+/** The way of a row: to the customer, back to the shop, or not sent yet. */
 export const OrderEntryType = Object.freeze({
 	Shipping: "SHIPPING",
 	Return: "RETURN",
 	Waiting: "WAITING",
 });
 
-/** How the back end says yes. */
+/** Stands for yes in the shop's answers. */
 export const YES = "Y";

@@ -7,8 +7,8 @@ import { PriceType } from "../products/priceTypes";
 import type Order from "./Order";
 
 /**
- * Gives each part of an order its piece of an answer, and the rest back for the order's
- * own attributes. An address that the answer lacks stays as it is.
+ * Fills the records that belong to an order from an answer of the shop, and returns the rest
+ * of the answer for the order's own attributes. An address that the answer lacks stays.
  */
 export function parseOrder(
 	order: Order,
@@ -56,12 +56,12 @@ export function parseOrder(
 	return record;
 }
 
-/** What it lacks isn't made up from the customer's record. */
+/** A new address begins with the customer's name, which has to go: this one may be somebody else's. */
 function toAddress(address: Attributes, type: AddressType) {
 	return create("Address", {}, { type }).clear({ silent: true }).set(address);
 }
 
-/** A list may be missing, and so may single items of it. */
+/** The shop leaves out empty lists, and can send null among the items. */
 function itemsOf(list: unknown): Attributes[] {
 	return Array.isArray(list) ? list.filter(Boolean) : [];
 }

@@ -22,14 +22,14 @@ const coat = (returned: boolean) => ({
 	product: { code: "60111082620414" },
 });
 
-/** She has bought two, and sends back the second one, while the line comes and goes. */
+/** The customer has bought two equal pieces and returns the second one. Every answer to it gets lost. */
 function begin() {
 	const order = new Order({ code: "1", entries: [coat(false), coat(false)] });
 	const request = new OrderReturn({ orderCode: "1" });
 	const entry = request.entries.add({ motivationCode: "1" });
 	entry.orderEntry = order.entries.at(1);
 	let hasLine = false;
-	// The shop takes what it is asked for, and marks the first that it finds.
+	// The shop accepts the request, and marks the first of the two pieces.
 	let returned = 0;
 	vi.spyOn(request, "save").mockImplementation((_values, options) => {
 		returned += 1;
@@ -52,7 +52,7 @@ function begin() {
 	return { request, send, setLine };
 }
 
-test("one of two alike pieces goes back once, whichever the shop takes", async () => {
+test("one of two equal pieces goes back once, whichever the shop marks", async () => {
 	const { request, send, setLine } = begin();
 	setLine(true);
 	expect(await send()).toBe(false);
@@ -60,7 +60,7 @@ test("one of two alike pieces goes back once, whichever the shop takes", async (
 	expect(request.save).toHaveBeenCalledOnce();
 });
 
-test("what nobody has an answer for isn't sent again before the order was read", async () => {
+test("a return without an answer isn't sent again before the order was read", async () => {
 	const { request, send, setLine } = begin();
 	expect([await send(), await send()]).toEqual([true, true]);
 	expect(request.save).toHaveBeenCalledOnce();

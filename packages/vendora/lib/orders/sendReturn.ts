@@ -8,9 +8,9 @@ import type OrderReturn from "./OrderReturn";
 type Done = (failure?: unknown) => void;
 
 /**
- * Sends what goes back of an order. When the shop's word gets lost on its way, the order
- * tells whether it has the request, now or before the next try: nothing is asked for
- * twice.
+ * Sends the request for a return. When its answer gets lost, the order is read: it shows
+ * whether the request has arrived. If the order can't be read either, that is done before the
+ * next try. So the same return is never asked for twice.
  */
 export function sendReturn(request: OrderReturn, done: Done): void {
 	const order = request.entries.at(0)?.orderEntry?.getOrder();
@@ -43,7 +43,7 @@ function send(
 		},
 		error: (_request: unknown, failure: Failure) => {
 			request.unanswered = isAnswer(failure) ? undefined : unanswered;
-			// Once her session has ended, the order isn't there for whoever asks.
+			// The session has ended, so the order can't be read.
 			if (!order || !context.auth.isLoggedIn()) {
 				done(failure);
 				return;
@@ -67,7 +67,7 @@ function foresee(request: OrderReturn, order: Order | undefined) {
 	return { entries, returned: countSizes([...rows, ...findReturned(order)]) };
 }
 
-/** Of two pieces of one size the shop may take either. */
+/** Compares numbers, because of two pieces of one size the shop may mark either. */
 function hasArrived({ unanswered }: OrderReturn, order: Order): boolean {
 	if (!unanswered) return false;
 	const returned = countSizes(findReturned(order));
@@ -84,7 +84,7 @@ function countSizes(rows: OrderEntry[]): Record<string, number> {
 	return countBy(rows, ({ product }) => product.get("code") ?? "");
 }
 
-/** Whether the shop has turned it down, so that it surely has nothing. */
+/** Whether the shop has refused the request, so that it surely hasn't arrived. */
 function isAnswer(failure: Failure): boolean {
 	const { status = 0 } = failure;
 	return status >= 400 && status < 500 && isRefused(failure, [status]);

@@ -33,7 +33,7 @@ function show(): CartFidelityView {
 	return view;
 }
 
-/** Stands in for a customer whose record is there. */
+/** Replaces the customer by one with or without a card, or by a guest. */
 function pretend(isCustomer: boolean, isHolder = false): void {
 	const card = Object.assign(new Emitter(), {
 		fetched: true,
@@ -66,20 +66,25 @@ test.each([
 	["a holder", none, /^Active/, /^Earn points/],
 	["a holder", { ...rich, totalPrice: { value: 10.99 } }, /^Active/, /^To app/],
 	["a holder", { ...rich, totalPrice: { value: 11 } }, /^Active/, undefined],
-])("%s with %j reads what to do", async (who, attributes, status, advice) => {
-	pretend(who !== "a guest", who === "a holder");
-	cart.set(attributes as object);
-	const view = show();
-	await expect.element(text(status)).toBeVisible();
-	const shown = view.$(".js-advice:not([hidden])").text();
-	expect(shown).toMatch(advice ?? /^$/);
-	const hasChips = view.$(".js-discounts").is(":visible");
-	expect(hasChips).toBe(who === "a holder");
-	const hasBalance = view.$(".js-cart-fidelity-button").is(":visible");
-	expect(hasBalance).toBe(who !== "a guest");
-});
+])(
+	"%s with %j reads the right advice",
+	async (customer, attributes, status, advice) => {
+		const isHolder = customer === "a holder";
+		const isGuest = customer === "a guest";
+		pretend(!isGuest, isHolder);
+		cart.set(attributes as object);
+		const view = show();
+		await expect.element(text(status)).toBeVisible();
+		const shown = view.$(".js-advice:not([hidden])").text();
+		expect(shown).toMatch(advice ?? /^$/);
+		const hasChips = view.$(".js-discounts").is(":visible");
+		expect(hasChips).toBe(isHolder);
+		const hasBalance = view.$(".js-cart-fidelity-button").is(":visible");
+		expect(hasBalance).toBe(!isGuest);
+	},
+);
 
-test("a holder whose record comes after the cart is known then", async () => {
+test("the cart shows the card when the customer's record comes late", async () => {
 	pretend(false);
 	show();
 	await expect.element(text(/Log in/)).toBeVisible();
@@ -95,7 +100,7 @@ test("a card whose check was lost is asked for again", async () => {
 	await expect.element(text(/^Active/)).toBeVisible();
 });
 
-test("a discount is what the cart really has, whatever becomes of the answer", async () => {
+test("the discount of the cart shows, also when an answer gets lost", async () => {
 	await signIn();
 	await fillCart();
 	show();
@@ -111,7 +116,7 @@ test("a discount is what the cart really has, whatever becomes of the answer", a
 	const changes = calls.filter(({ method }) => method === "PUT");
 	expect(changes).toHaveLength(1);
 
-	// Neither the change nor the cart gets through.
+	// Neither the change nor the read of the cart reaches the shop.
 	await nextTap();
 	const failed = vi.fn();
 	context.pubsub.on("error", failed);
@@ -127,7 +132,7 @@ test("a discount is what the cart really has, whatever becomes of the answer", a
 	await expect.poll(() => cart.getTotalPrice()).toBe(399);
 });
 
-test("a question mark tells what the card is good for, inside the screen", async () => {
+test("the tip about the card fits into the screen", async () => {
 	pretend(true, true);
 	show();
 	await screen.getByRole("button", { name: "Fidelity Card" }).click();

@@ -7,6 +7,7 @@ import { l } from "../../core/country/localizations";
 import { formatMoney, formatNumber } from "../../core/helpers/currency";
 import { amountOf } from "../../core/helpers/money";
 import { whenFetched } from "../../core/records/whenFetched";
+import { cover } from "../../core/requests/covered";
 import ViewParts from "../../core/views/ViewParts";
 import TooltipView from "../../core/views/widgets/TooltipView";
 import type FidelityCard from "../FidelityCard";
@@ -28,10 +29,13 @@ const HANDLERS = [
 	"onFidelityFAQClick",
 ];
 
-/** So much further to the right than the block a tip begins, in pixels. */
+/** How far a tip begins to the right of the block's edge, in pixels. */
 const TIP_INSET = 50;
 
-/** What the cart has to do with the loyalty card: the points that it earns, and a discount for those that she has. */
+/**
+ * The part of the cart about the loyalty card: the points that the cart earns, and the
+ * discounts that the customer can have for the points on the card.
+ */
 export default class CartFidelityView extends BaseView<CartViewOptions> {
 	declare model: Cart;
 	readonly #parts = new ViewParts(this.el);
@@ -42,9 +46,9 @@ export default class CartFidelityView extends BaseView<CartViewOptions> {
 		for (const handler of HANDLERS) this.debounce(handler);
 		this.listenTo(this.model, "change", this.render);
 		const { pubsub } = context;
-		// Over a bad line her record can come long after the cart.
+		// Over a bad line the customer's record can come long after the cart.
 		this.listenTo(pubsub, "auth:fetched auth:logout", this.render);
-		// The shop puts what her points are worth into the cart.
+		// With the new card the shop offers discounts for the cart.
 		this.listenTo(pubsub, "user:newFidelityCard", () => this.model.reload());
 	}
 
@@ -89,7 +93,7 @@ export default class CartFidelityView extends BaseView<CartViewOptions> {
 		});
 	}
 
-	/** A tap on the discount in use takes it back. */
+	/** A tap on the discount in use removes it from the cart. */
 	onFidelityDiscountValueClick({ currentTarget }: JQuery.ClickEvent): void {
 		const chip: HTMLElement = currentTarget;
 		const isUsed = chip.classList.contains("selected");
@@ -101,13 +105,11 @@ export default class CartFidelityView extends BaseView<CartViewOptions> {
 	}
 
 	setFidelityDiscount(value: number): void {
-		const { loadingScreen } = context;
-		loadingScreen?.show();
 		const discount = { useFidelityDiscount: value !== 0, value };
-		this.model.useFidelityDiscount(discount, () => loadingScreen?.hide());
+		this.model.useFidelityDiscount(discount, cover());
 	}
 
-	/** Below the question mark that was tapped. */
+	/** Shows a tip below the question mark that was tapped. */
 	openTooltip(button: HTMLElement, { tooltipKey, text }: Tip): void {
 		const tip = TooltipView.show({
 			tooltipId: `tooltip:${tooltipKey}`,
@@ -126,7 +128,7 @@ export default class CartFidelityView extends BaseView<CartViewOptions> {
 		});
 	}
 
-	/** The shop may tell of it after the cart. */
+	/** The card can come after the cart, and another customer has another one. */
 	#followCard(): void {
 		const card = context.user?.fidelityCard;
 		if (card === this.#card) return;
@@ -159,7 +161,7 @@ export default class CartFidelityView extends BaseView<CartViewOptions> {
 		parts.write("usable", formatNumber(points, { precision: 0 }));
 	}
 
-	/** Only who has a card can be told that points will come all the same. */
+	/** When the points of the cart are unknown, only the holder of a card will get them all the same. */
 	#showReward(): void {
 		const parts = this.#parts;
 		const points = this.model.get("fidelityCardRewardPoints") ?? 0;
@@ -170,7 +172,7 @@ export default class CartFidelityView extends BaseView<CartViewOptions> {
 		parts.write("reward-points", `+${amount}`);
 	}
 
-	/** Tells whether one of them is in use. */
+	/** Returns whether one of the discounts is in use. */
 	#showDiscounts(): boolean {
 		const parts = this.#parts;
 		const { fidelityDiscountsAvailable, totalFidelity } = this.model.attributes;

@@ -2,6 +2,7 @@ import context from "ambientbox";
 import type { EventTable } from "modelbase";
 import { addContent, type ModalViewOptions, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { once } from "../../core/requests/once";
 import { callBack } from "../../core/requests/promises";
 import { sendCovered } from "../../core/requests/sendCovered";
 import BarModal from "../../core/views/BarModal";
@@ -20,29 +21,29 @@ declare module "busline" {
 	}
 }
 
-/** Neither error nor card when she has left without asking for one. */
+/** Gets neither an error nor a card when the customer closes the dialog. */
 type Done = (error?: unknown, card?: FidelityCard) => void;
 
 interface CreateFidelityOptions extends ModalViewOptions {
 	model: FidelityCard;
-	/** Whether the dialog leaves once the shop has answered; it does unless this says no. */
+	/** Whether the dialog closes once the shop has answered. True by default. */
 	autoClose?: boolean;
 }
 
-/** Gives a customer without a loyalty card one, and tells her first what it is. */
+/** Explains the loyalty card, and gives one to a customer who has none. */
 export default class CreateFidelityModal extends BarModal<
 	CreateFidelityOptions,
 	Parameters<Done>
 > {
 	declare model: FidelityCard;
-	#isSending = false;
+	readonly #createOnce = once();
 
 	constructor(options: CreateFidelityOptions) {
 		super(options);
 		this.debounce("onFidelityDescriptionLinkClick");
 	}
 
-	/** Calls back once, whatever comes of it. */
+	/** Calls back once, also when the customer closes the dialog. */
 	static showModal(
 		options: CreateFidelityOptions,
 		done?: Done,
@@ -83,20 +84,26 @@ export default class CreateFidelityModal extends BarModal<
 		this.close();
 	}
 
-	/** It opens above the dialog, which stays. */
+	/** Opens the page above the dialog, which stays open. */
 	onFidelityDescriptionLinkClick(event: JQuery.TriggeredEvent): void {
 		const path = event.currentTarget.getAttribute("href");
 		const state = this.getState();
 		FidelityCardController.openFidelityPageByPath({ path, state });
 	}
 
-	/** One card is enough, however often she taps. */
 	onCreateClick(): void {
+		if (this.model.isNew())
+			this.#createOnce((release) => this.#create(release));
+	}
+
+	protected override getTitle(): string {
+		return getTitle();
+	}
+
+	#create(release: () => void): void {
 		const { model } = this;
-		if (this.#isSending || !model.isNew()) return;
-		this.#isSending = true;
 		const end = (error?: unknown) => {
-			this.#isSending = false;
+			release();
 			this.answer(error, model);
 			if (this.options.autoClose !== false) this.close();
 		};
@@ -112,9 +119,5 @@ export default class CreateFidelityModal extends BarModal<
 			},
 			end,
 		);
-	}
-
-	protected override getTitle(): string {
-		return getTitle();
 	}
 }

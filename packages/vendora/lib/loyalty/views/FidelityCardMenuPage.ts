@@ -3,7 +3,7 @@ import CoreBarView from "../../core/views/bars/CoreBarView";
 import RowMenuPage, { type MenuRow } from "../../core/views/RowMenuPage";
 import FidelityCardController from "../FidelityCardController";
 
-/** A small menu: the loyalty card, and what there is to know of it. */
+/** A menu with the loyalty card and the pages about its rules. */
 export default class FidelityCardMenuPage extends RowMenuPage {
 	override readonly isPrivate = false;
 	override readonly visitEvent = "fidelity_menu";
@@ -21,7 +21,7 @@ export default class FidelityCardMenuPage extends RowMenuPage {
 		return "fidelity-card-menu-page";
 	}
 
-	/** Not every language has a name of its own for what the shop does with the data. */
+	/** Some languages have no text for the last row, and take that of the privacy policy. */
 	protected override getRows(): MenuRow[] {
 		return [
 			["fidelity-page", l("FIDELITY_CARD->FIDELITY_CARD_MENU_LABEL")],

@@ -24,9 +24,9 @@ const STEPS = [
 
 const shop = useApp({ restart: true, views: true });
 let state: State;
-/** Answers the system's question, as if by itself. */
+/** Stands in for the system's dialog. */
 const confirm = vi.fn();
-/** What went over the bus, by name. */
+/** Gets all events of the bus. */
 const heard = vi.fn();
 
 beforeEach(async () => {
@@ -48,9 +48,9 @@ function open(): FidelityCardPage {
 	return context.viewstack.getViewActive() as FidelityCardPage;
 }
 
-/** On the open page. */
-async function signInOnPage(...who: Parameters<typeof signIn>) {
-	await signIn(...who);
+/** Signs in while the page is open. */
+async function signInOnPage(...account: Parameters<typeof signIn>) {
+	await signIn(...account);
 	context.pubsub.trigger("auth:login");
 }
 
@@ -66,7 +66,7 @@ async function countCalls(method: string, path: string): Promise<number> {
 	).length;
 }
 
-test("guests, customers without a card and holders see what is for them", async () => {
+test("guests, customers without a card and holders each see their parts", async () => {
 	open();
 	await expect.element(button("Register")).toBeVisible();
 	expect(text(/^N°/).elements()).toHaveLength(0);
@@ -74,7 +74,7 @@ test("guests, customers without a card and holders see what is for them", async 
 		vi.waitFor(() => expect(events("analytics")).toEqual(visits));
 	await expectVisits();
 
-	// Whoever signs in on the open page gets her own, and so does the next one.
+	// The open page follows each customer who signs in.
 	await signInOnPage(...MARTA);
 	await expect.element(button("Activate my card")).toBeVisible();
 	expect(button("Register").elements()).toHaveLength(0);
@@ -92,13 +92,13 @@ test("guests, customers without a card and holders see what is for them", async 
 	expect(text(/^N°/).elements()).toHaveLength(0);
 });
 
-test("her card shows before the shop has told all of it, and stays turned over", async () => {
+test("the card shows before its points have come, and stays turned over", async () => {
 	const { fidelityCard } = await signIn();
 	await expect.poll(() => fidelityCard.id).toBe(NUMBER);
 	await shop.misbehave({ path: `/${NUMBER}`, delayMs: 1500 });
 	open();
 	const bars = screen.getByRole("img", { name: NUMBER, includeHidden: true });
-	// A side that only faces away shows through on some phones.
+	// Some phones show a side through that is turned away and not hidden.
 	await expect.element(bars).not.toBeVisible();
 	await button(/barcode/).click();
 	await expect.element(bars).toBeVisible();
@@ -116,7 +116,7 @@ test("her card shows before the shop has told all of it, and stays turned over",
 	expect(bars.elements()).toHaveLength(0);
 });
 
-test("at the till a card shows also when the rest of the page can't be had", async () => {
+test("the card shows also when the editors' page is lost", async () => {
 	const { fidelityCard } = await signIn();
 	await expect.poll(() => fidelityCard.id).toBe(NUMBER);
 	await shop.misbehave({ path: "/pages", status: 500 });
@@ -124,7 +124,7 @@ test("at the till a card shows also when the rest of the page can't be had", asy
 	await expect.element(text(/^N°/)).toHaveTextContent(NUMBER);
 });
 
-test("who can't be told whether she has a card can try again", async () => {
+test("when the check for a card fails, the customer can try again", async () => {
 	await shop.misbehave({ path: "/check_pk", times: 100, status: 500 });
 	await signIn();
 	open();
@@ -135,7 +135,7 @@ test("who can't be told whether she has a card can try again", async () => {
 	expect(button("Try again").elements()).toHaveLength(0);
 });
 
-test("a lost card is replaced once, after a yes, and the new number shows", async () => {
+test("a lost card is replaced once, after the customer has agreed, and the new number shows", async () => {
 	await signIn();
 	open();
 	const replace = button("Replace my card");
@@ -155,7 +155,7 @@ test("a lost card is replaced once, after a yes, and the new number shows", asyn
 	await expect.poll(() => events("notify")).toHaveLength(1);
 });
 
-test("a new card is asked for once, also when the shop's word gets lost, and changes the page", async () => {
+test("a new card is created once, also when the answer gets lost, and shows on the page", async () => {
 	await signIn(...MARTA);
 	open();
 	await button("Activate my card").click();
@@ -169,7 +169,7 @@ test("a new card is asked for once, also when the shop's word gets lost, and cha
 	await expect.poll(() => context.viewstack.size()).toBe(1);
 });
 
-test("editors' markup keeps its formatting and nothing else", async () => {
+test("editors' markup keeps its formatting, and loses scripts", async () => {
 	const bad = `<b>Bold</b><img src="x" onerror="window.broken = true"><script>window.broken = true</script>`;
 	const types = ["cta", "text", "info-box", "thresholds"];
 	const components = types.map((type) => ({
@@ -186,7 +186,7 @@ test("editors' markup keeps its formatting and nothing else", async () => {
 	expect(page.$(".fidelity-widget-view")).toHaveLength(types.length);
 });
 
-test("a part that nobody knows is told to its editors and to the app's makers", async () => {
+test("a part of an unknown type is visible to its editors, and reported", async () => {
 	const report = vi.spyOn(globalThis, "reportError").mockReturnValue();
 	const components = [
 		{ type: "fidelity-quiz", visibleForUsers: ["logged"] },
@@ -201,7 +201,7 @@ test("a part that nobody knows is told to its editors and to the app's makers", 
 	report.mockRestore();
 });
 
-test("a box with several things shows one at a time", async () => {
+test("a box with several items shows one at a time", async () => {
 	const page = open();
 	await expect.element(text("Collect")).toBeVisible();
 	const arrows = page.$(".slides").first().find("button");

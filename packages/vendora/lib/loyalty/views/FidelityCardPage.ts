@@ -5,6 +5,7 @@ import { setContent } from "paneworks";
 import type Banners from "../../content/Banners";
 import { l } from "../../core/country/localizations";
 import { type Failure, isCalledOff } from "../../core/requests/failures";
+import { once } from "../../core/requests/once";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import type FidelityCard from "../FidelityCard";
@@ -18,12 +19,12 @@ import { FidelityPageWidgetTypes } from "./widgets/widgetTypes";
 import "./FidelityCardPage.css";
 
 /**
- * The loyalty card, and what editors have to tell of the programme: to holders, to customers
- * without a card, and to guests. It follows who is signed in, and what becomes of her card.
+ * Shows the loyalty card, and the parts that editors have written for holders, for customers
+ * without a card, or for guests. It changes when a customer signs in or out, and with the card.
  */
 export default class FidelityCardPage extends CorePage {
 	override readonly isPrivate = false;
-	/** Missing for a guest. */
+	/** A guest has none. */
 	declare model: FidelityCard | undefined;
 	declare collection: Banners;
 	override bar = new MenuBarView({
@@ -33,14 +34,14 @@ export default class FidelityCardPage extends CorePage {
 	readonly #widgets = new WidgetList(this, this.cache.content, (action) =>
 		this.onWidgetAction(action),
 	);
-	/** What somebody at a till needs, before or without the editors' page. */
+	/** The parts with the card itself. They show when the editors' page is late or lost, too. */
 	readonly #ownCard = [
 		FidelityPageWidgetTypes.Card,
 		FidelityPageWidgetTypes.PointsRecap,
 	].map((type) => create("Banner", { type }));
-	/** Answers that belong to an earlier customer, or an earlier try, count no more. */
+	/** Counts the checks of the card. An answer to an earlier one may belong to another customer. */
 	#turn = 0;
-	#isRenewing = false;
+	readonly #renewOnce = once();
 
 	constructor(options?: CorePageOptions) {
 		super(options);
@@ -71,7 +72,7 @@ export default class FidelityCardPage extends CorePage {
 		context.network?.close(collection.getNetwork(), collection);
 	}
 
-	/** Finds out for whom the page is now, and what it has to tell her. */
+	/** Finds out who is signed in and has which card, and shows the parts for this customer. */
 	checkForFidelityCard(): void {
 		this.#turn += 1;
 		const turn = this.#turn;
@@ -92,7 +93,7 @@ export default class FidelityCardPage extends CorePage {
 		this.collection.fetch();
 	}
 
-	/** As soon as it is known for whom the page is. */
+	/** Does nothing as long as it is unknown whether the customer has a card. */
 	renderWidgets(): void {
 		const { collection, model } = this;
 		const isKnown =
@@ -146,14 +147,11 @@ export default class FidelityCardPage extends CorePage {
 
 	onFidelityRenewClick(): void {
 		const { model } = this;
-		if (!model?.isAssociatedToUser() || this.#isRenewing) return;
-		this.#isRenewing = true;
-		renewCard(model, () => {
-			this.#isRenewing = false;
-		});
+		if (model?.isAssociatedToUser())
+			this.#renewOnce((release) => renewCard(model, release));
 	}
 
-	/** To the middle of the page. */
+	/** Scrolls the steps of the programme to the middle of the page. */
 	goToThresholds(): void {
 		const target = this.#widgets.find(FidelityPageWidgetTypes.Thresholds);
 		if (!target) return;
@@ -164,13 +162,13 @@ export default class FidelityCardPage extends CorePage {
 		this.scrollToElement(content, content.scrollTop + distance - space);
 	}
 
-	/** What stands already stays. */
+	/** Parts that the page already shows stay. */
 	onContentError(_page: Banners, failure: Failure): void {
 		const isEmpty = this.#widgets.views.length === 0;
 		if (isEmpty && !isCalledOff(failure)) this.showLoadFailure();
 	}
 
-	/** It was replaced, or has only just been made. */
+	/** Called when the card was created, replaced or read again. */
 	onCardSync(): void {
 		this.fetchContent();
 		this.triggerAnalytics();
@@ -182,7 +180,7 @@ export default class FidelityCardPage extends CorePage {
 		if (card) this.listenTo(card, "change:code", this.renderWidgets);
 	}
 
-	/** A number that is known already shows at once, and the points follow. */
+	/** Shows the card's number at once when it is known. The points follow. */
 	#loadCard(card: FidelityCard, turn: number): void {
 		this.renderWidgets();
 		FidelityCardController.fetchFidelityCard(context, (error) => {

@@ -9,13 +9,13 @@ import "./FidelityPointsView.css";
 type Price = Parameters<typeof getFidelityPointsFromPrice>[0];
 
 interface FidelityPointsOptions extends BaseViewOptions {
-	/** A product's price is followed, and knows itself whether it is reduced. */
+	/** An amount, or the record of a product's price, whose changes the view follows. */
 	price?: Price;
-	/** Whether a plain amount is a reduced one. */
+	/** Whether an amount is a reduced price. The record of a price knows that itself. */
 	sale?: boolean;
 }
 
-/** How many points a price earns, and the way to the loyalty card. */
+/** Tells how many points a price earns, with a button to the loyalty card. */
 export default class FidelityPointsView extends BaseView<FidelityPointsOptions> {
 	sale = this.options.sale === true;
 	price = this.options.price;

@@ -10,7 +10,7 @@ export type PromoInfoOptions = NavigationModalViewOptions &
 	Omit<BannersPageOptions, keyof NavigationModalViewOptions>;
 
 /**
- * What a promotion is about, as its editors tell it. Raises "close".
+ * Shows the editors' page about a promotion. Raises "close".
  * No screen opens it: callers use the registered `FidelityCardController`.
  */
 export default class FidelityPromoInfoPageModal extends NavigationModalView<PromoInfoOptions> {
@@ -57,7 +57,7 @@ export default class FidelityPromoInfoPageModal extends NavigationModalView<Prom
 		this.close();
 	}
 
-	/** The phone's back button closes it as well. */
+	/** Called for every way to close the dialog, also for the phone's back button. */
 	override onPop(): void {
 		super.onPop();
 		this.trigger("close");

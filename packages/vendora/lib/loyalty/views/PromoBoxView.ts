@@ -5,10 +5,10 @@ import { l } from "../../core/country/localizations";
 import { openUrl } from "../../core/requests/urls";
 import "./PromoBoxView.css";
 
-/** A path that the app or the browser knows as it stands. */
+/** Recognises links that open as they are. Others need "pages/" in front. */
 const WHOLE_PATH = /^https?:|(?:^|\/)pages\//i;
 
-/** Tells of a promotion for holders of a loyalty card, as long as there is one. */
+/** A box about the current promotion for holders of a loyalty card. Without a promotion it is hidden. */
 export default class PromoBoxView extends BaseView {
 	constructor() {
 		super();
@@ -41,7 +41,7 @@ export default class PromoBoxView extends BaseView {
 			settings.getPromoBoxLabelBackgroundColor() || "#FFD636";
 	}
 
-	/** Editors write the page with and without what all pages begin with. */
+	/** Editors write the page's path with or without "pages/" in front. */
 	onOpenFidelityPromoInfoPage(): void {
 		const link = context.countrySettings.getPromoBoxLinkInfoPage();
 		if (!link) return;

@@ -2,9 +2,9 @@ import type Cart from "../../cart/Cart";
 import { l, type TextKey } from "../../core/country/localizations";
 import { amountOf } from "../../core/helpers/money";
 
-/** From so many points on there is a discount for them, */
+/** The smallest number of points for which there is a discount. */
 const POINTS_OF_WORTH = 250;
-/** and a cart of this worth takes it. */
+/** The smallest total, in euros, from which the shop takes off a discount. */
 const TOTAL_OF_WORTH = 11;
 
 type Advice = TextKey & `FIDELITY_CARD->CART_DISCOUNT_${string}`;
@@ -15,7 +15,7 @@ function hasDiscounts(cart: Cart): boolean {
 	return discounts.some(({ value }) => Number(value) > 0);
 }
 
-/** What the customer can do about a loyalty discount, if anything. */
+/** Tells the customer how to get or change a loyalty discount, or gives an empty text. */
 export function adviseOnDiscount(cart: Cart, isUsed: boolean): string {
 	const advice = findAdvice(cart, isUsed);
 	return advice ? l(advice) : "";

@@ -4,7 +4,7 @@ import { l } from "../../core/country/localizations";
 const link = (path: string, text: string) =>
 	html`<a href="${path}">${text}</a>`;
 
-/** For languages without a text of their own: what the card is good for, and where to read more. */
+/** Explains the card in languages that have no description of their own. */
 const description = () => html`
 <p>${l("FIDELITY_CARD->HEADER_DESCRIPTION")}</p>
 <p>${l("FIDELITY_CARD->FIDELITY_HELP")} ${link("/fidelity-card/faq-fidelity-card", l("FIDELITY_CARD->FAQ_BUTTON"))} ${l("FIDELITY_CARD->FIDELITY_HELP_AND_LABEL")} ${link("/fidelity-card/regolamento", l("FIDELITY_CARD->RULES_BUTTON"))}.</p>`;
@@ -23,7 +23,7 @@ export default () => {
 <div class="rich-text js-description">${own ? paragraphs : description()}</div>`;
 };
 
-/** Stays in view below the rest. */
+/** The button that creates the card. It doesn't scroll with the text. */
 export const create = () => html`
 <div class="bottom-button">
 	<button type="button" class="important-button block-button js-create">${l("FIDELITY_CARD->CREATE_FIDELITY_SAVE_BUTTON") || l("FIDELITY_CARD->NEW_FIDELITY_BUTTON")}</button>

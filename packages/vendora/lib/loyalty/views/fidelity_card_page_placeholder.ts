@@ -1,6 +1,6 @@
 import { html } from "paneworks";
 
-/** The outline of the page while it loads. Nothing covers it: the card may come first. */
+/** The outline of the page while it loads. The app isn't covered, because the card can come first. */
 export default () => html`
 <div class="outline">
 	<div class="skeleton card"></div>

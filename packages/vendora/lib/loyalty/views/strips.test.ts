@@ -35,7 +35,7 @@ function show(view: BaseView): BaseView {
 const promote = (specialPromo: object) =>
 	context.countrySettings.set({ fidelity: { specialPromo } });
 
-test("a promotion comes and goes with the settings, and lacks what they lack", async () => {
+test("the box shows while there is a promotion, and without the parts that the settings lack", async () => {
 	const { el } = show(new PromoBoxView());
 	await expect.poll(() => el.hidden).toBe(true);
 	promote({ active: true, name: "<b>Gift</b>", message: null });

@@ -8,6 +8,7 @@ import {
 } from "paneworks";
 import { l } from "../../core/country/localizations";
 import CoreFormView from "../../core/views/CoreFormView";
+import ViewParts from "../../core/views/ViewParts";
 import PhotoUploaderView from "../../core/views/widgets/PhotoUploaderView";
 import type OrderReturnEntry from "../OrderReturnEntry";
 import type ReturnReason from "../ReturnReason";
@@ -19,7 +20,7 @@ interface FormReturnMotivationOptions extends FormViewOptions {
 	model: OrderReturnEntry;
 	isExchange?: boolean;
 	returnReasons?: ReturnReasons;
-	/** Those that she took before. */
+	/** The photos that were taken before, in base64. */
 	photos?: string[];
 }
 
@@ -27,11 +28,12 @@ const MAX_LENGTH = 200;
 const MAX_PHOTOS = 3;
 
 /**
- * Why a piece goes back, with a text and photos where the reason asks for them. Raises
- * "confirm" (values).
+ * Asks why a piece goes back, and for a text and photos where the reason needs them.
+ * Raises "confirm" (values).
  */
 export default class FormReturnMotivationView extends CoreFormView<FormReturnMotivationOptions> {
 	declare model: OrderReturnEntry;
+	readonly #parts = new ViewParts(this.el);
 	#description = new TextField({
 		field: "description",
 		label: l("ORDERS->RETURN_MOTIVATION_DESCRIPTION_PLACEHOLDER"),
@@ -93,10 +95,12 @@ export default class FormReturnMotivationView extends CoreFormView<FormReturnMot
 		this.refreshForm(this.#getReason());
 	}
 
-	/** Asks for what the reason needs; without one there is nothing to confirm. */
+	/** Shows the fields that the reason needs. Without a reason the button looks inactive. */
 	refreshForm(reason: ReturnReason | undefined): void {
-		this.$(".js-description").prop("hidden", !reason?.hasAdditionalText());
-		this.$(".js-photos").prop("hidden", !reason?.hasAdditionalImage());
+		const hasText = reason?.hasAdditionalText() === true;
+		const hasPhotos = reason?.hasAdditionalImage() === true;
+		this.#parts.show("description", hasText);
+		this.#parts.show("photos", hasPhotos);
 		this.wakeSaveButton(reason !== undefined);
 	}
 
@@ -104,7 +108,7 @@ export default class FormReturnMotivationView extends CoreFormView<FormReturnMot
 		this.requestAnimationFrame(() => this.refreshForm(this.#getReason()));
 	}
 
-	/** What the reason doesn't ask for isn't said, even if it was typed before. */
+	/** Leaves out a text or photos that the chosen reason doesn't ask for. */
 	override getFieldsValue(): FieldValues {
 		const reason = this.#getReason();
 		const { description } = super.getFieldsValue();

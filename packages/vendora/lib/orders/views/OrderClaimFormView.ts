@@ -4,10 +4,10 @@ import { l } from "../../core/country/localizations";
 import CoreFormView from "../../core/views/CoreFormView";
 import order_claim_form from "./order_claim_form";
 
-/** The keyboard comes once the dialog stands. */
+/** The keyboard opens after the dialog has moved in. */
 const FOCUS_AFTER_MS = 300;
 
-/** Asks for an order's number. Raises "submit" (values), by its button or the keyboard's. */
+/** Asks for the number of an order. Its button and the Enter key raise "submit" (values). */
 export default class OrderClaimFormView extends CoreFormView {
 	#code = new TextField({
 		field: "code",

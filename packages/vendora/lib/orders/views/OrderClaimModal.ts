@@ -1,12 +1,13 @@
 import context from "ambientbox";
 import type { FieldValues, ModalViewOptions } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { type Optional, readOptional } from "../../core/helpers/readOptional";
 import { sendCovered } from "../../core/requests/sendCovered";
 import BarModal from "../../core/views/BarModal";
 import Order from "../Order";
 import OrderClaimFormView from "./OrderClaimFormView";
 
-/** Without arguments when the customer gives it up. */
+/** Gets no arguments when the customer closes the dialog without an answer of the shop. */
 type ClaimCallback = (error?: unknown, order?: Order) => void;
 
 interface OrderClaimModalOptions extends ModalViewOptions {
@@ -14,7 +15,7 @@ interface OrderClaimModalOptions extends ModalViewOptions {
 	autoClose?: boolean;
 }
 
-/** Makes an order that was placed without an account the customer's. */
+/** Adds an order that was placed without an account to the customer's orders. */
 export default class OrderClaimModal extends BarModal<
 	OrderClaimModalOptions,
 	Parameters<ClaimCallback>
@@ -31,9 +32,9 @@ export default class OrderClaimModal extends BarModal<
 	}
 
 	static showModal(
-		options: OrderClaimModalOptions = {},
-		callback?: ClaimCallback,
+		...args: Optional<OrderClaimModalOptions, ClaimCallback>
 	): OrderClaimModal {
+		const [options, callback] = readOptional(args);
 		return new OrderClaimModal({ autoClose: true, ...options }).open(callback);
 	}
 
@@ -59,7 +60,7 @@ export default class OrderClaimModal extends BarModal<
 		this.close();
 	}
 
-	/** What is wrong with the number, the form shows. */
+	/** The form itself shows why a number is invalid. */
 	onSubmit(values: FieldValues): void {
 		const order = this.#order;
 		order.set("code", String(values.code ?? "").trim());

@@ -54,13 +54,13 @@ async function open(answer: Attributes): Promise<void> {
 	await expect.element(screen.getByText("Subtotal")).toBeVisible();
 }
 
-/** As after another answer of the shop. */
+/** Gives the order another answer of the shop. */
 function renew(answer: Attributes): void {
 	order.set(order.parse(answer));
 	order.trigger("sync", order);
 }
 
-/** What can be seen there, the parts of each element with a blank between them. */
+/** The texts of the visible elements, with blanks between their parts. */
 const read = (selector: string) =>
 	page
 		.$(`${selector}:visible`)
@@ -77,7 +77,7 @@ beforeEach(() => {
 	vi.restoreAllMocks();
 });
 
-test("each piece stands with those that share its way", async () => {
+test("pieces stand below their return, parcel or state", async () => {
 	await open(
 		shopHas([
 			row("gift card", { entryNumber: "1", trackingNumber: "GIFTCARD" }),
@@ -90,7 +90,7 @@ test("each piece stands with those that share its way", async () => {
 				quantity: 0,
 				product: {},
 			}),
-			// A return can have the number of a parcel.
+			// A return can have the same number as a parcel.
 			row("boots", {
 				entryType: "RETURN",
 				entryNumber: "1",
@@ -111,7 +111,7 @@ test("each piece stands with those that share its way", async () => {
 	expect(page.$(".order-return-wrapper .order-entry")).toHaveLength(1);
 	expect(read(".order-return-wrapper .request button")).toEqual([]);
 	expect(page.$(".order-entry")).toHaveLength(5);
-	// Money has neither a colour nor a size.
+	// A gift card has neither a colour nor a size.
 	const giftCard = page.$(".order-shipment-wrapper .order-entry").first();
 	expect(giftCard.text()).toContain("gift card");
 	expect(giftCard.find(".note:visible").text()).not.toMatch(/Size: \S/);
@@ -134,12 +134,12 @@ test.each([
 	expect(opened).toHaveBeenCalledWith(address, "_blank", "noopener");
 });
 
-test("an order of which the shop doesn't tell the day shows all else", async () => {
+test("an order without its date shows everything else", async () => {
 	await open(shopHas([row("coat")], { placed: undefined }));
 	expect(page.$(".order-entry:visible")).toHaveLength(1);
 });
 
-test("an order that the shop doesn't know is told as such", async () => {
+test("for an unknown order the page shows the shop's words", async () => {
 	order = new Order({ code: "1" });
 	page = new OrderDetailPage({ state: openScreen(), model: order });
 	context.viewstack.pushView(page);
@@ -150,7 +150,7 @@ test("an order that the shop doesn't know is told as such", async () => {
 	await expect.element(screen.getByText(message)).toBeVisible();
 });
 
-test("what the shop writes is text", async () => {
+test("markup in the shop's answers shows as text", async () => {
 	const evil = '<img src="x" onerror="window.broken=1">';
 	await open(
 		shopHas([row(evil, { statusDisplay: evil })], {
@@ -184,16 +184,13 @@ test.each<[string, Attributes, string[]]>([
 		{ totalTax: null, deliveryCost: null, totalPrice: null },
 		["Shipping Free"],
 	],
-])(
-	"an order with %s tells how its price came about",
-	async (_, more, lines) => {
-		await open(shopHas([row("coat")], more));
-		const texts = read(".order-footer .pair").join("|");
-		for (const line of lines) expect(texts).toContain(line);
-	},
-);
+])("an order with %s shows the parts of its total", async (_, more, lines) => {
+	await open(shopHas([row("coat")], more));
+	const texts = read(".order-footer .pair").join("|");
+	for (const line of lines) expect(texts).toContain(line);
+});
 
-test("a request stays with its piece, and taken back it leaves what the piece admits", async () => {
+test("a request stays with its piece, whose buttons return when it is cancelled", async () => {
 	const coat = row("coat", { changeable: false });
 	await open(
 		shopHas([coat, row("scarf", { returnable: false, changeable: true })]),
@@ -208,7 +205,7 @@ test("a request stays with its piece, and taken back it leaves what the piece ad
 	};
 	ask();
 	await expectButtons("Edit", "Cancel request", "Exchange");
-	// Another answer draws it anew, elsewhere.
+	// With the next answer the rows change places.
 	renew(
 		shopHas([
 			row("scarf", { changeable: true }),
@@ -221,7 +218,7 @@ test("a request stays with its piece, and taken back it leaves what the piece ad
 	const next = screen.getByRole("button", { name: /^Return/ }).last();
 	await expect.element(next).toHaveFocus();
 
-	// From another phone she was faster.
+	// The piece was returned from another phone.
 	ask();
 	renew(shopHas([{ ...coat, returned: true }]));
 	expect(page.orderReturn.entries).toHaveLength(0);
@@ -229,7 +226,7 @@ test("a request stays with its piece, and taken back it leaves what the piece ad
 	expect(read(".js-returned")).toEqual(["Return requested"]);
 });
 
-test("where an exchange goes stays as she has typed it", async () => {
+test("an address for an exchange stays as it was typed", async () => {
 	const deliveryAddress = {
 		firstName: "Giulia",
 		line1: "Via Santo Stefano 41",
@@ -244,13 +241,13 @@ test("where an exchange goes stays as she has typed it", async () => {
 	renew({ ...answer, statusDisplay: "Delivered" });
 	await expect.element(screen.getByText("Via Nuova 1")).toBeVisible();
 	expect(page.orderReturn.shippingAddress).toBe(address);
-	// The next request begins anew.
+	// The next request begins with the order's address.
 	page.orderReturn.finish();
 	renew(answer);
 	await expect.element(screen.getByText("Via Santo Stefano 41")).toBeVisible();
 });
 
-test("over a bad line nobody says that a piece can't be exchanged any more", async () => {
+test("a lost answer about the stock isn't told as 'no longer available'", async () => {
 	const alert = vi.fn();
 	Object.assign(context, { dialogs: { alert } });
 	const told = new Promise((resolve) => context.pubsub.once("error", resolve));

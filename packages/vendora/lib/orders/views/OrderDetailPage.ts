@@ -1,6 +1,6 @@
 import { requireClass } from "classbin";
 import type { EventTable } from "modelbase";
-import { addContent, setContent } from "paneworks";
+import { buildElement, setContent } from "paneworks";
 import { openInSystem } from "platform/inAppBrowser";
 import { isExchangeEnabled } from "../../core/country/countryRecord";
 import { l } from "../../core/country/localizations";
@@ -28,24 +28,27 @@ import { showFooter, showHeader } from "./showOrder";
 import "./OrderDetailPage.css";
 
 interface OrderDetailPageOptions extends CorePageOptions {
-	/** It may know no more than its code yet. */
+	/** At first it may have nothing but its code. */
 	model: Order;
 }
 
-/** An order: where each piece is, what it cost, and what of it goes back. */
+/** Shows an order with the way and the price of each piece, and lets the customer return pieces. */
 export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 	declare model: Order;
-	/** It lives as long as the page. */
+	/** The pieces that the customer has chosen to return. It lives as long as the page. */
 	readonly orderReturn = new OrderReturn({
 		orderCode: this.options.model.get("code"),
 	});
 	readonly #parts = new ViewParts(this.el);
+	readonly #footer = buildElement(
+		bottom_button("", "js-request-return-button"),
+	);
 	override bar = new CoreBarView({
 		title: nameOrder(this.options.model.get("code")),
 		addClass: "order-page-bar back-bar",
 	});
 
-	/** What the sections were last built of. */
+	/** A summary of the sections that the page shows, by which a change is noticed. */
 	#built = "";
 
 	constructor(options: OrderDetailPageOptions) {
@@ -75,13 +78,12 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 		};
 	}
 
-	/** Of an order that was opened by its code alone there is nothing to see at first. */
+	/** An order that was opened by its code alone stays hidden until the shop has answered. */
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
 		if (!rendered) {
 			setContent(this.cache.content, order_detail_page());
-			const button = bottom_button("", "js-request-return-button");
-			addContent(this.el, button);
+			this.el.append(this.#footer);
 		}
 		const { model } = this;
 		this.#parts.show("order", this.#isKnown);
@@ -93,7 +95,7 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 		return this;
 	}
 
-	/** Leads on as soon as anything is to go back. */
+	/** Shows the button to the summary while at least one piece is chosen, in the next frame or `now`. */
 	updateReturnAndExchangeableButton(now = false): void {
 		if (!now) {
 			this.requestAnimationFrame(() => {
@@ -105,16 +107,16 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 		const label = isExchangeEnabled()
 			? l("ORDERS->REQUEST_RETURN_AND_EXCHANGEABLE", { number })
 			: l("ORDERS->REQUEST_RETURN", { number });
-		this.$(".js-request-return-button").text(label);
-		this.$(".bottom-button").prop("hidden", number === 0);
+		this.#parts.write("request-return-button", label);
+		this.#footer.hidden = number === 0;
 	}
 
-	/** The customer may name another address for what she gets in exchange. */
+	/** Shows the address that the customer enters for an exchange. */
 	listenerOnAdressChange(row: OrderEntryView): void {
 		this.listenTo(row, "confirm-shipping-address-change", this.#showRecipient);
 	}
 
-	/** The rows are made once: with every answer they find their place again. */
+	/** Each row is made once. A new answer of the shop only moves it to its section. */
 	renderOrderEntries(): void {
 		const sections = getSections(this.model);
 		const built = JSON.stringify(
@@ -126,13 +128,13 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 		);
 		if (built === this.#built) return;
 		this.#built = built;
-		// The library's own way would take the rows' handlers with them.
+		// jQuery's `empty` would remove the handlers of the rows.
 		this.#parts
 			.find("sections")
 			?.replaceChildren(...sections.map((one) => this.#createSection(one)));
 	}
 
-	/** Only an address of the web has the button. */
+	/** The button exists only when its value is an address of the web. */
 	onTrackShipment({ currentTarget }: JQuery.TriggeredEvent): void {
 		openInSystem(currentTarget.value);
 	}
@@ -149,7 +151,7 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 		this.updateReturnAndExchangeableButton();
 	}
 
-	/** What can't go back any more isn't asked for. */
+	/** Takes back requests for pieces that can't be returned or exchanged any more. */
 	onChangeOrder(): void {
 		const { entries } = this.orderReturn;
 		this.hideLoadFailure();
@@ -163,7 +165,7 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 		requireClass("OrdersController").fetchOrder(this.model);
 	}
 
-	/** Whether there is more to show than its number. */
+	/** Whether the shop has told more of the order than its code. */
 	get #isKnown(): boolean {
 		return Object.keys(this.model.attributes).length > 1;
 	}
@@ -179,7 +181,7 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 		this.#parts.write("recipient-value", String(shippingAddress ?? ""));
 	}
 
-	/** An order that the shop doesn't know is no matter of the line. */
+	/** When the shop doesn't know the order, the page shows the shop's own words. */
 	#onError(_order: Order, failure: Failure): void {
 		if (this.#isKnown || isCalledOff(failure)) return;
 		const [fault] = isRefused(failure, [404]) ? readFaults(failure) : [];

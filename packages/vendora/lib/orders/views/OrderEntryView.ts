@@ -8,6 +8,8 @@ import {
 	setContent,
 } from "paneworks";
 import { l } from "../../core/country/localizations";
+import type { Optional } from "../../core/helpers/readOptional";
+import { cover } from "../../core/requests/covered";
 import CoreView from "../../core/views/CoreView";
 import { toggleAccordion } from "../../core/views/toggleAccordion";
 import ViewParts from "../../core/views/ViewParts";
@@ -22,25 +24,26 @@ import "./OrderEntryView.css";
 
 interface OrderEntryViewOptions extends BaseViewOptions {
 	model: OrderEntry;
-	/** What goes back of the order. Without one nothing can be asked for. */
+	/** The return of this order. Without one the row has no buttons to return or exchange. */
 	orderReturn?: OrderReturn | null;
-	/** What is shown of a request, where nothing can be changed any more. */
+	/** The request that the row shows in the summary, where nothing can be changed. */
 	orderReturnEntry?: OrderReturnEntry;
 	hideActionButtons?: boolean;
-	/** Whether it is ticked to go back, in place of having buttons. */
+	/** Whether the row has a box to tick in place of its buttons. */
 	checkable?: boolean;
 }
 
 const PICTURE = { width: 100, height: 150 };
 
-/** Of the two buttons of the question, in their order. */
+/** The numbers of the two buttons in the question "return or exchange?". */
 const EXCHANGE = 1;
 const RETURN = 2;
 
 /**
- * A piece of an order, with what can be asked for it. Raises
- * "confirm-shipping-address-change" (address) when she names another one for an exchange,
- * and when it can be ticked "check" (itself, whether it is) and "click" (itself).
+ * A piece of an order, with buttons to return or exchange it. Raises
+ * "confirm-shipping-address-change" (address) when the customer enters an address for an
+ * exchange. A row with a box raises "check" (this view, whether it is ticked) and "click"
+ * (this view).
  */
 export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 	declare model: OrderEntry;
@@ -104,7 +107,7 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 		this.#showActions();
 	}
 
-	/** Shows what can be asked for the piece, or what was. */
+	/** Shows the buttons to return or exchange the piece, or the request that was made. */
 	refreshButtonsActions(): void {
 		this.requestAnimationFrame(() => {
 			if (!this.rendered || this.isDestroyed()) return;
@@ -114,7 +117,7 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 		});
 	}
 
-	/** Whoever can have another size or colour is asked whether she would rather. */
+	/** Offers an exchange first when the shop still has another size or colour. */
 	onReturnableClick(): void {
 		this.#checkStock((isThere) => {
 			if (!isThere) {
@@ -139,7 +142,7 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 	onExchangeableClick(): void {
 		this.#checkStock((isThere, error) => {
 			if (isThere) this.showModalForChangeAndExchange({ isExchange: true });
-			// Over a bad line nobody knows what there is, and she would give her exchange up.
+			// Without an answer the piece may still be there: "no longer available" would be untrue.
 			else if (error) context.pubsub.trigger("error", error);
 			else
 				context.dialogs.alert({
@@ -164,12 +167,11 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 			});
 	}
 
-	/** Asks why, for an exchange also for what and where to, and notes it. */
+	/** Asks for the reason, and for an exchange also for the size and the address. */
 	showModalForChangeAndExchange(
-		options?: RequestOptions,
-		done?: () => void,
+		...args: Optional<RequestOptions, () => void>
 	): void {
-		askWhy(this, options, done);
+		askWhy(this, ...args);
 	}
 
 	onEntryClick(): void {
@@ -197,23 +199,22 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 		super.onDestroy();
 	}
 
-	/** What she asks for this piece, if she does. */
+	/** The customer's request for this piece, if there is one. */
 	getRequest(): OrderReturnEntry | undefined {
 		const { orderReturn, orderReturnEntry } = this.options;
 		return orderReturnEntry ?? orderReturn?.entries.get(this.model.cid);
 	}
 
-	/** The app is covered meanwhile. Who has left the page by then wants nothing any more. */
+	/** Covers the app meanwhile, and calls back only when the page is still open. */
 	#checkStock(done: (isThere: boolean, error?: Error) => void): void {
-		const { loadingScreen } = context;
-		loadingScreen?.show();
+		const uncover = cover();
 		this.model.checkIfAvailableStocksForVariants((isThere, error) => {
-			loadingScreen?.hide();
+			uncover();
 			if (!this.isDestroyed()) done(isThere, error);
 		});
 	}
 
-	/** The button that she has used gave way to others: the focus is there now. */
+	/** When the button with the focus is hidden, moves the focus to the next one in its place. */
 	#goOnFrom(used: Element | null): void {
 		if (!used || !this.el.contains(used) || isShown(used)) return;
 		const next = this.$(".js-request button").get().find(isShown);
@@ -256,7 +257,7 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 	}
 }
 
-/** An empty product, as a cancelled return has, gets none. */
+/** The empty product of a cancelled return has no picture. */
 function pictureOf({ product }: OrderEntry): string | undefined {
 	if (product.isEmpty()) return undefined;
 	const image =

@@ -12,8 +12,8 @@ useApp({ shop: "none", views: true, country: {} });
 
 test.each([
 	["the order's", false, false, "Via Santo Stefano 41"],
-	["none, because the order's is a store", true, false, ""],
-	["what she has typed before", true, true, "Via Santo Stefano 41"],
+	["none, because the order's address is a store", true, false, ""],
+	["the one that was typed before", true, true, "Via Santo Stefano 41"],
 ])(
 	"an exchange begins with an address: %s",
 	async (_, isFromStore, isTyped, line1) => {

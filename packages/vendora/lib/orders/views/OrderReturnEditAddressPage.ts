@@ -15,15 +15,15 @@ import "./OrderReturnPages.css";
 
 interface OrderReturnEditAddressPageOptions extends CorePageOptions {
 	model: OrderReturn;
-	/** Whether it goes back, in place of on to the summary. */
+	/** Whether the page closes after its button, and doesn't open the summary. */
 	isUsedAsModal?: boolean;
-	/** Whether the order was collected in a store, where nobody fetches anything. */
+	/** Whether the order was collected in a store, so that the customer has to enter an address. */
 	isFromStore?: boolean;
 }
 
 /**
- * Where the courier brings what a customer gets in exchange. As a modal it raises
- * "confirm-shipping-address" (address).
+ * Asks for the address to which the courier brings the new piece of an exchange. As a modal
+ * it raises "confirm-shipping-address" (address).
  */
 export default class OrderReturnEditAddressPage extends CorePage<OrderReturnEditAddressPageOptions> {
 	declare model: OrderReturn;
@@ -63,7 +63,7 @@ export default class OrderReturnEditAddressPage extends CorePage<OrderReturnEdit
 		super.onRender(rendered);
 		if (rendered) return this;
 		const { content } = this.cache;
-		const intro = newElement("div", { className: "page-form intro" }, content);
+		const intro = newElement("div", { className: "intro" }, content);
 		if (this.options.isFromStore) {
 			const textContent = l("ORDERS->RETURN_EDIT_ADDRESS_INFORMATION");
 			newElement("p", { textContent }, intro);
@@ -99,7 +99,7 @@ export default class OrderReturnEditAddressPage extends CorePage<OrderReturnEdit
 		viewstack?.pushView(page, { animated: true });
 	}
 
-	/** What she would type again is there already; a store is nobody's home. */
+	/** Fills in the address that is known, unless it is that of a store. */
 	#createAddress(): Address {
 		const { shippingAddress: known, hasOwnAddress } = this.model;
 		const type = AddressTypes.AddressTypeShipping;

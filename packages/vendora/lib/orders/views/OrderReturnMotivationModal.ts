@@ -2,32 +2,33 @@ import {
 	NavigationModalView,
 	type NavigationModalViewOptions,
 } from "paneworks";
+import { type Optional, readOptional } from "../../core/helpers/readOptional";
 import type Product from "../../products/Product";
 import OrderReturnEntry from "../OrderReturnEntry";
 import OrderReturnMotivationPage from "./OrderReturnMotivationPage";
 
-/** What a customer has said about a piece. */
+/** The customer's reason for returning a piece. */
 export interface Motivation {
 	motivationCode: string;
 	description?: string;
 	images?: string[];
-	/** Only of an exchange: the size that she wants, and its product. */
+	/** For an exchange alone: the size that the customer wants, and its product. */
 	requestedSku?: string;
 	product?: Product;
 }
 
 interface OrderReturnMotivationModalOptions extends NavigationModalViewOptions {
-	/** What she has said before. The dialog changes it. */
+	/** The reason that was given before. The dialog changes this record. */
 	model?: OrderReturnEntry;
 	isExchange?: boolean;
-	/** What an exchange begins with. */
+	/** The product whose colours and sizes are offered in exchange. */
 	product?: Product;
 	images?: string[];
 }
 
 type Done = (answer: Motivation | null) => void;
 
-/** Asks why a piece goes back, and for an exchange what she wants instead. */
+/** Asks why a piece goes back, and for an exchange also which size and colour to send. */
 export default class OrderReturnMotivationModal extends NavigationModalView<
 	OrderReturnMotivationModalOptions,
 	Parameters<Done>
@@ -53,9 +54,9 @@ export default class OrderReturnMotivationModal extends NavigationModalView<
 
 	/** Calls back once: with null when nothing was confirmed. */
 	static showModal(
-		options: OrderReturnMotivationModalOptions = {},
-		done: Done = () => {},
+		...args: Optional<OrderReturnMotivationModalOptions, Done>
 	): OrderReturnMotivationModal {
+		const [options, done] = readOptional(args);
 		const modal = new OrderReturnMotivationModal(options);
 		return modal.open((answer = null) => done(answer));
 	}

@@ -19,7 +19,7 @@ interface OrderReturnMotivationPageOptions extends CorePageOptions {
 	images?: string[];
 }
 
-/** The reason why a piece goes back. Raises "close", or "confirm" (what she has said). */
+/** Asks for the reason of a return. Raises "close", or "confirm" (a `Motivation`). */
 export default class OrderReturnMotivationPage extends CorePage<OrderReturnMotivationPageOptions> {
 	declare model: OrderReturnEntry;
 	override bar = new CoreBarView({
@@ -48,7 +48,7 @@ export default class OrderReturnMotivationPage extends CorePage<OrderReturnMotiv
 		return 0;
 	}
 
-	/** Where the reasons didn't come at the sign-in, they are asked for now. */
+	/** The reasons come at the sign-in. When they got lost, they are read now. */
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
 		if (rendered) return this;
@@ -71,7 +71,7 @@ export default class OrderReturnMotivationPage extends CorePage<OrderReturnMotiv
 		this.trigger("close");
 	}
 
-	/** An exchange goes on with the choice of what she wants instead. */
+	/** For an exchange the choice of a colour and a size comes next. */
 	onConfirm(values: Motivation): void {
 		const { isExchange, product } = this.options;
 		if (!isExchange || !product) {

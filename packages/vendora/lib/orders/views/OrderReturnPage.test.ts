@@ -23,7 +23,7 @@ beforeAll(() => {
 	});
 });
 
-test("who ticks a piece says why, or hasn't ticked it", async () => {
+test("a ticked piece needs a reason, and is unticked without one", async () => {
 	const order = create("Order", { code: ORDER });
 	await new Promise((success) => order.fetch({ success }));
 	const state = openScreen();

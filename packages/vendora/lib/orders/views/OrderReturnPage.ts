@@ -5,9 +5,11 @@ import { setContent } from "paneworks";
 import { getCustomerServicePhoneNumber } from "../../core/country/countryRecord";
 import { l } from "../../core/country/localizations";
 import { sanitizeTel } from "../../core/helpers/sanitizeTel";
+import { once } from "../../core/requests/once";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import ViewParts from "../../core/views/ViewParts";
 import { wake } from "../../core/views/wake";
 import { noteAnswer } from "../noteAnswer";
 import type Order from "../Order";
@@ -22,22 +24,23 @@ import order_return_page from "./order_return_page";
 import "./OrderReturnPages.css";
 
 interface OrderReturnPageOptions extends CorePageOptions {
-	/** Without an order there is nothing to see. */
+	/** Without an order the page stays empty. */
 	order?: Order;
-	/** What goes back of it. */
+	/** The return that the page fills and sends. */
 	model: OrderReturn;
 }
 
 const QUESTIONS = "/info/order-info/returns-refunds";
 
 /**
- * All pieces of an order to tick, with a reason for each, and what helps with it.
+ * Lists the pieces of an order, to be ticked and sent back with a reason for each. Below
+ * them stand the questions and answers, and the phone number of the customer service.
  * No screen opens it: it is made by its registered name.
  */
 export default class OrderReturnPage extends CorePage<OrderReturnPageOptions> {
 	declare model: OrderReturn;
-	/** From the question to its end. */
-	#isBusy = false;
+	readonly #parts = new ViewParts(this.cache.content);
+	readonly #sendOnce = once();
 	override bar = new CoreBarView({
 		title: l("ORDERS->RETURN_PAGE_TITLE"),
 		addClass: "order-return-bar back-bar",
@@ -78,13 +81,13 @@ export default class OrderReturnPage extends CorePage<OrderReturnPageOptions> {
 	updateConfirmButton(): void {
 		this.requestAnimationFrame(() => {
 			const { length: products } = this.model.entries;
-			const $button = this.$(".js-return-confirm");
-			$button.text(l("ORDERS->CONFIRM_RETURN_REQUEST", { products }));
-			wake($button, products > 0);
+			const label = l("ORDERS->CONFIRM_RETURN_REQUEST", { products });
+			this.#parts.write("return-confirm", label);
+			wake(this.$(".js-return-confirm"), products > 0);
 		});
 	}
 
-	/** Asks for the reason. Whoever gives none hasn't ticked anything. */
+	/** Asks for the reason. Without one the box is unticked again. */
 	onEntryCheck(view: OrderEntryView, isTicked: unknown): void {
 		const row = view.model;
 		const { entries } = this.model;
@@ -105,7 +108,7 @@ export default class OrderReturnPage extends CorePage<OrderReturnPageOptions> {
 		});
 	}
 
-	/** A piece that is ticked can be given other reasons. */
+	/** Lets the customer change the reason of a ticked piece. */
 	onEntryClick(view: OrderEntryView): void {
 		const isKnown = this.model.entries.get(view.model.cid) !== undefined;
 		if (view.getCheckboxValue() === true && isKnown)
@@ -113,12 +116,13 @@ export default class OrderReturnPage extends CorePage<OrderReturnPageOptions> {
 	}
 
 	onReturnConfirm(): void {
-		if (this.#isBusy || this.model.entries.length === 0) return;
-		this.#isBusy = true;
-		confirmReturn((isConfirmed) => {
-			if (isConfirmed && !this.isDestroyed()) this.#send();
-			else this.#isBusy = false;
-		});
+		if (this.model.entries.length === 0) return;
+		this.#sendOnce((release) =>
+			confirmReturn((isConfirmed) => {
+				if (isConfirmed && !this.isDestroyed()) this.#send(release);
+				else release();
+			}),
+		);
 	}
 
 	onFaqClick(): void {
@@ -129,7 +133,7 @@ export default class OrderReturnPage extends CorePage<OrderReturnPageOptions> {
 		});
 	}
 
-	#send(): void {
+	#send(release: () => void): void {
 		sendCovered(
 			(_handlers, done) => sendReturn(this.model, done),
 			() => {
@@ -137,9 +141,7 @@ export default class OrderReturnPage extends CorePage<OrderReturnPageOptions> {
 				this.getState()?.get("viewstack")?.popView(this, { animated: true });
 				context.pubsub.trigger("notify", text);
 			},
-			() => {
-				this.#isBusy = false;
-			},
+			release,
 		);
 	}
 

@@ -2,10 +2,12 @@ import type { EventTable } from "modelbase";
 import { addContent, setContent } from "paneworks";
 import type Address from "../../addresses/Address";
 import { l } from "../../core/country/localizations";
+import { once } from "../../core/requests/once";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import bottom_button from "../../core/views/bottom_button";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import ViewParts from "../../core/views/ViewParts";
 import type OrderReturn from "../OrderReturn";
 import type OrderReturnEntry from "../OrderReturnEntry";
 import { sendReturn } from "../sendReturn";
@@ -20,11 +22,11 @@ interface OrderReturnSummaryPageOptions extends CorePageOptions {
 	shippingAddress?: Address;
 }
 
-/** What goes back of an order, once more before it is sent. */
+/** Shows all pieces that go back, and sends the return once the customer has confirmed it. */
 export default class OrderReturnSummaryPage extends CorePage<OrderReturnSummaryPageOptions> {
 	declare model: OrderReturn;
-	/** From the question to its end. */
-	#isBusy = false;
+	readonly #parts = new ViewParts(this.cache.content);
+	readonly #sendOnce = once();
 	override bar = new CoreBarView({
 		title: l("ORDERS->RETURN_SUMMARY_PAGE_TITLE"),
 		addClass: "order-return-summary-page-bar",
@@ -57,13 +59,13 @@ export default class OrderReturnSummaryPage extends CorePage<OrderReturnSummaryP
 			addContent(this.el, button);
 		}
 		const { shippingAddress } = this.options;
-		this.$(".js-address-block").prop("hidden", !shippingAddress);
-		this.$(".js-address").text(String(shippingAddress ?? ""));
+		this.#parts.show("address-block", shippingAddress !== undefined);
+		this.#parts.write("address", String(shippingAddress ?? ""));
 		for (const entry of this.model.entries.models) this.#showEntry(entry);
 		return this;
 	}
 
-	/** The order has changed meanwhile: what can't go back any more isn't sent. */
+	/** Removes the rows of pieces that can't go back any more, because the order has changed. */
 	onChangeEntries(): void {
 		const { entries } = this.model;
 		for (const name of Object.keys(this.views)) {
@@ -72,19 +74,19 @@ export default class OrderReturnSummaryPage extends CorePage<OrderReturnSummaryP
 			this.getSubView(name)?.el.remove();
 			this.removeSubView(name);
 		}
-		if (entries.length === 0 && !this.#isBusy) this.#leave();
+		if (entries.length === 0) this.#sendOnce(() => this.#leave());
 	}
 
 	onConfirm(): void {
-		if (this.#isBusy) return;
-		this.#isBusy = true;
-		confirmReturn((isConfirmed) => {
-			if (isConfirmed && !this.isDestroyed()) this.#send();
-			else this.#isBusy = false;
-		});
+		this.#sendOnce((release) =>
+			confirmReturn((isConfirmed) => {
+				if (isConfirmed && !this.isDestroyed()) this.#send(release);
+				else release();
+			}),
+		);
 	}
 
-	#send(): void {
+	#send(release: () => void): void {
 		const { model } = this;
 		const { town, ...address } = model.shippingAddress?.attributes ?? {};
 		if (model.shippingAddress)
@@ -93,13 +95,13 @@ export default class OrderReturnSummaryPage extends CorePage<OrderReturnSummaryP
 			(_handlers, done) => sendReturn(model, done),
 			() => this.#thank(),
 			() => {
-				this.#isBusy = false;
+				release();
 				if (model.entries.length === 0) this.#leave();
 			},
 		);
 	}
 
-	/** Behind the thanks lies the order: there is nothing to confirm any more. */
+	/** Takes this page out from below the thanks, so that the way back leads to the order. */
 	#thank(): void {
 		const state = this.getState();
 		const page = new OrderReturnThankYouPage({

@@ -6,10 +6,10 @@ import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import order_return_thank_you_page from "./order_return_thank_you_page";
 import "./OrderReturnPages.css";
 
-/** The editors' word on how things go back. */
+/** The editors' page about returns. */
 const HELP = "/orders-return-help";
 
-/** The shop has the request. Tells what comes next, and leads to the orders. */
+/** Thanks for the request, tells what happens next, and leads to the list of orders. */
 export default class OrderReturnThankYouPage extends CorePage {
 	#help = create("BannersView", {
 		state: this.getState(),

@@ -9,7 +9,7 @@ import { OrderStatus } from "../orderValues";
 import orders_list_item from "./orders_list_item";
 import "./OrdersListItemView.css";
 
-/** What a row looks like; a state that the app doesn't know is under way. */
+/** The class of a row for each state. An order in an unknown state looks as if it were in work. */
 const CLASSES: Record<string, string> = {
 	[OrderStatus.Cancelled]: "cancelled",
 	[OrderStatus.Processing]: "processing",
@@ -22,7 +22,7 @@ const CLASSES: Record<string, string> = {
 /** An order in the list of them all. */
 export default class OrdersListItemView extends ListItemView<Order> {
 	static readonly ORDERS_LIST_ITEM_HEIGHT = 176;
-	/** Without the line of the points. */
+	/** The height without the line of the points. */
 	static readonly ORDERS_LIST_ITEM_NO_FIDELITY_HEIGHT = 151;
 
 	readonly #parts = new ViewParts(this.el);
@@ -58,7 +58,7 @@ export default class OrdersListItemView extends ListItemView<Order> {
 		this.#showTotal(order);
 	}
 
-	/** What loyalty points have paid is struck out. */
+	/** When loyalty points have paid a part, the full price stands struck before the total. */
 	#showTotal(order: Order): void {
 		const { totalPriceBeforeFidelityDiscount: full, totalPrice } = order;
 		const total = totalPrice.getOriginalPrice() ?? 0;

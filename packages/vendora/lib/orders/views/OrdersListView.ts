@@ -9,7 +9,7 @@ import {
 import type Order from "../Order";
 import OrdersListItemView from "./OrdersListItemView";
 
-/** A customer's orders, each of which opens its page. Pulled down, it asks for them anew. */
+/** The customer's orders. A tap opens an order, and pulling the list down reads all of them anew. */
 export default class OrdersListView extends ListView<OrdersListItemView> {
 	override defaults(): ListViewOptions {
 		return {
@@ -37,7 +37,7 @@ export default class OrdersListView extends ListView<OrdersListItemView> {
 		return OrdersListItemView.getSize(model);
 	}
 
-	/** The next tap counts when the page is there. */
+	/** The list takes the next tap once the page has moved in. */
 	override onSelectItem(
 		{ view }: ListSelection<OrdersListItemView>,
 		done: () => void,

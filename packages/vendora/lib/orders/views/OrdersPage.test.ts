@@ -11,7 +11,7 @@ import OrdersController from "../OrdersController";
 import OrderClaimModal from "./OrderClaimModal";
 import OrdersListItemView from "./OrdersListItemView";
 
-/** Placed without an account, and somebody's whom nobody knows. */
+/** An order that was placed without an account, and a number that no order has. */
 const GUESTS = "10459031";
 const UNKNOWN = "10459";
 
@@ -35,7 +35,7 @@ beforeEach(() => {
 	({ viewstack } = context);
 });
 
-/** Whether the shop has told them. */
+/** Reads the orders, and tells whether they have come. */
 const fetch = () =>
 	new Promise<boolean>((resolve) =>
 		OrdersController.fetchOrders((failure) => resolve(!failure)),
@@ -46,7 +46,7 @@ const rows = () =>
 		viewstack.el.querySelectorAll<HTMLElement>(".orders-list-item"),
 	).filter(({ style }) => style.opacity === "1");
 
-test("the newest order comes first, with all that matters about it", async () => {
+test("the newest order comes first, with its state, total and recipient", async () => {
 	expect(await fetch()).toBe(true);
 	await expect.element(screen.getByText("Order no. 10482901")).toBeVisible();
 	const [first, , third] = rows();
@@ -58,7 +58,7 @@ test("the newest order comes first, with all that matters about it", async () =>
 	expect(first?.offsetHeight).toBe(176);
 });
 
-test("without an answer she can try again, and without an order she reads so", async () => {
+test("the customer can try again after a lost answer, and reads when there are no orders", async () => {
 	await shop.misbehave({ path: "/orders", drop: true });
 	expect(await fetch()).toBe(false);
 	const retry = screen.getByRole("button", { name: "Try again" });
@@ -73,7 +73,7 @@ test("without an answer she can try again, and without an order she reads so", a
 	await expect.element(retry).not.toBeInTheDocument();
 });
 
-test("a row tells what the shop says, and nothing of the order that it showed before", async () => {
+test("a row that is used again shows nothing of the order before", async () => {
 	const view = new OrdersListItemView({
 		model: new Order({ status: "SHIPPED", statusDisplay: "Shipped" }),
 	} as never);
@@ -93,7 +93,7 @@ test("a row tells what the shop says, and nothing of the order that it showed be
 	view.destroy();
 });
 
-test("an order that she placed as a guest becomes hers, if the shop agrees", async () => {
+test("an order that was placed without an account is added, if the shop knows it", async () => {
 	const done = vi.fn();
 	const claim = async (code: string) => {
 		OrderClaimModal.showModal({}, done);
@@ -124,7 +124,7 @@ test("an order that she placed as a guest becomes hers, if the shop agrees", asy
 	expect(user.orders.get(GUESTS)).toBeDefined();
 });
 
-test("nobody who uses the app after her sees her orders", async () => {
+test("the orders close when the customer signs out", async () => {
 	await fetch();
 	expect(viewstack.size()).toBe(1);
 	context.pubsub.trigger("auth:logout");

@@ -15,7 +15,7 @@ interface OrdersPageOptions extends CorePageOptions {
 	itemHeight?: number;
 }
 
-/** All that a customer has ordered, and the way to what she ordered as a guest. */
+/** The customer's orders, and the way to add one that was placed without an account. */
 export default class OrdersPage extends CorePage<OrdersPageOptions> {
 	declare collection: Orders;
 	override readonly visitEvent = "myaccount_orders";
@@ -77,7 +77,7 @@ export default class OrdersPage extends CorePage<OrdersPageOptions> {
 		requireClass("OrdersController").fetchOrders();
 	}
 
-	/** Without a first answer nobody knows whether there are any. */
+	/** Until the first answer it is unknown whether there are orders: "No order" would be untrue. */
 	#onAnswer(): void {
 		if (this.collection.fetched) this.hideLoadFailure();
 		else this.showLoadFailure();

@@ -1,10 +1,11 @@
 import context from "ambientbox";
 import type { EventTable } from "modelbase";
-import { addContent, ImageView, setContent } from "paneworks";
+import { addContent, html, ImageView, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { richText } from "../../core/helpers/richText";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import bottom_button from "../../core/views/bottom_button";
+import ViewParts from "../../core/views/ViewParts";
 import { wake } from "../../core/views/wake";
 import { fetchProduct } from "../../products/fetchProduct";
 import { isSoldOutOnline } from "../../products/isSoldOut";
@@ -13,14 +14,13 @@ import ProductChoicePage, {
 	type ProductChoicePageOptions,
 } from "../../products/views/ProductChoicePage";
 import { showPrice } from "../../products/views/productPage/showPrice";
-import { refill } from "../../products/views/refill";
 import { colorCells, sizeCells } from "../../products/views/selector_cells";
 import product_exchange_page from "./product_exchange_page";
 import "./ProductExchangePage.css";
 
 /**
- * Lets the customer choose what she gets instead. Raises "confirm-selected" (size, product
- * in its colour).
+ * Lets the customer choose a colour and a size in exchange. Raises "confirm-selected" (code of
+ * the size, product in the chosen colour).
  */
 export default class ProductExchangePage extends ProductChoicePage {
 	override bar = new MenuBarView({
@@ -28,6 +28,7 @@ export default class ProductExchangePage extends ProductChoicePage {
 		addClass: "product-exchange-page-bar back-bar",
 		hideMenuButton: true,
 	});
+	readonly #parts = new ViewParts(this.cache.content);
 	#picture = new ImageView({ size: "contain" });
 
 	constructor(options: ProductChoicePageOptions) {
@@ -62,11 +63,12 @@ export default class ProductExchangePage extends ProductChoicePage {
 		this.el.classList.toggle("accessory", model.isAccessory());
 		if (!this.selectedSKU) this.setProductSize(this.options.selectedSKU);
 		this.#picture.setSource(model.getProductImage().get("url"));
-		const name = model.get("name") ?? "";
-		this.$(".js-title").text(model.translate("summary") ?? name);
-		this.$(".js-name").text(name);
-		this.$(".js-code").text(model.get("code") ?? "");
-		refill(this.$(".js-description"), richText(model.translate("description")));
+		const { code = "", name = "" } = model.attributes;
+		const parts = this.#parts;
+		parts.write("title", model.translate("summary") ?? name);
+		parts.write("name", name);
+		parts.write("code", code);
+		parts.write("description", richText(model.translate("description")));
 		showPrice(this);
 		this.renderColorVariants();
 		this.renderSizeVariants();
@@ -78,7 +80,8 @@ export default class ProductExchangePage extends ProductChoicePage {
 		const { model } = this;
 		const { models: colors } = model.getColorVariants().getB2C();
 		if (colors.length === 0) return;
-		refill(this.$(".js-colors"), ...colorCells(colors, model.get("code")));
+		const cells = colorCells(colors, model.get("code"));
+		this.#parts.write("colors", html`${cells}`);
 	}
 
 	renderSizeVariants(): void {
@@ -86,7 +89,8 @@ export default class ProductExchangePage extends ProductChoicePage {
 		const { models: sizes } = model.getSizeVariants();
 		if (sizes.length === 0) return;
 		const isMissing = (sku: string | number) => isSoldOutOnline(model, sku);
-		refill(this.$(".js-sizes"), ...sizeCells(sizes, selectedSKU, isMissing));
+		const cells = sizeCells(sizes, selectedSKU, isMissing);
+		this.#parts.write("sizes", html`${cells}`);
 	}
 
 	updateButtonNext(): void {
@@ -102,7 +106,7 @@ export default class ProductExchangePage extends ProductChoicePage {
 		this.setProductColor(currentTarget.value);
 	}
 
-	/** One that is sold out is no choice, and takes back the last one. */
+	/** A tap on a size that is sold out takes back the last choice. */
 	onSizeSelectorClick({ currentTarget }: JQuery.ClickEvent): void {
 		const { model } = this;
 		const size = model.getSizeVariant(currentTarget.value);
@@ -141,7 +145,7 @@ export default class ProductExchangePage extends ProductChoicePage {
 		addContent(this.el, button);
 	}
 
-	/** What is known shows at once, and what there is is asked anew: a size may have sold out. */
+	/** Reads the product and its stock anew, because a size may have sold out meanwhile. */
 	#load(): void {
 		const { model } = this;
 		const load = () =>
@@ -152,7 +156,7 @@ export default class ProductExchangePage extends ProductChoicePage {
 		else this.listenToOnce(model, "change:code", load);
 	}
 
-	/** A size that was kept in another colour may be sold out there. */
+	/** The chosen size is kept when the colour changes, and may be sold out in the new one. */
 	#canConfirm(): boolean {
 		const { model, selectedSKU } = this;
 		return selectedSKU !== undefined && !isSoldOutOnline(model, selectedSKU);

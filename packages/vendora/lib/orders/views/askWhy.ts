@@ -1,5 +1,6 @@
 import { create } from "classbin";
 import { pushDialog } from "paneworks";
+import { type Optional, readOptional } from "../../core/helpers/readOptional";
 import type Product from "../../products/Product";
 import { noteAnswer } from "../noteAnswer";
 import type OrderEntry from "../OrderEntry";
@@ -9,19 +10,18 @@ import OrderReturnEditAddressPage from "./OrderReturnEditAddressPage";
 import OrderReturnMotivationModal from "./OrderReturnMotivationModal";
 
 export interface RequestOptions {
-	/** For another size or colour, or else for the money. */
+	/** Whether the customer wants another size or colour, and not the money. */
 	isExchange?: boolean;
-	/** What she has said before, when she changes it. */
+	/** The request that is being edited. */
 	model?: OrderReturnEntry;
 }
 
-/** Asks a customer why a piece goes back, and notes it among what goes back of the order. */
+/** Asks the customer why a piece goes back, and adds the answer to the return of the order. */
 export function askWhy(
 	view: OrderEntryView,
-	options: RequestOptions = {},
-	done: () => void = () => {},
+	...args: Optional<RequestOptions, () => void>
 ): void {
-	const { isExchange = false, model } = options;
+	const [{ isExchange = false, model } = {}, done] = readOptional(args);
 	const { orderReturn } = view.options;
 	const row = view.model;
 	const product = isExchange ? findProduct(row, model) : undefined;
@@ -47,13 +47,13 @@ export function askWhy(
 	);
 }
 
-/** The dialog makes it another colour, and releases it: nobody else goes on with it. */
+/** The dialog changes the product's colour and releases it, so it gets a product of its own. */
 function findProduct(row: OrderEntry, request?: OrderReturnEntry): Product {
 	const code = request?.get("product")?.get("code");
 	return code ? create("Product", { code }) : row.takeProduct();
 }
 
-/** Where the courier brings what she gets instead. */
+/** Asks for the address to which the courier brings the new piece. */
 function openAddress(view: OrderEntryView): void {
 	const { orderReturn: model } = view.options;
 	if (!model) return;

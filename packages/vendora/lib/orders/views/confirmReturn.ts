@@ -1,7 +1,7 @@
 import { l } from "../../core/country/localizations";
 import { ask } from "../../core/device/ask";
 
-/** Asks once more before anything is sent back. */
+/** Asks the customer to confirm the return before it is sent. */
 export function confirmReturn(done: (isConfirmed: boolean) => void): void {
 	const question = {
 		title: l("ORDERS->RETURN_CONFIRM_TITLE"),

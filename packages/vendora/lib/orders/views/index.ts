@@ -1,4 +1,4 @@
-/** The records come with their pages: nothing needs them before. */
+/** The records load together with their pages, because nothing else needs them. */
 export { default as Order } from "../Order";
 export { default as OrderEntries } from "../OrderEntries";
 export { default as OrderEntry } from "../OrderEntry";

@@ -5,19 +5,19 @@ import type Order from "../Order";
 import type OrderEntry from "../OrderEntry";
 import { OrderStatus } from "../orderValues";
 
-/** Pieces that belong together, below what they have in common. */
+/** Rows of an order below a common heading. */
 export interface Section {
 	className: string;
-	/** Begins the names of its rows: a piece can stand in two sections. */
+	/** The names of the rows' views begin with it, because a piece can stand in two sections. */
 	name: string;
 	header?: Markup;
 	rows: OrderEntry[];
 }
 
-/** The marks of a gift card: it comes without a parcel. */
+/** Stands in place of a tracking number for a gift card, which comes without a parcel. */
 const GIFT_CARD = "GIFTCARD";
 
-/** What comes back, what was sent, what never comes, and what is still to be sent. */
+/** The sections of an order: returns, parcels, cancelled pieces, and those that aren't sent yet. */
 export function getSections(order: Order): Section[] {
 	const cancelled = order.getDeletedEntries();
 	const unshipped = order.getUnshippedEntries();
@@ -66,7 +66,7 @@ ${canBeTracked && html`<button type="button" class="outline-button track-button 
 	};
 }
 
-/** Anything else would happen in the app itself. */
+/** Any other address would run or open inside the app. */
 function isWebAddress(address: string | undefined): boolean {
 	return /^https?:\/\//i.test(address ?? "");
 }

@@ -2,7 +2,7 @@ import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { whose } from "../../core/views/whose";
 
-/** The id is that of its title. */
+/** The id belongs to the title of the row, by which screen readers name its buttons. */
 export default (id: string) => html`
 <div class="picture js-picture"><span class="badge js-badge" hidden></span></div>
 <div class="text">

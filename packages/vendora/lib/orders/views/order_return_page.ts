@@ -1,7 +1,7 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 
-/** The number as it's written, and as it's dialled. */
+/** Takes the phone number as it is written, and as it is dialled. */
 export default (phone: string, tel: string) => html`
 <div class="js-entries"></div>
 <div class="return-help">

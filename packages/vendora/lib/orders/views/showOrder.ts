@@ -8,7 +8,7 @@ import { hasLoyaltyCard } from "../hasLoyaltyCard";
 import type Order from "../Order";
 import { writePoints } from "./showPiece";
 
-/** When it was ordered, where it is, and whose it is. */
+/** Fills the head of the page: the day, the state, the points and the addresses. */
 export function showHeader(parts: ViewParts, order: Order): void {
 	const { placed, statusDisplay, returnableDate } = order.attributes;
 	const { fidelityCardRewardPoints, fidelitySpentPoints } = order.attributes;
@@ -36,7 +36,7 @@ export function showHeader(parts: ViewParts, order: Order): void {
 	showLine(parts, "billing", isBilled && String(billingAddress));
 }
 
-/** What it cost, and how that came about. */
+/** Fills the foot of the page: the total, and the amounts that it is made of. */
 export function showFooter(parts: ViewParts, order: Order): void {
 	const { promoCode, totalFidelityDiscountAvailable: discount } =
 		order.attributes;

@@ -6,7 +6,7 @@ import type ViewParts from "../../core/views/ViewParts";
 import { hasLoyaltyCard } from "../hasLoyaltyCard";
 import type OrderEntry from "../OrderEntry";
 
-/** Fills the parts of a row that tell what was bought, and what it cost. */
+/** Fills the parts of a row about the product and its price. */
 export function showPiece(parts: ViewParts, row: OrderEntry): void {
 	const { summary, color } = row.product.attributes;
 	const isGiftCard = isGiftCardRow(row);
@@ -29,12 +29,12 @@ export function isGiftCardRow({ product }: OrderEntry): boolean {
 	return code !== undefined && code === getGiftcardCode();
 }
 
-/** Points without decimals, in the country's separators. */
+/** Writes points without decimals, with the country's separators. */
 export function writePoints(points: number): string {
 	return formatNumber(points, { precision: 0 });
 }
 
-/** What loyalty points took off, or else the price alone. */
+/** Shows the discount for loyalty points, or the price alone when there was none. */
 function showDetails(parts: ViewParts, row: OrderEntry): void {
 	const { fidelityDiscount, fidelitySpentPoints } = row.attributes;
 	const { totalPrice } = row;
@@ -51,7 +51,7 @@ function showDetails(parts: ViewParts, row: OrderEntry): void {
 		parts.write("spent-points-value", writeSpent(fidelitySpentPoints));
 }
 
-/** The shop tells them a little later than the discount. */
+/** The shop counts the points a little later than the discount. Until then they are 0. */
 function writeSpent(points: number): string {
 	if (points === 0) return l("CART_ITEM->TITLE_FIDELITY_POINTS_ND");
 	return l("CART_ITEM->TITLE_FIDELITY_POINTS_LABEL_WITH_POINTS", {

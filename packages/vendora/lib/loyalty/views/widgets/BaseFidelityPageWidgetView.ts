@@ -7,7 +7,7 @@ import FidelityCardController from "../../FidelityCardController";
 import { FidelityUserTypes } from "../../FidelityUserTypes";
 import "./BaseFidelityPageWidgetView.css";
 
-/** What editors can let a button do. */
+/** The actions that editors can give to a button. */
 export const PageActions = Object.freeze({
 	Login: "navigate-login",
 	Signup: "navigate-signup",
@@ -20,9 +20,9 @@ export const PageActions = Object.freeze({
 });
 
 export interface FidelityWidgetOptions extends BaseViewOptions {
-	/** What the editors filled in. */
+	/** The content from the editors. */
 	model: Banner;
-	/** Missing for a guest. */
+	/** A guest has none. */
 	fidelityCard?: FidelityCard;
 }
 
@@ -31,8 +31,8 @@ const EVERYBODY: string[] = [FidelityUserTypes.All];
 let count = 0;
 
 /**
- * A part of the loyalty card's page, for those of whom its editors thought. Raises
- * "action" (one of the page's actions).
+ * The base of the parts of the loyalty card's page. Each shows to the kinds of customers that
+ * its editors have chosen. Raises "action" (one of the `PageActions`).
  */
 export default class BaseFidelityPageWidgetView extends CoreView<FidelityWidgetOptions> {
 	declare model: Banner;
@@ -40,7 +40,7 @@ export default class BaseFidelityPageWidgetView extends CoreView<FidelityWidgetO
 	readonly id = `${this.type}-${count++}`;
 	readonly users =
 		readUsers(this.options.model.get("visibleForUsers")) ?? EVERYBODY;
-	/** Whether it reaches from edge to edge. */
+	/** Whether the part reaches from edge to edge. */
 	readonly wide = this.options.model.get("wide") === true;
 	readonly backgroundColor = this.options.model.getText("backgroundColor");
 
@@ -85,7 +85,7 @@ export default class BaseFidelityPageWidgetView extends CoreView<FidelityWidgetO
 	}
 }
 
-/** Nothing where the editors named nobody. */
+/** Gives undefined when the editors have chosen no kinds of customers. */
 export function readUsers(users: unknown): string[] | undefined {
 	return Array.isArray(users) ? users : undefined;
 }

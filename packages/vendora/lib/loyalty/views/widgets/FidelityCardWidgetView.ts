@@ -9,7 +9,7 @@ import { barcode, fitBarcode } from "./barcode";
 import fidelity_card_widget from "./fidelity_card_widget";
 import "./FidelityCardWidgetView.css";
 
-/** The customer's card. A tap turns it over, and the till can read it. */
+/** The customer's card. A tap turns it over and shows the barcode for the till. */
 export default class FidelityCardWidgetView extends BaseFidelityPageWidgetView {
 	readonly #parts = new ViewParts(this.el);
 
@@ -62,7 +62,7 @@ export default class FidelityCardWidgetView extends BaseFidelityPageWidgetView {
 		this.#turn(false);
 	}
 
-	/** The side that can't be seen can't be reached either. */
+	/** Turns the card over, and takes the hidden side out of reach of the keyboard. */
 	#turn(isBack: boolean): void {
 		const [front, back] = ["front", "back"].map((name) =>
 			this.#parts.find(name),

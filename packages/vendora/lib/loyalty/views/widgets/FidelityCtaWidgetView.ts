@@ -4,7 +4,7 @@ import BaseFidelityPageWidgetView from "./BaseFidelityPageWidgetView";
 import { readButtons } from "./buttons";
 import "./FidelityCtaWidgetView.css";
 
-/** What a customer can do now: the first button is the way forward. */
+/** An invitation with up to two buttons, of which the first stands out. */
 export default class FidelityCtaWidgetView extends BaseFidelityPageWidgetView {
 	override addClass(): string {
 		return "fidelity-cta-widget-view";

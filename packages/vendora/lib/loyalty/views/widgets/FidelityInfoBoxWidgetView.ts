@@ -21,7 +21,7 @@ const BUTTON_FIELDS = [
 	"buttonAction2",
 ];
 
-/** A box with something to know, or several things side by side. */
+/** A box with information. Several items stand side by side, to be swiped. */
 export default class FidelityInfoBoxWidgetView extends BaseFidelityPageWidgetView {
 	override addClass(): string {
 		return "fidelity-info-box-widget-view";
@@ -36,7 +36,7 @@ export default class FidelityInfoBoxWidgetView extends BaseFidelityPageWidgetVie
 </div>`;
 	}
 
-	/** The colour is the box's. The band around it takes it only from edge to edge. */
+	/** The box gets the editors' colour. The space around it has it only when the part is wide. */
 	override onRender(rendered: boolean): void {
 		super.onRender(rendered);
 		const box = this.el.querySelector<HTMLElement>(".js-box");
@@ -63,7 +63,7 @@ export default class FidelityInfoBoxWidgetView extends BaseFidelityPageWidgetVie
 			);
 	}
 
-	/** The arrows do what a swipe does, or a key. */
+	/** Screen readers skip the arrows, because the slides can be reached without them. */
 	#showSlides(items: Markup[], box: HTMLElement): void {
 		const carousel = new CarouselView();
 		this.showSubView("carousel", carousel, box);

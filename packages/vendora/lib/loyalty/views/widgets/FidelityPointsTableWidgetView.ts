@@ -8,7 +8,7 @@ import BaseFidelityPageWidgetView, {
 import fidelity_points_table_widget from "./fidelity_points_table_widget";
 import "./FidelityPointsTableWidgetView.css";
 
-/** What the customer has on her card, and what is still to come. It follows the card. */
+/** A table with the card's points, also those that are still to be confirmed. */
 export default class FidelityPointsTableWidgetView extends BaseFidelityPageWidgetView {
 	constructor(options: FidelityWidgetOptions) {
 		super(options);
@@ -22,7 +22,7 @@ export default class FidelityPointsTableWidgetView extends BaseFidelityPageWidge
 		]);
 	}
 
-	/** Without points there is nothing to tell. */
+	/** The table is hidden as long as the points are unknown. */
 	override onRender(_rendered: boolean): void {
 		const card = this.options.fidelityCard?.attributes ?? {};
 		const { customerUsablePoints: usable = null } = card;

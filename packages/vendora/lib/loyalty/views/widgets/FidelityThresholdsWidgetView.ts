@@ -8,7 +8,7 @@ import BaseFidelityPageWidgetView, {
 import fidelity_threshold from "./fidelity_threshold";
 import "./FidelityThresholdsWidgetView.css";
 
-/** What points are worth, step by step, and how far the customer has come. */
+/** The discounts with their prices in points, and how many of the points the customer has. */
 export default class FidelityThresholdsWidgetView extends BaseFidelityPageWidgetView {
 	constructor(options: FidelityWidgetOptions) {
 		super(options);

@@ -10,12 +10,12 @@ import {
 } from "./widgetTypes";
 
 const { Card, PointsRecap } = FidelityPageWidgetTypes;
-/** These show the card alone, whatever editors say of them. */
+/** The parts that show the card. The editors' content has no influence on them. */
 const OWN: string[] = [Card, PointsRecap];
 
 /**
- * The widgets of a page, in its content. What would be the same again stays: she may just
- * be showing her card.
+ * The widgets of the loyalty card's page. A widget stays as it is when its content hasn't
+ * changed: the customer may just be showing the barcode.
  */
 export default class WidgetList {
 	views: BaseFidelityPageWidgetView[] = [];
@@ -27,7 +27,7 @@ export default class WidgetList {
 		private readonly onAction: (action: string) => void,
 	) {}
 
-	/** Shows those that are for the current customer. */
+	/** Shows the widgets that are meant for the current customer. */
 	show(components: readonly Banner[], fidelityCard?: FidelityCard): void {
 		const user = [
 			FidelityCardController.getCurrentUserType(),
@@ -61,7 +61,7 @@ export default class WidgetList {
 		return this.views.find((view) => view.type === type)?.el;
 	}
 
-	/** Nothing moves that has its place: it would lose where it is scrolled to. */
+	/** Only moves a widget that isn't in its place: moving would lose its scroll position. */
 	#place(): void {
 		let next = this.content.querySelector(".fidelity-widget-view");
 		for (const view of this.views) {

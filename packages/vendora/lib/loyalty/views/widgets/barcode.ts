@@ -2,12 +2,12 @@ import EAN13 from "jsbarcode/src/barcodes/EAN_UPC/EAN13";
 import { html, type Markup } from "paneworks";
 import { drawBars } from "../../../core/helpers/drawBars";
 
-/** How wide a barcode is, in widths of its thinnest bar. */
+/** The width of a barcode, in widths of its thinnest bar. */
 const BARS = 95;
-/** With the white at its sides, without which no scanner finds it. */
+/** The width together with the white margins that a scanner needs. */
 const BARS_AND_MARGINS = 113;
 
-/** The number as a till reads it, or its digits when it isn't one that a till can read. */
+/** Draws the number as a barcode, or writes its digits when it is no valid EAN-13. */
 export function barcode(number: string): Markup {
 	const code = new EAN13(number, { flat: true });
 	if (number.length !== 13 || !code.valid())
@@ -19,8 +19,8 @@ export function barcode(number: string): Markup {
 }
 
 /**
- * Where in a box a barcode begins and how wide it is, in pixels, so that all its bars end
- * where a point of the screen does: blurred ones are hard to read.
+ * Gives the start and the width of the barcode in its box, in CSS pixels. All bars begin and end
+ * with a whole point of the screen, because blurred bars are hard to scan.
  */
 export function fitBarcode(box: DOMRect): { start: number; width: number } {
 	const toPoints = (pixels: number) => pixels * devicePixelRatio;

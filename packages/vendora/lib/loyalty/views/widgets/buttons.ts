@@ -5,7 +5,7 @@ interface ActionButton {
 	action: string;
 }
 
-/** The buttons that editors gave both a text and something to do. */
+/** Reads up to two buttons. One without a text or without an action is left out. */
 export function readButtons(fields: Attributes): ActionButton[] {
 	return [1, 2].flatMap((number) => {
 		const text = fields[`buttonText${number}`];

@@ -5,9 +5,9 @@ interface PointsTable {
 	points: string;
 	/** The word after the number. */
 	unit: string | undefined;
-	/** Those that still have to be released. */
+	/** The points that are still to be confirmed. */
 	frozenPoints: string | undefined;
-	/** Those that lack for the next discount. */
+	/** The points that are missing for the next discount. */
 	missingPoints: string | undefined;
 	status: string | null | undefined;
 	expiryDate: string | null | undefined;

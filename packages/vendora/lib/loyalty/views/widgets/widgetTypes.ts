@@ -7,7 +7,7 @@ import FidelityPointsTableWidgetView from "./FidelityPointsTableWidgetView";
 import FidelityTextWidgetView from "./FidelityTextWidgetView";
 import FidelityThresholdsWidgetView from "./FidelityThresholdsWidgetView";
 
-/** What the editors can put on the page. */
+/** The parts that editors can put on the page. */
 export const FidelityPageWidgetTypes = Object.freeze({
 	InfoBox: "fidelity-info-box",
 	CallToAction: "fidelity-cta",
@@ -32,7 +32,7 @@ export function isKnown(type: string): boolean {
 	return views.has(type);
 }
 
-/** Whoever writes the page sees by the base itself that a type is misspelt. */
+/** An unknown type gives the base class, whose text shows editors that the type is misspelt. */
 export function findWidgetView(
 	type: string,
 ): typeof BaseFidelityPageWidgetView {
