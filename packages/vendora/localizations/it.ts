@@ -421,7 +421,7 @@ export const it: Translation<typeof en> = {
 	"CART_SUMMARY->RESERVE": "Prenota",
 	"CART_SUMMARY->SUBTOTAL": "Subtotale",
 	"CART_SUMMARY->SUBTOTAL_WITH_TOTAL_PRODUCT": ({ total }) =>
-		`Subtotale (${total} prodotti)`,
+		`Subtotale (${number(total)} ${plural(total, "prodotto", "prodotti")})`,
 	"CART_SUMMARY->TITLE_THANKYOU": "Riepilogo dell'ordine",
 	"CART_SUMMARY->TOTAL": "Totale",
 

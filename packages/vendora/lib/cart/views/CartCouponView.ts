@@ -99,9 +99,18 @@ export default class CartCouponView extends CoreView<CartViewOptions> {
 					release();
 					this.#input.clear();
 					done(error, answer);
+					this.#keepFocus();
 				});
 			}, then),
 		);
+	}
+
+	/** The field lost the focus when its code was sent, and a button when it was hidden. */
+	#keepFocus(): void {
+		this.requestAnimationFrame(() => {
+			if (document.activeElement !== document.body) return;
+			this.#parts.find(this.hasCoupon ? "remove" : "apply")?.focus();
+		});
 	}
 
 	#build(): void {

@@ -141,9 +141,10 @@ export default class CartListView extends ListView<
 			positionLeft: left - PICKER_GAP_PX,
 			findTop,
 		});
-		this.listenToOnce(picker, "select", (quantity: string | number) =>
-			this.#changeQuantity(line, Number(quantity)),
-		);
+		this.listenToOnce(picker, "select", (quantity: string | number) => {
+			if (Number(quantity) === 0) this.removeProduct(line);
+			else this.#changeQuantity(line, Number(quantity));
+		});
 		this.listenToOnce(picker, "pop", () => this.stopListening(picker));
 		pushDialog(picker, viewstack);
 	}

@@ -4,7 +4,7 @@ import { override } from "classbin";
 import { ViewStack } from "layerdeck";
 import { State } from "paneworks";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { type Locator, page as screen } from "vitest/browser";
+import { type Locator, page as screen, userEvent } from "vitest/browser";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
 import { allAnswered } from "../../../../../tests/support/requests";
 import { enterCountry, signIn } from "../../../../../tests/support/services";
@@ -112,7 +112,34 @@ test("the customer changes a quantity, to a number of the panel or a typed one",
 	await vi.waitFor(async () =>
 		expect(await linesAtShop()).toEqual([[COAT, 2]]),
 	);
+	await expect.element(field).not.toBeInTheDocument();
+	await button("Quantity: 2").click();
+	await field.fill("0");
+	await button("Add").click();
+	await button("Remove product").click();
+	await expect.element(text("Your shopping cart is empty")).toBeVisible();
 	expect(told).toEqual([]);
+});
+
+test("wherever the cart is scrolled to, one button leads to the checkout", async () => {
+	for (const sku of [COAT, SCARF]) await add(sku);
+	open();
+	await expect.element(button("Quantity: 1").first()).toBeVisible();
+	const list = page.el.querySelector(".cart-entries-list") as HTMLElement;
+	const bar = page.el.querySelector(".sticky-cart-button");
+	const own = list.getElementsByClassName("js-checkout");
+	const isWhole = () =>
+		own[0] !== undefined &&
+		own[0].getBoundingClientRect().bottom <=
+			list.getBoundingClientRect().bottom + 1;
+	await vi.waitFor(() => expect(own).toHaveLength(1));
+	const end = list.scrollHeight - list.clientHeight;
+	for (const top of [0, end - 60, end - 30, end, end - 60]) {
+		list.scrollTop = top;
+		await vi.waitFor(() =>
+			expect(bar?.classList.contains("hide")).toBe(isWhole()),
+		);
+	}
 });
 
 test("a removed product is offered to the wishlist, and without lines the cart is called empty", async () => {
@@ -168,9 +195,9 @@ test("a coupon is applied once, and the form returns when it is removed", async 
 	const field = screen.getByPlaceholder("Enter your code");
 	await button("Apply").click();
 	await expect.element(field).toHaveFocus();
-	await field.fill("NOTHING");
-	await button("Apply").click();
+	await userEvent.keyboard("NOTHING{Enter}");
 	await vi.waitFor(() => expect(told).toHaveLength(1));
+	await expect.element(button("Apply")).toHaveFocus();
 	await field.fill(" BENVENUTA10 ");
 	await doubleTap(button("Apply"));
 	await button("Remove code").click();

@@ -47,16 +47,18 @@ interface StickyCartButtonViewOptions extends BaseViewOptions {
 	action?: Action;
 	/** The element that scrolls below the bar. */
 	scroller?: HTMLElement | JQuery | null;
-	/** The part of the scroller that replaces the bar once it is in view: an element, or a selector. */
+	/** The part of the scroller that replaces the bar, and ends with a button: an element, or a selector. */
 	target?: HTMLElement | JQuery | string | null;
 }
 
-/** The bar covers the lower edge of the scroller, so the target counts as visible only this far above it. */
-const DEPTH_PX = 60;
+/** The target replaces the bar when all of it is in view, give or take a rounded pixel, */
+const WHOLE = 0.99;
+/** but for the padding below its button. */
+const PADDING_PX = 24;
 
 /**
  * The bar at the lower edge with the total and the button to the checkout. It shows while the
- * cart's own totals are out of view. Raises "login" or "checkout".
+ * button below the cart's own totals is out of view. Raises "login" or "checkout".
  */
 export default class StickyCartButtonView extends BaseView<StickyCartButtonViewOptions> {
 	static readonly STATUS_SHOWN = STATUS_SHOWN;
@@ -206,10 +208,11 @@ export default class StickyCartButtonView extends BaseView<StickyCartButtonViewO
 		if (!root || !element) return;
 		this.#sight = new IntersectionObserver(
 			(entries) => {
-				this.#isTargetInSight = entries.at(-1)?.isIntersecting === true;
+				const { intersectionRatio = 0 } = entries.at(-1) ?? {};
+				this.#isTargetInSight = intersectionRatio >= WHOLE;
 				this.#followTarget();
 			},
-			{ root, rootMargin: `0px 0px -${DEPTH_PX}px` },
+			{ root, threshold: WHOLE, rootMargin: `0px 0px ${PADDING_PX}px` },
 		);
 		this.#sight.observe(element);
 	}

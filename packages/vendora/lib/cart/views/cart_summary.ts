@@ -1,8 +1,8 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 
-const line = (name: string, label: string) => html`
-<div class="pair js-${name}"><span class="js-${name}-label">${label}</span><span class="js-${name}-value"></span></div>`;
+const line = (name: string, label: string, mark = "") => html`
+<div class="pair ${mark} js-${name}"><span class="js-${name}-label">${label}</span><span class="js-${name}-value"></span></div>`;
 
 export default () => html`
 <div class="heading js-title"></div>
@@ -15,5 +15,5 @@ ${line("delivery", l("CART_SUMMARY->DELIVERY_COST"))}
 <div class="pair total"><span>${l("CART_SUMMARY->TOTAL")}</span><span class="js-total"></span></div>
 <div class="note js-delivery-information"></div>
 <div class="js-gift-cards"></div>
-${line("remaining", l("CART_SUMMARY->REMAINING_TO_PAY"))}
+${line("remaining", l("CART_SUMMARY->REMAINING_TO_PAY"), "total")}
 <button type="button" class="important-button block-button js-checkout"></button>`;

@@ -1,4 +1,5 @@
 import context from "ambientbox";
+import { currentCountryIsItaly } from "../../core/country/countries";
 import { l, type TextKey } from "../../core/country/localizations";
 import { amountOf } from "../../core/helpers/money";
 import type Cart from "../Cart";
@@ -8,7 +9,10 @@ const POINTS_OF_WORTH = 550;
 
 type Hint = TextKey & `CART_COUPON->INFO_${string}`;
 
-/** The text that tells which discounts a coupon excludes, or which ones come back without it. */
+/**
+ * The text that tells which discounts a coupon excludes, or which ones come back without it. The
+ * loyalty discount exists in Italy alone.
+ */
 export function getCouponHint(cart: Cart, hasCoupon: boolean): string {
 	return l(hasCoupon ? findActiveHint(cart) : findInactiveHint(cart));
 }
@@ -16,7 +20,10 @@ export function getCouponHint(cart: Cart, hasCoupon: boolean): string {
 function findActiveHint(cart: Cart): Hint {
 	const points = cart.get("fidelityCardUsablePoints") ?? 0;
 	const { auth, user } = context;
-	const hasCard = auth.isLoggedIn() && user?.fidelityCard.isAssociatedToUser();
+	const hasCard =
+		currentCountryIsItaly() &&
+		auth.isLoggedIn() &&
+		user?.fidelityCard.isAssociatedToUser();
 	return hasCard && points >= POINTS_OF_WORTH
 		? "CART_COUPON->INFO_ACTIVE_FIDELITY"
 		: "CART_COUPON->INFO_ACTIVE_NO_FIDELITY";
@@ -26,7 +33,8 @@ function findActiveHint(cart: Cart): Hint {
 function findInactiveHint(cart: Cart): Hint {
 	const { fidelityDiscountsAvailable, totalFidelity } = cart.attributes;
 	const promotions = cart.hasPromotions() ? "PROMO" : "NO_PROMO";
-	if (!fidelityDiscountsAvailable?.[0]?.value)
+	const isAvailable = Boolean(fidelityDiscountsAvailable?.[0]?.value);
+	if (!isAvailable || !currentCountryIsItaly())
 		return `CART_COUPON->INFO_INACTIVE_${promotions}_NO_FIDELITY`;
 	return amountOf(totalFidelity) > 0
 		? `CART_COUPON->INFO_INACTIVE_${promotions}_FIDELITY_USED`
