@@ -14,8 +14,13 @@ export function addLine(
 	attributes: CartEntryAttributes,
 	options: { customAction?: string } = {},
 ): Promise<CartEntry> {
-	const { code = "", quantity = 1 } = attributes;
-	const count = () => countPieces(cart, code);
+	const { code, quantity = 1 } = attributes;
+	// The line of a gift card can have another code than the one that was ordered.
+	const isAlike = (line: CartEntry) =>
+		options.customAction === "giftcard"
+			? line.isGiftcard()
+			: line.get("product")?.code === code;
+	const count = () => countPieces(cart, isAlike);
 	return cart.turns.take(async () => {
 		await ensureCart(cart);
 		let before = count();
@@ -39,38 +44,37 @@ export function addLine(
 			addsUp: true,
 		});
 		if (count() === before + 2 * quantity)
-			await takeBack(cart, code, quantity).catch(() => {});
+			await takeBack(cart, isAlike, quantity).catch(() => {});
 		if (answer?.isNew() === false) return answer;
 		// The line was saved, and only the answer got lost.
-		return findLast(cart, code) ?? new CartEntry();
+		return cart.entries.models.findLast(isAlike) ?? new CartEntry();
 	});
 }
 
 /** A browser or a proxy can send a request twice. Takes the second half of the new pieces out again. */
 async function takeBack(
 	cart: Cart,
-	sku: string,
+	isAlike: (line: CartEntry) => boolean,
 	quantity: number,
 ): Promise<void> {
-	const wanted = countPieces(cart, sku) - quantity;
+	const wanted = countPieces(cart, isAlike) - quantity;
 	await makeChange(cart, {
 		async send() {
-			const line = findLast(cart, sku);
+			const line = cart.entries.models.findLast(isAlike);
 			const left = (line?.savedQuantity ?? 0) - quantity;
 			if (!line) return;
 			if (left > 0) line.set({ quantity: left });
 			await (left > 0 ? saveQuantity(line, left) : deleteLine(line));
 		},
-		isShown: () => countPieces(cart, sku) === wanted,
+		isShown: () => countPieces(cart, isAlike) === wanted,
 	});
 }
 
-function findLast({ entries }: Cart, sku: string): CartEntry | undefined {
-	return entries.models.findLast((line) => line.get("product")?.code === sku);
-}
-
-export function countPieces({ entries }: Cart, sku?: string): number {
+function countPieces(
+	{ entries }: Cart,
+	isAlike: (line: CartEntry) => boolean,
+): number {
 	return entries
-		.filter((line) => line.get("product")?.code === sku)
+		.filter(isAlike)
 		.reduce((sum, { savedQuantity = 0 }) => sum + savedQuantity, 0);
 }

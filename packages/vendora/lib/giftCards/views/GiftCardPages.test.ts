@@ -53,6 +53,8 @@ test("a complete gift card goes into the cart, with a chosen or a typed amount",
 	await field("For").fill("Giulia");
 	await field("Recipient email").first().fill("giulia@calvory.example");
 	await field("Confirm recipient email").fill("giulia@calvory.example");
+	const lines = { method: "POST", path: "/entries/giftcards" };
+	await shop.misbehave({ ...lines, arriveTwice: true });
 	await add.click();
 	await vi.waitFor(() => expect(context.viewstack.size()).toBe(0));
 	const [cart] = await shop.carts();
