@@ -163,6 +163,8 @@ export default class AddressesListItemView extends ListItemView<
 	#build(): void {
 		const { isSelectable, selected } = this.options;
 		const linesId = `${this.cid}-lines`;
+		// The radio and the buttons do all, so the keyboard doesn't stop at the row itself.
+		if (this.parent) this.el.tabIndex = -1;
 		if (this.#isCollected()) {
 			const price = this.#getDeliveryPrice();
 			setContent(

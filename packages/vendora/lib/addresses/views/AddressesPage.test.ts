@@ -2,7 +2,7 @@ import "paneworks/styles.css";
 import context from "ambientbox";
 import { create } from "classbin";
 import { beforeEach, expect, test, vi } from "vitest";
-import { page } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import { nextTap } from "../../../../../tests/support/nextTap";
 import { openScreen, signIn } from "../../../../../tests/support/services";
 import { useApp } from "../../../../../tests/support/useApp";
@@ -64,6 +64,17 @@ test("an address stays until the shop has removed it", async () => {
 	await remove();
 	await expect.element(card("Ufficio")).not.toBeInTheDocument();
 	expect(raised).toHaveBeenCalledTimes(2);
+});
+
+test("the keyboard goes from button to button, and doesn't stop at the rows", async () => {
+	open();
+	const edit = (name: string) =>
+		card(name).getByRole("button", { name: "Change address" });
+	await expect.element(edit("Casa")).toBeVisible();
+	(edit("Casa").element() as HTMLElement).focus();
+	await userEvent.tab();
+	await userEvent.tab();
+	await expect.element(edit("Ufficio")).toHaveFocus();
 });
 
 test("a long address has room for its last line", async () => {

@@ -38,8 +38,11 @@ export default class CreditCardsListItemView extends ListItemView<
 	}
 
 	override onRender(rendered: boolean): void {
-		if (!rendered)
+		if (!rendered) {
 			setContent(this.el, credit_cards_list_item({ id: this.cid }));
+			// The radio and the button do all, so the keyboard doesn't stop at the row itself.
+			this.el.tabIndex = -1;
+		}
 		const { model: card } = this;
 		const parts = this.#parts;
 		parts.show("card", card !== undefined);
