@@ -1,10 +1,5 @@
 import context from "ambientbox";
-import {
-	type FieldValues,
-	type FormViewOptions,
-	SwitchView,
-	setContent,
-} from "paneworks";
+import { type FormViewOptions, SwitchView, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { toBoolean } from "../../core/helpers/toBoolean";
 import CoreFormView from "../../core/views/CoreFormView";
@@ -12,13 +7,16 @@ import type User from "../User";
 import form_newsletter from "./form_newsletter";
 import "./FormNewsletterView.css";
 
-type Letter = "newsletter" | "newsletterComfort";
+export type Newsletter = "newsletter" | "newsletterComfort";
+
+/** Whether the customer gets each newsletter. */
+export type Subscriptions = Partial<Record<Newsletter, boolean>>;
 
 interface FormNewsletterViewOptions extends FormViewOptions {
 	model: User;
 }
 
-/** A switch for each of the two newsletters: the general one and that of the plus-size line. Raises "save" with every move. */
+/** A switch for each of the two newsletters: the general one and that of the plus-size line. Raises "save" (its name) with every move. */
 export default class FormNewsletterView extends CoreFormView<FormNewsletterViewOptions> {
 	#newsletter = this.#createSwitch(
 		"newsletter",
@@ -33,7 +31,7 @@ export default class FormNewsletterView extends CoreFormView<FormNewsletterViewO
 		super(options);
 		for (const view of [this.#newsletter, this.#comfort])
 			this.listenTo(view, "select", (value) =>
-				this.onSwitchSelect(view.options.field as Letter, value),
+				this.onSwitchSelect(view.options.field as Newsletter, value),
 			);
 	}
 
@@ -48,17 +46,11 @@ export default class FormNewsletterView extends CoreFormView<FormNewsletterViewO
 		this.showSubView("newsletterComfortSwitch", this.#comfort, ".js-comfort");
 	}
 
-	/** In the form in which the shop takes a subscription. */
-	override getFieldsValue(): FieldValues {
-		const newsletter = toBoolean(this.#newsletter.getValue());
-		const newsletterComfort = toBoolean(this.#comfort.getValue());
-		return {
-			newsletter,
-			newsletterUnsubscribe: !newsletter,
-			newsletterComfort,
-			newsletterComfortUnsubscribe: !newsletterComfort,
-			privacy: true,
-		};
+	override getFieldsValue() {
+		return describeSubscriptions({
+			newsletter: toBoolean(this.#newsletter.getValue()),
+			newsletterComfort: toBoolean(this.#comfort.getValue()),
+		});
 	}
 
 	/** Moves both switches to the values in the record. */
@@ -69,15 +61,15 @@ export default class FormNewsletterView extends CoreFormView<FormNewsletterViewO
 		return this;
 	}
 
-	onSwitchSelect(paramName: Letter, value: unknown): void {
-		this.trigger("save");
+	onSwitchSelect(paramName: Newsletter, value: unknown): void {
+		this.trigger("save", paramName);
 		context.pubsub.trigger("analytics", "myaccount_newsletter_change", {
 			paramName,
 			paramValue: String(toBoolean(value)),
 		});
 	}
 
-	#createSwitch(field: Letter, label: string): SwitchView {
+	#createSwitch(field: Newsletter, label: string): SwitchView {
 		return new SwitchView({
 			field,
 			label,
@@ -85,4 +77,16 @@ export default class FormNewsletterView extends CoreFormView<FormNewsletterViewO
 			selected: this.options.model.get(field) ? 1 : 0,
 		});
 	}
+}
+
+/** The form in which the shop takes subscriptions. */
+export function describeSubscriptions(subscriptions: Subscriptions) {
+	const { newsletter, newsletterComfort } = subscriptions;
+	return {
+		newsletter,
+		newsletterUnsubscribe: !newsletter,
+		newsletterComfort,
+		newsletterComfortUnsubscribe: !newsletterComfort,
+		privacy: true,
+	};
 }

@@ -98,6 +98,17 @@ test("the last choice counts, however late the first answer is", async () => {
 	await expectLetters(true, false);
 });
 
+test("a newsletter ordered elsewhere stays when the other one is chosen", async () => {
+	await move(0);
+	await expectLetters(false, false);
+	const other = new User({ email: user.get("email"), PKConsumer: "1" });
+	await new Promise((success, error) =>
+		other.save({ newsletter: true }, { validate: false, success, error }),
+	);
+	await move(1);
+	await expectLetters(true, true);
+});
+
 test("who leaves at once has chosen, who signs out hasn't", async () => {
 	await move(1);
 	context.viewstack.clearStack(0);

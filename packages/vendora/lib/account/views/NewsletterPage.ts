@@ -1,13 +1,18 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import { debounceTrailing } from "paneworks";
+import { pick } from "underscore";
 import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage from "../../core/views/CorePage";
 import type { EditPageOptions } from "../../core/views/EditPage";
 import { dropRefresh, refreshAfter } from "../refreshUser";
 import User from "../User";
-import FormNewsletterView from "./FormNewsletterView";
+import FormNewsletterView, {
+	describeSubscriptions,
+	type Newsletter,
+	type Subscriptions,
+} from "./FormNewsletterView";
 
 /** Waits for further moves of the switches, to send them in one request. */
 const SAVE_WAIT_MS = 600;
@@ -25,8 +30,8 @@ export default class NewsletterPage extends CorePage<EditPageOptions<User>> {
 		model: this.options.model,
 	});
 	#saveLater = debounceTrailing(() => this.save(), SAVE_WAIT_MS);
-	/** Whether a switch was moved since the last request. */
-	#isChanged = false;
+	/** The switches that were moved since the last request. */
+	#moved = new Set<Newsletter>();
 	#isSending = false;
 
 	constructor(options: EditPageOptions<User>) {
@@ -49,37 +54,27 @@ export default class NewsletterPage extends CorePage<EditPageOptions<User>> {
 		return this;
 	}
 
-	onSave(): void {
-		this.#isChanged = true;
+	onSave(name: Newsletter): void {
+		this.#moved.add(name);
 		this.#saveLater();
 	}
 
-	/** Sends one request at a time, so that the last choice is also the last one at the shop. */
+	/**
+	 * Sends one request at a time, so that the last choice is also the last one at the shop.
+	 * A request has both newsletters. The record is read first, because the other one may have
+	 * been ordered elsewhere, or by a request whose answer got lost.
+	 */
 	save(): void {
-		const isHers = context.user === this.model;
-		if (!this.#isChanged || this.#isSending || !isHers) return;
-		const { email, firstName, lastName } = this.model.attributes;
-		const user = create("User", { email, firstName, lastName });
-		user.set(this.#form.getFieldsValue());
-		const { newsletter, newsletterComfort } = user.attributes;
-		this.#isChanged = false;
-		if (!user.isValid({ action: User.USER_ACTION_NEWSLETTER })) {
-			this.#showRecord();
-			return;
-		}
+		const isSignedIn = context.user === this.model;
+		if (this.#moved.size === 0 || this.#isSending || !isSignedIn) return;
+		const choice = pick(this.#form.getFieldsValue(), ...this.#moved);
+		this.#moved.clear();
 		this.#isSending = true;
 		dropRefresh();
-		user.save(null, {
-			customAction: User.USER_ACTION_NEWSLETTER,
+		this.model.fetch({
 			network: "newsletter",
-			validate: false,
-			success: () =>
-				this.#finish(() => this.model.set({ newsletter, newsletterComfort })),
-			error: (_user, failure) =>
-				this.#finish(() => {
-					context.pubsub.trigger("error", failure);
-					refreshAfter(failure, this.model);
-				}),
+			success: () => this.#send(choice),
+			error: (_user, failure) => this.#finish(failure),
 		});
 	}
 
@@ -90,15 +85,40 @@ export default class NewsletterPage extends CorePage<EditPageOptions<User>> {
 		super.onDestroy();
 	}
 
-	#finish(tell: () => void): void {
+	#send(choice: Subscriptions): void {
+		const { email, firstName, lastName, ...known } = this.model.attributes;
+		const { newsletter = false, newsletterComfort = false } = known;
+		const subscriptions = { newsletter, newsletterComfort, ...choice };
+		const user = create("User", { email, firstName, lastName });
+		user.set(describeSubscriptions(subscriptions));
+		if (!user.isValid({ action: User.USER_ACTION_NEWSLETTER })) {
+			this.#finish();
+			return;
+		}
+		user.save(null, {
+			customAction: User.USER_ACTION_NEWSLETTER,
+			network: "newsletter",
+			validate: false,
+			success: () => {
+				this.model.set(subscriptions);
+				this.#finish();
+			},
+			error: (_user, failure) => this.#finish(failure),
+		});
+	}
+
+	#finish(failure?: unknown): void {
 		this.#isSending = false;
-		tell();
+		if (failure) {
+			context.pubsub.trigger("error", failure);
+			refreshAfter(failure, this.model);
+		}
 		this.#showRecord();
 		this.save();
 	}
 
 	/** Shows the saved values, unless a choice is still on its way. */
 	#showRecord(): void {
-		if (!this.#isChanged && !this.#isSending) this.#form.fillFields();
+		if (this.#moved.size === 0 && !this.#isSending) this.#form.fillFields();
 	}
 }
