@@ -290,9 +290,7 @@ export default class Cart
 	retrieveOrCreateRemoteCart(
 		done?: (error: unknown, cart: this) => void,
 	): void {
-		const user = getUserId();
-		if (this.#search?.user !== user) this.#search = this.#beginSearch(user);
-		callBack(this.#search.found, (error) => done?.(error, this));
+		callBack(this.#findOnce(), (error) => done?.(error, this));
 	}
 
 	createNewRemoteCart(done?: Callback): void {
@@ -318,7 +316,7 @@ export default class Cart
 	async migrateCartFromAnonymousToLoggedUser(): Promise<void> {
 		if (!context.auth.isLoggedIn())
 			throw new Error(l("CART->MIGRATE_SIGIN_ERROR"));
-		const work = this.turns.take(() => findCart(this)).catch(() => {});
+		const work = this.#findOnce().catch(() => {});
 		if (!this.isGuestCartEmpty) await work;
 	}
 
@@ -541,6 +539,12 @@ export default class Cart
 				(sum, line) => safeMathOperation(sum, line.getUnitSellingPrice() ?? 0),
 				0,
 			);
+	}
+
+	#findOnce(): Promise<void> {
+		const user = getUserId();
+		if (this.#search?.user !== user) this.#search = this.#beginSearch(user);
+		return this.#search.found;
 	}
 
 	#beginSearch(user: string): FoundCart {

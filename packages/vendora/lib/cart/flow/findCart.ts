@@ -46,6 +46,8 @@ function findGuestCart(): string | null {
  * cart from before the sign-in, its lines are merged into the customer's cart.
  */
 export function findCart(cart: Cart): Promise<void> {
+	// The empty cart of another user says nothing about this one's.
+	if (cart.isEmpty() && cart.owner !== getUserId()) cart.fetched = false;
 	if (!context.auth.isLoggedIn())
 		return follow(cart, begin({ cart: findGuestCart() }));
 	const merge = isMergeDue(cart) ? "due" : "none";

@@ -309,6 +309,22 @@ test("after a sign-in on the way to the checkout, the merged cart shows first", 
 	expect(openCheckoutModal).not.toHaveBeenCalled();
 });
 
+test("after a sign-in the cart isn't called empty before the customer's was read", async () => {
+	await signIn();
+	await add(SCARF);
+	context.auth.logout();
+	cart.clear();
+	open();
+	const empty = text("Your shopping cart is empty");
+	await expect.element(empty).toBeVisible();
+	await signIn();
+	await shop.misbehave({ path: "/carts", status: 500, times: 2 });
+	context.pubsub.trigger("auth:login");
+	await button("Try again").click();
+	await expect.element(empty).not.toBeVisible();
+	await expect.element(button("Quantity: 1")).toBeVisible();
+});
+
 test("a cart that can't be read offers another try", async () => {
 	await add(COAT);
 	cart.clear();

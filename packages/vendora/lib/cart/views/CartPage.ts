@@ -161,11 +161,10 @@ export default class CartPage extends CorePage {
 		this.cache.content.scrollTop = 0;
 	}
 
-	/** After a sign-out, the page waits for the guest's cart, or offers another try. */
+	/** The page waits for the cart of the new user, or offers another try. */
 	onAuthChange(): void {
 		this.#button.changeAction(getAction());
-		if (context.auth.isLoggedIn()) return;
-		this.stopListening(this.#cart, "migrate");
+		if (!context.auth.isLoggedIn()) this.stopListening(this.#cart, "migrate");
 		this.findCart();
 	}
 
