@@ -73,8 +73,8 @@ export default class CartFooterView extends CoreView<CartViewOptions> {
 
 	/** Some web views go on drawing the field in its old place after the page has scrolled. */
 	onCouponFocus(): void {
-		const input = this.getCouponInput().$("input");
-		setTimeout(() => input.toggleClass("force-redraw"), REDRAW_MS);
+		const [input] = this.getCouponInput().$("input");
+		setTimeout(() => input?.classList.toggle("force-redraw"), REDRAW_MS);
 		this.trigger("coupon:focus");
 	}
 

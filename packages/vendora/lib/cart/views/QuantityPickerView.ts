@@ -10,6 +10,7 @@ import {
 	TextField,
 } from "paneworks";
 import { l } from "../../core/country/localizations";
+import ViewParts from "../../core/views/ViewParts";
 import quantity_picker from "./quantity_picker";
 import "./QuantityPickerView.css";
 
@@ -49,6 +50,7 @@ export default class QuantityPickerView extends BaseView<QuantityPickerViewOptio
 		accessoryBar: false,
 		placeholder: l("QUANTITY_PICKER->CUSTOM_QUANTITY_PLACEHOLDER"),
 	});
+	readonly #parts = new ViewParts(this.el);
 	readonly #focus = new FocusKeeper(this.el, () => this.close());
 	/** The distance of the panel from the lower edge of the screen, in pixels. */
 	#bottom = 0;
@@ -180,10 +182,10 @@ export default class QuantityPickerView extends BaseView<QuantityPickerViewOptio
 
 	/** Places the panel right above the tapped quantity, or at the upper edge where there is no room. */
 	#place(): void {
-		const [panel] = this.$(".js-panel");
 		const { positionTop = 0 } = this.options;
 		const screen = this.el.clientHeight;
-		const height = (panel?.offsetHeight ?? 0) + SUBMIT_PX;
+		const { offsetHeight = 0 } = this.#parts.find("panel") ?? {};
+		const height = offsetHeight + SUBMIT_PX;
 		const bottom = screen - positionTop;
 		const isTooHigh = bottom + height > screen;
 		this.el.classList.toggle("arrow", !isTooHigh);
@@ -192,13 +194,14 @@ export default class QuantityPickerView extends BaseView<QuantityPickerViewOptio
 	}
 
 	#moveTo(bottom: number): void {
-		this.$(".js-panel").css({ bottom });
+		const panel = this.#parts.find("panel");
+		if (panel) panel.style.bottom = `${bottom}px`;
 	}
 
 	#markInvalid(isInvalid: boolean): void {
-		this.$("input")
-			.toggleClass("ui-form-invalid", isInvalid)
-			.attr("aria-invalid", String(isInvalid));
+		const { input } = this.#field;
+		input?.classList.toggle("ui-form-invalid", isInvalid);
+		if (input) input.ariaInvalid = String(isInvalid);
 	}
 }
 

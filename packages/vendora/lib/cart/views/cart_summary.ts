@@ -12,8 +12,8 @@ ${line("subtotal", l("CART_SUMMARY->SUBTOTAL"))}
 ${line("coupon", l("CART_SUMMARY->COUPON_DISCOUNTS"))}
 ${line("fidelity", l("CART_SUMMARY->FIDELITY_DISCOUNT"))}
 ${line("delivery", l("CART_SUMMARY->DELIVERY_COST"))}
-<div class="pair total"><span>${l("CART_SUMMARY->TOTAL")}</span><span class="js-total"></span></div>
 <div class="note js-delivery-information"></div>
+<div class="pair total"><span>${l("CART_SUMMARY->TOTAL")}</span><span class="js-total"></span></div>
 <div class="js-gift-cards"></div>
 ${line("remaining", l("CART_SUMMARY->REMAINING_TO_PAY"), "total")}
 <button type="button" class="important-button block-button js-checkout"></button>`;
