@@ -1070,6 +1070,8 @@ If instead you only wish to change your ${privacyPreferencesLink} or your ${news
 	"ORDERS->RETURN_DESCRIPTION_LINE_1":
 		"You will be refunded via the same payment method used to place the order.",
 	"ORDERS->RETURN_DESCRIPTION_LINE_2": "Any doubts?",
+	"ORDERS->RETURN_EDIT_ADDRESS_HOME":
+		"Your exchange will be delivered to this address. Check it, or enter another one.",
 	"ORDERS->RETURN_EDIT_ADDRESS_INFORMATION":
 		"The order was purchased with Click&Collect. Enter a new address linked to your request.",
 	"ORDERS->RETURN_EDIT_ADDRESS_NAVIGATION_TITLE": "New address",

@@ -1008,6 +1008,8 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"ORDERS->RETURN_DESCRIPTION_LINE_1":
 		"Recibirás el reembolso por el mismo método de pago que utilizaste en el pedido.",
 	"ORDERS->RETURN_DESCRIPTION_LINE_2": "¿Tienes dudas?",
+	"ORDERS->RETURN_EDIT_ADDRESS_HOME":
+		"El cambio se entregará en esta dirección. Compruébala o introduce otra.",
 	"ORDERS->RETURN_EDIT_ADDRESS_INFORMATION":
 		"Elegiste la recogida en tienda para este pedido. Introduce una nueva dirección para tu solicitud.",
 	"ORDERS->RETURN_EDIT_ADDRESS_NAVIGATION_TITLE": "Nueva dirección",

@@ -1009,6 +1009,8 @@ Se invece desideri solamente modificare le tue ${privacyPreferencesLink} o le tu
 	"ORDERS->RETURN_DESCRIPTION_LINE_1":
 		"Riceverai il rimborso con lo stesso metodo di pagamento usato per l'ordine.",
 	"ORDERS->RETURN_DESCRIPTION_LINE_2": "Hai dubbi?",
+	"ORDERS->RETURN_EDIT_ADDRESS_HOME":
+		"Il cambio verrà consegnato a questo indirizzo. Controllalo o inseriscine un altro.",
 	"ORDERS->RETURN_EDIT_ADDRESS_INFORMATION":
 		"Per questo ordine avevi scelto il ritiro in negozio. Inserisci un nuovo indirizzo per la tua richiesta.",
 	"ORDERS->RETURN_EDIT_ADDRESS_NAVIGATION_TITLE": "Nuovo indirizzo",

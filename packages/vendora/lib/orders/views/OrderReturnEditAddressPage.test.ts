@@ -31,5 +31,7 @@ test.each([
 		await expect.element(street).toHaveValue(line1);
 		const name = screen.getByLabelText("Name*", { exact: true });
 		await expect.element(name).toHaveValue(line1 && "Anna");
+		const reason = isFromStore ? "Click&Collect" : "exchange will be delivered";
+		await expect.element(screen.getByText(reason)).toBeVisible();
 	},
 );

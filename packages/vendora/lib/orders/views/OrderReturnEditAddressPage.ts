@@ -64,12 +64,12 @@ export default class OrderReturnEditAddressPage extends CorePage<OrderReturnEdit
 		if (rendered) return this;
 		const { content } = this.cache;
 		const intro = newElement("div", { className: "intro" }, content);
-		if (this.options.isFromStore) {
-			const textContent = l("ORDERS->RETURN_EDIT_ADDRESS_INFORMATION");
-			newElement("p", { textContent }, intro);
-		}
-		const textContent = l("ORDERS->RETURN_EDIT_ADDRESS_TITLE");
-		newElement("h2", { className: "heading", textContent }, intro);
+		const reason = this.options.isFromStore
+			? l("ORDERS->RETURN_EDIT_ADDRESS_INFORMATION")
+			: l("ORDERS->RETURN_EDIT_ADDRESS_HOME");
+		newElement("p", { textContent: reason }, intro);
+		const title = l("ORDERS->RETURN_EDIT_ADDRESS_TITLE");
+		newElement("h2", { className: "heading", textContent: title }, intro);
 		this.showSubView("form", this.#form, content);
 		const label = l("ORDERS->RETURN_SUMMARY_PAGE_CONFIRM_BUTTON");
 		const button = bottom_button(label, "js-confirm");
