@@ -71,6 +71,10 @@ export function alert(request: AlertRequest, done: () => void): void {
 		dialogs.alert(message, done, title, buttonName);
 		return;
 	}
+	if (buttonName) {
+		choose({ title, message, buttonLabels: [buttonName] }, () => done());
+		return;
+	}
 	window.alert(message);
 	done();
 }

@@ -30,7 +30,6 @@ interface MonitorWidgetOptions extends BaseViewOptions {
 /** Changes within this time lead to one render. */
 const CHANGE_WAIT_MS = 250;
 const MESSAGE_WAIT_MS = 100;
-const NO_NUMBER = "\u00a0";
 
 /**
  * The strip above the tabs while the customer is in a store: the number of the day, and the
@@ -109,7 +108,7 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 	override onRender(rendered: boolean): void {
 		if (!rendered) setContent(this.el, monitor_widget());
 		const { pickingId } = this.model?.attributes ?? {};
-		this.#parts.write("picking-id", pickingId ?? NO_NUMBER);
+		this.#parts.write("picking-id", pickingId ?? "");
 		if (!pickingId) {
 			const { STATUS_REQUEST_ID_FAIL, STATUS_REQUEST_ID_WAITING } =
 				MonitorWidgetView;
