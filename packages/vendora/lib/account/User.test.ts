@@ -9,7 +9,7 @@ const EMAIL = "giulia.ferri@calvory.example";
 const shop = useApp({ restart: true, customer: true });
 
 beforeEach(async () => {
-	// Her record is read for the first time in every test.
+	// So every test reads the record for the first time.
 	context.user = undefined;
 	await shop.forgetCalls();
 });
@@ -22,7 +22,7 @@ function fetchUser(): Promise<User> {
 	);
 }
 
-test("a customer comes with her card, addresses and consents, and waits for none", async () => {
+test("reading a customer also reads card, addresses and consents, without waiting for them", async () => {
 	await shop.misbehave({ path: "/addresses", delayMs: 1000 });
 	await shop.misbehave({ path: "/returnreasons", status: 500 });
 	const user = await fetchUser();
@@ -39,7 +39,7 @@ test("a customer comes with her card, addresses and consents, and waits for none
 	expect(check?.query).toMatchObject({ pk_consumer: "10482233" });
 });
 
-test("a record that can't be had is told with what the shop said", async () => {
+test("a record that can't be read gives the shop's own error", async () => {
 	const body = { errors: [{ message: "Not today" }] };
 	await shop.misbehave({ path: `/users/${EMAIL}`, status: 403, body });
 	const failure = { status: 403, responseJSON: body };
@@ -47,7 +47,7 @@ test("a record that can't be had is told with what the shop said", async () => {
 	expect(await shop.calls()).toHaveLength(1);
 });
 
-test("only what changes is sent, and a word of thanks is no part of her", async () => {
+test("only changes are sent, and a message of thanks doesn't get into the record", async () => {
 	const user = await fetchUser();
 	const save = (...args: Parameters<User["save"]>) =>
 		new Promise((success, error) =>
@@ -68,7 +68,7 @@ test("only what changes is sent, and a word of thanks is no part of her", async 
 	expect(user.get("newsletterComfort")).toBe(true);
 });
 
-test("a change that the shop takes without a word is saved", async () => {
+test("a change is saved although the shop's answer is empty", async () => {
 	const user = await fetchUser();
 	await shop.misbehave({ path: `/users/${EMAIL}`, status: 204 });
 	const phoneNumber = "0221";
@@ -78,7 +78,7 @@ test("a change that the shop takes without a word is saved", async () => {
 	expect(user.get("phoneNumber")).toBe(phoneNumber);
 });
 
-test("what she has taken away on another device is gone here, too", async () => {
+test("a value that was removed on another device is removed here, too", async () => {
 	context.user = await fetchUser();
 	const user = { PKConsumer: "10482233", email: EMAIL, firstName: "Giulia" };
 	await shop.misbehave({ path: `/users/${EMAIL}`, body: { user } });
@@ -86,7 +86,7 @@ test("what she has taken away on another device is gone here, too", async () => 
 	expect(JSON.parse(JSON.stringify(attributes))).toEqual(user);
 });
 
-test("a copy to edit leaves the customer as she is", async () => {
+test("editing a copy doesn't change the customer's record", async () => {
 	const user = await fetchUser();
 	const copy = user.clone();
 	copy.get("interests")?.push("sport");
@@ -106,7 +106,7 @@ test.each([
 	["yesterday", 0],
 	[undefined, 0],
 	[null, 0],
-])("who was born on %s is %i", (birthDate, age) => {
+])("the birth date %s gives the age %i", (birthDate, age) => {
 	vi.useFakeTimers({ toFake: ["Date"], now: new Date(2026, 5, 1) });
 	expect(new User({ birthDate }).getAge()).toBe(age);
 	vi.useRealTimers();

@@ -24,7 +24,7 @@ beforeEach(() => {
 
 const front = () => context.viewstack.getViewActive() as PageView | undefined;
 
-test("consents that can't be read aren't offered to be changed", async () => {
+test("the page with the consents opens only when they could be read", async () => {
 	await signIn();
 	await vi.waitFor(() => expect(context.user?.privacy.fetched).toBe(true));
 	await shop.misbehave({ path: "/privacy", status: 500 });
@@ -38,7 +38,7 @@ test("consents that can't be read aren't offered to be changed", async () => {
 	expect(front()?.model).not.toBe(context.user?.privacy);
 });
 
-test("her record is read before a page that needs it, if it is missing", async () => {
+test("a missing record is read before a page that needs it opens", async () => {
 	await signIn();
 	context.auth.fetchUserCallback = (context, email, done) =>
 		UsersController.fetchUser(context, email, (error, user) => {
@@ -50,7 +50,7 @@ test("her record is read before a page that needs it, if it is missing", async (
 	expect(front()?.model?.get("currentProfiling")).toHaveLength(12);
 });
 
-test("a new address is given to whoever asked for it, if it was saved", () => {
+test("the caller gets a new address only if it was saved", () => {
 	const done = vi.fn();
 	const open = () => {
 		UsersController.openNewAddressPage({ state }, done);
@@ -68,7 +68,7 @@ test("a new address is given to whoever asked for it, if it was saved", () => {
 	]);
 });
 
-test("only editors see what comes next", async () => {
+test("only customers with the right role are editors", async () => {
 	await signIn();
 	expect(UsersController.isEditor()).toBe(false);
 	context.auth.logout();

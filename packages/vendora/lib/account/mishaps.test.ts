@@ -17,7 +17,7 @@ const GIULIA = "giulia.ferri@calvory.example";
 /** Another customer of the same phone. */
 const MARTA = ["marta.rinaldi@calvory.example", "Benvenuta1"] as const;
 
-/** An answer that late finds somebody else. */
+/** By then another customer has signed in. */
 const LATE_MS = 200;
 
 interface Form {
@@ -28,23 +28,23 @@ interface Form {
 	open(): BaseView;
 	/** Brings the value into the form that it has with this number, and gives it. */
 	change(number: number): Promise<unknown>;
-	/** What stands in the form, what the app has of her, and what the shop has. */
+	/** The value in the form, the one that the app knows, and the one at the shop. */
 	read(): unknown;
 	known?(): unknown;
 	atShop(): Promise<unknown>;
-	/** Whether her new password tells what became of a lost answer. */
+	/** Whether the app finds out by the new password whether a request was accepted. */
 	isSettled?: boolean;
 }
 
 const shop = useApp({ views: true, country: {} });
 let user: User;
-/** All that she has had or wanted, the newest first. */
+/** All passwords that the customer has had or asked for, the newest first. */
 const passwords = ["Girasole7"];
 let count = 0;
 const raised = vi.fn();
 
 beforeAll(() => {
-	// What she called off herself is no news to her.
+	// The app shows no toast for a request that it has called off itself.
 	context.pubsub.on("error", (error) => {
 		if (!utils.isCalledOff(error)) raised(error);
 	});
@@ -85,7 +85,7 @@ const opensAccount = (email: string, candidate: string) =>
 async function findPassword(): Promise<string> {
 	for (const password of passwords)
 		if (await opensAccount(GIULIA, password)) return password;
-	throw new Error("Nobody knows her password");
+	throw new Error("None of the known passwords opens the account");
 }
 
 const copyOf = () => ({
@@ -96,7 +96,7 @@ const copyOf = () => ({
 });
 
 const forms: Record<string, Form> = {
-	"her name": {
+	"the name": {
 		request: { method: "PATCH", path: GIULIA },
 		subject: "firstName",
 		button: "Save",
@@ -110,7 +110,7 @@ const forms: Record<string, Form> = {
 		atShop: async () =>
 			(await fetch(new User({ email: GIULIA }))).get("firstName"),
 	},
-	"her password": {
+	"the password": {
 		request: { method: "PATCH", path: "/password" },
 		subject: "newPassword",
 		button: "Confirm",
@@ -131,7 +131,7 @@ const forms: Record<string, Form> = {
 		atShop: findPassword,
 		isSettled: true,
 	},
-	"what the brand may do": {
+	"the consents": {
 		request: { method: "PATCH", path: "/privacy" },
 		subject: "qz-profiled",
 		button: "Apply",
@@ -160,7 +160,7 @@ const forms: Record<string, Form> = {
 		known: () => user.privacy.hasProfilation(),
 		atShop: async () => (await fetch(new UserPrivacy())).hasProfilation(),
 	},
-	"her wallet": {
+	"the PayPal option": {
 		request: { method: "PATCH", path: GIULIA },
 		subject: "usePaypalToken",
 		button: "Save",
@@ -230,7 +230,7 @@ const refuse = (error: object): Mishap => ({
 	body: { errors: [{ type: "ValidationError", reason: "invalid", ...error }] },
 });
 
-/** Whatever the shop does, she hears of it, and what she has typed is still there. */
+/** After each of these the customer reads an error, and the typed value is still there. */
 const refusals: ((form: Form) => Mishap)[] = [
 	({ subject }) => refuse({ subject, message: "Not like this" }),
 	() => refuse({ message: "Not today" }),
@@ -261,7 +261,7 @@ async function send(view: BaseView, form: Form): Promise<void> {
 const isGone = (view: BaseView) =>
 	vi.waitFor(() => expect(view.isDestroyed()).toBe(true));
 
-/** The app and the shop must agree on what she has. */
+/** Checks that the app and the shop have the same value. */
 async function expectTruth(form: Form, wanted?: unknown): Promise<void> {
 	await vi.waitFor(async () => {
 		const truth = await form.atShop();
@@ -271,7 +271,7 @@ async function expectTruth(form: Form, wanted?: unknown): Promise<void> {
 }
 
 test.each(Object.entries(forms))(
-	"%s: what is typed stays until the shop has it, and counts once",
+	"%s: a typed value stays until the shop has saved it once",
 	async (_name, form) => {
 		const view = await open(form);
 		const before = await form.atShop();
@@ -327,7 +327,7 @@ const countRequests = async ({ request }: Form) =>
 	).length;
 
 test.each(Object.entries(forms))(
-	"%s: two taps are one request, which a new token saves",
+	"%s: two taps send one request, which is repeated with a new token",
 	async (_name, form) => {
 		const view = await open(form);
 		const wanted = await form.change(count);
@@ -341,7 +341,7 @@ test.each(Object.entries(forms))(
 );
 
 test.each(Object.entries(forms))(
-	"%s: what she leaves unsaved is nowhere",
+	"%s: leaving the form changes nothing",
 	async (_name, form) => {
 		const view = await open(form);
 		const before = await form.atShop();
@@ -354,7 +354,7 @@ test.each(Object.entries(forms))(
 );
 
 test.each(Object.entries(forms))(
-	"%s: nothing of it reaches the next customer",
+	"%s: a late answer doesn't reach the next customer",
 	async (_name, form) => {
 		const view = await open(form);
 		await form.change(count);

@@ -23,7 +23,7 @@ test.each([
 	expect(isStrongPassword(password)).toBe(isStrong);
 });
 
-test("a new password is repeated, and belongs to a customer", () => {
+test("a new password needs a customer and the same text twice", () => {
 	expect(() => new Password()).toThrow("Password require user model");
 	const password = new User({ email: "a@b.it" }).makeNewPassword();
 	expect(password.url()).toMatch(/\/users\/a@b\.it\/password$/);
@@ -63,7 +63,7 @@ test.each([
 		["email", "password", "passwordConfirmation"],
 	],
 	[{ privacy: false }, ["privacy"]],
-])("who registers with %j has to look again at %j", (changes, fields) => {
+])("a registration with %j has faults in %j", (changes, fields) => {
 	const signUp = new SignUp();
 	const faults = signUp.validate({ ...newcomer, ...changes }) ?? [];
 	expect(faults.map(({ field }) => field)).toEqual(fields);

@@ -5,7 +5,7 @@ import ContactUsController from "./ContactUsController";
 
 const shop = useApp();
 
-test("the reasons to write are asked for until there are some", async () => {
+test("the contact reasons are fetched until there are some", async () => {
 	const visit = async () => {
 		ContactUsController.fetchReasonsMiddleware(context, () => {});
 		ContactUsController.fetchReasonsMiddleware(context, () => {});

@@ -27,7 +27,7 @@ interface Letter {
 }
 
 const letters: Record<string, Letter> = {
-	"writes to customer service": {
+	"a message": {
 		open: (state) => ContactUsController.openContactUsPage(state),
 		async fill() {
 			await field("Name*").first().fill("Giulia");
@@ -39,7 +39,7 @@ const letters: Record<string, Letter> = {
 		send: button("Send message"),
 		thanks: "Thank you for getting in touch",
 	},
-	"closes her account": {
+	"a closed account": {
 		open: (state) => DeleteAccountController.openDeleteAccountPage(state),
 		fill: () => field("Write your message here*").fill(TEXT),
 		send: button("Send request"),
@@ -49,7 +49,7 @@ const letters: Record<string, Letter> = {
 };
 
 const shop = useApp({ shop: "anew", views: true, customer: true });
-/** What she reads in toasts. */
+/** The toasts. */
 const heard = vi.fn();
 
 beforeEach(() => {
@@ -76,7 +76,7 @@ async function write({ open, fill }: Letter): Promise<void> {
 const isThanked = ({ thanks }: Letter) =>
 	heard.mock.calls.some(([text]) => text === thanks);
 
-/** What she sees is what the shop has. */
+/** Checks the toast, the messages at the shop, and who is signed in. */
 async function expectSent(letter: Letter, times = 1): Promise<void> {
 	await vi.waitFor(() => expect(isThanked(letter)).toBe(true));
 	const received = await shop.letters();
@@ -95,9 +95,9 @@ const refusal = (subject?: string) => ({
 
 interface Fate {
 	happens: Mishap;
-	/** Of the two letters: whether she is told, and sends it again herself. */
+	/** For each of the two forms: whether the customer sees an error, and has to send it again. */
 	isTold: [contact: boolean, deletion: boolean];
-	/** A letter that reaches the shop twice is read once more, and that's all. */
+	/** How many messages reach the shop. A second copy does no harm. */
 	letters?: number;
 }
 
@@ -111,7 +111,7 @@ const fates: Record<string, Fate> = {
 		letters: 2,
 	},
 	"the shop breaks down": { happens: { status: 500 }, isTold: [true, false] },
-	"her token is refused": {
+	"the token is refused": {
 		happens: { status: 401, body: {} },
 		isTold: [false, false],
 	},
@@ -123,28 +123,31 @@ const table = Object.entries(letters).flatMap(([name, letter]) =>
 	),
 );
 
-test.each(table)("she %s although %s", async (_name, _fate, letter, what) => {
-	await write(letter);
-	await shop.misbehave({ method: "POST", ...what.happens });
-	await letter.send.click();
-	const isTold = what.isTold[letter.isLast ? 1 : 0];
-	if (isTold) {
-		await vi.waitFor(() => expect(heard).toHaveBeenCalled());
-		expect(isThanked(letter)).toBe(false);
-		expect(context.auth.isLoggedIn()).toBe(true);
-		await expect.element(field("Write your message here*")).toHaveValue(TEXT);
-		// The form glides to the field that was refused.
-		await comeToRest();
+test.each(table)(
+	"%s: it is sent although %s",
+	async (_name, _fate, letter, what) => {
+		await write(letter);
+		await shop.misbehave({ method: "POST", ...what.happens });
 		await letter.send.click();
-	}
-	await expectSent(letter, letter.isLast ? 1 : what.letters);
-	expect(heard.mock.lastCall).toEqual([letter.thanks]);
-});
+		const isTold = what.isTold[letter.isLast ? 1 : 0];
+		if (isTold) {
+			await vi.waitFor(() => expect(heard).toHaveBeenCalled());
+			expect(isThanked(letter)).toBe(false);
+			expect(context.auth.isLoggedIn()).toBe(true);
+			await expect.element(field("Write your message here*")).toHaveValue(TEXT);
+			// The form glides to the field that was refused.
+			await comeToRest();
+			await letter.send.click();
+		}
+		await expectSent(letter, letter.isLast ? 1 : what.letters);
+		expect(heard.mock.lastCall).toEqual([letter.thanks]);
+	},
+);
 
 test.each(Object.entries(gatewayMishaps))(
-	"she closes her account, at the second try at the latest, although she meets %s",
+	"after %s, the second try to close the account succeeds at the latest",
 	async (_name, mishap) => {
-		const letter = letters["closes her account"] as Letter;
+		const letter = letters["a closed account"] as Letter;
 		await write(letter);
 		await shop.misbehave({ method: "POST", ...mishap });
 		await letter.send.click();
@@ -157,7 +160,7 @@ test.each(Object.entries(gatewayMishaps))(
 );
 
 test("without the reasons to choose from, the customer can load them again", async () => {
-	const letter = letters["writes to customer service"] as Letter;
+	const letter = letters["a message"] as Letter;
 	await shop.misbehave({ path: "/contactreasons", body: {}, times: 2 });
 	letter.open(openScreen());
 	await button("Try again").click();
@@ -166,14 +169,14 @@ test("without the reasons to choose from, the customer can load them again", asy
 
 const each = Object.entries(letters);
 
-test.each(each)("she %s once, though she taps twice", async (_name, letter) => {
+test.each(each)("%s: two taps send it once", async (_name, letter) => {
 	await write(letter);
 	await doubleTap(letter.send);
 	await expectSent(letter);
 });
 
 test.each(each)(
-	"what she has typed as she %s waits while she reads something else, and goes with her",
+	"%s: the typed text stays while another page is open, and goes at the sign-out",
 	async (_name, letter) => {
 		await write(letter);
 		const content = { collections: context.collections, tabs: {} };

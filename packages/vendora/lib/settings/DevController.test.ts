@@ -14,7 +14,7 @@ beforeAll(() => {
 	DevController.initialize(context, () => {});
 });
 
-test("a placed order and one that went back show without a purchase", async () => {
+test("a placed order and a returned one can be shown without a purchase", async () => {
 	const state = openScreen();
 	Object.assign(context, { state, tabs: { getActiveState: () => state } });
 	context.dev.openThankYouPage();
@@ -27,7 +27,7 @@ test("a placed order and one that went back show without a purchase", async () =
 	await expect.element(page.getByText("44,90").first()).toBeInTheDocument();
 });
 
-test("the size that developers buy is sold", async () => {
+test("the sample product can be bought", async () => {
 	context.dev.addToCart();
 	await vi.waitFor(async () => {
 		const [cart] = await shop.carts();

@@ -36,13 +36,13 @@ test.each([
 	["girasole7", "at least one uppercase letter"],
 	["GIRASOLE7", "at least one lowercase letter"],
 	["Girasole7", "Password is secure"],
-])("of the password %j she reads: %s", async (password, advice) => {
+])("the advice for the password %j is: %s", async (password, advice) => {
 	await open();
 	await page.getByLabelText("New password").fill(password);
 	await expect.element(page.getByText(advice)).toBeVisible();
 });
 
-test("a password that the shop gave her needn't be typed, and is forgotten with the change", async () => {
+test("a password made by the shop needn't be typed, and is removed after the change", async () => {
 	context.settings.set(TEMPORARY, "Girasole7");
 	const opened = await open();
 	await expect

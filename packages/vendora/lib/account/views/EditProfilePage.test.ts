@@ -81,7 +81,7 @@ test.each([
 	},
 );
 
-test("her new name shows in the menu, and two taps open one page", async () => {
+test("the menu shows a changed name, and two taps open one page", async () => {
 	await openProfile();
 	expect(context.viewstack._stack).toHaveLength(2);
 	await page.getByLabelText("Surname").fill("Ferri Rossi");
@@ -90,7 +90,7 @@ test("her new name shows in the menu, and two taps open one page", async () => {
 	await expect.element(page.getByText("Giulia Ferri Rossi")).toBeVisible();
 });
 
-test("her stores are hers when they are saved, and those of other countries stay", async () => {
+test("favourite stores change when the profile is saved, and those in other countries stay", async () => {
 	context.settings.set("stores:countries", { 9001: "es" });
 	await change({ favouriteStoreCodeList: ["1024", "1030", "9001"] });
 	const isMine = (id: string) =>
@@ -119,7 +119,7 @@ test("saving the profile keeps what another device has changed meanwhile", async
 	});
 });
 
-test("what she can't choose, because the lists don't come, stays as it is", async () => {
+test("values whose lists can't be loaded stay as they are", async () => {
 	for (const path of ["/interests", "/occupations"])
 		await shop.misbehave({ path, status: 500, times: 3 });
 	await openProfile();
@@ -137,7 +137,7 @@ test("lists that came without content can be loaded again", async () => {
 	await expect.element(button("Try again")).not.toBeInTheDocument();
 });
 
-test("her stores come with her profile when they couldn't be had at the start", async () => {
+test("the profile loads the stores if they couldn't be loaded at the start", async () => {
 	context.collections = {};
 	await shop.misbehave({ path: "/stores", status: 500 });
 	await fetchStores();
@@ -145,7 +145,7 @@ test("her stores come with her profile when they couldn't be had at the start", 
 	await expect.element(button("Remove Firenze")).toBeVisible();
 });
 
-test("news of her record fills the form until she types", async () => {
+test("the form follows the record until the customer types", async () => {
 	await change({ firstName: "Giuliana" });
 	await shop.misbehave({ path: user.get("email"), delayMs: 300 });
 	await openProfile();

@@ -42,7 +42,7 @@ const answer = (text: string) =>
 		.click();
 const press = (name: string) => page.getByRole("button", { name }).click();
 
-/** The fields and the buttons that she sees. */
+/** The visible fields and buttons. */
 function readParts(form: FormSignUpView): string {
 	const shown = [...form.$("[data-field], .block-button")]
 		.filter((element) => element.checkVisibility())
@@ -73,11 +73,12 @@ test.each<[string, number, string | null, string]>([
 	],
 	["it", 2, "Yes", `fidelityCardNumber ${MORE} ${REST} Create your account`],
 	["de", 0, null, `${MORE} ${REST} Create your account`],
-])("in %s, at step %i, whoever answers %s is asked for %s", async (...row) => {
+])("in %s, at step %i, the answer %s shows %s", async (...row) => {
 	const [country, step, reply, parts] = row;
 	const form = await open(country, step);
 	if (reply) await answer(reply);
-	expect(readParts(form)).toBe(`firstName lastName ${parts}`);
+	const shown = () => readParts(form);
+	await expect.poll(shown).toBe(`firstName lastName ${parts}`);
 });
 
 const type = (label: string, text: string) =>
@@ -89,7 +90,7 @@ const consent = (name: RegExp, text: string) =>
 		.getByText(text, { exact: true })
 		.click();
 
-/** Fills in what everybody is asked. */
+/** Fills in the fields that all forms have. */
 async function complete(email: string): Promise<void> {
 	await type("Email", email);
 	await type("Mobile phone number", "+39 347 555 0142");
@@ -101,7 +102,7 @@ async function complete(email: string): Promise<void> {
 	await consent(/^b\)/, "No");
 }
 
-test("a card that is hers brings no keyboard", async () => {
+test("a card that was checked successfully doesn't open the keyboard", async () => {
 	await open();
 	await type("Name", "Elena");
 	await type("Surname", "Sartori");
@@ -144,15 +145,15 @@ const NO_CARD = {
 interface Way {
 	country?: string;
 	name: [string, string];
-	/** What she does before she is asked for her address. */
+	/** The first steps, before the form asks for the email address. */
 	begin?(): Promise<void>;
-	/** What she does before she sends it. */
+	/** The last steps before the form is sent. */
 	end?(): Promise<void>;
 	sends: object;
 }
 
 const ways: Record<string, Way> = {
-	"without a card, though she has typed the number of one": {
+	"without a card, after typing the number of one": {
 		name: ["Anna", "Riva"],
 		async begin() {
 			await answer("Yes");
@@ -171,7 +172,7 @@ const ways: Record<string, Way> = {
 			notFidelityService: false,
 		},
 	},
-	"with her card from a store, though she first wanted a new one": {
+	"with a card from a store, after ordering a new one": {
 		name: ["Elena", "Sartori"],
 		async begin() {
 			await answer("No");
@@ -186,7 +187,7 @@ const ways: Record<string, Way> = {
 			fidelityCardNumber: "2049381762013",
 		},
 	},
-	"with a card that has her maiden name": {
+	"with a card under the maiden name": {
 		name: ["Paola", "Neri"],
 		async begin() {
 			await answer("Yes");
@@ -211,7 +212,7 @@ const ways: Record<string, Way> = {
 };
 
 test.each(Object.entries(ways))(
-	"she registers %s",
+	"a customer registers %s",
 	async (_way, { country, name, begin, end, sends }) => {
 		await open(country);
 		await type("Name", name[0]);
@@ -244,7 +245,7 @@ test.each(Object.entries(ways))(
 	},
 );
 
-/** What a form of its own asks of Greta, and what it sends besides her names. */
+/** The options of a form, the fields that it shows, and the values that it sends. */
 test.each<[string, object, string, object]>([
 	[
 		"less",

@@ -14,7 +14,7 @@ const shop = useApp({ shop: "anew", views: true });
 let user: User;
 const raised = vi.fn();
 
-/** She gets the newsletter, and not that of the curvy line. */
+/** Giulia gets the newsletter, but not the one of the plus-size line. */
 beforeEach(async () => {
 	user = await signIn();
 	context.pubsub.on("error", raised);
@@ -35,7 +35,7 @@ const requests = async () =>
 		({ method, path }) => method === "POST" && path.endsWith(PATH),
 	);
 
-/** What she sees, what the app knows and what the shop has must be the same. */
+/** Checks that the switches, the app's record and the shop's record say the same. */
 async function expectLetters(...letters: [boolean, boolean]): Promise<void> {
 	const read = ({ attributes }: User) => [
 		attributes.newsletter,
@@ -76,7 +76,11 @@ test("both switches, moved one after the other, are one request", async () => {
 test.each<[string, Mishap, [boolean, boolean]]>([
 	["is refused", { status: 400, body: { errors: [] } }, [true, false]],
 	["gets no answer", { drop: true }, [true, false]],
-	["was made, though nobody heard", { loseAnswer: true }, [true, true]],
+	[
+		"was saved although its answer got lost",
+		{ loseAnswer: true },
+		[true, true],
+	],
 ])(
 	"a choice that %s shows as the shop has it",
 	async (_name, mishap, letters) => {
@@ -109,7 +113,7 @@ test("a newsletter ordered elsewhere stays when the other one is chosen", async 
 	await expectLetters(true, true);
 });
 
-test("who leaves at once has chosen, who signs out hasn't", async () => {
+test("a choice is saved when the page closes at once, but not after a sign-out", async () => {
 	await move(1);
 	context.viewstack.clearStack(0);
 	await expectLetters(true, true);
@@ -119,7 +123,7 @@ test("who leaves at once has chosen, who signs out hasn't", async () => {
 	context.auth.logout();
 	context.viewstack.clearStack(0);
 
-	// What she chooses when she is back would be the third request.
+	// A choice on the reopened page would be the third request.
 	user = await signIn();
 	UsersController.openNewsletterInfoPage(openScreen());
 	await move(1);

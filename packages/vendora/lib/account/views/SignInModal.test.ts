@@ -48,7 +48,7 @@ test.each<[string, SignInOptions, (modal: SignInModal) => unknown, boolean]>([
 		false,
 	],
 ])(
-	"who leaves the dialog %s is no customer, and that is said once",
+	"leaving the dialog %s tells the caller once that nobody is signed in",
 	async (_way, options, leave, isGuest) => {
 		const modal = await open(options);
 		await leave(modal);
@@ -65,7 +65,7 @@ test("a link to the sign-in opens no second dialog above the first", async () =>
 	expect(done).toHaveBeenCalledExactlyOnceWith(false, false, false);
 });
 
-test("two taps sign her in once, and the dialog closes", async () => {
+test("two taps sign in once, and the dialog closes", async () => {
 	const login = vi.fn();
 	context.auth.on("login", login);
 	await open();
@@ -84,7 +84,7 @@ test("two taps sign her in once, and the dialog closes", async () => {
 	await vi.waitFor(() => expect(done).toHaveBeenLastCalledWith(true, true));
 });
 
-test("a wrong password is told, and can be typed anew", async () => {
+test("a wrong password gives an error, and can be corrected", async () => {
 	await open();
 	await press("Log in");
 	expect(await countSignIns()).toBe(0);
@@ -97,7 +97,7 @@ test("a wrong password is told, and can be typed anew", async () => {
 	expect(JSON.stringify(localStorage)).not.toContain("Girasole8");
 });
 
-test("a customer whose record can't be read is signed in, and hears of it", async () => {
+test("a customer whose record can't be read is signed in, and sees an error", async () => {
 	await shop.misbehave({ path: `/users/${EMAIL}`, status: 500, body: {} });
 	await open();
 	await type("Girasole7");
@@ -106,7 +106,7 @@ test("a customer whose record can't be read is signed in, and hears of it", asyn
 	expect(done).toHaveBeenCalledExactlyOnceWith(true, false, false);
 });
 
-test("who leaves while the shop thinks isn't signed in behind her back", async () => {
+test("leaving the dialog ends a sign-in that is under way", async () => {
 	await shop.misbehave({ path: "/auth/token", delayMs: 1000 });
 	const modal = await open();
 	await type("Girasole7");
@@ -118,7 +118,7 @@ test("who leaves while the shop thinks isn't signed in behind her back", async (
 	expect(context.auth.isLoggedIn()).toBe(false);
 });
 
-test("a forgotten password is sent to the address that she has typed", async () => {
+test("the link to a new password is sent to the typed address", async () => {
 	await shop.misbehave({ path: "/password/forgotten", status: 200, body: {} });
 	await open();
 	await type("");

@@ -13,7 +13,7 @@ const shop = useApp({ shop: "anew", views: true });
 let user: User;
 const done = vi.fn();
 
-/** She has answered nothing yet. */
+/** Marta has no consents yet. */
 beforeEach(async () => {
 	user = await signIn(MARTA, "Benvenuta1");
 	const state = openScreen();
@@ -32,7 +32,7 @@ const answer = (question: RegExp, text: string) =>
 		.click();
 const apply = () => page.getByRole("button", { name: "Apply" }).click();
 
-test("she answers once she has read the policy, one question after the other", async () => {
+test("the consents open one after the other, once the privacy policy is accepted", async () => {
 	await apply();
 	const fault = page.getByText("You must accept the Privacy Policy");
 	await expect.element(fault).toBeVisible();
@@ -48,7 +48,7 @@ test("she answers once she has read the policy, one question after the other", a
 	expect(done).not.toHaveBeenCalled();
 });
 
-test("what couldn't be saved leaves her record as it was, and whoever asked hears why", async () => {
+test("a failed save leaves the record as it was, and the caller gets the error", async () => {
 	await policy.click();
 	await answer(/^a\)/, "Yes");
 	await shop.misbehave({ method: "PATCH", path: "/privacy", status: 500 });
@@ -64,7 +64,7 @@ test("what couldn't be saved leaves her record as it was, and whoever asked hear
 	);
 });
 
-test("her answers are hers everywhere, and an open question stays open", async () => {
+test("saved answers are in the customer's record, and an open question stays open", async () => {
 	await policy.click();
 	await answer(/^a\)/, "No");
 	await apply();

@@ -65,7 +65,7 @@ const isOn = (name: string) =>
 
 const record = () => context.models.settings;
 
-test("the position follows the phone, and stays off when she wants none", async () => {
+test("the switch for the position follows the phone, and stays off once switched off", async () => {
 	const location = switchOf("Location");
 	await location.click();
 	await expect.element(location).not.toBeChecked();
@@ -93,7 +93,7 @@ test.each([
 	["whenInUse", "acconsentire all'utilizzo della posizione in background."],
 	["always", undefined],
 ])(
-	"with the position %s, she is told what the stores need: %s",
+	"with the permission %s, in-store recognition asks for: %s",
 	async (permission, need) => {
 		phone.permission = permission;
 		await switchOf("In-store recognition").click();
@@ -108,21 +108,21 @@ test.each([
 	},
 );
 
-test("who can't get messages sees it at her switch, and isn't asked again", async () => {
+test("a switch for messages that can't be switched on goes back, without another try", async () => {
 	hub.subscribe.mockImplementation(async () => {
 		record().pushNotification(false);
 	});
 	const messages = switchOf("Notifications");
 	await messages.click();
 	await expect.element(messages).not.toBeChecked();
-	// Whoever else finds out that they come.
+	// The record can also change elsewhere.
 	record().pushNotification(true);
 	await expect.element(messages).toBeChecked();
 	expect(hub.subscribe).toHaveBeenCalledOnce();
 	expect(hub.unsubscribe).not.toHaveBeenCalled();
 });
 
-test("she changes the country only when its shop answers", async () => {
+test("the country changes only when its shop answers", async () => {
 	const fetch = vi.spyOn(
 		CountrySettingsController,
 		"fetchCountrySettingsAndWait",
@@ -143,7 +143,7 @@ test("she changes the country only when its shop answers", async () => {
 	fetch.mockRestore();
 });
 
-/** In one go, and then she waits. */
+/** All taps at once, followed by a pause. */
 function tapVersion(times: number): void {
 	vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
 	const version = page.getByText("version 5.12.0 (2418)").element();
@@ -153,7 +153,7 @@ function tapVersion(times: number): void {
 	vi.useRealTimers();
 }
 
-test("nobody finds the makers' menu by accident, nor without its code", async () => {
+test("the developers' menu opens only after four quick taps and with its code", async () => {
 	for (const taps of [3, 1, 2]) tapVersion(taps);
 	expect(prompt).not.toHaveBeenCalled();
 	const answers: [code: string, buttonIndex: number, input1: string][] = [
