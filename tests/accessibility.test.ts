@@ -36,6 +36,7 @@ test.each<Screen>([
 	[DRESS, "Seno (cm)", "Seleziona la taglia", "Guida alle", "Abbigliamento"],
 	["cart", "Opzioni di spedizione"],
 	["scan", "Entra in negozio"],
+	["scan", "Annulla", "Scansiona il QR Code"],
 	["wishlist", "La tua wishlist è vuota", "Ho capito"],
 	["pages/lookbook", "Lookbook"],
 	["store-locator", "Milano Duomo"],
@@ -75,6 +76,7 @@ test.each<Screen>([
 	["scan", "codice a barre che trovi", "Inserisci il codice"],
 	["scan", "Hai 1 prodotto", "OK", "42", "Aggiungi alle richieste"],
 	["cart", "Prodotti da richiedere", "Vedi"],
+	["home", "Esci dal negozio", "Esci dal negozio"],
 ])('nothing shuts anybody in a store out of %s with "%s"', expectOpen);
 
 async function expectOpen(...[path, text, ...taps]: Screen): Promise<void> {
@@ -107,13 +109,14 @@ async function findBarriers(): Promise<string[]> {
 		.flatMap(({ help, nodes }) => nodes.map(({ html }) => `${help}: ${html}`));
 }
 
-/** Runs in the page: nothing moves, and nothing is on its way any more. */
+/** Runs in the page: nothing is on its way any more, and nothing moves but what never ends. */
 function isComplete(): boolean {
 	const waiting = document.querySelectorAll(
 		".skeleton, .placeholder, .loading-screen.show",
 	);
 	const isMoving = document
 		.getAnimations()
+		.filter(({ effect }) => effect?.getTiming().iterations !== Infinity)
 		.some(({ playState }) => playState === "running");
 	return !isMoving && ![...waiting].some((part) => part.checkVisibility());
 }

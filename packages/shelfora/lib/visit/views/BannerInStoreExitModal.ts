@@ -53,6 +53,7 @@ export default class BannerInStoreExitModal extends ModalView<
 		const { $container, $content } = this.cache;
 		const { top = 0, right = 0 } = this.options.position ?? {};
 		$container.css({ top, right });
+		this.el.ariaLabel = l("HOME->INSTORE_EXIT");
 		const [content] = $content;
 		if (content)
 			setContent(
