@@ -5,7 +5,7 @@ import {
 	type IncomingMessage,
 	type ServerResponse,
 } from "node:http";
-import { type AddressInfo, isIP, type Socket } from "node:net";
+import { type AddressInfo, type Socket } from "node:net";
 import { type WebSocket, WebSocketServer } from "ws";
 import { Carts } from "./carts/carts";
 import { GiftCards } from "./carts/GiftCards";
@@ -20,7 +20,7 @@ import { exchange } from "./http/exchange";
 import { Mishaps } from "./http/mishaps";
 import { ORIGIN } from "./http/origin";
 import type { Service } from "./http/service";
-import { isWelcome, publicNameOf } from "./http/visitors";
+import { addressOf, isWelcome, publicNameOf } from "./http/visitors";
 import { WebRoot } from "./http/web-root";
 import { firstOrders } from "./orders/firstOrders";
 import { Orders } from "./orders/orders";
@@ -114,7 +114,7 @@ export class Sandbox {
 		this.#features ??= this.#loadFeatures();
 		await this.#features;
 		const { host, port } = this.settings;
-		this.#server.listen(port, isIP(host) ? host : "0.0.0.0");
+		this.#server.listen(port, addressOf(host));
 		await once(this.#server, "listening");
 		this.settings.port = (this.#server.address() as AddressInfo).port;
 		return this;

@@ -2,6 +2,7 @@ import { type IncomingMessage, request } from "node:http";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { WebSocket } from "ws";
 import { Sandbox } from "../sandbox";
+import { addressOf } from "./visitors";
 
 let sandbox: Sandbox;
 
@@ -44,4 +45,12 @@ test.each([
 	});
 	line.terminate();
 	expect(isOpen).toBe(isWelcome);
+});
+
+test.each([
+	["localhost", "127.0.0.1"],
+	["192.168.1.5", "192.168.1.5"],
+	["shop.local", "0.0.0.0"],
+])("a sandbox on %s listens to %s", (host, address) => {
+	expect(addressOf(host)).toBe(address);
 });

@@ -24,6 +24,12 @@ function hostnameIn(address: string): string {
 	return new URL(address).hostname.replace(/^\[|\]$/g, "");
 }
 
+/** Where to listen for visitors of a host. Any name but "localhost" is one that other devices use. */
+export function addressOf(host: string): string {
+	if (host === "localhost") return "127.0.0.1";
+	return isIP(host) ? host : "0.0.0.0";
+}
+
 /** The name under which other devices find a host. */
 export function publicNameOf(host: string): string {
 	if (host !== "0.0.0.0") return host;

@@ -33,8 +33,8 @@ let app: string | undefined;
 /** A phone's browser that shows a page of ours, at the speed that is asked for. */
 export class Stage {
 	private constructor(
-		readonly page: Page,
-		readonly devtools: CDPSession,
+		public page: Page,
+		public devtools: CDPSession,
 		readonly address: string,
 		private readonly browser: Browser,
 		readonly shop: Sandbox,
@@ -45,10 +45,14 @@ export class Stage {
 		const webRoot = name ? await buildStage(name) : buildAppOnce();
 		const shop = await new Sandbox({ port: 0, delayMs: 0, webRoot }).start();
 		const browser = await chromium.launch({ executablePath: findChromium() });
-		const page = await browser.newPage({ ...phone, deviceScaleFactor: 2 });
+		const context = await browser.newContext({
+			...phone,
+			deviceScaleFactor: 2,
+		});
 		// The runner of these tools marks functions with it, also those sent to the page.
-		await page.addInitScript("globalThis.__name = (value) => value");
-		const devtools = await page.context().newCDPSession(page);
+		await context.addInitScript("globalThis.__name = (value) => value");
+		const page = await context.newPage();
+		const devtools = await context.newCDPSession(page);
 		return new Stage(page, devtools, shop.address, browser, shop);
 	}
 
@@ -72,6 +76,18 @@ export class Stage {
 		await page.goto(`${stage.address}/#${path}`);
 		await page.locator("#boot-placeholder").waitFor({ state: "detached" });
 		return stage;
+	}
+
+	/**
+	 * Puts a new page in the place of the old one. It has a process of its own, in which
+	 * no code has run yet; what the browser has stored stays.
+	 */
+	async replacePage(): Promise<void> {
+		const context = this.page.context();
+		const page = await context.newPage();
+		await this.page.close();
+		this.page = page;
+		this.devtools = await context.newCDPSession(page);
 	}
 
 	/**

@@ -43,9 +43,9 @@ export async function filmStart({ page, address }: Stage): Promise<Start> {
 	return { complete: shots[last + 1]?.time ?? 0, free };
 }
 
-/** For the pages of a stage: the moment at which they take taps is noted. */
+/** Notes in all pages of a stage the moment at which they take taps. */
 export async function noteFreedom({ page }: Stage): Promise<void> {
-	await page.addInitScript(() => {
+	await page.context().addInitScript(() => {
 		addEventListener("placeholderremoved", () => {
 			performance.mark("free");
 			console.debug("free");

@@ -34,11 +34,10 @@ async function bench(name: string, rate: number): Promise<void> {
 	const records = starts[name]?.(stage) ?? {};
 	await noteFreedom(stage);
 	await stage.page.goto(stage.address);
-	await stage.slowDown(rate);
 	for (const isCold of [true, false]) {
 		const times: Start[] = [];
 		for (let run = 0; run < RUNS; run++)
-			times.push(await open(stage, records, isCold));
+			times.push(await open(stage, records, isCold, rate));
 		const tell = (moment: keyof Start) => {
 			const all = times.map((time) => time[moment]);
 			return `${middleOf(all).toFixed(0)} ms (best ${Math.min(...all).toFixed(0)})`;
@@ -50,20 +49,26 @@ async function bench(name: string, rate: number): Promise<void> {
 	await stage.close();
 }
 
-/** What the shop told about the country at the last start is still there at a later one. */
+/**
+ * Starts the app in a new process, as a phone does. The country's settings of the last
+ * start are still stored.
+ */
 async function open(
 	stage: Stage,
 	records: Record<string, string>,
 	isCold: boolean,
+	rate: number,
 ): Promise<Start> {
-	const { page, devtools } = stage;
-	await page.evaluate((entries) => {
+	await stage.page.goto(`${stage.address}/empty.gif`);
+	await stage.page.evaluate((entries) => {
 		const { countrySettings } = localStorage;
 		localStorage.clear();
 		for (const [key, value] of entries) localStorage.setItem(key, value);
 		if (entries.length > 0 && countrySettings)
 			localStorage.setItem("countrySettings", countrySettings);
 	}, Object.entries(records));
-	if (isCold) await devtools.send("Network.clearBrowserCache");
+	if (isCold) await stage.devtools.send("Network.clearBrowserCache");
+	await stage.replacePage();
+	await stage.slowDown(rate);
 	return filmStart(stage);
 }
