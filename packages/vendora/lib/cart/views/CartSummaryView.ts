@@ -141,7 +141,10 @@ export default class CartSummaryView extends CoreView<CartSummaryViewOptions> {
 		const subtotal = l("CART_SUMMARY->SUBTOTAL_WITH_TOTAL_PRODUCT", { total });
 		parts.write("title", l("CART_SUMMARY->TITLE_THANKYOU"));
 		parts.show("checkout", false);
-		parts.writeIfAny("delivery-information", deliveryMode?.description);
+		parts.writeIfAny(
+			"delivery-information",
+			this.model.isDigitalCart() ? null : deliveryMode?.description,
+		);
 		parts.write("subtotal-label", subtotal);
 		this.#renderSubtotal(subtotalWithoutDiscounts);
 		this.#writeLine("payment", this.#describePayment());

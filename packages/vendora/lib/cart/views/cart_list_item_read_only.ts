@@ -9,8 +9,8 @@ export default () => html`
 	<div class="product-name few-lines js-title"></div>
 	${details()}
 	<div class="note">${l("CART_ITEM->QUANTITY")}: <span class="js-quantity-value"></span></div>
-	<div class="points js-earned-points"><i class="icon-points"></i><b class="js-earned-points-value"></b>${l("CART_ITEM->FIDELITY_POINTS_EARNED")}</div>
 	<div class="prices line-prices"><span class="js-final-price"></span></div>
+	<div class="points js-earned-points"><i class="icon-points"></i><b class="js-earned-points-value"></b>${l("CART_ITEM->FIDELITY_POINTS_EARNED")}</div>
 </div>
 <div class="price-detail js-price-detail">
 	<button type="button" class="price-detail-header js-price-detail-header" aria-expanded="false">${l("CART_ITEM->HEADER_TITLE_PROMO_DISCOUNTS")}<i class="icon-angle-down"></i></button>
