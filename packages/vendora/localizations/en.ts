@@ -588,6 +588,7 @@ export const en = {
 	"FAST_CHECKOUT->CVV_ERROR": "CVV ERROR",
 	"FAST_CHECKOUT->CVV_HELP": "What's this?",
 	"FAST_CHECKOUT->CVV_LABEL": "Security code",
+	"FAST_CHECKOUT->CVV_MISSING": "Enter the 3 or 4 digits of the security code",
 	"FAST_CHECKOUT->CVV_REASON":
 		"You have selected a shipping address other than the one linked to this credit card. For your security, please enter the CVV.",
 	"FAST_CHECKOUT->PAYMENT_TITLE": "PAYMENT DETAILS",

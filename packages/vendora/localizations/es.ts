@@ -534,6 +534,8 @@ export const es: Translation<typeof en> = {
 	"FAST_CHECKOUT->CVV_ERROR": "ERROR DE CVV",
 	"FAST_CHECKOUT->CVV_HELP": "¿Qué es?",
 	"FAST_CHECKOUT->CVV_LABEL": "Código de seguridad",
+	"FAST_CHECKOUT->CVV_MISSING":
+		"Introduce las 3 o 4 cifras del código de seguridad",
 	"FAST_CHECKOUT->CVV_REASON":
 		"Has elegido una dirección de envío distinta de la asociada a esta tarjeta. Por tu seguridad, introduce el código CVV.",
 	"FAST_CHECKOUT->PAYMENT_TITLE": "DATOS DEL PAGO",

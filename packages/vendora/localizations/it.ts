@@ -536,6 +536,8 @@ export const it: Translation<typeof en> = {
 	"FAST_CHECKOUT->CVV_ERROR": "ERRORE CVV",
 	"FAST_CHECKOUT->CVV_HELP": "Che cos'è",
 	"FAST_CHECKOUT->CVV_LABEL": "Codice di sicurezza",
+	"FAST_CHECKOUT->CVV_MISSING":
+		"Inserisci le 3 o 4 cifre del codice di sicurezza",
 	"FAST_CHECKOUT->CVV_REASON":
 		"Hai selezionato un indirizzo di spedizione diverso da quello associato a questa carta di credito. Per garantire la tua sicurezza ti chiediamo di inserire il codice CVV.",
 	"FAST_CHECKOUT->PAYMENT_TITLE": "DETTAGLI PAGAMENTO",

@@ -40,7 +40,10 @@ export default class CreditCardFavoriteView extends CoreFormView<CreditCardFavor
 
 	constructor(options: CreditCardFavoriteViewOptions) {
 		super(options);
-		this.#code.textFieldAttributes.maxlength = LONGEST_CODE;
+		Object.assign(this.#code.textFieldAttributes, {
+			maxlength: LONGEST_CODE,
+			"aria-describedby": "fav-cvc-invalid",
+		});
 		this.debounce("showPaymentMethod");
 		this.debounce("showTooltip");
 		const { creditCards } = context.collections;
@@ -67,16 +70,14 @@ export default class CreditCardFavoriteView extends CoreFormView<CreditCardFavor
 			setContent(this.el, credit_card_favorite());
 			this.showSubView("cvvView", this.#code, ".js-code-field");
 		}
-		const { nameOnCard, cardNumber, cardTypeCode, expiryMonth, expiryYear } =
-			this.model?.attributes ?? {};
-		const date = `${expiryMonth}/${expiryYear}`;
+		const { model } = this;
 		const parts = this.#parts;
 		const { serverMustValidateCVV } = requireClass("CheckoutController");
-		parts.show("code", serverMustValidateCVV());
-		parts.write("name", nameOnCard ?? "");
-		parts.write("number", cardNumber ?? "");
-		parts.write("expiry", l("USERS_CREDIT_CARDS->EXPIRE_DATE", { date }));
-		parts.writeIfAny("brand", brandOf(cardTypeCode));
+		parts.show("code", model !== undefined && serverMustValidateCVV());
+		parts.write("name", model?.get("nameOnCard") ?? "");
+		parts.write("number", model?.get("cardNumber") ?? "");
+		parts.writeIfAny("expiry", model && describeExpiry(model));
+		parts.writeIfAny("brand", brandOf(model?.get("cardTypeCode")));
 	}
 
 	/** A code that was typed for another card is cleared. */
@@ -92,7 +93,7 @@ export default class CreditCardFavoriteView extends CoreFormView<CreditCardFavor
 
 	/** Marks the field of the missing code, and scrolls to it. */
 	markCode(): void {
-		this.invalidateField(CODE);
+		this.invalidateField(CODE, l("FAST_CHECKOUT->CVV_MISSING"));
 		this.scrollToFirstInvalidField();
 	}
 
@@ -109,9 +110,20 @@ export default class CreditCardFavoriteView extends CoreFormView<CreditCardFavor
 			addClass: "cvv-tooltip",
 			content: [{ label: l("FAST_CHECKOUT->CVV_REASON") }],
 			arrowType: TooltipView.ARROW_BOTTOM_LEFT,
+			closeOnOverlayTap: true,
 		});
+		// The tip covers the field, and a tap there is meant for the field.
+		tip?.el.addEventListener("click", ({ clientX, clientY }) => {
+			const { left, right, top, bottom } =
+				this.#code.el.getBoundingClientRect();
+			const isInside = clientX > left && clientX < right;
+			if (isInside && clientY > top && clientY < bottom) this.#code.focus();
+		});
+		// Points at the text: the button also covers the line above it.
+		const text = new Range();
+		text.selectNodeContents(currentTarget);
 		tip?.pointAt(() => {
-			const { left, top, width } = currentTarget.getBoundingClientRect();
+			const { left, top, width } = text.getBoundingClientRect();
 			return { left, width, positionBottom: innerHeight - top };
 		});
 	}
@@ -120,4 +132,9 @@ export default class CreditCardFavoriteView extends CoreFormView<CreditCardFavor
 		this.#code.clear();
 		super.onDestroy();
 	}
+}
+
+function describeExpiry({ attributes }: CreditCard): string {
+	const date = `${attributes.expiryMonth}/${attributes.expiryYear}`;
+	return l("USERS_CREDIT_CARDS->EXPIRE_DATE", { date });
 }

@@ -11,5 +11,6 @@ export default () => html`
 <div class="code js-code">
 	<div>${l("FAST_CHECKOUT->CVV_LABEL")} <button type="button" class="inline-button js-help">${l("FAST_CHECKOUT->CVV_HELP")}</button></div>
 	<div class="js-code-field"></div>
+	<div class="ui-input-invalid" id="fav-cvc-invalid" data-invalid-field="fav_card_cvn"></div>
 </div>
 <button type="button" class="inline-button js-change-card">${l("FAST_CHECKOUT->CHANGE_CARD")}</button>`;
