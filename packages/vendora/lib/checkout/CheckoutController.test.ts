@@ -15,6 +15,8 @@ import { answerOf } from "../core/requests/promises";
 import CheckoutController from "./CheckoutController";
 import type PlaceOrder from "./PlaceOrder";
 
+const COLLECTION = "Click-and-Collect-GLS-QZ";
+const GIFT_CARD = "0999001000030";
 const COAT = skuOf("Arona", "camel");
 
 const loadingScreen = { show: vi.fn(), hide: vi.fn() };
@@ -88,6 +90,26 @@ test("a cart without a delivery method gets the first one on offer", async () =>
 	await open();
 	expect(deliveryMethod.get("code")).toBe(env.BASE_DELIVERY_METHOD);
 	expect(context.cart.deliveryMethods.length).toBeGreaterThan(0);
+});
+
+test("an order to collect needs a store, unless it holds gift cards alone", async () => {
+	const { cart } = context;
+	await signIn();
+	await fillCart();
+	await answerOf((done) => cart.changeDeliveryMethod(COLLECTION, done));
+	await expect(open()).rejects.toThrow("choose the store");
+	expect(CheckoutController.getSelectedShippingAddress()).toBeUndefined();
+
+	const names = { nameFrom: "Giulia", nameTo: "Anna", email: "a@b.it" };
+	const giftCard = { code: GIFT_CARD, amount: 50, ...names };
+	await answerOf((done) => cart.addGiftCard(giftCard, done));
+	await answerOf((done) => cart.removeEntry(0, done));
+	showModal.mockImplementation((_options, done) => done(null, true));
+	expect(await open()).toBe(true);
+	expect(CheckoutController.getSelectedShippingAddress()?.get("label")).toBe(
+		"Casa",
+	);
+	await shop.expireCart(String(cart.getCode()));
 });
 
 test.each(["it", "eu"])(

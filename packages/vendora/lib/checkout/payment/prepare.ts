@@ -4,6 +4,7 @@ import { l } from "../../core/country/localizations";
 import { whenFetched } from "../../core/records/whenFetched";
 import { covered } from "../../core/requests/covered";
 import { answerOf, request } from "../../core/requests/promises";
+import { hasStore, isCollected } from "./delivery";
 import { expectQuantities } from "./expectQuantities";
 import { isFastCheckoutAvailable } from "./fastCheckout";
 import { cartOf, type Payment } from "./Payment";
@@ -12,6 +13,8 @@ import { cartOf, type Payment } from "./Payment";
 export async function prepare(payment: Payment): Promise<void> {
 	const cart = cartOf(payment);
 	if (cart.isEmpty()) throw new Error(l("CHECKOUT->EMPTY_CART"));
+	if (isCollected(cart) && !hasStore(cart))
+		throw new Error(l("CHECKOUT_ANONYMOUS->STORE_NOT_SELECTED"));
 	const checkQuantities = expectQuantities(cart);
 	await covered(
 		() =>
@@ -21,6 +24,7 @@ export async function prepare(payment: Payment): Promise<void> {
 				fetchAddressBook(),
 				request((handlers) => cart.paymentMethods.fetch(handlers)),
 				fetchCards(),
+				fetchStores(cart),
 			]),
 		payment.loadingScreen,
 	);
@@ -46,6 +50,13 @@ async function fetchCards(): Promise<void> {
 		await request((handlers) => cards.fetch(handlers));
 	else if (countrySettings?.isFastCheckoutEnabled())
 		await answerOf((done) => whenFetched(cards, () => done()));
+}
+
+/** A guest's store is known by its code, and its address is in the list of stores. */
+async function fetchStores(cart: Cart): Promise<void> {
+	const { stores } = context.collections;
+	if (isCollected(cart))
+		await answerOf((done) => whenFetched(stores, () => done()));
 }
 
 /** After a bad connection, a customer can be signed in although her record is missing. */

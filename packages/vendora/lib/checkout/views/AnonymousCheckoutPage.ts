@@ -48,7 +48,7 @@ export default class AnonymousCheckoutPage extends AddressStepPage {
 			this.holdUp();
 			return;
 		}
-		if (!this.#hasStore()) {
+		if (isCollected(model) && !model.shippingAddress.storeModel.get("code")) {
 			this.holdUp(l("CHECKOUT_ANONYMOUS->STORE_NOT_SELECTED"));
 			return;
 		}
@@ -94,11 +94,5 @@ export default class AnonymousCheckoutPage extends AddressStepPage {
 			privacy: "anonymousPrivacy",
 			termAndConditions: "anonymousTermAndConditions",
 		};
-	}
-
-	/** Whether it's known where the goods are collected, if they are. */
-	#hasStore(): boolean {
-		const store = this.model.shippingAddress.getStoreModel();
-		return !isCollected(this.model) || Boolean(store.get("code"));
 	}
 }

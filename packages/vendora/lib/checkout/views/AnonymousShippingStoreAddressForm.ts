@@ -1,19 +1,21 @@
 import context from "ambientbox";
+import { create } from "classbin";
 import type { FieldValues } from "paneworks";
 import type { AddressAttributes } from "../../addresses/AddressAttributes";
 import { toDialled } from "../../addresses/toDialled";
 import FormAddressView, {
 	type FormAddressViewOptions,
 } from "../../addresses/views/FormAddressView";
+import type CartDeliveryMethod from "../../cart/CartDeliveryMethod";
 import { CONTACT_ADDRESS } from "../../cart/pickUp";
 import { newDiv, newElement } from "../../core/helpers/dom";
 import type Store from "../../stores/Store";
-import "./AnonymousShippingStoreAddressForm.css";
 
 interface AnonymousShippingStoreAddressFormOptions
 	extends FormAddressViewOptions {
 	/** The store where the goods are collected. */
 	storeModel: Store;
+	deliveryMethod: CartDeliveryMethod;
 }
 
 /** The answers: the store's address with the guest's name, and the guest's own address. */
@@ -26,17 +28,21 @@ export interface Collection {
 export default class AnonymousShippingStoreAddressForm extends FormAddressView {
 	#storeTitle: string | undefined;
 	#store: Store;
-	#row = newDiv({ className: "collection-store" });
+	#deliveryMethod: CartDeliveryMethod;
+	#row = newDiv();
 
 	/** `addressTitle` is the heading above the store. */
 	constructor({
 		addressTitle,
 		storeModel,
+		deliveryMethod,
 		...options
 	}: AnonymousShippingStoreAddressFormOptions) {
 		super(options);
 		this.#storeTitle = addressTitle;
 		this.#store = storeModel;
+		this.#deliveryMethod = deliveryMethod;
+		this.listenTo(storeModel, "change", this.#showStore);
 	}
 
 	override onRender(rendered: boolean): void {
@@ -45,9 +51,7 @@ export default class AnonymousShippingStoreAddressForm extends FormAddressView {
 		const title = { className: "heading", textContent: this.#storeTitle };
 		newElement("h2", title, this.el);
 		this.el.append(this.#row);
-		const row = { model: this.#store };
-		const name = "StoreLocatorSelectListItemView";
-		this.createSubView("addressView", name, row, this.#row);
+		this.#showStore();
 	}
 
 	/** Also keeps the guest's answers on the device, for the next order. */
@@ -69,6 +73,17 @@ export default class AnonymousShippingStoreAddressForm extends FormAddressView {
 
 	override onAddressToggleChange(isTicked: boolean): void {
 		this.#row.hidden = !isTicked;
+	}
+
+	/** The same card as a customer's. The list of stores can come late. */
+	#showStore(): void {
+		this.removeSubView("addressView");
+		if (!this.#store.get("code")) return;
+		const card = {
+			model: create("Address", describeStore(this.#store)),
+			deliveryMethod: this.#deliveryMethod,
+		};
+		this.createSubView("addressView", "AddressesListItemView", card, this.#row);
 	}
 }
 

@@ -58,6 +58,7 @@ export default class GuestForms {
 					...describe(this.recipient),
 					addressTitle: l("CHECKOUT_ANONYMOUS->SHIPPING_ADDRESS_STORE_TITLE"),
 					storeModel: cart.shippingAddress.getStoreModel(),
+					deliveryMethod: cart.deliveryMethod,
 				})
 			: create("FormAddressView", {
 					...describe(this.recipient),

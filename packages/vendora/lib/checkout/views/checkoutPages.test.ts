@@ -3,6 +3,7 @@ import context from "ambientbox";
 import { create } from "classbin";
 import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
+import { nextTap } from "../../../../../tests/support/nextTap";
 import { passFrames } from "../../../../../tests/support/passFrames";
 import {
 	enterCountry,
@@ -65,8 +66,10 @@ async function chooseStore(): Promise<void> {
 async function open(delivery?: string): Promise<void> {
 	const { cart } = context;
 	await answerOf((done) => cart.addProduct(COAT, 1, done));
-	if (delivery)
+	if (delivery) {
 		await answerOf((done) => cart.changeDeliveryMethod(delivery, done));
+		await chooseStore();
+	}
 	context.state = openScreen();
 	await answerOf((done) => CheckoutController.prepareCheckout(done));
 	CheckoutModal.showModal({ model: cart }, closed);
@@ -145,7 +148,6 @@ test("unchanged addresses aren't sent again, edited ones are", async () => {
 
 test("a customer who collects is asked for a contact, which is saved once", async () => {
 	const user = await signIn();
-	await chooseStore();
 	await open(COLLECTION);
 	await field("Phone number*").fill("");
 	await proceed();
@@ -230,13 +232,9 @@ test("the contact of a guest who collects is kept for the next checkout", async 
 	await expect.element(fault).toBeVisible();
 	await fillGuestForm();
 	await proceed();
-	const missing =
-		"In your cart, choose the store where you want to collect your order";
-	await expect.poll(() => raised.mock.lastCall).toEqual([missing]);
 	await button("Close").click();
 	await expect.poll(() => closed.mock.lastCall).toEqual([null, false]);
 
-	await chooseStore();
 	CheckoutModal.showModal({ model: context.cart }, closed);
 	await expect.element(field("Name*")).toHaveValue("Marta");
 	await tick("Privacy Policy");
@@ -324,7 +322,7 @@ test("on one page, the goods go to the address that shows, and one unlike the ca
 	await answerOf((done) => CreditCardsController.fetch(done));
 	setCountry({ fastCheckout: true });
 	await open();
-	const code = page.getByLabelText("CVV");
+	const code = page.getByLabelText("CVV", { exact: true });
 	await expect.element(code).not.toBeVisible();
 	await button("Edit/Add address").click();
 	await page.getByText("Ufficio").click();
@@ -343,7 +341,17 @@ test("on one page, the goods go to the address that shows, and one unlike the ca
 	await code.fill("12");
 	await proceed();
 	await expect.poll(() => raised.mock.lastCall).toEqual(["CVV ERROR"]);
+	await expect.element(page.getByText("Enter the 3 or 4 digits")).toBeVisible();
 	expect(await shop.charges()).toEqual([]);
+	await button("What's this?").click();
+	await expect.element(page.getByText("please enter the CVV")).toBeVisible();
+	await nextTap();
+	// The tip lies over the field.
+	await code.click({ force: true });
+	await expect.element(code).toHaveFocus();
+	await expect
+		.element(page.getByText("please enter the CVV"))
+		.not.toBeInTheDocument();
 	await code.fill("123");
 	// The order shows, though there is no new cart yet.
 	await shop.misbehave({ method: "POST", path: "/carts", status: 500 });
@@ -391,6 +399,49 @@ test("a new price is shown before it is paid", async () => {
 	expect(await shop.charges()).toEqual([]);
 	await proceed();
 	await expect.element(page.getByText("Order no.")).toBeVisible();
+	expect(waits).toBe(0);
+});
+
+test("on one page, what another device has removed doesn't stay on the screen", async () => {
+	const { addresses } = await signIn();
+	await answerOf((done) => CreditCardsController.fetch(done));
+	setCountry({ fastCheckout: true });
+	await open();
+	await expect.element(page.getByText("Casa")).toBeVisible();
+	const home = addresses.findWhere({ label: "Casa" });
+	if (home) addresses.remove(home);
+	await expect.element(page.getByText("Casa")).not.toBeInTheDocument();
+	await expect.element(page.getByText("Ufficio")).toBeVisible();
+	expect(CheckoutController.getSelectedShippingAddress()?.get("label")).toBe(
+		"Ufficio",
+	);
+
+	const date = page.getByText("Expiry date");
+	await expect.element(date).toBeVisible();
+	context.collections.creditCards?.reset([]);
+	await expect.element(date).not.toBeVisible();
+	await tick("Privacy Policy");
+	await tick("Terms of sale");
+	await proceed();
+	await expect.element(field("Credit card number")).toBeVisible();
+	expect(await shop.charges()).toEqual([]);
+});
+
+test("a delivery that another device has changed closes the checkout, with a message", async () => {
+	await signIn();
+	await answerOf((done) => CreditCardsController.fetch(done));
+	setCountry({ fastCheckout: true });
+	await open();
+	await tick("Privacy Policy");
+	await tick("Terms of sale");
+	const sameCart = new Cart();
+	await answerOf((done) => sameCart.changeDeliveryMethod(COLLECTION, done));
+	await proceed();
+	await expect.poll(() => closed.mock.lastCall).toEqual([null, false]);
+	expect(Object(raised.mock.lastCall?.[0]).message).toMatch(
+		"delivery of your order has changed",
+	);
+	expect(await shop.charges()).toEqual([]);
 	expect(waits).toBe(0);
 });
 
