@@ -1,17 +1,9 @@
-import context from "ambientbox";
-import { Settings } from "prefkeep";
-import { utils } from "vendora";
-import { beforeAll, expect, test } from "vitest";
-import { load } from "../../localizations";
+import { expect, test } from "vitest";
+import { useApp } from "../../../../tests/support/useApp";
 import Address from "./Address";
 import type { AddressAttributes } from "./AddressAttributes";
 
-beforeAll(async () => {
-	context.settings = new Settings();
-	utils.setCountryCode("it");
-	utils.setLanguage("en");
-	await load("en");
-});
+useApp({ shop: "none" });
 
 const place: AddressAttributes = {
 	line1: "Via Galliera 12",

@@ -1,20 +1,12 @@
-import context from "ambientbox";
-import { Settings } from "prefkeep";
-import { loadViews, utils } from "vendora";
-import { beforeAll, expect, test } from "vitest";
-import { load } from "../../localizations";
+import { expect, test } from "vitest";
+import { useApp } from "../../../../tests/support/useApp";
 import CreditCard from "./CreditCard";
 import type { CardEntry } from "./CreditCardCyberSource";
 import { findCardType, toGatewayCode } from "./cardTypes";
 
 const year = new Date().getFullYear() + 2;
 
-beforeAll(async () => {
-	context.settings = new Settings();
-	utils.setLanguage("en");
-	await load("en");
-	await loadViews();
-});
+useApp({ shop: "none", views: true });
 
 test.each([
 	["visa", "4111111111111111", "001"],

@@ -1,22 +1,8 @@
-import context from "ambientbox";
-import { Settings } from "prefkeep";
-import { CountrySettings, utils } from "vendora";
-import { beforeAll, expect, test } from "vitest";
-import { fillConfiguration } from "../../../../app/configuration";
-import { load } from "../../localizations";
+import { expect, test } from "vitest";
+import { useApp } from "../../../../tests/support/useApp";
 import GiftCard from "./GiftCard";
 
-beforeAll(async () => {
-	fillConfiguration("");
-	context.settings = new Settings();
-	context.countrySettings = new CountrySettings(
-		{},
-		{ params: { countryCode: "it" } },
-	);
-	utils.setCountryCode("it");
-	utils.setLanguage("en");
-	await load("en");
-});
+useApp({ shop: "none", country: {} });
 
 const present = {
 	amount: 50,

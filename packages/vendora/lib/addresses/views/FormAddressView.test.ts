@@ -115,9 +115,9 @@ test("two forms on one page keep their values and faults apart", async () => {
 		line1: "Piazza Maggiore 7",
 	});
 
-	const errors = [{ subject: "line1", message: "Nobody lives there" }];
+	const errors = [{ subject: "line1", message: "Unknown street" }];
 	invoice.model.trigger("error", invoice.model, { errors });
-	await expect.element(page.getByText("Nobody lives there")).toBeVisible();
+	await expect.element(page.getByText("Unknown street")).toBeVisible();
 	await expect.element(street.first()).not.toHaveAttribute("aria-invalid");
 	await expect.element(street.last()).toHaveAttribute("aria-invalid", "true");
 });
