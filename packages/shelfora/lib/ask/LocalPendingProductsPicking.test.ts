@@ -106,3 +106,15 @@ test("a size on the screen can be added without a connection", async () => {
 	expect(done).toHaveBeenCalledExactlyOnceWith();
 	expect(read()).toEqual([DRESS]);
 });
+
+test("a request whose answer is lost is found in the store's list after a restart", async () => {
+	await add(DRESS);
+	await shop.misbehave({ method: "POST", loseAnswer: true });
+	await shop.misbehave({ method: "GET", drop: true, times: 9 });
+	await visit.ask();
+	expect(read()).toEqual([DRESS]);
+	await shop.behave();
+	visit.start();
+	await visit.pass(3000);
+	expect(read()).toEqual([]);
+});
