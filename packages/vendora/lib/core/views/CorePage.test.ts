@@ -44,6 +44,11 @@ class CoatsPage extends CorePage {
 	}
 }
 
+class LatePage extends CoatsPage {
+	fail = () => this.showLoadFailure();
+	recover = () => this.hideLoadFailure();
+}
+
 class QuickSearch extends BaseView {
 	reinitialize(): void {
 		this.trigger("action:start-close");
@@ -112,6 +117,17 @@ test.each<[string, boolean, MenuBarViewOptions]>([
 	find(page, ".right-side").click();
 	const calls = shown ? [["menu", { trigger: true }]] : [];
 	expect(navigate.mock.calls).toEqual(calls);
+});
+
+test("a failure that comes before the page has rendered shows on it, until it is hidden", async () => {
+	const page = new LatePage();
+	page.fail();
+	await open(page);
+	expect(find(page, ".load-failure")).toBeVisible();
+	page.recover();
+	page.render();
+	await vi.waitFor(() => expect(page.rafId).toBeUndefined());
+	expect(page.$(".load-failure")).toHaveLength(0);
 });
 
 test("an open quick search takes the whole bar, and its page is inactive until it closes", async () => {

@@ -1,7 +1,12 @@
 import context from "ambientbox";
 import type { BusEvents } from "busline";
 import { $, View } from "modelbase";
-import { addContent, PageView, type PageViewOptions } from "paneworks";
+import {
+	addContent,
+	type Markup,
+	PageView,
+	type PageViewOptions,
+} from "paneworks";
 import CoreBarView from "./bars/CoreBarView";
 import { closeWithCustomer } from "./closeWithCustomer";
 import load_failure from "./waiting/load_failure";
@@ -40,6 +45,8 @@ export default class CorePage<
 	/** The analysts get this event when the page opens, and not when the customer comes back to it. */
 	readonly visitEvent?: VisitEvent;
 	bar?: View;
+	/** Kept until the next try: the first render can come later, and fills the content anew. */
+	#loadFailure: Markup | undefined;
 
 	constructor(options?: Options) {
 		super(options);
@@ -84,6 +91,12 @@ export default class CorePage<
 		return this;
 	}
 
+	override onAfterRender(): void {
+		const failure = this.#loadFailure;
+		if (failure && this.$(".load-failure").length === 0)
+			addContent(this.cache.content, failure);
+	}
+
 	/** A page with an open quick search stays inactive. */
 	override onActivate(firstTime: boolean): void {
 		if (this.#getSearchingBar()) this.placeFocus(firstTime);
@@ -102,10 +115,12 @@ export default class CorePage<
 	/** Shows that the content couldn't be loaded. The page listens to "click .js-retry" and tries again. */
 	protected showLoadFailure(message?: string): void {
 		this.hideLoadFailure();
-		addContent(this.cache.content, load_failure(message));
+		this.#loadFailure = load_failure(message);
+		addContent(this.cache.content, this.#loadFailure);
 	}
 
 	protected hideLoadFailure(): void {
+		this.#loadFailure = undefined;
 		this.$(".load-failure").remove();
 	}
 
