@@ -161,6 +161,9 @@ test("a piece can be exchanged only when the shop surely has another colour or s
 	const sku = skuOf("Arona", "camel");
 	const more = { changeable: true };
 	const order = make([row(sku, more), row("unknown", more), row(sku)]);
+	// The store in which the customer is has no such coat, but the online shop sends the new one.
+	const locator = { isInStore: () => true, getStoreId: () => "1" };
+	Object.assign(context, { locator });
 	const check = (piece: OrderEntry) =>
 		new Promise((resolve) => piece.checkIfAvailableStocksForVariants(resolve));
 	const [coat] = order.entries.models;
@@ -175,4 +178,5 @@ test("a piece can be exchanged only when the shop surely has another colour or s
 	expect(coat && (await check(coat))).toBe(true);
 	expect(coat?.getProduct()).toBe(product);
 	product?.releaseFirebase();
+	Object.assign(context, { locator: undefined });
 });

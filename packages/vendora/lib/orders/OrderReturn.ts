@@ -9,6 +9,7 @@ import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
 import OrderReturnEntries from "./OrderReturnEntries";
 import type OrderReturnEntry from "./OrderReturnEntry";
+import type { Returned } from "./sendReturn";
 
 interface OrderReturnAttributes {
 	orderCode?: string | null;
@@ -21,8 +22,8 @@ interface OrderReturnAttributes {
 /** A request whose answer got lost. */
 interface Unanswered {
 	entries: OrderReturnEntry[];
-	/** How many pieces of each size have gone back in the order if the request has arrived. */
-	returned: Record<string, number>;
+	/** The pieces that have gone back of the order if the request has arrived. */
+	returned: Returned;
 }
 
 /** The pieces of an order that a customer wants to return. It is emptied once the shop has the request. */

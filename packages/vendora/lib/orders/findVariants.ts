@@ -1,5 +1,6 @@
 import { requireClass } from "classbin";
 import { l } from "../core/country/localizations";
+import { ECOMMERCE } from "../core/position/currentStore";
 import { answerOf, request } from "../core/requests/promises";
 import type Product from "../products/Product";
 
@@ -14,7 +15,10 @@ export function findProduct(sku: string): Promise<Product> {
 	});
 }
 
-/** The colours for which a product can be exchanged. Fails when something can't be read. */
+/**
+ * The colours for which a product can be exchanged. They come from the online shop, also when
+ * the customer is in a store. Fails when something can't be read.
+ */
 export async function findVariants(product: Product): Promise<Product[]> {
 	const answer = await request((handlers) =>
 		product.fetch({ network: "product", ...handlers }),
@@ -25,7 +29,9 @@ export async function findVariants(product: Product): Promise<Product[]> {
 		product.getColorVariants().fetch({ network: "colorVariants", ...handlers }),
 	);
 	const [colors] = await Promise.all([
-		answerOf<Product[]>((done) => product.getAvailableColorVariants(done)),
+		answerOf<Product[]>((done) =>
+			product.getAvailableColorVariants({ storeId: ECOMMERCE }, done),
+		),
 		stocks,
 	]);
 	return colors;

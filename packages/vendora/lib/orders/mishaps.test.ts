@@ -7,6 +7,8 @@ import { page } from "vitest/browser";
 import { skuNamed } from "../../../../sandbox/catalogue/products";
 import type { Mishap } from "../../../../sandbox/http/mishaps";
 import { doubleTap } from "../../../../tests/support/doubleTap";
+import { gatewayMishaps } from "../../../../tests/support/gatewayMishaps";
+import { hurry } from "../../../../tests/support/hurry";
 import { nextTap } from "../../../../tests/support/nextTap";
 import { useApp } from "../../../../tests/support/useApp";
 import OrderReturn from "./OrderReturn";
@@ -141,6 +143,16 @@ async function expectOnce(isExchange: boolean, requestedSku = WANTED) {
 	expect(returns[0]?.pieces).toHaveLength(1);
 }
 
+/** Sends the request, and waits until the customer reads a thank-you or an error. */
+async function sendInHurry(): Promise<void> {
+	hurry();
+	await steps.send();
+	await vi.waitFor(() =>
+		expect(raised.mock.calls.length > 0 || isThanked()).toBe(true),
+	);
+	vi.mocked(window.setTimeout).mockRestore();
+}
+
 const mishaps: Record<string, { happens: Mishap[]; isTold: boolean }> = {
 	"the answer gets lost": {
 		happens: [{ ...REQUEST, loseAnswer: true }],
@@ -180,14 +192,31 @@ test.each(table)(
 	async (_name, _fate, isExchange, { happens, isTold }) => {
 		await prepare(isExchange);
 		for (const mishap of happens) await shop.misbehave(mishap);
-		await steps.send();
-		if (isTold) {
-			await vi.waitFor(() => expect(raised).toHaveBeenCalled());
-			expect(isThanked()).toBe(false);
-			await steps.send();
-		}
+		await sendInHurry();
+		expect(isThanked()).toBe(!isTold);
+		if (isTold) await steps.send();
 		await expectOnce(isExchange);
-		if (!isTold) expect(raised).not.toHaveBeenCalled();
+		expect(raised).toHaveBeenCalledTimes(Number(isTold));
+	},
+);
+
+const gatewayTable = Object.entries(gatewayMishaps).flatMap(([fate, mishap]) =>
+	[REQUEST, READ].map(
+		(request) => [fate, request.method, { ...request, ...mishap }] as const,
+	),
+);
+
+test.each(gatewayTable)(
+	"a return is sent once in spite of %s (%s)",
+	async (_fate, _method, mishap) => {
+		await prepare(true);
+		await shop.misbehave(mishap);
+		await sendInHurry();
+		// The customer reads that a request has arrived, even if the shop has refused its copy.
+		if (mishap.arriveTwice) expect(raised).not.toHaveBeenCalled();
+		await shop.behave();
+		if (!isThanked()) await steps.send();
+		await expectOnce(true);
 	},
 );
 
@@ -297,6 +326,31 @@ test.each(wishes)(
 		await expectOnce(isExchange, OTHER);
 	},
 );
+
+test("a piece that has gone back isn't offered again when the order can't be read", async () => {
+	await prepare(false);
+	const { model } = tab.getViewAtIndex(0) as OrderDetailPage;
+	const read = vi.spyOn(model, "fetch").mockImplementation((options) => {
+		options?.error?.(model, { status: 0 } as never, {});
+		return undefined as never;
+	});
+	await steps.send();
+	await expectOnce(false);
+	expect(read).toHaveBeenCalled();
+	expect(model.entries.at(0).get("returned")).toBe(true);
+	await expect.poll(() => countVisible("Return requested")).toBe(1);
+});
+
+test("a size that sells out on the open page can't be confirmed any more", async () => {
+	await begin();
+	await steps.ask(true);
+	await steps.explain(true);
+	await button("44").click();
+	const confirm = button("Confirm exchange");
+	await expect.element(confirm).toHaveAttribute("aria-disabled", "false");
+	await shop.setStock(WANTED, 0);
+	await expect.element(confirm).toHaveAttribute("aria-disabled", "true");
+});
 
 test("reasons that got lost at the sign-in are read when they are needed", async () => {
 	await begin();

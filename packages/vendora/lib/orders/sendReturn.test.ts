@@ -12,59 +12,49 @@ beforeAll(() => {
 	vi.spyOn(context.auth, "isLoggedIn").mockReturnValue(true);
 });
 
-const LOST = { status: 0 };
+const SIZE = "60111082620414";
+const REFUSED = { status: 400, errors: [{ type: "ReturnError" }] };
 
 const coat = (returned: boolean) => ({
 	entryType: "SHIPPING",
 	entryNumber: "007841",
 	status: "DELIVERED",
 	returned,
-	product: { code: "60111082620414" },
+	product: { code: SIZE },
 });
 
-/** The customer has bought two equal pieces and returns the second one. Every answer to it gets lost. */
-function begin() {
-	const order = new Order({ code: "1", entries: [coat(false), coat(false)] });
+/**
+ * The customer has bought two equal pieces and returns the second one. The shop marks the first
+ * one that it finds, and refuses the request because it has arrived twice.
+ */
+function begin({ returned = 0, takes = 1 } = {}) {
+	let count = returned;
+	const entries = () => [coat(count > 0), coat(count > 1)];
+	const order = new Order({ code: "1", entries: entries() });
 	const request = new OrderReturn({ orderCode: "1" });
-	const entry = request.entries.add({ motivationCode: "1" });
-	entry.orderEntry = order.entries.at(1);
-	let hasLine = false;
-	// The shop accepts the request, and marks the first of the two pieces.
-	let returned = 0;
+	const values = { motivationCode: "1", entryNumber: SIZE };
+	request.entries.add(values).orderEntry = order.entries.at(1);
 	vi.spyOn(request, "save").mockImplementation((_values, options) => {
-		returned += 1;
-		options?.error?.(request, LOST as JQueryXHR, {});
+		count += takes;
+		options?.error?.(request, REFUSED as never, {});
 		return undefined as never;
 	});
-	vi.spyOn(order, "fetch").mockImplementation((options = {}) => {
-		const { success, error } = options as Backbone.ModelFetchOptions;
-		if (hasLine) {
-			order.parse({ entries: [coat(returned > 0), coat(returned > 1)] });
-			success?.(order, {}, {});
-		} else error?.(order, LOST as JQueryXHR, {});
+	vi.spyOn(Order.prototype, "fetch").mockImplementation(function (
+		this: Order,
+		options = {},
+	) {
+		const { success } = options as Backbone.ModelFetchOptions;
+		this.parse({ entries: entries() });
+		success?.(this, {}, {});
 		return undefined as never;
 	});
-	const send = () =>
-		new Promise((resolve) => sendReturn(request, resolve)).then(Boolean);
-	const setLine = (isThere: boolean) => {
-		hasLine = isThere;
-	};
-	return { request, send, setLine };
+	return new Promise((resolve) => sendReturn(request, resolve)).then(Boolean);
 }
 
-test("one of two equal pieces goes back once, whichever the shop marks", async () => {
-	const { request, send, setLine } = begin();
-	setLine(true);
-	expect(await send()).toBe(false);
-	expect(request.entries).toHaveLength(0);
-	expect(request.save).toHaveBeenCalledOnce();
+test("one of two equal pieces has gone back when the shop marks the other one", async () => {
+	expect(await begin()).toBe(false);
 });
 
-test("a return without an answer isn't sent again before the order was read", async () => {
-	const { request, send, setLine } = begin();
-	expect([await send(), await send()]).toEqual([true, true]);
-	expect(request.save).toHaveBeenCalledOnce();
-	setLine(true);
-	expect(await send()).toBe(false);
-	expect(request.save).toHaveBeenCalledOnce();
+test("a refusal counts when the piece went back before, from another phone", async () => {
+	expect(await begin({ returned: 1, takes: 0 })).toBe(true);
 });

@@ -1,99 +1,112 @@
 import context from "ambientbox";
 import { countBy } from "underscore";
-import { type Failure, isRefused } from "../core/requests/failures";
-import type Order from "./Order";
-import type OrderEntry from "./OrderEntry";
+import { pause } from "../core/helpers/pause";
+import { isUnclear } from "../core/requests/failures";
+import { request as ask, callBack } from "../core/requests/promises";
+import Order from "./Order";
 import type OrderReturn from "./OrderReturn";
+import type OrderReturnEntry from "./OrderReturnEntry";
 
 type Done = (failure?: unknown) => void;
 
+/** The number of pieces that have gone back, by the code of their size. */
+export type Returned = Record<string, number>;
+
 /**
- * Sends the request for a return. When its answer gets lost, the order is read: it shows
- * whether the request has arrived. If the order can't be read either, that is done before the
- * next try. So the same return is never asked for twice.
+ * The pauses before each read of the order after an unclear answer. A gateway can give up while
+ * the shop is still at work on the request.
+ */
+const PAUSES_MS = [0, 1000, 3000];
+
+/**
+ * Sends the request for a return, and nothing twice. The order is read before, and again after a
+ * failure. If all pieces have gone back in between, the request has arrived. That counts even
+ * when the shop has refused it, because the line can send a request twice.
  */
 export function sendReturn(request: OrderReturn, done: Done): void {
-	const order = request.entries.at(0)?.orderEntry?.getOrder();
-	if (!order || !request.unanswered) {
-		send(request, order, done);
-		return;
+	callBack(settle(request), done);
+}
+
+async function settle(request: OrderReturn): Promise<void> {
+	const { entries, unanswered } = request;
+	const code = request.get("orderCode") ?? undefined;
+	const order = entries.at(0)?.orderEntry?.getOrder() ?? new Order({ code });
+	const before = await readReturned(new Order({ code }));
+	if (unanswered && includes(before, unanswered.returned)) {
+		markReturned(unanswered.entries);
+		entries.remove(unanswered.entries);
 	}
-	const { entries } = request.unanswered;
-	readOrder(order, (failure) => {
-		if (failure) {
-			done(failure);
-			return;
-		}
-		if (hasArrived(request, order)) request.entries.remove(entries);
-		if (request.entries.length > 0) send(request, order, done);
-		else finish(request, done);
-	});
-}
-
-function send(
-	request: OrderReturn,
-	order: Order | undefined,
-	done: Done,
-): void {
-	const unanswered = foresee(request, order);
-	request.save(null, {
-		success: () => {
-			finish(request, done);
-			if (order) readOrder(order);
-		},
-		error: (_request: unknown, failure: Failure) => {
-			request.unanswered = isAnswer(failure) ? undefined : unanswered;
-			// The session has ended, so the order can't be read.
-			if (!order || !context.auth.isLoggedIn()) {
-				done(failure);
-				return;
-			}
-			readOrder(order, (isUnread) => {
-				if (!isUnread && hasArrived(request, order)) finish(request, done);
-				else done(failure);
-			});
-		},
-	});
-}
-
-function finish(request: OrderReturn, done: Done): void {
+	const sent = [...entries.models];
+	const returned = addPieces(before, sent);
+	if (sent.length > 0) await send(request, order, returned);
+	markReturned(sent);
 	request.finish();
-	done();
-}
-
-function foresee(request: OrderReturn, order: Order | undefined) {
-	const entries = [...request.entries.models];
-	const rows = entries.flatMap(({ orderEntry }) => orderEntry ?? []);
-	return { entries, returned: countSizes([...rows, ...findReturned(order)]) };
-}
-
-/** Compares numbers, because of two pieces of one size the shop may mark either. */
-function hasArrived({ unanswered }: OrderReturn, order: Order): boolean {
-	if (!unanswered) return false;
-	const returned = countSizes(findReturned(order));
-	return Object.entries(unanswered.returned).every(
-		([size, count]) => (returned[size] ?? 0) >= count,
+	// The order now has the number of the return. An answer from before it offers the pieces again.
+	readReturned(order).then(
+		(shown) => includes(shown, returned) || markReturned(sent),
+		() => {},
 	);
 }
 
-function findReturned(order: Order | undefined): OrderEntry[] {
-	return order?.entries.filter((row) => row.get("returned") === true) ?? [];
+async function send(
+	request: OrderReturn,
+	order: Order,
+	returned: Returned,
+): Promise<void> {
+	const entries = [...request.entries.models];
+	try {
+		await ask((handlers) => request.save(null, handlers));
+	} catch (failure) {
+		const isOpen = isUnclear(failure);
+		request.unanswered = isOpen ? { entries, returned } : undefined;
+		// Without a session the order can't be read.
+		const pauses = isOpen ? PAUSES_MS : [0];
+		const hasArrived =
+			context.auth.isLoggedIn() && (await isReturned(order, returned, pauses));
+		if (!hasArrived) throw failure;
+	}
 }
 
-function countSizes(rows: OrderEntry[]): Record<string, number> {
-	return countBy(rows, ({ product }) => product.get("code") ?? "");
+async function isReturned(
+	order: Order,
+	returned: Returned,
+	pausesMs: number[],
+): Promise<boolean> {
+	try {
+		for (const ms of pausesMs) {
+			await pause(ms);
+			if (includes(await readReturned(order), returned)) return true;
+		}
+	} catch {
+		// The next try reads the order first.
+	}
+	return false;
 }
 
-/** Whether the shop has refused the request, so that it surely hasn't arrived. */
-function isAnswer(failure: Failure): boolean {
-	const { status = 0 } = failure;
-	return status >= 400 && status < 500 && isRefused(failure, [status]);
+async function readReturned(order: Order): Promise<Returned> {
+	const network = "order-detail";
+	await ask((handlers) => order.fetch({ network, ...handlers }));
+	const rows = order.entries.filter((row) => row.get("returned") === true);
+	return countBy(rows, ({ product }) => Number(product.get("code")));
 }
 
-function readOrder(order: Order, done: Done = () => {}): void {
-	order.fetch({
-		network: "order-detail",
-		success: () => done(),
-		error: (_order, failure) => done(failure),
-	});
+function addPieces(before: Returned, entries: OrderReturnEntry[]): Returned {
+	const returned = { ...before };
+	for (const entry of entries) {
+		const size = Number(entry.get("entryNumber"));
+		returned[size] = (returned[size] ?? 0) + 1;
+	}
+	return returned;
+}
+
+/** Shows the pieces as returned without waiting for the shop's answer about the order. */
+function markReturned(entries: OrderReturnEntry[]): void {
+	for (const { orderEntry } of entries) orderEntry?.set({ returned: true });
+}
+
+/** Compares numbers, because of two pieces of one size the shop can mark either. */
+function includes(returned: Returned, expected: Returned): boolean {
+	return Object.entries(expected).every(
+		([size, count]) => (returned[size] ?? 0) >= count,
+	);
 }

@@ -6,7 +6,8 @@ import type ColorVariant from "./ColorVariant";
 import type Product from "./Product";
 import { READ_LIMIT, readStocks, type StocksOptions } from "./productStocks";
 
-export interface ColorsOptions extends Pick<StocksOptions, "skipErrors"> {
+export interface ColorsOptions
+	extends Pick<StocksOptions, "skipErrors" | "storeId"> {
 	/** A size of the product: only colours that have the same one count. */
 	sku?: string | null;
 }
@@ -14,12 +15,12 @@ export interface ColorsOptions extends Pick<StocksOptions, "skipErrors"> {
 type Done = (error: unknown, colors: Product[]) => void;
 
 /**
- * The products of the colours that can be had where the customer is, in the order of the
- * colours. What can't be read hides no other colour; it is an error when there is none.
+ * The products of the colours that can be had where the customer is, or in the store that is
+ * given, in the order of the colours. What can't be read hides no other colour; it is an error when there is none.
  */
 export function findAvailableColors(
 	product: Product,
-	{ sku, skipErrors = false }: ColorsOptions,
+	{ sku, skipErrors = false, storeId }: ColorsOptions,
 	done: Done,
 ): void {
 	const label = product.getSizeVariant(sku)?.getLocalSize();
@@ -41,7 +42,8 @@ export function findAvailableColors(
 				const sizeVariants = other
 					.getSizeVariants()
 					.filter((size) => !label || size.getLocalSize() === label);
-				readStocks(other, { sizeVariants, skipErrors }, (error, stocks) => {
+				const options = { sizeVariants, skipErrors, storeId };
+				readStocks(other, options, (error, stocks) => {
 					if (stocks.some((stock) => stock?.isInStock())) next(null, other);
 					else if (stocks.includes(undefined)) skip(error ?? unreadable());
 					else next();

@@ -12,6 +12,8 @@ import ProductStock from "./ProductStock";
 export interface StocksOptions {
 	/** Sizes of the product, or records of such. All by default. */
 	sizeVariants?: Iterable<{ sku: string } | { id: string | number }>;
+	/** Where to ask: the store in which the customer is, or else the online shop, by default. */
+	storeId?: string;
 	/** Whether one failure ends it all. (Others rely on the name.) */
 	skipErrors?: boolean;
 	/** Whether to follow the stocks after they were read. */
@@ -71,6 +73,7 @@ export function readStocks(
 ): void {
 	const { sizeVariants = product.getSizeVariants().models } = options;
 	const { skipErrors = false, bindFirebase = false } = options;
+	const { storeId = getStoreId() } = options;
 	const skus = Array.from(sizeVariants, (size) =>
 		"sku" in size ? size.sku : size.id,
 	);
@@ -78,7 +81,7 @@ export function readStocks(
 		skus,
 		READ_LIMIT,
 		(sku, next) => {
-			const stock = createStock(sku, getStoreId(), bindFirebase);
+			const stock = createStock(sku, storeId, bindFirebase);
 			fetchRecord(stock, {}, (failure) => {
 				if (!failure) next(null, stock);
 				else if (skipErrors) next(failure);

@@ -220,30 +220,31 @@ test("a request stays with its piece, whose buttons return when it is cancelled"
 
 	// The piece was returned from another phone.
 	ask();
-	renew(shopHas([{ ...coat, returned: true }]));
+	renew(shopHas([{ ...coat, returned: true, returnable: true }]));
 	expect(page.orderReturn.entries).toHaveLength(0);
 	await expectButtons();
 	expect(read(".js-returned")).toEqual(["Return requested"]);
 });
 
-test("an address for an exchange stays as it was typed", async () => {
+test("an address for an exchange stays as it was typed, and goes with the exchange", async () => {
 	const deliveryAddress = {
 		firstName: "Giulia",
 		line1: "Via Santo Stefano 41",
 	};
-	const answer = shopHas([row("coat")], { deliveryAddress });
-	await open(answer);
+	const coat = row("coat", { changeable: true });
+	await open(shopHas([coat], { deliveryAddress }));
 	const address = create("Address", { line1: "Via Nuova 1" });
+	const { entries } = page.orderReturn;
+	entries.add({ id: order.entries.at(0).cid, isExchange: true }).orderEntry =
+		order.entries.at(0);
 	page.orderReturn.sendTo(address);
 	page
 		.getSubView(`shipment-entry-${order.entries.at(0).cid}`)
 		?.trigger("confirm-shipping-address-change");
-	renew({ ...answer, statusDisplay: "Delivered" });
+	renew(shopHas([coat], { deliveryAddress, statusDisplay: "Delivered" }));
 	await expect.element(screen.getByText("Via Nuova 1")).toBeVisible();
 	expect(page.orderReturn.shippingAddress).toBe(address);
-	// The next request begins with the order's address.
-	page.orderReturn.finish();
-	renew(answer);
+	await screen.getByRole("button", { name: "Cancel request" }).click();
 	await expect.element(screen.getByText("Via Santo Stefano 41")).toBeVisible();
 });
 

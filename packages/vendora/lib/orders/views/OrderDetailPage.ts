@@ -147,7 +147,12 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 		state?.get("viewstack")?.pushView(page, { animated: true });
 	}
 
+	/** Without an exchange the courier comes to the address of the order again. */
 	onChangeReturnEntries(): void {
+		const { orderReturn } = this;
+		if (!orderReturn.hasRequestForExchange()) orderReturn.hasOwnAddress = false;
+		this.#takeAddress();
+		if (this.rendered) this.#showRecipient();
 		this.updateReturnAndExchangeableButton();
 	}
 
@@ -213,6 +218,7 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 
 function isPossible(request: OrderReturnEntry, order: Order): boolean {
 	const { orderEntry: row } = request;
-	if (!row || !order.entries.includes(row)) return false;
+	if (!row || !order.entries.includes(row) || row.get("returned") === true)
+		return false;
 	return request.isExchange() ? row.isExchangeable() : row.isReturnable();
 }

@@ -127,6 +127,7 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 			const question = {
 				title: l("ORDERS->ENTRY_CONFIRM_TITLE_CHANGE_OR_RETURN"),
 				message: l("ORDERS->ENTRY_CONFIRM_MESSAGE_CHANGE_OR_RETURN"),
+				isChoice: true,
 				buttonLabels: [
 					l("ORDERS->ENTRY_CONFIRM_BUTTON_CHANGE_OR_RETURN_EXCHANGE"),
 					l("ORDERS->ENTRY_CONFIRM_BUTTON_CHANGE_OR_RETURN_RETURN"),
@@ -245,7 +246,7 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 				? l("ORDERS->ENTRY_REQUEST_LABEL_EXCHANGE")
 				: l("ORDERS->ENTRY_REQUEST_LABEL_RETURN"),
 		);
-		const wish = isExchange && !isReturned && request?.describeWish();
+		const wish = isExchange && request?.describeWish();
 		const exchange = l("ORDERS->ENTRY_LABEL_EXCHANGE");
 		parts.writeIfAny("wanted", wish ? `${exchange}: ${wish}` : "");
 		parts.show("badge", isSummary);

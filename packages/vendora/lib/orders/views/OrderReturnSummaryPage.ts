@@ -65,7 +65,7 @@ export default class OrderReturnSummaryPage extends CorePage<OrderReturnSummaryP
 		return this;
 	}
 
-	/** Removes the rows of pieces that can't go back any more, because the order has changed. */
+	/** Removes the rows of pieces that can't go back any more. Without an exchange the address can change. */
 	onChangeEntries(): void {
 		const { entries } = this.model;
 		for (const name of Object.keys(this.views)) {
@@ -74,6 +74,8 @@ export default class OrderReturnSummaryPage extends CorePage<OrderReturnSummaryP
 			this.getSubView(name)?.el.remove();
 			this.removeSubView(name);
 		}
+		this.options.shippingAddress = this.model.shippingAddress;
+		this.render();
 		if (entries.length === 0) this.#sendOnce(() => this.#leave());
 	}
 

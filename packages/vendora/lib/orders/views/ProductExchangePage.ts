@@ -50,7 +50,7 @@ export default class ProductExchangePage extends ProductChoicePage {
 	attachEvents(): void {
 		const { model } = this;
 		const { price } = model;
-		this.listenTo(model, "change stock:fetch", this.render);
+		this.listenTo(model, "change stock:fetch stock:change", this.render);
 		this.listenTo(model.getColorVariants(), "sync", this.render);
 		if (price) this.listenTo(price, "change", this.render);
 	}
