@@ -31,7 +31,7 @@ test.each([
 	[360, 740, 2.625],
 	[820, 1180, 2],
 ])(
-	"at the till her card can be read off a screen of %i × %i",
+	"a till can read the loyalty card from a screen of %i × %i",
 	async (...screen) => {
 		const [width, height, deviceScaleFactor] = screen;
 		const viewport = { width, height };

@@ -2,8 +2,15 @@ import { afterEach, beforeEach, expect, test } from "vitest";
 import { moveOn } from "../sandbox/orders/moveOn";
 import { Journey, returning } from "./support/Journey";
 
+const GIULIA = { email: "giulia.ferri@calvory.example", password: "Girasole7" };
+const MARTA = {
+	email: "marta.rinaldi@calvory.example",
+	password: "Benvenuta1",
+};
+
 /** Placed some days ago, and not sent yet. */
 const ORDER = "10482877";
+const DELIVERED = "10480952";
 /** Placed without an account. */
 const GUESTS = "10459031";
 
@@ -15,18 +22,35 @@ beforeEach(async () => {
 
 afterEach(() => journey.end());
 
-/** A link from an email leads a guest through the sign-in. */
-async function follow(path: string): Promise<void> {
+/** Follows a link from an email, which asks a guest to sign in. */
+async function follow(path: string, customer = GIULIA): Promise<void> {
 	const { page } = journey;
 	await journey.open(path, returning);
 	const dialog = page.getByRole("dialog");
-	await dialog.getByPlaceholder("Email").fill("giulia.ferri@calvory.example");
-	await dialog.getByPlaceholder("Password").fill("Girasole7");
+	await dialog.getByPlaceholder("Email").fill(customer.email);
+	await dialog.getByPlaceholder("Password").fill(customer.password);
 	await dialog.getByRole("button", { name: "Accedi" }).tap();
 	await dialog.waitFor({ state: "detached" });
 }
 
-test("she follows an order from the day it is placed until a part of it is back", async () => {
+/** Returns the last piece of the open order, up to the thanks. */
+async function returnPiece(): Promise<void> {
+	const { page } = journey;
+	page.on("dialog", (dialog) => dialog.accept());
+	const sheet = page.locator(".order-detail-page");
+	await sheet.getByRole("button", { name: "Restituisci" }).last().tap();
+	await page.getByRole("button", { name: "Prosegui con il reso" }).tap();
+	await page.getByText("Ho cambiato idea").tap();
+	await page.getByRole("button", { name: "Conferma", exact: true }).tap();
+	await page
+		.getByRole("button", { name: "Conferma il cambio o reso (1)" })
+		.tap();
+	await page.getByText("Riepilogo delle richieste").waitFor();
+	await page.getByRole("button", { name: "Conferma", exact: true }).tap();
+	await page.getByText("Torna ai tuoi ordini").waitFor();
+}
+
+test("a customer follows an order from the day it is placed until a part of it is back", async () => {
 	const { page, shop } = journey;
 	const order = shop.orders.find(ORDER);
 	if (!order) throw new Error("There is no such order");
@@ -48,15 +72,7 @@ test("she follows an order from the day it is placed until a part of it is back"
 	await comeBack();
 	await see("Consegnato");
 
-	page.on("dialog", (dialog) => dialog.accept());
-	await sheet.getByRole("button", { name: "Restituisci" }).last().tap();
-	await page.getByText("Ho cambiato idea").tap();
-	await page.getByRole("button", { name: "Conferma", exact: true }).tap();
-	await page
-		.getByRole("button", { name: "Conferma il cambio o reso (1)" })
-		.tap();
-	await page.getByText("Riepilogo delle richieste").waitFor();
-	await page.getByRole("button", { name: "Conferma", exact: true }).tap();
+	await returnPiece();
 	await page.getByRole("button", { name: "Torna ai tuoi ordini" }).tap();
 	moveOn(order);
 	await page.getByText(`Ordine n. ${ORDER}`).tap();
@@ -66,7 +82,24 @@ test("she follows an order from the day it is placed until a part of it is back"
 	expect(journey.complaints).toEqual([]);
 });
 
-test("a pull at her orders brings what has happened since", async () => {
+test("after a return from a link, the first tab shows the order and no more thanks", async () => {
+	const { page } = journey;
+	await follow(`orders/${DELIVERED}`);
+	await returnPiece();
+	await page.getByRole("button", { name: "Torna ai tuoi ordini" }).tap();
+	await page.getByRole("heading", { name: "Ordini" }).waitFor();
+	await page.getByRole("tab", { name: "Home" }).tap();
+	await page.getByRole("heading", { name: `Ordine n. ${DELIVERED}` }).waitFor();
+	expect(await page.getByText("Torna ai tuoi ordini").count()).toBe(0);
+});
+
+test("a link to another customer's order ends on a page that says so", async () => {
+	await follow(`orders/${DELIVERED}`, MARTA);
+	const sheet = journey.page.locator(".order-detail-page");
+	await sheet.getByText("Non troviamo un tuo ordine").waitFor();
+});
+
+test("a pull at the orders brings their news", async () => {
 	const { page, shop } = journey;
 	await follow("my-account/orders");
 	const row = page.getByRole("button", { name: `Ordine n. ${ORDER}` });
@@ -87,7 +120,7 @@ test("a pull at her orders brings what has happened since", async () => {
 	await row.getByText("Spedito").waitFor();
 });
 
-test("she finds what she ordered as a guest", async () => {
+test("a customer finds an order that was placed without an account", async () => {
 	const { page } = journey;
 	await follow("my-account/orders");
 	await page.getByRole("button", { name: "Cerca un ordine precedente" }).tap();

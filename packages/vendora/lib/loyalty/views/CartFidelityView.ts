@@ -6,12 +6,11 @@ import type { CartViewOptions } from "../../cart/views/cartViewOptions";
 import { l } from "../../core/country/localizations";
 import { formatMoney, formatNumber } from "../../core/helpers/currency";
 import { amountOf } from "../../core/helpers/money";
-import { whenFetched } from "../../core/records/whenFetched";
 import { cover } from "../../core/requests/covered";
 import ViewParts from "../../core/views/ViewParts";
 import TooltipView from "../../core/views/widgets/TooltipView";
-import type FidelityCard from "../FidelityCard";
 import FidelityCardController from "../FidelityCardController";
+import { followCard } from "../followCard";
 import { adviseOnDiscount } from "./adviseOnDiscount";
 import cart_fidelity from "./cart_fidelity";
 import "./CartFidelityView.css";
@@ -39,17 +38,16 @@ const TIP_INSET = 50;
 export default class CartFidelityView extends BaseView<CartViewOptions> {
 	declare model: Cart;
 	readonly #parts = new ViewParts(this.el);
-	#card: FidelityCard | undefined;
 
 	constructor(options: CartViewOptions) {
 		super(options);
 		for (const handler of HANDLERS) this.debounce(handler);
 		this.listenTo(this.model, "change", this.render);
-		const { pubsub } = context;
-		// Over a bad line the customer's record can come long after the cart.
-		this.listenTo(pubsub, "auth:fetched auth:logout", this.render);
+		followCard(this, () => this.render());
 		// With the new card the shop offers discounts for the cart.
-		this.listenTo(pubsub, "user:newFidelityCard", () => this.model.reload());
+		this.listenTo(context.pubsub, "user:newFidelityCard", () =>
+			this.model.reload(),
+		);
 	}
 
 	override addClass(): string {
@@ -68,7 +66,6 @@ export default class CartFidelityView extends BaseView<CartViewOptions> {
 
 	override onRender(rendered: boolean): void {
 		if (!rendered) setContent(this.el, cart_fidelity());
-		this.#followCard();
 		this.#showStatus();
 		this.#showReward();
 		const isUsed = this.#showDiscounts();
@@ -126,17 +123,6 @@ export default class CartFidelityView extends BaseView<CartViewOptions> {
 			const positionLeft = start + TIP_INSET;
 			return { left, width, positionTop: bottom, positionLeft };
 		});
-	}
-
-	/** The card can come after the cart, and another customer has another one. */
-	#followCard(): void {
-		const card = context.user?.fidelityCard;
-		if (card === this.#card) return;
-		if (this.#card) this.stopListening(this.#card);
-		this.#card = card;
-		if (!card) return;
-		this.listenTo(card, "change:code", this.render);
-		whenFetched(card);
 	}
 
 	#showStatus(): void {

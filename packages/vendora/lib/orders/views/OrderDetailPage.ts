@@ -15,6 +15,7 @@ import CoreBarView from "../../core/views/bars/CoreBarView";
 import bottom_button from "../../core/views/bottom_button";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import ViewParts from "../../core/views/ViewParts";
+import { followCard } from "../../loyalty/followCard";
 import { nameOrder } from "../nameOrder";
 import type Order from "../Order";
 import type OrderEntry from "../OrderEntry";
@@ -57,6 +58,7 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 		this.debounce("onTrackShipment");
 		this.debounce("onRequestReturn");
 		this.#takeAddress();
+		followCard(this, () => this.render());
 		this.listenTo(model, "change sync", this.onChangeOrder);
 		this.listenTo(model, "error", this.#onError);
 		this.listenTo(

@@ -13,6 +13,7 @@ import { cover } from "../../core/requests/covered";
 import CoreView from "../../core/views/CoreView";
 import { toggleAccordion } from "../../core/views/toggleAccordion";
 import ViewParts from "../../core/views/ViewParts";
+import { followCard } from "../../loyalty/followCard";
 import { getProductPlaceholderImage } from "../../products/productCodes";
 import type OrderEntry from "../OrderEntry";
 import type OrderReturn from "../OrderReturn";
@@ -67,6 +68,7 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 		])
 			this.debounce(handler);
 		this.listenTo(this.model, "change", this.render);
+		followCard(this, () => this.render());
 		if (this.#checkbox)
 			this.listenTo(this.#checkbox, "change", this.onCheckboxChange);
 		const { orderReturn } = this.options;

@@ -67,6 +67,12 @@ export default class OrderReturnMotivationPage extends CorePage<OrderReturnMotiv
 		);
 	}
 
+	/** Ends the connection of the product to the live database, also when the exchange is given up here. */
+	override onDestroy(): void {
+		this.options.product?.releaseFirebase();
+		super.onDestroy();
+	}
+
 	onNavigationLeftSideClick(): void {
 		this.trigger("close");
 	}

@@ -16,6 +16,9 @@ export default class OrderReturnThankYouPage extends CorePage {
 		collection: create("Banners", [], { path: HELP }),
 	});
 
+	/** Whether the customer has gone on to the list of orders. */
+	#isRead = false;
+
 	constructor(options?: CorePageOptions) {
 		super(options);
 		this.debounce("onClickBackToOrdersList");
@@ -33,6 +36,12 @@ export default class OrderReturnThankYouPage extends CorePage {
 		return 0;
 	}
 
+	/** The orders are in another tab. Back in this one, the page gives way to the order below it. */
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		if (this.#isRead) this.getState()?.get("viewstack")?.popView(this);
+	}
+
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
 		if (rendered) return this;
@@ -42,6 +51,7 @@ export default class OrderReturnThankYouPage extends CorePage {
 	}
 
 	onClickBackToOrdersList(): void {
+		this.#isRead = true;
 		context.page.navigate("my-account/orders", { trigger: true });
 	}
 }

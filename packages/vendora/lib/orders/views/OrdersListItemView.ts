@@ -69,6 +69,7 @@ export default class OrdersListItemView extends ListItemView<Order> {
 			isDiscounted ? full.getFormattedOriginalPrice() : null,
 		);
 		parts.write("total", total ? totalPrice.getFormattedOriginalPrice() : "");
+		parts.mark("prices", "reduced", isDiscounted);
 		parts.mark("total", "discounted", isDiscounted);
 	}
 }

@@ -54,7 +54,7 @@ test("the newest order comes first, with its state, total and recipient", async 
 	expect(first?.textContent).toMatch(
 		/Ready in the store.*€ 109,00.*Giulia Ferri/s,
 	);
-	expect(third?.textContent).toContain("€ 598,00€ 573,00");
+	expect(third?.textContent).toContain("€ 598,00 € 573,00");
 	expect(first?.offsetHeight).toBe(176);
 });
 
@@ -91,6 +91,20 @@ test("a row that is used again shows nothing of the order before", async () => {
 		expect(status.text()).toBe(text);
 	}
 	view.destroy();
+});
+
+test("rows get a line for points when the loyalty card comes late", async () => {
+	await fetch();
+	const { fidelityCard } = user;
+	const code = fidelityCard.get("code");
+	const heights = () => new Set(rows().map(({ offsetHeight }) => offsetHeight));
+	fidelityCard.set({ code: "-" });
+	await expect.poll(heights).toEqual(new Set([151]));
+	const points = screen.getByText("Fidelity points earned").first();
+	expect(points.query()?.checkVisibility() ?? false).toBe(false);
+	fidelityCard.set({ code });
+	await expect.poll(heights).toEqual(new Set([176]));
+	await expect.element(points).toBeVisible();
 });
 
 test("an order that was placed without an account is added, if the shop knows it", async () => {

@@ -5,6 +5,7 @@ import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import empty_state from "../../core/views/empty_state";
+import { followCard } from "../../loyalty/followCard";
 import type Orders from "../Orders";
 import OrderClaimModal from "./OrderClaimModal";
 import OrdersListView from "./OrdersListView";
@@ -35,6 +36,8 @@ export default class OrdersPage extends CorePage<OrdersPageOptions> {
 		super(options);
 		this.debounce("onClaimOrderClick");
 		this.listenTo(this.collection, "sync error", this.#onAnswer);
+		// With a card each row has one line more.
+		followCard(this, () => this.#list.resizeContainer().updateAllContents());
 	}
 
 	override getName(): string {

@@ -45,8 +45,9 @@ ${day && html`<div class="note">${l("ORDERS->RETURN_DATE")} ${day}</div>`}`,
 	};
 }
 
+/** The heading tells of a piece that was sent, because cancelled ones stand in the parcel, too. */
 function toShipment(rows: OrderEntry[], index: number): Section {
-	const [first] = rows;
+	const first = rows.find((row) => !row.isCancelled());
 	const { status, statusDisplay, trackingNumber, trackingInformation } =
 		first?.attributes ?? {};
 	const canBeTracked =

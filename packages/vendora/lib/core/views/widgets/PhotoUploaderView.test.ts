@@ -41,6 +41,7 @@ test("photos can be added up to the limit, and removed beginning with the last o
 	await nextTap();
 	await add.click();
 	await expect.element(add).not.toBeInTheDocument();
+	await expect.element(remove).toHaveFocus();
 	await remove.click();
 	await remove.click();
 	await expect.element(photos).not.toBeInTheDocument();

@@ -100,6 +100,8 @@ export default class PhotoUploaderView extends BaseView<PhotoUploaderOptions> {
 		if (!imageData || this.isDestroyed()) return;
 		this.#photos.push({ created: Date.now(), imageData });
 		this.#show();
+		// The button with the focus has been hidden.
+		if (this.isLimitReached()) this.#remove.focus();
 	}
 
 	onRemoveClick(event: Event): void {

@@ -1,0 +1,26 @@
+import context from "ambientbox";
+import type { View } from "modelbase";
+import { whenFetched } from "../core/records/whenFetched";
+import type FidelityCard from "./FidelityCard";
+
+/**
+ * Calls back whenever the customer gets or changes the loyalty card, and when another customer
+ * signs in or the record comes late. The card is asked for again when its check was lost.
+ */
+export function followCard(view: View, onChange: () => void): void {
+	let followed: FidelityCard | undefined;
+	const follow = () => {
+		const card = context.user?.fidelityCard;
+		if (card === followed) return;
+		if (followed) view.stopListening(followed, "change:code", onChange);
+		followed = card;
+		if (!card) return;
+		view.listenTo(card, "change:code", onChange);
+		whenFetched(card);
+	};
+	view.listenTo(context.pubsub, "auth:fetched auth:logout", () => {
+		follow();
+		onChange();
+	});
+	follow();
+}
