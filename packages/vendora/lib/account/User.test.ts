@@ -86,6 +86,13 @@ test("a value that was removed on another device is removed here, too", async ()
 	expect(JSON.parse(JSON.stringify(attributes))).toEqual(user);
 });
 
+test("an answer without content doesn't empty the customer's record", async () => {
+	context.user = await fetchUser();
+	await shop.misbehave({ path: `/users/${EMAIL}`, body: {} });
+	await expect(fetchUser()).rejects.toBeDefined();
+	expect(context.user.get("firstName")).toBe("Giulia");
+});
+
 test("editing a copy doesn't change the customer's record", async () => {
 	const user = await fetchUser();
 	const copy = user.clone();

@@ -22,6 +22,7 @@ import { getUserId } from "../core/signIn/user";
 import type FidelityCard from "../loyalty/FidelityCard";
 import type Orders from "../orders/Orders";
 import type Password from "./Password";
+import { dropRefresh } from "./refreshUser";
 import type UserPrivacy from "./UserPrivacy";
 
 declare module "ambientbox" {
@@ -104,6 +105,10 @@ export default class User extends CoreModel<UserAttributes> {
 		return { fields: "FULL" };
 	}
 
+	override get contentNames(): string[] {
+		return ["user", "email", "PKConsumer"];
+	}
+
 	/** Also fetches the customer's card, addresses and consents, without waiting for them. */
 	override fetch(options: Backbone.ModelFetchOptions = {}): JQueryXHR {
 		const reading: Backbone.ModelFetchOptions & Reading = {
@@ -117,11 +122,12 @@ export default class User extends CoreModel<UserAttributes> {
 		return super.fetch(reading);
 	}
 
-	/** Only what has changed is sent. */
+	/** Sends only the changes. The answer to an older read would undo them in the app. */
 	override save(
 		attributes?: Partial<UserAttributes> | null,
 		options?: Backbone.ModelSaveOptions,
 	): JQueryXHR {
+		dropRefresh();
 		return super.save(attributes, { patch: true, ...options });
 	}
 

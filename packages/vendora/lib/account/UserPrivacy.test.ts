@@ -31,6 +31,15 @@ test("a customer decides for each brand, and an open question stays open", async
 });
 
 test.each([
+	[null, []],
+	[{}, []],
+	[{ 0: null, 1: { brandName: "VL" } }, ["VL"]],
+])("%j in place of the consents gives %j", (currentProfiling, codes) => {
+	const privacy = new UserPrivacy({ currentProfiling }, { parse: true });
+	expect(privacy.getBrandCodes()).toEqual(codes);
+});
+
+test.each([
 	["qz", "Calvory"],
 	["TV", "Torvani"],
 	["xy", "XY"],

@@ -1,6 +1,7 @@
 import type { Backbone } from "modelbase";
 import { l } from "../core/country/localizations";
-import CoreModel from "../core/records/CoreModel";
+import CoreModel, { type Attributes } from "../core/records/CoreModel";
+import { readRecords } from "../core/records/readRecords";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
@@ -63,6 +64,13 @@ export default class UserPrivacy extends CoreModel<UserPrivacyAttributes> {
 		options?: SyncOptions,
 	): JQueryXHR {
 		return super.sync(method === "read" ? method : "patch", model, options);
+	}
+
+	override parse(answer: Attributes, options?: unknown): Attributes {
+		const record = super.parse(answer, options);
+		if (!("currentProfiling" in record)) return record;
+		const { currentProfiling } = record;
+		return { ...record, currentProfiling: readRecords(currentProfiling) };
 	}
 
 	/** The name to show. An unknown brand is shown by its code. */

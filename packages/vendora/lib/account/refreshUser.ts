@@ -17,7 +17,7 @@ export function refreshUser(user: User, done: () => void = () => {}): void {
 	});
 }
 
-/** Call it before a change: the answer to an older request would undo the change in the app. */
+/** Ends a read of the record that is under way. */
 export function dropRefresh(): void {
 	context.network.close(NETWORK);
 }

@@ -6,7 +6,7 @@ import { l } from "../../core/country/localizations";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage from "../../core/views/CorePage";
 import type { EditPageOptions } from "../../core/views/EditPage";
-import { dropRefresh, refreshAfter } from "../refreshUser";
+import { refreshAfter } from "../refreshUser";
 import User from "../User";
 import FormNewsletterView, {
 	describeSubscriptions,
@@ -70,7 +70,6 @@ export default class NewsletterPage extends CorePage<EditPageOptions<User>> {
 		const choice = pick(this.#form.getFieldsValue(), ...this.#moved);
 		this.#moved.clear();
 		this.#isSending = true;
-		dropRefresh();
 		this.model.fetch({
 			network: "newsletter",
 			success: () => this.#send(choice),

@@ -3,7 +3,7 @@ import { l } from "../../core/country/localizations";
 import type { Handlers } from "../../core/requests/promises";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import EditPage, { type EditPageOptions } from "../../core/views/EditPage";
-import { dropRefresh, refreshAfter } from "../refreshUser";
+import { refreshAfter } from "../refreshUser";
 import type User from "../User";
 import FormPersonalInfoView from "./FormPersonalInfoView";
 
@@ -41,7 +41,6 @@ export default class PersonalInfoPage extends EditPage<User> {
 		const changes = this.#form.getChanges();
 		const { attributes } = this.options.originalModel;
 		this.model.set({ ...attributes, ...changes }, { silent: true });
-		dropRefresh();
 		super.send(handlers, changes);
 	}
 
