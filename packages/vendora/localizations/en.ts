@@ -504,6 +504,7 @@ export const en = {
 		"We don't know yet whether your payment went through. We keep checking, and will tell you here. Please wait a moment before you pay again.",
 	"CHECKOUT->PRICE_CHANGED":
 		"The total of your order has changed. Check it, then pay again.",
+	"CHECKOUT->TITLE": "Checkout",
 
 	"CHECKOUT_ANONYMOUS->ADD_BILLING_ADDRESS_TITLE":
 		"Enter your billing information",

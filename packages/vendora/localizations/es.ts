@@ -449,6 +449,7 @@ export const es: Translation<typeof en> = {
 		"Todavía no sabemos si tu pago se ha realizado. Seguimos comprobándolo y te lo diremos aquí: espera un momento antes de volver a pagar.",
 	"CHECKOUT->PRICE_CHANGED":
 		"El total de tu pedido ha cambiado. Compruébalo y vuelve a confirmar la compra.",
+	"CHECKOUT->TITLE": "Compra",
 
 	"CHECKOUT_ANONYMOUS->ADD_BILLING_ADDRESS_TITLE":
 		"Introduce tus datos de facturación",

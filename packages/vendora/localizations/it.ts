@@ -450,6 +450,7 @@ export const it: Translation<typeof en> = {
 		"Non sappiamo ancora se il pagamento è andato a buon fine. Continuiamo a verificarlo e te lo diremo qui: attendi un momento prima di pagare di nuovo.",
 	"CHECKOUT->PRICE_CHANGED":
 		"Il totale del tuo ordine è cambiato. Controllalo e conferma di nuovo l'acquisto.",
+	"CHECKOUT->TITLE": "Acquisto",
 
 	"CHECKOUT_ANONYMOUS->ADD_BILLING_ADDRESS_TITLE":
 		"Inserisci i dati di fatturazione",

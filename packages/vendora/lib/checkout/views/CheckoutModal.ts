@@ -7,6 +7,7 @@ import {
 	type PageView,
 } from "paneworks";
 import type Cart from "../../cart/Cart";
+import { l } from "../../core/country/localizations";
 import CheckoutController from "../CheckoutController";
 import type PlaceOrder from "../PlaceOrder";
 import ThankYouPage from "./ThankYouPage";
@@ -34,6 +35,8 @@ export default class CheckoutModal extends NavigationModalView<CheckoutModalOpti
 		if (!options?.model)
 			throw new Error("Cannot initialize CheckoutModal without cart");
 		super(options);
+		// Each page has another title.
+		this.el.ariaLabel = l("CHECKOUT->TITLE");
 		const { model, order } = options;
 		const state = this.getState()?.set("main", true);
 		const how = { state, swipeBack: false, animated: false };

@@ -14,6 +14,7 @@ import type FormAddressView from "../../addresses/views/FormAddressView";
 import type Cart from "../../cart/Cart";
 import { CONTACT_ADDRESS } from "../../cart/pickUp";
 import { l } from "../../core/country/localizations";
+import { type FieldFault, readFaults } from "../../core/records/faults";
 import { isCollected } from "../payment/delivery";
 import AnonymousShippingStoreAddressForm, {
 	type Collection,
@@ -91,10 +92,16 @@ export default class GuestForms {
 		};
 	}
 
-	/** Marks the answers that the shop refuses. */
+	/** Marks the answers that the shop refuses. A field that both forms have is taken for the first form's. */
 	showFailure(failure: unknown): void {
-		this.shipping.onServerError(undefined, Object(failure));
-		this.shipping.scrollToFirstInvalidField();
+		const { shipping, billing } = this;
+		const faults = readFaults(Object(failure));
+		const findForm = ({ field }: FieldFault) =>
+			shipping.findField(field).length > 0 ? shipping : billing;
+		for (const fault of faults)
+			findForm(fault).invalidateField(fault.field, fault.message);
+		const [first] = faults;
+		if (first) findForm(first).scrollToFirstInvalidField();
 	}
 
 	/** The invoice goes to the recipient's home, unless the guest has entered another address. */

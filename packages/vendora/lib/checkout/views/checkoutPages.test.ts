@@ -189,6 +189,11 @@ test("a guest's consents come last, and the invoice goes to the guest's home", a
 	await expect.poll(() => raised.mock.lastCall).toEqual([first]);
 	await tick("Privacy Policy");
 	await tick("Terms of sale");
+	const message = "This company is closed";
+	const body = { errors: [{ subject: "companyName", message }] };
+	await shop.misbehave({ path: "/guest", status: 400, body });
+	await proceed();
+	await expect.element(page.getByText(message)).toBeVisible();
 	await proceed();
 	await isAtPayment();
 	expect(await toldOfGuest()).toMatchObject({
