@@ -7,6 +7,7 @@ import { answerOf, request } from "../../core/requests/promises";
 import { hasStore, isCollected } from "./delivery";
 import { expectQuantities } from "./expectQuantities";
 import { isFastCheckoutAvailable } from "./fastCheckout";
+import { fetchAddressBook } from "./fetchAddressBook";
 import { cartOf, type Payment } from "./Payment";
 
 /** Fetches what the checkout needs. Throws when the cart can't be bought. */
@@ -57,13 +58,4 @@ async function fetchStores(cart: Cart): Promise<void> {
 	const { stores } = context.collections;
 	if (isCollected(cart))
 		await answerOf((done) => whenFetched(stores, () => done()));
-}
-
-/** After a bad connection, a customer can be signed in although her record is missing. */
-async function fetchAddressBook(): Promise<void> {
-	const { auth } = context;
-	if (!auth.isLoggedIn()) return;
-	if (!context.user) await answerOf((done) => auth.fetchUser(done));
-	const { addresses } = context.user ?? {};
-	if (addresses) await request((handlers) => addresses.fetch(handlers));
 }

@@ -11,6 +11,7 @@ import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import PrivacyCheck, { openPrivacyPolicy } from "../../core/views/PrivacyCheck";
 import CheckoutController, { type PaymentRequest } from "../CheckoutController";
 import { expectGoods } from "../payment/checkCart";
+import { fetchAddressBook } from "../payment/fetchAddressBook";
 import { PaymentError } from "../payment/PaymentError";
 import { isPaidByGiftCards } from "../payment/priceOf";
 import { isInDoubt } from "../payment/unclear";
@@ -181,13 +182,14 @@ export default abstract class CheckoutPage<
 	}
 
 	/**
-	 * After a failed payment: reads the cart again, because its gift cards, its price or its stock
-	 * may have changed, and then tells the customer.
+	 * After a failed payment: reads the cart and the address book again, because the shop may
+	 * have refused something that has changed, and then tells the customer.
 	 */
 	protected async showFailure(error?: unknown): Promise<void> {
 		const { model } = this;
 		const code = model.getCode();
-		const reload = () => answerOf((done) => model.reload(done));
+		const reload = () =>
+			Promise.all([answerOf((done) => model.reload(done)), fetchAddressBook()]);
 		await covered(reload).catch(() => {});
 		if (error) context.pubsub.trigger("error", error);
 		this.#leaveIfOutdated(code);
@@ -211,6 +213,7 @@ export default abstract class CheckoutPage<
 			() => {
 				this.holdUp();
 				this.#leaveIfOutdated(code);
+				fetchAddressBook().catch(() => {});
 			},
 		);
 	}

@@ -413,8 +413,12 @@ test("on one page, what another device has removed doesn't stay on the screen", 
 	setCountry({ fastCheckout: true });
 	await open();
 	await expect.element(page.getByText("Casa")).toBeVisible();
-	const home = addresses.findWhere({ label: "Casa" });
-	if (home) addresses.remove(home);
+	const home = addresses.findWhere({ label: "Casa" })?.clone();
+	await answerOf((done) => home?.destroy({ success: () => done() }));
+	await tick("Privacy Policy");
+	await tick("Terms of sale");
+	// The shop refuses the address.
+	await proceed();
 	await expect.element(page.getByText("Casa")).not.toBeInTheDocument();
 	await expect.element(page.getByText("Ufficio")).toBeVisible();
 	expect(CheckoutController.getSelectedShippingAddress()?.get("label")).toBe(
@@ -425,8 +429,6 @@ test("on one page, what another device has removed doesn't stay on the screen", 
 	await expect.element(date).toBeVisible();
 	context.collections.creditCards?.reset([]);
 	await expect.element(date).not.toBeVisible();
-	await tick("Privacy Policy");
-	await tick("Terms of sale");
 	await proceed();
 	await expect.element(field("Credit card number")).toBeVisible();
 	expect(await shop.charges()).toEqual([]);
