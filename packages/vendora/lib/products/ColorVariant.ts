@@ -4,14 +4,14 @@ import { getLanguage } from "../core/country/languages";
 interface ColorVariantAttributes {
 	/** The code of the product in this colour. */
 	code?: string;
-	/** Its name in each language. */
+	/** The name of the colour by language. */
 	color?: Record<string, string>;
 	/** The address of a picture of the cloth. */
 	url?: string;
 	channel?: string;
 }
 
-/** One of the colours that an article comes in. */
+/** One colour of an article. */
 export default class ColorVariant extends FirebaseModel<ColorVariantAttributes> {
 	override get idAttribute(): string {
 		return "code";

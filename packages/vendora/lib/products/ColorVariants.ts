@@ -2,7 +2,7 @@ import { FirebaseCollection } from "tidewire";
 import { path } from "../core/requests/path";
 import ColorVariant from "./ColorVariant";
 
-/** All the colours that an article comes in. */
+/** The colours of an article. */
 export default class ColorVariants extends FirebaseCollection<
 	ColorVariant,
 	{ parentCode: string }
@@ -15,7 +15,7 @@ export default class ColorVariants extends FirebaseCollection<
 		return path`/colorVariants/${this.params.parentCode}`;
 	}
 
-	/** Points the list to another article. The colours of the same one stay. */
+	/** Makes this the list of another article. For the same article nothing changes. */
 	setParentCode(parentCode: string): this {
 		if (parentCode === this.params.parentCode) return this;
 		this.releaseFirebase();
@@ -24,7 +24,7 @@ export default class ColorVariants extends FirebaseCollection<
 		return this;
 	}
 
-	/** Those that are sold online. */
+	/** The colours that are sold online. */
 	getB2C(): ColorVariants {
 		const { params } = this;
 		const colors = this.where({ channel: "b2c" });

@@ -17,7 +17,7 @@ beforeAll(() => {
 
 const money = (value: number) => ({ value, currencyIso: "EUR" });
 
-test("a product of a list knows its price, its pictures and its colours", () => {
+test("reads price, pictures and colours of a product in a list", () => {
 	const [cloth, picture] = ["http://shop/red.webp", "http://shop/dress.webp"];
 	const product = new HybrisProduct(
 		{
@@ -62,7 +62,7 @@ test("a product of a list knows its price, its pictures and its colours", () => 
 	});
 });
 
-test("who follows a product's price hears of each new answer", () => {
+test("raises a change of the price for each new answer", () => {
 	const product = new HybrisProduct({ code: "1" });
 	const { price, images } = product;
 	const onChange = vi.fn();

@@ -8,7 +8,7 @@ import { placeInList } from "./placeInList";
 import { getProductPlaceholderImage } from "./productCodes";
 import { addSwatches } from "./swatches";
 
-/** A product as lists have it, in the customer's language. */
+/** A product in a list of the shop, with its texts in the customer's language. */
 export interface ListProductAttributes {
 	code?: string;
 	name?: string;
@@ -19,7 +19,7 @@ export interface ListProductAttributes {
 	url?: string;
 	seasonCode?: string;
 	season?: string;
-	/** How much less it costs in the sales, in per cent. */
+	/** The discount in the sales, in per cent. */
 	salePercentageValue?: string;
 	isSpecialPrice?: boolean;
 	isLookBook?: boolean;
@@ -27,7 +27,7 @@ export interface ListProductAttributes {
 	isNewArrival?: boolean;
 }
 
-/** The names that the back end and the search have for each flag; the first that is there counts. */
+/** The back end and the search call the same flag by different names. The first one found counts. */
 const FLAGS = {
 	isNewArrival: ["isNewArrival", "newArrival"],
 	isLookBook: ["isLookBook", "lookBook"],
@@ -36,7 +36,7 @@ const FLAGS = {
 	bestSeller: ["bestseller", "bestSeller"],
 };
 
-/** A product of a list: the commerce back end has another form for them than the live database. */
+/** A product of a list. The commerce back end writes it in another form than the live database. */
 export default class HybrisProduct<
 	T extends ListProductAttributes = ListProductAttributes,
 > extends CoreModel<T> {
@@ -52,7 +52,7 @@ export default class HybrisProduct<
 		this.images ??= new Images();
 	}
 
-	/** Price and images are filled anew; whoever listens to them goes on. */
+	/** Fills the same price and images again, so that views can go on listening to them. */
 	override parse(answer: Attributes, options?: unknown): Attributes {
 		const { images, variantsSwatches, price, ...record } = super.parse(
 			answer,

@@ -3,12 +3,12 @@ import CoreModel from "../core/records/CoreModel";
 export interface ImageAttributes {
 	/** The address of the picture. */
 	url?: string;
-	/** The colour's product in a swatch, else what tells the image apart from others. */
+	/** In a swatch the code of the product in that colour; else unique among the images of the product. */
 	code?: string;
 	/** "product", "zoom", "thumbnail" … */
 	format?: string;
 	imageType?: string;
-	/** From 0. */
+	/** The place of the picture in the gallery, from 0. */
 	galleryIndex?: number;
 }
 

@@ -7,7 +7,10 @@ interface ThumbnailOptions {
 	type?: string;
 }
 
-/** The pictures of a product, each in several sizes. A gallery index leaves one of them. */
+/**
+ * The pictures of a product, each in several sizes. With an index, a method gives the picture
+ * in that place of the gallery.
+ */
 export default class Images extends Collection<Image> {
 	static readonly IMAGE_FORMAT_ZOOM = "zoom";
 	static readonly IMAGE_FORMAT_NORMAL = "product";
@@ -84,12 +87,12 @@ export default class Images extends Collection<Image> {
 		return this._search(Images.IMAGE_FORMAT_THUMBCART, index);
 	}
 
-	/** The cloth of each colour. */
+	/** The pictures of the cloth, one for each colour. */
 	getColorIcon(index?: number): Image[] {
 		return this._search(Images.IMAGE_FORMAT_THUMBCOLOR, index);
 	}
 
-	/** The type can be left out. */
+	/** The type can be left out, so that the index comes second. */
 	_search(
 		format: string,
 		type?: string | number | null,

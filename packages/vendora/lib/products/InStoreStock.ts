@@ -9,7 +9,7 @@ interface InStoreStockAttributes {
 	values?: { place: Place; stockLevel: number }[];
 }
 
-/** What the store in which the customer stands has of one size. */
+/** The stock of one size in the store where the customer is. */
 export default class InStoreStock extends CoreModel<InStoreStockAttributes> {
 	storeId: string | undefined;
 
@@ -25,12 +25,12 @@ export default class InStoreStock extends CoreModel<InStoreStockAttributes> {
 		return { sku: this.id };
 	}
 
-	/** By itself it comes as the only one of a list. */
+	/** The answer to a request for one size is a list with one record. */
 	override parse(answer: Attributes): Attributes {
 		return { values: [], ...(answer.stocks?.[0] ?? answer) };
 	}
 
-	/** Asks about another store from now on. */
+	/** Makes this the stock of another store. */
 	setStoreId(storeId: string): this {
 		this.storeId = storeId;
 		return this;
@@ -40,12 +40,12 @@ export default class InStoreStock extends CoreModel<InStoreStockAttributes> {
 		return this.isInStore() || this.isInWarehouse();
 	}
 
-	/** On display, where customers find it by themselves. */
+	/** Whether the size is on display. */
 	isInStore(): boolean {
 		return this.#has("floor");
 	}
 
-	/** Behind the door, from where the staff bring it. */
+	/** Whether the size is in the stockroom, from where the staff bring it. */
 	isInWarehouse(): boolean {
 		return this.#has("stockroom");
 	}

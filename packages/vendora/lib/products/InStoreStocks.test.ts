@@ -9,8 +9,11 @@ test.each([
 		[],
 	],
 	["a size", { stocks: [{ sku: "1", values: [{ place: "floor" }] }] }, ["1"]],
-])("a store that tells of %s has so many", (_answer, answer, skus) => {
-	const stocks = new InStoreStocks();
-	stocks.set(stocks.parse(answer) as []);
-	expect(stocks.pluck("sku")).toEqual(skus);
-});
+])(
+	"an answer with %s gives the sizes that the store has",
+	(_answer, answer, skus) => {
+		const stocks = new InStoreStocks();
+		stocks.set(stocks.parse(answer) as []);
+		expect(stocks.pluck("sku")).toEqual(skus);
+	},
+);

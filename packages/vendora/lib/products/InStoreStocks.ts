@@ -9,16 +9,16 @@ import { readRecords } from "../core/records/readRecords";
 import InStoreStock from "./InStoreStock";
 import { storeStocksUrl } from "./storeStocksUrl";
 
-/** Sizes by their SKUs, or records of which those with a size count. */
+/** SKUs, or records, of which those without a size are left out. */
 type Sized = readonly (string | Model)[] | Collection;
 
 interface InStoreFetchOptions extends FetchOptions {
 	products?: Sized;
 }
 
-/** What the store in which the customer stands has of some sizes. */
+/** The stock of some sizes in the store where the customer is. */
 export default class InStoreStocks extends CoreCollection<InStoreStock> {
-	/** Those that are asked about when a fetch names none. */
+	/** The sizes to read when `fetch` gets none. */
 	products: Sized;
 
 	constructor(
@@ -37,7 +37,7 @@ export default class InStoreStocks extends CoreCollection<InStoreStock> {
 		return storeStocksUrl(getStoreId());
 	}
 
-	/** About nothing nobody is asked: it succeeds at once, and the list stays. */
+	/** Without a size it sends no request: it succeeds at once, and the list stays as it is. */
 	override fetch({
 		products = this.products,
 		...options
@@ -49,7 +49,7 @@ export default class InStoreStocks extends CoreCollection<InStoreStock> {
 		return undefined as never;
 	}
 
-	/** Without a list the store has nothing. */
+	/** An answer without a list means that the store has none of the sizes. */
 	override parse(answer: { stocks?: Attributes[] } | undefined): unknown {
 		super.parse(answer);
 		return readRecords<Attributes>(answer?.stocks ?? answer).filter(
@@ -57,7 +57,7 @@ export default class InStoreStocks extends CoreCollection<InStoreStock> {
 		);
 	}
 
-	/** How many of the items the store has. */
+	/** Counts the items that the store has in stock. */
 	count(items: readonly Model[] | Collection): number {
 		return toList(items).filter(({ id }) => this.get(id)?.isInStock()).length;
 	}

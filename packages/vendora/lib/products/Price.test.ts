@@ -38,7 +38,7 @@ test.each([
 		[80, 70, "13%"],
 	],
 ])(
-	"%j costs the same in a list and live, in and out of the sales",
+	"%j gives the same price in a list and in the live database, during the sales and outside of them",
 	(values, without, within) => {
 		const isSpecialPrice = "specialPrice" in values;
 		const record = Object.fromEntries(
@@ -78,18 +78,21 @@ test.each([
 	["SPS", [100, 70], [200, 140]],
 	[undefined, [100, 70], [200, 150]],
 	["other", [null, null], [null, null]],
-])("a line of the cart sold as %s", (productSellingType, piece, total) => {
-	const read = (source: PriceType) =>
-		describe(new Price().read(line, { source, productSellingType }));
-	expect(read(PriceType.CartEntryBase).slice(0, 2)).toEqual(piece);
-	expect(read(PriceType.CartEntryTotal).slice(0, 2)).toEqual(total);
-});
+])(
+	"reads the price of a line of the cart that is sold as %s",
+	(productSellingType, piece, total) => {
+		const read = (source: PriceType) =>
+			describe(new Price().read(line, { source, productSellingType }));
+		expect(read(PriceType.CartEntryBase).slice(0, 2)).toEqual(piece);
+		expect(read(PriceType.CartEntryTotal).slice(0, 2)).toEqual(total);
+	},
+);
 
 test.each([
 	["startPrice and endPrice", [100, 70, "30%"], "kr 70,00"],
 	["diff", [30, 30, "0%"], "kr 30,00"],
 	["", [0, 0, "0%"], "€ 0,00"],
-])("an offer with %s", (names, wanted, text) => {
+])("reads an offer with %s", (names, wanted, text) => {
 	const amounts = { startPrice: 100, endPrice: 70, diff: 30 };
 	const record = Object.fromEntries(
 		Object.entries(amounts)
@@ -101,7 +104,7 @@ test.each([
 	expect(price.getFormattedSellingPrice()).toBe(text);
 });
 
-test("a price that is read anew keeps nothing of the old one", () => {
+test("forgets the last price when it is read again", () => {
 	const price = initPrice({ basePrice: money(100) }, PriceType.Product);
 	price.read(undefined);
 	expect(describe(price)).toEqual([null, null, "0%"]);

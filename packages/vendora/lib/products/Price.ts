@@ -13,22 +13,22 @@ export interface PriceAttributes {
 	currency: string;
 	/** The full price. */
 	originalValue: number | null;
-	/** What is left of it. */
+	/** The reduced price. */
 	discountedValue: number | null;
 	salesPrice: number | null;
 	specialPrice: number | null;
-	/** How a product's price stood when it was read. */
+	/** Which of the prices counted when the record was read. */
 	type: PriceKind | null;
 }
 
 interface PriceOptions {
-	/** Whose price it is. */
+	/** The kind of record that has the price. */
 	source?: PriceType;
-	/** How the line of a cart is sold: "V", "S", "SPV" or "SPS". */
+	/** For a line of the cart, the price by which it is sold: "V", "S", "SPV" or "SPS". */
 	productSellingType?: string | null;
 }
 
-/** An amount out of an answer of the back end, and the one that it was reduced from. */
+/** An amount from an answer of the back end, with the full price when it is reduced. */
 export default class Price extends Model<PriceAttributes> {
 	override defaults(): PriceAttributes {
 		return {
@@ -44,7 +44,7 @@ export default class Price extends Model<PriceAttributes> {
 		};
 	}
 
-	/** Takes the price out of its owner's record, in place of what it held. */
+	/** Reads the price from a product, a line or an order, and forgets the last one. */
 	read(record: PriceRecord | null | undefined, options?: PriceOptions): this {
 		return this.set(this.parse(record, options));
 	}
@@ -82,13 +82,13 @@ export default class Price extends Model<PriceAttributes> {
 		return formatMoney(this.getOriginalPrice(), this.get("currencyIso"));
 	}
 
-	/** As "30%". */
+	/** For example "30%". */
 	getDiscountPercentage(): string {
 		return toDiscountText(this.getOriginalPrice(), this.getSellingPrice());
 	}
 }
 
-/** The price in a record of the back end. */
+/** Reads the price from a record of the back end. */
 export function initPrice(record: PriceRecord, source: PriceType): Price {
 	return new Price().read(record, { source });
 }

@@ -5,7 +5,7 @@ import { fetchRecord } from "../core/records/fetchRecords";
 import Product from "./Product";
 import ProductStock from "./ProductStock";
 
-/** It hangs in the store 1001 in size 40, and lies behind the door in size 42. */
+/** In store 1001, size 40 is on display and size 42 in the stockroom. */
 const DRESS = "6221303000041";
 
 const shop = useApp({ database: true, country: { sales: "sales" } });
@@ -31,7 +31,7 @@ const readStocks = () => new Promise((resolve) => product.fetchStocks(resolve));
 
 const labels = () => product.sizeVariants.map((size) => size.getLocalSize());
 
-test("text, price and pictures come in one exchange", async () => {
+test("one request gives texts, price and pictures", async () => {
 	const fetched = read();
 	expect(product.price?.fetching).toBe(true);
 	await fetched;
@@ -43,7 +43,7 @@ test("text, price and pictures come in one exchange", async () => {
 	);
 });
 
-test("with gaps in its lists, and without a name, it is a product like any other", () => {
+test("reads a product without a name and with gaps in its lists", () => {
 	expect(product.isKnown()).toBe(false);
 	const record = {
 		code: DRESS,
@@ -58,12 +58,12 @@ test("with gaps in its lists, and without a name, it is a product like any other
 	expect(product.getCategoryCode()).toBe("101");
 });
 
-test("where its text was left empty, its name stands for it", () => {
+test("is called by its name when its text is empty", () => {
 	const texts = { name: "Siena", summary: { en: "" }, color: { en: "" } };
 	expect(`${new Product(texts)}`).toBe("Siena");
 });
 
-test("it becomes another colour, and its parts stay the same objects", async () => {
+test("keeps the objects of price, images and sizes when it becomes another colour", async () => {
 	await read();
 	await new Promise((success) => product.colorVariants.fetch({ success }));
 	const { price, images, sizeVariants, colorVariants } = product;
@@ -80,7 +80,7 @@ test("it becomes another colour, and its parts stay the same objects", async () 
 	expect(Object.keys(product.childModels)).toHaveLength(1 + skus.length);
 });
 
-test("its stock is that of the place where the customer is", async () => {
+test("tells the stock of the place where the customer is", async () => {
 	await read();
 	await readStocks();
 	const share = product.getAvailableSizeVariantsPercentage();
@@ -112,7 +112,7 @@ test("its stock is that of the place where the customer is", async () => {
 	expect(product.inStoreStocks?.fetched).toBe(false);
 });
 
-test("a product that is left behind follows nothing", async () => {
+test("follows nothing after it was released", async () => {
 	await read();
 	await readStocks();
 	const { price, childModels } = product;
@@ -127,7 +127,7 @@ test("a product that is left behind follows nothing", async () => {
 	expect(onChange).not.toHaveBeenCalled();
 });
 
-test("a label leads to its product", async () => {
+test("finds the product of a label", async () => {
 	const [error, found, code] = await new Promise<unknown[]>((resolve) => {
 		const sku = `${DRESS}1`;
 		product = Product.createFromSKU(sku, (...answer) => resolve(answer));
@@ -142,13 +142,13 @@ test("a label leads to its product", async () => {
 	expect(unknown).toEqual(new Error("The product was not found"));
 });
 
-test("a product without a code isn't the whole catalogue", async () => {
+test("doesn't read the whole catalogue when it has no code", async () => {
 	await expect(read(new Product())).rejects.toThrow("without a code");
 	product.set({ code: "../#" });
 	await expect(read()).rejects.toBeInstanceOf(Error);
 });
 
-test("colours count as available when they have the size", async () => {
+test("finds the colours in which a size is in stock", async () => {
 	await read();
 	await new Promise((success) => product.colorVariants.fetch({ success }));
 	const find = (sku?: string) =>
@@ -178,7 +178,7 @@ test("colours count as available when they have the size", async () => {
 	unreadable.mockRestore();
 });
 
-test("what is shared has no tags", async () => {
+test("is shared without tags in its texts", async () => {
 	await read();
 	product.set({ description: { en: "<p>Soft &amp; <b>warm</b></p>" } });
 	const { message, url, files } = product.toShare();

@@ -6,6 +6,7 @@ import { getCountryCode } from "../core/country/countries";
 import { getRegionCode } from "../core/country/countryRecord";
 import { getLanguage } from "../core/country/languages";
 import { l } from "../core/country/localizations";
+import { type Optional, readOptional } from "../core/helpers/readOptional";
 import { ECOMMERCE, isInStore } from "../core/position/currentStore";
 import { fetchRecord, fetchRecords } from "../core/records/fetchRecords";
 import { readRecords } from "../core/records/readRecords";
@@ -35,7 +36,7 @@ import SizeVariants from "./SizeVariants";
 import { toShareRecord } from "./toShareRecord";
 
 interface ProductParams {
-	/** Under which the live database keeps the country's catalogue. */
+	/** The name of the country's catalogue in the live database. */
 	regionCode: string;
 }
 
@@ -46,11 +47,11 @@ interface ProductOptions extends Backbone.ModelConstructorOptions {
 
 interface SkuOptions {
 	firebase?: FirebaseClient;
-	/** Whether to read the product as soon as its code is known. */
+	/** Whether to read the product, too, as soon as its code is known. */
 	fetch?: boolean;
 }
 
-/** Sizes are no attribute: they have a list of their own. */
+/** The sizes in an answer. The product keeps them in a list of their own, not as an attribute. */
 interface Sized {
 	sizeVariants?: SizeVariantAttributes[];
 }
@@ -60,19 +61,19 @@ type StocksDone = Parameters<typeof readStocks>[2];
 type ColorsDone = Parameters<typeof findAvailableColors>[2];
 type SkuDone = (error: Error | null, product?: Product, code?: string) => void;
 
-/** What is known of a product before it is read. */
+/** The attributes that a product can have before it is read. */
 const FINDS = new Set([
 	...["code", "sku", "seasonCode", "algoliaIndexUsed", "algoliaQueryID"],
 ]);
 
-/** Stands for an article as long as nobody knows which. */
+/** Stands for the code of the article until it is known. */
 const NO_ARTICLE = "fake";
 const FOOD = 500;
 
 /**
- * One colour of an article, as the live database has it. Price, images, colours and
- * sizes stay the same objects whatever product it becomes: they are filled anew.
- * "stock:init", "stock:change" and "stock:fetch" tell of the stock of its sizes.
+ * One colour of an article, from the live database. When the record becomes another product,
+ * its price, images, colours and sizes stay the same objects, with new content. Raises
+ * "stock:init", "stock:change" and "stock:fetch" for the stock of its sizes.
  */
 export default class Product extends FirebaseModel<
 	ProductAttributes,
@@ -85,24 +86,21 @@ export default class Product extends FirebaseModel<
 	declare images: Images;
 	declare colorVariants: ColorVariants;
 	declare sizeVariants: SizeVariants;
-	/** There once the code is known. */
+	/** Undefined until the code is known. */
 	declare price: ProductPrice | undefined;
-	/** What the customer's store has of the sizes; there once these are known. */
+	/** The stock of the store where the customer is. Undefined until the sizes are known. */
 	declare inStoreStocks: InStoreStocks | undefined;
 
 	constructor(attributes?: ProductAttributes, options?: ProductOptions) {
 		super(attributes, options);
 	}
 
-	/** Gives a product at once, which gets its code when the size's one has been looked up. */
+	/** Gives a product at once. It gets its code when the size has been looked up. */
 	static createFromSKU(
 		sku: string,
-		options: SkuOptions | SkuDone = {},
-		done: SkuDone = () => {},
+		...args: Optional<SkuOptions, SkuDone>
 	): Product {
-		if (typeof options === "function")
-			return Product.createFromSKU(sku, {}, options);
-		const { firebase, fetch = true } = options;
+		const [{ firebase, fetch = true } = {}, done] = readOptional(args);
 		const product = new Product({ sku }, { firebase });
 		const fail = (cause: unknown) =>
 			done(new Error(l("PRODUCTS->CANNOT_FETCH_PRODUCT"), { cause }));
@@ -147,14 +145,14 @@ export default class Product extends FirebaseModel<
 		return "code";
 	}
 
-	/** Without a code it would be that of the whole catalogue. */
+	/** Without a code, the address would be that of the whole catalogue. */
 	override url(): string {
 		const code = this.get("code");
 		if (!code) throw new Error("A product without a code has no address");
 		return path`/products/${this.params.regionCode}/${code}`;
 	}
 
-	/** Only a product without a code takes one. */
+	/** Does nothing when the product has a code already. */
 	setProductCode(code?: string): this {
 		if (this.get("code") || !code) return this;
 		this.set({ code });
@@ -167,7 +165,7 @@ export default class Product extends FirebaseModel<
 		return this;
 	}
 
-	/** The price comes in the same exchange. What is on the screen follows stores and sales. */
+	/** Reads the price, too. Unless `bind` is false, the product then follows the store and the sales. */
 	override fetch(options: Backbone.ModelFetchOptions = {}): JQueryXHR {
 		const request = super.fetch(options);
 		if (options.bind === false) return request;
@@ -178,7 +176,7 @@ export default class Product extends FirebaseModel<
 		return request;
 	}
 
-	/** What belongs to the record is filled anew; of a missing product nothing is left. */
+	/** Fills images, colours, sizes, stocks and price. An answer without a product empties them. */
 	override parse(
 		value: (ProductAttributes & Sized) | null,
 		{ bind = true }: { bind?: boolean } = {},
@@ -195,14 +193,14 @@ export default class Product extends FirebaseModel<
 		return record;
 	}
 
-	/** Whether more has been read of it than how it was found. */
+	/** Whether the product has been read. */
 	isKnown(): boolean {
 		return Object.entries(this.attributes).some(
 			([name, value]) => value !== undefined && !FINDS.has(name),
 		);
 	}
 
-	/** The first of its gallery, if that has one. */
+	/** The first picture of the gallery, else any picture of the product. */
 	getProductImage(): Image {
 		const { images } = this;
 		const [image] = [...images.getProduct(0), ...images.getProduct()];
@@ -227,7 +225,7 @@ export default class Product extends FirebaseModel<
 		return this.#readCategories()[0]?.code ?? null;
 	}
 
-	/** Its page on the web site of the customer's country. */
+	/** The address of the product on the web site of the customer's country. */
 	getUrl(): string {
 		const url = new URL(env.WEB_SITE_URL);
 		const country = getCountryCode();
@@ -237,7 +235,7 @@ export default class Product extends FirebaseModel<
 		return url.href;
 	}
 
-	/** Whether it is sold online. */
+	/** Whether the product is sold online. */
 	isB2C(): boolean {
 		return this.get("channel") === Product.CHANNEL_B2C;
 	}
@@ -270,7 +268,7 @@ export default class Product extends FirebaseModel<
 		return this.trigger("stock:init", this);
 	}
 
-	/** Forgets what there is online, in the store, or both. */
+	/** Removes the stocks of the online shop, of the store, or by default of both. */
 	clearStocks(kind?: string): void {
 		if (kind !== Product.STOCK_STORE)
 			for (const { id } of this.sizeVariants.models) {
@@ -291,10 +289,9 @@ export default class Product extends FirebaseModel<
 		return this;
 	}
 
-	/** Without an id, or with that of a store, one size after the other is asked about there. */
-	fetchStocksWithStoreId(storeId?: string | Done, done?: Done): this {
-		if (typeof storeId === "function")
-			return this.fetchStocksWithStoreId(undefined, storeId);
+	/** Reads the online stock for the id `ECOMMERCE`, and else that of the store, size by size. */
+	fetchStocksWithStoreId(...args: Optional<string, Done>): this {
+		const [storeId, done] = readOptional(args);
 		const stocks = this.sizeVariants.models.flatMap(({ id }) => {
 			const isOnline = storeId === ECOMMERCE;
 			const stock = isOnline
@@ -302,17 +299,17 @@ export default class Product extends FirebaseModel<
 				: this.getStoreStockFromSKU(id);
 			return stock ?? [];
 		});
-		fetchRecords(stocks, READ_LIMIT, done ?? (() => {}));
+		fetchRecords(stocks, READ_LIMIT, done);
 		return this;
 	}
 
-	/** All that there is where the customer is. */
+	/** Reads the online stock, and in a store that of the store, too. */
 	fetchStocks(done: Done = () => {}): this {
 		fetchStocks(this, done);
 		return this;
 	}
 
-	/** Asks another store from now on. */
+	/** Makes the store's stocks those of another store. */
 	setStoreId(storeId: string): this {
 		if (this.sizeVariants.length === 0) return this;
 		for (const stock of this.inStoreStocks?.models ?? [])
@@ -337,7 +334,7 @@ export default class Product extends FirebaseModel<
 		return this.getChildModel(nameStock(ECOMMERCE, sku));
 	}
 
-	/** What there is where the customer is. */
+	/** The stock that counts where the customer is: that of the store or of the online shop. */
 	getLocatorStockFromSKU(
 		sku: string | number,
 	): ProductStock | InStoreStock | undefined {
@@ -346,16 +343,13 @@ export default class Product extends FirebaseModel<
 			: this.getEcommerceStockFromSKU(sku);
 	}
 
-	/** Reads the stocks of these sizes where the customer is, whatever the product itself knows. */
-	getSizeVariantsStocks(
-		options: StocksOptions | StocksDone,
-		done: StocksDone = () => {},
-	): void {
-		if (typeof options === "function") readStocks(this, {}, options);
-		else readStocks(this, options, done);
+	/** Reads the stocks of these sizes where the customer is, and leaves those of the product alone. */
+	getSizeVariantsStocks(...args: Optional<StocksOptions, StocksDone>): void {
+		const [options = {}, done] = readOptional(args);
+		readStocks(this, options, done);
 	}
 
-	/** The store's stock is another one now, or there is none. */
+	/** Runs when the customer enters or leaves a store. */
 	onStoreChange(): void {
 		if (this.sizeVariants.length === 0) return;
 		this.initInStoreStocks();
@@ -363,13 +357,13 @@ export default class Product extends FirebaseModel<
 		this.trigger("stock:change", this);
 	}
 
-	/** Another of its prices counts. */
+	/** Runs when the sales begin or end, and another price counts. */
 	onSalesChange(): void {
 		this.price?.trigger("change", this.price);
 		this.trigger("change", this);
 	}
 
-	/** Points the colours to another article, or makes them. They are read by whoever shows them. */
+	/** Makes the list of colours, or makes it that of another article. The pages that show it read it. */
 	initColorVariants(parentCode = this.get("parentCode") ?? NO_ARTICLE): this {
 		if (this.colorVariants) {
 			this.colorVariants.setParentCode(parentCode);
@@ -383,13 +377,12 @@ export default class Product extends FirebaseModel<
 		return this.colorVariants;
 	}
 
-	/** The products of the colours that can be had where the customer is. */
+	/** Gives the products of the colours that are in stock where the customer is. */
 	getAvailableColorVariants(
-		options: ColorsOptions | ColorsDone,
-		done: ColorsDone = () => {},
+		...args: Optional<ColorsOptions, ColorsDone>
 	): void {
-		if (typeof options === "function") findAvailableColors(this, {}, options);
-		else findAvailableColors(this, options, done);
+		const [options = {}, done] = readOptional(args);
+		findAvailableColors(this, options, done);
 	}
 
 	initSizeVariants(sizes?: unknown): this {
@@ -410,7 +403,7 @@ export default class Product extends FirebaseModel<
 		return this.sizeVariants.getSizeVariantByLocalSize(label);
 	}
 
-	/** As "67%". */
+	/** The share of the sizes in stock, for example "67%". */
 	getAvailableSizeVariantsPercentage(): string {
 		const sizes = this.sizeVariants.models;
 		const available = sizes.filter(({ id }) =>
@@ -420,7 +413,7 @@ export default class Product extends FirebaseModel<
 		return `${Math.round(100 * share)}%`;
 	}
 
-	/** Points the price to a product, or makes it, and sees to it that it is followed. */
+	/** Makes the price, or makes it that of another product. Unless `fetch` is false, it follows the live database. */
 	initPrice(
 		productCode = this.get("code"),
 		{ fetch = true }: { fetch?: boolean } = {},
@@ -465,7 +458,7 @@ export default class Product extends FirebaseModel<
 		return Boolean(this.get("isNewArrival") ?? this.get("newArrival"));
 	}
 
-	/** Nothing that the product follows outlives this. */
+	/** Ends everything that the product follows. */
 	override releaseFirebase(): void {
 		this.stopListening();
 		super.releaseFirebase();
@@ -486,7 +479,7 @@ export default class Product extends FirebaseModel<
 		};
 	}
 
-	/** The path without its last slash. */
+	/** The path on the web site without its last character, which is a slash. */
 	toAnalyticsUrl(): string | undefined {
 		return this.get("url")?.slice(0, -1);
 	}
@@ -495,12 +488,12 @@ export default class Product extends FirebaseModel<
 		return { ...super.toJSON(options), price: this.price?.toJSON() };
 	}
 
-	/** What another app gets when the customer shares the product. */
+	/** The texts, picture and address for another app when the customer shares the product. */
 	toShare() {
 		return toShareRecord(this);
 	}
 
-	/** The text of a field that has one in each language. An empty one is none. */
+	/** The text of a field in one language. Gives null for an empty text, too. */
 	translate(
 		field: TextField,
 		{ language = getLanguage() }: { language?: string } = {},
@@ -508,7 +501,7 @@ export default class Product extends FirebaseModel<
 		return this.get(field)?.[language] || null;
 	}
 
-	/** The value of a field that has one for each country. */
+	/** The value of a field for one country. */
 	localize(
 		field: TextField,
 		{ country = getCountryCode() ?? "" }: { country?: string } = {},
@@ -516,7 +509,7 @@ export default class Product extends FirebaseModel<
 		return this.get(field)?.[country] ?? null;
 	}
 
-	/** As "Wrap dress, red, size 42". */
+	/** For example "Wrap dress, red, size 42". */
 	override toString(): string {
 		const size = this.getSizeVariant(this.get("sku"))?.getLocalSize();
 		return [

@@ -5,21 +5,21 @@ type Texts = Record<string, string>;
 
 export interface ProductAttributes {
 	code?: string;
-	/** The size that was chosen, or that the product was found by. */
+	/** The chosen size, or the size on the label by which the product was found. */
 	sku?: string;
-	/** The article's, which all its colours share. */
+	/** The code of the article, which is the same for all its colours. */
 	parentCode?: string;
 	name?: string;
 	title?: string;
-	/** The path of its page on the web site. */
+	/** The path of the product's page on the web site. */
 	url?: string;
-	/** "b2c" for what is sold online. */
+	/** "b2c" for a product that is sold online. */
 	channel?: string;
 	categories?: { code: string }[];
 	images?: ImageAttributes[];
 	summary?: Texts;
 	color?: Texts;
-	/** Markup, like the next four. */
+	/** Markup, like the next four texts. */
 	description?: Texts;
 	composition?: Texts;
 	care?: Texts;
@@ -36,7 +36,7 @@ export interface ProductAttributes {
 	isSpecialPrice?: boolean;
 	specialPrice?: unknown;
 	salePercentageValue?: string;
-	/** The index and the query that found it. */
+	/** The index and the query of the search that found the product. */
 	algoliaIndexUsed?: string | null;
 	algoliaQueryID?: string | null;
 }

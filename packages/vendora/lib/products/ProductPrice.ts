@@ -13,18 +13,18 @@ export interface ProductPriceAttributes {
 	specialPrice?: number;
 	isSpecialPrice?: boolean;
 	currencyIso?: string;
-	/** How much less it costs in the sales, in per cent. */
+	/** The discount in the sales, in per cent. */
 	salePercentageValue?: string;
 }
 
 interface PriceParams {
 	countryCode: string;
 	productCode: string;
-	/** A store has prices of its own. */
+	/** For the price of a store; by default it is that of the online shop. */
 	storeId?: string;
 }
 
-/** What a product costs now: it follows the live database, and the sales. */
+/** The current price of a product. It follows the live database and the dates of the sales. */
 export default class ProductPrice extends FirebaseModel<
 	ProductPriceAttributes,
 	PriceParams
@@ -45,7 +45,7 @@ export default class ProductPrice extends FirebaseModel<
 		super(attributes, options);
 	}
 
-	/** The saved price of a wish may have one that is over. */
+	/** A price that the new record lacks is removed: on the wishlist it can be that of an earlier sale. */
 	override parse(record?: ProductPriceAttributes): ProductPriceAttributes {
 		return renew(this.attributes, record ?? {});
 	}
@@ -59,7 +59,7 @@ export default class ProductPrice extends FirebaseModel<
 		return path`/prices/${storeId}/${countryCode}/${productCode}`;
 	}
 
-	/** Whether changes in the live database arrive. */
+	/** Whether the record follows the live database. */
 	isFollowed(): boolean {
 		return this.listening !== undefined && !this.listening.isOver;
 	}
@@ -88,7 +88,7 @@ export default class ProductPrice extends FirebaseModel<
 		return this.#salesPrice || this.#specialPrice || this.get("basePrice");
 	}
 
-	/** In the sales, a special price is the one that is struck out. */
+	/** In the sales, a special price counts as the full price, and is shown struck. */
 	getOriginalPrice(): number | undefined {
 		return (this.#salesPrice && this.#specialPrice) || this.get("basePrice");
 	}
@@ -101,7 +101,7 @@ export default class ProductPrice extends FirebaseModel<
 		return formatMoney(this.getOriginalPrice(), this.get("currencyIso"));
 	}
 
-	/** As "30%". */
+	/** For example "30%". */
 	getDiscountPercentage(): string {
 		return toDiscountText(this.getOriginalPrice(), this.getSellingPrice());
 	}
@@ -114,7 +114,7 @@ export default class ProductPrice extends FirebaseModel<
 		return this.get("isSpecialPrice") ? this.get("specialPrice") : undefined;
 	}
 
-	/** Whoever listens to the record hears of the new price when it is there. */
+	/** The old price is removed without an event. Listeners hear "change" when the new one has come. */
 	#point(params: Partial<PriceParams>, { fetch = true } = {}): this {
 		this.releaseFirebase();
 		this.clear({ silent: true });

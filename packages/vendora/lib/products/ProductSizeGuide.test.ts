@@ -5,7 +5,7 @@ import { guide as showTable } from "./views/product_size_guide_modal";
 
 const shop = useApp();
 
-test("a size that a row lacks leaves the others in their columns, and an empty table isn't there", async () => {
+test("keeps every size in its column when a row has gaps, and leaves out empty tables", async () => {
 	const row = {
 		label: "Waist",
 		values: [{ value: "64" }, null, { value: "72" }],
@@ -21,7 +21,7 @@ test("a size that a row lacks leaves the others in their columns, and an empty t
 	expect(guide.getTables()).toEqual([{ values: [row] }]);
 });
 
-test("a cell can hold a number, or several sizes", () => {
+test("shows a number, and several sizes in one cell", () => {
 	const values = [{ value: 36 }, null, { value: "S;M" }];
 	const table = showTable({ label: null, values: [{ label: "IT", values }] });
 	expect(String(table).match(/<span>\w+/g)).toEqual([

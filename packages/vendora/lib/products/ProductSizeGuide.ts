@@ -10,14 +10,14 @@ interface Labelled<Value> {
 
 export type SizeGuideTable = Labelled<SizeGuideRow>;
 export type SizeGuideRow = Labelled<SizeGuideCell>;
-/** A size can be a number. */
+/** The value can be a number, too. */
 export type SizeGuideCell = { value: string | number | null } | null;
 
 interface SizeGuideAttributes {
 	values?: SizeGuideTable[];
 }
 
-/** Which measures a size has. The curvy size range has a guide of its own. */
+/** The measures of each size. The curvy sizes have a guide of their own. */
 export default class ProductSizeGuide extends CoreModel<SizeGuideAttributes> {
 	override url(): string {
 		return `${this.composeBaseURL()}/sizeguides`;
@@ -27,13 +27,13 @@ export default class ProductSizeGuide extends CoreModel<SizeGuideAttributes> {
 		return { curvy: this.isCurvy() };
 	}
 
-	/** Elsewhere what is null is left out. Here it is a cell, with others behind it. */
+	/** Other answers lose their null values. Here each of them is an empty cell that keeps the next one in its column. */
 	override fetch(options?: Backbone.ModelFetchOptions): JQueryXHR {
 		const converters = { "text json": JSON.parse };
 		return super.fetch({ converters, ...options });
 	}
 
-	/** The tables with something in them. */
+	/** The tables that have rows. */
 	getTables(): SizeGuideTable[] {
 		const tables = readRecords<SizeGuideTable>(this.get("values"));
 		return tables

@@ -10,18 +10,18 @@ interface StockAttributes {
 
 interface StockParams {
 	warehouseId: string;
-	/** "ecommerce" for what is sold online. */
+	/** "ecommerce" for the online shop. */
 	storeId: string;
 	sku: string;
 }
 
 interface StockOptions {
 	params: StockParams;
-	/** Whether to follow the stock after it was read. */
+	/** Whether the record follows the live database after it was read. */
 	bind?: boolean;
 }
 
-/** How many pieces of one size there are in one place. */
+/** The number of pieces of one size, online or in a store. */
 export default class ProductStock extends FirebaseModel<
 	StockAttributes,
 	StockParams

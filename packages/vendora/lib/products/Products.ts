@@ -7,20 +7,20 @@ import { fetchRecords } from "../core/records/fetchRecords";
 import Product from "./Product";
 
 interface ProductsFetchOptions extends FetchOptions {
-	/** How many are read at the same time. */
+	/** The number of products that are read at the same time. */
 	limitOperation?: number;
 }
 
 /**
- * Products of the live database, of which each is read by itself. Raises "error" (itself,
- * failure) when the line breaks while one is looked up by its size.
+ * Products of the live database, each of which is read by a request of its own. Raises "error"
+ * (this list, failure) when the request fails that looks up a product by its size.
  */
 export default class Products extends CoreCollection<Product> {
 	override get model() {
 		return Product;
 	}
 
-	/** Codes become products; with that of a size, the product is looked up and read. */
+	/** Makes products from codes. For the code of a size it looks up the product, and reads it. */
 	override add(items: Attributes[], options?: Backbone.AddOptions): Product[];
 	override add(item?: Attributes, options?: Backbone.AddOptions): Product;
 	override add(
@@ -32,7 +32,7 @@ export default class Products extends CoreCollection<Product> {
 		return super.add(products, options);
 	}
 
-	/** A product that can't be read stays as it was. */
+	/** A product that can't be read stays as it is, and the list succeeds all the same. */
 	override fetch({
 		limitOperation = 4,
 		...options
@@ -58,7 +58,7 @@ function toProduct(
 	if (item instanceof Product) return item;
 	if (item.sku)
 		return Product.createFromSKU(item.sku, (error) => {
-			// Without a cause there is no such size.
+			// An error without a cause means that there is no such size.
 			if (error?.cause) fail(error);
 		});
 	return item.code ? new Product({ code: item.code }) : [];

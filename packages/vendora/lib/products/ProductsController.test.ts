@@ -52,7 +52,7 @@ const open = (code: string) =>
 		),
 	);
 
-test("the page is there before its product, whichever code a label has", async () => {
+test("opens the page before the product is read, by the code of a product or a size", async () => {
 	const opened = open(DRESS);
 	const page = top();
 	expect(page).toBeInstanceOf(ProductPage);
@@ -70,13 +70,13 @@ test.each([
 	["12345678901234", "The product was not found"],
 	["../countrySettings", "The product was not found"],
 	["/skuMappings/a", "The product was not found"],
-])("%s is no product", async (code, message) => {
+])("shows an error for the unknown code %s", async (code, message) => {
 	await open(code);
 	expect(errors).toEqual([message]);
 	await vi.waitFor(() => expect(context.viewstack.size()).toBe(0));
 });
 
-test("an unknown label isn't called sold out in a language that has one text for both", async () => {
+test("doesn't call an unknown label sold out in Italian, where both errors have the same text", async () => {
 	await load("it");
 	setLanguage("it");
 	await open("12345678901234");
@@ -84,14 +84,14 @@ test("an unknown label isn't called sold out in a language that has one text for
 	expect(errors).toEqual(["Non abbiamo trovato il prodotto"]);
 });
 
-test("who goes back in the middle hears no more of it", async () => {
+test("shows no error when the customer leaves the page while the product is read", async () => {
 	const opened = open(DRESS);
 	context.viewstack.popView(top());
 	expect(await opened).toEqual([expect.any(Error), null]);
 	expect(errors).toEqual([]);
 });
 
-test("a typed text shows its products, the only one, or another address", async () => {
+test("opens the products of a typed text, the only one, or the address that the search names", async () => {
 	ProductsController.openSearchProductsPage("Shirt");
 	ProductsController.openSearchProductsPage("Dress");
 	await vi.waitFor(() => expect(top()).toBeInstanceOf(ProductsPage));
@@ -110,7 +110,7 @@ test("a typed text shows its products, the only one, or another address", async 
 	expect(context.viewstack.size()).toBe(2);
 });
 
-test("a link to a category waits for the categories", async () => {
+test("opens a link to a category once the categories have come", async () => {
 	const next = vi.fn();
 	CategoriesController.fetchCategoriesMiddleware(context, next);
 	for (const code of ["101", "999"]) {
@@ -124,7 +124,7 @@ test("a link to a category waits for the categories", async () => {
 	expect(context.viewstack.size()).toBe(1);
 });
 
-test("a link to a category asks again for categories that didn't come", async () => {
+test("reads the categories again for a link when the first request failed", async () => {
 	const path = "/categories";
 	await shop.misbehave({ path, status: 500, body: {} });
 	CategoriesController.fetchCategoriesMiddleware(context, () => {});
@@ -135,7 +135,7 @@ test("a link to a category asks again for categories that didn't come", async ()
 	await vi.waitFor(() => expect(top()?.options.title).toBe("Dresses"));
 });
 
-test("a link searches for words, or in a category", async () => {
+test("opens a link with words, or with a category", async () => {
 	const search = (...params: [string, string]) => {
 		context.params = params;
 		ProductsController.openSearchProductsPageMiddleware(context, () => {});

@@ -14,11 +14,11 @@ import { forgetPreferredSizes } from "./preferredSize";
 
 /** Opens products and lists of them, and puts them into the cart. */
 export default class ProductsController {
-	/** By the code of the product, or that of a size. */
+	/** Takes the code of a product or of a size. */
 	static openProductPage = openProduct;
 	static fetchProduct = fetchProduct;
 	static forgetPreferredSizes = forgetPreferredSizes;
-	/** Searches for what somebody typed. */
+	/** Searches for a typed text. */
 	static openSearchProductsPage = searchQuickly;
 	static pushSearchProductsPageView = pushResults;
 
@@ -29,7 +29,7 @@ export default class ProductsController {
 		next();
 	};
 
-	/** In a sheet over everything, as after the scan of a label. */
+	/** Opens the product of a scanned label in a dialog. */
 	static openMiniProductPage(
 		code: string | number,
 		options: OpenProductOptions = {},
@@ -42,13 +42,13 @@ export default class ProductsController {
 		);
 	}
 
-	/** A step for paths that name a text to be searched like a typed one. */
+	/** A step for paths with a text, which is searched like a typed one. */
 	static searchProductsPage: Middleware = ({ params }, next) => {
 		ProductsController.openSearchProductsPage(params[0] ?? "");
 		next();
 	};
 
-	/** A step for paths that name a category of the tree as it is now. */
+	/** A step for paths with the code of a category. */
 	static productsPageMiddleware: Middleware = ({ params }, next) => {
 		ProductsController.openProductsPage(params[0] ?? "");
 		next();
@@ -113,7 +113,7 @@ export default class ProductsController {
 		const search = typeof query === "string" ? { text: query } : query;
 		const data = { ...search, categoryCode, title: `${category}` };
 		pushResults(state, { data }, (failure) => {
-			// That nothing came says the page itself.
+			// Without an answer the page itself shows the failure.
 			const { status } = Object(failure);
 			if (status !== 0) context.pubsub.trigger("error", failure);
 		});

@@ -7,15 +7,15 @@ interface PromoDiscountAttributes {
 	discountCode?: string;
 	title?: string;
 	description?: string;
-	/** In which its title and its price are written. */
+	/** The colour of the title and the price. */
 	colorCode?: string;
-	/** What it takes off. */
+	/** The reduction. */
 	diff?: Money;
 	startPrice?: Money;
 	endPrice?: Money;
 }
 
-/** An offer that lowers the price of a cart, an order or one of their lines. */
+/** An offer that reduces a cart, an order or one of their lines. */
 export default class PromoDiscount extends CoreModel<PromoDiscountAttributes> {
 	declare price: Price;
 

@@ -8,7 +8,7 @@ import type Image from "./Image";
 import { readProducts } from "./readProducts";
 import SimilarProduct from "./SimilarProduct";
 
-/** What somebody who looks at a product might like as well. */
+/** Products that are similar to another one. */
 export default class SimilarProducts extends CoreCollection<SimilarProduct> {
 	productCode: string | number;
 
@@ -35,7 +35,7 @@ export default class SimilarProducts extends CoreCollection<SimilarProduct> {
 		return readProducts(answer?.products);
 	}
 
-	/** Shows what is similar to another product from now on. */
+	/** Makes this the list for another product. */
 	setProductCode(
 		code: string | number | undefined,
 		{ fetch = true, ...options }: FetchOptions & { fetch?: boolean } = {},

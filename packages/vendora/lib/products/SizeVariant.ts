@@ -3,17 +3,17 @@ import CoreModel from "../core/records/CoreModel";
 
 export interface SizeVariantAttributes {
 	sku: string;
-	/** As the shop's data write it. */
+	/** The size as the shop writes it. */
 	size?: string;
 }
 
-/** One of the sizes that a product comes in. */
+/** One size of a product. */
 export default class SizeVariant extends CoreModel<SizeVariantAttributes> {
 	override get idAttribute(): string {
 		return "sku";
 	}
 
-	/** As customers read it in their language. */
+	/** The label of the size in the customer's language. */
 	getLocalSize(): string {
 		return getUniqueSizeAbbreviationForCurrentLanguage(this.get("size") ?? "");
 	}

@@ -1,7 +1,7 @@
 import CoreCollection from "../core/records/CoreCollection";
 import SizeVariant from "./SizeVariant";
 
-/** The sizes that a product comes in. */
+/** The sizes of a product. */
 export default class SizeVariants extends CoreCollection<SizeVariant> {
 	override get model() {
 		return SizeVariant;

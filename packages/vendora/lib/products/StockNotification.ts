@@ -5,7 +5,7 @@ interface StockNotificationAttributes {
 	sku: string;
 }
 
-/** The wish to be told when a size is there again. */
+/** A request for a message when a size is back in stock. */
 export default class StockNotification extends CoreModel<StockNotificationAttributes> {
 	override url(): string {
 		return `${this.composeBaseURL()}/stocknotifications`;

@@ -8,15 +8,16 @@ import { READ_LIMIT, readStocks, type StocksOptions } from "./productStocks";
 
 export interface ColorsOptions
 	extends Pick<StocksOptions, "skipErrors" | "storeId"> {
-	/** A size of the product: only colours that have the same one count. */
+	/** A size of the product: colours without it are left out. */
 	sku?: string | null;
 }
 
 type Done = (error: unknown, colors: Product[]) => void;
 
 /**
- * The products of the colours that can be had where the customer is, or in the store that is
- * given, in the order of the colours. What can't be read hides no other colour; it is an error when there is none.
+ * Finds the colours that are in stock where the customer is, or in the given store. Gives their
+ * products in the order of the colours. A colour that can't be read is left out; it is an error
+ * only when no colour is found.
  */
 export function findAvailableColors(
 	product: Product,

@@ -1,11 +1,11 @@
 import { l } from "../core/country/localizations";
 import type Product from "./Product";
 
-/** Why there is no product to be shown. */
+/** Tells why a product can't be shown. */
 class ProductError extends Error {
 	constructor(
 		message: string,
-		/** Whether nobody waits any more: the product was left behind, or became another one. */
+		/** Whether the request was called off, because the page was left or shows another product now. */
 		readonly isAborted = false,
 	) {
 		super(message);
@@ -13,8 +13,8 @@ class ProductError extends Error {
 }
 
 /**
- * Reads a product, whose price comes along, and calls back when its texts are there.
- * Its colours and stocks follow. It raises "fetch" at the end, unless there is none.
+ * Reads a product, and calls back when its texts are there. The price, the colours and the
+ * stocks come by themselves. The product raises "fetch", unless the shop has no such product.
  */
 export function fetchProduct(
 	product: Product,

@@ -4,8 +4,8 @@ import type Product from "./Product";
 type Sku = string | number;
 
 /**
- * Whether there is nothing left of a size where the customer is. A size that nobody has
- * been able to ask about isn't sold out.
+ * Whether a size is sold out where the customer is. As long as its stock couldn't be read, it
+ * doesn't count as sold out.
  */
 export function isSoldOut(product: Product, sku: Sku): boolean {
 	return isInStore()

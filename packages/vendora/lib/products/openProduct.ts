@@ -2,19 +2,20 @@ import context from "ambientbox";
 import { create, requireClass } from "classbin";
 import type { State } from "paneworks";
 import { l } from "../core/country/localizations";
+import { cover } from "../core/requests/covered";
 import { whenPagesAreThere } from "../core/views/whenPagesAreThere";
 import { fetchProduct } from "./fetchProduct";
 import Product from "./Product";
 import { isCatalogueCode, isSku } from "./productCodes";
 
 export interface OpenProductOptions {
-	/** Whose pages the product comes on top of; those of the tab in front by default. */
+	/** The tab on which the page opens; by default the one in front. */
 	state?: State;
-	/** Whether to show the sheet in place of the page. */
+	/** Whether to open the short sheet in place of the page. */
 	miniProductPage?: boolean;
-	/** What the page does once the product is there: "add-wishlist" or "add-cart". */
+	/** A button that the page presses once the product has come: "add-wishlist" or "add-cart". */
 	action?: string;
-	/** The index and the query that found it. */
+	/** The index and the query of the search that found the product. */
 	algoliaIndexUsed?: string | null;
 	algoliaQueryID?: string | null;
 	seasonCode?: string;
@@ -26,7 +27,7 @@ export interface OpenProductOptions {
 
 type Done = (error: unknown, product: Product | null) => void;
 
-/** Shows a product by its code or by that of a size, and reads it behind that. */
+/** Opens a product by its code or by the code of a size. The page comes first, and then the product is read. */
 export function openProduct(
 	code: string | number,
 	options: OpenProductOptions = {},
@@ -42,20 +43,19 @@ export function openProduct(
 		open(new Product({ code: String(code) }));
 		return;
 	}
-	const { loadingScreen } = context;
-	loadingScreen?.show();
+	const uncover = cover();
 	const product = Product.createFromSKU(
 		String(code),
 		{ fetch: false },
 		(error) => {
-			loadingScreen?.hide();
+			uncover();
 			if (error) report(error, done);
 			else open(product);
 		},
 	);
 }
 
-/** The page or the sheet is there at once, and goes again when there is nothing to show. */
+/** Opens the page or the sheet at once, and closes it again when the product can't be read. */
 function show(product: Product, options: OpenProductOptions, done: Done): void {
 	const {
 		algoliaIndexUsed = null,

@@ -3,19 +3,23 @@ import { create, requireClass } from "classbin";
 import type { State } from "paneworks";
 import { currentCountryIsItaly } from "../core/country/countries";
 import { l } from "../core/country/localizations";
+import { cover } from "../core/requests/covered";
 import { whenPagesAreThere } from "../core/views/whenPagesAreThere";
 import type SearchProducts from "../search/SearchProducts";
 import type { SearchData } from "../search/SearchProducts";
 import type { ProductsPageOptions } from "../search/views/ProductsPage";
 import { openProduct } from "./openProduct";
 
-/** A page that is left breaks off its own request under this name. */
+/** The name of the request, by which a page calls it off when the customer leaves. */
 const SEARCH = "products:search";
 
-/** The quick search whose outcome counts: the last one. */
+/** The latest quick search. The results of earlier ones are ignored. */
 let lastSearch: SearchProducts | undefined;
 
-/** Searches for what somebody typed, and shows what comes of it: products, the only one, or another address. */
+/**
+ * Searches for a typed text, and opens the list of products found, the product when it is the
+ * only one, or the address that the search names.
+ */
 export function searchQuickly(
 	query: string | SearchData,
 	state = context.tabs.getActiveState(),
@@ -26,13 +30,12 @@ export function searchQuickly(
 	const collection = isHosted
 		? create("AlgoliaSearchProducts")
 		: create("SearchProducts");
-	const { loadingScreen } = context;
+	const uncover = cover();
 	const show = () => {
-		loadingScreen?.hide();
+		uncover();
 		if (lastSearch === collection) showOutcome(collection, title, state);
 	};
 	lastSearch = collection;
-	loadingScreen?.show();
 	collection.fetch({
 		network: SEARCH,
 		data: isHosted ? { query: data.query } : data,
@@ -47,7 +50,7 @@ interface ResultsOptions {
 	filters?: string;
 }
 
-/** Shows the results of a search over the gateway, which come while the page arrives. */
+/** Opens a page with the results of a search over the gateway. They come while the page moves in. */
 export function pushResults(
 	state: State | undefined,
 	{ data = {}, filters }: ResultsOptions,
@@ -64,7 +67,7 @@ export function pushResults(
 	pushPage({ state, collection, title, algoliaSearch: false });
 }
 
-/** What the address of a link asks for. */
+/** Reads category, filters and order from the query of a link. */
 export function readSearch(query: string | null | undefined) {
 	const values = new URLSearchParams(query ?? "");
 	const get = (name: string) => values.get(name) ?? undefined;

@@ -2,12 +2,12 @@ import type Product from "./Product";
 
 const PREFIX = "size_";
 
-/** The label of the size that the customer last chose among such products. */
+/** The label of the size that the customer last chose for a product of this category. */
 export function readPreferredSize(product: Product): string | null {
 	return localStorage.getItem(keyOf(product));
 }
 
-/** In a full storage the next product is without the customer's size, and no more. */
+/** When the storage is full, the size is forgotten, and the next product opens without one. */
 export function keepPreferredSize(product: Product, label: string): void {
 	try {
 		localStorage.setItem(keyOf(product), label);
@@ -16,7 +16,7 @@ export function keepPreferredSize(product: Product, label: string): void {
 	}
 }
 
-/** They are hers: whoever uses the phone next has other ones. */
+/** For the sign-out: the next customer of this phone has other sizes. */
 export function forgetPreferredSizes(): void {
 	for (const key of Object.keys(localStorage))
 		if (key.startsWith(PREFIX)) localStorage.removeItem(key);

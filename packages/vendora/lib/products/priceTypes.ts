@@ -1,11 +1,11 @@
 import { isSalesPricePeriod } from "../core/country/countryRecord";
 
-/** Where a price is read from, and how it stands against the sales. */
+/** The record that a price is read from; the last four say which price of a product counts. */
 export enum PriceType {
 	Product = 1,
 	SimilarProducts,
 	DeliveryMethod,
-	/** Of one piece in a line of the cart. */
+	/** The price of one piece in a line of the cart. */
 	CartEntryBase,
 	CartEntryTotal,
 	OrderSubtotal,
@@ -14,17 +14,17 @@ export enum PriceType {
 	OrderTotal,
 	PromoDiscount,
 	OrderEntryTotal,
-	/** Of one piece in a row of an order. */
+	/** The price of one piece in a row of an order. */
 	OrderEntryBase,
 	OrderEntryTotalFidelity,
 
 	/** The sales price counts. */
 	S,
-	/** The full price does. */
+	/** The full price counts. */
 	V,
-	/** The sales price of a product that has a special one as well. */
+	/** The sales price counts, and the product has a special price, too. */
 	SPS,
-	/** The special price. */
+	/** The special price counts. */
 	SPV,
 }
 
@@ -36,7 +36,7 @@ interface ReducedPrices {
 	salesPrice?: number | null;
 }
 
-/** How a product's price stands now, from its record or a plain copy of that. */
+/** Tells which price of a product counts now. Takes the record or its attributes. */
 export function getPriceType(
 	price: ReducedPrices | { attributes: ReducedPrices },
 ): PriceKind {

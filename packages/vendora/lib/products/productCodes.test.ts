@@ -12,7 +12,7 @@ test.each([
 	expect(isAccessory(code)).toBe(wanted);
 });
 
-test("a label has a size, or a product", () => {
+test("tells the code of a size from the code of a product", () => {
 	expect(isSku("00012342610011")).toBe(true);
 	expect(isSku(12345678901234)).toBe(true);
 	expect(isSku("0001234261001")).toBe(false);

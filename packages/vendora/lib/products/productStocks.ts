@@ -10,27 +10,27 @@ import type Product from "./Product";
 import ProductStock from "./ProductStock";
 
 export interface StocksOptions {
-	/** Sizes of the product, or records of such. All by default. */
+	/** The sizes to read, as records or plain values. By default all of the product. */
 	sizeVariants?: Iterable<{ sku: string } | { id: string | number }>;
-	/** Where to ask: the store in which the customer is, or else the online shop, by default. */
+	/** The store to ask, or `ECOMMERCE`. By default it is the one where the customer is. */
 	storeId?: string;
-	/** Whether one failure ends it all. (Others rely on the name.) */
+	/** Whether the first failure ends the whole reading. Misnamed on purpose: callers use this name. */
 	skipErrors?: boolean;
-	/** Whether to follow the stocks after they were read. */
+	/** Whether the stocks follow the live database after they were read. */
 	bindFirebase?: boolean;
 }
 
 type Done = (error: unknown, stocks: (ProductStock | undefined)[]) => void;
 
-/** How many sizes or colours are read at the same time. */
+/** The number of sizes or colours that are read at the same time. */
 export const READ_LIMIT = 10;
 
-/** Under which a product keeps the stock of a size, online or in a store. */
+/** The name under which a product keeps the stock of a size. */
 export function nameStock(storeId: string, sku: string | number): string {
 	return `${storeId === ECOMMERCE ? "ecommerce" : "store"}${sku}`;
 }
 
-/** Makes the stocks of these sizes anew. They are the product's own, and it tells when one changes. */
+/** Gives the product new stock records for these sizes. It raises "stock:change" when one of them changes. */
 export function initStocks(
 	product: Product,
 	storeId: string,
@@ -45,7 +45,7 @@ export function initStocks(
 	}
 }
 
-/** Reads what there is online and, where the customer is in a store, there. */
+/** Reads the online stock, and in a store that of the store, too. */
 export function fetchStocks(
 	product: Product,
 	done: (failure: unknown) => void,
@@ -65,7 +65,7 @@ export function fetchStocks(
 	);
 }
 
-/** Reads how many there are of each size where the customer is. */
+/** Reads the stock of each size where the customer is. */
 export function readStocks(
 	product: Product,
 	options: StocksOptions,

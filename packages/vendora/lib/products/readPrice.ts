@@ -4,7 +4,7 @@ import { safeMathOperation } from "../core/helpers/safeMathOperation";
 import type { PriceAttributes } from "./Price";
 import { getPriceType, PriceType } from "./priceTypes";
 
-/** Whatever has a price, with all the names that the back end has for its amounts. */
+/** A product, line, order or offer, with all names that the back end uses for amounts. */
 export interface PriceRecord {
 	basePrice?: Money;
 	originalPrice?: Money;
@@ -28,12 +28,12 @@ export interface PriceRecord {
 type Values = Partial<PriceAttributes>;
 type Amount = number | null;
 
-/** How a line of the cart is sold: "V", "S", "SPV" or "SPS". */
+/** The price by which a line of the cart is sold: "V", "S", "SPV" or "SPS". */
 type Selling = string | null | undefined;
 
 const NOTHING: Money = { value: 0 };
 
-/** What a record says of a price, of which the source tells the names. */
+/** Reads the price from a record. The source tells which of its amounts to take. */
 export function readPrice(
 	record: PriceRecord,
 	source: PriceType,
@@ -109,7 +109,7 @@ function readPiece(line: PriceRecord, sellingType: Selling): Values {
 	return { ...currencyOf(basePrice), originalValue, discountedValue };
 }
 
-/** The full price of one piece, and the one that counts. */
+/** Gives the full price of one piece and the price to pay. */
 function findPrices(
 	{ basePrice, salePrice, specialPrice }: PriceRecord,
 	sellingType: Selling,
@@ -125,7 +125,7 @@ function findPrices(
 	return undefined;
 }
 
-/** Reduced lines come without a total of their own: it is that of their pieces. */
+/** A reduced line comes without a total, which is then the price of a piece times the quantity. */
 function readLine(record: PriceRecord, sellingType: Selling): Values {
 	const { totalPrice, totalPriceWithoutDiscounts, quantity = 1 } = record;
 	if (!totalPrice) return {};
@@ -156,7 +156,7 @@ function readAmount(money?: Money): Values {
 	return { ...currencyOf(money), originalValue: toNumber(money) };
 }
 
-/** Two amounts, and a third one that knows the currency. */
+/** Reads the full and the paid price. The currency comes from the third amount. */
 function compare(full?: Money, paid?: Money, currency?: Money): Values {
 	const [originalValue, discountedValue] = [toNumber(full), toNumber(paid)];
 	return {

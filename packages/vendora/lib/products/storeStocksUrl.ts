@@ -1,7 +1,7 @@
 import { path } from "../core/requests/path";
 import { getAPIUrl } from "../core/requests/urls";
 
-/** Where a store tells what it has. */
+/** The address of the stock of a store. */
 export function storeStocksUrl(storeId: string): string {
 	const { BRAND_CODE } = env;
 	return (

@@ -3,12 +3,12 @@ import type { ImageAttributes } from "./Image";
 import Images from "./Images";
 import { matchCode } from "./productCodes";
 
-/** The product of a colour, and the address of its picture: by name, or in any order. */
+/** The code of a colour's product and the address of its picture: as a record, or as a list in any order. */
 type Swatch = { code?: string; image?: string } | string[];
 
 const IMAGE_ADDRESS = /^https?:.*\.(?:jpg|png|gif|jpe|jpeg|jp2|jxr|webp)$/;
 
-/** A product's images with those of its colours. One without images has none of these either. */
+/** Adds the pictures of the colours to the images of a product. Without images there are no colours either. */
 export function addSwatches(
 	images: unknown,
 	swatches?: unknown,

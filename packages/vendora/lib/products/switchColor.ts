@@ -1,29 +1,30 @@
 import context from "ambientbox";
+import { cover } from "../core/requests/covered";
 import { fetchProduct } from "./fetchProduct";
 import type Product from "./Product";
 
 type Restore = () => void;
 
-/** How to bring back what a product was before it became another colour. */
+/** For each product that is becoming another colour: brings the last colour back. */
 const restores = new WeakMap<Product, Restore>();
 
 /**
- * Makes a product another colour of its article. The customer waits until that is there;
- * the callback comes when the stock of its sizes is known as well. When there is no such
- * colour to be had, she is told, and the product is what it was.
+ * Turns a product into another colour of its article. The app is covered until the colour has
+ * come. Calls back with true when the stock of its sizes has been read, too. When the colour
+ * can't be read, the customer is told, the last colour comes back, and the callback gets false.
  */
 export function switchColor(
 	product: Product,
 	code: string,
 	done: (isSwitched: boolean) => void,
 ): void {
-	const { loadingScreen, notificationCenter, pubsub } = context;
+	const { notificationCenter, pubsub } = context;
 	if (!restores.has(product)) restores.set(product, keep(product));
 	const onStocks = () => done(true);
-	// The stocks of the colour before can still be on their way.
+	// Stocks that come before "fetch" still belong to the last colour.
 	const awaitStocks = () => product.once("stock:fetch", onStocks);
-	loadingScreen?.show();
-	// What the last colour lacked, this one may have.
+	const uncover = cover();
+	// A toast about the last colour may not be true for this one.
 	notificationCenter?.hide();
 	product.clear({ silent: true });
 	product.set({ code }, { silent: true });
@@ -31,10 +32,10 @@ export function switchColor(
 	fetchProduct(product, (error) => {
 		const restore = restores.get(product);
 		restores.delete(product);
-		loadingScreen?.hide();
+		uncover();
 		if (!error) return;
 		product.off("fetch", awaitStocks).off("stock:fetch", onStocks);
-		// Of two colours chosen in a hurry, only the first failure brings it back.
+		// When two colours were chosen quickly, only the first failure brings the last one back.
 		if (restore && !error.isAborted) {
 			restore();
 			pubsub.trigger("error", error);
@@ -43,7 +44,7 @@ export function switchColor(
 	});
 }
 
-/** Text, price and pictures stand again at once, and follow the live database anew. */
+/** Remembers text, price and pictures. They come back at once, and follow the live database again. */
 function keep(product: Product): Restore {
 	const sizeVariants = product.sizeVariants.toJSON();
 	const record = { ...product.attributes, sizeVariants };

@@ -2,7 +2,7 @@ import { l } from "../core/country/localizations";
 import { stripTags } from "../core/helpers/stripTags";
 import type Product from "./Product";
 
-/** What another app gets when the customer shares a product. */
+/** The texts, picture and address that another app gets when the customer shares a product. */
 export function toShareRecord(product: Product) {
 	const { price, images } = product;
 	const name = product.translate("summary") ?? product.get("name") ?? "";

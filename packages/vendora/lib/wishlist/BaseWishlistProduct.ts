@@ -17,11 +17,11 @@ import type SizeVariant from "../products/SizeVariant";
 import type { Texts, WishAttributes } from "./WishAttributes";
 
 /**
- * A saved product. Its images, price and size are records of their own, which are made
- * when somebody looks at it: of hundreds the customer sees a few.
+ * A saved product. Its images, price and size are records of their own. They are made at first
+ * use, because a wishlist can have hundreds of products, of which the customer sees a few.
  */
 export default class BaseWishlistProduct extends Model<WishAttributes> {
-	/** Read once when the customer looks for her size. */
+	/** The whole product, which is read when the customer wants to choose a size. */
 	product: Product | undefined;
 	#images: Images | undefined;
 	#price: ProductPrice | undefined;
@@ -45,7 +45,7 @@ export default class BaseWishlistProduct extends Model<WishAttributes> {
 		return this.#images;
 	}
 
-	/** As it was when the product was saved, until it is fetched. */
+	/** The price at which the product was saved, until the price is read again. */
 	get price(): ProductPrice | undefined {
 		const { code: productCode, price } = this.attributes;
 		if (!productCode) return undefined;
@@ -66,12 +66,12 @@ export default class BaseWishlistProduct extends Model<WishAttributes> {
 		return Boolean(this.get("sku"));
 	}
 
-	/** Whether it is sold online. */
+	/** Whether the product is sold online. */
 	get isB2C(): boolean {
 		return this.get("channel") === "b2c";
 	}
 
-	/** The product's, whatever the size. */
+	/** The code of the product, which is the same for all sizes. */
 	getCode(): string | undefined {
 		return this.get("code");
 	}
@@ -92,7 +92,7 @@ export default class BaseWishlistProduct extends Model<WishAttributes> {
 		return this.price ?? null;
 	}
 
-	/** A text that was never translated is better than none. */
+	/** Gives the text in another language when there is none in this one. */
 	getPropertyValueByLanguage(
 		name: "summary" | "color" | "sizeVariant",
 		language = getLanguage(),
@@ -102,7 +102,7 @@ export default class BaseWishlistProduct extends Model<WishAttributes> {
 		return texts[language] || Object.values(texts).find(Boolean) || null;
 	}
 
-	/** Whether there is something to show of it, in whatever language. */
+	/** Whether the product has a text to show, in any language. */
 	hasTexts(): boolean {
 		return Boolean(
 			this.getPropertyValueByLanguage("summary") ||
@@ -110,7 +110,7 @@ export default class BaseWishlistProduct extends Model<WishAttributes> {
 		);
 	}
 
-	/** Follows nothing any more. */
+	/** Stops following the live database. */
 	releaseFirebase(): void {
 		this.#price?.releaseFirebase();
 		this.product?.releaseFirebase();
@@ -130,7 +130,7 @@ export default class BaseWishlistProduct extends Model<WishAttributes> {
 		};
 	}
 
-	/** As "Wrap dress, red, size 42". */
+	/** For example "Wrap dress, red, size 42". */
 	override toString(): string {
 		const size =
 			this.hasSizeVariant && this.getPropertyValueByLanguage("sizeVariant");

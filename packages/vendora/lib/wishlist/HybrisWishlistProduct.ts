@@ -5,14 +5,14 @@ import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
 
 interface WishRequest {
-	/** A size, or the code of a product. */
+	/** The code of a size or of a product. */
 	sku: string;
 	channel?: string;
 	storeId?: string;
 	storeName?: string;
 }
 
-/** One change of the account's wishlist: saving it adds the product, destroying it takes it out. */
+/** A request to change the account's wishlist: `save` adds the product, `destroy` removes it. */
 export default class HybrisWishlistProduct extends CoreModel<WishRequest> {
 	override get idAttribute(): string {
 		return "sku";
@@ -23,8 +23,9 @@ export default class HybrisWishlistProduct extends CoreModel<WishRequest> {
 	}
 
 	/**
-	 * The record has its key from the start, so the library takes it for one that is there.
-	 * To say it twice changes nothing: what a bad line has swallowed is sent again, once.
+	 * The record has an id from the start, so the library would update it in place of creating
+	 * it. A request without an answer is sent once more, which is safe: the shop keeps each
+	 * product once.
 	 */
 	override sync(
 		method: SyncMethod,
@@ -46,7 +47,7 @@ export default class HybrisWishlistProduct extends CoreModel<WishRequest> {
 	}
 }
 
-/** The line broke off: nobody knows whether the shop has heard. */
+/** Whether the line broke, so that the shop may have got the request or not. */
 function isLost({ status, statusText }: Failure): boolean {
 	return status === 0 && statusText === "error";
 }

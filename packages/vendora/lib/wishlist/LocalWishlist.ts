@@ -17,7 +17,7 @@ type Done = (error?: unknown, wish?: LocalWishlistProduct) => void;
 
 const REFRESH_LIMIT = 20;
 
-/** The wishlist of whoever isn't signed in. It lives on the device. */
+/** The wishlist of a guest, which is kept on the device. */
 export default class LocalWishlist extends Collection<LocalWishlistProduct> {
 	declare categoryId: string | null;
 	declare productsCodeCache: ProductCodes;
@@ -29,7 +29,7 @@ export default class LocalWishlist extends Collection<LocalWishlistProduct> {
 		super(wishes, options);
 	}
 
-	/** What another country sells is another thing; to confirm the same one changes nothing. */
+	/** Each country sells other products, so another country empties the list. */
 	override preinitialize(
 		_wishes?: unknown,
 		{ categoryId = null }: WishlistOptions = {},
@@ -95,9 +95,9 @@ export default class LocalWishlist extends Collection<LocalWishlistProduct> {
 	}
 
 	/**
-	 * Saves everything in the account. What couldn't be saved there stays here for her next
-	 * sign-in, and for nobody else's; what the shop no longer has goes. Without a line, or
-	 * once she has signed out, nothing more is tried.
+	 * Moves all products to the account. A product that couldn't be saved there stays here until
+	 * the next sign-in of the same customer. One that the shop no longer has is removed. The
+	 * moving ends when the line breaks or the customer signs out.
 	 */
 	moveToLoggedUserWishlist(done: (error?: unknown) => void): void {
 		const { wishlist } = context.collections;
@@ -133,7 +133,7 @@ export default class LocalWishlist extends Collection<LocalWishlistProduct> {
 		return this.getNewWishlistFromCategory(UNKNOWN_CATEGORY);
 	}
 
-	/** In whatever size. */
+	/** Whether the product is in the list, in any size. */
 	checkProductAddedInWishlistByCode(code: string): boolean {
 		return this.productsCodeCache.has(code);
 	}
@@ -144,7 +144,7 @@ export default class LocalWishlist extends Collection<LocalWishlistProduct> {
 		this.trigger("update", this, {});
 	}
 
-	/** Brings texts, pictures and prices up to date. What was removed meanwhile stays away. */
+	/** Reads texts, pictures and prices again. A product that was removed meanwhile stays removed. */
 	refreshProducts(done: (error?: unknown) => void): void {
 		mapLimit(
 			[...this.models],
@@ -158,7 +158,10 @@ export default class LocalWishlist extends Collection<LocalWishlistProduct> {
 		);
 	}
 
-	/** What waits for no other customer is hers from now on, whatever becomes of its way. */
+	/**
+	 * Gives the products that wait for no other customer, and marks them with this one. If they
+	 * don't reach the account now, no other customer gets them.
+	 */
 	#claim(customer: string | number | null): LocalWishlistProduct[] {
 		const waitsFor = String(customer);
 		const wishes = this.models.filter(({ attributes }) =>

@@ -8,12 +8,12 @@ import type { WishData } from "./WishData";
 
 type Done = (error?: unknown, attributes?: WishAttributes) => void;
 
-/** Where the device keeps the wishlist of whoever isn't signed in. */
+/** The storage of the guest's wishlist on the device. */
 export const store = new RecordStore("LocalWishlist");
 
-/** A product on the device's wishlist. */
+/** A product on the wishlist of a guest. */
 export default class LocalWishlistProduct extends BaseWishlistProduct {
-	/** What is kept of a product that somebody saves now. */
+	/** Reads the product, and gives the attributes that the device keeps. */
 	static createDataFromSKU(
 		{ sku = "", b2c, storeId, storeName }: WishData,
 		done: Done,
@@ -35,7 +35,7 @@ export default class LocalWishlistProduct extends BaseWishlistProduct {
 		return store.sync(method, wish, options);
 	}
 
-	/** Reads the product once more. There is nothing new of one that is no longer sold. */
+	/** Reads the product again. Gives no attributes when it is no longer sold. */
 	refreshProduct(done: Done): void {
 		describeWish(String(this.id), done);
 	}

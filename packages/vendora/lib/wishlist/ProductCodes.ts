@@ -1,7 +1,7 @@
 import type { Collection } from "modelbase";
 import type BaseWishlistProduct from "./BaseWishlistProduct";
 
-/** Which products a list holds, in whatever size: every card on the screen asks. */
+/** The codes of the products in a list, in any size. They are kept because every card on the screen asks for them. */
 export default class ProductCodes {
 	readonly #list: Collection<BaseWishlistProduct>;
 	#codes: Set<string | undefined> | undefined;
@@ -17,7 +17,7 @@ export default class ProductCodes {
 		return this.#read().has(code);
 	}
 
-	/** For a product that is saved already, and on its way into the list. */
+	/** Adds a product that was saved, but hasn't come into the list yet. */
 	add(code: string | undefined): void {
 		this.#read().add(code);
 	}

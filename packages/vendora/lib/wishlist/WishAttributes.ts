@@ -7,27 +7,27 @@ export type Texts = Partial<Record<string, string>>;
 
 /** A saved product, as the account and the device keep it. */
 export interface WishAttributes {
-	/** The size that was chosen, else the product: it can be saved once in each. */
+	/** The code of the chosen size, or of the product: it is saved once in each size, and once without. */
 	_code?: string;
 	/** The chosen size. */
 	sku?: string;
 	code?: string;
 	_noSku?: boolean;
-	/** "b2c" for what is sold online. */
+	/** "b2c" for a product that is sold online. */
 	channel?: string;
 	created?: string | number;
-	/** The first one counts. */
+	/** Only the first category counts. */
 	categories?: (string | { code: string })[];
 	images?: ImageAttributes[];
-	/** What it cost when it was saved. */
+	/** The price at which it was saved. */
 	price?: ProductPriceAttributes;
 	sizeVariant?: SizeVariantAttributes;
 	name?: string;
 	summary?: Texts;
 	color?: Texts;
-	/** The store in which it was saved. */
+	/** The store in which the customer saved it. */
 	storeId?: string;
 	storeName?: string;
-	/** The customer whose account couldn't take it yet. Nobody else's gets it. */
+	/** The number of the customer whose account it couldn't reach yet. No other account gets it. */
 	waitsFor?: string;
 }

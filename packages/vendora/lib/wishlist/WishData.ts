@@ -1,19 +1,19 @@
 import type { Model } from "modelbase";
 
-/** What somebody wants to save. */
+/** A product to be saved. */
 export interface WishData {
-	/** The chosen size, else the code of the product. */
+	/** The code of the chosen size, or of the product. */
 	sku?: string;
-	/** Whether it is sold online. */
+	/** Whether the product is sold online. */
 	b2c?: boolean;
-	/** The store in which the customer stands. */
+	/** The store where the customer is. */
 	storeId?: string;
 	storeName?: string;
-	/** The record that she saw. */
+	/** The record from which the customer saved it. */
 	model?: Model | null;
 }
 
-/** Whoever saves something must say what. */
+/** Gives the code to be saved, and throws without one. */
 export function requireSku({ sku }: WishData): string {
 	if (!sku)
 		throw new Error('To add a product to the wishlist "sku" is mandatory');

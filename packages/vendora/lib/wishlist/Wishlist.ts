@@ -14,14 +14,14 @@ export interface WishlistOptions extends LiveOptions {
 	categoryId?: string | null;
 }
 
-/** What the live database has at the place of a list. */
+/** The answer of the live database. */
 interface Snapshot {
 	val(): Record<string, WishAttributes> | null;
 }
 
 /**
- * The wishlist of the customer's account. It follows the live database, and is changed
- * by requests to the commerce back end alone: what they did comes back from there.
+ * The wishlist of the customer's account. Requests to the commerce back end change it, and the
+ * change then arrives from the live database.
  */
 export default class Wishlist extends FirebaseCollection<WishlistProduct> {
 	declare categoryId: string | null;
@@ -62,7 +62,7 @@ export default class Wishlist extends FirebaseCollection<WishlistProduct> {
 		return this.categoryId;
 	}
 
-	/** Calls back as soon as the product is saved. It comes into the list a moment later. */
+	/** Calls back when the product is saved. It arrives in the list a moment later. */
 	addProduct(
 		data: WishData | string,
 		done: (error?: unknown) => void = () => {},
@@ -96,12 +96,12 @@ export default class Wishlist extends FirebaseCollection<WishlistProduct> {
 		return this.getNewWishlistFromCategory(UNKNOWN_CATEGORY);
 	}
 
-	/** In whatever size. */
+	/** Whether the product is in the list, in any size. */
 	checkProductAddedInWishlistByCode(code: string): boolean {
 		return this.productsCodeCache.has(code);
 	}
 
-	/** What the list held before may have changed, or gone, while it heard nothing. */
+	/** Replaces the products, because some may have been changed or removed while the list didn't follow the live database. */
 	#takeAll(value: Snapshot): void {
 		this.set(Object.values(value.val() ?? {}));
 	}

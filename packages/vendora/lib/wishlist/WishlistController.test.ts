@@ -21,7 +21,7 @@ const heard = vi.fn();
 
 beforeEach(() => start());
 
-/** Begins a run of the app, which finds what the device kept of the last one. */
+/** Starts the app again with the storage of the last start. */
 async function start(): Promise<void> {
 	context.collections?.wishlist?.releaseFirebase(true);
 	context.collections = {} as Collections;
@@ -47,7 +47,7 @@ function remove(sku: string, everySize = false): Promise<void> {
 	return wait((done) => WishlistController.removeProduct(wish, done));
 }
 
-/** Signs in to both back ends, and moves what the device has. */
+/** Signs in to both back ends. */
 async function enter(): Promise<void> {
 	const isIn = new Promise((resolve) =>
 		context.firebaseAuth.once("login", resolve),
@@ -69,7 +69,7 @@ const events = () =>
 		name.startsWith("wishlist:") ? name.slice("wishlist:".length) : [],
 	);
 
-test("a guest saves a size and a product, and finds both after a restart", async () => {
+test("keeps a guest's size and product over a restart", async () => {
 	await add(COAT_42, COAT);
 	await add(SCARF);
 	expect(events()).toEqual([`add:${COAT}`, `add:${SCARF}`]);
@@ -81,7 +81,7 @@ test("a guest saves a size and a product, and finds both after a restart", async
 	expect(coat?.getProductImage().get("url")).toContain(COAT);
 });
 
-test("a heart stays full until the last size of the product is gone", async () => {
+test("a product counts as saved until its last size is removed", async () => {
 	const { isInWishlist } = WishlistController;
 	await add(COAT);
 	await add(COAT_42, COAT);
@@ -98,7 +98,7 @@ test("a heart stays full until the last size of the product is gone", async () =
 	expect(device()).toEqual([]);
 });
 
-test("who has saved a size isn't advised to choose one", async () => {
+test("advises to choose a size only after a product was saved without one", async () => {
 	const later = vi.spyOn(globalThis, "setTimeout");
 	const advice = () => later.mock.calls.filter(([, ms]) => ms === 5000);
 	await add(COAT_42, COAT);
@@ -108,13 +108,13 @@ test("who has saved a size isn't advised to choose one", async () => {
 	later.mockRestore();
 });
 
-test("a product that the shop doesn't know isn't saved, and the guest hears of it", async () => {
+test("shows an error for an unknown product, and doesn't save it", async () => {
 	await expect(add("0000000000000")).rejects.toThrow("Product not found");
 	expect(heard).toHaveBeenCalledWith("error", expect.any(Error));
 	expect(device()).toEqual([]);
 });
 
-test("another country empties the device's list, the same one doesn't", async () => {
+test("empties the guest's list for another country, and keeps it for the same one", async () => {
 	await add(SCARF);
 	context.pubsub.trigger("change:country", "it");
 	expect(device()).toEqual([SCARF]);
@@ -123,7 +123,7 @@ test("another country empties the device's list, the same one doesn't", async ()
 	expect(device()).toEqual([]);
 });
 
-test("what a guest saved is in her account once she signs in, and what couldn't go there later", async () => {
+test("moves a guest's list to the account at the sign-in, and later what failed at first", async () => {
 	await add(COAT_42, COAT);
 	await add(SCARF);
 	await enter();
@@ -153,7 +153,7 @@ test("what a guest saved is in her account once she signs in, and what couldn't 
 	expect(JSON.stringify(localStorage)).not.toContain(SCARF);
 });
 
-test("what her account couldn't take waits for her alone, and what the shop no longer has is dropped", async () => {
+test("keeps products that failed to move for the same customer, and removes those that are no longer sold", async () => {
 	await add(COAT_42, COAT);
 	await add(SCARF);
 	await enter();
@@ -176,7 +176,7 @@ test("what her account couldn't take waits for her alone, and what the shop no l
 	context.auth.logout();
 });
 
-test("what was never sent, as the line was cut, waits for her as well", async () => {
+test("keeps products for the same customer when the line broke before they were sent", async () => {
 	await add(COAT_42, COAT);
 	await add(SCARF);
 	await enter();
@@ -189,7 +189,7 @@ test("what was never sent, as the line was cut, waits for her as well", async ()
 	context.auth.logout();
 });
 
-test("a wish is saved, and removed, also when the answer gets lost", async () => {
+test("saves and removes a product although the answer was lost", async () => {
 	await enter();
 	await shop.misbehave({ path: "/wishlist", loseAnswer: true });
 	await add(SCARF);
@@ -200,7 +200,7 @@ test("a wish is saved, and removed, also when the answer gets lost", async () =>
 	context.auth.logout();
 });
 
-test("what a bad line kept from her at the sign-in comes when she looks for it", async () => {
+test("signs in to the live database again when the customer opens the wishlist", async () => {
 	const { firebaseAuth } = context;
 	await shop.misbehave({ path: "/auth/jwt/token", status: 500 });
 	await signIn(...MARTA);
@@ -210,7 +210,7 @@ test("what a bad line kept from her at the sign-in comes when she looks for it",
 	await vi.waitFor(() => expect(firebaseAuth.isLoggedIn()).toBe(true));
 });
 
-test("a customer whose number isn't known yet gets it with her list", async () => {
+test("reads the number of the customer when the sign-in couldn't", async () => {
 	await shop.misbehave({ path: `/users/${MARTA[0]}`, status: 500 });
 	const isIn = new Promise((resolve) =>
 		context.firebaseAuth.once("login", resolve),

@@ -18,34 +18,34 @@ import type { WishData } from "./WishData";
 
 interface AddWishOptions extends WishData {
 	model?: (NotifiedProduct & Trackable) | null;
-	/** Whether the customer is told what came of it. */
+	/** Whether a toast tells the customer of the success or the failure. */
 	notify?: boolean;
 	analyticsEventName?: ProductEvent;
 }
 
 interface RemoveWishOptions {
-	/** The size, or the code of a product that was saved without one. */
+	/** The code of the size, or of a product that was saved without one. */
 	sku: string;
-	/** Whether all sizes of the product of that code go. */
+	/** Whether `sku` is the code of a product, all sizes of which are removed. */
 	everySize?: boolean;
 }
 
 type Callback = (error?: unknown) => void;
 
-/** Has the customer's wishlist, be it the account's or the device's, and changes it. */
+/** Reads, shows and changes the wishlist: that of the account, or for a guest that of the device. */
 export default class WishlistController {
-	/** Makes the lists, once. */
+	/** Makes the lists at the first call. */
 	static initializeWishlist = createLists;
 
-	/** The boot step that loads the lists while the app goes on. */
+	/** A step of the start, which goes on while the lists are read. */
 	static fetchWishlistMiddleware: Middleware = (_context, next) => {
 		WishlistController.fetchWishlist();
 		next();
 	};
 
 	/**
-	 * The live database shows the account's list once the customer is signed in there, too.
-	 * Until then there is what the device remembers of it.
+	 * Reads both lists. That of the account comes once the customer is signed in to the live
+	 * database, too. Until then the app shows the device's copy of it.
 	 */
 	static fetchWishlist(done: Callback = () => {}): void {
 		const end = Performance.measure("fetch wishlist");
@@ -62,7 +62,7 @@ export default class WishlistController {
 		});
 	}
 
-	/** Nobody who uses the app next sees what the account has. */
+	/** For the sign-out: empties the account's list, and removes its copy from the device. */
 	static releaseWishlist(done: Callback = () => {}): void {
 		const { wishlist, wishlistInStoreStocks } = context.collections;
 		if (!wishlist) return;
@@ -73,7 +73,7 @@ export default class WishlistController {
 		setTimeout(done);
 	}
 
-	/** Asks the store in which the customer stands what it has of her wishes. */
+	/** Reads the stock of the saved sizes in the store where the customer is. */
 	static fetchInStoreStocks(done: Callback = () => {}): void {
 		const { wishlistInStoreStocks } = context.collections;
 		const list = getList();
@@ -112,7 +112,7 @@ export default class WishlistController {
 		);
 	}
 
-	/** The products of one category. */
+	/** Opens a page with the products of one category. */
 	static openProductsPage(
 		options: WishlistPageOptions = {},
 		done: Callback = () => {},
@@ -123,7 +123,7 @@ export default class WishlistController {
 		);
 	}
 
-	/** Saves a size, or a product without one, and where the customer stood when she did. */
+	/** Saves a size, or a product without one, together with the store where the customer is. */
 	static addProduct(options: AddWishOptions, done: Callback = () => {}): void {
 		const { pubsub } = context;
 		const {
@@ -151,7 +151,7 @@ export default class WishlistController {
 		});
 	}
 
-	/** What isn't there needs no removal. */
+	/** Succeeds at once when the list has no such product. */
 	static removeProduct(
 		{ sku, everySize = false }: RemoveWishOptions,
 		done: Callback = () => {},
@@ -164,7 +164,7 @@ export default class WishlistController {
 		);
 	}
 
-	/** By the code alone in whatever size, else in that size or without one. */
+	/** Whether a product is saved: with a `sku` in that size or without a size, else in any size. */
 	static isInWishlist({ sku, code }: { sku?: string; code?: string }): boolean {
 		if (!sku)
 			return code ? getList().checkProductAddedInWishlistByCode(code) : false;
@@ -187,7 +187,7 @@ function openPage(options: WishlistPageOptions, done: Callback): void {
 	setTimeout(done);
 }
 
-/** Outside of a store, and online, there is none to be kept. */
+/** Gives the store to be saved with a product. Outside of a store there is none. */
 function findStore(storeId = getStoreId()): WishData {
 	if (!storeId || storeId === ECOMMERCE)
 		return { storeId: undefined, storeName: undefined };
@@ -195,12 +195,12 @@ function findStore(storeId = getStoreId()): WishData {
 	return { storeId, storeName: store && String(store) };
 }
 
-/** A line of the cart has its product inside. */
+/** The code of a product, which in a line of the cart stands inside the line. */
 function codeOf(model: NotifiedProduct): string | undefined {
 	return model.get("product")?.baseProduct ?? model.get("code");
 }
 
-/** It leaves its list only when it is gone for good. */
+/** The product leaves the list only when the shop has removed it. */
 function removeWish(wish: BaseWishlistProduct, done: Callback): void {
 	wish.destroy({
 		wait: true,

@@ -2,7 +2,7 @@ import { create } from "classbin";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import BaseWishlistProduct from "./BaseWishlistProduct";
 
-/** A product on the account's wishlist, which is read from the live database and changed elsewhere. */
+/** A product on the account's wishlist. It comes from the live database, and requests to the back end change it. */
 export default class WishlistProduct extends BaseWishlistProduct {
 	override sync(
 		method: SyncMethod,

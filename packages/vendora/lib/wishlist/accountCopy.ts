@@ -4,14 +4,14 @@ import type { WishAttributes } from "./WishAttributes";
 import type Wishlist from "./Wishlist";
 
 interface Copy {
-	/** Whose it is, and in which country. */
+	/** The address of the list, which names the customer and the country. */
 	place: string;
 	wishes: WishAttributes[];
 }
 
 const KEY = "Wishlist";
 
-/** Shows what the account had when the app last knew, until the live database has answered. */
+/** Shows the last known wishlist of the account until the live database has answered. */
 export function recallAccount(wishlist: Wishlist): void {
 	if (wishlist.length > 0) return;
 	try {
@@ -22,6 +22,7 @@ export function recallAccount(wishlist: Wishlist): void {
 	}
 }
 
+/** Keeps a copy of the account's wishlist on the device for the next start. */
 export function rememberAccount(wishlist: Wishlist): void {
 	if (!context.auth.isLoggedIn()) return;
 	const wishes = wishlist.models.map(({ attributes }) => {
@@ -31,12 +32,12 @@ export function rememberAccount(wishlist: Wishlist): void {
 	try {
 		localStorage.setItem(KEY, JSON.stringify(copy));
 	} catch {
-		// A device without room does without it, but not with an old one.
+		// Without room for the new copy, no copy is better than an old one.
 		forgetAccount();
 	}
 }
 
-/** Nobody who uses the phone next sees it. */
+/** For the sign-out: the next customer of this phone must not see the list. */
 export function forgetAccount(): void {
 	localStorage.removeItem(KEY);
 }

@@ -1,32 +1,32 @@
 import context from "ambientbox";
 import { create, requireClass } from "classbin";
 import type { Collection } from "modelbase";
+import { inTime } from "platform/inTime";
+import { cover } from "../core/requests/covered";
+import { sendCovered } from "../core/requests/sendCovered";
 import { fetchProduct } from "../products/fetchProduct";
 import type Product from "../products/Product";
 import type BaseWishlistProduct from "./BaseWishlistProduct";
 import { getList } from "./lists";
 import WishlistController from "./WishlistController";
 
-const PATIENCE_MS = 3000;
-
-/** Lets the customer choose the size of what she saved without one. */
+/** Lets the customer choose a size for a product that was saved without one. */
 export function chooseSize(wish: BaseWishlistProduct): void {
-	const { loadingScreen, pubsub } = context;
 	if (wish.product) {
 		openSizes(wish, wish.product);
 		return;
 	}
-	loadingScreen?.show();
+	const uncover = cover();
 	readSizes(String(wish.id), (error, product) => {
-		loadingScreen?.hide();
-		if (error) pubsub.trigger("error", error);
+		uncover();
+		if (error) context.pubsub.trigger("error", error);
 		if (!product) return;
 		wish.product = product;
 		openSizes(wish, product);
 	});
 }
 
-/** Also those that are sold out: she may wait for one. */
+/** Sizes that are sold out can be chosen, too: the customer may wait for one. */
 function openSizes(wish: BaseWishlistProduct, product: Product): void {
 	const options = {
 		product,
@@ -41,7 +41,7 @@ function openSizes(wish: BaseWishlistProduct, product: Product): void {
 	});
 }
 
-/** There is a choice once it is known what there is of each size. */
+/** Reads the product, and calls back when the stock of its sizes is known, too. */
 function readSizes(
 	code: string,
 	done: (error?: unknown, product?: Product) => void,
@@ -55,36 +55,31 @@ function readSizes(
 	});
 }
 
-/** The new size is saved before the old wish goes: whatever fails, one of them is there. */
+/** Saves the new size before it removes the old wish. If a request fails, one of both stays. */
 function replace(wish: BaseWishlistProduct, sku: string): void {
-	const { loadingScreen, pubsub } = context;
-	const finish = (error?: unknown) => {
-		loadingScreen?.hide();
-		if (error) pubsub.trigger("error", error);
-	};
 	const chosen = { sku, model: wish, b2c: wish.isB2C, notify: false };
-	loadingScreen?.show();
-	WishlistController.addProduct(chosen, (error) => {
-		if (error) finish(error);
-		else
-			whenThere(sku, () =>
-				WishlistController.removeProduct({ sku: String(wish.id) }, finish),
-			);
-	});
+	const old = { sku: String(wish.id) };
+	sendCovered((_handlers, done) =>
+		WishlistController.addProduct(chosen, (error) => {
+			if (error) done(error);
+			else whenListed(sku, () => WishlistController.removeProduct(old, done));
+		}),
+	);
 }
 
-/** The live database tells a moment after the shop, and an emptied category has no page. */
-function whenThere(sku: string, done: () => void): void {
+/**
+ * Waits until the new size is in the list, which can be a moment after the answer of the shop.
+ * Without it, the page of a category would close when its only product is removed.
+ */
+function whenListed(sku: string, done: () => void): void {
 	const list: Collection = getList();
-	const go = () => {
-		clearTimeout(timer);
+	const look = () => {
+		if (list.get(sku)) finish();
+	};
+	const finish = inTime(() => {
 		list.off("add", look);
 		done();
-	};
-	const look = () => {
-		if (list.get(sku)) go();
-	};
-	const timer = setTimeout(go, PATIENCE_MS);
+	});
 	list.on("add", look);
 	look();
 }

@@ -19,8 +19,8 @@ type ProductRecord = ProductAttributes & {
 };
 
 /**
- * Reads what the device keeps of a product, or of one of its sizes. There is no error
- * and no record when the shop has no such product any more.
+ * Reads a product by its code or the code of a size, and gives the attributes that the device
+ * keeps. When the shop no longer has the product, it gives neither an error nor attributes.
  */
 export function describeWish(sku: string, done: Done): void {
 	if (!isSku(sku)) {
@@ -33,7 +33,7 @@ export function describeWish(sku: string, done: Done): void {
 	});
 }
 
-/** One is shown, and a device has little room. */
+/** Only the first picture is shown, and a device has little room. */
 export function firstImages(images: unknown): ImageAttributes[] {
 	return readRecords<ImageAttributes>(images).filter(
 		({ galleryIndex }) => !galleryIndex,

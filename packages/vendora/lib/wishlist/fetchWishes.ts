@@ -5,7 +5,7 @@ import { recallAccount } from "./accountCopy";
 
 type Callback = (error?: unknown) => void;
 
-/** Signed in, nobody sees it: it only waits to be moved to the account. */
+/** Reads the list of the device. For a customer who is signed in it isn't shown, so its products need no new prices. */
 export function fetchDevice(done: Callback): void {
 	const { wishlistLocal } = context.collections;
 	wishlistLocal?.fetch();
@@ -13,7 +13,7 @@ export function fetchDevice(done: Callback): void {
 	else wishlistLocal.refreshProducts(done);
 }
 
-/** What a bad line has kept from the customer at her sign-in is tried again when she looks for it. */
+/** Signs in to the live database again, if that failed at the customer's sign-in. The list comes afterwards. */
 export function retryAccount(): void {
 	const { auth, collections, firebaseAuth } = context;
 	const { wishlist } = collections;
@@ -21,7 +21,7 @@ export function retryAccount(): void {
 	if (auth.isLoggedIn() && !firebaseAuth.isSigningIn) firebaseAuth.login();
 }
 
-/** The live database keeps it from everybody who isn't signed in there, too. */
+/** Reads the list of the account, which the live database gives only to a customer who is signed in there, too. */
 export function fetchAccount(done: Callback): void {
 	const { auth, collections, firebaseAuth } = context;
 	const { wishlist } = collections;
@@ -38,13 +38,13 @@ export function fetchAccount(done: Callback): void {
 		wishlist.fetch({
 			success: () => done(),
 			error: (_list, cause) => {
-				// Who has signed out meanwhile needs no list.
+				// A request is called off when the customer has signed out meanwhile.
 				const isAborted = Object(cause).textStatus === "abort";
 				const text = l("SERVER_ERROR->TIMEOUT");
 				done(isAborted ? undefined : new Error(text, { cause }));
 			},
 		});
-	// Its place is named by her number, which can be missing after a sign-in over a bad line.
+	// The address of the list has the customer's number, which can be missing after a sign-in over a bad line.
 	if (getCustomerId() !== null) fetch();
 	else auth.fetchUser((error) => (error ? done(error) : fetch()));
 }

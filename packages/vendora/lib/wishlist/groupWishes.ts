@@ -6,10 +6,10 @@ import { l } from "../core/country/localizations";
 import type BaseWishlistProduct from "./BaseWishlistProduct";
 import { UNKNOWN_CATEGORY } from "./wishes";
 
-/** So many products show one by one. */
+/** Up to so many products are shown one by one. */
 const MOST_PRODUCTS = 10;
 
-/** What a list shows of saved products: a few as they are, many by their categories. */
+/** Gives the rows of a list: the products when there are few, else their categories. */
 export function groupWishes(
 	wishes: readonly BaseWishlistProduct[],
 	isGrouped = true,
@@ -19,7 +19,7 @@ export function groupWishes(
 		: new Collection([...wishes]);
 }
 
-/** Copies of the shop's categories, each with how many there are of it. */
+/** Copies the categories of the shop, each with the number of saved products in it. */
 function countCategories(wishes: readonly BaseWishlistProduct[]): Category[] {
 	const { categories } = context.collections;
 	const groups = new Map<string, Category>();

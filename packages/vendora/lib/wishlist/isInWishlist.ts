@@ -1,6 +1,6 @@
 import { getClass } from "classbin";
 
-/** Whether the customer keeps a product: in that size, or without one in whatever size. */
+/** Whether a product is saved: in that size, or by default in any size. */
 export function isInWishlist(code: string, sku?: string): boolean {
 	return getClass("WishlistController")?.isInWishlist({ code, sku }) ?? false;
 }

@@ -9,19 +9,19 @@ import type WishlistProduct from "./WishlistProduct";
 
 declare module "ambientbox" {
 	interface Collections {
-		/** The account's; it is empty while nobody is signed in. */
+		/** The list of the account, which is empty for a guest. */
 		wishlist?: Wishlist;
-		/** The device's, for whoever isn't signed in. */
+		/** The list of the device, for guests. */
 		wishlistLocal?: LocalWishlist;
-		/** What the store in which the customer stands has of them. */
+		/** The stock of the saved sizes in the store where the customer is. */
 		wishlistInStoreStocks?: InStoreStocks;
 	}
 }
 
-/** A burst of changes is one for the device. */
+/** Several changes in a row are written to the device once. */
 const COPY_DELAY_MS = 500;
 
-/** Makes them at the first call. */
+/** Makes the lists at the first call, and gives all shared lists. */
 export function createLists(): Collections {
 	const { collections } = context;
 	if (collections.wishlist) return collections;
@@ -32,14 +32,14 @@ export function createLists(): Collections {
 	return collections;
 }
 
-/** The customer's own: which one it is changes with every sign-in and sign-out. */
+/** The list of the account, or for a guest that of the device. Ask again after a sign-in or sign-out. */
 export function getList(): Wishlist | LocalWishlist {
 	const { wishlist, wishlistLocal } = createLists();
 	const list = context.auth.isLoggedIn() ? wishlist : wishlistLocal;
 	return list as Wishlist | LocalWishlist;
 }
 
-/** It changes by itself as well, from another phone: hearts and the device's copy go along. */
+/** Tells hearts and the device's copy of every change, also of those that another phone has made. */
 function followAccount(wishlist: Wishlist): void {
 	const { pubsub } = context;
 	const announce = (change: string, wish: WishlistProduct) =>

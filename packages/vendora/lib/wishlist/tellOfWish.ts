@@ -6,14 +6,14 @@ import { isSku } from "../products/productCodes";
 import type LocalWishlist from "./LocalWishlist";
 import type Wishlist from "./Wishlist";
 
-/** The toast has gone by then. */
+/** By then the first toast has gone. */
 const ADVICE_DELAY_MS = 5000;
 
-/** It is for Italy alone, where stores tell what they have of a customer's size. */
+/** For Italy only, in any language: there the stores tell customers when their size is in stock. */
 const SIZE_ADVICE =
 	"Ti consigliamo di indicare sempre la taglia di un capo prima di inserirlo in wishlist, per assicurarti un'esperienza migliore in store.";
 
-/** Tells what is on the wishlist now, and who saves without a size for the first time, why to choose one. */
+/** Tells the customer that the product was saved. For the first one without a size, a second toast advises to choose one. */
 export function tellOfWish(
 	list: Wishlist | LocalWishlist,
 	sku: string | undefined,

@@ -2,10 +2,10 @@ import context from "ambientbox";
 import type { Collection } from "modelbase";
 import type BaseWishlistProduct from "./BaseWishlistProduct";
 
-/** Stands for all categories that the shop's tree lacks. */
+/** The code for products whose category is missing in the shop's tree. */
 export const UNKNOWN_CATEGORY = "unknown";
 
-/** By category, in each the latest first. */
+/** Orders products by category, and within a category the latest first. */
 export function compareWishes(
 	a: BaseWishlistProduct,
 	b: BaseWishlistProduct,
@@ -14,7 +14,7 @@ export function compareWishes(
 	return difference || timeOf(b) - timeOf(a) || 0;
 }
 
-/** The saved products of one category, or of all that the shop's tree lacks. */
+/** Gives the saved products of one category, or with `UNKNOWN_CATEGORY` those without one. */
 export function findWishes<Wish extends BaseWishlistProduct>(
 	{ models }: Collection<Wish>,
 	categoryId: string,

@@ -17,13 +17,16 @@ beforeAll(async () => {
 test("products that failed to load can be loaded again", async () => {
 	const state = openScreen();
 	const find = vi.spyOn(Product, "createFromSKU");
-	find.mockImplementationOnce((sku, done) => {
+	find.mockImplementationOnce((sku, ...args) => {
 		const failure = new Error("Offline", { cause: "timeout" });
+		const done = args.at(-1);
 		if (typeof done === "function") setTimeout(done, 100, failure);
 		return new Product({ sku });
 	});
 	const collection = create("Products", [{ sku: "62213030000414" }]);
-	find.mockImplementationOnce((sku) => new Product({ sku, name: "Positano" }));
+	find.mockImplementationOnce(
+		(sku, ..._args) => new Product({ sku, name: "Positano" }),
+	);
 	const page = create("ProductsStatePage", {
 		collection,
 		status: "pending",

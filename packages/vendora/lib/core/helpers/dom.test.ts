@@ -1,6 +1,6 @@
 import { $ } from "modelbase";
 import { expect, test, vi } from "vitest";
-import { newDiv, newElement, onAppend, onceAppend, writeText } from "./dom";
+import { newDiv, newElement, onAppend, onceAppend } from "./dom";
 
 const nextTurn = () => new Promise((resolve) => setTimeout(resolve));
 const isButton = (node: Node) => node instanceof HTMLButtonElement;
@@ -21,15 +21,6 @@ test("an element takes its properties, attributes and styles", () => {
 		'<div class="row" data-href="/cart" title="null" style="color: red;"></div>',
 	);
 	expect(newElement("input", { type: "tel" }, row)).toBe(row.firstChild);
-});
-
-test("what a press began on stays there while the text does", () => {
-	const label = newDiv({ textContent: "Add to cart" });
-	const { firstChild } = label;
-	writeText(label, "Add to cart");
-	expect(label.firstChild).toBe(firstChild);
-	writeText(label, "Choose a size");
-	expect(label.textContent).toBe("Choose a size");
 });
 
 test("a watcher reports every node that is added beneath its root, until it is disconnected", async () => {

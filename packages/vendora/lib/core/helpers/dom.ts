@@ -33,11 +33,6 @@ export function newDiv(
 	return newElement("div", properties, parent);
 }
 
-/** A text that stays isn't written anew: a press on it would get lost in some browsers. */
-export function writeText(element: Element | undefined, text: string): void {
-	if (element && element.textContent !== text) element.textContent = text;
-}
-
 /**
  * Calls back for every node that passes the test when it is added anywhere beneath the root;
  * with `once`, for the first one only.

@@ -5,7 +5,6 @@ import { l } from "../../core/country/localizations";
 import { richText } from "../../core/helpers/richText";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import bottom_button from "../../core/views/bottom_button";
-import ViewParts from "../../core/views/ViewParts";
 import { wake } from "../../core/views/wake";
 import { fetchProduct } from "../../products/fetchProduct";
 import { isSoldOutOnline } from "../../products/isSoldOut";
@@ -28,7 +27,6 @@ export default class ProductExchangePage extends ProductChoicePage {
 		addClass: "product-exchange-page-bar back-bar",
 		hideMenuButton: true,
 	});
-	readonly #parts = new ViewParts(this.cache.content);
 	#picture = new ImageView({ size: "contain" });
 
 	constructor(options: ProductChoicePageOptions) {
@@ -57,19 +55,18 @@ export default class ProductExchangePage extends ProductChoicePage {
 
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
-		const { model } = this;
+		const { model, parts } = this;
 		if (!rendered) this.#build();
 		if (!this.isModelFetched()) return this;
 		this.el.classList.toggle("accessory", model.isAccessory());
 		if (!this.selectedSKU) this.setProductSize(this.options.selectedSKU);
 		this.#picture.setSource(model.getProductImage().get("url"));
 		const { code = "", name = "" } = model.attributes;
-		const parts = this.#parts;
 		parts.write("title", model.translate("summary") ?? name);
 		parts.write("name", name);
 		parts.write("code", code);
 		parts.write("description", richText(model.translate("description")));
-		showPrice(this);
+		showPrice(parts, model);
 		this.renderColorVariants();
 		this.renderSizeVariants();
 		this.updateButtonNext();
@@ -81,7 +78,7 @@ export default class ProductExchangePage extends ProductChoicePage {
 		const { models: colors } = model.getColorVariants().getB2C();
 		if (colors.length === 0) return;
 		const cells = colorCells(colors, model.get("code"));
-		this.#parts.write("colors", html`${cells}`);
+		this.parts.write("colors", html`${cells}`);
 	}
 
 	renderSizeVariants(): void {
@@ -90,7 +87,7 @@ export default class ProductExchangePage extends ProductChoicePage {
 		if (sizes.length === 0) return;
 		const isMissing = (sku: string | number) => isSoldOutOnline(model, sku);
 		const cells = sizeCells(sizes, selectedSKU, isMissing);
-		this.#parts.write("sizes", html`${cells}`);
+		this.parts.write("sizes", html`${cells}`);
 	}
 
 	updateButtonNext(): void {

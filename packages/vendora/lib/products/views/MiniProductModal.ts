@@ -9,11 +9,11 @@ interface MiniProductModalOptions extends ModalViewOptions {
 
 type Callback = (isOpened?: false) => void;
 
-/** Shows a product in short over everything. Raises "openProduct" and "close". */
+/** The dialog around the sheet of a scanned product. Raises "openProduct" and "close". */
 export default class MiniProductModal extends ModalView<MiniProductModalOptions> {
 	declare model: Product;
 
-	/** Calls back without a value when the customer wants to see all of the product, and with false at the end. */
+	/** Calls back without a value when the customer opens the whole product, and with false when the sheet closes. */
 	static showModal(
 		options: MiniProductModalOptions,
 		done: Callback = () => {},
@@ -28,7 +28,7 @@ export default class MiniProductModal extends ModalView<MiniProductModalOptions>
 		return { ...super.defaults(), buttons: {}, scroll: false };
 	}
 
-	/** What the analysts call the sheet. */
+	/** The name of the sheet for the analysts. */
 	getName(): string {
 		return "mini-product-modal";
 	}

@@ -15,26 +15,26 @@ import ProductChoicePage, {
 	type ProductChoicePageOptions,
 } from "./ProductChoicePage";
 import { showPrice } from "./productPage/showPrice";
+import { markStock } from "./productPage/showStoreStock";
 import { followColor } from "./productPage/size";
-import { refill } from "./refill";
 import { colorCells, sizeCells } from "./selector_cells";
 import "./stockStatus.css";
 import "./MiniProductPage.css";
 
 type Done = () => void;
 
-/** The sheet leaves before the page comes. */
+/** The time in which the sheet leaves. The page opens afterwards. */
 const OPEN_PAGE_MS = 300;
 
 /**
- * A product in short, for somebody who holds it in a store: its colours and sizes there.
- * Raises "openProduct" (product) and "close" (event).
+ * The product whose label was scanned, with its colours and sizes in this store. Raises
+ * "openProduct" (product) and "close" (event).
  */
 export default class MiniProductPage extends ProductChoicePage {
 	override readonly isPrivate = false;
 	/** The size on the label that was scanned. */
 	originalSKU: string | undefined;
-	/** Whether it has been asked what the store has. */
+	/** Whether the stock of the store has been read. */
 	stockFetched = false;
 	placeholder = false;
 	wishlistButtonClicked = false;
@@ -108,10 +108,10 @@ export default class MiniProductPage extends ProductChoicePage {
 		const picture = model.getProductImage().get("url");
 		this.getSubView<ImageView>("productImageView")?.setSource(picture);
 		const title = model.translate("summary") ?? model.get("name") ?? "";
-		this.$(".js-title").text(title);
-		this.$(".js-color").text(model.translate("color") ?? "");
-		this.$(".js-size").text(this.selectedSize ?? "");
-		showPrice(this);
+		this.parts.write("title", title);
+		this.parts.write("color", model.translate("color") ?? "");
+		this.parts.write("size", this.selectedSize ?? "");
+		showPrice(this.parts, model);
 		this.renderColorVariants();
 		this.renderSizeVariants();
 		this.renderStoreAvailability();
@@ -119,36 +119,33 @@ export default class MiniProductPage extends ProductChoicePage {
 	}
 
 	renderColorVariants(): void {
-		const { model } = this;
+		const { model, parts } = this;
 		const colors = model.getColorVariants().models;
-		this.$(".js-colors-block").toggleClass("hide", colors.length === 0);
-		refill(this.$(".js-colors"), ...colorCells(colors, model.get("code")));
+		const cells = colorCells(colors, model.get("code"));
+		parts.show("colors-block", colors.length > 0);
+		parts.write("colors", html`${cells}`);
 	}
 
 	renderSizeVariants(): void {
-		const { model, selectedSKU } = this;
+		const { model, parts, selectedSKU } = this;
 		const sizes = model.getSizeVariants().models;
 		const isMissing = (sku: string | number) => isSoldOutInStore(model, sku);
-		this.$(".js-sizes-block").toggleClass("hide", sizes.length === 0);
-		refill(this.$(".js-sizes"), ...sizeCells(sizes, selectedSKU, isMissing));
+		const cells = sizeCells(sizes, selectedSKU, isMissing);
+		parts.show("sizes-block", sizes.length > 0);
+		parts.write("sizes", html`${cells}`);
 	}
 
 	renderStoreAvailability(): void {
-		const { model, selectedSKU: sku, stockFetched } = this;
+		const { model, parts, selectedSKU: sku, stockFetched } = this;
 		const isKnown = model.inStoreStocks?.fetched === true;
 		const stock = sku ? model.getStoreStockFromSKU(sku) : undefined;
 		const isThere = stock?.isInStock() === true;
 		const isAtHand = stock?.isInStore() === true || sku === this.originalSKU;
-		const isBehind = isThere && !isAtHand;
-		this.$(".js-availability").toggleClass("hide", !sku || !isKnown);
-		this.$(".js-availability-icon")
-			.toggleClass("available icon-check", isThere)
-			.toggleClass("not-available icon-alert", !isThere);
-		this.$(".js-availability-status").text(describe(isThere, isBehind));
-		this.$(".js-add-to-picklist-button").toggleClass(
-			"hide",
-			!isBehind || !takesRequests(),
-		);
+		const isOnRequest = isThere && !isAtHand;
+		parts.show("availability", Boolean(sku) && isKnown);
+		markStock(parts, "availability-icon", isThere);
+		parts.write("availability-status", describe(isThere, isOnRequest));
+		parts.show("add-to-picklist-button", isOnRequest && takesRequests());
 		wake(this.$(".js-add-to-wishlist-button"), Boolean(sku) && stockFetched);
 	}
 
@@ -180,13 +177,14 @@ export default class MiniProductPage extends ProductChoicePage {
 	onWishlistClick(): void {
 		const { model, selectedSKU: sku } = this;
 		if (!sku || this.wishlistButtonClicked) return;
-		const $button = this.$(".js-add-to-wishlist-button").addClass("loading");
+		const button = "add-to-wishlist-button";
 		this.wishlistButtonClicked = true;
+		this.parts.mark(button, "loading", true);
 		const analyticsEventName = "mini_product_add_to_wishlist" as const;
 		const options = { sku, model, analyticsEventName, b2c: model.isB2C() };
 		requireClass("WishlistController").addProduct(options, () => {
 			this.wishlistButtonClicked = false;
-			$button.removeClass("loading");
+			this.parts.mark(button, "loading", false);
 		});
 	}
 
@@ -206,7 +204,7 @@ export default class MiniProductPage extends ProductChoicePage {
 		this.el.classList.toggle("placeholder", on);
 	}
 
-	/** Calls back when the sheet has the colour, and at once when it had it before. */
+	/** Calls back when the sheet shows the colour, and at once when it already did. */
 	setProductColor(color?: ColorVariant, done: Done = () => {}): void {
 		const code = color?.get("code");
 		if (!code || code === this.model.get("code")) {
@@ -222,7 +220,7 @@ export default class MiniProductPage extends ProductChoicePage {
 		});
 	}
 
-	/** Whoever tells of the product tells of this size. */
+	/** The product remembers the size, so that toasts and analysts name it, too. */
 	override setProductSize(
 		size?: SizeVariant | string | null,
 		done: Done = () => {},
@@ -233,10 +231,10 @@ export default class MiniProductPage extends ProductChoicePage {
 	}
 }
 
-/** What lies behind the door is brought on request, or has to be asked for. */
-function describe(isThere: boolean, isBehind: boolean): string {
+/** The staff bring a size from the stockroom when the customer requests it in the app, or asks them. */
+function describe(isThere: boolean, isOnRequest: boolean): string {
 	if (!isThere) return l("PRODUCTS->SIZE_NOT_AVAILABLE_IN_STORE_STATUS");
-	if (!isBehind) return l("PRODUCTS->SIZE_AVAILABLE_IN_STORE_STATUS");
+	if (!isOnRequest) return l("PRODUCTS->SIZE_AVAILABLE_IN_STORE_STATUS");
 	return takesRequests()
 		? l("PRODUCTS->SIZE_AVAILABLE_FOR_PICKING_IN_STORE_STATUS")
 		: l("PRODUCTS->SIZE_NOT_AVAILABLE_IN_STORE_NOTES");

@@ -3,19 +3,24 @@ import type { EventTable } from "modelbase";
 import type { ProductEvent } from "../../analytics/busEvents";
 import { getStoreId } from "../../core/position/currentStore";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import ViewParts from "../../core/views/ViewParts";
 import type Product from "../Product";
 import type SizeVariant from "../SizeVariant";
 
 export interface ProductChoicePageOptions extends CorePageOptions {
-	/** It may know no more than its code yet. The page makes it another colour, and releases it in the end. */
+	/**
+	 * The product, of which only the code may be known yet. The page turns it into the chosen
+	 * colour, and releases it in the end.
+	 */
 	model: Product;
-	/** The size to begin with. */
+	/** The size that is chosen first. */
 	selectedSKU?: string | null;
 }
 
-/** The base of the sheets on which a colour and a size of a product are chosen. */
+/** The base of pages on which the customer chooses a colour and a size of a product. */
 export default abstract class ProductChoicePage extends CorePage<ProductChoicePageOptions> {
 	declare model: Product;
+	protected readonly parts = new ViewParts(this.cache.content);
 	/** The chosen size, and its label, which another colour may have, too. */
 	selectedSKU: string | undefined;
 	selectedSize: string | undefined;
@@ -31,7 +36,7 @@ export default abstract class ProductChoicePage extends CorePage<ProductChoicePa
 		};
 	}
 
-	/** It arrives with its dialog. */
+	/** The dialog around the page moves, and the page with it. */
 	override getAnimationPushDuration(): number {
 		return 0;
 	}
@@ -55,7 +60,7 @@ export default abstract class ProductChoicePage extends CorePage<ProductChoicePa
 		this.render();
 	}
 
-	/** Keeps the size in another colour, if it comes in it. */
+	/** Keeps the chosen size in the new colour, if there is one. */
 	updateSize(): void {
 		const { model, selectedSize = "" } = this;
 		const same = model.getSizeVariantByLocalSize(selectedSize);
@@ -66,7 +71,7 @@ export default abstract class ProductChoicePage extends CorePage<ProductChoicePa
 		this.render();
 	}
 
-	/** Once, when it is known what there is. */
+	/** Tells the analysts once, when the stock has been read. */
 	trackAnalytics(): void {
 		const { model } = this;
 		this.listenToOnce(model, "stock:fetch", () => {

@@ -13,9 +13,9 @@ import ColorVariant from "../ColorVariant";
 import type MiniProductModal from "./MiniProductModal";
 import type ProductPage from "./ProductPage";
 
-/** It hangs in the store 1001 in size 40, and lies behind the door in size 42. */
+/** In store 1001, size 40 is on display and size 42 in the stockroom. */
 const DRESS = "6221303000041";
-/** Of which there is no 42. */
+/** Store 1001 has no 42 of it. */
 const COAT = "6011104262016";
 const IN_STORES_ONLY = "6041225000024";
 const SOLD_OUT = "6221318261055";
@@ -58,7 +58,7 @@ const enterStore = () => {
 const chooseSize = (page: ProductPage, label: string) =>
 	page.setProductSize(page.model.getSizeVariantByLocalSize(label));
 
-test("the way forward follows what there is of the size", async () => {
+test("offers the cart for a size in stock, and a message for one that is sold out", async () => {
 	const page = await open(DRESS);
 	await button("Select size").click();
 	await button("44").click();
@@ -74,16 +74,21 @@ test.each([
 	[DRESS, "40", "The size 40 is already on display in store", false],
 	[DRESS, "42", "You will be notified", true],
 	[COAT, "42", "Size 42 is not available in store", false],
-])("in a store, %s in size %s: %s", async (code, size, text, isOnRequest) => {
-	enterStore();
-	const page = await open(code);
-	await expect.element(screen.getByText("Select a size to see")).toBeVisible();
-	chooseSize(page, size);
-	await expect.element(screen.getByText(text)).toBeVisible();
-	expect(button("Add to picklist").query() !== null).toBe(isOnRequest);
-});
+])(
+	"in a store, %s in size %s says: %s",
+	async (code, size, text, isOnRequest) => {
+		enterStore();
+		const page = await open(code);
+		await expect
+			.element(screen.getByText("Select a size to see"))
+			.toBeVisible();
+		chooseSize(page, size);
+		await expect.element(screen.getByText(text)).toBeVisible();
+		expect(button("Add to picklist").query() !== null).toBe(isOnRequest);
+	},
+);
 
-test("a tapped product comes with the picture of its card, and similar ones once it has arrived", async () => {
+test("moves in with the picture of the tapped card, and reads similar products afterwards", async () => {
 	const picture = `${shop.address}/pictures/${DRESS}.webp`;
 	ProductsController.openProductPage(DRESS, { picture });
 	const page = context.viewstack.getViewActive() as ProductPage;
@@ -99,7 +104,7 @@ test("a tapped product comes with the picture of its card, and similar ones once
 	await vi.waitFor(() => expect(asked).toEqual([true]));
 });
 
-test("where nothing can be requested, the staff have what lies behind the door", async () => {
+test("tells the customer to ask the staff in a store that takes no requests", async () => {
 	enterStore();
 	const stores = new Stores([{ storeId: "1001" }]);
 	Object.assign(context.collections, { stores });
@@ -110,7 +115,7 @@ test("where nothing can be requested, the staff have what lies behind the door",
 	expect(button("Add to picklist").query()).toBeNull();
 });
 
-test("a picture of the page is shared with the price, however late that comes", async () => {
+test("shares a picture of the screen with the price, also when the price comes late", async () => {
 	const page = await open(DRESS);
 	await vi.waitFor(() => expect(page.isActive).toBe(true));
 	const offer = vi.fn();
@@ -121,7 +126,7 @@ test("a picture of the page is shared with the price, however late that comes", 
 	expect(message).toContain("€ 12,00");
 });
 
-test("a product of the stores can't be bought online", async () => {
+test("says that a product is sold in stores only", async () => {
 	enterStore();
 	await open(IN_STORES_ONLY);
 	await expect
@@ -129,7 +134,7 @@ test("a product of the stores can't be bought online", async () => {
 		.toBeDisabled();
 });
 
-test("who misses her size asks to be told with the keyboard's enter", async () => {
+test("sends the request for a message by the Enter key", async () => {
 	const page = await open(SOLD_OUT);
 	chooseSize(page, "42");
 	await button("Notify me when available").click();
@@ -143,7 +148,7 @@ test("who misses her size asks to be told with the keyboard's enter", async () =
 	});
 });
 
-test("the escape key leads from the size guide back to the sizes", async () => {
+test("closes the size guide with the Escape key, and leaves the sizes open", async () => {
 	const page = await open(DRESS);
 	page.onSizeSelectorClick();
 	await button("Size guide").click();
@@ -154,7 +159,7 @@ test("the escape key leads from the size guide back to the sizes", async () => {
 	await expect.element(button("44")).toBeVisible();
 });
 
-test("another colour keeps the size, or says that it lacks it", async () => {
+test("keeps the size in another colour, or says that the colour doesn't have it", async () => {
 	const page = await open(DRESS);
 	chooseSize(page, "44");
 	const other = page.model.colorVariants.models.find(({ id }) => id !== DRESS);
@@ -172,7 +177,7 @@ test("another colour keeps the size, or says that it lacks it", async () => {
 	await expect.element(button("Select size")).toBeVisible();
 });
 
-test("a colour that can't be had leaves the old one as it was", async () => {
+test("shows the last colour again when another one can't be read", async () => {
 	const page = await open(DRESS);
 	chooseSize(page, "44");
 	const { price, images } = page.model;
@@ -186,7 +191,7 @@ test("a colour that can't be had leaves the old one as it was", async () => {
 	await expect.element(button("Add to shopping cart")).toBeEnabled();
 });
 
-test("similar products cost more when the sales are over", async () => {
+test("shows the full prices of similar products when the sales end", async () => {
 	context.countrySettings.set({ sales: "sales" });
 	const { similarProducts } = await open(DRESS);
 	const sum = () =>
@@ -201,12 +206,12 @@ test("similar products cost more when the sales are over", async () => {
 	await vi.waitFor(() => expect(sum()).toBeGreaterThan(reduced));
 });
 
-test("similar products can be known before the page is drawn", async () => {
+test("shows similar products that came before the page was drawn", async () => {
 	const { model, similarProducts } = await open(DRESS);
 	await vi.waitFor(() => expect(similarProducts.length).toBeGreaterThan(0));
 	const page = create("ProductPage", { model });
 	page.similarProducts.set(similarProducts.models);
-	// What fails in a frame fails the run.
+	// An error in an animation frame would fail the test.
 	await passFrames(2);
 	context.viewstack.pushView(page);
 	await vi.waitFor(() =>
@@ -214,7 +219,7 @@ test("similar products can be known before the page is drawn", async () => {
 	);
 });
 
-test("a link can put the customer's size into the cart, which a double tap does once", async () => {
+test("adds the customer's size to the cart for a link, and once for a double tap", async () => {
 	localStorage.setItem("size_101", "44");
 	const addProduct = vi.fn();
 	context.cart = Object.assign(new Cart(), { addProduct });
@@ -232,7 +237,7 @@ test("a link can put the customer's size into the cart, which a double tap does 
 	expect(page.cartButtonClicked).toBe(false);
 });
 
-test("whoever goes back leaves nothing behind", async () => {
+test("follows no records after it was closed", async () => {
 	const page = await open(DRESS);
 	const { model } = page;
 	page.setProductColor(
@@ -246,7 +251,7 @@ test("whoever goes back leaves nothing behind", async () => {
 	expect(errors).toEqual([]);
 });
 
-test("a scanned size is at hand; the staff bring others, and another colour may lack it", async () => {
+test("the sheet of a label offers to request sizes from the stockroom, and follows the chosen colour", async () => {
 	enterStore();
 	context.state = openTab();
 	ProductsController.openMiniProductPage(`${DRESS}3`);
@@ -272,7 +277,7 @@ test("a scanned size is at hand; the staff bring others, and another colour may 
 	);
 });
 
-test("the sheet of a label opens the colour that was chosen, also before its stock is known", async () => {
+test("the sheet of a label opens the chosen colour, also before its stock is known", async () => {
 	enterStore();
 	context.state = openTab();
 	ProductsController.openMiniProductPage(`${DRESS}3`);
@@ -287,7 +292,7 @@ test("the sheet of a label opens the colour that was chosen, also before its sto
 	});
 });
 
-test("an unknown code on a label isn't called sold out", async () => {
+test("the sheet of a label doesn't call an unknown code sold out", async () => {
 	context.state = openTab();
 	ProductsController.openMiniProductPage("1234567890123");
 	await vi.waitFor(() => expect(errors).toEqual(["Error: Product not found"]));

@@ -10,10 +10,12 @@ import {
 } from "../../categories/analyticsCategory";
 import { l } from "../../core/country/localizations";
 import { isInStore } from "../../core/position/currentStore";
+import { cover } from "../../core/requests/covered";
 import { openUrl, parseUrl } from "../../core/requests/urls";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import { toggleAccordion } from "../../core/views/toggleAccordion";
+import ViewParts from "../../core/views/ViewParts";
 import Photos from "../../core/views/widgets/Photos";
 import type ColorVariant from "../ColorVariant";
 import type InStoreStock from "../InStoreStock";
@@ -45,49 +47,52 @@ import "./ProductPage.css";
 interface ProductPageOptions
 	extends CorePageOptions,
 		Partial<ProductPageLabels> {
-	/** It may know no more than its code yet. */
+	/** The product, of which only the code may be known yet. */
 	model: Product;
-	/** What to do once the product is there: "add-wishlist" or "add-cart". */
+	/** A button to press once the product has come: "add-wishlist" or "add-cart". */
 	action?: string;
-	/** The address of one that the customer sees already. It stands until there are others. */
+	/** The address of the tapped picture. It shows until the pictures of the product have come. */
 	picture?: string;
-	/** The size to begin with. */
+	/** The size that is chosen first. */
 	selectedSKU?: string;
 	masterDetails?: boolean;
 	layout?: "small";
 }
 
 interface DrawOptions {
-	/** For who is in a frame already; else the next one draws. */
+	/** Whether to draw at once, which is right within an animation frame. */
 	immediate?: boolean;
 }
 
 type Region = (page: ProductPage) => void;
 type Done = () => void;
 
-/** The page whose product a picture of the screen shares. */
+const showOwnPrice: Region = ({ parts, model }) => showPrice(parts, model);
+
+/** The page whose product is shared when the customer takes a picture of the screen. */
 let shared: ProductPage | undefined;
 
 /**
- * One product in one colour: how it looks, what it costs, whether there is the
- * customer's size, and the ways to have it.
+ * One product in one colour, with its pictures, its price, the stock of the chosen size and
+ * the buttons to buy it, to save it or to have it brought.
  */
 export default class ProductPage extends CorePage<ProductPageOptions> {
 	declare options: ProductPageOptions &
 		Given<ProductPageOptions, keyof ProductPageLabels>;
 	declare model: Product;
 	override readonly isPrivate = false;
+	readonly parts = new ViewParts(this.cache.content);
 
 	/** The chosen size, and its label. */
 	selectedSKU: string | undefined;
 	selectedSize: string | undefined;
-	/** What there is of it online, in the store, and where the customer is. */
+	/** The stock of that size: online, in the store, and the one of both that counts where the customer is. */
 	ecommerceStock: ProductStock | undefined;
 	storeStock: InStoreStock | undefined;
 	locatorStock: ProductStock | InStoreStock | undefined;
 	availableInStore = false;
 	availableForPicking = false;
-	/** Whether it has been asked what there is of the sizes. */
+	/** Whether the stock of the sizes has been read. */
 	stockFetched = false;
 
 	loading = false;
@@ -112,7 +117,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		this.listenTo(this.bar, "rightClick", this.onClickShare);
 		const code = this.model.get("code") ?? "";
 		this.similarProducts = new SimilarProducts([], { code });
-		// Their prices are those of the moment in which they were read.
+		// The shop sends each of these products with the price of that moment.
 		this.listenTo(context.pubsub, "change:sales", () =>
 			this.similarProducts.fetch(),
 		);
@@ -155,7 +160,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		};
 	}
 
-	/** The records tell their changes once a frame, so nothing waits for the last one. */
+	/** The records raise their changes once a frame, so that the page can draw at each of them. */
 	attachEvents(): void {
 		const { model, similarProducts } = this;
 		const { price } = model;
@@ -183,7 +188,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		this.#endSharing();
 	}
 
-	/** Another tab comes without a word before. */
+	/** When another tab comes to the front, only this method is called. */
 	override onDeactivate(options?: { closeKeyboard?: boolean }): void {
 		super.onDeactivate(options);
 		this.#endSharing();
@@ -204,14 +209,14 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		const { model } = this;
 		const title = model.translate("summary") ?? model.get("name") ?? "";
 		this.bar.setTitle(title);
-		this.$(".js-title").text(title);
+		this.parts.write("title", title);
 		const now = { immediate: true };
 		this.renderCarousel(now);
 		this.renderPrice(now);
 		this.renderSelectedProductDetails(now);
 		this.renderButtons(now);
 		showBadge(this);
-		// What lies below the edge of the screen can wait for the next frame.
+		// These parts lie below the edge of the screen, and can wait for the next frame.
 		this.renderProductInfo();
 		this.renderSimilarProducts();
 		this.#draw(showLoyalty);
@@ -225,7 +230,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	}
 
 	renderPrice(options?: DrawOptions): void {
-		this.#draw(showPrice, options);
+		this.#draw(showOwnPrice, options);
 	}
 
 	renderSelectedProductDetails(options?: DrawOptions): void {
@@ -248,7 +253,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		this.#draw(showSimilar, options);
 	}
 
-	/** Title, price and the first button stay in view, and the other buttons below the edge. */
+	/** The title, the price and the first button stay in view. The other buttons wait below the edge. */
 	adjustButtonsWrapperStickyPosition(): void {
 		const { style } = this.cache.content;
 		for (const name of ["main", "buttons"]) {
@@ -257,7 +262,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		}
 	}
 
-	/** The bar takes the title over when the page has scrolled past it. */
+	/** The bar shows the title when the page has scrolled past it. */
 	onScroll(): void {
 		const isPast = this.cache.content.scrollTop >= this.#titleTop;
 		if (isPast === this.titleOnHeader) return;
@@ -277,7 +282,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		this.openProductSelectorModal(ProductSelectorModal.SELECTOR_STATUS_SIZE);
 	}
 
-	/** Lets the customer choose, and calls back when the page shows what she chose. */
+	/** Lets the customer choose, and calls back when the page shows the choice. */
 	openProductSelectorModal(
 		status: SelectorStatus,
 		done: Done = () => {},
@@ -285,7 +290,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		if (!this.loading) dialogs.openSelector(this, status, done);
 	}
 
-	/** Asks for a size first, if none is chosen. */
+	/** Lets the customer choose a size first, if none is chosen. */
 	onPicklistClick(): void {
 		const add = () => requests.addToPicklist(this);
 		const { SELECTOR_STATUS_SIZE } = ProductSelectorModal;
@@ -297,7 +302,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		requests.addToWishlist(this);
 	}
 
-	/** Without a size it asks for one, and the customer then taps again. */
+	/** Without a size it only opens the choice of sizes: the customer taps again afterwards. */
 	onCartClick(): void {
 		if (this.selectedSKU) requests.addToCart(this);
 		else this.onSizeSelectorClick();
@@ -332,12 +337,8 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 
 	onClickShare(): void {
 		if (this.loading) return;
-		const { loadingScreen } = context;
 		const chooserTitle = this.model.translate("summary") ?? "";
-		loadingScreen?.show();
-		share({ ...this.model.toShare(), chooserTitle }, () =>
-			loadingScreen?.hide(),
-		);
+		share({ ...this.model.toShare(), chooserTitle }, cover());
 	}
 
 	override onDestroy(): void {
@@ -362,7 +363,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		done();
 	}
 
-	/** Calls back when the page has the colour, and at once when it had it before. */
+	/** Calls back when the page shows the colour, and at once when it already did. */
 	setProductColor(color?: ColorVariant | null, done: Done = () => {}): void {
 		const code = color?.get("code");
 		if (!code || code === this.model.get("code")) {
@@ -381,7 +382,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		});
 	}
 
-	/** Keeps the size in another colour, if it comes in it. */
+	/** Keeps the chosen size in the new colour, if there is one. */
 	updateSize(): void {
 		sizes.carrySizeOver(this);
 	}
@@ -393,14 +394,15 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	setLoadingStatus(on = true): void {
 		this.loading = on;
 		this.el.classList.toggle("placeholder", on);
-		this.$(".selector-button").toggleClass("disabled", on);
+		for (const kind of ["color", "size"])
+			this.parts.mark(`${kind}-selector-button`, "disabled", on);
 	}
 
 	isLoading(): boolean {
 		return this.loading;
 	}
 
-	/** Whether it is still to come what there is of the chosen size online. */
+	/** Whether the online stock of the chosen size is still being read. */
 	isWaitingForStocks(): boolean {
 		return !this.stockFetched && this.ecommerceStock?.isFetched() === false;
 	}
@@ -410,13 +412,13 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		return size?.getLocalSize() ?? "none";
 	}
 
-	/** Tells the analysts what the customer has done with the product. */
+	/** Tells the analysts about an action of the customer. */
 	track(event: ProductEvent): void {
 		const products = [this.model];
 		context.pubsub.trigger("analytics", event, { products, quantity: 1 });
 	}
 
-	/** The page slides in with it, before anything else of the product is there. */
+	/** The page slides in with the tapped picture, before the product has come. */
 	#bringPicture(): void {
 		const address = parseUrl(this.options.picture, document.baseURI);
 		if (!address) return;
@@ -425,7 +427,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		this.el.append(this.cache.content);
 	}
 
-	/** Far below the edge of the screen, they wait until the page has arrived. */
+	/** Similar products lie far below the edge of the screen, so they are read when the page has arrived. */
 	#fetchSimilar(): void {
 		const { fetched, fetching } = this.similarProducts;
 		const isNeeded = this.isActive && this.isModelFetched();
@@ -466,7 +468,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	#onResize(): void {
 		const { carousel } = this;
 		const [title] = this.$(".js-title");
-		// Seen from the lower edge of the bar: below its clear ground the title isn't read.
+		// Counted from the lower edge of the bar, whose icons would lie on the title.
 		this.#titleTop =
 			carousel.el.offsetHeight +
 			(title?.offsetTop ?? 0) -
@@ -491,7 +493,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		this.#onStockChange();
 	}
 
-	/** What a link asked for, once. */
+	/** Presses the button that a link has asked for, once. */
 	#act(): void {
 		const { action } = this.options;
 		this.options.action = undefined;
@@ -506,7 +508,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		context.pubsub.trigger("screenshot-resume", this.model.toShare());
 	}
 
-	/** The page of another tab may be there before this one has left. */
+	/** The page of another tab may have come to the front before this one leaves. */
 	#endSharing(): void {
 		if (shared !== this) return;
 		shared = undefined;

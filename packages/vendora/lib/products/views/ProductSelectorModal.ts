@@ -1,8 +1,9 @@
 import context from "ambientbox";
 import { $, Collection, type EventTable } from "modelbase";
-import { ModalView, type ModalViewOptions, setContent } from "paneworks";
+import { html, ModalView, type ModalViewOptions, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { isInStore } from "../../core/position/currentStore";
+import ViewParts from "../../core/views/ViewParts";
 import type ColorVariant from "../ColorVariant";
 import type ColorVariants from "../ColorVariants";
 import { isSoldOut } from "../isSoldOut";
@@ -12,24 +13,23 @@ import type SizeVariant from "../SizeVariant";
 import type SizeVariants from "../SizeVariants";
 import ProductSizeGuideModal from "./ProductSizeGuideModal";
 import product_selector_modal from "./product_selector_modal";
-import { refill } from "./refill";
 import { colorCells, sizeCells } from "./selector_cells";
 import "./ProductSelectorModal.css";
 
 export type SelectorStatus = "color" | "size";
 
-/** What the customer chose; nothing when the sheet has closed. */
+/** Gets the choice of the customer, and null when the sheet has closed. */
 type SelectorCallback = (choice: ColorVariant | SizeVariant | null) => void;
 
 interface ProductSelectorModalOptions extends ModalViewOptions {
-	/** The pane that shows first. */
+	/** The pane that is shown first. */
 	status?: SelectorStatus;
 	product?: Product | null;
 	colorVariants?: ColorVariants;
 	sizeVariants: SizeVariants;
-	/** Whether there is a choice of sizes alone. */
+	/** Whether the customer can choose a size only. */
 	disableColorVariants?: boolean;
-	/** What is chosen now; the labels keep the names that callers know. */
+	/** The present choice. The names of the two labels are misspelt on purpose: callers use them. */
 	productCode?: string;
 	sku?: string;
 	slectedColor?: string;
@@ -49,6 +49,7 @@ export default class ProductSelectorModal extends ModalView<ProductSelectorModal
 	static readonly SELECTOR_STATUS_SIZE = "size";
 
 	product: Product | null | undefined;
+	readonly #parts = new ViewParts(this.el);
 
 	constructor(options: ProductSelectorModalOptions) {
 		super(options);
@@ -106,10 +107,7 @@ export default class ProductSelectorModal extends ModalView<ProductSelectorModal
 		const { status, disableColorVariants } = this.options;
 		for (const content of this.cache.$content)
 			setContent(content, product_selector_modal());
-		this.$(".js-product-color-selector-button").toggleClass(
-			"hide",
-			disableColorVariants === true,
-		);
+		this.#parts.show("product-color-selector-button", !disableColorVariants);
 		this.changeStatus(status ?? ProductSelectorModal.SELECTOR_STATUS_COLOR);
 		return this;
 	}
@@ -117,18 +115,19 @@ export default class ProductSelectorModal extends ModalView<ProductSelectorModal
 	renderColorVariants(): void {
 		const { colorVariants, productCode, slectedColor = "" } = this.options;
 		const colors = colorVariants?.models ?? [];
-		this.$(".js-color-value").text(slectedColor);
-		refill(this.$(".js-colors"), ...colorCells(colors, productCode));
+		const cells = colorCells(colors, productCode);
+		this.#parts.write("color-value", slectedColor);
+		this.#parts.write("colors", html`${cells}`);
 	}
 
 	renderSizeVariants(): void {
 		const { product } = this;
 		const { sizeVariants, sku, slectedSize = "" } = this.options;
-		this.$(".js-size-value").text(slectedSize);
 		const isMissing = (size: string | number) =>
 			!product || isSoldOut(product, size);
 		const cells = sizeCells(sizeVariants.models, sku, isMissing);
-		refill(this.$(".js-sizes"), ...cells);
+		this.#parts.write("size-value", slectedSize);
+		this.#parts.write("sizes", html`${cells}`);
 	}
 
 	override onEnterStatus(): void {
@@ -190,7 +189,7 @@ export default class ProductSelectorModal extends ModalView<ProductSelectorModal
 		this.close();
 	}
 
-	/** The button of the other pane leads there. */
+	/** Shows one pane. The button of the other one opens that. */
 	#showPane(): void {
 		const isColor = this.status === ProductSelectorModal.SELECTOR_STATUS_COLOR;
 		this.el.ariaLabel = isColor
@@ -199,11 +198,8 @@ export default class ProductSelectorModal extends ModalView<ProductSelectorModal
 		this.cache.$content
 			.toggleClass("color-selector", isColor)
 			.toggleClass("size-selector", !isColor);
-		this.$(".js-product-color-selector-button").toggleClass(
-			"disabled",
-			!isColor,
-		);
-		this.$(".js-product-size-selector-button").toggleClass("disabled", isColor);
+		this.#parts.mark("product-color-selector-button", "disabled", !isColor);
+		this.#parts.mark("product-size-selector-button", "disabled", isColor);
 		this.#showCurrentColor();
 		if (isColor) this.renderColorVariants();
 		else this.renderSizeVariants();
@@ -212,8 +208,8 @@ export default class ProductSelectorModal extends ModalView<ProductSelectorModal
 	#showCurrentColor(): void {
 		const { colorVariants, productCode } = this.options;
 		const url = colorVariants?.get(productCode ?? "")?.getImageUrl();
-		this.$(".js-product-color-selector-button").toggleClass("empty", !url);
-		this.$(".js-color-preview").attr("src", url || null);
+		this.#parts.mark("product-color-selector-button", "empty", !url);
+		this.#parts.setAttribute("color-preview", "src", url || null);
 	}
 }
 

@@ -5,19 +5,21 @@ import { html, type ModalViewOptions, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import BarModal from "../../core/views/BarModal";
 import { toggleAccordion } from "../../core/views/toggleAccordion";
+import ViewParts from "../../core/views/ViewParts";
 import type ProductSizeGuide from "../ProductSizeGuide";
 import product_size_guide_modal, { guide } from "./product_size_guide_modal";
 import "./ProductSizeGuideModal.css";
 
 interface ProductSizeGuideModalOptions extends ModalViewOptions {
-	/** It may still have to be read. */
+	/** The guide, which may still be on its way. */
 	model: ProductSizeGuide;
 }
 
-/** What a size is called elsewhere, and which measures it has. Raises "close". */
+/** Tables of the measures of each size and its name in other countries. Raises "close". */
 export default class ProductSizeGuideModal extends BarModal<ProductSizeGuideModalOptions> {
 	declare model: ProductSizeGuide;
 	override readonly isPrivate = false;
+	readonly #parts = new ViewParts(this.el);
 
 	constructor(options: ProductSizeGuideModalOptions) {
 		super(options);
@@ -56,8 +58,7 @@ export default class ProductSizeGuideModal extends BarModal<ProductSizeGuideModa
 		const guides = tables.map((table, index) =>
 			guide(table, index === 0 && !isCurvy ? subtitle : undefined),
 		);
-		for (const holder of this.$(".js-guides"))
-			setContent(holder, html`${guides}`);
+		this.#parts.write("guides", html`${guides}`);
 		return this;
 	}
 

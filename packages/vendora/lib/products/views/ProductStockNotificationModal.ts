@@ -4,6 +4,7 @@ import { html, type ModalViewOptions, setContent, TextField } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { sendCovered } from "../../core/requests/sendCovered";
 import BarModal from "../../core/views/BarModal";
+import ViewParts from "../../core/views/ViewParts";
 import type Product from "../Product";
 import StockNotification from "../StockNotification";
 import product_stock_notification_modal, {
@@ -18,17 +19,18 @@ interface ProductStockNotificationModalOptions extends ModalViewOptions {
 	selectedSize?: string;
 }
 
-/** The code of another colour; false when the customer leaves, nothing when she has asked to be told. */
+/** Gets the code of the chosen colour, nothing after a request for a message, and false when the customer leaves. */
 type Callback = (code?: string | false) => void;
 
 /**
- * For a size that is sold out: to be told when it is there again, or to take another
- * colour that has it. Raises "subscription", "colorVariant" (product code) and "close".
+ * Offers a message when a size that is sold out is back, and the other colours that have it.
+ * Raises "subscription", "colorVariant" (product code) and "close".
  */
 export default class ProductStockNotificationModal extends BarModal<
 	ProductStockNotificationModalOptions,
 	[choice: { code?: string } | false]
 > {
+	readonly #parts = new ViewParts(this.el);
 	#email = new TextField({
 		field: "email",
 		type: "email",
@@ -52,7 +54,7 @@ export default class ProductStockNotificationModal extends BarModal<
 		);
 	}
 
-	/** What the analysts call the dialog. */
+	/** The name of the dialog for the analysts. */
 	getName(): string {
 		return "product_stock_notification_modal";
 	}
@@ -93,18 +95,17 @@ export default class ProductStockNotificationModal extends BarModal<
 				label: color.translate("color"),
 			}),
 		);
-		for (const box of this.$(".js-color-variants"))
-			setContent(box, html`${tiles}`);
-		this.$(".js-available-colors").toggleClass("hide", colors.length === 0);
+		this.#parts.write("color-variants", html`${tiles}`);
+		this.#parts.show("available-colors", colors.length > 0);
 	}
 
-	/** By its button or the keyboard's. */
+	/** Runs for the button and for the Enter key. */
 	onSubmit(event: JQuery.TriggeredEvent): void {
 		event.preventDefault();
 		this.onEmailSubscription();
 	}
 
-	/** The shop checks the address, and says what is wrong with it. */
+	/** The shop checks the address, and the dialog shows its answer. */
 	onEmailSubscription(): void {
 		const { pubsub } = context;
 		const { product, sku = "" } = this.options;
@@ -146,7 +147,7 @@ export default class ProductStockNotificationModal extends BarModal<
 			.join(", ");
 	}
 
-	/** A search that fails offers no colours. */
+	/** When the search fails, the dialog offers no colours. */
 	#findColors(): void {
 		const { product, sku } = this.options;
 		product.getAvailableColorVariants({ sku }, (_error, colors) => {
@@ -155,7 +156,7 @@ export default class ProductStockNotificationModal extends BarModal<
 	}
 }
 
-/** Nothing for a guest. */
+/** Gives nothing for a guest. */
 function getCustomerEmail(): string | undefined {
 	const { auth, user } = context;
 	return auth.isLoggedIn() ? (user?.get("email") ?? auth.userId) : undefined;

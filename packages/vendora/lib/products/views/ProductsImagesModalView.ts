@@ -8,7 +8,7 @@ type Options = ConstructorParameters<typeof ImagesModalView<Image>>[0] & {
 	initialSlide?: number;
 };
 
-/** The pictures of a product over the whole screen, to be looked at closely. */
+/** The pictures of a product over the whole screen, which the customer can enlarge. */
 export default class ProductsImagesModalView extends ImagesModalView<Image> {
 	constructor({ initialSlide = 0, ...options }: Options = {}) {
 		super({ startAt: initialSlide, ...options });
@@ -19,7 +19,7 @@ export default class ProductsImagesModalView extends ImagesModalView<Image> {
 			...super.defaults(),
 			closeLabel: l("NAVIGATION_BAR->CLOSE"),
 			getUrl: (image: Image) => image.get("url") ?? "",
-			// For the trackpad of a tablet.
+			// The trackpad of a tablet moves the pictures like a mouse.
 			carouselOptions: { simulateTouch: true },
 			onBeforeClose: () => setStatusBarStyle("default"),
 		};

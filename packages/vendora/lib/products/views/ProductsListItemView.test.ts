@@ -59,7 +59,7 @@ test.each([
 	["pre-sales", { ...special, ...onSale }, ["€ 80,00", "€ 70,00"]],
 	[false, { basePrice: money(0) }, []],
 ] as const)(
-	"with the sales at %s, %o shows %o",
+	"with the sales set to %s, %o shows %o",
 	async (sales, record, texts) => {
 		context.countrySettings.set({ sales });
 		show(createProduct(record));
@@ -72,7 +72,7 @@ test.each([
 	},
 );
 
-test("a card that got another product shows and follows nothing of the last one", async () => {
+test("forgets the last product when it gets another one", async () => {
 	const [last, next] = ["1", "2"].map((code) =>
 		createProduct({ code, summary: `Dress ${code}`, variantsSwatches: [] }),
 	);
@@ -94,7 +94,7 @@ test("a card that got another product shows and follows nothing of the last one"
 	await expect.element(page.getByText("€ 60,00")).toBeVisible();
 });
 
-test("the colours of a best seller end before its badge", async () => {
+test("ends the line of colours before the badge of a best seller", async () => {
 	const swatches = Array.from({ length: 9 }, (_, index) => ({
 		code: `601110826204${index}`,
 		image: `/${index}.jpg`,

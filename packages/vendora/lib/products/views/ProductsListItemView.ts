@@ -8,7 +8,7 @@ import {
 } from "paneworks";
 import { isSalesPricePeriod } from "../../core/country/countryRecord";
 import { l } from "../../core/country/localizations";
-import { writeText } from "../../core/helpers/dom";
+import ViewParts from "../../core/views/ViewParts";
 import { isInWishlist } from "../../wishlist/isInWishlist";
 import type HybrisProduct from "../HybrisProduct";
 import { BADGES, findBadge } from "./badges";
@@ -34,18 +34,18 @@ interface ProductsListItemViewOptions
 
 const MARGIN = 5;
 const DETAILS_HEIGHT = 83;
-/** A card that a finger flings past is gone before its colours would count. */
+/** A card that only passes by while the list scrolls doesn't load its colours. */
 const COLORS_WAIT_MS = 150;
 
 /**
- * A product in a list: its picture, why it stands out, its colours and its price. With
- * `triggerClick` it raises "click" (product).
+ * A product in a list, with its picture, badges, colours and price. With `triggerClick` it
+ * raises "click" (product).
  */
 export default class ProductsListItemView extends ListItemView<
 	HybrisProduct,
 	ProductsListItemViewOptions
 > {
-	readonly #parts = new Map<string, HTMLElement>();
+	readonly #parts = new ViewParts(this.el);
 	readonly #renderColorsLater = debounceTrailing(
 		() => this.requestAnimationFrame(() => this.renderColors()),
 		COLORS_WAIT_MS,
@@ -86,17 +86,19 @@ export default class ProductsListItemView extends ListItemView<
 	}
 
 	override onShowModel(product?: HybrisProduct): void {
-		this.#mark("colors", "hide", true);
+		this.#parts.show("colors", false);
 		if (!product) return;
 		this.follow(product.price, "change", this.render);
 		if (!this.options.showWishlistButton) return;
 		const { pubsub } = context;
 		const code = product.get("code");
-		const fill = () => this.refreshWishlistButton(true);
-		// Another of its sizes may still be saved.
-		const look = () => this.refreshWishlistButton();
-		this.follow(pubsub, `wishlist:add:${code}`, fill);
-		this.follow(pubsub, `wishlist:remove:${code}`, look);
+		this.follow(pubsub, `wishlist:add:${code}`, () =>
+			this.refreshWishlistButton(true),
+		);
+		// The heart stays full while another size of the product is saved.
+		this.follow(pubsub, `wishlist:remove:${code}`, () =>
+			this.refreshWishlistButton(),
+		);
 	}
 
 	override onRender(rendered: boolean): void {
@@ -105,12 +107,13 @@ export default class ProductsListItemView extends ListItemView<
 		const picture = model?.getProductImage()?.get("url");
 		const thumbnail = this.getSubView<ImageView>("thumbnail");
 		thumbnail?.setSource(picture);
-		// Later ones may be flung past, and wait for the next frame.
+		// The next pictures of the card wait for a frame, because the list may scroll on.
 		if (picture && !rendered) thumbnail?.load();
 		el.style.opacity = model ? "1" : "0";
 		if (!model) return;
 		el.dataset.productCode = String(model.id);
-		this.#write("summary", model.get("summary") || model.get("name") || "");
+		const summary = model.get("summary") || model.get("name") || "";
+		this.#parts.write("summary", summary);
 		this.#renderBadges(model);
 		this.#renderPrices(model);
 		this.#renderHeart();
@@ -118,7 +121,7 @@ export default class ProductsListItemView extends ListItemView<
 	}
 
 	renderColors(): void {
-		const strip = this.#find("colors");
+		const strip = this.#parts.find("colors");
 		if (!strip || !this.options.colors) return;
 		const icons = this.model?.images.getColorIcon() ?? [];
 		while (strip.children.length > icons.length) strip.lastChild?.remove();
@@ -127,7 +130,7 @@ export default class ProductsListItemView extends ListItemView<
 			const address = icon.get("url") ?? "";
 			if (dot.getAttribute("src") !== address) dot.setAttribute("src", address);
 		}
-		strip.classList.remove("hide");
+		strip.hidden = false;
 	}
 
 	/** Fits the card to the width of its place. */
@@ -142,7 +145,7 @@ export default class ProductsListItemView extends ListItemView<
 		thumbnail.render();
 	}
 
-	/** Fills the heart or empties it; by itself it shows what the wishlist says. */
+	/** Fills the heart or empties it. Without a value the wishlist decides. */
 	refreshWishlistButton(isAdded?: boolean): void {
 		this.requestAnimationFrame(() => this.#renderHeart(isAdded));
 	}
@@ -162,58 +165,47 @@ export default class ProductsListItemView extends ListItemView<
 		const card = { id: `card-${this.cid}`, showWishlistButton };
 		setContent(this.el, products_list_item(card));
 		const options = { size: "cover", position: "top" };
-		this.createSubView("thumbnail", ImageView, options, ".picture");
-		this.#mark("details", "unseen", !details);
+		this.createSubView("thumbnail", ImageView, options, ".js-picture");
+		this.#parts.mark("details", "unseen", !details);
 		this.setItemWidth(this.options.itemWidth);
 	}
 
 	#renderBadges(product: HybrisProduct): void {
+		const parts = this.#parts;
 		const badge = findBadge(product);
 		const discount = `-${product.get("salePercentageValue")}%`;
 		if (badge === "sale")
-			this.#write(badge, l("PRODUCTS->SALES", { discount }));
-		for (const name of BADGES) this.#mark(name, "hide", name !== badge);
+			parts.write(badge, l("PRODUCTS->SALES", { discount }));
+		for (const name of BADGES) parts.show(name, name === badge);
 		const isBestSeller = product.isBestSeller();
-		this.#mark("best-seller", "hide", !isBestSeller);
-		this.#mark("colors", "beside-badge", isBestSeller);
+		parts.show("best-seller", isBestSeller);
+		parts.mark("colors", "beside-badge", isBestSeller);
 	}
 
 	#renderPrices(product: HybrisProduct): void {
+		const parts = this.#parts;
 		const { price } = product;
 		const isPriced = Boolean(price.getSellingPrice());
-		this.#mark("prices", "hide", !isPriced);
+		parts.show("prices", isPriced);
 		if (!isPriced) return;
 		const isReduced = price.isOriginalPriceDifferentFromSellingPrice();
 		const isSale = isSalesPricePeriod() && product.isOnSale();
-		this.#write("full-price", price.getFormattedOriginalPrice());
-		this.#write("selling-price", price.getFormattedSellingPrice());
-		this.#mark("prices", "reduced", isReduced);
-		this.#mark("selling-price", "none", !isReduced);
-		this.#mark("selling-price", "price-reduced", isSale);
+		parts.mark("prices", "reduced", isReduced);
+		parts.write("full-price", price.getFormattedOriginalPrice());
+		parts.writeIfAny(
+			"selling-price",
+			isReduced ? price.getFormattedSellingPrice() : null,
+		);
+		parts.mark("selling-price", "price-reduced", isSale);
 	}
 
 	#renderHeart(isAdded?: boolean): void {
 		const code = this.model?.get("code");
-		const heart = this.#find("button-wishlist");
+		const heart = this.#parts.find("button-wishlist");
 		if (!code || !heart) return;
 		const isFull = isAdded ?? isInWishlist(code);
 		heart.classList.toggle("added-to-wish-list", isFull);
 		heart.ariaPressed = String(isFull);
-	}
-
-	/** The card is filled a hundred times while a finger flings the list: it looks once. */
-	#find(name: string): HTMLElement | undefined {
-		const part = this.#parts.get(name) ?? this.$(`.${name}`)[0];
-		if (part) this.#parts.set(name, part);
-		return part;
-	}
-
-	#write(name: string, text: string): void {
-		writeText(this.#find(name), text);
-	}
-
-	#mark(name: string, mark: string, isOn: boolean): void {
-		this.#find(name)?.classList.toggle(mark, isOn);
 	}
 }
 

@@ -15,10 +15,10 @@ interface SwipeProductsListViewOptions extends ListViewOptions<HybrisProduct> {
 }
 
 const CARD_PX = 160;
-/** So long no other card can be opened. */
+/** For this time after a tap, no other card opens. */
 const OPENING_MS = 500;
 
-/** Cards in a strip that is swiped sideways. */
+/** A row of product cards that the customer swipes sideways. */
 export default class SwipeProductsListView extends ListView<
 	ProductsListItemView,
 	SwipeProductsListViewOptions

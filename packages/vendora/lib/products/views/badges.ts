@@ -13,7 +13,7 @@ interface Badged {
 	isNewArrival(): boolean;
 }
 
-/** By the class of their element. They lie on the picture, one at most. */
+/** Each is the handle of its element without "js-". At most one of them lies on the picture. */
 export const BADGES: Badge[] = [
 	"new-arrival",
 	"sale",
@@ -21,7 +21,7 @@ export const BADGES: Badge[] = [
 	"lookbook",
 ];
 
-/** Why a product stands out. In the sales nothing else counts. */
+/** Chooses the badge of a product. During the sales, a reduced product always has that of the sales. */
 export function findBadge(product: Badged): Badge | undefined {
 	const isOnSale = product.isOnSale();
 	if (isOnSale && isSalesPeriod()) return "sale";

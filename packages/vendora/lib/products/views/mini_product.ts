@@ -1,7 +1,7 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 
-/** What was scanned, what else there is of it, and how to get it in this store. */
+/** The scanned product, its colours and sizes, and the buttons to have it brought or to save it. */
 export default () => html`
 <div class="mini-product-preview">
 	<div class="picture js-picture"></div>
@@ -13,16 +13,16 @@ export default () => html`
 		<button type="button" class="inline-button js-open-product-page">${l("MINI_PRODUCT->OPEN_PRODUCT_PAGE")}</button>
 	</div>
 </div>
-<div class="mini-product-choice hide js-colors-block">
+<div class="mini-product-choice js-colors-block" hidden>
 	<h2 class="heading">${l("MINI_PRODUCT->COLORS_LABEL")}</h2>
 	<div class="selector-grid js-colors"></div>
 </div>
-<div class="mini-product-choice hide js-sizes-block">
+<div class="mini-product-choice js-sizes-block" hidden>
 	<h2 class="heading">${l("MINI_PRODUCT->SIZES_LABEL")}</h2>
 	<div class="selector-grid js-sizes"></div>
 </div>
 <div class="mini-product-buttons">
-	<div class="stock-status hide js-availability"><i class="js-availability-icon"></i><span class="js-availability-status"></span></div>
-	<button type="button" class="important-button block-button hide js-add-to-picklist-button">${l("MINI_PRODUCT->ADD_TO_PICKLIST_BUTTON")}</button>
+	<div class="stock-status js-availability" hidden><i class="js-availability-icon"></i><span class="js-availability-status"></span></div>
+	<button type="button" class="important-button block-button js-add-to-picklist-button" hidden>${l("MINI_PRODUCT->ADD_TO_PICKLIST_BUTTON")}</button>
 	<button type="button" class="outline-button block-button disabled js-add-to-wishlist-button"><i class="icon-wishlist"></i>${l("MINI_PRODUCT->ADD_TO_WISHLIST_BUTTON")}</button>
 </div>`;

@@ -1,7 +1,7 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 
-/** Two panes, of which one shows, below the buttons that lead from one to the other. */
+/** The panes of colours and sizes, of which one is shown, and above them the buttons that switch between both. */
 export default () => html`
 <div class="selector-buttons">
 	<button type="button" class="selector-button js-product-color-selector-button" aria-label="${l("PRODUCTS->PRODUCT_SELECTOR_COLOR_LABEL")}"><i class="icon-color"></i><img class="js-color-preview" alt=""></button>

@@ -15,7 +15,7 @@ export default () => html`
 </p>
 <div class="js-guides"></div>`;
 
-/** The labels of the rows stay while a finger moves what stands beside them. */
+/** The labels of the rows stay in view when the customer moves the table sideways. */
 export const guide = (
 	{ label, values: rows }: SizeGuideTable,
 	subtitle?: string,
@@ -36,7 +36,7 @@ export const guide = (
 const row = ({ label, values }: SizeGuideRow) => html`
 <tr><th scope="row">${label}</th>${values?.map(cell)}</tr>`;
 
-/** Several sizes in one cell are parted by ";". A row can have gaps. */
+/** A cell can hold several sizes, with ";" between them, or nothing. */
 const cell = (size: SizeGuideCell): Markup => html`
 <td>${readText(size?.value)
 	.split(";")

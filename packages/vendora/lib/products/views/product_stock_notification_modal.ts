@@ -4,7 +4,7 @@ import { l } from "../../core/country/localizations";
 interface StockNotice {
 	/** The product in its colour and size. */
 	summary: string;
-	/** What is about to be done, in words. */
+	/** Tells the customer what a request does. */
 	description: string;
 }
 
@@ -17,13 +17,13 @@ export default ({ summary, description }: StockNotice) => html`
 	<button type="submit" class="important-button block-button js-email-subscription-button">${l("PRODUCTS->STOCK_NOTIFICATION_EMAIL_SUBSCRIPTION_BUTTON")}</button>
 	<button type="button" class="outline-button block-button js-continue-shopping-button">${l("PRODUCTS->STOCK_NOTIFICATION_CONTINUE_SHOPPING_BUTTON")}</button>
 </form>
-<div class="available-colors hide js-available-colors">
+<div class="available-colors js-available-colors" hidden>
 	<p class="heading">${l("PRODUCTS->AVAILABLE_COLORS_DESCRIPTION")}</p>
 	<div class="color-variants js-color-variants"></div>
 </div>`;
 
 interface ColorTile {
-	/** Of the product in this colour. */
+	/** The code of the product in this colour. */
 	code: string;
 	picture: string | undefined;
 	cloth: string | undefined;

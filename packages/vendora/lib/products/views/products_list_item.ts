@@ -3,7 +3,7 @@ import { l } from "../../core/country/localizations";
 import { whose } from "../../core/views/whose";
 
 interface Card {
-	/** By which its parts are told from those of other cards. */
+	/** Unique in the document: screen readers find the name of a button by it. */
 	id: string;
 	showWishlistButton?: boolean;
 }
@@ -13,21 +13,21 @@ const heart = (id: string) => html`
 	<i class="icon-wishlist"></i><i class="icon-wishlist-full"></i>
 </button>`;
 
-/** The texts are a button, which reaches over the picture; the heart lies above it. */
+/** The texts are a button that covers the picture, too. The heart lies above it. */
 export default ({ id, showWishlistButton = false }: Card) => html`
-<div class="picture">
-	<span class="badge new-arrival hide">${l("PRODUCTS->NEW_ARRIVALS")}</span>
-	<span class="badge sale hide"></span>
-	<span class="badge special-price hide">${l("PRODUCTS->SPECIAL_PRICE")}</span>
-	<span class="badge lookbook hide">${l("PRODUCTS->LOOKBOOK")}</span>
-	<span class="colors"></span>
+<div class="picture js-picture">
+	<span class="badge new-arrival js-new-arrival" hidden>${l("PRODUCTS->NEW_ARRIVALS")}</span>
+	<span class="badge sale js-sale" hidden></span>
+	<span class="badge special-price js-special-price" hidden>${l("PRODUCTS->SPECIAL_PRICE")}</span>
+	<span class="badge lookbook js-lookbook" hidden>${l("PRODUCTS->LOOKBOOK")}</span>
+	<span class="colors js-colors"></span>
 </div>
-<button type="button" class="details row-button">
-	<span class="badge best-seller hide">${l("PRODUCTS->BEST_SELLER")}</span>
-	<span class="summary few-lines" id="${id}"></span>
-	<span class="prices">
-		<span class="full-price"></span>
-		<span class="selling-price none"></span>
+<button type="button" class="details row-button js-details">
+	<span class="badge best-seller js-best-seller" hidden>${l("PRODUCTS->BEST_SELLER")}</span>
+	<span class="summary few-lines js-summary" id="${id}"></span>
+	<span class="prices js-prices">
+		<span class="full-price js-full-price"></span>
+		<span class="selling-price js-selling-price" hidden></span>
 	</span>
 </button>
 ${showWishlistButton && heart(id)}`;

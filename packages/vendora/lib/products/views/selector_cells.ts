@@ -5,7 +5,7 @@ import type SizeVariant from "../SizeVariant";
 
 const isCurrent = html`aria-current="true"`;
 
-/** Colours by their cloth, or by their name without a picture of it. The value is the colour's code. */
+/** Buttons with the cloth of each colour, or with its name when there is no picture. Their value is the code of the colour. */
 export const colorCells = (colors: ColorVariant[], selected?: string) =>
 	colors.map((color) => {
 		const { id } = color;
@@ -17,7 +17,7 @@ export const colorCells = (colors: ColorVariant[], selected?: string) =>
 </button>`;
 	});
 
-/** Sizes by their labels. The value is the size's code. */
+/** Buttons with the label of each size. Their value is the code of the size. */
 export const sizeCells = (
 	sizes: SizeVariant[],
 	selected: string | undefined,

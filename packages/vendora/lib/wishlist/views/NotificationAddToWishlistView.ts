@@ -2,7 +2,7 @@ import { l } from "../../core/country/localizations";
 import type { Toast } from "../../core/views/toasts/notification";
 import ProductToast from "../../core/views/toasts/ProductToast";
 
-/** Tells what is on the wishlist now, and whether it still lacks a size. */
+/** The toast after a product was saved. It says so when the product has no size yet. */
 export default class NotificationAddToWishlistView extends ProductToast {
 	override className(): string {
 		return `${super.className()} notification-add-to-wishlist`;
@@ -17,7 +17,7 @@ export default class NotificationAddToWishlistView extends ProductToast {
 		return { ...super.describe(), badge: badge || undefined };
 	}
 
-	/** A line of the cart holds its product, and has a size. */
+	/** A line of the cart, which has its product inside, always has a size. */
 	#lacksSize(): boolean {
 		const { product } = this;
 		if (!product || product.has("product")) return false;

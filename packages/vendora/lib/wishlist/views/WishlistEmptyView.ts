@@ -2,7 +2,7 @@ import { setContent } from "paneworks";
 import CoreView from "../../core/views/CoreView";
 import wishlist_empty from "./wishlist_empty";
 
-/** Stands in the list of a customer who has saved nothing yet. */
+/** Shown in place of the list when no product is saved. */
 export default class WishlistEmptyView extends CoreView {
 	override addClass(): string {
 		return "wishlist-empty empty-state";

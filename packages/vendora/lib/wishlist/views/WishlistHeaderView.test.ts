@@ -12,7 +12,7 @@ test.each([
 	["it", 1200, "1.200", "Hai 1.200 prodotti nella wishlist"],
 	["it", 1, "1", "Hai 1 prodotto nella wishlist"],
 ])(
-	"in %s the number of %d wishes stands in its sentence, in bold",
+	"in %s it writes the number of %d products in bold",
 	async (language, count, number, text) => {
 		await load(language);
 		utils.setLanguage(language);

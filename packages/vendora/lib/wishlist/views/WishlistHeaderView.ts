@@ -10,7 +10,6 @@ import {
 } from "paneworks";
 import { currentCountryIsItaly } from "../../core/country/countries";
 import { l } from "../../core/country/localizations";
-
 import { isInStore } from "../../core/position/currentStore";
 import ViewParts from "../../core/views/ViewParts";
 import type InStoreStocks from "../../products/InStoreStocks";
@@ -21,19 +20,19 @@ import "./WishlistHeaderView.css";
 type Status = "in_store" | "out_of_store";
 
 interface WishlistHeaderViewOptions extends BaseViewOptions {
-	/** What is counted. */
+	/** The products to count. */
 	collection: Collection<BaseWishlistProduct>;
 	collectionInStore?: InStoreStocks | null;
 	/** Whether it is the whole wishlist, not one category. */
 	group?: boolean;
-	/** Whether the list is narrowed to what the store has. */
+	/** Whether the list shows only the products that the store has. */
 	inStore?: boolean;
 	status?: Status;
 }
 
 /**
- * How much is saved, and in a store, how much of it is there. Raises "in-store:switch"
- * with whether to show that alone.
+ * Shows how many products are saved, and in a store how many of them are in stock there, with a
+ * switch to show only those. Raises "in-store:switch" (whether it is on).
  */
 export default class WishlistHeaderView extends BaseView<WishlistHeaderViewOptions> {
 	static readonly STATUS_OUT_OF_STORE = "out_of_store";
@@ -70,7 +69,7 @@ export default class WishlistHeaderView extends BaseView<WishlistHeaderViewOptio
 		return "wishlist-header";
 	}
 
-	/** Counts another list from now on. */
+	/** Makes this the header of another list. */
 	setCollection(collection?: Collection<BaseWishlistProduct>): void {
 		if (!collection) return;
 		this.stopListening(this.collection);
@@ -94,7 +93,7 @@ export default class WishlistHeaderView extends BaseView<WishlistHeaderViewOptio
 		parts.write("count", stressNumber(l(text, { length })));
 		parts.show("reminder", currentCountryIsItaly());
 		this.changeStatus(this.status);
-		this.el.classList.toggle("hide", length === 0);
+		this.el.hidden = length === 0;
 	}
 
 	onLocatorInOut(): void {
@@ -106,7 +105,7 @@ export default class WishlistHeaderView extends BaseView<WishlistHeaderViewOptio
 		this.trigger("in-store:switch", this.options.inStore);
 	}
 
-	/** As long as the list is narrowed, she can widen it again. */
+	/** While the switch is on it stays visible, so that the customer can turn it off. */
 	override changeStatus(status: Status): void {
 		this.status = status;
 		const isHere = status === WishlistHeaderView.STATUS_IN_STORE;

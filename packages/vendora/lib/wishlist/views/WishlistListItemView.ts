@@ -26,10 +26,10 @@ const PRODUCT_PX = 200;
 const CATEGORY_PX = 60;
 const PICTURE = { width: 100, height: 150 };
 
-/** A row that has stayed for so long is looked at, and follows its price. */
+/** A row that stays in view for this time reads its price. One that only passes by doesn't. */
 const LOOK_MS = 300;
 
-/** A saved product with what can be done with it here and now, or a category of such. */
+/** A saved product with its buttons, or a category with the number of saved products in it. */
 export default class WishlistListItemView extends ListItemView<
 	BaseWishlistProduct | Category,
 	WishlistListItemViewOptions
@@ -56,7 +56,7 @@ export default class WishlistListItemView extends ListItemView<
 		return isProduct ? PRODUCT_PX : CATEGORY_PX;
 	}
 
-	/** Of hundreds of prices the live database is asked for those in view. */
+	/** Follows the price only while the row shows the product. */
 	override onShowModel(model?: BaseWishlistProduct | Category): void {
 		this.#releasePrice();
 		const price =
@@ -104,7 +104,7 @@ export default class WishlistListItemView extends ListItemView<
 		parts.mark("selling-price", "special-price", isSpecialPrice && !isSale);
 	}
 
-	/** In a store the customer is told how to get it there. */
+	/** Outside of a store there is the cart button. In a store, a text or a button tells how to get the size. */
 	renderStock(): void {
 		const { model, options } = this;
 		if (!(model instanceof BaseWishlistProduct)) return;
@@ -177,7 +177,7 @@ function tell(name: string, value: string | null | false): string {
 	return value ? `${name}: ${value}` : "";
 }
 
-/** Nothing for what the staff bring on request. */
+/** Gives no text for a size that the customer can request in the app. */
 function describeStock(isInStock: boolean, isOnDisplay: boolean): string {
 	if (!isInStock) return l("WISHLIST->PRODUCT_NOT_AVAILABLE");
 	if (isOnDisplay) return l("WISHLIST->PRODUCT_IN_STORE");

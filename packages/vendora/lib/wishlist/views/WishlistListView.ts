@@ -25,7 +25,7 @@ const Events = {
 	Product: "product",
 } as const;
 
-/** What a tap means, by the element that it met. What stands first counts. */
+/** The event for each element that can be tapped. The first match counts. */
 const TAPS: [selector: string, event: string][] = [
 	[".js-remove", Events.Remove],
 	[".js-category-mode", Events.Category],
@@ -33,14 +33,14 @@ const TAPS: [selector: string, event: string][] = [
 	[".js-add-to-picking-list", Events.AddToPickingList],
 ];
 
-/** So long after a tap the next one counts. */
+/** The list ignores taps for this time after a tap. */
 const TAP_MS = 300;
-/** A burst of changes is one for the rows. */
+/** Several changes in a row draw the rows once. */
 const CHANGES_MS = 300;
 
 /**
- * Saved products, or the categories of many. It raises what a tap means, with the record
- * of the row and the element that was tapped.
+ * The list of saved products or of their categories. A tap raises one of `Events` (record of the
+ * row, tapped element).
  */
 export default class WishlistListView extends ListView<
 	WishlistListItemView,
@@ -92,7 +92,7 @@ export default class WishlistListView extends ListView<
 		setTimeout(done, TAP_MS);
 	}
 
-	/** Brings a record that isn't in view to the middle, once the list has it. */
+	/** Scrolls a record to the middle, unless it is in view. Waits until the list has drawn it. */
 	showItem(record: Entry): void {
 		setTimeout(() => {
 			const { top } = this.#findPlace(record) ?? {};
@@ -104,7 +104,7 @@ export default class WishlistListView extends ListView<
 		}, CHANGES_MS + TAP_MS);
 	}
 
-	/** The customer stays where she is. The first products don't let her wait. */
+	/** The list keeps its place. Its first rows are drawn without delay. */
 	override onReset(): void {
 		if (!this.rendered) return;
 		if (this.rows.length > 0) this.#syncLater();

@@ -59,7 +59,7 @@ const rows = () =>
 		.filter(({ style }) => style.opacity === "1")
 		.map((row) => row.textContent.replace(/\s+/g, " ").trim());
 
-test("ten products show one by one, and more by their categories", async () => {
+test("shows ten products one by one, and more of them by category", async () => {
 	const codes = products.map(({ code }) => code);
 	const [bag = ""] = codes.slice(-1);
 	const shown = await open(...codes.slice(0, 10));
@@ -77,7 +77,7 @@ test("ten products show one by one, and more by their categories", async () => {
 	await vi.waitFor(() => expect(context.viewstack.getViewActive()).toBe(shown));
 });
 
-test("a list that the account keeps from her can be asked for again", async () => {
+test("offers to try again when the list of the account can't be read", async () => {
 	await signIn();
 	const login = vi.fn();
 	const firebaseAuth = { isLoggedIn: () => true, login };
@@ -90,7 +90,7 @@ test("a list that the account keeps from her can be asked for again", async () =
 	await expect.element(page.getByRole("alert")).not.toBeInTheDocument();
 });
 
-test("the last wish of a category leaves no outline of others", async () => {
+test("shows an empty category without grey placeholders", async () => {
 	await signIn();
 	const { wishlist } = WishlistController.initializeWishlist();
 	const collection = wishlist?.getNewWishlistFromCategory("101");
@@ -99,7 +99,7 @@ test("the last wish of a category leaves no outline of others", async () => {
 	expect(document.querySelector(".js-cover")).toHaveProperty("hidden", true);
 });
 
-test("in a store she can look at what is there alone", async () => {
+test("in a store it can show only the products in stock there", async () => {
 	await open(DRESS_CODE);
 	await expect.element(page.getByText("Select a size")).toBeVisible();
 	isInStore = true;
@@ -120,7 +120,7 @@ test("in a store she can look at what is there alone", async () => {
 	await vi.waitFor(() => expect(rows()).toHaveLength(2));
 });
 
-test("a size behind the door says whom to ask where nothing can be requested", async () => {
+test("tells the customer to ask the staff in a store that takes no requests", async () => {
 	isInStore = true;
 	await open(`${DRESS_CODE}4`);
 	context.pubsub.trigger("in:locator");
@@ -128,7 +128,7 @@ test("a size behind the door says whom to ask where nothing can be requested", a
 	await expect.element(staff).toBeVisible();
 });
 
-test("the prices of those in view are followed, and no others", async () => {
+test("follows prices only while their rows are shown", async () => {
 	await open(DRESS, DRESS_CODE);
 	const wishes = context.collections.wishlistLocal?.models ?? [];
 	const followed = () => wishes.map(({ price }) => price?.isFollowed());
@@ -137,7 +137,7 @@ test("the prices of those in view are followed, and no others", async () => {
 	expect(followed()).toEqual([false, false]);
 });
 
-test("a chosen size takes the place of the product only once it is saved", async () => {
+test("replaces a product by the chosen size only after the size was saved", async () => {
 	await open(DRESS_CODE);
 	const list = () => context.collections.wishlistLocal?.pluck("_code");
 	const { setItem } = Storage.prototype;

@@ -9,6 +9,7 @@ import { isInStore } from "../../core/position/currentStore";
 import { sendCovered } from "../../core/requests/sendCovered";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import ViewParts from "../../core/views/ViewParts";
 import RefreshButtonView from "../../core/views/widgets/RefreshButtonView";
 import type InStoreStocks from "../../products/InStoreStocks";
 import type BaseWishlistProduct from "../BaseWishlistProduct";
@@ -30,44 +31,45 @@ import "./WishlistPage.css";
 type AnyWishlist = Wishlist | LocalWishlist;
 
 interface Filters {
-	/** Whether to show only what the store has in which the customer stands. */
+	/** Whether to show only the products that the store has in stock. */
 	inStore: boolean;
 }
 
 export interface WishlistPageOptions extends CorePageOptions {
-	/** The account's list, or that of one category. */
+	/** The list of the account, or that of one category. */
 	collection?: AnyWishlist;
-	/** The device's list, for whoever isn't signed in. */
+	/** The list of the device, which is shown to guests. */
 	collectionLocal?: LocalWishlist | null;
 	collectionInStore?: InStoreStocks | null;
-	/** The list that a category was taken from. */
+	/** For a category: the whole list. */
 	parentCollection?: AnyWishlist | null;
-	/** Whether many products show by their categories. */
+	/** Whether to show categories when there are many products. */
 	group?: boolean;
 	title?: string;
 	back?: boolean;
 	filters?: Partial<Filters> | null;
 }
 
-/** What the library tells of a list that has changed. */
+/** The options of the library's event "update". */
 interface Update {
 	changes?: { added: BaseWishlistProduct[] };
 }
 
-/** What is moved to the account comes one by one, and the store is asked once. */
+/** Products that are moved to the account arrive one by one. Their stock is read once for all. */
 const NEW_WISHES_MS = 300;
 
-/** So many the analysts hear of. */
+/** The number of products that the analysts hear of. */
 const REPORTED = 10;
 
 /**
- * The first page of the wishlist's tab, and that of one of its categories. A guest sees
- * what the device keeps, a customer what her account has.
+ * The first page of the wishlist's tab, or the page of one category. A guest sees the list of
+ * the device, and a customer that of the account.
  */
 export default class WishlistPage extends CorePage<WishlistPageOptions> {
 	override readonly isPrivate = false;
+	readonly #parts = new ViewParts(this.cache.content);
 	readonly filters: Filters;
-	/** What the list shows; it is made anew with every change. */
+	/** The rows of the list. Every change makes new ones. */
 	#shown: Collection<BaseWishlistProduct | Category>;
 	override readonly bar: MenuBarView;
 	readonly #header: WishlistHeaderView;
@@ -150,7 +152,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 		return 0;
 	}
 
-	/** The customer has come to the page by its tab. */
+	/** Runs when the customer comes to the page by its tab. */
 	onNavigate(): void {
 		retryAccount();
 		this.#dropNameless();
@@ -159,7 +161,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 		else showTip(this);
 	}
 
-	/** The rows may have changed while nobody saw them. */
+	/** The rows may have changed while the page was covered. */
 	override onActivate(firstTime: boolean): void {
 		super.onActivate(firstTime);
 		this.#list.refresh();
@@ -177,7 +179,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 		return this;
 	}
 
-	/** By hand, by another phone, or by a sign-in: what the list shows is made anew. */
+	/** Runs when the customer or another phone has changed the list, and after a sign-in. */
 	onCollectionUpdate(_list: unknown, { changes }: Update): void {
 		this.filter();
 		const [added, another] = changes?.added ?? [];
@@ -185,7 +187,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 		if (added && !another) this.onCollectionAdd(added);
 	}
 
-	/** Brings what was just saved into view. Among categories it has no place. */
+	/** Scrolls to the new product. When the list shows categories, nothing happens. */
 	onCollectionAdd(wish: BaseWishlistProduct): void {
 		this.#list.showItem(wish);
 	}
@@ -210,7 +212,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 		this.#header.setCollection(this.getCorrectCollection());
 	}
 
-	/** The account's list can't be read: with nothing else to show, she reads that. */
+	/** Shows the failure when the list of the account can't be read, and there is no copy of it. */
 	onAccountError(): void {
 		if (this.#isKnown()) return;
 		this.showLoadFailure();
@@ -278,7 +280,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 		});
 	}
 
-	/** Another product of this category was saved. */
+	/** Adds a new product when it belongs to this category. */
 	onParentCollectionAdd(wish: BaseWishlistProduct): void {
 		const list = this.getCorrectCollection();
 		const categoryId = list.getCategoryId();
@@ -286,7 +288,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 			list.add(wish as WishlistProduct);
 	}
 
-	/** A category with nothing in it has no page. */
+	/** Closes the page of a category when its last product was removed. */
 	onParentCollectionRemove(wish: BaseWishlistProduct): void {
 		const list = this.getCorrectCollection();
 		list.remove(wish as WishlistProduct);
@@ -311,7 +313,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 		});
 	}
 
-	/** Shows all, or in a store on request what is there. */
+	/** Shows all products, or in a store only those in stock there if the customer wants that. */
 	filter(filters: Partial<Filters> = {}): this {
 		Object.assign(this.filters, filters);
 		const { collectionInStore: stocks } = this.options;
@@ -324,7 +326,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 				: models,
 		);
 		this.#list.setCollection(this.#shown);
-		// The records live on, and must not keep a list that nobody shows any more.
+		// The products live on, and would keep the old list in memory.
 		last.reset([], { silent: true });
 		this.#showState();
 		return this;
@@ -380,7 +382,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 		for (const list of [collection, collectionLocal]) {
 			if (!list) continue;
 			this.listenTo(list, "update reset", this.onCollectionUpdate);
-			// Its records raise the same.
+			// Products raise "sync", too, and the list passes it on.
 			this.listenTo(list, "sync", (source) => {
 				if (source === list) this.#showState();
 			});
@@ -395,7 +397,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 			this.listenTo(parentCollection, "add", this.onParentCollectionAdd);
 			this.listenTo(parentCollection, "remove", this.onParentCollectionRemove);
 		}
-		// Until the tree is there, nothing has a category.
+		// Products have no category until the tree has come.
 		if (collections.categories)
 			this.listenTo(collections.categories, "reset", () => this.filter());
 		this.listenTo(pubsub, "in:locator out:locator", this.onLocatorInOut);
@@ -404,7 +406,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 		this.listenTo(pubsub, failures, this.onAccountError);
 	}
 
-	/** As long as the account hasn't answered, nobody can say that it has nothing. */
+	/** Whether it is known which products are saved. Until the account has answered, an empty list means nothing. */
 	#isKnown(): boolean {
 		const list = this.getCorrectCollection();
 		const isCategory = list.getCategoryId() !== null;
@@ -415,13 +417,13 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 	#showState(): void {
 		const isKnown = this.#isKnown();
 		if (isKnown) this.hideLoadFailure();
-		this.$(".js-cover").prop("hidden", isKnown);
+		this.#parts.show("cover", !isKnown);
 		const isEmpty = isKnown && this.getCorrectCollection().length === 0;
 		this.getSubView("wishlistEmpty")?.$el.prop("hidden", !isEmpty);
 		this.getSubView("refreshButtonView")?.$el.prop("hidden", !isInStore());
 	}
 
-	/** What has no text in any language can't be shown. */
+	/** Removes products without a text in any language, which can't be shown. */
 	#dropNameless(): void {
 		const { collectionLocal: list } = this.options;
 		if (!list || context.auth.isLoggedIn()) return;

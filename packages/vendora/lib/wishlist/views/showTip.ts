@@ -3,12 +3,12 @@ import { l } from "../../core/country/localizations";
 import TooltipView from "../../core/views/widgets/TooltipView";
 import type WishlistPage from "./WishlistPage";
 
-/** How often somebody is told who doesn't mind. */
+/** The tip is shown so many times, unless the customer hides it for good. */
 const TIMES = 5;
 
 /**
- * Tells outside of a store what the wishlist is good for, and points at its tab. Who has a
- * dialog over it, as a new customer can, is told the next time.
+ * Shows a tip about the wishlist that points at its tab. When a dialog lies above the page, as
+ * for a new customer, the tip waits for the next visit.
  */
 export function showTip(page: WishlistPage): void {
 	if (context.viewstack.canGoBack()) return;

@@ -1,6 +1,6 @@
 import { html } from "paneworks";
 
-/** The reminder is for Italy alone, in whatever language. */
+/** The reminder is shown in Italy only, and is in Italian for every language. */
 export default (id: string) => html`
 <div class="js-count"></div>
 <div class="note js-reminder" hidden>Ricorda di selezionare sempre la taglia per ricevere la notifica in negozio.</div>

@@ -3,8 +3,8 @@ import { l } from "../../core/country/localizations";
 import { whose } from "../../core/views/whose";
 
 /**
- * One of the two parts shows: a saved product, or how many there are of a category. The id
- * is that of the product's title.
+ * A saved product, or a category with a number. Only one of both is shown. The id becomes that
+ * of the product's title.
  */
 export default (id: string) => html`
 <div class="product js-product" hidden>

@@ -9,11 +9,12 @@ import ProductSelectorModal, {
 } from "../ProductSelectorModal";
 import ProductStockNotificationModal from "../ProductStockNotificationModal";
 import ProductsImagesModalView from "../ProductsImagesModalView";
+import { showSelectors } from "./showChoice";
 
-/** So the sheet is there before the buttons go that stand on its edge as well. */
+/** Until then the sheet has come, which has the same buttons on its edge. */
 const HIDE_SELECTORS_MS = 50;
 
-/** Lets the customer choose a colour or a size, and calls back when the page shows it. */
+/** Lets the customer choose a colour or a size, and calls back when the page shows the choice. */
 export function openSelector(
 	page: ProductPage,
 	status: SelectorStatus,
@@ -24,8 +25,7 @@ export function openSelector(
 	const colorVariants = isInStore() ? allColors : allColors.getB2C();
 	const disableColorVariants =
 		colorVariants.length === 0 && !allColors.isFetching();
-	const $buttons = page.$(".selector-button");
-	setTimeout(() => $buttons.addClass("hide"), HIDE_SELECTORS_MS);
+	setTimeout(() => showSelectors(page, false), HIDE_SELECTORS_MS);
 	const options = {
 		status: disableColorVariants
 			? ProductSelectorModal.SELECTOR_STATUS_SIZE
@@ -40,7 +40,7 @@ export function openSelector(
 		slectedSize,
 	};
 	const modal = ProductSelectorModal.showModal(options, (choice) => {
-		page.requestAnimationFrame(() => $buttons.removeClass("hide"));
+		page.requestAnimationFrame(() => showSelectors(page, true));
 		if (!choice) return;
 		const finish = (event: ProductEvent) => () => {
 			setTimeout(() => page.track(event), modal.getAnimationPopDuration());
@@ -57,7 +57,7 @@ export function openSelector(
 		);
 }
 
-/** Shows the pictures over the whole screen, the tapped one first, if there are any. */
+/** Shows the pictures over the whole screen, beginning with the tapped one. */
 export function openGallery(page: ProductPage, target: Element): void {
 	const { images } = page.model;
 	const zoomImages = images.getZoom();
@@ -76,7 +76,7 @@ export function openGallery(page: ProductPage, target: Element): void {
 	viewstack.pushView(gallery);
 }
 
-/** For a size that is sold out; the customer can take another colour that has it. */
+/** Offers a message when the size is back, and the other colours that have it. */
 export function openStockNotification(page: ProductPage): void {
 	const { model, selectedSKU: sku, selectedSize } = page;
 	const options = { product: model, sku, selectedSize };

@@ -2,7 +2,7 @@ import { l } from "../../../core/country/localizations";
 
 type ForSize = (size: string) => string;
 
-/** What the product page says about a size, and on its cart button. */
+/** Texts of the product page about the chosen size, and on the cart button. */
 export interface ProductPageLabels {
 	sizeAvailableInStoreStatusLabel: ForSize;
 	sizeAvailableInStoreNotesLabel: string;

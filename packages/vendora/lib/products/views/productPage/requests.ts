@@ -5,23 +5,23 @@ import type ProductPage from "../ProductPage";
 type Busy =
 	"cartButtonClicked" | "wishlistButtonClicked" | "pickingButtonClicked";
 
-/** The cart tells what came of it. */
+/** The cart tells the customer whether it worked. */
 export function addToCart(page: ProductPage): void {
 	const { selectedSKU: sku, model } = page;
 	const analyticsEventName = "product_add_to_cart" as const;
 	const options = { sku, model, loadingScreen: false, analyticsEventName };
-	request(page, "cartButtonClicked", ".js-cart-button", (done) =>
+	request(page, "cartButtonClicked", "cart-button", (done) =>
 		ProductsController.addProductToCart(options, done),
 	);
 }
 
-/** A wish needs no size. */
+/** A product can be saved without a size. */
 export function addToWishlist(page: ProductPage): void {
 	const { selectedSKU, model } = page;
 	const sku = selectedSKU ?? model.get("code");
 	const analyticsEventName = "product_add_to_wishlist" as const;
 	const options = { sku, model, analyticsEventName, b2c: model.isB2C() };
-	request(page, "wishlistButtonClicked", ".js-wishlist-button", (done) =>
+	request(page, "wishlistButtonClicked", "wishlist-button", (done) =>
 		requireClass("WishlistController").addProduct(options, done),
 	);
 }
@@ -32,12 +32,12 @@ export function addToPicklist(page: ProductPage): void {
 	if (!sku) return;
 	const analyticsEventName = "product_picking" as const;
 	const options = { sku, model, analyticsEventName };
-	request(page, "pickingButtonClicked", ".js-picklist-button", (done) =>
+	request(page, "pickingButtonClicked", "picklist-button", (done) =>
 		requireClass("StorePickingController").addProduct(options, done),
 	);
 }
 
-/** Each button has one request at a time, and shows that it is under way. */
+/** Each button sends one request at a time, and shows that it is under way. */
 function request(
 	page: ProductPage,
 	busy: Busy,
@@ -46,9 +46,9 @@ function request(
 ): void {
 	if (page[busy]) return;
 	page[busy] = true;
-	page.$(button).addClass("loading");
+	page.parts.mark(button, "loading", true);
 	start(() => {
 		page[busy] = false;
-		page.$(button).removeClass("loading");
+		page.parts.mark(button, "loading", false);
 	});
 }

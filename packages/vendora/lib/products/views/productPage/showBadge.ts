@@ -2,15 +2,12 @@ import { l } from "../../../core/country/localizations";
 import { BADGES, findBadge } from "../badges";
 import type ProductPage from "../ProductPage";
 
-/** Shows the one badge that says most about the product; that of the sales once the price tells how much. */
-export function showBadge(page: ProductPage): void {
-	const { model } = page;
+/** Shows one badge at most. That of the sales needs the percentage, which comes with the price. */
+export function showBadge({ model, parts }: ProductPage): void {
 	const badge = findBadge(model);
 	const percentage = model.price?.get("salePercentageValue");
 	const shown = badge === "sale" && !percentage ? undefined : badge;
-	for (const name of BADGES)
-		page.$(`.js-${name}`).toggleClass("hide", name !== shown);
+	for (const name of BADGES) parts.show(name, name === shown);
 	const discount = `-${percentage}%`;
-	if (shown === "sale")
-		page.$(".js-sale").text(l("PRODUCTS->SALES", { discount }));
+	if (shown === "sale") parts.write(shown, l("PRODUCTS->SALES", { discount }));
 }

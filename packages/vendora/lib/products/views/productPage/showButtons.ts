@@ -1,4 +1,3 @@
-import { writeText } from "../../../core/helpers/dom";
 import { isInStore } from "../../../core/position/currentStore";
 import { wake } from "../../../core/views/wake";
 import { takesRequests } from "../../../stores/takesRequests";
@@ -6,41 +5,37 @@ import { isSoldOutOnline } from "../../isSoldOut";
 import type ProductPage from "../ProductPage";
 
 interface Buttons {
-	/** What the cart button says; without it there is none. */
+	/** The label of the cart button. Without one the button is hidden. */
 	cart?: string;
-	/** Whether the cart button is the way forward, before all others. */
+	/** Whether the cart button stands before the others. */
 	isCartFirst?: boolean;
-	/** Why there is no cart button in a store. */
+	/** Tells a customer in a store why there is no cart button. */
 	notice?: string;
-	/** Whether the size is sold out online, and where else to get it. */
+	/** Whether the size is sold out online. The page then offers a message and the nearest store. */
 	isSoldOut?: boolean;
-	/** Whether the staff can bring the size from behind the door. */
+	/** Whether the staff can bring the size from the stockroom. */
 	isOnRequest?: boolean;
 }
 
-/** Offers what the customer can do with the chosen size where she is. */
+/** Shows the buttons for the chosen size, which are others in a store than elsewhere. */
 export function showButtons(page: ProductPage): void {
+	const { parts } = page;
 	const inStore = isInStore();
 	const hasSize = Boolean(page.selectedSKU);
 	const { cart, isCartFirst, notice, isSoldOut, isOnRequest } = inStore
 		? chooseInStore(page)
 		: chooseOnline(page);
 	placeCartButton(page, isCartFirst === true);
-	page.$(".js-add-to-cart").toggleClass("hide", cart === undefined);
-	page
-		.$(".js-cart-button")
-		.toggleClass("important-button", !inStore)
-		.toggleClass("outline-button", inStore);
+	parts.show("add-to-cart", cart !== undefined);
+	parts.mark("cart-button", "important-button", !inStore);
+	parts.mark("cart-button", "outline-button", inStore);
 	const isWaiting = hasSize && page.isWaitingForStocks();
 	wake(page.$(".js-cart-button"), !isWaiting);
-	page.$(".js-cart-icon").toggleClass("hide", !hasSize && !inStore);
-	writeText(page.$(".js-cart-label")[0], cart ?? "");
-	page.$(".js-back-in-stock").toggleClass("hide", !isSoldOut);
-	page.$(".js-picklist-button").toggleClass("hide", !isOnRequest);
-	page
-		.$(".js-not-online")
-		.toggleClass("hide", !notice)
-		.text(notice ?? "");
+	parts.show("cart-icon", hasSize || inStore);
+	parts.write("cart-label", cart ?? "");
+	parts.show("back-in-stock", isSoldOut === true);
+	parts.show("picklist-button", isOnRequest === true);
+	parts.writeIfAny("not-online", notice);
 }
 
 function chooseOnline(page: ProductPage): Buttons {
@@ -70,7 +65,7 @@ function chooseInStore(page: ProductPage): Buttons {
 		: { isOnRequest, cart: options.addToCartButtonInStoreLabel };
 }
 
-/** The word between the buttons stays between them. */
+/** Moves the cart button before or behind the wishlist button, with the "or" between them. */
 export function placeCartButton(page: ProductPage, isFirst: boolean): void {
 	const $button = page.$(".js-cart-button");
 	const $separator = page.$(".js-add-to-cart > .or");

@@ -1,37 +1,39 @@
 import { l } from "../../../core/country/localizations";
-import { writeText } from "../../../core/helpers/dom";
 import type ProductPage from "../ProductPage";
 import { showStoreStock } from "./showStoreStock";
 
-/** A longer label is a word. */
-const LETTERS = 2;
+/** A size label with more characters than these is written in smaller type. */
+const FEW_CHARACTERS = 2;
 
-/** Shows which colour and size are chosen, and what a store has of them. Food has neither. */
+/**
+ * Shows the chosen colour and size, and what the store has of them. Food comes in no colours
+ * and sizes.
+ */
 export function showChoice(page: ProductPage): void {
-	const isFood = page.model.isFood() === true;
-	page.$(".js-selector-buttons").toggleClass("hide", isFood);
+	const { parts } = page;
+	parts.show("selector-buttons", page.model.isFood() !== true);
 	showColor(page);
 	const size = page.selectedSize ? page.getSizeLabel() : "";
 	const label = `${l("PRODUCTS->PRODUCT_SELECTOR_SIZE_LABEL")} ${size}`;
-	page
-		.$(".js-size-selector-button")
-		.toggleClass("empty", !size)
-		.attr("aria-label", label);
-	const $label = page.$(".js-size-label");
-	writeText($label[0], size);
-	$label.toggleClass("big-text", size.length > LETTERS);
+	parts.mark("size-selector-button", "empty", !size);
+	parts.setAttribute("size-selector-button", "aria-label", label);
+	parts.write("size-label", size);
+	parts.mark("size-label", "big-text", size.length > FEW_CHARACTERS);
 	showStoreStock(page);
 }
 
-/** Without a picture of the cloth the button has its icon. */
-export function showColor(page: ProductPage): void {
-	const { model } = page;
+/** The button shows the cloth, or its icon when there is no picture of the cloth. */
+export function showColor({ model, parts }: ProductPage): void {
 	const cloth = model.images.getColorIcon()[0]?.get("url");
 	const color = model.translate("color") ?? "";
 	const label = `${l("PRODUCTS->PRODUCT_SELECTOR_COLOR_LABEL")} ${color}`;
-	page
-		.$(".js-color-selector-button")
-		.toggleClass("empty", !cloth)
-		.attr("aria-label", label);
-	page.$(".js-color-preview").attr("src", cloth || null);
+	parts.mark("color-selector-button", "empty", !cloth);
+	parts.setAttribute("color-selector-button", "aria-label", label);
+	parts.setAttribute("color-preview", "src", cloth || null);
+}
+
+/** The selector opens in the place of its two buttons, which are hidden meanwhile. */
+export function showSelectors({ parts }: ProductPage, isShown: boolean): void {
+	for (const kind of ["color", "size"])
+		parts.show(`${kind}-selector-button`, isShown);
 }

@@ -1,6 +1,6 @@
 import type ProductPage from "../ProductPage";
 
-/** A product without pictures has a hanger in their place. */
+/** A product without pictures shows a hanger. */
 export function showPhotos({ model, carousel }: ProductPage): void {
 	const photos = model.images.getProduct();
 	const title = model.translate("summary") ?? model.get("name") ?? "";

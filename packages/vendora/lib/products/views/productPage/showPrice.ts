@@ -1,28 +1,18 @@
-import type { BaseView } from "paneworks";
 import { isSalesPricePeriod } from "../../../core/country/countryRecord";
+import type ViewParts from "../../../core/views/ViewParts";
 import type Product from "../../Product";
 
-/** The price to pay, and before it, struck, the full one of a reduced product. */
-export function showPrice(page: BaseView & { model: Product }): void {
-	const { model } = page;
-	const { price } = model;
+/** Shows the price to pay, and before it the full price, struck, when the product is reduced. */
+export function showPrice(parts: ViewParts, product: Product): void {
+	const { price } = product;
 	const isReduced = price?.isDiscountedPrice() === true;
-	const isSale = isReduced && isSalesPricePeriod() && model.isOnSale();
-	page.$(".js-prices").toggleClass("reduced", isReduced);
-	page
-		.$(".js-full-price")
-		.text(
-			isReduced && price.getOriginalPrice()
-				? price.getFormattedOriginalPrice()
-				: "",
-		)
-		.toggleClass("hide", !isReduced);
-	page
-		.$(".js-selling-price")
-		.text(price?.getSellingPrice() ? price.getFormattedSellingPrice() : "")
-		.toggleClass("color-sale-price", isSale)
-		.toggleClass(
-			"color-special-price",
-			isReduced && !isSale && model.isSpecialPrice(),
-		);
+	const isSale = isReduced && isSalesPricePeriod() && product.isOnSale();
+	const isSpecial = isReduced && !isSale && product.isSpecialPrice();
+	const full = price?.getOriginalPrice() && price.getFormattedOriginalPrice();
+	const paid = price?.getSellingPrice() && price.getFormattedSellingPrice();
+	parts.mark("prices", "reduced", isReduced);
+	parts.writeIfAny("full-price", isReduced && full ? full : null);
+	parts.write("selling-price", paid || "");
+	parts.mark("selling-price", "color-sale-price", isSale);
+	parts.mark("selling-price", "color-special-price", isSpecial);
 }

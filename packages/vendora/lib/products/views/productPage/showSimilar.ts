@@ -1,14 +1,14 @@
 import type ProductPage from "../ProductPage";
 import SwipeProductsListView from "../SwipeProductsListView";
 
-/** What the customer might like as well, as soon as there is something. */
+/** Shows the similar products as soon as there are any. */
 export function showSimilar(page: ProductPage): void {
 	const { similarProducts: collection } = page;
 	const isShown = collection.length > 0;
-	page.$(".js-similar-products").toggleClass("hide", !isShown);
+	page.parts.show("similar-products", isShown);
 	if (!isShown) return;
 	if (page.getSubView("similarProductsView")) return;
-	// The strip begins where the text above it does, and goes on to the edge.
+	// The first card lines up with the title above; the strip reaches to the edge of the screen.
 	const margin = page.$(".js-similar-products > .heading").css("padding-left");
 	page.createSubView(
 		"similarProductsView",

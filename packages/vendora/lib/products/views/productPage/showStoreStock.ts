@@ -1,4 +1,5 @@
 import { isInStore } from "../../../core/position/currentStore";
+import type ViewParts from "../../../core/views/ViewParts";
 import { takesRequests } from "../../../stores/takesRequests";
 import type ProductPage from "../ProductPage";
 
@@ -8,22 +9,32 @@ interface Stock {
 	notes: string;
 }
 
-/** Tells a customer in a store where there the size is. */
+/** Tells a customer in a store whether the chosen size is there, and where. */
 export function showStoreStock(page: ProductPage): void {
+	const { parts } = page;
 	const stock = isInStore() ? describeStock(page) : undefined;
-	page.$(".js-store-availability").toggleClass("hide", !stock);
+	parts.show("store-availability", stock !== undefined);
 	if (!stock) return;
 	const { isThere, status, notes } = stock;
-	page.$(".js-store-status").toggleClass("hide", !status);
-	page.$(".js-store-status-text").text(status ?? "");
-	page
-		.$(".js-store-icon")
-		.toggleClass("available icon-check", isThere === true)
-		.toggleClass("not-available icon-alert", isThere === false);
-	page.$(".js-store-notes").text(notes);
+	parts.show("store-status", Boolean(status));
+	parts.write("store-status-text", status ?? "");
+	markStock(parts, "store-icon", isThere);
+	parts.write("store-notes", notes);
 }
 
-/** Nothing while the store hasn't said what it has. */
+/** Gives an icon the check mark of a size in stock or the alert of a missing one; by default, neither. */
+export function markStock(
+	parts: ViewParts,
+	icon: string,
+	isThere?: boolean,
+): void {
+	for (const name of ["available", "icon-check"])
+		parts.mark(icon, name, isThere === true);
+	for (const name of ["not-available", "icon-alert"])
+		parts.mark(icon, name, isThere === false);
+}
+
+/** Gives nothing until the store has told its stock. */
 function describeStock(page: ProductPage): Stock | undefined {
 	const { options, model, selectedSKU } = page;
 	if (!selectedSKU) return { notes: options.checkAvailabilityInStoreLabel };
@@ -38,7 +49,7 @@ function describeStock(page: ProductPage): Stock | undefined {
 	if (page.availableForPicking)
 		return {
 			isThere: true,
-			// Who can't have it brought gets it from the staff all the same.
+			// Without requests in the app, the customer asks the staff for the size.
 			notes: takesRequests()
 				? options.sizeAvailableForPickingInStoreNotesLabel
 				: options.sizeNotAvailableInStoreNotesLabel,

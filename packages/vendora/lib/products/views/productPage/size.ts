@@ -7,8 +7,8 @@ import type SizeVariant from "../../SizeVariant";
 import type ProductPage from "../ProductPage";
 
 /**
- * Begins with the size that the page was opened for, else with the one that the customer
- * last took of such products. There is no choice among one size of food.
+ * Chooses the size that the page was opened for, else the one that the customer last chose
+ * for a product of this category. Food with a single size needs no choice.
  */
 export function chooseFirstSize(page: ProductPage): void {
 	const { model, options } = page;
@@ -34,7 +34,10 @@ export function chooseSize(page: ProductPage, size: SizeVariant): void {
 	page.render();
 }
 
-/** The same size of another colour has another code, which the page has before its stock. */
+/**
+ * Keeps the label of the chosen size when the product has become another colour, where the
+ * same size has another code. The stock of that colour comes later.
+ */
 export function followColor(
 	page: Pick<ProductPage, "model" | "selectedSKU" | "selectedSize">,
 ): void {
@@ -44,7 +47,10 @@ export function followColor(
 	page.selectedSKU = same && String(same.id);
 }
 
-/** Tells a customer whose size the new colour lacks, and lets her choose again where it has none. */
+/**
+ * Chooses the same size in the new colour, and tells the customer when it is missing or sold
+ * out. Without that size no size is chosen any more.
+ */
 export function carrySizeOver(page: ProductPage): void {
 	const { model, selectedSize: size } = page;
 	const same = size ? model.getSizeVariantByLocalSize(size) : undefined;
