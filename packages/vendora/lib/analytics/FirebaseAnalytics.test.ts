@@ -54,19 +54,19 @@ beforeEach(() => {
 });
 
 afterEach(async () => {
-	// A hub begins to count a turn later, which would be in the next test.
+	// The hub switches the service on a turn later, which would be during the next test.
 	await new Promise((resolve) => setTimeout(resolve));
 	leaveApp();
 	heard.length = 0;
 	delete window.plugins;
 });
 
-/** Whatever waits for a quiet moment goes out now. */
+/** Leaving the app sends the events that wait until it is idle. */
 function leaveApp(): void {
 	document.dispatchEvent(new Event("pause"));
 }
 
-/** The name and the parameters of what the event became. */
+/** The name and the parameters that the service gets for an event. */
 function track(...event: Parameters<FirebaseAnalytics["track"]>) {
 	hub.track(...event);
 	leaveApp();
@@ -74,7 +74,7 @@ function track(...event: Parameters<FirebaseAnalytics["track"]>) {
 	return [name, parameters];
 }
 
-test("every event has its place on the analysts' list", () => {
+test("events get their name and parameters from the table", () => {
 	const coupon = { name: "BENVENUTA10", value: 10, percentage: 0.1 };
 	const promo = { name: null, value: null, percentage: null };
 	const giftcards = { values: "50€" };
@@ -134,7 +134,7 @@ test("every event has its place on the analysts' list", () => {
 	]);
 });
 
-test("what may name the customer is masked, what names a product is not", () => {
+test("values that may identify the customer are masked, and codes of products aren't", () => {
 	const message =
 		"Giulia.Ferri@calvory.example, 2049381762013: token=ab12 is over";
 	expect(track("error", { message })[1]).toMatchObject({
@@ -146,7 +146,7 @@ test("what may name the customer is masked, what names a product is not", () => 
 	).toEqual(["6221303000041", "xxxx", "xxxx"]);
 });
 
-test("what names a campaign or an order arrives, however long it is", () => {
+test("identifiers of campaigns and orders stay, however long they are", () => {
 	const campaign = { utm_id: "a1b2c3d4e5f6a7b8c9d0e1f2a3b4" };
 	context.cache.set("analyticsCustomCampaign", campaign);
 	expect(track("catalog_page")[1]).toMatchObject(campaign);
@@ -168,14 +168,14 @@ function readTerm(parameters: unknown): unknown {
 	return (parameters as { search_term: unknown }).search_term;
 }
 
-test("a campaign goes out with the first page that takes it", () => {
+test("only the first page that asks gets the campaign", () => {
 	context.cache.set("analyticsCustomCampaign", { utm_source: "mail" });
 	expect(track("homepage")[1]).not.toHaveProperty("utm_source");
 	expect(track("catalog_page")[1]).toHaveProperty("utm_source", "mail");
 	expect(track("catalog_page")[1]).not.toHaveProperty("utm_source");
 });
 
-test("the screen is the page in front, and the contact form knows the last one", () => {
+test("the screen is the page in front, and the contact form gets the last one", () => {
 	const { cache, viewstack } = context;
 	const page = (name: string) =>
 		Object.assign(new View(), { getName: () => name });
@@ -206,7 +206,7 @@ test("on iOS a single item is a list", () => {
 	});
 });
 
-test("the customer is known by a digest, and forgotten when she signs out", () => {
+test("the customer is sent as a digest, and removed at the sign-out", () => {
 	const toAnalytics = () => ({ age: 41, environment: "production" });
 	hub.trackLogin({ id: "Zoë", toAnalytics });
 	hub.trackLogin({ id: "Zoë", toAnalytics });
@@ -222,5 +222,5 @@ test("the customer is known by a digest, and forgotten when she signs out", () =
 	]);
 });
 
-test("counting begins once the hub is there", () =>
+test("the hub switches the service on", () =>
 	vi.waitFor(() => expect(heard).toEqual([["on", true]])));

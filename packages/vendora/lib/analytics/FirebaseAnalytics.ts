@@ -25,7 +25,7 @@ declare module "ambientbox" {
 	}
 }
 
-/** The customer, as the analysts know her. */
+/** The customer's record for the analysts. */
 interface Customer {
 	id: string | number;
 	toAnalytics?(): Record<string, unknown>;
@@ -33,19 +33,19 @@ interface Customer {
 
 type Parameters = Record<string, unknown>;
 
-/** Written by whoever opens the link of a campaign. */
+/** The link of a campaign writes its values here. */
 const CAMPAIGN = "analyticsCustomCampaign";
-/** Read by the contact form, which tells where the customer came from. */
+/** The contact form reads the last screen from here. */
 const LAST_SCREEN = "contact-us-last-page-visited";
 const CONTACT_SCREEN = "contact_us";
-/** Says something of the app, not of the customer. */
+/** This property describes the app and not the customer, so a sign-out keeps it. */
 const LASTING_PROPERTY = "environment";
 
 const rows: Record<string, Row | undefined> = events;
 
-/** Tells the analysts what the customer does: the one writer to their service. */
+/** Sends events to the analytics service. Nothing else writes to that service. */
 export default class FirebaseAnalytics {
-	/** Properties of the customer that the service knows. */
+	/** The names of the customer's properties that the service has. */
 	userCustomFieldKeys: string[] = [];
 	readonly #service: Analytics = getAnalytics();
 
@@ -78,7 +78,7 @@ export default class FirebaseAnalytics {
 		});
 	}
 
-	/** Tells who the customer is, and what the analysts may know of her. */
+	/** Sends the customer's identifier and properties. */
 	trackLogin(user?: Customer | null): void {
 		if (!user) return;
 		if (!user.toAnalytics)
@@ -109,7 +109,7 @@ export default class FirebaseAnalytics {
 			if (name !== LASTING_PROPERTY) this.#service.setUserProperty(name, null);
 	}
 
-	/** What every event tells. */
+	/** The parameters of every event. */
 	getDefaultParams(): Parameters {
 		const tab = this.getActiveTab();
 		return {
@@ -135,7 +135,7 @@ export default class FirebaseAnalytics {
 		return getTabInFront();
 	}
 
-	/** What the link of a campaign said, for the first who asks. */
+	/** The values of a campaign's link. The first caller gets them, later ones get none. */
 	getCustomCampaign(): Parameters {
 		const campaign = context.cache.get<unknown>(CAMPAIGN);
 		context.cache.set(CAMPAIGN, {});
@@ -173,7 +173,10 @@ export default class FirebaseAnalytics {
 		return slugifyKey(name.split("_")[0] ?? "");
 	}
 
-	/** An event that the table doesn't know goes under its own name. */
+	/**
+	 * The name and the parameters for the service. An event that isn't in the table keeps its
+	 * name.
+	 */
 	#look(
 		key: string,
 		data: object,

@@ -2,7 +2,7 @@ import type { events } from "./events";
 
 type Events = typeof events;
 
-/** These have no entry in the analysts' list, and arrive under their own names. */
+/** Events that aren't in the table. The service gets them under these names. */
 type UnlistedKey =
 	| "about_us"
 	| "company"
@@ -15,7 +15,7 @@ type UnlistedKey =
 
 type EventKey = keyof Events | UnlistedKey;
 
-/** What whoever raises an event has to tell: `never` where nobody asks for anything. */
+/** The data of an event, or `never` for an event without data. */
 type DataOf<Key> = Key extends keyof Events
 	? Events[Key] extends (data: infer Data, ...rest: never[]) => unknown
 		? unknown extends Data
@@ -26,7 +26,7 @@ type DataOf<Key> = Key extends keyof Events
 
 type IsSame<One, Other> = [One, Other] extends [Other, One] ? true : false;
 
-/** The events that tell the same as a given one. */
+/** The events with the same data as a given one. */
 type EventLike<Key extends EventKey> = {
 	[Other in EventKey]: IsSame<DataOf<Key>, DataOf<Other>> extends true
 		? Other
@@ -39,7 +39,7 @@ type Arguments<Key extends EventKey> = [DataOf<Key>] extends [never]
 			| [key: EventLike<Key>, data: DataOf<Key>]
 			| [key: EventLike<Key>, screen: string | undefined, data: DataOf<Key>];
 
-/** An event as it stands on the bus: its name, maybe the screen that it's about, and its data. */
+/** An event on the bus: its name, the screen (which can be left out), and its data. */
 export type AnalyticsEvent = { [Key in EventKey]: Arguments<Key> }[EventKey];
 
 /** The events about a product. */

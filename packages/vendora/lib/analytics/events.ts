@@ -8,15 +8,18 @@ import {
 import { maskCards, maskSecrets } from "./mask";
 import { slugifyKey, slugifyValue } from "./slugify";
 
-/** When an event was raised. */
+/** The circumstances of an event. */
 export interface Occasion {
 	/** The screen that the event names, or the one in front. */
 	screen: string | null;
-	/** The campaign that brought the customer, for the first event that asks. */
+	/**
+	 * The values of the campaign that brought the customer. Only the first event that asks
+	 * gets them.
+	 */
 	campaign(): Record<string, unknown>;
 }
 
-/** The event's name for the analytics service, and what it adds to every event's parameters. */
+/** The event's name for the analytics service, and the parameters that only this event has. */
 type Entry = [name: string, parameters?: Record<string, unknown>];
 
 export type Row = (data: never, occasion: Occasion) => Entry;
@@ -42,7 +45,7 @@ interface Switched {
 interface Discount {
 	name?: string | number | null;
 	value: number | null;
-	/** Of the goods' total. */
+	/** The share of the total price of the goods. */
 	percentage: number | null;
 }
 
@@ -74,8 +77,8 @@ interface Purchase extends Basket {
 }
 
 /**
- * The analysts' list: every event that the app raises, by its name in the app. Its
- * first argument is what whoever raises it has to tell.
+ * The table of the analysts: every event of the app by its name in the app. The first
+ * argument is the data of the event.
  */
 export const events = {
 	// First run and home page
@@ -346,7 +349,7 @@ export const events = {
 			items: getItems(products, { index: true }),
 		},
 	],
-	/** The analysts count it under this spelling. */
+	/** Misspelt on purpose: the analysts use this name. */
 	wishlist_add_to_cart: (data: Goods) => [
 		"add_to_cart",
 		{
@@ -565,7 +568,7 @@ function oneItem(products: readonly Trackable[]) {
 	return { items: getSingleItem(getItems(products)) };
 }
 
-/** What the customer did with a product, whose name is the label. */
+/** The parameters of an action with a product, whose name is the label. */
 function onItem(
 	{ products }: Goods,
 	options: ItemOptions,

@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { slugifyValue } from "./slugify";
 
-/** A product as it tells of itself; also a line of a cart or an order, and a wish. */
+/** A product, or a line of a cart or an order, or a wish. */
 export interface Trackable {
 	toAnalytics(): {
 		code?: string;
@@ -15,22 +15,22 @@ export interface Trackable {
 		seasonCode?: string;
 		availableVariantsPercentage?: unknown;
 		quantity?: number;
-		/** Its place in a list, from 1. */
+		/** Its position in a list, from 1. */
 		index?: number;
 	};
 }
 
 export interface ItemOptions {
-	/** Stands for the record's own. */
+	/** Used in place of the record's own category. */
 	category?: string | null;
-	/** For records without one of their own; `true` adds that alone. */
+	/** The quantity for records that have none. With `true`, only records with a quantity get one. */
 	quantity?: number | boolean;
 	index?: boolean;
-	/** How many of the sizes are there: on unless it is switched off. */
+	/** Whether to add the share of sizes in stock; true by default. */
 	variant?: boolean;
 }
 
-/** An item with the names that the analytics service knows. */
+/** An item in the form of the analytics service. */
 export type Item = Record<string, unknown>;
 
 const BRAND = "Verdalia Orso";
@@ -58,7 +58,7 @@ export function getItems(
 	});
 }
 
-/** The same event has a list on iOS and a record on Android. */
+/** On iOS the service wants a list with the item, on Android the item itself. */
 export function getSingleItem(items: Item[]): Item | Item[] {
 	const isList = context.device.isIos();
 	return isList ? items.slice(0, 1) : (items[0] ?? {});

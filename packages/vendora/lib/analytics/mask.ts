@@ -1,23 +1,26 @@
 const MASK = "xxxx";
 
 const EMAIL = /[^\s@"'<>(),:;]+@[^\s@"'<>(),:;]+\.[a-z]{2,}/gi;
-/** A signed token has three parts, an identifier five; others are long, and mix letters and digits. */
+/**
+ * Signed tokens have three parts and identifiers five. Other tokens are long, and mix
+ * letters and digits.
+ */
 const TOKEN =
 	/\beyj[\w-]+(?:\.[\w-]+)+|\b[\da-f]{8}(?:-[\da-f]{4}){3}-[\da-f]{12}\b|\b(?=[a-z]*\d)(?=\d*[a-z])[a-z\d]{24,}\b/gi;
 const NAMED_TOKEN =
 	/((?:token|bearer|pk_consumer)["']?[\s:=]+["']?)[\w.~+/-]+/gi;
-/** A product's code has 13 digits, a size's 14. */
+/** Only longer numbers: the code of a product has 13 digits, that of a size 14. */
 const PAYMENT_CARD = /\b\d(?:[ -]?\d){14,18}\b/g;
 const ANY_CARD = /\b\d(?:[ -]?\d){11,18}\b/g;
 
-/** Whatever holds an e-mail address, no analyst may read it. */
+/** Replaces e-mail addresses, which analysts mustn't get. */
 export function maskEmails<T>(value: T): T | string {
 	return typeof value === "string" ? value.replace(EMAIL, MASK) : value;
 }
 
 /**
- * For what people and servers wrote, where anything can stand: takes out tokens, too, and
- * cards that pay. The identifiers of campaigns and orders look the same, and must arrive.
+ * Also replaces tokens and payment cards. It is for texts from customers and servers;
+ * identifiers of campaigns and orders look like tokens, and must stay.
  */
 export function maskSecrets(text: string | null | undefined) {
 	return maskEmails(text)
@@ -26,7 +29,7 @@ export function maskSecrets(text: string | null | undefined) {
 		.replace(TOKEN, MASK);
 }
 
-/** For texts that may name a loyalty card as well, which looks as a product's code does. */
+/** Also replaces loyalty cards. It would replace codes of products, too, which look the same. */
 export function maskCards(text: string | undefined): string | undefined {
 	return maskSecrets(text?.replace(ANY_CARD, MASK));
 }

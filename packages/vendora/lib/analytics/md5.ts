@@ -8,7 +8,7 @@ const SINES = Array.from({ length: 64 }, (_, step) =>
 	Math.floor(Math.abs(Math.sin(step + 1)) * 2 ** 32),
 );
 
-/** As 32 hexadecimal digits. It tells customers apart, and protects nothing. */
+/** Gives 32 hexadecimal digits. The digest only tells customers apart; it is no protection. */
 export function md5(text: string): string {
 	const state = Uint32Array.of(0x67452301, 0xefcdab89, 0x98badcfe, 0x10325476);
 	const words = pad(new TextEncoder().encode(text));
@@ -23,7 +23,7 @@ export function md5(text: string): string {
 	).join("");
 }
 
-/** Whole blocks of 16 words: the text, a one, zeros, and the text's length in bits. */
+/** Fills whole blocks of 16 words: the text, a one, zeros, and the length of the text in bits. */
 function pad(bytes: Uint8Array): Uint32Array {
 	const blocks = Math.ceil((bytes.length + 9) / 64);
 	const view = new DataView(new ArrayBuffer(blocks * 64));

@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { NavigationModalView } from "paneworks";
 
-/** What the page that the customer sees calls itself, if it does. */
+/** The name of the visible page, if it has one. */
 export function getNameInFront(): string | null {
 	const { tabs, viewstack } = context;
 	const top = viewstack.getViewActive();
@@ -12,7 +12,7 @@ export function getNameInFront(): string | null {
 	return hasName(view) ? view.getName() : null;
 }
 
-/** The tab that the customer sees, or what lies in front of all tabs. */
+/** The name of the visible tab, or of the screen in front of all tabs. */
 export function getTabInFront(): string {
 	const { tabs, viewstack } = context;
 	if (tabs && areTabsInFront()) return tabs.getActiveTabName();

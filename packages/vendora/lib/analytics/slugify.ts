@@ -1,4 +1,4 @@
-/** As the names of events and screens are written: "contact-us" is "contact_us". */
+/** Writes a name as events and screens have it: "contact-us" is "contact_us". */
 export function slugifyKey<T>(value: T): T | string {
 	if (typeof value !== "string") return value;
 	return value
@@ -9,7 +9,7 @@ export function slugifyKey<T>(value: T): T | string {
 		.replace(/^_|_$/g, "");
 }
 
-/** As values are written: "Abiti/Lunghi" is "abiti:lunghi". */
+/** Writes a value as the analysts have it: "Abiti/Lunghi" is "abiti:lunghi". */
 export function slugifyValue<T>(value: T): T | string {
 	if (typeof value !== "string") return value;
 	return value.replaceAll("/", ":").toLowerCase();

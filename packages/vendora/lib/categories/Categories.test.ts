@@ -25,7 +25,7 @@ beforeAll(() => {
 
 const codes = (list: Categories) => list.pluck("code").join();
 
-test("the menu has the categories below the first root, and the curvy ones for who wants them", () => {
+test("the menu has the categories below the first root, and the curvy ones for customers of that size range", () => {
 	expect(codes(categories.getRootCategories())).toBe("100,200,unknown");
 	expect(codes(categories.getMainCategories())).toBe("101,102");
 	context.pubsub = { trigger() {} } as unknown as typeof context.pubsub;
@@ -51,6 +51,6 @@ test.each([
 	["100", "Donna"],
 	["999", ""],
 	[null, ""],
-])("the analysts know %s as %s", (code, name) => {
+])("the analysts get for %s the name %s", (code, name) => {
 	expect(categories.getAnalyticsCategory(code)).toBe(name);
 });

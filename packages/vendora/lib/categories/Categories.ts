@@ -6,11 +6,14 @@ import { getAnalyticsCategory } from "./analyticsCategory";
 import Category, { type CategoryAttributes } from "./Category";
 
 interface ChildOptions {
-	/** Whether to add those of the curvy size range. */
+	/** Whether to add the categories of the curvy size range. */
 	curvy?: boolean;
 }
 
-/** The tree of the shop's categories, or some of them: a flat list in which each knows its parent. */
+/**
+ * The tree of the shop's categories, or some of them, as a flat list. Each category knows
+ * the one above it.
+ */
 export default class Categories extends CoreCollection<Category> {
 	#language: string | undefined;
 
@@ -22,18 +25,18 @@ export default class Categories extends CoreCollection<Category> {
 		return `${this.composeBaseURL()}/categories`;
 	}
 
-	/** By their names; what belongs nowhere comes last. */
+	/** Sorts by name. The category of products without one comes last. */
 	override comparator(a: Category, b: Category): number {
 		const isLast = ({ id }: Category) => Number(id === "unknown");
 		return isLast(a) - isLast(b) || `${a}`.localeCompare(`${b}`);
 	}
 
-	/** The language that `load` was given holds for every later `fetch`. */
+	/** The language of the last `load` applies to each later `fetch`, too. */
 	params() {
 		return this.#language ? { loc: this.#language } : {};
 	}
 
-	/** Reads the whole tree, with its names in a language. */
+	/** Reads the whole tree with names in a language. */
 	load(language: string, options?: FetchOptions): void {
 		this.#language = language;
 		this.fetch({ reset: true, ...options });
@@ -60,7 +63,7 @@ export default class Categories extends CoreCollection<Category> {
 		return this.getRootCategories().at(0);
 	}
 
-	/** Those of the menu. */
+	/** The categories of the menu. */
 	getMainCategories(options?: ChildOptions): Categories {
 		return this.getChildCategories(this.getFirstRootCategory(), options);
 	}
@@ -73,7 +76,7 @@ export default class Categories extends CoreCollection<Category> {
 		return (text ?? "").toLowerCase().replace(/\s/g, "-");
 	}
 
-	/** From a path of the web site, such as "/donna/abiti/". */
+	/** Finds the category of a path of the web site, such as "/donna/abiti/". */
 	getCategoryByUrl(path?: string | null): Category | null {
 		if (!path) return null;
 		const wanted = path.toLowerCase().replace(/^\/+|\/+$/g, "");
@@ -81,7 +84,7 @@ export default class Categories extends CoreCollection<Category> {
 		return this.models.findLast(isWanted) ?? null;
 	}
 
-	/** What the analysts call a category. */
+	/** The name of a category for the analysts. */
 	getAnalyticsCategory(code?: string | number | null): string {
 		return getAnalyticsCategory(code);
 	}
@@ -95,7 +98,7 @@ export default class Categories extends CoreCollection<Category> {
 		);
 	}
 
-	/** Only one category above takes part in it. */
+	/** Has the names of the category and of the one above it, but no further ones. */
 	#pathOf(category: Category): string {
 		const parent = category.isRootCategory()
 			? undefined
@@ -106,7 +109,7 @@ export default class Categories extends CoreCollection<Category> {
 	}
 }
 
-/** Copies, or the shared tree would remember every list that was made of it. */
+/** Copies the categories, because the shared tree keeps every list that its own records are in. */
 function copy(categories: Category[]): Categories {
 	return new Categories(categories.map(({ attributes }) => attributes));
 }

@@ -7,9 +7,12 @@ import Performance from "../core/performance/Performance";
 import { fetchWhenIdle } from "../core/records/fetchWhenIdle";
 import type { MainCategoriesPageOptions } from "./views/MainCategoriesPage";
 
-/** Loads the tree of categories, without which the shop works as well, and opens the page that leads into it. */
+/**
+ * Loads the tree of categories, and opens the page that leads into it. The shop works
+ * without the tree, too.
+ */
 export default class CategoriesController {
-	/** The boot step that asks for the tree, which comes while the app goes on. */
+	/** The boot step that asks for the tree. The start doesn't wait for it. */
 	static fetchCategoriesMiddleware: Middleware = ({ collections }, next) => {
 		if (!collections.categories) {
 			const categories = create("Categories");

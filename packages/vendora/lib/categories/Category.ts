@@ -5,9 +5,9 @@ export interface CategoryAttributes {
 	name?: string;
 	/** The code of the category above. */
 	supercategories?: string | number;
-	/** Whether it is for those alone who shop in the curvy size range. */
+	/** Whether only customers of the curvy size range see it. */
 	curvy?: boolean;
-	/** How many wishes there are of it, where the wishlist shows it. */
+	/** The number of wishes in it, where the wishlist shows it. */
 	count?: number;
 }
 

@@ -18,7 +18,7 @@ export function whenCategoriesAreNamed(done: () => void): void {
 	whenFetched(tree, done);
 }
 
-/** What the analysts call a category: its own name behind that of the one above. */
+/** The name of a category for the analysts: its own behind that of the category above. */
 export function getAnalyticsCategory(code?: string | number | null): string {
 	const tree = context.collections?.analyticsCategories;
 	const category = tree?.get(code ?? "");

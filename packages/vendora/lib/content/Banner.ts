@@ -7,15 +7,15 @@ export interface Filter {
 	value: string;
 }
 
-/** Where a tap leads, as editors write it. */
+/** The page that a tap opens, as editors write it. */
 export interface Action {
 	/** An app path or a web address. */
 	actionUrl?: string;
-	/** What narrows the products there. */
+	/** The filters for the products there. */
 	facets?: Filter[];
 }
 
-/** The names that views give their pictures, by the field of the address. */
+/** The names of the views for pictures, by the field with the address. */
 const PICTURES = new Map([
 	["iconUrl", "icon"],
 	["imageUrl", "image"],
@@ -24,8 +24,8 @@ const PICTURES = new Map([
 ]);
 
 /**
- * One component of a content page. Its type says which fields it has and which view
- * shows it. Editors fill them in, and nothing about them is certain.
+ * One component of a content page. Its type says which fields it has and which view shows
+ * it. Editors fill the fields, so any of them can be missing or wrong.
  */
 export default class Banner extends CoreModel {
 	static readonly TYPE_BANNER = "banner";
@@ -49,20 +49,20 @@ export default class Banner extends CoreModel {
 	static readonly TYPE_BANNER_PROMO_INDEX = "banner-promo-index";
 	static readonly TYPE_BANNER_PROMO_DESCRIPTION = "banner-promo-description";
 
-	/** Whether it had a picture to wait for when it was made. */
+	/** Whether it had pictures when it was made. */
 	hasImages = this.hasImagesCheck();
 
-	/** The field "id" names a promotion, and several parts of a page can speak of the same one. */
+	/** The field "id" is that of a promotion, and several components can have the same one. */
 	override get idAttribute(): string {
 		return "componentId";
 	}
 
-	/** A field's text, which can be a number; empty when there is none, or something else. */
+	/** The text or number in a field. Any other value gives an empty text. */
 	getText(name: string): string {
 		return readText(this.get(name));
 	}
 
-	/** A field's records; none when it holds something else. */
+	/** The records in a field. Any other value gives an empty list. */
 	getList<Item extends Attributes>(name: string): Item[] {
 		return readRecords(this.get(name));
 	}
@@ -84,7 +84,10 @@ export default class Banner extends CoreModel {
 		);
 	}
 
-	/** The address with its filters. A part of the banner has an action of its own, or the banner's. */
+	/**
+	 * The address with its filters. A part of the banner can have its own address and filters;
+	 * what it lacks comes from the banner.
+	 */
 	resolveActionUrl(action: Action = {}): string | null {
 		const actionUrl = readText(action.actionUrl ?? this.get("actionUrl"));
 		if (!actionUrl) return null;

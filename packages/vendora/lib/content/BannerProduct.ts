@@ -1,4 +1,4 @@
 import HybrisProduct from "../products/HybrisProduct";
 
-/** A product among the content of a page. */
+/** A product in a banner. */
 export default class BannerProduct extends HybrisProduct {}

@@ -69,18 +69,18 @@ test("a page is the same with and without a slash before its path", async () => 
 	expect(same?.getNetwork()).toBe(page?.getNetwork());
 });
 
-test("parts that speak of the same promotion stay apart", async () => {
+test("components of the same promotion stay apart", async () => {
 	const components = [{ id: "knitwear", type: "a" }, { id: "knitwear" }];
 	const page = new Banners([], { path: "promotion" });
 	page.set(page.parse({ components }));
 	expect(page).toHaveLength(2);
 });
 
-test("a path that nobody wrote a page for is an error", async () => {
+test("a path without a page is an error", async () => {
 	await expect(read(new Banners([], { path: "nowhere" }))).rejects.toBeTruthy();
 });
 
-test("a lookbook is told before it shows, and told again when it has gone", async () => {
+test('"change:lookbook" says whether the next page is one', async () => {
 	const page = new Banners([], { path: "lookbook" });
 	const tell = vi.fn();
 	page.on("change:lookbook", tell);
@@ -92,7 +92,7 @@ test("a lookbook is told before it shows, and told again when it has gone", asyn
 	]);
 });
 
-test("editors see what comes next, and customers don't", async () => {
+test("editors see the next version of a page, and customers don't", async () => {
 	const isEditor = vi.fn(() => true);
 	override("UsersController", { isEditor });
 	const path = "home";
@@ -103,7 +103,7 @@ test("editors see what comes next, and customers don't", async () => {
 	expect(next.length).toBe(now.length + 1);
 });
 
-test("banners of a type are counted by themselves", () => {
+test("a banner has a position among those of its type", () => {
 	const types = ["a", "b", "a", "b", "a"].map((type) => ({ type }));
 	const page = new Banners(types, { path: "home" });
 	expect(page.map((banner) => page.indexOfType(banner))).toEqual([

@@ -9,7 +9,7 @@ import { readText } from "../core/records/readText";
 import Banner from "./Banner";
 
 interface BannersOptions extends CollectionOptions {
-	/** The same with and without a "/" at its beginning. */
+	/** A "/" at the beginning makes no difference. */
 	path: string;
 	title?: string;
 }
@@ -20,13 +20,13 @@ interface Answer {
 }
 
 /**
- * A content page: what editors put on it, in order. Raises "change:title" (page) and
- * "change:lookbook" (page, whether it is a lookbook).
+ * A content page: the components that editors put on it, in order. Raises "change:title"
+ * (page) and "change:lookbook" (page, whether it is a lookbook).
  */
 export default class Banners extends CoreCollection<Banner> {
 	path: string;
 	declare title: string;
-	/** Whether one component wants the whole page for itself. */
+	/** Whether one component fills the whole page. */
 	declare isLookbook: boolean;
 
 	constructor(
@@ -53,7 +53,7 @@ export default class Banners extends CoreCollection<Banner> {
 		return { path: this.path };
 	}
 
-	/** Editors see what comes next. */
+	/** Editors see the next version of the page. */
 	override fetch(options: FetchOptions = {}): JQueryXHR {
 		const staged = isEditor() ? { staged: "true" } : {};
 		const headers = { ...options.headers, ...staged };
@@ -75,7 +75,7 @@ export default class Banners extends CoreCollection<Banner> {
 		return this.isLookbook;
 	}
 
-	/** What the next fetch asks for. */
+	/** Sets the path for the next fetch. */
 	setPath(path: string): this {
 		this.path = path;
 		return this;
@@ -95,12 +95,12 @@ export default class Banners extends CoreCollection<Banner> {
 		return this.title;
 	}
 
-	/** The name under which its request runs. */
+	/** The name of its request. */
 	getNetwork(): string {
 		return `banners:${slugify(this.path)}`;
 	}
 
-	/** The place of a banner among those of its type. */
+	/** The position of a banner among those of its type. */
 	indexOfType(banner: Banner): number {
 		const type = banner.get("type");
 		return this.filter((other) => other.get("type") === type).indexOf(banner);

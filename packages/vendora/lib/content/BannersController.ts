@@ -4,7 +4,7 @@ import { createStep } from "../core/helpers/createStep";
 import { whenPagesAreThere } from "../core/views/whenPagesAreThere";
 import type { BannersPageOptions } from "./views/BannersPage";
 
-/** Opens the pages that editors wrote. */
+/** Opens the content pages that editors write. */
 export default class BannersController {
 	/** The step of "pages/*path". */
 	static openBannersPageMiddleware = createStep<BannersPageOptions>(
@@ -16,7 +16,7 @@ export default class BannersController {
 		},
 	);
 
-	/** Without a path there is nothing to open. */
+	/** Opens nothing without a path. */
 	static openBannersPage(
 		options: BannersPageOptions = {},
 		done: () => void = () => {},

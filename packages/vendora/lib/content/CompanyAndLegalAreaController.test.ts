@@ -1,25 +1,21 @@
 import context from "ambientbox";
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
-import { fillConfiguration } from "../../../../app/configuration";
-import { load } from "../../localizations";
+import { useApp } from "../../../../tests/support/useApp";
 import { setCountryCode } from "../core/country/countries";
 import BannersController from "./BannersController";
 import CompanyAndLegalAreaController from "./CompanyAndLegalAreaController";
 
 const open = vi.fn();
-const trigger = vi.fn();
+const tell = vi.fn();
 const openPage = vi
 	.spyOn(BannersController, "openBannersPage")
 	.mockImplementation((_options, done) => done?.());
 
-beforeAll(async () => {
-	fillConfiguration();
-	await load("en");
-	Object.assign(context, {
-		settings: { get: () => "en", set: () => {} },
-		device: { isAndroid: () => true },
-		pubsub: { trigger },
-	});
+useApp({ shop: "none" });
+
+beforeAll(() => {
+	context.pubsub.on("analytics", tell);
+	vi.spyOn(context.device, "isAndroid").mockReturnValue(true);
 	window.plugins = { inAppBrowser: { open } };
 });
 
@@ -40,7 +36,7 @@ test.each([
 	CompanyAndLegalAreaController[step]();
 	const path = `info/site-info/${name}`;
 	expect(openPage.mock.lastCall?.[0]).toMatchObject({ path });
-	expect(trigger).toHaveBeenCalledExactlyOnceWith("analytics", event);
+	expect(tell).toHaveBeenCalledExactlyOnceWith(event);
 });
 
 test.each([

@@ -9,11 +9,11 @@ import { openOnSystemBrowser } from "../core/requests/urls";
 import BannersController from "./BannersController";
 
 interface AreaOptions {
-	/** Where the page opens; on the tab in front by default. */
+	/** The tab in which the page opens; by default the one in front. */
 	state?: State | null;
 }
 
-/** Opens what the company has to say of itself, and what the law wants it to say. */
+/** Opens the pages about the company and its legal notes. */
 export default class CompanyAndLegalAreaController {
 	static openCompanyAndLegalAreaMenuPage(
 		state: State | null | undefined,
@@ -47,7 +47,7 @@ export default class CompanyAndLegalAreaController {
 		openInformation(name, "company", options);
 	}
 
-	/** Outside of Italy somebody else sells, on terms of their own. */
+	/** Outside of Italy a partner sells the goods, on terms of its own. */
 	static openTermsAndConditionsPage(options?: AreaOptions): void {
 		if (currentCountryIsItaly()) {
 			openInformation("terms-conditions", "terms_conditions", options);

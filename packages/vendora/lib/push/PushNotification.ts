@@ -5,16 +5,16 @@ export interface PushNotificationAttributes {
 	title?: string | null;
 	body?: string | null;
 	subtitle?: null;
-	/** `url`, what each button opens as `button-{id}`, and what a feature needs. */
+	/** `url`, the address of each button as `button-{id}`, and values of other features. */
 	data?: Record<string, unknown>;
 	actionButtons?: { id: string; text: string }[];
-	/** As it came from its service. */
+	/** The message as its service sent it. */
 	raw?: unknown;
-	/** The button by which the customer opened it outside of the app. */
+	/** The button that the customer tapped outside of the app. */
 	action?: { actionID?: string } | null;
-	/** Whether it reached the running app; otherwise it brought the customer there. */
+	/** True when the message reached the running app, false when a tap on it opened the app. */
 	appStarted?: boolean;
-	/** Whether its link opens without a question. */
+	/** Whether its link opens without a dialog. */
 	openURLDirectly?: boolean;
 }
 

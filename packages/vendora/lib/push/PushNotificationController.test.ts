@@ -58,7 +58,7 @@ function allowMessages(isEnabled: boolean): void {
 	window.plugins = { messageDiagnostic: { isEnabled: async () => isEnabled } };
 }
 
-test("who switched messages off stays without, whatever the phone allows", async () => {
+test("messages that the customer has switched off stay off, whatever the phone allows", async () => {
 	const subscribe = vi.fn(() => true);
 	hub
 		.register(Events.Subscribe, subscribe)
@@ -77,7 +77,7 @@ test("who switched messages off stays without, whatever the phone allows", async
 	expect(isOn).toBe(true);
 });
 
-test("the phone's own refusal ends with it", async () => {
+test("messages follow what the phone allows", async () => {
 	allowMessages(false);
 	await hub.checkForPermissionsOnBoot();
 	expect(isOn).toBe(false);
@@ -86,7 +86,7 @@ test("the phone's own refusal ends with it", async () => {
 	expect(isOn).toBe(true);
 });
 
-test("a phone that never says what it allows holds nobody up", async () => {
+test("the question goes on when the phone never says what it allows", async () => {
 	vi.useFakeTimers();
 	const isEnabled = () => new Promise<boolean>(() => {});
 	const request = vi.fn(async () => true);
@@ -101,7 +101,7 @@ test("a phone that never says what it allows holds nobody up", async () => {
 	expect(done).toHaveBeenCalledWith(null, true);
 });
 
-test("the last word counts, however slow a service is", async () => {
+test("the last choice counts, also when a service is slow", async () => {
 	let isServiceOn = false;
 	const answers: (() => void)[] = [];
 	hub.register(Events.Subscribe, async () => {
@@ -125,7 +125,7 @@ test("a service that refuses both ways is asked once", async () => {
 		throw new Error("No");
 	});
 	hub.register(Events.Subscribe, refuse).register(Events.Unsubscribe, refuse);
-	// As the settings page does: the switch follows the record, and asks when it moves.
+	// The switch of the settings page: it follows the stored value, and calls when it moves.
 	let position = false;
 	const select = async (value: boolean) => {
 		position = value;
@@ -187,7 +187,7 @@ test.each<[string, object, string[] | null, number, string | undefined]>([
 		1,
 		"calvory://cart",
 	],
-])("%s ends where it says", (_case, fields, labels, pressed, link) => {
+])("%s opens the right link", (_case, fields, labels, pressed, link) => {
 	const message = hub.createNotification({
 		id: "1",
 		title: "Hello",
@@ -204,7 +204,7 @@ test.each<[string, object, string[] | null, number, string | undefined]>([
 	expect(opened.mock.calls).toEqual(link ? [[link]] : []);
 });
 
-test("a receiver can take care of a message, or find it broken", async () => {
+test("a handler can show a message itself, or report an error", async () => {
 	const message = hub.createNotification({ id: "1", appStarted: true });
 	const answer = vi.fn();
 	hub.register(Events.NotificationReceived, (_message, done) =>
@@ -222,7 +222,7 @@ test("a receiver can take care of a message, or find it broken", async () => {
 	expect(confirm).toHaveBeenCalledOnce();
 });
 
-test("the services hear of the cart, by its code alone when that is new", () => {
+test("a new cart sends only its code as a tag", () => {
 	const send = vi.fn();
 	hub.register(Events.SendTag, send);
 	hub.listenForEvents();
@@ -234,7 +234,7 @@ test("the services hear of the cart, by its code alone when that is new", () => 
 	]);
 });
 
-test("nobody registers for what never happens", () => {
+test("an unknown type of event can't be registered", () => {
 	const register = (type: unknown) => () =>
 		hub.register(type as "SendTag", () => {});
 	expect(register(null)).toThrow("The type is mandatory");

@@ -15,14 +15,14 @@ declare module "ambientbox" {
 	}
 }
 
-/** Of two switches at once, each says whether it's done. */
+/** Switches a service on or off, and answers whether that worked. */
 type Switch = () => boolean | Promise<boolean>;
 
-/** What others register, by the type of what happens. */
+/** The handlers that other modules register, by type. */
 interface Handlers {
 	SendTag: (name: string, value: unknown) => void;
 	DeleteTag: (name: string) => void;
-	/** Answers `false` for a message that it takes care of. */
+	/** Answers `false` when it shows the message itself. */
 	Received: (
 		notification: PushNotification,
 		answer: (error?: unknown, result?: unknown) => void,
@@ -37,13 +37,12 @@ type Done = (error?: unknown) => void;
 /** The first version of Android that asks before an app may notify. */
 const ANDROID_THAT_ASKS = 13;
 
-/** Set while the customer wants no messages, whatever the phone allows. */
+/** This setting is true while the customer wants no messages, whatever the phone allows. */
 const UNWANTED = "push:unwanted";
 
 /**
- * Stands between the app and the services that send messages, which register their ways
- * here. It keeps the customer's choice, tells the services about her, and shows what
- * they bring.
+ * Connects the app with the push services, which register their handlers here. It keeps the
+ * customer's choice, sends the customer's tags to the services, and shows their messages.
  */
 export default class PushNotificationController {
 	static readonly Events = Object.freeze({
@@ -61,9 +60,9 @@ export default class PushNotificationController {
 		Subscribe: [],
 		Unsubscribe: [],
 	};
-	/** How many switches are under way. */
+	/** The number of requests to `#switch` that are under way. */
 	#switching = 0;
-	/** What was asked for last. */
+	/** The type of the last request. */
 	#latest: "Subscribe" | "Unsubscribe" | undefined;
 
 	constructor() {
@@ -82,7 +81,7 @@ export default class PushNotificationController {
 		};
 	}
 
-	/** Each handler once. */
+	/** Registers a handler. The same one is called once, however often it is registered. */
 	register<T extends Type>(type: T, handler: Handlers[T]): this {
 		if (type === undefined || type === null)
 			throw new Error("The type is mandatory");
@@ -97,11 +96,11 @@ export default class PushNotificationController {
 		followCustomer(this);
 	}
 
-	/** Messages follow what the phone allows, unless the customer wants none. */
+	/** Switches messages on or off as the phone allows, unless the customer wants none. */
 	async checkForPermissionsOnBoot(): Promise<void> {
 		const { models, settings } = context;
 		if (settings.get(UNWANTED)) {
-			// A service has refused to end it.
+			// A service refused to stop earlier.
 			if (models.settings.enabled("pushNotification"))
 				await this.#switch("Unsubscribe");
 			return;
@@ -133,14 +132,14 @@ export default class PushNotificationController {
 		done(null, isGranted ?? false);
 	}
 
-	/** The customer wants messages. Answers whether she gets them from all services. */
+	/** Called when the customer wants messages. Answers whether all services will send them. */
 	async subscribe(): Promise<boolean> {
 		if (this.#isSettled(true)) return true;
 		context.settings.remove(UNWANTED);
 		return this.#switch("Subscribe");
 	}
 
-	/** The customer wants no messages, until she says otherwise. */
+	/** Called when the customer wants no messages. The choice stays until the customer changes it. */
 	async unsubscribe(): Promise<boolean> {
 		if (this.#isSettled(false)) return true;
 		context.settings.set(UNWANTED, true);
@@ -159,7 +158,7 @@ export default class PushNotificationController {
 		return create("PushNotification", fields);
 	}
 
-	/** Shows a message, unless one of its receivers takes care of it. */
+	/** Shows a message, unless a registered handler shows it. */
 	showNotification(
 		notification: PushNotification,
 		done: Done = () => {},
@@ -192,15 +191,16 @@ export default class PushNotificationController {
 	};
 
 	/**
-	 * The customer's switch follows what is stored, and calls again when that makes it
-	 * move. A service that refuses both ways would be asked for ever.
+	 * Whether nothing is to be changed. The switch on the settings page follows the stored
+	 * value and calls again when it moves: a service that refuses both ways would be asked for
+	 * ever.
 	 */
 	#isSettled(isOn: boolean): boolean {
 		const { settings } = context.models;
 		return !this.#switching && settings.enabled("pushNotification") === isOn;
 	}
 
-	/** Asks every service, and stores what came of it. */
+	/** Asks every service, and stores the result. */
 	async #switch(type: "Subscribe" | "Unsubscribe"): Promise<boolean> {
 		this.#switching += 1;
 		this.#latest = type;
@@ -211,7 +211,8 @@ export default class PushNotificationController {
 			(outcome) => outcome.status === "fulfilled" && outcome.value,
 		);
 		if (type !== this.#latest) {
-			// She has changed her mind, and a slow service did this after that.
+			// The customer has chosen the opposite meanwhile, and a slow service may have finished
+			// after that.
 			await this.#switch(this.#latest);
 			return isDone;
 		}
@@ -221,13 +222,13 @@ export default class PushNotificationController {
 	}
 }
 
-/** Older phones don't ask. */
+/** Older versions of Android don't ask. */
 function isAlwaysAllowed(): boolean {
 	const { device } = context;
 	return device.isAndroid() && device.getOS().version < ANDROID_THAT_ASKS;
 }
 
-/** Answers nothing where nobody can be asked. */
+/** Gives undefined when the phone can't ask. */
 async function askForPermission(): Promise<boolean | undefined> {
 	if (isAlwaysAllowed()) return true;
 	const isEnabled = await getMessageDiagnostic()?.isEnabled();

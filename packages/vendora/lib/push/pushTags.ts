@@ -9,14 +9,14 @@ interface Tagger {
 	sendTag(name: string, value: unknown): void;
 }
 
-/** What the services know of every customer, by which they choose their messages. */
+/** Sends the tags that every customer has. The services choose their messages by them. */
 export function sendPreferences(hub: Tagger): void {
 	hub.sendTag("curvy", isCurvy());
 	hub.sendTag("language", getLanguage());
 	hub.sendTag("country", getCountryCode());
 }
 
-/** Keeps the services up to date about the customer and her cart. */
+/** Sends tags whenever the customer's record or the cart changes. */
 export function followCustomer(hub: Tagger): void {
 	const { cart, pubsub, user } = context;
 	const tellOfCard = () => {
@@ -33,7 +33,7 @@ export function followCustomer(hub: Tagger): void {
 	pubsub.on("auth:logout", () => {
 		hub.sendTag("fidelityCard", false);
 		hub.sendTag("favoriteStoreIds", []);
-		// The cart that comes next tells its code alone.
+		// The next cart sends only its code.
 		hub.sendTag("cartEntriesCount", 0);
 	});
 	pubsub.on("user:newFidelityCard", () => hub.sendTag("fidelityCard", true));
@@ -44,6 +44,6 @@ export function followCustomer(hub: Tagger): void {
 		else if (cart.hasChanged("totalUnitCount"))
 			hub.sendTag("cartEntriesCount", cart.get("totalUnitCount"));
 	});
-	// The first route may have read the customer's record before.
+	// The first route may have read the customer's record already.
 	if (user) tell(user);
 }

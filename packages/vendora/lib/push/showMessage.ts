@@ -6,8 +6,9 @@ import type PushNotification from "./PushNotification";
 const SCHEME = "calvory://";
 
 /**
- * Opens what the customer has chosen outside of the app. Otherwise shows the message,
- * with its own buttons or those that it needs, and opens what she chooses now.
+ * Opens the link or the button that the customer has chosen outside of the app. Otherwise it
+ * shows the message with its own buttons, or with those that it needs, and opens the link of
+ * the tapped one.
  */
 export function showMessage(notification: PushNotification): void {
 	const { title, body, action, appStarted, openURLDirectly } =
@@ -53,7 +54,10 @@ function close(): Button {
 	return { text: l("IN_APP_NOTIFICATION->BUTTON_CLOSE") };
 }
 
-/** A path of the app, or an address. It comes from outside, and is checked as such. */
+/**
+ * Opens a path of the app or a whole address. `handleOpenURL` checks it, because it comes
+ * from outside.
+ */
 function open(target: unknown): void {
 	const link = String(target ?? "").trim();
 	if (!link) return;

@@ -35,7 +35,7 @@ function search(...queries: SearchQuery[]) {
 	);
 }
 
-test("a filter reads as the service wants it, whatever its values hold", () => {
+test("filters are written in the language of the service, whatever their values contain", () => {
 	const filters = {
 		colorFilter: ["red", "l'abito", "C:\\"],
 		rangePriceFilter: [[0, 999] as [number, number]],
@@ -49,7 +49,7 @@ test("a filter reads as the service wants it, whatever its values hold", () => {
 	expect(algolia.filterBuilder({})).toBe("");
 });
 
-test("searches come back in their order, also after a bad moment", async () => {
+test("results have the order of their queries, also after a broken connection", async () => {
 	await shop.misbehave({ path: "/queries", drop: true });
 	const indexName = "prod_qz_it_it";
 	const [all, none] = await search(
@@ -63,7 +63,7 @@ test("searches come back in their order, also after a bad moment", async () => {
 	});
 });
 
-test("an answer serves again, but not for long", async () => {
+test("an answer is used again for some minutes", async () => {
 	const query = { indexName: "prod_qz_it_it", query: "gonna" };
 	const now = vi.spyOn(Date, "now");
 	await search(query);
@@ -75,7 +75,7 @@ test("an answer serves again, but not for long", async () => {
 	expect(await shop.calls()).toHaveLength(2);
 });
 
-/** What the service was told of the event, if anything. */
+/** The report that reached the service, if any. */
 async function track(...event: Parameters<Algolia["trackAnalytics"]>) {
 	algolia.trackAnalytics(...event);
 	await vi.waitFor(async () => expect(await shop.calls()).toHaveLength(1));
@@ -84,7 +84,7 @@ async function track(...event: Parameters<Algolia["trackAnalytics"]>) {
 	return events?.[0];
 }
 
-test("the service hears which hit was opened, and by whom", async () => {
+test("a click is reported with the product and the customer", async () => {
 	const data = { products: [new Model(hit)] };
 	const click = {
 		eventType: "click",
@@ -107,7 +107,7 @@ test("the service hears which hit was opened, and by whom", async () => {
 	Object.assign(context, { auth: undefined, user: undefined });
 });
 
-test("the service hears what was bought, by the lines of the order", async () => {
+test("a purchase is reported by the lines of the order", async () => {
 	class CartEntry extends Model {}
 	const { CartEntry: former } = factory.registeredTypes;
 	factory.override("CartEntry", CartEntry);
@@ -123,9 +123,9 @@ test("the service hears what was bought, by the lines of the order", async () =>
 });
 
 test.each([
-	["a hit of the other search", "select_search_content", { code }],
+	["a product of the other search", "select_search_content", { code }],
 	["an event of another kind", "view_item", hit],
-])("the service doesn't hear of %s", async (_name, key, product) => {
+])("the service gets no report of %s", async (_name, key, product) => {
 	algolia.trackAnalytics(key, { products: [new Model(product)] });
 	const last = { ...hit, code: "last" };
 	expect(await track("purchase", { products: new Model(last) })).toMatchObject({
@@ -136,6 +136,6 @@ test.each([
 test.each([
 	[{ apiKey: "key" }, "Algolia APP ID is not defined"],
 	[{ appId: "id" }, "Algolia API KEY is not defined"],
-])("%j is not enough", (options, message) => {
+])("the options %j are incomplete", (options, message) => {
 	expect(() => new Algolia(options)).toThrow(message);
 });

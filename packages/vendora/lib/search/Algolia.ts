@@ -21,7 +21,7 @@ export type FilterValue = string | number | [low: number, high: number];
 /** The wanted values, by the name of the index's attribute. */
 export type Filters = Record<string, FilterValue[]>;
 
-/** What an analytics event says of a search, and a product of the one that found it. */
+/** Names a search: in an analytics event, or in a product that the search has found. */
 interface FoundBy {
 	algoliaIndexUsed?: string;
 	algoliaQueryID?: string;
@@ -36,10 +36,10 @@ interface FoundProduct extends FoundBy {
 const CLICK = "select_search_content";
 const PURCHASES = ["purchase", "ecommerce_purchase"];
 
-/** The hosted search: its client, its filters, and what customers make of its hits. */
+/** The hosted search: its client, its filters, and the reports of opened and bought products. */
 export default class Algolia {
 	client: SearchClient;
-	/** Stands for a signed-out customer, as long as the app runs. */
+	/** Identifies a signed-out customer until the app ends. */
 	analyticsUserIDAnonymous = createToken();
 
 	constructor({ appId, apiKey }: AlgoliaOptions = {}) {
@@ -52,7 +52,10 @@ export default class Algolia {
 		return this.client;
 	}
 
-	/** As the service reads it: (color:'red' OR color:'blue') AND (price:10 TO 50) */
+	/**
+	 * Writes filters in the language of the service: (color:'red' OR color:'blue') AND
+	 * (price:10 TO 50)
+	 */
 	filterBuilder(filters: Filters): string {
 		return Object.entries(filters)
 			.map(([name, values]) =>
@@ -71,8 +74,8 @@ export default class Algolia {
 	}
 
 	/**
-	 * Tells the service which of its hits were opened and bought. It hears every
-	 * analytics event; some come with the name of a screen before their data.
+	 * Reports opened and bought products to the service. It is called for every analytics
+	 * event; some have the name of a screen before their data.
 	 */
 	trackAnalytics(key: string, data?: unknown, extra: unknown = {}): void {
 		if (key !== CLICK && !PURCHASES.includes(key)) return;
@@ -127,7 +130,10 @@ function toFilterText(value: FilterValue): string {
 	return `'${String(value).replace(/[\\']/g, "\\$&")}'`;
 }
 
-/** A line of the cart has its product inside, whose own code names the size: no hit has that. */
+/**
+ * A line of the cart holds its product, whose code names a size. Hits have the code of the
+ * base product.
+ */
 function toFoundProduct(product: unknown): FoundProduct {
 	if (!(product instanceof Model)) return {};
 	const { CartEntry } = factory.registeredTypes;
@@ -142,7 +148,7 @@ function isRecord(value: unknown): value is object {
 	return typeof value === "object" && value !== null;
 }
 
-/** A random identifier whose form says so, as the service wants it. */
+/** A random identifier in the form that the service accepts (a UUID of version 4). */
 function createToken(): string {
 	const id = guid();
 	return `${id.slice(0, 14)}4${id.slice(15, 19)}a${id.slice(20)}`;

@@ -5,7 +5,7 @@ test.each([
 	[0, 50, [[0, 50]]],
 	[0, 121, []],
 	[20, 121, [[20, 121]]],
-])("prices from %i to %i are a selection: %j", (low, high, selection) => {
+])("the prices from %i to %i are the selection %j", (low, high, selection) => {
 	const facets = new AlgoliaFacets();
 	const counts = { rangePriceFilter: { min: 0.5, max: 120.1 } };
 	facets.set(facets.parse(counts), { parse: true });

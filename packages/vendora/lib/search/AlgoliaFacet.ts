@@ -8,7 +8,10 @@ import { findPriceSteps } from "./priceSteps";
 
 export interface FacetRecord {
 	name: string;
-	/** How many products have each value; of prices, the ends and the picked range. */
+	/**
+	 * The number of products with each value. For prices: the lowest and highest price, and
+	 * the selected range.
+	 */
 	values?: Record<string, number>;
 }
 
@@ -26,9 +29,10 @@ const TYPES = new Map([
 ]);
 
 /**
- * A facet of the hosted search, which counts its values, and of prices knows the lowest
- * and the highest. A range of prices is held as `valueLow` and `valueHigh`; the values
- * are steps between the two ends, so that it can be picked like any other facet.
+ * A facet of the hosted search. The service counts the products with each value; for prices
+ * it names the lowest and the highest. The selected range of prices is kept in `valueLow`
+ * and `valueHigh`. The values of a price facet are steps between its two ends, so views can
+ * show it like any other facet.
  */
 export default class AlgoliaFacet extends Facet {
 	static readonly FACET_TYPE_MULTIPLE = "multiple";
@@ -65,7 +69,7 @@ export default class AlgoliaFacet extends Facet {
 		return this.getType() === Facet.FACET_TYPE_PRICE;
 	}
 
-	/** Whether the selection leaves out products that the others would show. */
+	/** Whether the selection excludes any products. */
 	isNarrowed(): boolean {
 		const {
 			min = Number.NaN,
@@ -84,7 +88,7 @@ export default class AlgoliaFacet extends Facet {
 		return isSet ? [[valueLow, valueHigh]] : [];
 	}
 
-	/** Picks the values with these ids, or the range in a list or in a record. */
+	/** Selects the values with these ids. For prices it takes the range, in a list or in a record. */
 	setSelectValues(
 		selection: FilterValue[] | { valueLow: number; valueHigh: number },
 		options: SetOptions = {},
@@ -146,7 +150,7 @@ export default class AlgoliaFacet extends Facet {
 	}
 }
 
-/** What isn't narrowed goes from one end to the other. */
+/** Without a selected range, all prices are in it. */
 function toRange({ valueLow, valueHigh, ...values }: Record<string, number>) {
 	const min = Math.floor(values.min ?? valueLow ?? 0);
 	const max = Math.ceil(values.max ?? valueHigh ?? 0);

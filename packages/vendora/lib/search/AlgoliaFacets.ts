@@ -10,7 +10,7 @@ export default class AlgoliaFacets extends Facets {
 		return AlgoliaFacet;
 	}
 
-	/** Records that have been made of an answer pass. */
+	/** Also takes records that an earlier call has made of an answer. */
 	override parse(answer: Counts | { facets: Counts } | FacetRecord[]) {
 		super.parse(answer);
 		if (Array.isArray(answer)) return answer;
@@ -27,7 +27,7 @@ export default class AlgoliaFacets extends Facets {
 		return this;
 	}
 
-	/** The ends of the prices are those of a narrowed list: the next one has others. */
+	/** Also forgets the selected prices: the lowest and highest price of the next list are others. */
 	override clearFilters(): void {
 		super.clearFilters();
 		for (const facet of this.models as AlgoliaFacet[])
@@ -38,7 +38,7 @@ export default class AlgoliaFacets extends Facets {
 				);
 	}
 
-	/** Only those of which something is picked. */
+	/** Only facets with a selection. */
 	override getFilters(): Filters {
 		const filters = (this.models as AlgoliaFacet[])
 			.filter((facet) => facet.getType() !== AlgoliaFacet.FACET_TYPE_HIDDEN)

@@ -10,7 +10,7 @@ const shop = useApp();
 let products: AlgoliaSearchProducts;
 
 beforeEach(async () => {
-	// Another one would know the answers to what was searched before.
+	// A new client, because each one remembers its answers.
 	const credentials = { appId: "SANDBOX001", apiKey: "key" };
 	Algolia.middleware(credentials)(context, () => {});
 	products = new AlgoliaSearchProducts();
@@ -50,7 +50,7 @@ test("a hit is a product like any other", async () => {
 	});
 });
 
-test("what is applied stays for the next page, and goes with a new text", async () => {
+test("filters stay for the next page, and go with a new text", async () => {
 	await fetch({ data: { query: "dress" } });
 	const prices = facet("rangePriceFilter");
 	const { min = 0, max = 0 } = prices.attributes;
@@ -85,7 +85,7 @@ test("what is applied stays for the next page, and goes with a new text", async 
 	]);
 });
 
-test("the whole range of prices is no filter", async () => {
+test("a range with all prices is no filter", async () => {
 	await fetch({ data: { query: "dress" } });
 	await fetch({ data: { filters: products.getFilters() } });
 	expect(products.isFiltered()).toBe(false);
@@ -94,7 +94,7 @@ test("the whole range of prices is no filter", async () => {
 	expect(products.getFilters()).toEqual({});
 });
 
-test("emptied filters leave none of the prices out", async () => {
+test("emptied filters exclude no prices", async () => {
 	await fetch({ data: { query: "dress" } });
 	const all = products.getNumberOfHits();
 	const [color] = facet("colorFilter").getValues().models;
@@ -105,7 +105,7 @@ test("emptied filters leave none of the prices out", async () => {
 	expect(products.getNumberOfHits()).toBe(all);
 });
 
-test("what is picked shows also when nothing has it", async () => {
+test("selected values stay in the list also when no product has them", async () => {
 	await fetch({
 		data: { query: "dress", filters: { colorFilter: ["Plaid"] } },
 	});
@@ -114,7 +114,7 @@ test("what is picked shows also when nothing has it", async () => {
 	expect(products.getFacets().getAnalyticsFilters()).toBe("colorFilter:Plaid");
 });
 
-test("a search can lead elsewhere", async () => {
+test("a search can open an address in place of products", async () => {
 	await fetch({ data: { query: "dress" } });
 	expect(products.getRedirectUrlFromSearch()).toBeNull();
 	await fetch({ data: { query: "gift card" } });
@@ -123,7 +123,7 @@ test("a search can lead elsewhere", async () => {
 	);
 });
 
-test("a search that fails can be tried again", async () => {
+test("a failed search can be repeated", async () => {
 	await shop.misbehave({ path: "/queries", status: 400, body: {} });
 	await expect(fetch({ data: { query: "dress" } })).rejects.toBeDefined();
 	expect(products).toMatchObject({ moreToLoad: false, fetching: false });
@@ -131,7 +131,7 @@ test("a search that fails can be tried again", async () => {
 	expect(products).toMatchObject({ lastQuery: "dress", length: 20 });
 });
 
-test("after an order that failed, the products go on in theirs", async () => {
+test("after a sort order that failed, further pages keep the last one", async () => {
 	await fetch({ data: { query: "dress" } });
 	await shop.misbehave({ path: "/queries", status: 400, body: {} });
 	const data = { sort: "price_desc", filters: { colorFilter: ["Red"] } };
@@ -144,7 +144,7 @@ test("after an order that failed, the products go on in theirs", async () => {
 	]);
 });
 
-test("the last order counts, whichever answer comes last", async () => {
+test("the last sort order counts, also when an earlier answer comes later", async () => {
 	await fetch({ data: { query: "dress" } });
 	await shop.misbehave({ path: "/queries", delayMs: 300 });
 	const slow = fetch({ data: { sort: "price_desc" } });

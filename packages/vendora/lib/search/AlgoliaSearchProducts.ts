@@ -22,11 +22,11 @@ import type SearchProduct from "./SearchProduct";
 import type { SearchSource } from "./SearchProduct";
 import SearchProducts from "./SearchProducts";
 
-/** What a search asks for. All but the page stays as it was until it is given again. */
+/** The values of a search. Those that are left out stay as they were, except the page. */
 interface HostedData extends PageData {
 	query?: string | null;
 	filters?: Filters;
-	/** They always hold, and show nowhere as a selection. */
+	/** Filters that always apply. The customer doesn't see them as selected. */
 	fixedFilters?: Filters | null;
 	numericFilters?: NumericFilters | null;
 	sort?: string | null;
@@ -64,13 +64,13 @@ interface HostedAnswer {
 
 const PAGE_SIZE = 20;
 
-/** What the hosted search finds for a text that a customer typed. */
+/** The products that the hosted search finds for a text. */
 export default class AlgoliaSearchProducts extends SearchProducts {
 	static readonly SORT_RELEVANCE = "relevance";
 	static readonly SORT_PRICE_ASC = "price_asc";
 	static readonly SORT_PRICE_DESC = "price_desc";
 
-	/** The orders to choose from, with their names. */
+	/** The sort orders, with their names. */
 	static getAvailableSorts(): Record<string, string> {
 		return {
 			[AlgoliaSearchProducts.SORT_RELEVANCE]: l(
@@ -86,7 +86,7 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 	}
 
 	declare facets: AlgoliaFacets;
-	/** What the rules of the service have added to the last answer. */
+	/** Data that the rules of the service have added to the last answer. */
 	declare userData: Attributes[];
 	lastQuery: string | null;
 	override lastFilters: Filters;
@@ -126,7 +126,7 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 		return "";
 	}
 
-	/** An emptied list forgets what was searched; an answer that fills it anew doesn't count. */
+	/** Forgets the last search, unless an answer fills the list. */
 	override reset(
 		products?: (SearchProduct | Attributes)[],
 		options: { parse?: boolean; silent?: boolean } = {},
@@ -143,7 +143,7 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 		return super.reset(products, options);
 	}
 
-	/** The back end's own way to ask isn't this service's. */
+	/** Leaves out `fetch` of the parent, which writes queries for the commerce back end. */
 	override fetch(options: HostedOptions = {}): JQueryXHR {
 		const { lastQuery, lastFilters, lastSort } = this;
 		const state = { lastQuery, lastFilters, lastSort } as Partial<this>;
@@ -155,7 +155,7 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 		return CoreCollection.prototype.fetch.call(this, request);
 	}
 
-	/** Every exchange is a search. After one that failed there is nothing more to load. */
+	/** Sends every request to the hosted search. After a failed one there is nothing more to load. */
 	override sync(
 		_method: SyncMethod,
 		_list: this,
@@ -186,7 +186,7 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 		if (!options.loadMore) {
 			const counts = collectFacets(results, this.lastFilters);
 			this.facets.set(this.facets.parse(counts), { parse: true });
-			// What was picked without being applied is given up.
+			// Drops filters that were selected but not applied.
 			this.facets.setFilters(this.lastFilters, { silent: true });
 			this.userData = results.flatMap(({ userData }) => userData ?? []);
 			this.numberOfHits = first.nbHits ?? 0;
@@ -200,12 +200,12 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 		}));
 	}
 
-	/** What the rules of the service say under a name; the last word counts. */
+	/** The value that the rules of the service have for a name. The last rule wins. */
 	getUserDataReturned(name: string): unknown {
 		return this.userData.findLast((record) => record[name])?.[name];
 	}
 
-	/** With the time, so that nothing answers from its memory. */
+	/** Has the time in its query, so that no cache answers. */
 	override getRedirectUrlFromSearch(): string | null {
 		const url = parseUrl(this.getUserDataReturned("redirect"));
 		if (!url) return null;
@@ -246,7 +246,7 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 		return this.lastSort;
 	}
 
-	/** The id of the order that is picked. */
+	/** The id of the selected sort order. */
 	override getSorts(): string {
 		return this.sorts.getSelectedSort()?.get("code") ?? this.lastSort;
 	}
@@ -266,7 +266,7 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 		return this;
 	}
 
-	/** All prices from the lowest to the highest are no filter. */
+	/** A range with all prices is no filter. */
 	override isFiltered(): boolean {
 		return Object.entries(this.lastFilters).some(([name, [value]]) => {
 			const { min = Infinity, max = -Infinity } =
@@ -283,7 +283,7 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 		return Object.assign(copy, { facets }) as this;
 	}
 
-	/** A new text is searched without the filters of the old one. */
+	/** Notes the values of a search. A new text starts without the filters of the last one. */
 	#remember(data: HostedData, options: HostedOptions): void {
 		const { query = this.lastQuery, fixedFilters = this.lastFixedFilters } =
 			data;
@@ -341,13 +341,16 @@ function startSearch(queries: SearchQuery[]): Search {
 	return outcome.promise({ abort });
 }
 
-/** The client's own words are for its users: to the customer it is a failed request like any other. */
+/**
+ * Leaves out the client's own message, which is for developers. The customer reads the same
+ * as after any other failed request.
+ */
 function toFailure(error: unknown): Failure {
 	const { status = 0 }: Failure = Object(error);
 	return { status, statusText: "error" };
 }
 
-/** Everything once. What is no list adds nothing. */
+/** Joins lists without duplicates. A value that is no list is left out. */
 function unite(...lists: unknown[]): string[] {
 	return [
 		...new Set(lists.flatMap((list) => (Array.isArray(list) ? list : []))),

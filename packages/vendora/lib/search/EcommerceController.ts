@@ -5,7 +5,7 @@ import type { Continuation } from "routeworks";
 import type { MainCategoriesPageOptions } from "../categories/views/MainCategoriesPage";
 import type { SearchPageOptions } from "./views/SearchPage";
 
-/** Opens the pages where a customer begins to look for something. */
+/** Opens the pages from which customers look for products. */
 export default class EcommerceController {
 	static openSearchMiddleware(
 		{ tabs }: Context,

@@ -9,22 +9,21 @@ interface FacetAttributes {
 	code: string | null;
 	name?: string;
 	type?: string;
-	/** The highest comes first. */
+	/** Facets with a higher number come first. */
 	priority: number;
 	category: boolean;
 	multiSelect: boolean;
 	visible: boolean;
-	/** Of prices: the lowest and the highest, and between which of them she looks. */
+	/** For prices: the lowest and highest price, and the selected range. */
 	min?: number;
 	max?: number;
 	valueLow?: number;
 	valueHigh?: number;
 }
 
-/** From the lowest price to the highest. */
 export type PriceRange = [low: number, high: number];
 
-/** A value as the back end writes it. Without a code the name is sent, without a label it is read. */
+/** A value as the back end sends it. The name stands in for a missing code or label. */
 interface ValueRecord {
 	code?: string;
 	name?: string;
@@ -40,7 +39,7 @@ const TYPES = new Map([
 	["inSales", "boolean"],
 ]);
 
-/** What the products of a list differ in, such as their colours, and what is picked of it. */
+/** A property by which products can be filtered, such as the colour, with its selected values. */
 export default class Facet extends CoreModel<FacetAttributes> {
 	static readonly FACET_TYPE_LOOKUP = "lookup";
 	static readonly FACET_TYPE_PRICE = "price";
@@ -83,7 +82,10 @@ export default class Facet extends CoreModel<FacetAttributes> {
 		return Facet.getTypeFromName(String(this.id));
 	}
 
-	/** Whether the customer finds it among the filters, where most have nothing but their name. */
+	/**
+	 * Whether the filters show it. Most facets have nothing but their name there, so they need
+	 * one.
+	 */
 	isShown(): boolean {
 		const isEmpty = this.facetValues.length === 0;
 		if (isEmpty || this.get("visible") === false) return false;
@@ -96,13 +98,16 @@ export default class Facet extends CoreModel<FacetAttributes> {
 		return this.facetValues;
 	}
 
-	/** Values that are there already keep what they aren't told anew. */
+	/** Values that are there already keep attributes that the new records lack. */
 	setValues(values: FacetValueAttributes[]): this {
 		this.facetValues.set(values);
 		return this;
 	}
 
-	/** The values of a price are the bounds of its steps: the lowest picked one is no step itself. */
+	/**
+	 * For prices, the first selected value is only the lower end of the first step, and is
+	 * left out.
+	 */
 	getSelectedValues(): FacetValue[] | PriceRange[] {
 		const values = this.facetValues.getSelectedValues();
 		const isRange = this.getType() === Facet.FACET_TYPE_PRICE;
@@ -118,14 +123,14 @@ export default class Facet extends CoreModel<FacetAttributes> {
 		this.setSelectedValues([], options);
 	}
 
-	/** What a search has to be told of the selection. */
+	/** The selection in the form that a search needs. */
 	getFilter(): FilterValue[] {
 		return this.getSelectedValues().map((value) =>
 			Array.isArray(value) ? value : value.id,
 		);
 	}
 
-	/** Raises "change:selected" with the value that was picked or given up. */
+	/** Raises "change:selected" with the value that was selected or deselected. */
 	onSelectedChange(value: FacetValue | FacetValues): void {
 		this.trigger("change:selected", value);
 	}
@@ -154,7 +159,10 @@ export default class Facet extends CoreModel<FacetAttributes> {
 	}
 }
 
-/** Steps of prices come as their upper ends. The lower end of each picked one is picked, too. */
+/**
+ * The back end names each step of prices by its upper end. The lower end of a selected step
+ * is selected, too.
+ */
 function toBounds(steps: FacetValueAttributes[]): FacetValueAttributes[] {
 	const lowest = { label: "0", value: "0", count: 0, selected: false };
 	const bounds = [lowest, ...steps];
@@ -164,7 +172,7 @@ function toBounds(steps: FacetValueAttributes[]): FacetValueAttributes[] {
 	}));
 }
 
-/** They come in capitals, which only a size needs. */
+/** The back end writes labels in capitals. Only sizes, such as "XL", keep them. */
 function capitalize(label: string): string {
 	return label.charAt(0).toUpperCase() + label.slice(1).toLowerCase();
 }

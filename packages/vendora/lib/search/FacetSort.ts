@@ -6,7 +6,7 @@ export interface FacetSortAttributes {
 	selected?: boolean;
 }
 
-/** An order that results can have. */
+/** A sort order of results. */
 export default class FacetSort extends CoreModel<FacetSortAttributes> {
 	override get idAttribute(): string {
 		return "code";

@@ -1,7 +1,7 @@
 import CoreCollection from "../core/records/CoreCollection";
 import FacetSort from "./FacetSort";
 
-/** The orders that results can have, of which one is picked at most. */
+/** The sort orders of results, of which at most one is selected. */
 export default class FacetSorts extends CoreCollection<FacetSort> {
 	override initialize(): void {
 		this.on("change:selected", (picked: FacetSort) => {

@@ -3,12 +3,12 @@ import CoreModel from "../core/records/CoreModel";
 export interface FacetValueAttributes {
 	label: string;
 	value: string;
-	/** How many products have it. */
+	/** The number of products with this value. */
 	count?: number;
 	selected?: boolean;
 }
 
-/** Something that results can be narrowed to, such as a colour. */
+/** A value by which results can be filtered, such as a colour. */
 export default class FacetValue extends CoreModel<FacetValueAttributes> {
 	override get idAttribute(): string {
 		return "value";

@@ -6,7 +6,7 @@ interface SetOptions {
 	silent?: boolean;
 }
 
-/** All that a facet offers, in its order. Prices can be picked from one to another. */
+/** The values of a facet, in the order of the service. Prices can be selected as a range. */
 export default class FacetValues extends CoreCollection<FacetValue> {
 	override get model() {
 		return FacetValue;
@@ -16,7 +16,7 @@ export default class FacetValues extends CoreCollection<FacetValue> {
 		return this.models.filter((value) => value.get("selected"));
 	}
 
-	/** Picks the values with these ids, and no other. */
+	/** Selects the values with these ids, and deselects all others. */
 	setSelectedValues(ids: unknown, options?: SetOptions): this {
 		const wanted = new Set(Array.isArray(ids) ? ids.map(String) : []);
 		for (const value of this.models)
@@ -24,7 +24,7 @@ export default class FacetValues extends CoreCollection<FacetValue> {
 		return this;
 	}
 
-	/** The values that have every word of a text. */
+	/** The values that contain every word of a text. */
 	search(text: string): FacetValue[] {
 		return this.models.filter((value) =>
 			search.words(text, value.toSearchString()),
@@ -65,7 +65,7 @@ export default class FacetValues extends CoreCollection<FacetValue> {
 		return this.getSelectedValues().at(-1)?.get("value") ?? this.getMax();
 	}
 
-	/** Picks what lies between two numbers, themselves included, and tells it once. */
+	/** Selects all values from one number to the other, and raises each event once. */
 	selectRange(low: number, high: number): void {
 		if (typeof low !== "number" || typeof high !== "number")
 			throw new Error("selectRange: params type != number");

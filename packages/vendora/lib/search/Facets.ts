@@ -3,7 +3,7 @@ import type { Filters } from "./Algolia";
 import Facet from "./Facet";
 import FacetValue from "./FacetValue";
 
-/** All that the products of a list differ in, the most important first. */
+/** The facets of a list, the most important one first. */
 export default class Facets extends CoreCollection<Facet> {
 	override get model(): typeof Facet {
 		return Facet;
@@ -13,7 +13,7 @@ export default class Facets extends CoreCollection<Facet> {
 		return -(facet.get("priority") ?? 0);
 	}
 
-	/** Picks these values, and no other. */
+	/** Selects these values, and deselects all others. */
 	setFilters(
 		filters: Filters | Filters[],
 		options?: { silent?: boolean },
@@ -24,7 +24,10 @@ export default class Facets extends CoreCollection<Facet> {
 		return this;
 	}
 
-	/** What is picked: a record for each facet, or one for all that have a selection. */
+	/**
+	 * The selection: one record for each facet. The hosted search gives a single record of all
+	 * facets with a selection.
+	 */
 	getFilters(): Filters | Filters[] {
 		return this.map((facet) => ({ [facet.id]: facet.getFilter() }));
 	}

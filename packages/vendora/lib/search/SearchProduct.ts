@@ -9,7 +9,7 @@ import { type Hit, toListProduct } from "./hits";
 export type SearchSource = "algolia" | "solr";
 
 interface SearchProductAttributes extends ListProductAttributes {
-	/** The index and the query that found it, for the reports of what came of it. */
+	/** The index and the query that found it, for the reports of clicks and purchases. */
 	algoliaIndexUsed?: string;
 	algoliaQueryID?: string;
 	/** Its place in the answer, from 1. */
@@ -25,7 +25,7 @@ export default class SearchProduct extends HybrisProduct<SearchProductAttributes
 		this.setSource();
 	}
 
-	/** It is that of the list which the product is made for. */
+	/** Takes over the source of the list that the product is made for. */
 	setSource(): this {
 		const list = this.collection as { source?: SearchSource } | undefined;
 		this.source ??= list?.source ?? "solr";
@@ -45,7 +45,7 @@ export default class SearchProduct extends HybrisProduct<SearchProductAttributes
 		return toListProduct(hit);
 	}
 
-	/** It has a page of its own. */
+	/** Whether it is the gift card, which has a page of its own. */
 	isGiftCard(): boolean {
 		const code = getCountryRecord()?.get("giftcard")?.colorVariantCode;
 		return Boolean(code) && String(code) === String(this.id);

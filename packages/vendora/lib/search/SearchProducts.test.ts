@@ -32,7 +32,7 @@ async function getQueries() {
 
 const valuesOf = (code: string) => products.facets.get(code).getValues();
 
-test("what is picked narrows the next search, and no further page before that", async () => {
+test("selected filters apply to the next search, not to a further page", async () => {
 	await fetch({ data: { text: "dress" } });
 	const all = products.getNumberOfHits();
 	expect(products).toHaveLength(20);
@@ -70,7 +70,7 @@ test("what is picked narrows the next search, and no further page before that", 
 	);
 });
 
-test("after a search that failed, the products go on as they began", async () => {
+test("after a failed search, further pages belong to the last one", async () => {
 	await fetch({ data: { text: "dress" } });
 	valuesOf("colorFilter").at(0)?.set({ selected: true });
 	const failing = fetch();
@@ -83,7 +83,7 @@ test("after a search that failed, the products go on as they began", async () =>
 	expect(next?.query).not.toContain("colorFilter");
 });
 
-test("a category has no text, and a link brings its own filters", async () => {
+test("a category is searched without a text, and with the filters of a link", async () => {
 	setCurvy(true);
 	const data = { text: "", categoryCode: "101", title: "Dresses" };
 	await fetch({ data, filters: "inSales:true" });
@@ -98,7 +98,7 @@ test("a category has no text, and a link brings its own filters", async () => {
 	expect(products.getLastCategoryCode()).toBe("101");
 });
 
-test("what a link has picked can be taken away, and what no facet shows stays", async () => {
+test("the customer can deselect the filters of a link, except those that no facet shows", async () => {
 	const filters = "inSales:true:sizeFilter:42";
 	await fetch({ data: { categoryCode: "101" }, filters });
 	const sizes = valuesOf("sizeFilter");
@@ -114,7 +114,7 @@ test("what a link has picked can be taken away, and what no facet shows stays", 
 	expect(sizes.getSelectedValues()).toEqual([]);
 });
 
-test("what the shop forgets to write costs nothing but itself", async () => {
+test("values that are missing in an answer leave the rest as it is", async () => {
 	const value = { code: "42", name: null, label: null, count: 1 };
 	const pair = { code: "10", name: "Red" };
 	await shop.misbehave({
@@ -143,14 +143,14 @@ test("what the shop forgets to write costs nothing but itself", async () => {
 	]);
 });
 
-test("a text can't pass for a filter", async () => {
+test("a text can't add a filter", async () => {
 	await fetch({ data: { text: "a:colorFilter:red" } });
 	const [query] = await getQueries();
 	expect(query?.text).toBe("a colorFilter red");
 	expect(query?.query).toMatch(/^a colorFilter red:topRated:comfortable/);
 });
 
-test("one order is picked at a time", async () => {
+test("one sort order is selected at a time", async () => {
 	await fetch({ data: { text: "dress" } });
 	products.sorts.get("price-desc-sale").set({ selected: true });
 	expect(products.sorts.getSelectedSort()?.id).toBe("price-desc-sale");

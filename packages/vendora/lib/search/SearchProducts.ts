@@ -20,24 +20,24 @@ import FacetSorts from "./FacetSorts";
 import Facets from "./Facets";
 import SearchProduct, { type SearchSource } from "./SearchProduct";
 
-/** What a search asks for. Anything else goes along unchanged. */
+/** The values of a search. Any others are sent unchanged. */
 export interface SearchData extends PageData {
 	text?: string;
 	categoryCode?: string | null;
-	/** The id of an order. */
+	/** The id of a sort order. */
 	sort?: string | null;
-	/** The language of the answer, where it isn't the customer's. */
+	/** The language of the answer; by default the customer's. */
 	lang?: string;
 }
 
 export interface SearchOptions extends Omit<FetchOptions, "data"> {
 	data?: SearchData;
-	/** More filters than the facets have, as "inSales:true:sizeFilter:42". */
+	/** Filters beside those of the facets, as "inSales:true:sizeFilter:42". */
 	filters?: string;
 }
 
 interface SearchListOptions extends CollectionOptions {
-	/** Where a search without a category of its own looks. */
+	/** The category of a search that names none. */
 	categoryCode?: string | null;
 }
 
@@ -51,7 +51,7 @@ interface SearchAnswer {
 export const DEFAULT_SORT = "topRated";
 const PAGE_SIZE = 20;
 
-/** The facets and the orders that customers know, in and out of the sales. */
+/** The facets and sort orders that the app shows. During the sales, prices have their own. */
 const FACETS = [
 	...["inSales", "macrocategory", "typefilter", "sizeFilter", "styleFilter"],
 	...["occasionFilter", "materialFilter", "colorFilter", "lengthFilter"],
@@ -64,14 +64,17 @@ const SALES_PRICES = [
 	"price-desc-sale",
 ];
 
-/** What the commerce back end finds for a text or in a category, and what it can be narrowed to. */
+/**
+ * The products that the commerce back end finds for a text or in a category, with their
+ * facets and sort orders.
+ */
 export default class SearchProducts extends CoreCollection<SearchProduct> {
 	static readonly SEARCH_PRODUCTS_FACET_CURVY_NAME = "comfortableFacet";
 	static readonly SEARCH_PRODUCTS_FACET_CURVY_VALUE = "COMFORTABLE";
 	static readonly SEARCH_PRODUCTS_FACET_REGULAR_VALUE = "REGULAR";
 	static readonly SEARCH_PRODUCTS_FACET_NONE_VALUE = "NONE";
 
-	/** Narrows a query to the customer's own size range, and to what suits all. */
+	/** Adds the customer's size range to a query, and the products that suit every range. */
 	static appendSolrCurvyParam(query: string): string {
 		if (!query) return query;
 		const range = isCurvy()
@@ -89,12 +92,12 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 	declare facets: Facets;
 	declare sorts: FacetSorts;
 	declare numberOfHits: number;
-	/** What the last search asked for. */
+	/** The category and the text of the last search. */
 	lastCategoryCode: string | null | undefined;
 	lastText: string | undefined;
-	/** Those that the facets don't have. */
+	/** The filters of the last search that no facet shows. */
 	declare lastFilters: string | Filters | undefined;
-	/** How many have begun the list anew. */
+	/** The number of searches that have started the list anew. */
 	#searches = 0;
 
 	constructor(
@@ -127,7 +130,10 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 		return `${this.composeBaseURL()}/products/search`;
 	}
 
-	/** A further page is asked for as the first one was, whatever has been picked since. */
+	/**
+	 * A further page gets the query of the first one, also when other filters have been
+	 * selected since.
+	 */
 	override fetch(options: SearchOptions = {}): JQueryXHR {
 		const { filters = this.lastFilters } = options;
 		const data = options.loadMore
@@ -140,7 +146,10 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 		return super.fetch(this.keepOnFailure(request));
 	}
 
-	/** After a search that failed, the products that are still there go on as they began. */
+	/**
+	 * A failed search leaves the products in the list. This gives them back the values of
+	 * their own search, so that further pages belong to them.
+	 */
 	keepOnFailure(options: FetchOptions, state?: Partial<this>): FetchOptions {
 		if (options.loadMore) return options;
 		const { previousFetchData, moreToLoad } = this;
@@ -173,7 +182,7 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 		return products;
 	}
 
-	/** A gap in a page isn't its end, as long as the shop says that it has more. */
+	/** A page with fewer products isn't the last one as long as the shop counts more. */
 	protected override hasMoreBehind(came: number, page: Page): boolean {
 		const isLast = came === 0 || page.end >= this.numberOfHits;
 		return super.hasMoreBehind(came, page) || !isLast;
@@ -187,7 +196,7 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 		return this.facets;
 	}
 
-	/** The orders to choose from; the hosted search gives the id of the one that is picked. */
+	/** The sort orders. The hosted search gives the id of the selected one. */
 	getSorts(): FacetSorts | string {
 		return this.sorts;
 	}
@@ -229,7 +238,7 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 		return [text, sort ?? "", ...(withFilters ? pairs : [])].join(":");
 	}
 
-	/** An address to be opened in place of the products. */
+	/** An address that the app opens in place of the products. */
 	getRedirectUrlFromSearch(): string | null {
 		return null;
 	}
@@ -254,8 +263,8 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 }
 
 /**
- * A link's filters without those that the facets show as picked: the customer can take
- * these away.
+ * Drops those filters of a link that the facets show as selected: the customer can deselect
+ * them.
  */
 function omitShown(filters: string, facets: Facets): string {
 	const pairs = filters.match(/[^:]+:?[^:]*/g) ?? [];

@@ -3,7 +3,7 @@ import { readList } from "../core/records/readList";
 import { readRecords } from "../core/records/readRecords";
 import { matchCode } from "../products/productCodes";
 
-/** There are two versions of their names. */
+/** The indexes have two versions of these names. */
 type Flag =
 	| ("inSale" | "newArrival" | "bestseller" | "specialPrice" | "lookBook")
 	| ("isInSale" | "isNewArrival" | "isBestseller")
@@ -25,7 +25,7 @@ export interface Hit extends Partial<Record<Flag, boolean>> {
 	variantSwatches: [code: string, address: string][] | null;
 	currency: string;
 	price: number;
-	/** 0 stands for none, as with the next one. */
+	/** 0 means that there is none, also in `breakdownPrice`. */
 	salesPrice: number;
 	breakdownPrice: number;
 	algoliaIndexUsed?: string;
@@ -33,7 +33,7 @@ export interface Hit extends Partial<Record<Flag, boolean>> {
 	algoliaIndexByQueryID?: number;
 }
 
-/** The hit in the form of the back end's lists. */
+/** Gives a hit the form that products have in the back end's lists. */
 export function toListProduct(hit: Partial<Hit>): Attributes {
 	const money = (value: number | undefined) => ({
 		currencyIso: toText(hit.currency),

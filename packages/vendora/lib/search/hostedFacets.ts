@@ -3,15 +3,16 @@ import AlgoliaFacet from "./AlgoliaFacet";
 
 type Counts = Record<string, number>;
 
-/** As much of a result as tells of its facets. */
+/** The part of a result that describes its facets. */
 export interface FacetedResult {
 	facets?: Record<string, Counts>;
 	facets_stats?: Record<string, Counts>;
 }
 
 /**
- * The facets of all results in one record. Later results count without what is picked of
- * their facet, so their counts win. What is picked stays among the values without hits.
+ * Joins the facets of all results. Each result after the first one counts one facet without
+ * its own selection, so its counts replace those of the first. Selected values without hits
+ * stay, and count 0.
  */
 export function collectFacets(
 	results: FacetedResult[],

@@ -9,12 +9,12 @@ export type NumericFilters = NonNullable<
 	NonNullable<SearchQuery["params"]>["numericFilters"]
 >;
 
-/** A search as the hosted service is asked for it. */
+/** The values of a search in the hosted service. */
 interface HostedSearch {
 	query: string;
 	/** "price_asc", "price_desc", or any other text for the most relevant first. */
 	sort: string;
-	/** What the customer picked, and what always holds. */
+	/** The filters that the customer selected, and those that always apply. */
 	filters: Filters;
 	fixedFilters: Filters;
 	numericFilters: NumericFilters;
@@ -27,8 +27,8 @@ interface HostedSearch {
 }
 
 /**
- * The query for the products, and one for each facet whose counts mustn't depend on
- * what is picked of it. Further pages do without these.
+ * Makes the query for the products, and one for each facet whose counts mustn't depend on
+ * its own selection. A further page needs only the first query.
  */
 export function createQueries(
 	search: HostedSearch,
@@ -76,7 +76,7 @@ function isCountedAlone(name: string): boolean {
 	);
 }
 
-/** Each order, country and language has an index of its own. */
+/** Each sort order, country and language has its own index. */
 function findIndex(sort: string): string {
 	const names = new Map([
 		["price_asc", env.ALGOLIA_PRICE_ASC_INDEX],

@@ -1,8 +1,8 @@
-/** As many as a thumb can tell apart on a phone. */
+/** With more steps, a thumb can't hit a single one on a phone. */
 const MAX_STEPS = 20;
 const ROUND_STEPS = [1, 2, 5, 10];
 
-/** Round amounts between two prices, with these at the ends and others that must be among them. */
+/** Gives round amounts between two prices. The two prices and all `others` are among them. */
 export function findPriceSteps(
 	min: number,
 	max: number,

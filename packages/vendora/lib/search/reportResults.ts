@@ -12,10 +12,10 @@ interface Screen {
 	analyticsList?: string;
 }
 
-/** So many products go into a report. */
+/** The number of products in a report. */
 const REPORTED = 10;
 
-/** Tells the analysts what a list shows first. */
+/** Reports the first products of a list to the analysts. */
 export function reportFirstPage(results: SearchProducts, screen: Screen): void {
 	whenCategoriesAreNamed(() => reportProducts(results, screen));
 }
@@ -43,7 +43,7 @@ function reportProducts(
 	pubsub.trigger("analytics", "search_result_page", screen, answer);
 }
 
-/** Tells the analysts of every answer to a search, and of one that failed. */
+/** Reports a search to the analysts, also one that failed. */
 export function reportSearch(results: SearchProducts): void {
 	const code = results.getLastCategoryCode();
 	if (!code) {

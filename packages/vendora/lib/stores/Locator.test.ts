@@ -9,7 +9,7 @@ import type { Position } from "../core/position/Geolocation";
 import Locator from "./Locator";
 import Stores from "./Stores";
 
-/** How far north one gets by a thousandth of a degree. */
+/** A thousandth of a degree of latitude. */
 const METRES = 111.2263;
 const at = (metres: number): Position => ({
 	latitude: metres / METRES / 1000,
@@ -18,7 +18,7 @@ const at = (metres: number): Position => ({
 
 const getCurrentPosition = vi.fn();
 let locator: Locator;
-/** What was told, as "in 1" or "out 1". */
+/** The events, as "in 1" or "out 1". */
 let events: string[];
 
 beforeEach(() => {
@@ -40,7 +40,7 @@ afterEach(() => {
 	document.documentElement.className = "";
 });
 
-/** As after a restart of the app, which knows three stores. */
+/** Makes everything anew, as a restart of the app does. There are three stores. */
 function startAnew() {
 	events = [];
 	context.cache = new Cache();
@@ -65,7 +65,7 @@ const tell = (name: string, ...args: unknown[]) =>
 	context.pubsub.trigger(name, ...args);
 const isShown = () => document.documentElement.matches(".in-store");
 
-test("the code of a store lets in for two hours, over a restart, and out at once", async () => {
+test("a visit by code lasts two hours, also after a restart, and ends at once", async () => {
 	tell("store:in", "A1", { qrcode: true });
 	await pass(0);
 	expect(events).toEqual(['in 1 for {"hours":2}']);
@@ -87,7 +87,7 @@ test("the code of a store lets in for two hours, over a restart, and out at once
 	expect(getCurrentPosition).not.toHaveBeenCalled();
 });
 
-test("who was let in by the position leaves when their time is over and they are far away", async () => {
+test("a visit by position ends when its time is over and the customer is far away", async () => {
 	tell("store:in", "1");
 	await pass(1);
 	tell("store:out", "A1");
@@ -102,7 +102,7 @@ test("who was let in by the position leaves when their time is over and they are
 	expect(events.at(-1)).toBe("out 1");
 });
 
-test("without a position the visit goes on until the phone can tell it, whatever other fences say", async () => {
+test("a visit lasts until the phone knows its position, whatever other stores say", async () => {
 	tell("store:in", "1");
 	await pass(16);
 	getCurrentPosition.mockRejectedValue({ code: 2 });
@@ -126,7 +126,7 @@ test("a store's code makes a visit by position last for two hours", async () => 
 	expect(events).toEqual([]);
 });
 
-test("the fence of another store ends no visit, but its code does", async () => {
+test("leaving the area of another store ends no visit, but the code of another store does", async () => {
 	tell("store:in", "1", { qrcode: true });
 	tell("store:in", "2");
 	tell("store:out", "A2");
@@ -147,16 +147,19 @@ test.each([
 	["in a store", at(5000), "in 2"],
 	["in a store without requests", at(9000), undefined],
 	["in the street", at(2500), undefined],
-])("an app that starts %s notices", async (_place, position, event) => {
-	getCurrentPosition.mockResolvedValue(position);
-	locator.retryEntered();
-	locator.retryEntered();
-	await pass(0.1);
-	expect(getCurrentPosition).toHaveBeenCalledOnce();
-	expect(events[0]?.slice(0, 4)).toBe(event);
-});
+])(
+	"an app that starts %s looks for the store",
+	async (_place, position, event) => {
+		getCurrentPosition.mockResolvedValue(position);
+		locator.retryEntered();
+		locator.retryEntered();
+		await pass(0.1);
+		expect(getCurrentPosition).toHaveBeenCalledOnce();
+		expect(events[0]?.slice(0, 4)).toBe(event);
+	},
+);
 
-test("the position can be there before the stores are", async () => {
+test("the position can come before the stores", async () => {
 	const stores = locator.collection as Stores;
 	const models = stores.models.slice();
 	stores.reset();
@@ -170,7 +173,7 @@ test("the position can be there before the stores are", async () => {
 	expect(locator.getStoreId()).toBe("1");
 });
 
-test("stores that didn't come at the start are asked for when she comes back", async () => {
+test("stores that didn't come at the start are asked for when the app is opened again", async () => {
 	const stores = locator.collection as Stores;
 	const models = stores.models.slice();
 	stores.reset();
@@ -188,7 +191,7 @@ test("stores that didn't come at the start are asked for when she comes back", a
 	expect(locator.getStoreId()).toBe("1");
 });
 
-test("back after a long time, the customer leaves the old store before the new one is looked for", async () => {
+test("after a long time, the old visit ends before the new store is looked for", async () => {
 	tell("store:in", "1");
 	await pass(60);
 	getCurrentPosition.mockResolvedValue(at(5000));
@@ -198,7 +201,7 @@ test("back after a long time, the customer leaves the old store before the new o
 	expect(later).toEqual(["out 1", 'in 2 for {"minutes":15}']);
 });
 
-test("a code that is read while the position is looked for wins", async () => {
+test("a code that is read during the search for the position counts", async () => {
 	getCurrentPosition.mockImplementation(async () => {
 		tell("store:in", "1", { qrcode: true });
 		return at(5000);
@@ -208,7 +211,7 @@ test("a code that is read while the position is looked for wins", async () => {
 	expect(events).toEqual(['in 1 for {"hours":2}']);
 });
 
-test("nobody is looked for before the customer knows the app", () => {
+test("no position is looked for before the first run has ended", () => {
 	context.settings.remove("app:started");
 	const done = vi.fn();
 	locator.retryEntered(done);

@@ -2,6 +2,7 @@ import context, { type Context } from "ambientbox";
 import { Emitter } from "modelbase";
 import { type Lifetime, toMilliseconds } from "stashbox";
 import { hasBeenStarted } from "../core/device/application";
+import { type Optional, readOptional } from "../core/helpers/readOptional";
 import { ECOMMERCE } from "../core/position/currentStore";
 import type { Position } from "../core/position/Geolocation";
 import { toLatLng } from "../core/records/GeoModel";
@@ -22,7 +23,7 @@ declare module "ambientbox" {
 	}
 }
 
-/** True once the customer has left. Every new try calls again. */
+/** Gets true when the customer has left, and false after each try without that. */
 type LeaveCallback = (error: null, hasLeft: boolean) => void;
 
 const LEAVE_DISTANCE_M = 300;
@@ -35,10 +36,10 @@ const POSITION_OPTIONS: PositionOptions = {
 };
 
 /**
- * Knows in which store the customer is. The store's own code lets them in for two hours,
- * and out at once. By their position they stay for a quarter of an hour, and then until
- * they are far enough away. Raises "in:locator" (store id, details of a new entry) and
- * "out:locator" (store id).
+ * Knows in which store the customer is. With the store's code, a visit lasts for two hours,
+ * and ends at once when the customer leaves. By the phone's position, it lasts for a quarter
+ * of an hour, and then until the customer is far enough away. Raises "in:locator" (store id,
+ * details of a new visit) and "out:locator" (store id).
  */
 export default class Locator extends Emitter {
 	static readonly ECOMMERCE = ECOMMERCE;
@@ -50,7 +51,7 @@ export default class Locator extends Emitter {
 	collection: Stores | undefined;
 	storeId: string | null = null;
 	#isInStore = false;
-	/** Counts the entries, so that none is ended by a request from before. */
+	/** Counts the visits, so that a request from an earlier one doesn't end the next. */
 	#entries = 0;
 	#search: ReturnType<typeof setTimeout> | undefined;
 	#nextTry: ReturnType<typeof setTimeout> | undefined;
@@ -77,7 +78,7 @@ export default class Locator extends Emitter {
 		return this;
 	}
 
-	/** After a restart it is known before the stores are. */
+	/** After a restart, the name is known before the stores have come. */
 	getStoreName(): string {
 		if (!this.storeId) return "";
 		return String(
@@ -97,15 +98,9 @@ export default class Locator extends Emitter {
 		return visit.readKind();
 	}
 
-	/** Goes on with the visit that was kept, or looks whether the customer is in a store. */
-	retryEntered(
-		options: RetryOptions | (() => void) = {},
-		done: () => void = () => {},
-	): void {
-		if (typeof options === "function") {
-			this.retryEntered({}, options);
-			return;
-		}
+	/** Continues the stored visit, or looks whether the customer is in a store. */
+	retryEntered(...args: Optional<RetryOptions, () => void>): void {
+		const [options = {}, done] = readOptional(args);
 		const { delayRetryEntered } = this.options;
 		const { delay = delayRetryEntered, force, silent = true } = options;
 		if ((this.#search !== undefined && !force) || !hasBeenStarted()) {
@@ -121,15 +116,9 @@ export default class Locator extends Emitter {
 		}, delay);
 	}
 
-	/** Leaves the store, if it is time to, and else tries again until it is. */
-	storeOut(
-		options: StoreOutOptions | LeaveCallback = {},
-		done: LeaveCallback = () => {},
-	): void {
-		if (typeof options === "function") {
-			this.storeOut({}, options);
-			return;
-		}
+	/** Ends the visit when the conditions are met; otherwise it tries again until they are. */
+	storeOut(...args: Optional<StoreOutOptions, LeaveCallback>): void {
+		const [options = {}, done] = readOptional(args);
 		const tryLater = () => {
 			clearTimeout(this.#nextTry);
 			const tryAgain = () => this.storeOut(options, done);
@@ -138,7 +127,7 @@ export default class Locator extends Emitter {
 		this.#tryToLeave(options, tryLater).then((hasLeft) => done(null, hasLeft));
 	}
 
-	/** Enters a store. Only with force does the customer get there from another one. */
+	/** Starts a visit. Only with `force` does it replace a visit to another store. */
 	storeIn(
 		storeId: string | undefined,
 		force: boolean | EntryDetails = false,
@@ -165,8 +154,8 @@ export default class Locator extends Emitter {
 	}
 
 	/**
-	 * A store's code ends the visit to another store, and takes the place of an entry by
-	 * position. Read once more, it changes nothing.
+	 * A store's code ends the visit to another store, and replaces a visit by position.
+	 * Reading the same code again changes nothing.
 	 */
 	onStoreIn(storeId?: string, details?: EntryDetails): void {
 		const isSameStore = this.#resolve(storeId) === this.storeId;
@@ -174,7 +163,7 @@ export default class Locator extends Emitter {
 		this.storeIn(storeId, details?.qrcode === true && !isKnown, details);
 	}
 
-	/** The fence of another store ends no visit. */
+	/** Leaving the area of another store ends no visit. */
 	onStoreOut(storeId?: string): void {
 		const id = this.#resolve(storeId);
 		if (id && this.storeId && id !== this.storeId) return;
@@ -194,7 +183,7 @@ export default class Locator extends Emitter {
 		};
 	}
 
-	/** Fences and addresses may name a store by its code. */
+	/** Finds the id of a store, which store areas and links can name by its code. */
 	#resolve(storeId: string | undefined): string | undefined {
 		const store = this.#find(storeId);
 		return store ? String(store.id) : storeId;
@@ -213,7 +202,7 @@ export default class Locator extends Emitter {
 		return { minutes: options.maxTimeMinutesIntoStoreWithLoginGeolocation };
 	}
 
-	/** What the store's code began ends by itself, also while the app stays in front. */
+	/** Ends a visit by code when its time is over, also while the app is open. */
 	#endInTime(): void {
 		clearTimeout(this.#end);
 		const enteredAt = visit.readEntryTime();
@@ -223,7 +212,7 @@ export default class Locator extends Emitter {
 		this.#end = setTimeout(() => this.storeOut(), restMs);
 	}
 
-	/** Shows and tells the whole app that the customer is in a store. */
+	/** Marks the document and raises "in:locator". */
 	#announce(details?: EntryDetails): void {
 		const { storeId, options } = this;
 		requestAnimationFrame(() => {
@@ -255,7 +244,7 @@ export default class Locator extends Emitter {
 		return false;
 	}
 
-	/** Until the next frame the customer is still there. */
+	/** Ends the visit in the next frame. */
 	async #leave(silent = false): Promise<boolean> {
 		if (!this.#isInStore) return false;
 		clearTimeout(this.#nextTry);
@@ -272,7 +261,7 @@ export default class Locator extends Emitter {
 		return true;
 	}
 
-	/** Whether the customer is still on the visit that was kept. */
+	/** Continues the stored visit, and returns whether there was one. */
 	async #restore(silent: boolean): Promise<boolean> {
 		const storeId = visit.readStoreId();
 		if (storeId && visit.readEntryTime()) {
@@ -282,14 +271,17 @@ export default class Locator extends Emitter {
 			this.#announce();
 			return true;
 		}
-		// The position is looked for again only when this has ended.
+		// The search for a new position waits until this has ended.
 		await new Promise<void>((resolve) =>
 			this.storeOut({ silent }, () => resolve()),
 		);
 		return false;
 	}
 
-	/** Who has entered a store in the meantime, by its code say, stays there. */
+	/**
+	 * Looks for a store at the phone's position. A visit that starts meanwhile, by a store's
+	 * code, stays.
+	 */
 	async #detect(): Promise<void> {
 		const position = await this.#locate();
 		if (!position || this.#isInStore) return;
@@ -299,8 +291,8 @@ export default class Locator extends Emitter {
 	}
 
 	/**
-	 * None when the phone doesn't give it. At the start the position is often there before
-	 * the stores are, which over a bad line may not have come at all.
+	 * Gives undefined when the phone doesn't know the position. It waits for the stores, too,
+	 * which can come later than the position or not at all.
 	 */
 	async #locate(): Promise<Position | undefined> {
 		const { collection } = this;

@@ -36,7 +36,7 @@ export default class Store extends GeoModel<StoreAttributes> {
 		return { fields: "FULL" };
 	}
 
-	/** A saved store becomes the customer's: the back end keeps no more than which. */
+	/** Saves the store as the customer's own. The back end takes only its id. */
 	override sync(
 		method: SyncMethod,
 		store: this,
@@ -49,7 +49,7 @@ export default class Store extends GeoModel<StoreAttributes> {
 		return super.sync("create", store, { ...options, url });
 	}
 
-	/** The back end writes names and streets as markup. Some answers hold no store at all. */
+	/** Names and streets come as markup, and some answers contain no store. */
 	override parse(answer: Attributes, options?: unknown): Attributes {
 		const record = super.parse(answer, options);
 		if (!record?.geoPoint && !record?.storeId) return record;
@@ -71,7 +71,7 @@ export default class Store extends GeoModel<StoreAttributes> {
 		};
 	}
 
-	/** Made when somebody looks: the start reads all stores, and shows no picture of them. */
+	/** Made at the first use: the start reads all stores, and shows no picture of them. */
 	get images(): Images {
 		this.pictures ??= create("Images", this.pictureRecords);
 		return this.pictures;
@@ -96,7 +96,7 @@ export default class Store extends GeoModel<StoreAttributes> {
 		return `(${address.postalCode ?? ""}) ${address.district ?? ""}`;
 	}
 
-	/** Whole, whatever the back end left out. */
+	/** The address with all fields, also those that the back end left out. */
 	getAddress(): StoreAddress {
 		return {
 			id: null,
@@ -113,7 +113,7 @@ export default class Store extends GeoModel<StoreAttributes> {
 		};
 	}
 
-	/** None for a store that nobody has put on the map, which then stands at 0, 0. */
+	/** Gives undefined for a store without a position, which the back end places at 0, 0. */
 	getPlace(): Required<GeoPoint> | undefined {
 		const { latitude, longitude } = this.get("geoPoint") ?? {};
 		const place = { latitude: Number(latitude), longitude: Number(longitude) };

@@ -1,23 +1,23 @@
 export interface StoreAttributes {
 	storeId?: string;
-	/** What addresses and fences call the store. */
+	/** The code of the store in addresses and store areas. */
 	code?: string;
 	name?: string;
 	displayName?: string;
 	postalCode?: string;
 	address?: Partial<StoreAddress>;
-	/** As the back end sends it; lists measure from `lat` and `lng`. */
+	/** The position as the back end sends it. Lists measure distances from `lat` and `lng`. */
 	geoPoint?: GeoPoint;
 	lat?: number;
 	lng?: number;
-	/** The store's notice, with markup. So written by the back end. */
+	/** The store's notice, with markup. Misspelt on purpose: the back end uses this name. */
 	comunication?: string;
 	openingTimes?: OpeningDay[];
-	/** One of the signed-in customer's favourites. */
+	/** Whether it is a favourite of the customer. */
 	favourite?: boolean;
-	/** Customers can check in there and ask for sizes. */
+	/** Whether customers can check in there and ask for sizes. */
 	enabledForRFID?: boolean;
-	/** Online orders can be collected there. */
+	/** Whether online orders can be collected there. */
 	clickAndCollect?: boolean;
 }
 
@@ -46,7 +46,7 @@ export interface OpeningSlot {
 	closeFormatted?: string;
 }
 
-/** The hours of a day: as a list of slots, or as one pair of times. */
+/** The opening hours of a day, as a list of slots or as one pair of times. */
 export interface OpeningDay {
 	/** In the customer's language. */
 	weekDay?: string;

@@ -6,7 +6,7 @@ import Store from "./Store";
 import Stores from "./Stores";
 
 const MILAN = { latitude: 45.4654, longitude: 9.1945 };
-/** How far north one gets by a thousandth of a degree. */
+/** A thousandth of a degree of latitude. */
 const METRES = 111.2263;
 
 class Customer extends Emitter {
@@ -31,14 +31,14 @@ const fetch = (stores: Stores, options = {}) =>
 const ids = (stores: Stores | Store[]) =>
 	stores.map((store: Store) => store.id);
 
-/** So many metres north of the equator. */
+/** A store so many metres north of the equator. */
 const createStore = (metres: number) => ({
 	storeId: `${metres}`,
 	lat: metres / METRES / 1000,
 	lng: 0,
 });
 
-test("the shop's stores come with plain names, their pictures and their place", async () => {
+test("stores have plain names, their pictures and their position", async () => {
 	const stores = new Stores();
 	await fetch(stores);
 	const forli = stores.get("1028");
@@ -51,7 +51,7 @@ test("the shop's stores come with plain names, their pictures and their place", 
 	expect(ids(stores.search("forlì milano"))).toEqual([]);
 });
 
-test("what the shop leaves out of a store is missing, and nothing else", async () => {
+test("a store without some values keeps the others", async () => {
 	const address = { line1: "Corso Garibaldi 24", line2: null, country: null };
 	const store = { name: "Forl&igrave;", images: [{ url: "a.webp" }], address };
 	const body = {
@@ -79,7 +79,7 @@ test("what the shop leaves out of a store is missing, and nothing else", async (
 	]);
 });
 
-test("a name brings no markup along", () => {
+test("a name contains no markup", () => {
 	const answer = {
 		geoPoint: {},
 		name: "<img src=x onerror=alert(1)>Caff&egrave; &amp; Co",
@@ -87,7 +87,7 @@ test("a name brings no markup along", () => {
 	expect(`${new Store(answer, { parse: true })}`).toBe("Caffè & Co");
 });
 
-test("only stores that collect orders stay, unless a fetch wants them all", async () => {
+test("a list can have only stores where orders are collected, and a fetch can ask for all", async () => {
 	const stores = new Stores([], { clickAndCollect: true });
 	await fetch(stores);
 	const count = stores.length;
@@ -96,7 +96,7 @@ test("only stores that collect orders stay, unless a fetch wants them all", asyn
 	expect(stores.length).toBeGreaterThan(count);
 });
 
-test("favourites lead, then the nearest, wherever the customer goes", () => {
+test("favourites come first, then the nearest, also when the customer moves", () => {
 	const customer = new Customer();
 	const stores = new Stores([300, 100, 900, 200].map(createStore));
 	stores.setGeolocation(customer);
@@ -108,7 +108,7 @@ test("favourites lead, then the nearest, wherever the customer goes", () => {
 	expect(ids(stores)).toEqual(["900", "200", "100", "300"]);
 });
 
-test("the order can be one of names", () => {
+test("stores can be sorted by names", () => {
 	const store = (displayName: string, name: string) => ({
 		storeId: displayName,
 		displayName,
@@ -136,14 +136,14 @@ test.each([
 	expect(store?.id).toBe(id);
 });
 
-test("two stores in Milan stand too near each other for a position", async () => {
+test("two stores in Milan are too close to each other to tell them apart by position", async () => {
 	const stores = new Stores();
 	await fetch(stores);
 	expect(stores.insideTheStore(MILAN)).toBeNull();
 	expect(stores.insideTheStore(MILAN, 35)).toBeNull();
 });
 
-test("a chosen store is told to the back end", async () => {
+test("a chosen store is saved at the back end", async () => {
 	await shop.forgetCalls();
 	const store = new Store({ storeId: "1001" });
 	await new Promise((success, error) => store.save(null, { success, error }));

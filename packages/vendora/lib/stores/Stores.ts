@@ -8,24 +8,27 @@ import { readRecords } from "../core/records/readRecords";
 import Store from "./Store";
 
 interface StoresOptions extends GeoCollectionOptions {
-	/** Keeps only the stores where online orders can be collected. */
+	/** Keeps only stores where online orders can be collected. */
 	clickAndCollect?: boolean;
 }
 
 const METRES_A_KILOMETRE = 1000;
 
-/** The stores of the country, or some of them. The customer's favourites lead, then the nearest. */
+/**
+ * The stores of the country, or some of them. The customer's favourites come first, then the
+ * nearest.
+ */
 export default class Stores extends GeoCollection<Store> {
 	static readonly STORES_DISTANCE_SORT = GeoCollection.DISTANCE_SORT;
 	static readonly STORES_COUNTRY_SORT = "country";
-	/** So written by everybody who sorts by it. */
+	/** Misspelt on purpose: callers use this name. */
 	static readonly STORES_DISPLAY_NAME_SORT = "dsplay_name";
 
 	declare options: StoresOptions;
 
 	constructor(models?: Store[] | Attributes[], options: StoresOptions = {}) {
 		super(models, { clickAndCollect: false, ...options });
-		// The base sorts before the list has its options.
+		// The parent sorts before the list has its options.
 		if (options.comparatorType) this.sort();
 	}
 
@@ -85,7 +88,10 @@ export default class Stores extends GeoCollection<Store> {
 		return findByWords(this.models, text);
 	}
 
-	/** The one store at the position; of two that are so near, nobody can tell which. */
+	/**
+	 * The store at a position. With two stores so close to each other, the position can't tell
+	 * which one it is.
+	 */
 	insideTheStore(
 		position: Position | undefined,
 		radiusMetres: number = env.SP_DEFAULT_RADIUS,
@@ -99,7 +105,7 @@ export default class Stores extends GeoCollection<Store> {
 	}
 }
 
-/** Favourites come first, in the order that they have; far away is what nobody can measure. */
+/** Favourites come first and keep their order. Stores without a distance come last. */
 function getPlace(store: Store): number {
 	if (store.isFavourite()) return -1;
 	return store.getDistanceFromLastKnownPosition() ?? Number.MAX_VALUE;

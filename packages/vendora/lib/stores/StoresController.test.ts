@@ -31,7 +31,7 @@ const fetch = () =>
 const getFavourites = () =>
 	context.collections.storesFiltered?.getFavouriteStores().map(({ id }) => id);
 
-test("the customer's stores lead the list after every answer, until she signs out", async () => {
+test("favourites come first after every answer, until the customer signs out", async () => {
 	await fetch();
 	const { stores, storesFiltered } = context.collections;
 	await vi.waitFor(() => expect(getFavourites()).toEqual(["1001", "1035"]));
@@ -49,20 +49,20 @@ test("the customer's stores lead the list after every answer, until she signs ou
 test.each([
 	["fails", { status: 500 }],
 	["knows no store", { body: { stores: [] } }],
-])("a list that %s takes no favourites from her", async (_, mishap) => {
+])("a list that %s removes no favourites", async (_, mishap) => {
 	await shop.misbehave({ path: "/stores", ...mishap });
 	await fetch();
 	StoresController.setUserFavouriteStores();
 	expect(save).not.toHaveBeenCalled();
 });
 
-test("what is no store among her favourites harms none of them", () => {
+test("invalid favourites leave the valid ones as they are", () => {
 	const faulty = [null, {}, 1035, { code: "1001" }] as never[];
 	context.user?.set({ favouriteStoreCodeList: faulty });
 	expect(context.user?.getFavouriteStores()).toEqual(["1035", "1001"]);
 });
 
-test("in another country she keeps her stores at home, and at home those abroad", async () => {
+test("favourites of another country stay in the customer's record", async () => {
 	setCountryCode("es");
 	await fetch();
 	const abroad = String(context.collections.stores?.at(0)?.id);
@@ -74,7 +74,7 @@ test("in another country she keeps her stores at home, and at home those abroad"
 	expect(save).not.toHaveBeenCalled();
 });
 
-test("a store that has closed goes, also when nobody knows where the customer lives", async () => {
+test("a store that has closed is removed, also when the customer's country is unknown", async () => {
 	context.user?.unset("country").set({ favouriteStoreCodeList: ["1035", "9"] });
 	await fetch();
 	expect(save).not.toHaveBeenCalled();

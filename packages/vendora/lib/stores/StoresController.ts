@@ -4,8 +4,10 @@ import type { State } from "paneworks";
 import type { Middleware } from "routeworks";
 import { getCountryCode } from "../core/country/countries";
 import { createStep } from "../core/helpers/createStep";
+import { type Optional, readOptional } from "../core/helpers/readOptional";
 import Performance from "../core/performance/Performance";
 import { fetchWhenIdle } from "../core/records/fetchWhenIdle";
+import { cover } from "../core/requests/covered";
 import type Stores from "./Stores";
 import type StoreLocatorPage from "./views/StoreLocatorPage";
 import type { StoreLocatorPageOptions } from "./views/StoreLocatorPage";
@@ -14,7 +16,7 @@ declare module "ambientbox" {
 	interface Collections {
 		/** All stores of the country. */
 		stores?: Stores;
-		/** Those that the store locator shows. */
+		/** The stores that the store locator shows. */
 		storesFiltered?: Stores;
 	}
 }
@@ -22,20 +24,20 @@ declare module "ambientbox" {
 interface OpenLocatorOptions extends Partial<StoreLocatorPageOptions> {
 	/** The name under which the request runs. */
 	networkCollection?: string;
-	/** Whether an older answer would do; every list is asked for anew. */
+	/** Whether an older answer may be used; today every list is read anew. */
 	cacheCollection?: boolean;
-	/** Whether to leave out stores where no order can be collected. */
+	/** Whether to leave out stores where orders can't be collected. */
 	clickAndCollect?: boolean;
-	/** For a list whose rows are there to choose a store. */
+	/** For a list in which a store is chosen. */
 	listenClickItemList?: boolean;
 }
 
-/** The country in whose list each favourite was last seen. */
+/** The setting with the country of each favourite, by the last list that had it. */
 const COUNTRIES = "stores:countries";
 
 type LocatorCallback = (error: null, page: StoreLocatorPage) => void;
 
-/** Loads the stores, knows the customer's own, and opens the store locator. */
+/** Loads the stores, marks the customer's favourites, and opens the store locator. */
 export default class StoresController {
 	/** The step of "store-locator", and of links to a store. */
 	static openStoreLocatorMiddleware = createStep<OpenLocatorOptions>(
@@ -45,18 +47,12 @@ export default class StoresController {
 		},
 	);
 
-	/** Over lists of its own, with the stores where an order can be collected. */
+	/** Opens the store locator with its own lists of stores where orders can be collected. */
 	static openStoreLocatorPageForClickAndCollectEnabled(
 		state: State | null | undefined,
-		options: OpenLocatorOptions | LocatorCallback = {},
-		done?: LocatorCallback,
+		...args: Optional<OpenLocatorOptions, LocatorCallback>
 	): void {
-		if (typeof options === "function") {
-			const { openStoreLocatorPageForClickAndCollectEnabled: open } =
-				StoresController;
-			open(state, {}, options);
-			return;
-		}
+		const [options, done] = readOptional(args);
 		const lists = {
 			collection: createList({ clickAndCollect: true }),
 			filteredCollection: createList(),
@@ -69,28 +65,25 @@ export default class StoresController {
 			networkCollection: "stores-click-and-collect",
 		};
 		const page = StoresController.openStoreLocatorPage(state, collecting, done);
-		// The customer's position lives on, and must not keep them.
+		// The lists listen to the customer's position, which would keep them in memory.
 		page.once("pop", () => {
 			for (const list of Object.values(lists)) list.stopListening();
 		});
 	}
 
-	/** Calls back once the page has arrived; the stores may follow. */
+	/** Calls back when the page has arrived. The stores may come later. */
 	static openStoreLocatorPage(
 		state: State | null | undefined,
-		options: OpenLocatorOptions | LocatorCallback = {},
-		done?: LocatorCallback,
+		...args: Optional<OpenLocatorOptions, LocatorCallback>
 	): StoreLocatorPage {
-		if (typeof options === "function")
-			return StoresController.openStoreLocatorPage(state, {}, options);
-		const { loadingScreen } = context;
+		const [options = {}, done] = readOptional(args);
 		const {
 			collection = getStores(),
 			filteredCollection = getShownStores(),
 			networkCollection: network = "stores",
 			clickAndCollect = false,
 		} = options;
-		loadingScreen?.show();
+		const uncover = cover();
 		const page = create("StoreLocatorPage", {
 			viewMap: true,
 			back: true,
@@ -100,10 +93,10 @@ export default class StoresController {
 			filteredCollection,
 		});
 		state?.get("viewstack")?.pushView(page, { animated: true });
-		const hide = () => loadingScreen?.hide();
-		const request = { network, clickAndCollect, success: hide, error: hide };
+		const handlers = { success: uncover, error: uncover };
+		const request = { network, clickAndCollect, ...handlers };
 		collection.fetch(request);
-		setTimeout(() => done?.(null, page), page.getAnimationPushDuration());
+		setTimeout(() => done(null, page), page.getAnimationPushDuration());
 		return page;
 	}
 
@@ -124,7 +117,7 @@ export default class StoresController {
 		},
 	);
 
-	/** The boot step that asks for the stores, which come while the app goes on. */
+	/** The boot step that asks for the stores. The start doesn't wait for them. */
 	static fetchStores: Middleware = (context, next) => {
 		fetchWhenIdle(getStores(), () =>
 			StoresController.fetchStoresWithCallback(context),
@@ -137,9 +130,10 @@ export default class StoresController {
 	};
 
 	/**
-	 * Marks the customer's own stores, and takes those from her record that are no more. Only
-	 * the list of a store's own country can say that of it, and an empty one of none. What
-	 * this phone has never seen counts as a store of the customer's country.
+	 * Marks the customer's favourites in the lists, and removes stores that have closed from
+	 * the customer's record. Only the list of a store's own country shows that it has closed,
+	 * and an empty list shows nothing. A store that this phone has never seen counts as one of
+	 * the customer's country.
 	 */
 	static setUserFavouriteStores(): void {
 		const { stores } = context.collections;
@@ -171,7 +165,7 @@ function getStores(): Stores {
 	const stores = createList();
 	const shown = getShownStores();
 	collections.stores = stores;
-	// Every answer comes without the marks.
+	// Answers don't say which stores are favourites.
 	stores.on("sync", () => {
 		StoresController.setUserFavouriteStores();
 		shown.reset(stores.models);
@@ -190,7 +184,7 @@ function createList(options?: { clickAndCollect: boolean }): Stores {
 	return stores;
 }
 
-/** Both lists hold the same stores. */
+/** Marks the favourites. Both lists have the same records. */
 function mark(favourites: string[]): void {
 	const { stores, storesFiltered } = context.collections;
 	const isMarked = new Set(favourites);

@@ -1,6 +1,6 @@
 import type { Middleware } from "routeworks";
 
-/** The boot step that has the detector look around; the stores may still be on their way. */
+/** The boot step that looks for the customer's store. The stores may come later. */
 export const findCurrentStore: Middleware = (
 	{ collections, locator },
 	next,

@@ -2,7 +2,7 @@ import type { Lifetime } from "stashbox";
 import type Stores from "./Stores";
 
 export interface LocatorOptions {
-	/** Set on the document's root while the customer is in a store. */
+	/** A class of the document's root during a visit. */
 	className?: string;
 	maxTimeHoursIntoStore?: number;
 	maxTimeMinutesIntoStoreWithLoginGeolocation?: number;
@@ -10,9 +10,9 @@ export interface LocatorOptions {
 	delayRetryEntered?: number;
 }
 
-/** What comes with an entry, and goes out with "in:locator". */
+/** The details of a new visit, which "in:locator" passes on. */
 export interface EntryDetails {
-	/** Whether the store's own code let the customer in. */
+	/** Whether the visit started with the store's code. */
 	qrcode?: boolean;
 	exitAt?: Date;
 	ttl?: Lifetime;
@@ -20,17 +20,17 @@ export interface EntryDetails {
 }
 
 export interface StoreOutOptions {
-	/** Whether nobody is told. */
+	/** Whether no event is raised. */
 	silent?: boolean;
-	/** The store that the customer is said to have left. */
+	/** The store that the customer seems to have left. */
 	storeId?: string;
-	/** Whether they leave wherever they are. */
+	/** Whether the visit ends in any case. */
 	force?: boolean;
 }
 
 export interface RetryOptions {
 	delay?: number;
-	/** Whether a search that waits begins anew. */
+	/** Whether to replace a search that hasn't started yet. */
 	force?: boolean;
 	silent?: boolean;
 }

@@ -2,8 +2,8 @@ import context from "ambientbox";
 import { getStoreId } from "../core/position/currentStore";
 
 /**
- * Whether the staff of the store that the customer is in bring what she asks for in the
- * app. As long as the stores aren't known, they do.
+ * Whether customers can ask the staff of the current store for products in the app. It is
+ * true until the stores have come.
  */
 export function takesRequests(): boolean {
 	const store = context.collections?.stores?.get(getStoreId());

@@ -2,7 +2,7 @@ import context from "ambientbox";
 import type { Lifetime } from "stashbox";
 import { ECOMMERCE } from "../core/position/currentStore";
 
-/** What is kept of a visit to a store, also over a restart of the app. */
+/** The stored values of a visit, which a restart of the app keeps. */
 export interface Visit {
 	kind: Kind;
 	enteredAt: Date;
@@ -10,7 +10,7 @@ export interface Visit {
 	name: string;
 }
 
-/** By what the customer got in. */
+/** How the visit started. */
 export type Kind = typeof WITH_QRCODE | typeof WITH_GEOLOCATION;
 
 export const WITH_QRCODE = "qrcode";
@@ -21,7 +21,10 @@ const ENTER_AT = "locator:enterAt";
 const STORE_ID = "locator:storeId";
 const STORE_NAME = "locator:storeName";
 
-/** How the customer got in outlives the visit: who leaves late must still be far away. */
+/**
+ * Stores a visit. How it started is kept longer than the rest: a customer who leaves late
+ * must still be far away.
+ */
 export function keep(
 	{ kind, enteredAt, storeId, name }: Visit,
 	lifetime: Lifetime,
@@ -51,13 +54,13 @@ export function readStoreId(): string | undefined {
 	return storeId === ECOMMERCE ? undefined : storeId;
 }
 
-/** Nothing for any store but the one of the visit. */
+/** Gives an empty text for any other store than that of the visit. */
 export function readStoreName(storeId: string): string {
 	const name = context.settings.get<string>(STORE_NAME);
 	return (readStoreId() === storeId && name) || "";
 }
 
-/** None once the visit's time is over. */
+/** Gives undefined when the time of the visit is over. */
 export function readEntryTime(): Date | undefined {
 	const { cache, settings } = context;
 	const stored = cache.get<Date>(ENTER_AT) ?? settings.get<string>(ENTER_AT);

@@ -10,7 +10,7 @@ import type Category from "../Category";
 import type CategoriesListItemView from "./CategoriesListItemView";
 import "./CategoriesListView.css";
 
-/** Leads from each category to those below it, or to its products. */
+/** A list of categories. Each opens the categories below it, or its products. */
 export default class CategoriesListView extends ListView<CategoriesListItemView> {
 	override defaults(): ListViewOptions {
 		return {

@@ -7,7 +7,7 @@ interface SubCategoriesHeaderViewOptions extends BaseViewOptions {
 	model: Category;
 }
 
-/** Leads to all products of a category, above those below it. */
+/** The first row, which opens all products of the category above. */
 export default class SubCategoriesHeaderView extends BaseView<SubCategoriesHeaderViewOptions> {
 	static {
 		SubCategoriesHeaderView.prototype.tagName = "button";

@@ -6,7 +6,7 @@ import type { BannerViewOptions } from "./BannerView";
 import RichTextBannerView from "./RichTextBannerView";
 import "./BannerAccordionView.css";
 
-/** A title that unfolds its text. */
+/** A title; a tap on it shows or hides the text below. */
 export default class BannerAccordionView extends RichTextBannerView {
 	constructor(options: BannerViewOptions) {
 		super(options);

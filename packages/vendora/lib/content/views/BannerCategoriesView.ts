@@ -35,7 +35,7 @@ export default class BannerCategoriesView extends BannerView {
 		if (rendered) return;
 		const isDouble = this.model.get("display") === "double";
 		const { length } = this.#cells;
-		// An odd number can't be parted in two.
+		// An odd number stays in one row.
 		const rowLength = isDouble && length % 2 === 0 ? length / 2 : length;
 		const className = isDouble ? "double" : "single";
 		const wrapper = newDiv({ className }, this.el);

@@ -2,7 +2,7 @@ import context from "ambientbox";
 import { setCurvy } from "../../core/device/curvy";
 import HalfBannerView from "./HalfBannerView";
 
-/** Leads to the size range that the customer doesn't see now. */
+/** Switches to the other size range. */
 export default class BannerCurvyView extends HalfBannerView {
 	override onClick(): void {
 		const curvy = !this.isCurvy();

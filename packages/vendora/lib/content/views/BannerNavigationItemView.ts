@@ -7,7 +7,7 @@ import "./BannerNavigationItemView.css";
 const ICON_PX = 30;
 const HEX_COLOR = /^#?((?:[\da-f]{3}){1,2})$/i;
 
-/** A row that leads somewhere. Raises "click" (view, address). */
+/** A row that opens a page. Raises "click" (view, address). */
 export default class BannerNavigationItemView extends BannerView {
 	constructor(options: BannerViewOptions) {
 		super(options);

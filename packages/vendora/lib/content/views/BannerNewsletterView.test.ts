@@ -34,14 +34,14 @@ const acceptTerms = () =>
 	screen.getByText("I have read").click({ position: { x: 5, y: 20 } });
 const isReady = () => !subscribe.element().classList.contains("disabled");
 
-/** What the shop was told. */
+/** The subscriptions that the shop has received. */
 async function getSubscriptions(): Promise<unknown[]> {
 	const calls = await shop.calls();
 	const sent = calls.filter(({ path }) => path.endsWith("/newsletter"));
 	return sent.map(({ body }) => body);
 }
 
-test("a guest subscribes with her address, once the terms are accepted", async () => {
+test("a guest subscribes with an address, after accepting the terms", async () => {
 	const thank = vi.fn();
 	context.pubsub.on("notify", thank);
 	show({ curvy: true });
@@ -67,7 +67,7 @@ test("a guest subscribes with her address, once the terms are accepted", async (
 	expect(isReady()).toBe(false);
 });
 
-test("a customer needs no address, and sees the form until she has subscribed", async () => {
+test("a customer types no address, and sees the form until the subscription", async () => {
 	await signIn("marta.rinaldi@calvory.example", "Benvenuta1");
 	context.user = create("User", { newsletter: false });
 	const { el } = show();
@@ -75,7 +75,7 @@ test("a customer needs no address, and sees the form until she has subscribed", 
 	await expect.element(email).not.toBeVisible();
 	await acceptTerms();
 	await subscribe.click();
-	await vi.waitFor(() => expect(el).toHaveClass("hide"));
+	await vi.waitFor(() => expect(el).not.toBeVisible());
 	expect(await getSubscriptions()).toEqual([
 		{
 			email: "marta.rinaldi@calvory.example",
@@ -85,7 +85,7 @@ test("a customer needs no address, and sees the form until she has subscribed", 
 	]);
 });
 
-test("what the shop refuses can be sent again", async () => {
+test("a refused subscription can be sent again", async () => {
 	const complain = vi.fn();
 	context.pubsub.on("error", complain);
 	await shop.misbehave({ path: "/newsletter", status: 500, body: {} });

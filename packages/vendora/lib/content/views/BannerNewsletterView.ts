@@ -3,26 +3,29 @@ import { create } from "classbin";
 import { CheckboxField, html, setContent, TextField } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { validator } from "../../core/helpers/validator";
+import { sendCovered } from "../../core/requests/sendCovered";
 import { getUserId } from "../../core/signIn/user";
 import CoreFormView from "../../core/views/CoreFormView";
 import PrivacyCheck, {
 	openPrivacyPolicy,
 	privacyText,
 } from "../../core/views/PrivacyCheck";
+import ViewParts from "../../core/views/ViewParts";
 import { wake } from "../../core/views/wake";
 import BannerView, { type BannerViewOptions } from "./BannerView";
 import banner_newsletter from "./banner_newsletter";
 import "./BannerNewsletterView.css";
 
-/** The name of the customer's own endpoint for subscriptions. */
+/** The name of the endpoint for subscriptions. */
 const ACTION = "action_newsletter";
-/** A tap is over by then. */
+/** After this time a tap is over. */
 const TAP_MS = 300;
 
-/** A form for whoever doesn't get the newsletter yet. */
+/** A form for visitors without the newsletter. */
 export default class BannerNewsletterView extends BannerView {
-	/** Whether what stands in the form can be sent. */
+	/** Whether the form is complete and can be sent. */
 	formEnabled = false;
+	readonly #parts = new ViewParts(this.el);
 	#user = create("User");
 	#form = new CoreFormView({ model: this.#user, fillsPage: false });
 	#email = new TextField({
@@ -62,9 +65,9 @@ export default class BannerNewsletterView extends BannerView {
 		this.updateEmailField(!context.auth.isLoggedIn());
 	}
 
-	/** Who is signed in needn't type the address. */
+	/** A customer who is signed in doesn't type the address. */
 	updateEmailField(isShown: boolean): void {
-		this.$(".banner-newsletter-email").toggleClass("hide", !isShown);
+		this.#parts.show("email-part", isShown);
 		this.#email.enable(isShown);
 		this.realtimeValidation();
 	}
@@ -79,8 +82,8 @@ export default class BannerNewsletterView extends BannerView {
 	}
 
 	/**
-	 * Tells why the button sleeps. The tap that left the field comes first, or what it
-	 * is for would move away below it.
+	 * Says that the address is wrong. It waits for the end of the tap that left the field, or
+	 * the message would move the button away below the finger.
 	 */
 	onEmailBlur(): void {
 		setTimeout(() => {
@@ -92,7 +95,7 @@ export default class BannerNewsletterView extends BannerView {
 		}, TAP_MS);
 	}
 
-	/** With every change the button tells whether anything is missing. */
+	/** Enables the button when the form is complete. */
 	realtimeValidation(): void {
 		const isKnown = context.auth.isLoggedIn();
 		const hasEmail = validator.isEmail(this.#email.getValue() ?? "");
@@ -117,18 +120,19 @@ export default class BannerNewsletterView extends BannerView {
 			newsletter: true,
 			...(comfort !== undefined && { newsletterComfort }),
 		};
-		const { loadingScreen, pubsub } = context;
 		const user = this.#user;
 		user.clear({ silent: true });
 		user.set({ ...subscription, privacy: true });
 		if (!user.isValid({ action: ACTION })) return;
-		// A second tap while the answer is on its way sends nothing.
+		// A second tap sends nothing until the answer has come.
 		this.realtimeValidationError();
-		loadingScreen?.show();
-		user.save(null, {
-			customAction: ACTION,
-			validate: false,
-			success: (_user, answer) => {
+		sendCovered<string | undefined>(
+			(handlers) => {
+				const options = { customAction: ACTION, validate: false };
+				user.save(null, { ...options, ...handlers });
+			},
+			(answer) => {
+				const { pubsub } = context;
 				const thanks = answer || l("USER_NEWSLETTER->SUCCESS_MESSAGE");
 				pubsub.trigger("notify", thanks);
 				this.#privacy.setValue(false);
@@ -136,14 +140,9 @@ export default class BannerNewsletterView extends BannerView {
 				pubsub.trigger("analytics", "banner_newsletter_subscribe", {
 					newsletterComfort: subscription.newsletterComfort,
 				});
-				loadingScreen?.hide();
 			},
-			error: (_user, failure) => {
-				pubsub.trigger("error", failure);
-				this.realtimeValidation();
-				loadingScreen?.hide();
-			},
-		});
+			() => this.realtimeValidation(),
+		);
 	}
 
 	isAlreadySubscribed(): boolean {
@@ -179,7 +178,7 @@ export default class BannerNewsletterView extends BannerView {
 	}
 
 	hideOrNot(isHidden = this.isAlreadySubscribed()): void {
-		this.el.classList.toggle("hide", isHidden);
+		this.el.hidden = isHidden;
 	}
 
 	#build(): void {

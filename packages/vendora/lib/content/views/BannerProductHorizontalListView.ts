@@ -1,6 +1,7 @@
 import { create } from "classbin";
 import type { EventTable } from "modelbase";
 import { BaseView, ImageView, setContent } from "paneworks";
+import ViewParts from "../../core/views/ViewParts";
 import type Banner from "../Banner";
 import type BannerProduct from "../BannerProduct";
 import type BannerProducts from "../BannerProducts";
@@ -15,23 +16,26 @@ import "./BannerProductHorizontalListView.css";
 export interface ParentScroll {
 	/** The element that scrolls the page. */
 	scroller: HTMLElement;
-	/** What is seen of the page, in pixels. */
+	/** The visible size of the page, in pixels. */
 	size: { width: number; height: number };
 	scrollTop: number;
 }
 
-/** So many rows of a page have their products from the start. */
+/** The number of rows on a page that have their products from the start. */
 const DRAWN_AT_ONCE = 3;
-/** So many cards a phone shows of a row. */
+/** The number of cards that a phone shows of a row. */
 const IN_SIGHT = 3;
 
-/** A row of products that slides under the finger. Far down a page, it fills when it comes into sight. */
+/**
+ * A row of products that scrolls sideways. Far down a page, it is filled when it comes into
+ * view.
+ */
 export default class BannerProductHorizontalListView extends BaseView<BannerViewOptions> {
 	declare model: Banner;
 	products: BannerProducts;
 	#isDrawn = false;
 	#callOffCards = () => {};
-	/** How far down the page it stands, in pixels. */
+	/** Its distance from the top of the page, in pixels. */
 	#top = 0;
 
 	constructor(options: BannerViewOptions) {
@@ -62,7 +66,7 @@ export default class BannerProductHorizontalListView extends BaseView<BannerView
 		else this.#top = this.el.offsetTop;
 	}
 
-	/** The cards that can be seen come at once, the others behind them. */
+	/** Adds the visible cards at once and the others later. */
 	renderProducts(): void {
 		const [container] = this.$(".js-container");
 		if (!container) return;
@@ -102,7 +106,7 @@ export default class BannerProductHorizontalListView extends BaseView<BannerView
 	#build(): void {
 		setContent(this.el, banner_product_horizontal_list());
 		const title = this.model.getText("title");
-		this.$(".js-title").text(title).toggleClass("hide", !title);
+		new ViewParts(this.el).writeIfAny("title", title);
 		const first = this.getSubView("firstItemView");
 		if (first) this.showSubView("firstItemView", first, ".js-container");
 	}

@@ -11,7 +11,7 @@ interface BannerProductItemOptions extends BaseViewOptions {
 	model?: BannerProduct;
 }
 
-/** A slide of a row of products: a picture, and what it invites to. */
+/** A card in a row of products: a picture, with a button below it where the banner has one. */
 export default class BannerProductItemView extends CoreView<BannerProductItemOptions> {
 	constructor(options: BannerProductItemOptions = {}) {
 		super(options);

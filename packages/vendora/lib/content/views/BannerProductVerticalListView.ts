@@ -7,7 +7,7 @@ import { createCard, createProducts, openTapped } from "./productCards";
 import { refreshAll } from "./refreshAll";
 import "./BannerProductVerticalListView.css";
 
-/** A picture and a text that introduce a grid of products. */
+/** A grid of products below a picture and a text. */
 export default class BannerProductVerticalListView extends BannerView {
 	products = createProducts(this.model);
 	#cards;
@@ -66,7 +66,7 @@ export default class BannerProductVerticalListView extends BannerView {
 		openTapped(event, this);
 	}
 
-	/** Two stand side by side, on a tablet three, and four when it lies. */
+	/** A phone has two columns, a tablet three, and four when it is held sideways. */
 	#measureCard(): number {
 		const { orientation, width } = context.device.getViewport();
 		const onTablet = orientation === "landscape" ? 4 : 3;

@@ -2,15 +2,18 @@ import type { EventTable } from "modelbase";
 import { l } from "../../core/country/localizations";
 import { newElement } from "../../core/helpers/dom";
 import { openUrl } from "../../core/requests/urls";
+import ViewParts from "../../core/views/ViewParts";
 import BannerView, { type BannerViewOptions } from "./BannerView";
 import { addPromoButton, addPromoText } from "./promoText";
 import "./BannerPromoDescriptionView.css";
 
-/** How much narrower than the screen its picture is, in pixels. */
+/** The margins of the picture, in pixels. */
 const PICTURE_MARGINS = 80;
 
-/** All about a promotion. Its rules unfold when somebody wants to know them. */
+/** The description of a promotion. Its rules are hidden until the customer opens them. */
 export default class BannerPromoDescriptionView extends BannerView {
+	readonly #parts = new ViewParts(this.el);
+
 	constructor(options: BannerViewOptions) {
 		super(options);
 		this.debounce("onButtonClick");
@@ -48,9 +51,8 @@ export default class BannerPromoDescriptionView extends BannerView {
 
 	onReadMoreClick({ currentTarget }: JQuery.TriggeredEvent): void {
 		this.requestAnimationFrame(() => {
-			const $rules = this.$(".rules-description");
-			const isOpening = $rules.hasClass("hide");
-			$rules.toggleClass("hide", !isOpening);
+			const isOpening = currentTarget.ariaExpanded !== "true";
+			this.#parts.show("rules", isOpening);
 			currentTarget.ariaExpanded = String(isOpening);
 			currentTarget.textContent = isOpening
 				? l("BANNER_PROMO_DESCRIPTION->READ_LESS")
@@ -67,23 +69,28 @@ export default class BannerPromoDescriptionView extends BannerView {
 	}
 
 	#addRules(): void {
-		const name = "rulesDescription";
-		const rules = addPromoText(this.model, name, "rules-description", this.el);
-		rules.classList.add("hide");
+		const className = "rules-description js-rules";
+		const rules = addPromoText(
+			this.model,
+			"rulesDescription",
+			className,
+			this.el,
+		);
+		rules.hidden = true;
 		const toggle = this.#addLink(
 			"read-more js-read-more",
 			l("BANNER_PROMO_DESCRIPTION->READ_MORE"),
 			rules.style.color,
 		);
 		toggle.ariaExpanded = "false";
-		toggle.classList.toggle("hide", !rules.textContent);
+		toggle.hidden = !rules.textContent;
 	}
 
 	#addInfoLink(): void {
 		const text = this.model.getText("infoLinkText");
 		const color = this.model.getText("infoLinkTextColor");
 		const link = this.#addLink("text info-link js-info-link", text, color);
-		link.classList.toggle("hide", !text);
+		link.hidden = !text;
 	}
 
 	#addLink(name: string, textContent: string, color: string): HTMLElement {

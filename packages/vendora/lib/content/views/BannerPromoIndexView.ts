@@ -7,7 +7,7 @@ import { addPromoText } from "./promoText";
 import "./BannerPromoIndexView.css";
 
 interface Item {
-	/** That of the description to which it leads. */
+	/** The id of the description that it leads to. */
 	id?: string;
 	title?: string;
 	titleColor?: string;
@@ -17,10 +17,10 @@ interface Item {
 
 const TILE_PX = 150;
 const GAP_PX = 10;
-/** So many stand side by side on every phone. */
+/** With more items than this, the row scrolls. */
 const STILL_ITEMS = 2;
 
-/** The promotions of the page as a row of tiles. Raises "scrollTo" (id) for the tapped one. */
+/** The promotions of the page, as a row of tiles. Raises "scrollTo" (id) for a tapped one. */
 export default class BannerPromoIndexView extends BannerView {
 	constructor(options: BannerViewOptions) {
 		super(options);

@@ -9,7 +9,7 @@ import "./BannerPromoView.css";
 
 const ALIGNMENTS = ["left", "center", "right"];
 
-/** Where the picture holds on to the card, by how editors call it. */
+/** The position of the picture on the card, by the words that editors use. */
 const ANCHORS = new Map([
 	["topleft", "top left"],
 	["topcenter", "top center"],
@@ -19,7 +19,7 @@ const ANCHORS = new Map([
 	["bottomright", "bottom right"],
 ]);
 
-/** The card of a promotion: its texts lie on a picture. */
+/** The card of a promotion, with its texts on a picture. */
 export default class BannerPromoView extends BannerView {
 	constructor(options: BannerViewOptions) {
 		super(options);
@@ -58,7 +58,7 @@ export default class BannerPromoView extends BannerView {
 		openUrl(this.model.resolveActionUrl());
 	}
 
-	/** The view of the picture only loads it. */
+	/** Loads the picture in a view that is never shown; the card has it as its background. */
 	#loadBackground(): void {
 		const picture = this.createImageViewFromAttribute("imageUrl");
 		this.addImageView("imageView", picture);

@@ -4,13 +4,15 @@ import type { EventTable } from "modelbase";
 import { SelectField, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { openUrl } from "../../core/requests/urls";
+import ViewParts from "../../core/views/ViewParts";
 import { whenPagesAreThere } from "../../core/views/whenPagesAreThere";
 import BannerView, { type BannerViewOptions } from "./BannerView";
 import banner_store from "./banner_store";
 import "./BannerStoreView.css";
 
-/** The stores of the country: the customer opens one by its name, or looks for the nearest. */
+/** The stores of the country. The customer opens one by its name, or searches for the nearest. */
 export default class BannerStoreView extends BannerView {
+	readonly #parts = new ViewParts(this.el);
 	readonly #choice = new SelectField({
 		field: "store",
 		fieldId: "banner-store",
@@ -42,10 +44,10 @@ export default class BannerStoreView extends BannerView {
 		const { fetched = false, models: stores = [] } =
 			context.collections.stores ?? {};
 		const quantity = stores.length;
-		// Some countries have none.
-		this.el.classList.toggle("hide", fetched && quantity === 0);
+		// Some countries have no stores.
+		this.el.hidden = fetched && quantity === 0;
 		const text = quantity ? l("BANNER_STORE->QUANTITY", { quantity }) : "";
-		this.$(".js-quantity").text(text);
+		this.#parts.write("quantity", text);
 		this.#choice.setCollection(
 			stores
 				.map((store) => ({ value: String(store.id), label: String(store) }))
@@ -55,8 +57,8 @@ export default class BannerStoreView extends BannerView {
 
 	onChoice(): void {
 		const isChosen = Boolean(this.#choice.getValue());
-		this.$(".js-store").toggleClass("hide", !isChosen);
-		this.$(".js-find").toggleClass("hide", isChosen);
+		this.#parts.show("store", isChosen);
+		this.#parts.show("find", !isChosen);
 	}
 
 	onStoreClick(): void {

@@ -7,7 +7,7 @@ import "./BannerVideoView.css";
 type Done = (error?: unknown, answer?: unknown) => void;
 
 export interface VideoPlayer {
-	/** Whether it takes orders yet. */
+	/** Whether it is ready to play. */
 	ready: boolean;
 	play(video: unknown, options?: unknown, done?: Done): void;
 	getPoster(video: unknown, options?: unknown, done?: Done): void;
@@ -19,7 +19,7 @@ declare module "ambientbox" {
 	}
 }
 
-/** A still of a film, which plays when it is tapped. */
+/** A picture of a film. A tap plays the film. */
 export default class BannerVideoView extends BannerView {
 	constructor(options: BannerViewOptions) {
 		super(options);

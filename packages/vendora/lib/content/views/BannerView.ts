@@ -18,8 +18,8 @@ interface Size {
 }
 
 /**
- * The base of what content pages show, one view a component. Raises "banner:loaded"
- * (view) once its pictures have come or failed.
+ * The base of the views on content pages, one for each component. Raises "banner:loaded"
+ * (view) when its pictures have come or failed.
  */
 export default class BannerView<
 	Options extends BannerViewOptions = BannerViewOptions,
@@ -43,7 +43,7 @@ export default class BannerView<
 		return isCurvy();
 	}
 
-	/** A picture from one of the banner's fields, which the caller then adds. */
+	/** Makes the view of a picture from a field of the banner. The caller adds it. */
 	createImageViewFromAttribute(
 		attribute: string,
 		options: ImageOptions = {},
@@ -61,7 +61,7 @@ export default class BannerView<
 		return new ImageView({ src, ...options }).load();
 	}
 
-	/** Names a picture and waits for it. */
+	/** Adds the view of a picture, for which "banner:loaded" then waits. */
 	addImageView(name: string, imageView: ImageView): void {
 		this.addSubView(name, imageView);
 		this.imageViews.incrementQuantity();
@@ -71,7 +71,7 @@ export default class BannerView<
 		});
 	}
 
-	/** Fills what a size lacks from the screen. */
+	/** Takes a missing width or height from the screen. */
 	autosize(size: Size = {}, mode = "viewport"): Size {
 		if (mode !== "viewport") return size;
 		const { width, height } = context.device.getViewport();
@@ -80,7 +80,7 @@ export default class BannerView<
 		return size;
 	}
 
-	/** Children that have a number in place of a name. */
+	/** Adds a child view that has a number in place of a name. */
 	pushSequentialSubView(view: View): number {
 		this.addSubView(`sequential-${this.sequentialLength}`, view);
 		this.sequentialLength += 1;

@@ -2,7 +2,7 @@ import { newElement } from "../../core/helpers/dom";
 import WidePictureBannerView from "./WidePictureBannerView";
 import "./BannerWelcomeView.css";
 
-/** An invitation: beside its text an arrow shows that there is more. */
+/** A picture with a text, and an arrow when it opens a page. */
 export default class BannerWelcomeView extends WidePictureBannerView {
 	override onRender(rendered: boolean): void {
 		super.onRender(rendered);

@@ -5,10 +5,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
 import { passFrames } from "../../../../../tests/support/passFrames";
-import {
-	enterCountry,
-	openScreen,
-} from "../../../../../tests/support/services";
+import { openScreen } from "../../../../../tests/support/services";
 import { useApp } from "../../../../../tests/support/useApp";
 import type Banners from "../Banners";
 import BannersController from "../BannersController";
@@ -17,18 +14,17 @@ import type BannersView from "./BannersView";
 
 declare global {
 	interface Window {
-		/** The traps of the hostile page that went off. */
+		/** The scripts of the hostile page that ran. */
 		broken?: string[];
 	}
 }
 
-const shop = useApp({ views: true });
+const shop = useApp({ views: true, restart: true, country: { sales: false } });
 const openUrl = vi.fn();
 
 beforeEach(() => {
 	vi.clearAllMocks();
-	enterCountry({ sales: false });
-	Object.assign(context, { collections: {}, page: { openUrl } });
+	Object.assign(context, { page: { openUrl } });
 });
 
 /** Opens a page, and gives it when all its banners stand. */
@@ -44,7 +40,7 @@ async function open(path: string): Promise<BannersPage> {
 
 const scroller = (page: BannersPage) => page.cache.content;
 
-test("a page has the title and the parts that its editors gave it", async () => {
+test("a page has the title and the components that editors gave it", async () => {
 	const page = await open("/promotion");
 	await expect
 		.element(screen.getByText("Promotions", { exact: true }))
@@ -60,7 +56,7 @@ test("a page has the title and the parts that its editors gave it", async () => 
 	expect(page.getName()).toBe("/promotion");
 });
 
-test("editors may number their promotions", async () => {
+test("a promotion can have a number as its id", async () => {
 	const components = [
 		{ type: "banner-promo-index", items: [{ id: 7, title: "Seventh" }] },
 		{ type: "banner-text", text: "<br>".repeat(99) },
@@ -75,7 +71,7 @@ test("editors may number their promotions", async () => {
 	await expect.element(promotion).toBeInViewport();
 });
 
-test("a tile leads to its promotion from wherever the page stands", async () => {
+test("a tile scrolls to its promotion, from any position of the page", async () => {
 	const page = await open("promotion");
 	const target = page.$("#promo-description-welcome")[0];
 	scroller(page).scrollTop = 60;
@@ -87,7 +83,7 @@ test("a tile leads to its promotion from wherever the page stands", async () => 
 	await expect.poll(getDistance).toBeLessThan(1);
 });
 
-test("a page that couldn't be loaded comes with another try", async () => {
+test("a page that couldn't be loaded offers another try", async () => {
 	await shop.misbehave({ path: "/pages", status: 500, body: {} });
 	const opened = open("info/customer-care");
 	await screen.getByRole("button", { name: "Try again" }).click();
@@ -98,7 +94,7 @@ test("a page that couldn't be loaded comes with another try", async () => {
 	await expect.element(screen.getByText("Nobody at home?")).toBeVisible();
 });
 
-test("links in texts are handed to whoever opens those of the site, once", async () => {
+test('a link in a text is raised once as "open", with the app\'s address', async () => {
 	await open("info/customer-care");
 	const links: string[] = [];
 	context.pubsub.on("open", (address) => links.push(address));
@@ -110,7 +106,7 @@ test("links in texts are handed to whoever opens those of the site, once", async
 	expect(links).toEqual(["info/order-info/returns-refunds"]);
 });
 
-test("rows of products far down a page fill when they come into sight", async () => {
+test("rows of products far down a page are filled when they come into view", async () => {
 	const type = "banner-product-horizontal-list";
 	const products = [{ code: "6221303000041" }];
 	const components = Array(6).fill({ type, products });
@@ -131,7 +127,7 @@ test("rows of products far down a page fill when they come into sight", async ()
 	expect(page.$("[data-product-code]")).toHaveLength(6);
 });
 
-test("a part that makes no sense leaves the rest of the page as it is", async () => {
+test("a component that can't be shown leaves the rest of the page as it is", async () => {
 	const report = vi.spyOn(globalThis, "reportError").mockReturnValue();
 	const { BannerNewsletterView } = factory.registeredTypes;
 	class Mistaken {
@@ -158,7 +154,7 @@ test("a part that makes no sense leaves the rest of the page as it is", async ()
 	override("BannerNewsletterView", BannerNewsletterView);
 });
 
-test("pictures push nothing down that stands already", async () => {
+test("pictures move nothing that is visible already", async () => {
 	let shift = 0;
 	const observer = new PerformanceObserver((list) => {
 		for (const entry of list.getEntries())
@@ -172,7 +168,7 @@ test("pictures push nothing down that stands already", async () => {
 	expect(shift).toBeLessThan(0.01);
 });
 
-test("the outline of a page is gone in the frame in which its parts come", async () => {
+test("the outline of a page goes in the frame in which its banners come", async () => {
 	openScreen();
 	const parts = [{ type: "banner-text", text: "Hi" }];
 	const collection = create("Banners", parts, { path: "promotion" });
@@ -185,7 +181,7 @@ test("the outline of a page is gone in the frame in which its parts come", async
 	expect(list.el.textContent.trim()).toBe("Hi");
 });
 
-test("an answer that comes late doesn't take the place of a newer one", async () => {
+test("a late answer doesn't replace a newer one", async () => {
 	const page = await open("home");
 	const collection = page.collection as Banners;
 	await shop.misbehave({ path: "/pages", delayMs: 500 });
@@ -198,7 +194,7 @@ test("an answer that comes late doesn't take the place of a newer one", async ()
 	await expect.poll(() => page.$(".banner-promo-index").length).toBe(1);
 });
 
-test("of requests that overlap only the last one has a say", async () => {
+test("of overlapping requests only the last one counts", async () => {
 	const page = await open("home");
 	const collection = page.collection as Banners;
 	const ask = () =>
@@ -213,8 +209,8 @@ test("of requests that overlap only the last one has a say", async () => {
 	expect(page.$(".banner-placeholder, .load-failure")).toHaveLength(0);
 });
 
-// The last one: it opens all that can be opened, which goes on loading.
-test("what a hostile editor writes changes nothing but its own box", async () => {
+// The last test, because the pages that it opens go on loading.
+test("hostile content changes nothing outside of its own box", async () => {
 	const page = await open("tests/hostile");
 	const banners = page.$(".banner-view").get();
 	const before = document.body.children.length;

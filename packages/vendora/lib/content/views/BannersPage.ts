@@ -11,18 +11,18 @@ import type { Placeholder } from "./Placeholders";
 import "./BannersPage.css";
 
 export interface BannersPageOptions extends CorePageOptions {
-	/** Which content the page shows, unless it is given as the collection. */
+	/** The path of the content, unless the collection is given. */
 	path?: string;
-	/** What the bar says until the content has a title. */
+	/** The title until the content has come with its own. */
 	title?: string;
 	placeholder?: Placeholder;
 	navigationBarOptions?: MenuBarViewOptions;
 }
 
-/** These report themselves. */
+/** Paths of pages that report their visits themselves. */
 const TOLD_ELSEWHERE = ["homepage", "ecommerce"];
 
-/** A page that the editors wrote. */
+/** A page with content that editors write. */
 export default class BannersPage<
 	Options extends BannersPageOptions = BannersPageOptions,
 > extends CorePage<Options> {
@@ -59,7 +59,7 @@ export default class BannersPage<
 		return "banners-page";
 	}
 
-	/** The page's tab has come back to the front. */
+	/** Called when the page's tab comes to the front again. */
 	onNavigate(): void {
 		this.refresh();
 	}
@@ -72,7 +72,7 @@ export default class BannersPage<
 		return this;
 	}
 
-	/** A lookbook has the whole page and scrolls itself. */
+	/** A lookbook fills the page, and scrolls itself. */
 	onLookbookChange(_page: Banners, isLookbook: boolean): void {
 		this.requestAnimationFrame(() => {
 			const { classList } = this.cache.content;
@@ -90,12 +90,12 @@ export default class BannersPage<
 		if (title) this.bar.setTitle(title);
 	}
 
-	/** The prices on the page are no longer those that count. */
+	/** Reads the page again, since its prices have changed. */
 	onSalesChange(): void {
 		this.collection.fetch();
 	}
 
-	/** For those who want to know of taps. */
+	/** Called for each tap on a banner that raises one. Subclasses can override it. */
 	onBannerClick(_view: unknown, _address: string | null): void {}
 
 	onPop(): void {

@@ -29,9 +29,9 @@ export interface BannersViewOptions extends BaseViewOptions {
 	placeholder?: Placeholder;
 }
 
-/** What some banners can do beyond the rest. */
+/** Methods that only some banners have. */
 interface Abilities {
-	/** The tab has come back to the front. */
+	/** Called when the tab comes to the front again. */
 	refresh(): void;
 	parentScroll(scroll: ParentScroll): void;
 	getBannerProducts(): BannerProduct[];
@@ -39,34 +39,34 @@ interface Abilities {
 
 type ListedBanner = BaseView & Partial<Abilities>;
 
-/** A banner whose view comes behind the first screen, and what keeps its place. */
+/** A banner whose view isn't loaded yet, with the element that stands in its place. */
 interface Missing {
 	model: Banner;
 	index: number;
 	place: HTMLElement;
 }
 
-/** So many banners fill the first screen of a phone. */
+/** The number of banners on the first screen of a phone. */
 const AT_ONCE = 2;
-/** So long the banners below wait for the pictures above them. */
+/** For this time, banners wait for the pictures above them. */
 const PATIENCE_MS = 3000;
-/** So many products the analysts want to know of. */
+/** The number of products in a report. */
 const TOLD_PRODUCTS = 10;
 
 /**
- * Shows a content page, and asks for it as soon as it is made, unless somebody has. Raises "update" (number
- * of banners) whenever it has filled itself, "banner:loaded" (banner) when the pictures of
- * one have come or failed, and "banner-click" (banner, address).
+ * Shows a content page, and asks for it unless a request is under way. Raises "update"
+ * (number of banners) when it has built its banners, "banner:loaded" (banner) when the
+ * pictures of one have come or failed, and "banner-click" (banner, address).
  */
 export default class BannersView extends CoreView<BannersViewOptions> {
 	declare collection: Banners;
-	/** In the order of the page. */
+	/** The views of the banners, in the order of the page. */
 	bannerViews: ListedBanner[] = [];
 	placeholders = new Placeholders(this.el);
 	container = newDiv({ className: "banners-view-container" });
-	/** What is seen of the page around the list, in pixels. */
+	/** The visible size of the page around the list, in pixels. */
 	size = { width: 0, height: 0 };
-	/** What scrolls the list, the nearest element first. */
+	/** The elements that scroll the list, the nearest first. */
 	scroller: JQuery = $();
 	#scrolling = new AbortController();
 	#callOffBuilding = () => {};
@@ -92,7 +92,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		return { "click .js-retry": "onRetry" };
 	}
 
-	/** None for a type that the app doesn't know. */
+	/** Gives undefined for a type that the app doesn't know. */
 	getBannerView(model: Banner): ListedBanner | undefined {
 		const name = findBannerView(model.getText("type"));
 		return name && create(name, { model, state: this.getState() });
@@ -108,11 +108,11 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		}
 		this.renderBanners();
 		const { fetched, fetching } = this.collection;
-		// In a frame with the banners, it would push them down.
+		// Removes the placeholders in the same frame, or they would push the banners down.
 		if (fetched && !fetching) this.placeholders.clear();
 	}
 
-	/** Builds all banners anew: those of the first screen at once, the others behind it. */
+	/** Builds all banners anew: those of the first screen at once, the others when the app is idle. */
 	renderBanners(): void {
 		this.removeAllBannerViews();
 		const steps = this.collection.map(
@@ -132,7 +132,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		this.#missing = [];
 	}
 
-	/** What was missing takes its place. */
+	/** Adds the banners whose views have come now. */
 	onViewsLoaded(): void {
 		if (this.#missing.length === 0) return;
 		for (const { model, index, place } of this.#missing.splice(0))
@@ -142,7 +142,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		this.trigger("update", this.bannerViews.length);
 	}
 
-	/** Tells the banners that fill themselves when they come into sight. */
+	/** Tells the banners how far the page is scrolled: some are filled when they come into view. */
 	onScroll(): void {
 		const [scroller] = this.getScroller();
 		if (!scroller) return;
@@ -158,15 +158,15 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 	}
 
 	/**
-	 * Before the list has its place on the page, its first render is still to come. Later
-	 * ones don't wait for a frame, so that the pictures are on their way before it.
+	 * Builds the banners at once and not in the next frame, so that their pictures are asked
+	 * for earlier. A list that isn't rendered yet builds them when it is.
 	 */
 	onFetchSuccess(): void {
 		this.popPlaceholder();
 		if (this.rendered) this.renderNow();
 	}
 
-	/** What stands already stays, and the customer can try again. */
+	/** Shows a failure with another try above the banners that are there. */
 	onFetchError(_page: Banners, failure: JQuery.jqXHR): void {
 		this.popPlaceholder();
 		if (isCalledOff(failure)) return;
@@ -178,7 +178,10 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		this.collection.fetch();
 	}
 
-	/** An answer that comes before the next frame, or before anybody could see it, needs none. */
+	/**
+	 * Shows the placeholder, unless the answer comes before the next frame or before the start
+	 * screen has gone.
+	 */
 	pushPlaceholder(content = this.options.placeholder): void {
 		this.requestAnimationFrame(() =>
 			whenUncovered(() => {
@@ -188,7 +191,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		);
 	}
 
-	/** Of several requests some end without a word, but not the last one. */
+	/** Removes the placeholder of one request; after the last request, all of them. */
 	popPlaceholder(): void {
 		this.requestAnimationFrame(() => {
 			if (this.collection.fetching) this.placeholders.pop();
@@ -210,7 +213,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		for (const view of this.bannerViews) view.refresh?.();
 	}
 
-	/** Tells the analysts of the first products that the page shows. */
+	/** Reports the first products of the page to the analysts. */
 	trackAnalyticsProducts(): void {
 		const rows = this.bannerViews
 			.map((view) => view.getBannerProducts?.() ?? [])
@@ -227,7 +230,10 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		super.onDestroy();
 	}
 
-	/** A picture that is on its way keeps what stands below it waiting, and so pushes nothing down. */
+	/**
+	 * Adds a banner. Banners below one whose pictures are still loading stay hidden, so that
+	 * the pictures push nothing down.
+	 */
 	#addBanner(model: Banner, index: number, place?: HTMLElement): void {
 		const type = findBannerView(model.getText("type"));
 		if (type && !getClass(type)) {
@@ -240,7 +246,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 			return;
 		}
 		this.bannerViews.push(view);
-		// What comes into a place of its own fits there, and nothing waits for it.
+		// A late banner replaces an element of its size, and nothing waits for it.
 		if (view instanceof BannerView)
 			view.el.classList.add(place ? "late" : "waiting");
 		this.listenTo(view, "banner:loaded", () => {
@@ -259,7 +265,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		view.render();
 	}
 
-	/** As high as the picture that will stand there. */
+	/** Adds an element with the size of the banner that will replace it. */
 	#keepPlace(model: Banner, index: number): void {
 		const className = `banner-view ${model.getText("type")}`;
 		const place = newDiv({ className }, this.container);
@@ -267,7 +273,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		this.#missing.push({ model, index, place });
 	}
 
-	/** Whatever editors wrote: what can't be shown costs the customer nothing else. */
+	/** Gives undefined for a banner that can't be built, so that the rest of the page still shows. */
 	#makeBanner(model: Banner): ListedBanner | undefined {
 		try {
 			return this.getBannerView(model);
@@ -284,12 +290,12 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 			const [scroller] = this.getScroller();
 			const { clientWidth: width, clientHeight: height } = scroller ?? this.el;
 			this.size = { width, height };
-			// What is in sight already needn't wait for a scroll.
+			// Fills the banners that are in view already.
 			this.onScroll();
 		});
 	}
 
-	/** Pictures that come later than this fit into the room that they have. */
+	/** Shows the waiting banners. Their late pictures have to fit into the room that is there. */
 	#endWaiting(): void {
 		for (const { el } of this.bannerViews)
 			el.classList.replace("waiting", "late");
@@ -300,7 +306,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		if (message) addContent(this.el, load_failure(message), "afterbegin");
 	}
 
-	/** Editors make up the ids, so they are compared and never part of a selector. */
+	/** Editors choose the ids, so they are compared and never part of a selector. */
 	#scrollToPromotion(id: string): void {
 		const [scroller] = this.getScroller();
 		const wanted = `promo-description-${id}`;

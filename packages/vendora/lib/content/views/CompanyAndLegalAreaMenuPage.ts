@@ -4,7 +4,7 @@ import CoreBarView from "../../core/views/bars/CoreBarView";
 import RowMenuPage, { type MenuRow } from "../../core/views/RowMenuPage";
 import CompanyAndLegalAreaController from "../CompanyAndLegalAreaController";
 
-/** A small menu: who the company is, and the law. */
+/** The menu of the pages about the company and its legal notes. */
 export default class CompanyAndLegalAreaMenuPage extends RowMenuPage {
 	override readonly isPrivate = false;
 	override bar = new CoreBarView({

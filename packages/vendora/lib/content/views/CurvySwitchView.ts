@@ -7,13 +7,13 @@ import { newElement } from "../../core/helpers/dom";
 import "./CurvySwitchView.css";
 
 interface CurvySwitchOptions extends BaseViewOptions {
-	/** "regular" or "curvy"; by default what the customer chose last. */
+	/** "regular" or "curvy"; by default the customer's last choice. */
 	status?: string;
 }
 
 const STATUSES = ["regular", "curvy"];
 
-/** Changes between the two size ranges, here and wherever else somebody shows them. */
+/** Switches between the two size ranges. All switches in the app show the same one. */
 export default class CurvySwitchView extends BaseView<CurvySwitchOptions> {
 	static readonly STATUS_REGULAR = "regular";
 	static readonly STATUS_CURVY = "curvy";

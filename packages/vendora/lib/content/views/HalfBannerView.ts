@@ -5,7 +5,7 @@ import PictureBannerView from "./PictureBannerView";
 
 const WHITE = "#ffffff";
 
-/** A service of the shop. Two that are half as wide as the page stand side by side. */
+/** A banner for a service of the shop. Two of half the width stand side by side. */
 export default abstract class HalfBannerView extends PictureBannerView {
 	override preinitialize(options: BannerViewOptions): void {
 		tidy(options.model);
@@ -18,7 +18,7 @@ export default abstract class HalfBannerView extends PictureBannerView {
 	}
 }
 
-/** Editors write colours with and without "#", and leave things out. */
+/** Completes the colour and the width, which editors write in several ways or leave out. */
 function tidy(banner: Banner): void {
 	const color = banner.getText("color");
 	banner.set({

@@ -1,7 +1,7 @@
-/** Counts the pictures of a banner, and tells once that none is to be waited for. */
+/** Counts the pictures of a banner, and calls `tell` once when all have come or failed. */
 export default class ImageLoads {
 	quantity = 0;
-	/** Those that have come, or failed. */
+	/** The number of pictures that have come or failed. */
 	loaded = 0;
 	complete = false;
 

@@ -22,7 +22,7 @@ beforeEach(async () => {
 
 afterEach(() => lookbook.destroy());
 
-/** As the page in the frame would. */
+/** Sends a message as the page in the frame does. */
 function say(data: unknown, sender: Partial<MessageEventInit> = {}): void {
 	const source = lookbook.el.contentWindow;
 	const { origin } = location;
@@ -54,10 +54,10 @@ test("the page in the frame can have the whole screen, and open something", asyn
 test.each<[string, unknown, Partial<MessageEventInit>]>([
 	["another window", { fullscreen: true }, { source: window }],
 	["another origin", { fullscreen: true }, { origin: "https://a.example" }],
-	["the frame, in no language", "{fullscreen}", {}],
-	["the frame, of something else", { fullscreen: "yes" }, {}],
-	["the frame, without a word", null, {}],
-])("what comes from %s changes nothing", async (_sender, data, sender) => {
+	["the frame, in invalid JSON", "{fullscreen}", {}],
+	["the frame, with an unknown value", { fullscreen: "yes" }, {}],
+	["the frame, without a value", null, {}],
+])("a message from %s changes nothing", async (_sender, data, sender) => {
 	say(data, sender);
 	await new Promise(requestNextAnimationFrame);
 	expect(isFullscreen()).toBe(false);

@@ -4,17 +4,20 @@ import { parseUrl } from "../../core/requests/urls";
 import BannerView, { type BannerViewOptions } from "./BannerView";
 import "./LookbookView.css";
 
-/** What the page in the frame wants of the app. */
+/** A message from the page in the frame. */
 interface Wish {
 	/** An address for the app to open. */
 	url?: unknown;
-	/** Whether the page has the whole screen. */
+	/** Whether the page wants the whole screen. */
 	fullscreen?: unknown;
 }
 
 const FULLSCREEN = "lookbook-fullscreen";
 
-/** A page of the brand's site in a frame. It may ask the app to open something, and for the whole screen. */
+/**
+ * A page of the brand's web site in a frame. It can ask the app to open an address, and for
+ * the whole screen.
+ */
 export default class LookbookView extends BannerView {
 	declare el: HTMLIFrameElement;
 	readonly #listening = new AbortController();
@@ -24,7 +27,7 @@ export default class LookbookView extends BannerView {
 		const { signal } = this.#listening;
 		const listen = (event: MessageEvent) => this.onReciveMessage(event);
 		window.addEventListener("message", listen, { signal });
-		// A link from outside can lead away from it, to pages that need their bars.
+		// A link can open another tab, whose pages need their bars.
 		const state = this.getState();
 		if (state) this.listenTo(state, "deactivated", this.exitFullscreen);
 	}
@@ -48,7 +51,7 @@ export default class LookbookView extends BannerView {
 		this.el.src = `${address}#${getCountryCode() ?? ""}`;
 	}
 
-	/** So written by those who call it. */
+	/** Misspelt on purpose: callers use this name. */
 	onReciveMessage({ source, origin, data }: MessageEvent): void {
 		const address = this.#getAddress();
 		if (!address || source !== this.el.contentWindow) return;
@@ -81,7 +84,7 @@ export default class LookbookView extends BannerView {
 		super.onDestroy();
 	}
 
-	/** None for an address that would run as a script of the app. */
+	/** Gives undefined for an address that would run as a script of the app. */
 	#getAddress(): URL | undefined {
 		const text = this.model.getText("url");
 		const address = text && parseUrl(text, document.baseURI);

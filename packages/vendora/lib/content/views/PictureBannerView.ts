@@ -3,7 +3,7 @@ import { newDiv } from "../../core/helpers/dom";
 import BannerView, { type BannerViewOptions } from "./BannerView";
 import "./PictureBannerView.css";
 
-/** A picture across the banner, and on its calm lower part one line of text. */
+/** A picture as wide as the banner, with one line of text on its lower part. */
 export default abstract class PictureBannerView extends BannerView {
 	constructor(options: BannerViewOptions) {
 		super(options);
@@ -37,14 +37,14 @@ export default abstract class PictureBannerView extends BannerView {
 
 	abstract onClick(): void;
 
-	/** What the style sheet calls it. */
+	/** The name of the banner in the style sheet. */
 	protected abstract getKind(): string;
 
 	protected leadsSomewhere(): boolean {
 		return true;
 	}
 
-	/** The field with the address. */
+	/** The field with the picture's address. */
 	protected getPictureName(): string {
 		return "imageUrl";
 	}

@@ -2,10 +2,10 @@ import { $ } from "modelbase";
 import { BaseView, type Content, Markup, setContent } from "paneworks";
 import { newDiv } from "../../core/helpers/dom";
 
-/** What stands for a page that is on its way. */
+/** The content of a placeholder. */
 export type Placeholder = Content | Element | JQuery | BaseView;
 
-/** The placeholders of a list, of which the last one to come is the first to go. */
+/** The placeholders of a list. The last one that was added is the first to be removed. */
 export default class Placeholders {
 	#shown: { wrapper: HTMLElement; content: Placeholder }[] = [];
 

@@ -6,14 +6,17 @@ import { stripTags } from "../../core/helpers/stripTags";
 import { parseMagnoliaUrl } from "../../core/requests/urls";
 import BannerView, { type BannerViewOptions } from "./BannerView";
 
-/** What a text may be made of. */
+/** The elements that a text may contain. */
 const TAGS =
 	"<h1><h2><h3><h4><h5><h6><a><b><u><i><strong><em><strike><sup><sub><p><span><div><br><ul><ol><li><table><tr><th><td><thead><tbody><tfoot><caption><col><colgroup>";
 
-/** Mails and calls are for the phone. */
+/** Addresses that the phone opens by itself. */
 const FOR_THE_PHONE = /^(?:mailto|tel):/i;
 
-/** A text with markup. Its links are those of the brand's site, which the app opens in its own way. */
+/**
+ * A text with markup. Its links lead to the brand's web site, and the app opens its own
+ * pages for them.
+ */
 export default abstract class RichTextBannerView extends BannerView {
 	constructor(options: BannerViewOptions) {
 		super(options);

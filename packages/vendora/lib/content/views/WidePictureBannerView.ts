@@ -1,7 +1,7 @@
 import { openUrl } from "../../core/requests/urls";
 import PictureBannerView from "./PictureBannerView";
 
-/** A window of the shop across the whole page; on a tablet it has a picture of its own. */
+/** A picture as wide as the page. Tablets can have another one. */
 export default abstract class WidePictureBannerView extends PictureBannerView {
 	override onClick(): void {
 		openUrl(this.model.resolveActionUrl());

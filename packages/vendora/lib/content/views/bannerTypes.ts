@@ -24,7 +24,7 @@ const views = {
 
 type BannerType = keyof typeof views;
 
-/** The name of the view that shows a type of banner; none for one that the app doesn't know. */
+/** The name of the view for a type of banner, or undefined for a type that the app doesn't know. */
 export function findBannerView(type: string) {
 	return Object.hasOwn(views, type) ? views[type as BannerType] : undefined;
 }

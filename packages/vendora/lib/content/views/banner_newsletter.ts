@@ -9,7 +9,7 @@ interface Texts {
 export default ({ title, subtitle, buttonText }: Texts) => html`
 <div class="banner-newsletter-title heading">${title}</div>
 <div class="banner-newsletter-subtitle note">${subtitle}</div>
-<div class="banner-newsletter-email"></div>
+<div class="banner-newsletter-email js-email-part"></div>
 <div class="banner-newsletter-privacy"></div>
 <div class="banner-newsletter-comfort"></div>
 <div class="banner-newsletter-submit">

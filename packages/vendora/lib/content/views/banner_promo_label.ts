@@ -1,6 +1,6 @@
 import { html } from "paneworks";
 
-/** A ribbon that comes from behind the edge of the card, as long as its text. */
+/** A ribbon at the edge of the card, as long as its text. */
 export default (text: string) => html`
 <div class="wrap-label">
 	<svg viewBox="0 0 204 59.5" preserveAspectRatio="none" aria-hidden="true">

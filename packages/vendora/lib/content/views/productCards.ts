@@ -10,23 +10,23 @@ import type BannerProduct from "../BannerProduct";
 import BannerProducts from "../BannerProducts";
 
 interface CardOptions {
-	/** Whose pages a product comes on top of. */
+	/** The tab in which a product opens. */
 	state: State | null | undefined;
-	/** Whether the other colours show. */
+	/** Whether the card shows the other colours. */
 	colors: boolean;
-	/** In pixels. */
+	/** The width of a card, in pixels. */
 	itemWidth?: number;
 	/** Whether cards of that width touch each other. */
 	calculateMargin?: boolean;
 }
 
-/** The products that came with a banner. */
+/** Makes the products that came with a banner. */
 export function createProducts(banner: Banner): BannerProducts {
 	const products = readProducts(banner.get("products"));
 	return new BannerProducts(products, { parse: true });
 }
 
-/** The same card as in the lists of the catalogue. */
+/** Makes a card like those in the lists of products. */
 export function createCard(
 	banner: Banner,
 	model: BannerProduct,
@@ -41,7 +41,7 @@ export function createCard(
 	});
 }
 
-/** Opens the product of a card; what stands beside the cards leads where the banner does. */
+/** Opens the product of a tapped card. A tap beside the cards opens the address of the banner. */
 export function openTapped(
 	{ currentTarget }: JQuery.TriggeredEvent,
 	view: BaseView & { model: Banner; products: BannerProducts },

@@ -1,7 +1,10 @@
 import { newDiv } from "../../core/helpers/dom";
 import type Banner from "../Banner";
 
-/** A text of a promotion in the colour that its editors gave it; without one its element is empty. */
+/**
+ * Adds a text of a promotion in the colour from its editors. Without a text the element is
+ * empty.
+ */
 export function addPromoText(
 	banner: Banner,
 	name: string,
@@ -18,7 +21,7 @@ export function addPromoText(
 	);
 }
 
-/** The way on, filled in the promotion's own colours. */
+/** Adds the promotion's button, in its own colours. */
 export function addPromoButton(banner: Banner, parent: Element): void {
 	const backgroundColor = banner.getText("buttonColor");
 	const color = banner.getText("buttonTextColor");

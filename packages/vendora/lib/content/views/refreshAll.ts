@@ -1,6 +1,6 @@
 import type { BaseView } from "paneworks";
 
-/** Passes on to the children that a tab has come back to the front. */
+/** Tells the child views that their tab has come to the front again. */
 export function refreshAll({ views }: BaseView): void {
 	for (const view of Object.values(views)) {
 		const { refresh } = view as { refresh?: () => void };

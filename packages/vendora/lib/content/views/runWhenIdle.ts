@@ -1,11 +1,11 @@
 import { afterStart } from "platform/afterStart";
 
-/** No step waits longer than this for the app to rest. */
+/** After this time a step runs even if the app isn't idle. */
 const PATIENCE_MS = 50;
 
 /**
- * Runs steps one by one once the first screen stands and nothing else is to be done, and
- * gives what calls off the rest.
+ * Runs steps one by one when the first screen stands and the app is idle. Gives a function
+ * that cancels the rest.
  */
 export function runWhenIdle(steps: (() => void)[]): () => void {
 	let isCalledOff = false;
@@ -22,7 +22,7 @@ export function runWhenIdle(steps: (() => void)[]): () => void {
 }
 
 function wait(run: () => void): void {
-	// WebKit doesn't tell when it rests.
+	// WebKit doesn't say when it is idle.
 	if (window.requestIdleCallback)
 		window.requestIdleCallback(run, { timeout: PATIENCE_MS });
 	else requestAnimationFrame(run);

@@ -1,4 +1,4 @@
-/** The first item of each list, then the second of each, until a list has no more. */
+/** Takes the first item of each list, then the second of each, until a list has no more. */
 export function takeInTurns<Item>(lists: Item[][], limit: number): Item[] {
 	const taken: Item[] = [];
 	for (let turn = 0; lists.length > 0 && taken.length < limit; turn++) {

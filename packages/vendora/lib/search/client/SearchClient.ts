@@ -12,7 +12,7 @@ type SearchCallback<Hit> = (
 	content?: { results: SearchResponse<Hit>[] },
 ) => void;
 
-/** What a customer did with the hits of a search. */
+/** Hits of one search that a customer has opened or bought. */
 interface HitEvent {
 	eventName: string;
 	userToken: string;
@@ -21,10 +21,10 @@ interface HitEvent {
 	objectIDs: string[];
 }
 
-/** Prices change, and the service forgets a query after an hour. */
+/** Prices in old answers may be wrong, and the service forgets a query after an hour. */
 const ANSWER_LIFETIME_MS = 10 * 60_000;
 
-/** Speaks to the search service, whose own clients it loads when they are needed. */
+/** Talks to the search service. It loads the service's own clients at the first request. */
 export default class SearchClient {
 	#credentials: Credentials;
 	#service: Promise<SearchService> | undefined;
@@ -61,14 +61,14 @@ export default class SearchClient {
 		);
 	}
 
-	/** Nobody waits for a report, and nobody hears when it fails. */
+	/** Sends a report in the background. Its failure changes nothing. */
 	#report(send: (service: SearchService) => unknown): void {
 		this.#open()
 			.then(send)
 			.catch(() => {});
 	}
 
-	/** What couldn't be loaded is tried anew the next time. */
+	/** Clients that couldn't be loaded are loaded again at the next request. */
 	#open(): Promise<SearchService> {
 		this.#service ??= import("./searchService").then(
 			({ openSearchService }) => openSearchService(this.#credentials),

@@ -11,10 +11,10 @@ export interface SearchService {
 	insights: InsightsClient;
 }
 
-/** How often the client tries an address that has no others to stand in for it. */
+/** How often the client tries an address that has no replacement. */
 const TRIES = 3;
 
-/** The service's official clients. They are no part of what the start loads. */
+/** Opens the service's official clients. They are loaded later than the start. */
 export function openSearchService({
 	appId,
 	apiKey,

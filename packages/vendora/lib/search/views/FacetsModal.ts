@@ -16,7 +16,7 @@ import "./FacetsModal.css";
 
 interface FacetsModalOptions extends NavigationModalViewOptions {
 	collection: SearchProducts;
-	/** Whether the hosted search found them; by default the results say so. */
+	/** Whether the results come from the hosted search; by default their class tells. */
 	algoliaSearch?: boolean;
 }
 
@@ -25,17 +25,17 @@ interface SearchAgain {
 	done?: (failure?: unknown) => void;
 }
 
-/** Two orders that are picked in a hurry lead to one search. */
+/** Quick changes of the sort order lead to a single search. */
 const SORT_WAIT_MS = 300;
 
 /**
- * Orders results and narrows them. The results hold what is picked: it stays there when
- * the dialog is closed, and counts once it is applied. An order counts at once.
+ * Sorts and filters results. The results keep the selected filters, also when the dialog
+ * closes; they apply only when the customer says so. A sort order applies at once.
  */
 export default class FacetsModal extends NavigationModalView<FacetsModalOptions> {
 	declare collection: SearchProducts;
 	#page: FacetsPage;
-	/** The order of the results, or of those that are on their way. */
+	/** The sort order of the results, or of the search that is under way. */
 	#sort: string;
 	readonly #orderLater = debounceTrailing(
 		(sort: string) => this.#order(sort),
@@ -105,7 +105,10 @@ export default class FacetsModal extends NavigationModalView<FacetsModalOptions>
 		this.close();
 	}
 
-	/** Answers mark the order that they have, too: that may be an older one. */
+	/**
+	 * Leaves out changes that come from an answer: each answer selects its own sort order,
+	 * which may be an older one.
+	 */
 	onSortSelectedChange(
 		_sort: unknown,
 		_isSelected: boolean,
@@ -114,7 +117,10 @@ export default class FacetsModal extends NavigationModalView<FacetsModalOptions>
 		if (!merge) this.#orderLater(this.#getPickedSort());
 	}
 
-	/** From the values of a facet it leads back; from the first page to the results. */
+	/**
+	 * Goes back from the values of a facet to the first page, and from there to the filtered
+	 * results.
+	 */
 	confirm(): void {
 		const viewstack = this.getState()?.get("viewstack");
 		if (viewstack && viewstack.size() > 1) {
@@ -133,8 +139,8 @@ export default class FacetsModal extends NavigationModalView<FacetsModalOptions>
 	}
 
 	/**
-	 * Searches again in an order. The hosted search has to be given the filters; the back
-	 * end's takes all that is picked.
+	 * Searches again with a sort order. The hosted search has to be given the filters; the
+	 * back end's list adds all selected ones itself.
 	 */
 	applyFilters(sort: string, { filters, done }: SearchAgain = {}): void {
 		const { collection } = this;
@@ -145,12 +151,12 @@ export default class FacetsModal extends NavigationModalView<FacetsModalOptions>
 			(handlers) => collection.fetch({ data, silent: true, ...handlers }),
 			() => {
 				this.#showSort();
-				// Other results begin at their start.
+				// Scrolls the list to its top.
 				collection.trigger("reset", collection, {});
 				done?.();
 			},
 			(failure) => {
-				// The results still have the order that they had.
+				// The results keep the sort order that they had.
 				if (this.#sort === sort) this.#sort = lastSort;
 				this.#showSort();
 				done?.(failure);
@@ -158,7 +164,7 @@ export default class FacetsModal extends NavigationModalView<FacetsModalOptions>
 		);
 	}
 
-	/** What is picked without being applied counts from now on as well. */
+	/** Also applies the filters that are selected so far. */
 	#order(sort: string): void {
 		if (sort === this.#sort) {
 			this.#showSort();
@@ -179,7 +185,7 @@ export default class FacetsModal extends NavigationModalView<FacetsModalOptions>
 		this.collection.sorts.get(this.#sort)?.set({ selected: true });
 	}
 
-	/** The style knows which buttons belong to which page. */
+	/** The style sheet shows the buttons that belong to the page on top. */
 	#showButtons(): void {
 		const index = (this.getState()?.get("viewstack")?.size() ?? 0) - 1;
 		this.cache.$toolbar?.attr("data-page-stack-index", index);

@@ -20,11 +20,11 @@ import facets_page from "./facets_page";
 import "./FacetsPage.css";
 
 interface FacetsPageOptions extends PageViewOptions {
-	/** The results, which hold what is picked. */
+	/** The results, with the selected filters. */
 	collection: SearchProducts;
 }
 
-/** What results can be ordered by and narrowed to. Raises "close". */
+/** The sort orders and the filters of results. Raises "close". */
 export default class FacetsPage extends PageView<FacetsPageOptions> {
 	declare collection: SearchProducts;
 
@@ -57,7 +57,7 @@ export default class FacetsPage extends PageView<FacetsPageOptions> {
 		return "facets-page overflow-scroll";
 	}
 
-	/** What the analysts call the screen. */
+	/** The name of the screen for the analysts. */
 	getName(): string {
 		return getResultsName(this.collection);
 	}
@@ -96,7 +96,7 @@ export default class FacetsPage extends PageView<FacetsPageOptions> {
 		}
 	}
 
-	/** Takes over a range that the customer has only just let go of. */
+	/** Applies a selected range that the field hasn't reported yet. */
 	settle(): void {
 		for (const view of Object.values(this.views))
 			if (view instanceof RangeField) view.triggerEvent();
@@ -116,7 +116,7 @@ export default class FacetsPage extends PageView<FacetsPageOptions> {
 		const field = this.createSubView(name, "RangeField", options, place);
 		field.listenTo(values, "update", () => field.updateValues());
 		this.listenTo(field, "change", (low: number, high: number) => {
-			// Handles that were put back by "Empty filters" pick nothing.
+			// "Empty filters" has moved the handles: there is nothing to select.
 			const isShown =
 				low === values.getSelectedMinIndex() &&
 				high === values.getSelectedMaxIndex();

@@ -6,7 +6,7 @@ interface FacetsSizeViewOptions extends BaseViewOptions {
 	model: FacetValue;
 }
 
-/** A size to be picked. */
+/** A size that can be selected. */
 export default class FacetsSizeView extends BaseView<FacetsSizeViewOptions> {
 	declare model: FacetValue;
 
@@ -20,7 +20,7 @@ export default class FacetsSizeView extends BaseView<FacetsSizeViewOptions> {
 		setContent(this.el, facets_size({ id, ...attributes }));
 	}
 
-	/** After the click is over: a cancelled one puts the box back to how it was. */
+	/** Waits for the end of the click: a browser restores the box after a cancelled one. */
 	showSelection(): void {
 		this.requestAnimationFrame(() =>
 			this.$(".js-checkbox").prop("checked", this.model.get("selected")),

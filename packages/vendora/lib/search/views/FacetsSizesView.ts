@@ -10,9 +10,9 @@ interface FacetsSizesViewOptions extends BaseViewOptions {
 }
 
 /**
- * The sizes side by side. It raises "sizesClick" with the view of the size that was
- * tapped, and "sizesChange" with that of one whose value has changed. A box never
- * changes by itself: it shows what the value says.
+ * The sizes, side by side. Raises "sizesClick" with the view of a size that was tapped, and
+ * "sizesChange" with the view of a size whose value has changed. A box shows its value, and
+ * never changes by itself.
  */
 export default class FacetsSizesView extends BaseView<FacetsSizesViewOptions> {
 	declare collection: FacetValues;

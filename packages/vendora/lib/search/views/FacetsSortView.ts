@@ -5,7 +5,7 @@ import type FacetSorts from "../FacetSorts";
 import type SearchProducts from "../SearchProducts";
 import "./FacetsSortView.css";
 
-/** An order that can be picked. */
+/** The button of a sort order. */
 class FacetSortButtonView extends BaseView<{ model: FacetSort }> {
 	static {
 		FacetSortButtonView.prototype.tagName = "button";
@@ -40,11 +40,11 @@ class FacetSortButtonView extends BaseView<{ model: FacetSort }> {
 
 interface FacetsSortViewOptions extends BaseViewOptions {
 	collection: FacetSorts;
-	/** The results to be ordered. */
+	/** The results to be sorted. */
 	searchCollection: SearchProducts;
 }
 
-/** The orders that results can have, in a row. */
+/** The sort orders of results, in a row. */
 export default class FacetsSortView extends BaseView<FacetsSortViewOptions> {
 	declare collection: FacetSorts;
 
@@ -60,7 +60,7 @@ export default class FacetsSortView extends BaseView<FacetsSortViewOptions> {
 		return "facets-sort overflow-scroll horizontal";
 	}
 
-	/** The row begins with the order that is picked. */
+	/** Scrolls the row to the selected sort order. */
 	override onRender(rendered: boolean): void {
 		if (rendered) return;
 		for (const model of this.collection.models)
@@ -74,7 +74,7 @@ export default class FacetsSortView extends BaseView<FacetsSortViewOptions> {
 		});
 	}
 
-	/** The sales have orders of their own. */
+	/** Replaces the buttons: during the sales there are other sort orders. */
 	onUpdate(): void {
 		if (!this.rendered) return;
 		for (const name of Object.keys(this.views)) this.removeSubView(name);
@@ -82,7 +82,7 @@ export default class FacetsSortView extends BaseView<FacetsSortViewOptions> {
 			this.createSubView(String(model.id), FacetSortButtonView, { model });
 	}
 
-	/** The hosted search doesn't say which orders it has. */
+	/** Adds the sort orders of the hosted search, whose answers don't name them. */
 	#fill(results: AlgoliaSearchProducts): void {
 		const sorts = Object.entries(AlgoliaSearchProducts.getAvailableSorts());
 		const lastSort = results.getLastSort();

@@ -2,19 +2,21 @@ import { create } from "classbin";
 import { BaseView, type BaseViewOptions, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import type { FetchOptions } from "../../core/records/CoreCollection";
+import ViewParts from "../../core/views/ViewParts";
 import type SearchProducts from "../SearchProducts";
 import products_list_header from "./products_list_header";
 import "./ProductsListHeaderView.css";
 
 interface ProductsListHeaderViewOptions extends BaseViewOptions {
 	collection: SearchProducts;
-	/** Whether the hosted search found them; by default the results say so. */
+	/** Whether the results come from the hosted search; by default their class tells. */
 	algoliaSearch?: boolean;
 }
 
-/** Says how many products were found, and leads to the filters. */
+/** Shows how many products were found, and opens the filters. */
 export default class ProductsListHeaderView extends BaseView<ProductsListHeaderViewOptions> {
 	declare collection: SearchProducts;
+	readonly #parts = new ViewParts(this.el);
 
 	constructor(options: ProductsListHeaderViewOptions) {
 		super(options);
@@ -31,22 +33,18 @@ export default class ProductsListHeaderView extends BaseView<ProductsListHeaderV
 	}
 
 	override onRender(rendered: boolean): void {
+		if (!rendered) setContent(this.el, products_list_header());
 		const { collection } = this;
-		const count = collection.getNumberOfHits();
-		const words = l("SEARCH->RESULTS_COUNT", { numberOfHits: count });
-		if (!rendered) {
-			const filtersLabel = l("FACETS->TITLE");
-			setContent(this.el, products_list_header({ count, words, filtersLabel }));
-		}
-		this.$(".js-count").text(count);
-		this.$(".js-words").text(words);
+		const numberOfHits = collection.getNumberOfHits();
 		const isFiltered = collection.isFiltered();
-		// The list says it in a sentence, and there is nothing to narrow or to widen.
-		this.el.classList.toggle("hide", count === 0 && !isFiltered);
-		this.$(".js-filters-on").toggleClass("icon-filter-hide", !isFiltered);
+		this.#parts.write("count", String(numberOfHits));
+		this.#parts.write("words", l("SEARCH->RESULTS_COUNT", { numberOfHits }));
+		this.#parts.show("filters-on", isFiltered);
+		// The list shows a sentence instead, and there is nothing to filter.
+		this.el.hidden = numberOfHits === 0 && !isFiltered;
 	}
 
-	/** A further page brings no other number, and no filters that were only picked. */
+	/** A further page changes neither the number nor the applied filters. */
 	onCollectionSync(
 		_collection: SearchProducts,
 		_answer: unknown,

@@ -23,20 +23,23 @@ interface ProductsListViewOptions extends ListViewOptions<SearchProduct> {
 	analyticsList?: string;
 }
 
-/** A screenful before and after the one in view: on a slow phone a fling outruns the cards. */
+/**
+ * Cards that are ready before and after those in view: on a slow phone, quick scrolling is
+ * faster than they are.
+ */
 const READY_CARDS = 6;
-/** So long no other card can be opened. */
+/** For this time after a tap, no other card opens. */
 const OPENING_MS = 500;
 
-/** Cards side by side, as many as a search finds. */
+/** The products of a search, as a grid of cards. */
 export default class ProductsListView extends ListView<
 	ProductsListItemView,
 	ProductsListViewOptions
 > {
 	#footer: FooterForListView;
-	/** After a page that didn't come, the customer asks for it, not the list. */
+	/** Whether the last further page failed. Then the list waits until the customer asks for it. */
 	#hasFailed = false;
-	/** The codes of the products that are being saved or removed. */
+	/** The codes of products that are just being added to the wishlist or removed from it. */
 	readonly #changing = new Set<string>();
 
 	constructor(options: ProductsListViewOptions) {
@@ -81,7 +84,7 @@ export default class ProductsListView extends ListView<
 		});
 	}
 
-	/** On a tablet that was turned, the first row in view stays there. */
+	/** Keeps the first visible row in its place when a tablet is turned. */
 	onChangeViewport(): void {
 		const { itemWidth, itemHeight, itemsPerRow } = this.options;
 		const geometry = measureGrid();
@@ -113,7 +116,7 @@ export default class ProductsListView extends ListView<
 		this.loadMore();
 	}
 
-	/** Other results begin anew, whatever became of the end of the last ones. */
+	/** New results also end the failure of a further page. */
 	onCollectionSync(): void {
 		this.#hasFailed = false;
 		this.#footer.showNothing();
@@ -154,7 +157,7 @@ export default class ProductsListView extends ListView<
 		});
 	}
 
-	/** The heart answers at once, and in the end shows what the wishlist says. */
+	/** The heart changes at once, and after the answer it shows what is in the wishlist. */
 	#toggleWish(view: ProductsListItemView, model: SearchProduct): void {
 		const controller = requireClass("WishlistController");
 		const sku = String(model.get("code"));

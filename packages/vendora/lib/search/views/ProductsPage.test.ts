@@ -16,20 +16,19 @@ import * as views from ".";
 
 const SEARCH = "/products/search";
 
-const shop = useApp({ database: true, country: {} });
+const shop = useApp({ restart: true, database: true, country: {} });
 let errors: unknown[];
 
 beforeAll(async () => {
 	await shop.setSales("none");
 	register({ ...views, ...coreViews });
-	context.pubsub.on("error", (error) => errors.push(error));
 	document.body.style.cssText = "position: fixed; inset: 0";
 });
 
 beforeEach(async () => {
 	errors = [];
+	context.pubsub.on("error", (error) => errors.push(error));
 	openTab();
-	Object.assign(context, { collections: {} });
 	WishlistController.initializeWishlist();
 	await shop.forgetCalls();
 });
@@ -48,7 +47,7 @@ const pass = (ms: number) => new Promise((done) => setTimeout(done, ms));
 const count = page.getByRole("status");
 const tap = (name: string) => page.getByRole("button", { name }).click();
 
-test("a search that fails says so, and finds its products at the next try", async () => {
+test("a failed search says so, and the next try shows the products", async () => {
 	await shop.misbehave({ path: SEARCH, drop: true });
 	search("dress");
 	await expect.element(page.getByRole("alert")).toBeVisible();
@@ -57,7 +56,7 @@ test("a search that fails says so, and finds its products at the next try", asyn
 	await expect.element(page.getByRole("alert")).not.toBeInTheDocument();
 });
 
-test("whoever goes back in the middle of a search sees no failure on her way", async () => {
+test("a customer who goes back during a search sees no failure", async () => {
 	await shop.misbehave({ path: SEARCH, delayMs: 1000 });
 	search("dress");
 	await expect.poll(countSearches).toBe(1);
@@ -66,7 +65,7 @@ test("whoever goes back in the middle of a search sees no failure on her way", a
 	expect(results?.el.querySelector("[role=alert]")).toBeNull();
 });
 
-test("whoever goes back from one search finds the one below still on its way", async () => {
+test("going back from a search leaves the one below under way", async () => {
 	await shop.misbehave({ path: SEARCH, delayMs: 1500 });
 	search("dress");
 	await expect.poll(countSearches).toBe(1);
@@ -76,7 +75,7 @@ test("whoever goes back from one search finds the one below still on its way", a
 	await expect.element(count).toHaveTextContent("34 results for your search");
 });
 
-test("a further page that doesn't come can be asked for, and isn't by itself", async () => {
+test("the customer asks for a further page that failed; the list doesn't", async () => {
 	search("dress");
 	await expect.element(count).toHaveTextContent("34");
 	await shop.misbehave({ path: SEARCH, drop: true });
@@ -94,7 +93,7 @@ test("a further page that doesn't come can be asked for, and isn't by itself", a
 	await expect.element(retry).not.toBeInTheDocument();
 });
 
-test("a heart that is tapped in a hurry saves its product once, and opens nothing", async () => {
+test("a heart that is tapped twice saves its product once, and opens nothing", async () => {
 	const addProduct = vi.spyOn(WishlistController, "addProduct").mockClear();
 	search("dress");
 	const heart = page.getByRole("button", { name: "Save to wishlist" }).first();
@@ -109,7 +108,7 @@ test("a heart that is tapped in a hurry saves its product once, and opens nothin
 	await vi.waitFor(() => expect(isInWishlist(sku)).toBe(false));
 });
 
-test("filters count once they are applied, and stay to be tried again when that fails", async () => {
+test("filters apply when the customer says so, and stay selected when that fails", async () => {
 	search("dress");
 	await expect.element(count).toHaveTextContent("34");
 	await tap("Filters");
@@ -131,7 +130,7 @@ test("filters count once they are applied, and stay to be tried again when that 
 	expect(Number.parseInt(count.element().textContent, 10)).toBeLessThan(10);
 });
 
-test("an order keeps the size that was just picked, and a hosted search that fails says so in the app's words", async () => {
+test("a sort order keeps the selected size, and a failure of the hosted search is told in the app's words", async () => {
 	const credentials = { appId: "SANDBOX001", apiKey: "key" };
 	Algolia.middleware(credentials)(context, () => {});
 	context.countrySettings.set({ algolia: true });
@@ -149,10 +148,9 @@ test("an order keeps the size that was just picked, and a hosted search that fai
 	await tap("highest");
 	await vi.waitFor(() => expect(errors).toHaveLength(length + 1));
 	expect(errors.at(-1)).not.toHaveProperty("message");
-	context.countrySettings.set({ algolia: false });
 });
 
-test("after a range of prices, emptied filters leave nothing picked", async () => {
+test('after a range of prices, "Empty filters" leaves nothing selected', async () => {
 	search("dress");
 	await expect.element(count).toHaveTextContent("34");
 	await tap("Filters");
@@ -164,11 +162,10 @@ test("after a range of prices, emptied filters leave nothing picked", async () =
 	await tap("Empty filters");
 	await tap("Apply filters");
 	await expect.element(count).toHaveTextContent("34");
-	const mark = document.querySelector(".js-filters-on");
-	expect(mark?.classList).toContain("icon-filter-hide");
+	expect(document.querySelector(".js-filters-on")).not.toBeVisible();
 });
 
-test("the order that was picked last counts, whichever answer comes last, unless it fails", async () => {
+test("the last sort order counts, also when an earlier answer comes later, unless it fails", async () => {
 	search("dress");
 	await expect.element(count).toHaveTextContent("34");
 	await tap("Filters");

@@ -16,15 +16,15 @@ import "./ProductsPage.css";
 export interface ProductsPageOptions extends CorePageOptions {
 	collection: SearchProducts;
 	title?: string;
-	/** Whether the hosted search found them; by default the results say so. */
+	/** Whether the results come from the hosted search; by default their class tells. */
 	algoliaSearch?: boolean;
 	saveSearch?: boolean;
 }
 
-/** A page that is left breaks off its own request under this name. */
+/** The name of the page's requests, which it cancels when it closes. */
 const SEARCH = "products:search";
 
-/** What a search found, or the products of a category. */
+/** The results of a search, or the products of a category. */
 export default class ProductsPage extends CorePage<ProductsPageOptions> {
 	declare collection: SearchProducts;
 	override readonly isPrivate = false;
@@ -32,9 +32,9 @@ export default class ProductsPage extends CorePage<ProductsPageOptions> {
 		title: this.options.title,
 		addClass: "products-page-bar back-bar",
 	});
-	/** Stands where the products will be, or says why there are none. */
+	/** The outline of the products that are on their way, or the message that they didn't come. */
 	#cover = buildElement(products_page_placeholder(measureGrid()));
-	#isLeft = false;
+	#isClosing = false;
 
 	constructor(options: ProductsPageOptions) {
 		super(options);
@@ -102,13 +102,13 @@ export default class ProductsPage extends CorePage<ProductsPageOptions> {
 		this.collection.fetch({ data, network: SEARCH });
 	}
 
-	/** The prices that were found are no longer those that count. */
+	/** Reads the products again, since their prices have changed. */
 	onSalesChange(): void {
 		this.collection.fetch({ network: SEARCH });
 	}
 
 	onPop(): void {
-		this.#isLeft = true;
+		this.#isClosing = true;
 		context.network.close(SEARCH, this.collection);
 	}
 
@@ -116,10 +116,10 @@ export default class ProductsPage extends CorePage<ProductsPageOptions> {
 		this.requestAnimationFrame(() => this.#cover.remove());
 	}
 
-	/** Without an answer nobody knows whether there are products, and who has left doesn't ask. */
+	/** Shows the products or, without an answer, the message. A page that closes shows no message. */
 	#showOutcome(): void {
 		if (this.collection.fetched) this.hidePlaceHolder();
-		else if (!this.#isLeft) this.#show(load_failure());
+		else if (!this.#isClosing) this.#show(load_failure());
 	}
 
 	#show(markup: Markup): void {

@@ -2,7 +2,7 @@ import { SearchFilterView } from "paneworks";
 
 const CLEARED_WAIT_MS = 100;
 
-/** A search box that is empty when it is left. */
+/** A search field that loses its text when it closes. */
 export default class QuickSearchFilterView extends SearchFilterView {
 	override cancel(): void {
 		if (!this.input) return;

@@ -55,7 +55,7 @@ test("a tap beside the field empties and closes it", async () => {
 	expect(search).not.toHaveBeenCalled();
 });
 
-test("so does the key that closes dialogs", async () => {
+test("Escape empties and closes it, too", async () => {
 	await userEvent.keyboard("coat{Escape}");
 	await vi.waitFor(() => expect(view.isActive()).toBe(false));
 	await expect.element(page.getByRole("searchbox")).toHaveValue("");

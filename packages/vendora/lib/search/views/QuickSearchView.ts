@@ -12,13 +12,13 @@ import QuickSearchFilterView from "./QuickSearchFilterView";
 import "./QuickSearchView.css";
 
 interface QuickSearchViewOptions extends BaseViewOptions {
-	/** The size of the field's box, in pixels. */
+	/** The size of the place for the field, in pixels. */
 	viewport?: { width: number; height: number } | null;
 	/** How long the search takes to close, in milliseconds. */
 	duration?: number;
 	/** Whether it is always open. */
 	expanded?: boolean;
-	/** Whether the view is as wide as its box. */
+	/** Whether the view is as wide as that place. */
 	expandable?: boolean;
 	placeholder?: string;
 }
@@ -28,9 +28,9 @@ type Defaults = "duration" | "placeholder";
 const VIEWPORT = { width: 280, height: 44 };
 
 /**
- * The search in the bar of the first pages. Open, it covers the page below. Raises
- * "action:start-open", "action:start-close" and "action:end-close" on its way, and
- * "change:status" (status).
+ * The search field in the bar of the first pages. While it is open, it covers the page
+ * below. Raises "action:start-open", "action:start-close" and "action:end-close" when it
+ * opens and closes, and "change:status" (status).
  */
 export default class QuickSearchView extends BaseView<QuickSearchViewOptions> {
 	static readonly STATUS_DEFAULT = "default";
@@ -123,12 +123,12 @@ export default class QuickSearchView extends BaseView<QuickSearchViewOptions> {
 		this.onSearchCancel();
 	}
 
-	/** The key that closes dialogs closes the search as well. */
+	/** Escape closes the search, as it closes dialogs. */
 	onKeydown({ key }: JQuery.KeyDownEvent): void {
 		if (key === "Escape") this.#filter.cancel();
 	}
 
-	/** Searches for words. They may have accents, but no other signs. */
+	/** Searches for a text. Letters may have accents; punctuation isn't allowed. */
 	search(text: string): void {
 		if (text.trim() === "") return;
 		const plain = text.normalize("NFD").replace(/\p{Diacritic}/gu, "");
@@ -141,7 +141,7 @@ export default class QuickSearchView extends BaseView<QuickSearchViewOptions> {
 		controller.openSearchProductsPage(text, this.getState() ?? undefined);
 	}
 
-	/** Back to how it was at first, without a text. */
+	/** Closes the search, and empties its field. */
 	reinitialize(): void {
 		this.changeStatus(QuickSearchView.STATUS_DEFAULT);
 		this.#filter.cancel();
@@ -160,7 +160,7 @@ export default class QuickSearchView extends BaseView<QuickSearchViewOptions> {
 		this.#show(true);
 	}
 
-	/** Lays the cover over all that is below the field. */
+	/** Places the cover below the field. */
 	adjustOverlay(force = false): void {
 		if (this.rendered && !force) return;
 		requestNextAnimationFrame(() => {

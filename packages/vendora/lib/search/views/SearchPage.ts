@@ -7,8 +7,8 @@ export interface SearchPageOptions extends PageViewOptions {
 }
 
 /**
- * Holds the place of a page of its own for searches. It has no bar, and nothing moves.
- * No screen opens it: callers use the registered `EcommerceController`.
+ * An empty page, kept for a search screen of its own. It has no bar and no animation. No
+ * screen opens it: callers use the registered `EcommerceController`.
  */
 export default class SearchPage extends PageView<SearchPageOptions> {
 	url(): string {

@@ -1,14 +1,14 @@
 import context from "ambientbox";
 import { requireClass } from "classbin";
 
-/** How the cards of a grid stand on this device, as it is held now. */
+/** Measures the grid of products for this device as it is held now. */
 export function measureGrid() {
 	const { device } = context;
 	const { width, orientation } = device.getViewport();
 	const itemsPerRow = countColumns(device.isTablet(), orientation);
 	const itemWidth = width / itemsPerRow;
 	const itemHeight = requireClass("ProductsListItemView").getSize(itemWidth);
-	// Further products are asked for two rows before the end.
+	// The list asks for further products two rows before its end.
 	return { itemsPerRow, itemWidth, itemHeight, distance: 2 * itemHeight };
 }
 

@@ -1,4 +1,5 @@
 import { animate, type BaseView } from "paneworks";
+import ViewParts from "../../core/views/ViewParts";
 import type Store from "../Store";
 import { writeTown } from "./writeTown";
 
@@ -7,35 +8,44 @@ const BELOW = { transform: "translate3d(0, 100%, 0)", opacity: 0 };
 const IN_PLACE = { transform: "translate3d(0, 0, 0)", opacity: 1 };
 
 /**
- * The card of the store that was tapped on the map. From the tap on, an overlay takes the
- * fingers from the map; once the card is there, a tap on it closes the card.
+ * The card of the store that was tapped on the map. After the tap, an overlay covers the
+ * map. When the card is open, a tap on the overlay closes it.
  */
 export default class StoreCard {
 	status: "closed" | "opening" | "open" = "closed";
 
-	constructor(private readonly view: BaseView) {}
+	readonly #view: BaseView;
+	readonly #parts: ViewParts;
 
-	/** The store is on its way to the middle of the map. */
+	constructor(view: BaseView) {
+		this.#view = view;
+		this.#parts = new ViewParts(view.el);
+	}
+
+	/** Covers the map while it moves the store to its middle. */
 	announce(): void {
 		this.status = "opening";
-		this.view.requestAnimationFrame(() => this.#hide("overlay", false));
+		this.#view.requestAnimationFrame(() =>
+			this.#parts.show("map-view-overlay", true),
+		);
 	}
 
 	show(store: Store): void {
 		this.status = "open";
-		this.view.requestAnimationFrame(() => {
+		this.#view.requestAnimationFrame(() => {
 			this.#fill(store);
-			this.#hide("button", false);
+			this.#parts.show("marker-info-button", true);
 			this.#slide(BELOW, IN_PLACE, "ease-in");
 		});
 	}
 
 	close(): void {
 		this.status = "closed";
-		this.view.requestAnimationFrame(() => {
-			this.#hide("overlay", true);
+		this.#view.requestAnimationFrame(() => {
+			this.#parts.show("map-view-overlay", false);
 			this.#slide(IN_PLACE, BELOW, "ease-out", () => {
-				if (this.status === "closed") this.#hide("button", true);
+				if (this.status === "closed")
+					this.#parts.show("marker-info-button", false);
 			});
 		});
 	}
@@ -49,21 +59,16 @@ export default class StoreCard {
 			line2: [postalCode, writeTown(address)].filter(Boolean).join(" - "),
 		};
 		for (const [name, text] of Object.entries(texts))
-			this.view.$(`.map-marker-info-${name}`).text(text);
+			this.#parts.write(name, text);
 	}
 
 	#slide(start: object, end: object, timing: string, done?: () => void): void {
-		const card = this.view.$(".js-marker-info-button");
+		const card = this.#view.$(".js-marker-info-button");
 		const duration = `${SLIDE_MS}ms`;
 		animate(
 			card,
 			{ start: { ...start }, end: { ...end }, duration, timing },
 			done,
 		);
-	}
-
-	#hide(part: "overlay" | "button", isHidden: boolean): void {
-		const name = part === "overlay" ? "map-view-overlay" : "marker-info-button";
-		this.view.$(`.js-${name}`).prop("hidden", isHidden);
 	}
 }

@@ -11,7 +11,7 @@ import type StoreLocatorSelectListItemView from "./StoreLocatorSelectListItemVie
 
 type Row = StoreLocatorListItemView | StoreLocatorSelectListItemView;
 
-/** The rows of the list; those of the second kind are there to choose a store. */
+/** The classes of the rows. The second one is for a list in which a store is chosen. */
 export type RowName =
 	"StoreLocatorListItemView" | "StoreLocatorSelectListItemView";
 
@@ -23,8 +23,8 @@ const ROW_PX = 120;
 const SELECT_ROW_PX = 180;
 
 /**
- * Stores, of which each opens its page. In a list to choose from it raises "select-item"
- * (store) instead.
+ * A list of stores. A tap opens the page of a store or, in a list in which a store is
+ * chosen, raises "select-item" (store).
  */
 export default class StoreLocatorListView extends ListView<
 	Row,

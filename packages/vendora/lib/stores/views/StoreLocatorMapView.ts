@@ -26,34 +26,37 @@ import store_locator_map from "./store_locator_map";
 import "./StoreLocatorMapView.css";
 
 interface StoreLocatorMapViewOptions extends BaseViewOptions {
-	/** The stores that are marked. */
+	/** The stores that have a marker. */
 	collection: Stores;
 }
 
-/** On the document's root while the map shows: the platform draws it behind the page. */
+/**
+ * A class of the document's root while the map is visible: the platform draws the map behind
+ * the page.
+ */
 const MAP_CLASS = "native-map-active";
 
 const ROME = { lat: 41.902783, lng: 12.496366 };
 const COUNTRY_ZOOM = 5;
 const REGION_ZOOM = 8;
-/** So far one sees on a phone around the middle of a region. */
+/** The distance that a phone shows around the middle of a region. */
 const REGION_KM = 100;
 const STREET_ZOOM = 15;
 const CAMERA_MS = 500;
 
-/** The tab is open by then. */
+/** After this time the tab is open. */
 const CREATE_AFTER_MS = 200;
 const MOVE_AFTER_MS = 100;
 const TOUCH_AFTER_MS = 300;
 
 /**
- * Stores on the platform's own map. A tapped one comes to the middle, with a card that
- * opens its page.
+ * The stores on the platform's own map. The map moves a tapped store to its middle, and a
+ * card there opens the store's page.
  */
 export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOptions> {
 	declare collection: Stores;
 	map: DeviceMap | undefined;
-	/** Whether the customer has the map open, be it beneath another page. */
+	/** Whether the tab of the map is selected. Another page can lie above it. */
 	isShown = false;
 	/** The store that was tapped last. */
 	selectedStore: Store | undefined;
@@ -89,17 +92,17 @@ export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOpt
 			this.isShown = true;
 			this.wake();
 			await this.initializeMap();
-			// Other stores may have been found since she last saw the map.
+			// The search may have changed the stores while the list was open.
 			if (this.#hasNews) this.centerMapForCountry();
 			this.#hasNews = false;
-			// She may have gone on to the list or another page before it came.
+			// The customer may have opened the list or another page meanwhile.
 			this.visibleMap(document.documentElement.matches(`.${MAP_CLASS}`));
 			this.requestAnimationFrame(() => this.enableMap(this.isShown));
 			requestNextAnimationFrame(clearMapClasses);
 		});
 	}
 
-	/** An open card stays as it is. */
+	/** Hides the map. An open card stays open. */
 	hide(): void {
 		this.requestAnimationFrame(() => {
 			this.rest();
@@ -108,7 +111,7 @@ export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOpt
 		});
 	}
 
-	/** Leaves the screen to the page that lies above. */
+	/** Hides the map while another page lies above. */
 	rest(): void {
 		if (!this.isShown) return;
 		document.documentElement.classList.remove(MAP_CLASS);
@@ -134,7 +137,7 @@ export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOpt
 		this.map?.setVisible(isVisible);
 	}
 
-	/** One map serves as long as the view lives. One that didn't come is asked for again. */
+	/** Makes the map, once for this view. If that fails, the next call tries again. */
 	initializeMap(): Promise<void> {
 		this.#opening ??= pause(CREATE_AFTER_MS)
 			.then(() => openMap(this.el, this.getPointInitMap()))
@@ -163,12 +166,12 @@ export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOpt
 		this.centerMapForCountry();
 	}
 
-	/** Goes where the customer is, or with no store around her, shows all of the country. */
+	/** Moves to the customer. Without a store near the customer, it shows the whole country. */
 	centerMapForCountry(): void {
 		if (this.isShown) this.#moveToCustomer();
 	}
 
-	/** The store comes to the middle, then its card. */
+	/** Moves the store to the middle, and opens its card. */
 	async onMarkerClicked(
 		_tapped: MapPosition,
 		marker: MapMarker,
@@ -211,7 +214,7 @@ export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOpt
 		this.#moveToCustomer();
 	}
 
-	/** The map leaves the screen before its page does. */
+	/** Hides the map before its page goes. */
 	onBeforeDestroy(): void {
 		this.visibleMap(false);
 		this.requestAnimationFrame(() => this.rest());
@@ -230,14 +233,14 @@ export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOpt
 			target && isNear
 				? { target, zoom: REGION_ZOOM }
 				: { target: getMiddle(this.collection.models), zoom: COUNTRY_ZOOM };
-		// Its store won't be in the middle any more.
+		// The store of the card won't be in the middle any more.
 		this.onClickOverlay();
 		await this.map?.moveCamera(camera, CAMERA_MS);
 		if (this.isShown) this.enableMap(true);
 	}
 }
 
-/** None as long as the phone hasn't given it. */
+/** Gives undefined while the phone doesn't tell the position. */
 function getCustomerPosition(): MapPosition | undefined {
 	const { geolocation } = context;
 	const { latitude, longitude } = geolocation.getLastKnownPosition();

@@ -20,7 +20,7 @@ import StoreLocatorPage, {
 	type StoreLocatorPageOptions,
 } from "./StoreLocatorPage";
 
-/** A phone's map, which takes its time for every marker. */
+/** The map of a phone, which needs some time for every marker. */
 class PhoneMap implements DeviceMap {
 	markers = new Map<string, { options: MarkerOptions; tap: () => void }>();
 	isVisible = true;
@@ -43,7 +43,7 @@ class PhoneMap implements DeviceMap {
 		return marker;
 	}
 
-	/** Where stores stand, by their latitudes. */
+	/** The positions of the stores, by their latitudes. */
 	get places(): number[] {
 		return [...this.markers.values()]
 			.map(({ options }) => options.position.lat)
@@ -110,7 +110,7 @@ function open(options: Partial<StoreLocatorPageOptions> = {}) {
 const isMapMode = () =>
 	document.documentElement.matches(".native-map-active") && map.isVisible;
 
-test("a search in a hurry leaves one marker for each store that was found", async () => {
+test("quick changes of the search leave one marker for each store", async () => {
 	const { collection, filteredCollection } = open().options;
 	await page.getByRole("button", { name: "Map" }).click();
 	await vi.waitFor(() => expect(map.places).toEqual([44.4, 45.4, 45.8]));
@@ -122,7 +122,7 @@ test("a search in a hurry leaves one marker for each store that was found", asyn
 	await vi.waitFor(() => expect(map.places).toEqual([44.4, 45.4, 45.8]));
 });
 
-test("a tapped store opens its card, then its page, under which the map rests", async () => {
+test("a tapped store opens its card, then its page, which hides the map", async () => {
 	open();
 	await page.getByRole("button", { name: "Map" }).click();
 	await vi.waitFor(() => expect(map.markers.size).toBe(3));
@@ -137,8 +137,12 @@ test("a tapped store opens its card, then its page, under which the map rests", 
 
 test.each([
 	["a customer between the stores", 45, { lat: 45, lng: 9 }],
-	["one far from all of them", 40.7, { lat: expect.closeTo(45.1), lng: 9 }],
-])("the map of %s shows some", async (_customer, latitude, target) => {
+	[
+		"a customer far from all of them",
+		40.7,
+		{ lat: expect.closeTo(45.1), lng: 9 },
+	],
+])("the map of %s shows some stores", async (_customer, latitude, target) => {
 	const { geolocation } = context;
 	const position = { latitude, longitude: 9 };
 	vi.spyOn(geolocation, "isEnabled").mockReturnValue(true);
@@ -149,7 +153,7 @@ test.each([
 	expect(map.moveCamera.mock.lastCall?.[0].target).toEqual(target);
 });
 
-test("a map that comes when she is back at the list stays out of sight", async () => {
+test("a map that comes after the list was opened stays hidden", async () => {
 	let bring = (_map: DeviceMap) => {};
 	const create = vi.fn(
 		() =>
@@ -167,7 +171,7 @@ test("a map that comes when she is back at the list stays out of sight", async (
 	await vi.waitFor(() => expect(map.isVisible).toBe(false));
 });
 
-test("where a store is to be chosen, a tap on it tells which", async () => {
+test('a tap on "Select" chooses the store', async () => {
 	const locator = open({
 		viewMap: false,
 		ClassListItemName: "StoreLocatorSelectListItemView",
@@ -179,7 +183,7 @@ test("where a store is to be chosen, a tap on it tells which", async () => {
 	await expect.element(page.getByText("Map")).not.toBeInTheDocument();
 });
 
-test("the lists for one choice go with their page", () => {
+test("the lists of a choice are released with their page", () => {
 	StoresController.openStoreLocatorPageForClickAndCollectEnabled(state);
 	const { viewstack } = context;
 	const { options } = viewstack.getViewActive() as StoreLocatorPage;
@@ -212,14 +216,17 @@ test.each([
 	[{ message: "GPS_OFF" }, "Location is not enabled on your smartphone"],
 	[{ code: 1 }, "Enable the “Position” permission in the App settings"],
 	[{ code: 3 }, "We were unable to retrieve your position."],
-])("a phone that answers %j is explained", async (failure, text) => {
-	open();
-	vi.spyOn(context.geolocation, "getCurrentPosition").mockRejectedValue(
-		failure,
-	);
-	const tell = vi.fn();
-	context.pubsub.once("error", tell);
-	await page.getByRole("button", { name: "Show where I am" }).click();
-	await vi.waitFor(() => expect(tell).toHaveBeenCalled());
-	expect(tell.mock.calls[0]?.[0].message).toBe(text);
-});
+])(
+	"the failure %j is explained in the customer's language",
+	async (failure, text) => {
+		open();
+		vi.spyOn(context.geolocation, "getCurrentPosition").mockRejectedValue(
+			failure,
+		);
+		const tell = vi.fn();
+		context.pubsub.once("error", tell);
+		await page.getByRole("button", { name: "Show where I am" }).click();
+		await vi.waitFor(() => expect(tell).toHaveBeenCalled());
+		expect(tell.mock.calls[0]?.[0].message).toBe(text);
+	},
+);

@@ -4,6 +4,7 @@ import type { EventTable } from "modelbase";
 import { debounceTrailing, html, SearchFilterView } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { onAppend } from "../../core/helpers/dom";
+import { covered } from "../../core/requests/covered";
 import { type Failure, isCalledOff } from "../../core/requests/failures";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CoreBarView from "../../core/views/bars/CoreBarView";
@@ -13,12 +14,12 @@ import type { RowName } from "./StoreLocatorListView";
 import "./StoreLocatorPage.css";
 
 export interface StoreLocatorPageOptions extends CorePageOptions {
-	/** All stores among which to search. */
+	/** All stores, for the search. */
 	collection: Stores;
-	/** Shows what was found. */
+	/** The stores that the search has found. */
 	filteredCollection: Stores;
 	viewMap?: boolean;
-	/** Whether the bar leads back. */
+	/** Whether the bar has a button back. */
 	back?: boolean;
 	ClassListItemName?: RowName;
 }
@@ -29,8 +30,8 @@ const LIST = 0;
 const MAP = 1;
 
 /**
- * Finds a store: by what is typed, by distance, or on the map. Where a store is to be
- * chosen, it raises "select-item" (store).
+ * Finds a store by a text, by its distance, or on the map. Where a store is to be chosen, it
+ * raises "select-item" (store).
  */
 export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> {
 	override readonly isPrivate = false;
@@ -109,7 +110,7 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 		this.#map.wake();
 	}
 
-	/** Goes on with the last search of this run. */
+	/** Repeats the last search since the app was started. */
 	override onActivate(firstTime: boolean): void {
 		super.onActivate(firstTime);
 		this.#map.wake();
@@ -117,7 +118,7 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 		if (text) this.#search.setFilter(text);
 	}
 
-	/** Under a dialog the map stays in view. */
+	/** Keeps the map visible under a dialog. */
 	override onDeactivate(options?: { closeKeyboard?: boolean }): void {
 		super.onDeactivate(options);
 		const state = this.getState();
@@ -137,7 +138,7 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 		filteredCollection.reset(found);
 	}
 
-	/** Whoever types sees the list. */
+	/** Opens the list when the customer starts to type. */
 	onActivateSearchField(): void {
 		if (this.#tabs.getStatus() !== LIST) this.#tabs.selectTab(LIST);
 	}
@@ -165,17 +166,15 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 		});
 	}
 
-	/** Has the phone say where the customer is; lists and map follow by themselves. */
+	/** Asks the phone for the customer's position. The lists and the map follow by themselves. */
 	async onClickRightButton(): Promise<void> {
-		const { geolocation, loadingScreen, pubsub } = context;
-		loadingScreen?.show();
+		const { geolocation, pubsub } = context;
 		try {
-			await geolocation.getCurrentPosition();
+			await covered(() => geolocation.getCurrentPosition());
 			this.#map.centerMapForCountry();
 		} catch (error) {
 			pubsub.trigger("error", new Error(explain(error)));
 		}
-		loadingScreen?.hide();
 	}
 
 	onRetry(): void {
@@ -185,7 +184,7 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 		);
 	}
 
-	/** Before the first answer nobody knows whether there are any stores. */
+	/** Shows the failure only before the first answer. Later the stores that are there stay. */
 	#onError(stores: Stores, failure: Failure): void {
 		if (!stores.fetched && !isCalledOff(failure)) this.showLoadFailure();
 	}
@@ -219,7 +218,10 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 		this.#selectFirstTab();
 	}
 
-	/** Its buttons come with the first render of the tabs; a list alone has none. */
+	/**
+	 * Selects the list as soon as the buttons of the tabs exist, which is after their first
+	 * render. Without the map there is one button less.
+	 */
 	#selectFirstTab(): void {
 		const isButton = (node: Node) =>
 			node instanceof HTMLElement && node.classList.contains("button");
@@ -243,11 +245,11 @@ function createBar(back = false): CoreBarView {
 	});
 }
 
-/** In the customer's words, why the phone doesn't say where it is. */
+/** Says in the customer's language why the phone doesn't know its position. */
 function explain(error: unknown): string {
 	const { message, code } = error as Partial<GeolocationPositionError>;
 	if (message === "GPS_OFF") return l("STORE_LOCATOR_PAGE->GPS_OFF");
-	// Refused, by the customer or by the phone.
+	// The customer or the phone has refused it.
 	if (code === 1) return l("STORE_LOCATOR_PAGE->PERMISSION NOT GRANTED");
 	return l("STORE_LOCATOR_PAGE->ERROR_RETRIVE_POSITION");
 }

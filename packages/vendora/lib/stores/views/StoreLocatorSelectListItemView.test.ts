@@ -17,7 +17,7 @@ const address = {
 
 useApp({ shop: "none" });
 
-test("a row on its own tells whether the store or its button was tapped, once", async () => {
+test("a single row raises one event for a tap on the store and one for its button", async () => {
 	Object.assign(context, { geolocation: new Geolocation() });
 	const model = new Store({ storeId: "1", name: "Verona", address });
 	const row = new StoreLocatorSelectListItemView({

@@ -1,5 +1,6 @@
 import { ListItemView, type ListItemViewOptions, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
+import ViewParts from "../../core/views/ViewParts";
 import type Store from "../Store";
 import { fillStoreLines } from "./fillStoreLines";
 import storelocator_select_list_item from "./storelocator_select_list_item";
@@ -8,18 +9,20 @@ import "./storeRow.css";
 interface StoreLocatorSelectListItemViewOptions
 	extends ListItemViewOptions<Store> {
 	buttonChangeLabel?: string;
-	/** For a row that stands alone; in a list, the list hears the taps. */
+	/** True for a single row. In a list, the list listens to the taps. */
 	enableEvents?: boolean;
 }
 
 /**
- * A store to be chosen, with a button that says so. On its own it raises "select-item"
- * (store) for a tap on the store, and "change-item" (store) for one on the button.
+ * A store with a button to choose it. A single row raises "select-item" (store) for a tap on
+ * the store, and "change-item" (store) for a tap on the button.
  */
 export default class StoreLocatorSelectListItemView extends ListItemView<
 	Store,
 	StoreLocatorSelectListItemViewOptions
 > {
+	readonly #parts = new ViewParts(this.el);
+
 	constructor(options?: StoreLocatorSelectListItemViewOptions) {
 		super(options);
 		if (!this.options.enableEvents) return;
@@ -45,12 +48,13 @@ export default class StoreLocatorSelectListItemView extends ListItemView<
 		return "store-locator-select-list-item";
 	}
 
-	/** A pick-up address without a store's code is none. */
+	/** An address for collection without the code of a store is no store. */
 	override onRender(rendered: boolean): void {
 		const { buttonChangeLabel = "" } = this.options;
 		if (!rendered)
 			setContent(this.el, storelocator_select_list_item(buttonChangeLabel));
-		fillStoreLines(this, this.model?.get("code") ? this.model : undefined);
+		const store = this.model?.get("code") ? this.model : undefined;
+		fillStoreLines(this.el, this.#parts, store);
 	}
 
 	onClickShowDetail(): void {

@@ -10,9 +10,12 @@ type TapHandler = (position: MapPosition, marker: MapMarker) => void;
 
 const CUSTOMER_PX = 15;
 
-/** What stands on the map: the customer, and each store once, however fast they change. */
+/**
+ * The markers on the map: the customer, and each store once, also when the stores change
+ * quickly.
+ */
 export default class StoreMarkers {
-	/** By store; none while the map is still making it. */
+	/** The markers by the ids of their stores; undefined while the map is making a marker. */
 	#markers = new Map<string, MapMarker | undefined>();
 	#customer: Promise<MapMarker> | undefined;
 
@@ -22,7 +25,7 @@ export default class StoreMarkers {
 		private readonly onTap: TapHandler,
 	) {}
 
-	/** Takes away and adds what differs. A store without a place can't be shown. */
+	/** Removes and adds the markers that differ. Stores without a position have none. */
 	show(stores: Store[]): void {
 		const placed = stores.filter(toPosition);
 		const ids = new Set(placed.map(({ id }) => String(id)));
@@ -62,7 +65,8 @@ export default class StoreMarkers {
 			icon: { url: this.#getStorePicture() },
 			disableAutoPan: true,
 		});
-		// The store may have left meanwhile, or have come back and got another one.
+		// Meanwhile the store may have been removed, or removed and added again with another
+		// marker.
 		if (!this.#markers.has(id) || this.#markers.get(id)) {
 			marker.remove();
 			return;
@@ -77,7 +81,7 @@ export default class StoreMarkers {
 		);
 	}
 
-	/** The platform reads the app's files by itself. */
+	/** Android reads the app's files from its own folder. */
 	#getPicture(name: string): string {
 		const folder = this.isIos ? "" : "file:///android_asset/";
 		return `${folder}www/assets/img/${name}`;

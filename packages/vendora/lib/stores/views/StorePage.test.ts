@@ -36,7 +36,7 @@ const today = dayjs().format("dddd");
 const readRow = (name: string) =>
 	page.getByRole("row", { name }).element().textContent?.match(/\S+/g);
 
-test("she sees when the store is open, finds her way there, and calls it", async () => {
+test("the page shows the opening times, the way and the phone number", async () => {
 	await open({
 		address: { phoneNumber: "\ufeff +39 (031) 0555-106 " },
 		geoPoint: { latitude: 45.8103, longitude: 9.0838 },
@@ -71,7 +71,7 @@ test("she sees when the store is open, finds her way there, and calls it", async
 	]);
 });
 
-test("a notice keeps its links, and nothing that could run", async () => {
+test("a notice keeps its links, and no scripts", async () => {
 	await open({
 		comunication:
 			'<p>Open <b>soon</b>.<br><a href="https://calvory.example/soon" onclick="alert(1)">More</a> <a href="calvory://cart">Cart</a></p><img src=x onerror=alert(1)>',
@@ -87,7 +87,7 @@ test("a notice keeps its links, and nothing that could run", async () => {
 	]);
 });
 
-test("what a store doesn't have isn't offered", async () => {
+test("the page leaves out values that a store doesn't have", async () => {
 	await open({ address: { phoneNumber: " " } });
 	await expect
 		.element(page.getByRole("button", { name: "Go to directions" }))

@@ -7,6 +7,7 @@ import { stripTags } from "../../core/helpers/stripTags";
 import { readRecords } from "../../core/records/readRecords";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import ViewParts from "../../core/views/ViewParts";
 import Photos from "../../core/views/widgets/Photos";
 import type Store from "../Store";
 import type { OpeningDay } from "../StoreAttributes";
@@ -20,14 +21,15 @@ interface StorePageOptions extends CorePageOptions {
 
 const BAR_PX = 60;
 
-/** Of the countries that have stores. */
+/** The phone prefixes of the countries with stores. */
 const PREFIXES: Record<string, string> = { it: "+39", es: "+34" };
 
-/** One store: how it looks, where it is, when it is open, and how to call it. */
+/** A store with its pictures, address, opening times and phone number. */
 export default class StorePage extends CorePage<StorePageOptions> {
 	declare model: Store;
 	override readonly isPrivate = false;
 	override bar: CoreBarView;
+	readonly #parts = new ViewParts(this.cache.content);
 	#photos = new Photos();
 	#titleInView: IntersectionObserver | undefined;
 
@@ -64,6 +66,7 @@ export default class StorePage extends CorePage<StorePageOptions> {
 		super.onRender(rendered);
 		if (!rendered) this.#build();
 		const { model } = this;
+		const parts = this.#parts;
 		const { line1, line2, town, province, ...address } = model.getAddress();
 		const phone = this.#getPhone();
 		const texts = {
@@ -74,13 +77,14 @@ export default class StorePage extends CorePage<StorePageOptions> {
 			"phone-text": dropOwnPrefix(phone),
 		};
 		for (const [name, text] of Object.entries(texts))
-			this.$(`.js-${name}`).text(text);
-		this.$(".js-phone").toggleClass("hide", !phone);
-		this.$(".js-map button").prop("disabled", !this.#getPlace());
+			parts.write(name, text ?? "");
+		parts.show("phone", phone !== "");
+		parts.setAttribute("map", "disabled", this.#getPlace() ? null : "");
 		const notice = stripTags(model.get("comunication") ?? "", "<br><a>");
-		for (const box of this.$(".js-comunication"))
-			setContent(box, ownMarkup(notice));
-		this.#showOpeningTimes();
+		parts.write("comunication", ownMarkup(notice));
+		const days = readRecords<OpeningDay>(model.get("openingTimes"));
+		parts.show("opening-times", days.length > 0);
+		parts.write("opening-times-table", store_opening_times(days));
 		this.#photos.show(model.images.models, String(model));
 	}
 
@@ -126,29 +130,22 @@ export default class StorePage extends CorePage<StorePageOptions> {
 		for (const title of this.$(".js-title")) this.#titleInView.observe(title);
 	}
 
-	/** The bar takes the title over when the page has scrolled past it. */
+	/** Shows the title in the bar when the title of the page has scrolled out of view. */
 	#showTitle = ([title]: IntersectionObserverEntry[]) => {
 		if (!title?.rootBounds) return;
 		const isPast = title.boundingClientRect.bottom <= title.rootBounds.top;
 		this.bar.el.classList.toggle("navigation-show-title", isPast);
 	};
 
-	/** As the store writes it. */
+	/** The phone number as the store writes it. */
 	#getPhone(): string {
 		return this.model.getAddress().phoneNumber.trim();
 	}
 
-	/** As maps take it. */
+	/** The position in the form for maps. */
 	#getPlace(): string | undefined {
 		const place = this.model.getPlace();
 		return place && `${place.latitude},${place.longitude}`;
-	}
-
-	#showOpeningTimes(): void {
-		const days = readRecords<OpeningDay>(this.model.get("openingTimes"));
-		this.$(".js-opening-times").toggleClass("hide", days.length === 0);
-		for (const table of this.$(".js-opening-times-table"))
-			setContent(table, store_opening_times(days));
 	}
 
 	#track(event: "store_page" | "store_directions"): void {
@@ -157,7 +154,7 @@ export default class StorePage extends CorePage<StorePageOptions> {
 	}
 }
 
-/** Who shops in the store's country doesn't need it. */
+/** Removes the prefix of the customer's own country. */
 function dropOwnPrefix(phone: string): string {
 	const prefix = PREFIXES[getCountryCode() ?? ""] ?? "";
 	return phone.startsWith(prefix) ? phone.slice(prefix.length).trim() : phone;

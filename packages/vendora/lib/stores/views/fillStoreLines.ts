@@ -1,12 +1,16 @@
 import context from "ambientbox";
-import type { BaseView } from "paneworks";
+import type ViewParts from "../../core/views/ViewParts";
 import type Store from "../Store";
 import { writeTown } from "./writeTown";
 
-/** Fills the lines of a row; a row without a store keeps its place and shows nothing. */
-export function fillStoreLines(view: BaseView, store: Store | undefined): void {
-	view.el.style.opacity = store ? "1" : "0";
-	view.el.inert = !store;
+/** Fills the texts of a row. A row without a store keeps its place and is invisible. */
+export function fillStoreLines(
+	row: HTMLElement,
+	parts: ViewParts,
+	store: Store | undefined,
+): void {
+	row.style.opacity = store ? "1" : "0";
+	row.inert = !store;
 	if (!store) return;
 	const address = store.getAddress();
 	const { line1, line2, postalCode } = address;
@@ -18,7 +22,6 @@ export function fillStoreLines(view: BaseView, store: Store | undefined): void {
 		name: String(store),
 		distance: context.geolocation.humanize(distance),
 	};
-	for (const [name, text] of Object.entries(texts))
-		view.$(`.${name}`).text(text);
-	view.el.classList.toggle("favourite", store.isFavourite());
+	for (const [name, text] of Object.entries(texts)) parts.write(name, text);
+	row.classList.toggle("favourite", store.isFavourite());
 }

@@ -1,11 +1,11 @@
 import { html } from "paneworks";
 
-/** Where a store is, and how far away, as every row tells it. */
+/** The address and the distance of a store, as in every row. */
 export default () => html`
 <div class="description">
-	<div class="title"></div>
-	<div class="address"></div>
-	<div class="postalCode"></div>
-	<div class="name"></div>
+	<div class="title js-title"></div>
+	<div class="address js-address"></div>
+	<div class="postalCode js-postalCode"></div>
+	<div class="name js-name"></div>
 </div>
-<div class="distance"></div>`;
+<div class="distance js-distance"></div>`;

@@ -30,7 +30,7 @@ function writeHours(...times: (string | undefined)[]): string {
 	return times.filter(Boolean).join(" - ");
 }
 
-/** Days come by their names, in the customer's language. */
+/** The back end names the days in the customer's language. */
 function isToday({ weekDay }: OpeningDay): boolean {
 	return (
 		readText(weekDay).toLowerCase() === dayjs().format("dddd").toLowerCase()

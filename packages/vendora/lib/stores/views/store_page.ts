@@ -15,8 +15,8 @@ export default () => html`
 <div class="store-page-block opening js-opening-times">
 	<table class="js-opening-times-table"></table>
 </div>
-<div class="store-page-block maps js-map">
-	<button type="button" class="important-button block-button">${l("STORES->GO_TO")}</button>
+<div class="store-page-block maps">
+	<button type="button" class="important-button block-button js-map">${l("STORES->GO_TO")}</button>
 </div>
 <div class="store-page-block description notice">
 	<i class="icon-info"></i>

@@ -32,7 +32,7 @@ const press = (handle: number, keys: string) => {
 const labels = () =>
 	field.$(".low, .high").map((_index, { textContent }) => textContent);
 
-test("it raises one event when the handles rest, with the lower end first", async () => {
+test("it raises one event when the handles rest, with the lower position first", async () => {
 	expect([...labels()]).toEqual(["€ 100", "€ 300"]);
 	await press(1, "{ArrowLeft}{ArrowLeft}{ArrowLeft}");
 	expect([...labels()]).toEqual(["€ 0", "€ 100"]);

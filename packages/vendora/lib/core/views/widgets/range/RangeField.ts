@@ -119,7 +119,7 @@ export default class RangeField extends BaseView<RangeFieldOptions> {
 		return this;
 	}
 
-	/** Takes over the values of the list. With a single one the field is hidden. */
+	/** Shows the values of the list. A list with a single value hides the field. */
 	updateValues(): void {
 		const [first, last] = this.#getBounds();
 		this.el.hidden = first === last;
@@ -131,7 +131,7 @@ export default class RangeField extends BaseView<RangeFieldOptions> {
 		this.updateLabels({ silent: true });
 	}
 
-	/** Writes the labels, and raises "change" in a while. */
+	/** Writes the labels, and raises "change" later. */
 	updateLabels({ silent = false } = {}): void {
 		this.#paint();
 		if (!silent && !this.#isTouched) this.#tellLater();
