@@ -124,6 +124,26 @@ test("the card shows also when the editors' page is lost", async () => {
 	await expect.element(text(/^N°/)).toHaveTextContent(NUMBER);
 });
 
+test("without content from the editors a guest can try again, and a customer sees the card", async () => {
+	const body = { components: [] };
+	await shop.misbehave({ path: "/pages", times: 9, status: 200, body });
+	open();
+	await expect.element(button("Try again")).toBeVisible();
+	await signInOnPage();
+	await expect.element(text(/^N°/)).toHaveTextContent(NUMBER);
+	expect(button("Try again").elements()).toHaveLength(0);
+});
+
+test("the points are read again when the customer comes back to the page", async () => {
+	const { fidelityCard } = await signIn();
+	const page = open();
+	await expect.element(text("1.240")).toBeVisible();
+	fidelityCard.set({ customerUsablePoints: 7 });
+	await expect.element(text(/^7 /)).toBeVisible();
+	page.onActivate(false);
+	await expect.element(text("1.240")).toBeVisible();
+});
+
 test("when the check for a card fails, the customer can try again", async () => {
 	await shop.misbehave({ path: "/check_pk", times: 100, status: 500 });
 	await signIn();

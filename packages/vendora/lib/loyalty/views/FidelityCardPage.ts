@@ -34,7 +34,7 @@ export default class FidelityCardPage extends CorePage {
 	readonly #widgets = new WidgetList(this, this.cache.content, (action) =>
 		this.onWidgetAction(action),
 	);
-	/** The parts with the card itself. They show when the editors' page is late or lost, too. */
+	/** The parts with the card itself. They show also when the editors' page is late, lost or empty. */
 	readonly #ownCard = [
 		FidelityPageWidgetTypes.Card,
 		FidelityPageWidgetTypes.PointsRecap,
@@ -65,6 +65,13 @@ export default class FidelityCardPage extends CorePage {
 
 	override events(): EventTable {
 		return { "click .js-retry": "checkForFidelityCard" };
+	}
+
+	/** Reads the points anew when the customer comes back, for example after a purchase. */
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		if (!firstTime && this.model?.fetched)
+			FidelityCardController.fetchFidelityCard(context, () => {});
 	}
 
 	onPop(): void {
@@ -101,9 +108,10 @@ export default class FidelityCardPage extends CorePage {
 			model?.isAssociatedToUser() ||
 			model?.fetched;
 		if (!isKnown) return;
-		const components = collection.fetched ? collection.models : this.#ownCard;
-		this.#widgets.show(components, model);
+		const hasContent = collection.length > 0;
+		this.#widgets.show(hasContent ? collection.models : this.#ownCard, model);
 		if (this.#widgets.views.length > 0) this.hideLoadFailure();
+		else if (collection.fetched && !collection.fetching) this.showLoadFailure();
 	}
 
 	onWidgetAction(action: string): void {

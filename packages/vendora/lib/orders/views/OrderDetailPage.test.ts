@@ -124,8 +124,9 @@ test.each([
 	[null, false],
 ])("a parcel can be followed at %s: %s", async (address, isPossible) => {
 	const parcel = { status: "SHIPPED", trackingInformation: address };
-	await open(shopHas([row("coat", parcel)]));
-	await vi.waitFor(() => expect(read("h2")).toEqual(["Shipping no. 1"]));
+	const cancelled = row("scarf", { status: "CANCELLED" });
+	await open(shopHas([cancelled, row("coat", parcel)]));
+	await vi.waitFor(() => expect(read("h2")).toContain("Shipping no. 1"));
 	const track = screen.getByRole("button", { name: "Track" });
 	expect(track.elements()).toHaveLength(Number(isPossible));
 	if (!isPossible) return;
