@@ -17,6 +17,7 @@ import { once } from "../../core/requests/once";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CoreFormView from "../../core/views/CoreFormView";
 import PrivacyCheck, { privacyText } from "../../core/views/PrivacyCheck";
+import ViewParts from "../../core/views/ViewParts";
 import type FidelityCard from "../../loyalty/FidelityCard";
 import { checkCard } from "../checkCard";
 import { register } from "../register";
@@ -54,6 +55,7 @@ export default class FormSignUpView extends CoreFormView<SignUpFormOptions> {
 	/** How far the check of the loyalty card has come, in the steps of `FidelityCard`. */
 	step = requireClass("FidelityCard").FIDELITY_ASK_STEP_1;
 	readonly #sendOnce = once();
+	#parts = new ViewParts(this.el);
 	#fields = createSignUpFields(this.options);
 	#ask = createCardQuestion(this.options);
 	#privacy = new PrivacyCheck({
@@ -241,6 +243,6 @@ export default class FormSignUpView extends CoreFormView<SignUpFormOptions> {
 	}
 
 	#showStage(): void {
-		showStage(this.el, this.getStage());
+		showStage(this.#parts, this.getStage());
 	}
 }

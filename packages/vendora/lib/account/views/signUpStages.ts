@@ -1,4 +1,5 @@
 import { requireClass } from "classbin";
+import type ViewParts from "../../core/views/ViewParts";
 
 /** The parts of the form that each stage of the registration shows, below the names. */
 const STAGES = {
@@ -51,11 +52,9 @@ export function findStage({ hasCards, hasCard, step }: Progress): SignUpStage {
 	return step === FIDELITY_ASK_STEP_2 ? "mismatch" : "card";
 }
 
-/** Shows the parts of the stage and hides all others. A part is the element with the class "js-NAME". */
-export function showStage(form: HTMLElement, stage: SignUpStage): void {
+/** Shows the parts of the stage, and hides all others. */
+export function showStage(parts: ViewParts, stage: SignUpStage): void {
 	const shown: readonly string[] = STAGES[stage];
-	for (const part of new Set(Object.values(STAGES).flat())) {
-		const element = form.querySelector<HTMLElement>(`.js-${part}`);
-		if (element) element.hidden = !shown.includes(part);
-	}
+	for (const part of new Set(Object.values(STAGES).flat()))
+		parts.show(part, shown.includes(part));
 }

@@ -11,6 +11,7 @@ import {
 	isPositionRefused,
 	refusePosition,
 } from "../../core/position/refusals";
+import { once } from "../../core/requests/once";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
@@ -43,7 +44,7 @@ export default class SettingsPage extends CorePage<SettingsPageOptions> {
 	#version = newDiv({ className: "version js-version" });
 	#taps = 0;
 	#tapTimer: ReturnType<typeof setTimeout> | undefined;
-	#isAsked = false;
+	readonly #askOnce = once();
 
 	constructor(options: SettingsPageOptions) {
 		super(options);
@@ -87,7 +88,8 @@ export default class SettingsPage extends CorePage<SettingsPageOptions> {
 		}
 		clearTimeout(this.#tapTimer);
 		this.#tapTimer = setTimeout(() => {
-			if (this.#taps > TAPS && !this.#isAsked) this.#askForCode();
+			if (this.#taps > TAPS)
+				this.#askOnce((release) => this.#askForCode(release));
 			this.#taps = 0;
 		}, TAP_PAUSE_MS);
 	}
@@ -147,8 +149,7 @@ export default class SettingsPage extends CorePage<SettingsPageOptions> {
 		super.onDestroy();
 	}
 
-	#askForCode(): void {
-		this.#isAsked = true;
+	#askForCode(release: () => void): void {
 		const question = {
 			title: l("SETTINGS_PAGE->ATTENTION"),
 			message: l("SETTINGS_PAGE->ASK_OPEN_DEVELOPERS_MENU"),
@@ -158,7 +159,7 @@ export default class SettingsPage extends CorePage<SettingsPageOptions> {
 			],
 		};
 		context.dialogs.prompt(question, ({ buttonIndex, input1 }) => {
-			this.#isAsked = false;
+			release();
 			const { ENABLE_UAT: code } = env;
 			if (buttonIndex !== 2 || !code || input1 !== code) return;
 			const state = this.getState();
