@@ -6,7 +6,7 @@ import type CartEntry from "../CartEntry";
 import { findLine } from "../findLine";
 import { ensureCart } from "../flow/findCart";
 import { saveQuantity } from "./lineRequests";
-import { makeChange } from "./makeChange";
+import { type Change, makeChange } from "./makeChange";
 import { removeLine } from "./removeLine";
 
 /**
@@ -31,46 +31,43 @@ export async function changeQuantity(
 
 async function sendWhenDue(cart: Cart, asked: CartEntry): Promise<unknown> {
 	const find = () => findLine(cart.entries.models, asked);
-	/** The quantity that was last sent. */
-	let sent: number | undefined;
-	/** Sends the quantity, and again for as long as the customer has changed it meanwhile. */
-	const send = async () => {
-		let answer: unknown = null;
-		for (let line = find(); line?.isAhead(); line = find()) {
-			const { quantity } = line.attributes;
-			sent = quantity;
-			try {
-				answer = await saveQuantity(line, quantity);
-				// The stock check had refused another quantity.
-				line.unset("_serverErrorOutOfStock");
-				if (line.get("quantity") === quantity) line.savedQuantity = quantity;
-			} catch (failure) {
-				const isChanged = line.get("quantity") !== quantity;
-				if (judge(failure) !== "refused" || !isChanged) throw failure;
-			}
-		}
-		return answer;
-	};
 	try {
 		await ensureCart(cart);
 		if (find()?.isAhead() === false) return null;
-		// For a line that is gone, this is the error, unless the shop has given another one.
-		let refusal: unknown = new Error(l("PRODUCTS->PRODUCT_NOT_FOUND"));
-		const { answer = null } = await makeChange(cart, {
-			async send() {
-				if (!find()) throw refusal;
-				try {
-					return await send();
-				} catch (failure) {
-					refusal = failure;
-					throw failure;
-				}
-			},
-			isShown: () => sent !== undefined && find()?.savedQuantity === sent,
-		});
+		const { answer = null } = await makeChange(cart, toChange(find));
 		return answer;
 	} catch (failure) {
 		find()?.fallBack();
 		throw failure;
 	}
+}
+
+/** Sends the quantity of a line, and again for as long as the customer has changed it meanwhile. */
+function toChange(find: () => CartEntry | undefined): Change<unknown> {
+	let sent: number | undefined;
+	// For a line that is gone, this is the error, unless the shop has given another one.
+	let refusal: unknown = new Error(l("PRODUCTS->PRODUCT_NOT_FOUND"));
+	return {
+		async send() {
+			if (!find()) throw refusal;
+			let answer: unknown = null;
+			for (let line = find(); line?.isAhead(); line = find()) {
+				const { quantity } = line.attributes;
+				sent = quantity;
+				try {
+					answer = await saveQuantity(line, quantity);
+					// The stock check had refused another quantity.
+					line.unset("_serverErrorOutOfStock");
+					if (line.get("quantity") === quantity) line.savedQuantity = quantity;
+				} catch (failure) {
+					const isChanged = line.get("quantity") !== quantity;
+					if (judge(failure) === "refused" && isChanged) continue;
+					refusal = failure;
+					throw failure;
+				}
+			}
+			return answer;
+		},
+		isShown: () => sent !== undefined && find()?.savedQuantity === sent,
+	};
 }

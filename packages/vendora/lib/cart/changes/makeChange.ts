@@ -8,8 +8,7 @@ import {
 import { getUserId } from "../../core/signIn/user";
 import type Cart from "../Cart";
 import { afterFailedChange } from "../flow/failedChange";
-import { readCart } from "../flow/findCart";
-import { LAG_MS } from "../flow/lag";
+import { LAG_MS, readCart } from "../flow/findCart";
 
 export interface Change<Answer> {
 	send(): Promise<Answer>;

@@ -28,7 +28,9 @@ import {
 	isGuestStoreKept,
 	keepGuestStore,
 } from "./guestStore";
-import { LAG_MS } from "./lag";
+
+/** A read can lag behind a change by about this much. */
+export const LAG_MS = 1000;
 
 /** The settings key of the guest's cart on this device. Each country has its own. */
 function guestCartKey(): string {
@@ -145,7 +147,7 @@ async function follow(
 	let search = start;
 	let failure: unknown;
 	let hadLines = false;
-	/** Whether a read shows the last change. */
+	/** Tells whether the cart, as it was read, has the last change. */
 	let isCurrent = () => true;
 	try {
 		for (;;) {
