@@ -445,9 +445,9 @@ test("a delivery that another device has changed closes the checkout, with a mes
 	await answerOf((done) => sameCart.changeDeliveryMethod(COLLECTION, done));
 	await proceed();
 	await expect.poll(() => closed.mock.lastCall).toEqual([null, false]);
-	expect(Object(raised.mock.lastCall?.[0]).message).toMatch(
-		"delivery of your order has changed",
-	);
+	await expect
+		.poll(() => Object(raised.mock.lastCall?.[0]).message)
+		.toMatch("delivery of your order has changed");
 	expect(await shop.charges()).toEqual([]);
 	expect(waits).toBe(0);
 });
