@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import type Cart from "../../cart/Cart";
+import { findSubstitute } from "../../cart/findSubstitute";
 import { l } from "../../core/country/localizations";
 import { whenFetched } from "../../core/records/whenFetched";
 import { covered } from "../../core/requests/covered";
@@ -38,7 +39,8 @@ async function ensureDelivery(cart: Cart): Promise<void> {
 	if (!deliveryMethod.isNew()) return;
 	if (deliveryMethods.length === 0)
 		await request((handlers) => deliveryMethods.fetch(handlers));
-	const [method] = deliveryMethods.models;
+	// The cart may have been read meanwhile, and is to be collected.
+	const method = findSubstitute(cart);
 	if (method) await answerOf((done) => cart.changeDeliveryMethod(method, done));
 }
 
