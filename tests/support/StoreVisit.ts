@@ -17,10 +17,10 @@ import {
 	Stores,
 	utils,
 } from "vendora";
-import { vi } from "vitest";
+import { afterAll, beforeAll, vi } from "vitest";
 import { Camera } from "./Camera";
 import { getRunning } from "./requests";
-import type { Shop } from "./Shop";
+import { type Shop, useShop } from "./Shop";
 import { openScreen, startServices } from "./services";
 
 const TICK_MS = 10;
@@ -38,17 +38,31 @@ await Promise.all([loadViews(), loadShopViews()]);
 
 type Hear = (message: PushNotification, answer: () => void) => void;
 
+const CLOCK = [
+	"setTimeout" as const,
+	"clearTimeout" as const,
+	"requestAnimationFrame" as const,
+	"cancelAnimationFrame" as const,
+	"Date" as const,
+];
+
+/**
+ * Opens the shop, with its stores, for the tests of a file. The phone's clock stands still until
+ * a visit lets time pass. All tests share it: a new one would forget the timers that are left.
+ */
+export function useStores(): Shop {
+	const shop = useShop();
+	beforeAll(() => {
+		vi.useFakeTimers({ toFake: CLOCK });
+	});
+	afterAll(() => {
+		vi.useRealTimers();
+	});
+	return shop;
+}
+
 /** A phone in a store, with all of the app that belongs to the visit. Time passes when a test says so. */
 export class StoreVisit {
-	/** What a test fakes before its first visit, so that it can let time pass. */
-	static readonly CLOCK = [
-		"setTimeout" as const,
-		"clearTimeout" as const,
-		"requestAnimationFrame" as const,
-		"cancelAnimationFrame" as const,
-		"Date" as const,
-	];
-
 	readonly camera = new Camera();
 	/** Whether the phone tells where it is. */
 	knowsPosition = true;

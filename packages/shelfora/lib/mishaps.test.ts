@@ -1,9 +1,8 @@
 import context from "ambientbox";
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import type { Mishap } from "../../../sandbox/http/mishaps";
 import { gatewayMishaps } from "../../../tests/support/gatewayMishaps";
-import { useShop } from "../../../tests/support/Shop";
-import { StoreVisit } from "../../../tests/support/StoreVisit";
+import { StoreVisit, useStores } from "../../../tests/support/StoreVisit";
 import { kept } from "./core/kept";
 import { l } from "./core/texts";
 import { describeCounts } from "./follow/views/monitorMessage";
@@ -15,17 +14,8 @@ const MINUTE_MS = 60_000;
 /** By then the strip knows all news. */
 const NEWS_MS = 3 * MINUTE_MS;
 
-const shop = useShop();
+const shop = useStores();
 let visit: StoreVisit;
-
-beforeAll(() => {
-	// One clock for all tests: a new one would forget the timers that are left of the last test.
-	vi.useFakeTimers({ toFake: StoreVisit.CLOCK });
-});
-
-afterAll(() => {
-	vi.useRealTimers();
-});
 
 /** The customer's steps from door to door. A step that has failed is done once more. */
 const steps: Record<string, () => Promise<void>> = {

@@ -1,21 +1,12 @@
 import context from "ambientbox";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { useShop } from "../../../../tests/support/Shop";
-import { StoreVisit } from "../../../../tests/support/StoreVisit";
+import { beforeEach, expect, test, vi } from "vitest";
+import { StoreVisit, useStores } from "../../../../tests/support/StoreVisit";
 import { startCheckRequestPickingId } from "./polling";
 
 const MINUTE_MS = 60_000;
 
-const shop = useShop();
+const shop = useStores();
 let visit: StoreVisit;
-
-beforeAll(() => {
-	vi.useFakeTimers({ toFake: StoreVisit.CLOCK });
-});
-
-afterAll(() => {
-	vi.useRealTimers();
-});
 
 beforeEach(async () => {
 	vi.setSystemTime(new Date("2026-03-03T16:00"));

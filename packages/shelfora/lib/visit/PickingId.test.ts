@@ -1,18 +1,9 @@
 import context from "ambientbox";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { useShop } from "../../../../tests/support/Shop";
-import { StoreVisit } from "../../../../tests/support/StoreVisit";
+import { beforeEach, expect, test, vi } from "vitest";
+import { StoreVisit, useStores } from "../../../../tests/support/StoreVisit";
 
-const shop = useShop();
+const shop = useStores();
 let visit: StoreVisit;
-
-beforeAll(() => {
-	vi.useFakeTimers({ toFake: StoreVisit.CLOCK });
-});
-
-afterAll(() => {
-	vi.useRealTimers();
-});
 
 beforeEach(async () => {
 	vi.setSystemTime(new Date("2026-03-03T16:00"));

@@ -1,22 +1,13 @@
 import context from "ambientbox";
 import { ModalView } from "paneworks";
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { AndroidCamera } from "../../../../../tests/support/Camera";
-import { useShop } from "../../../../../tests/support/Shop";
-import { StoreVisit } from "../../../../../tests/support/StoreVisit";
+import { StoreVisit, useStores } from "../../../../../tests/support/StoreVisit";
 
 const DRESS = "62213030000414";
 
-const shop = useShop();
+const shop = useStores();
 let visit: StoreVisit;
-
-beforeAll(() => {
-	vi.useFakeTimers({ toFake: StoreVisit.CLOCK });
-});
-
-afterAll(() => {
-	vi.useRealTimers();
-});
 
 beforeEach(async () => {
 	visit = await StoreVisit.begin(shop);
