@@ -11,6 +11,7 @@ import { type Optional, readOptional } from "../core/helpers/readOptional";
 import { safeMathOperation } from "../core/helpers/safeMathOperation";
 import Performance from "../core/performance/Performance";
 import CoreModel, { type Attributes } from "../core/records/CoreModel";
+import { CatchUp } from "../core/requests/CatchUp";
 import type { Failure } from "../core/requests/failures";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { type Callback, callBack, request } from "../core/requests/promises";
@@ -45,7 +46,6 @@ import {
 import { checkStock } from "./checkStock";
 import { copyCart } from "./copyCart";
 import { describeRequest } from "./describeRequest";
-import { CatchUp } from "./flow/CatchUp";
 import {
 	askForCart,
 	createCart,

@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import type Cart from "../../cart/Cart";
-import { CatchUp } from "../../cart/flow/CatchUp";
+import { CatchUp } from "../../core/requests/CatchUp";
 import { isOrdered } from "./isOrdered";
 import { findUnclear, forgetUnclear, isInDoubt } from "./unclear";
 

@@ -2,10 +2,9 @@ const FIRST_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 30_000;
 
 /**
- * Looks for the cart again after it couldn't be read, or couldn't be merged with the guest's cart,
- * because the screen may show a wrong cart until then. Each pause is twice as long as the last.
- * When the phone is online again, or the app comes back to the front, it looks at once. It does
- * nothing while the app is in the background or a payment runs.
+ * Tries failed work again, such as reading the cart, until it succeeds. Each pause is twice as
+ * long as the last. When the phone is online again, or the app comes back to the front, it tries
+ * at once. It does nothing while the app is in the background.
  */
 export class CatchUp {
 	#timer: ReturnType<typeof setTimeout> | undefined;
@@ -14,12 +13,12 @@ export class CatchUp {
 	#isHeld = false;
 	readonly #try: () => void;
 
-	constructor(look: () => void) {
+	constructor(work: () => void) {
 		this.#try = () => {
 			if (document.hidden) return;
 			this.#stopWaiting();
 			this.#isDue = false;
-			look();
+			work();
 		};
 	}
 
@@ -34,14 +33,14 @@ export class CatchUp {
 		document.addEventListener("visibilitychange", this.#try);
 	}
 
-	/** The cart was read, or it isn't needed any more. */
+	/** Call it when the work has succeeded, or isn't needed any more. */
 	end(): void {
 		this.#stopWaiting();
 		this.#isDue = false;
 		this.#pauseMs = FIRST_PAUSE_MS;
 	}
 
-	/** Does nothing until `release`. */
+	/** Does nothing until `release`, for example during a payment. */
 	hold(): void {
 		this.#isHeld = true;
 		this.#stopWaiting();

@@ -12,7 +12,7 @@ beforeEach(() => {
 
 afterEach(() => vi.useRealTimers());
 
-test("the cart is looked for again after longer and longer pauses, until it was read", () => {
+test("tries again after longer and longer pauses, until it is ended", () => {
 	const catchUp = new CatchUp(() => {
 		read();
 		catchUp.begin();
@@ -28,7 +28,7 @@ test("the cart is looked for again after longer and longer pauses, until it was 
 	expect(read).toHaveBeenCalledTimes(4);
 });
 
-test("nothing is read while the app is in the background, and at once when it's back", () => {
+test("does nothing in the background, and tries at once when the app is back", () => {
 	new CatchUp(read).begin();
 	hidden.mockReturnValue(true);
 	document.dispatchEvent(new Event("visibilitychange"));
@@ -40,7 +40,7 @@ test("nothing is read while the app is in the background, and at once when it's 
 	expect(read).toHaveBeenCalledTimes(1);
 });
 
-test("nothing is read during a payment", () => {
+test("does nothing while it is held", () => {
 	const catchUp = new CatchUp(read);
 	catchUp.begin();
 	catchUp.hold();
