@@ -63,6 +63,12 @@ test("results have the order of their queries, also after a broken connection", 
 	});
 });
 
+test("a slow answer is waited for, and not asked for again", async () => {
+	await shop.misbehave({ path: "/queries", delayMs: 1500 });
+	await search({ indexName: "prod_qz_it_it", query: "cappotto" });
+	expect(await shop.calls()).toHaveLength(1);
+});
+
 test("an answer is used again for some minutes", async () => {
 	const query = { indexName: "prod_qz_it_it", query: "gonna" };
 	const now = vi.spyOn(Date, "now");

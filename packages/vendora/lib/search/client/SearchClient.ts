@@ -1,4 +1,6 @@
 import type { SearchParamsObject, SearchResponse } from "algoliasearch/lite";
+import { pause } from "../../core/helpers/pause";
+import type { Failure } from "../../core/requests/failures";
 import type { Credentials, SearchService } from "./searchService";
 
 export interface SearchQuery {
@@ -21,8 +23,13 @@ interface HitEvent {
 	objectIDs: string[];
 }
 
+/** The app waits as long for every other answer. */
+const PATIENCE_MS = 30_000;
+
 /** Prices in old answers may be wrong, and the service forgets a query after an hour. */
 const ANSWER_LIFETIME_MS = 10 * 60_000;
+
+const TIMED_OUT: Failure = { status: 0, statusText: "timeout" };
 
 /** Talks to the search service. It loads the service's own clients at the first request. */
 export default class SearchClient {
@@ -40,12 +47,13 @@ export default class SearchClient {
 			...params,
 			...query,
 		}));
-		this.#open()
-			.then(({ client }) => {
-				this.#forgetOldAnswers(client);
-				return client.searchForHits<Hit>({ requests });
-			})
-			.then((content) => done(null, content), done);
+		const answer = this.#open().then(({ client }) => {
+			this.#forgetOldAnswers(client);
+			return client.searchForHits<Hit>({ requests });
+		});
+		// The client goes on trying. A later search for the same gets its answer.
+		const end = pause(PATIENCE_MS).then(() => Promise.reject(TIMED_OUT));
+		Promise.race([answer, end]).then((content) => done(null, content), done);
 	}
 
 	/** Positions are those of the hits in their answers, from 1. */

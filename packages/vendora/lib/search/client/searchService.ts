@@ -14,6 +14,9 @@ export interface SearchService {
 /** How often the client tries an address that has no replacement. */
 const TRIES = 3;
 
+/** After this time the client repeats a request. By default it is a second, which many lines need for an answer. */
+const TIMEOUT_MS = 30_000;
+
 /** Opens the service's official clients. They are loaded later than the start. */
 export function openSearchService({
 	appId,
@@ -21,8 +24,11 @@ export function openSearchService({
 }: Credentials): SearchService {
 	const address = env.ALGOLIA_URL?.replace(/\/$/, "");
 	insights("init", { appId, apiKey, host: address });
-	const options = address ? { hosts: hostsAt(address) } : {};
-	return { client: liteClient(appId, apiKey, options), insights };
+	const client = liteClient(appId, apiKey, {
+		timeouts: { connect: TIMEOUT_MS, read: TIMEOUT_MS, write: TIMEOUT_MS },
+		...(address && { hosts: hostsAt(address) }),
+	});
+	return { client, insights };
 }
 
 function hostsAt(address: string) {
