@@ -36,6 +36,18 @@ test("a list whose class declares its items and its order can be copied", () => 
 	expect(plain.clone().get("clog")).toBeInstanceOf(Shoe);
 });
 
+test.each(["constructor", "toString", "__proto__"])(
+	"an empty list has no record %s",
+	(id) => {
+		const shoes = new Shoes();
+		expect(shoes.get(id)).toBeUndefined();
+		shoes.reset([{ code: "clog" }]);
+		expect(shoes.get(id)).toBeUndefined();
+		expect(shoes.add({ code: id }).get("code")).toBe(id);
+		expect(shoes.get(id)).toBe(shoes.at(1));
+	},
+);
+
 test("records and lists are made of raw answers", () => {
 	const answer = { article: "clog" };
 	expect(new ReadShoe(answer, { parse: true }).id).toBe("clog");

@@ -27,6 +27,20 @@ Backbone.Collection.prototype.clone = function clone(
 	return Reflect.construct(this.constructor, [models, { comparator, ...own }]);
 };
 
+/*
+ * A list finds its records by their ids in an object. Without a prototype it has no names of
+ * its own: an address with the id "constructor" would get a function in place of a record.
+ */
+const list = Backbone.Collection.prototype as unknown as {
+	_byId: object;
+	_reset(): void;
+};
+const { _reset: reset } = list;
+list._reset = function resetWithoutPrototype() {
+	reset.call(this);
+	this._byId = Object.create(null);
+};
+
 declare module "backbone" {
 	/** The library parses new items on request, which its published types forget. */
 	interface AddOptions {
@@ -128,12 +142,3 @@ export const View = Backbone.View as unknown as new (
 ) => View;
 
 export { $, Backbone, forgetNulls };
-
-const collection = Backbone.Collection.prototype as unknown as {
-	_reset(): void;
-};
-const reset = collection._reset;
-collection._reset = function empty(this: { _byId: object }) {
-	reset.call(this as never);
-	this._byId = Object.create(null);
-};
