@@ -55,6 +55,12 @@ test("a tap beside the field empties and closes it", async () => {
 	expect(search).not.toHaveBeenCalled();
 });
 
+test("a sign-out empties it for the next customer", async () => {
+	await userEvent.keyboard("coat");
+	context.pubsub.trigger("auth:logout");
+	await expect.element(page.getByRole("searchbox")).toHaveValue("");
+});
+
 test("Escape empties and closes it, too", async () => {
 	await userEvent.keyboard("coat{Escape}");
 	await vi.waitFor(() => expect(view.isActive()).toBe(false));

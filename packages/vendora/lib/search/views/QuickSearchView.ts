@@ -62,6 +62,7 @@ export default class QuickSearchView extends BaseView<QuickSearchViewOptions> {
 		this.listenTo(this.#filter, "filter", this.onSearch);
 		this.listenTo(this.#filter, "active", this.onSearchActive);
 		this.listenTo(this.#filter, "cancel", this.onSearchCancel);
+		this.listenTo(context.pubsub, "auth:logout", this.reinitialize);
 		this.debounce("onOverlayClick");
 	}
 
