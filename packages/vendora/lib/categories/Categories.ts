@@ -42,6 +42,10 @@ export default class Categories extends CoreCollection<Category> {
 		this.fetch({ reset: true, ...options });
 	}
 
+	override get contentNames(): string[] {
+		return ["categories"];
+	}
+
 	override parse(answer: { categories?: CategoryAttributes[] } | undefined) {
 		super.parse(answer);
 		return answer?.categories;

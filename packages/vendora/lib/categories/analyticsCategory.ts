@@ -12,10 +12,7 @@ declare module "ambientbox" {
 
 /** Calls back when the categories have these names, or can't get them now: a link can be faster. */
 export function whenCategoriesAreNamed(done: () => void): void {
-	const tree = context.collections?.analyticsCategories;
-	if (tree && !tree.fetched && !tree.fetching)
-		tree.load("en", { network: "analyticsCategories" });
-	whenFetched(tree, done);
+	whenFetched(context.collections?.analyticsCategories, () => done());
 }
 
 /** The name of a category for the analysts: its own behind that of the category above. */

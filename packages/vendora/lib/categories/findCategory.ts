@@ -1,19 +1,19 @@
 import context from "ambientbox";
-import { getLanguage } from "../core/country/languages";
 import { whenFetched } from "../core/records/whenFetched";
+import { cover } from "../core/requests/covered";
 import type Category from "./Category";
 
-/** Gives the category of a code, if there is one. It waits for the tree, and asks again for one that didn't come. */
-export function findCategory(
-	code: string,
-	done: (category?: Category) => void,
-): void {
-	const { collections, pubsub } = context;
-	const { categories } = collections;
-	if (categories && !categories.fetched && !categories.fetching)
-		categories.load(getLanguage(), {
-			network: "categories",
-			error: (_tree, failure) => pubsub.trigger("error", failure),
-		});
-	whenFetched(categories, () => done(categories?.get(code)));
+type Done = (category: Category | undefined, failure?: unknown) => void;
+
+/**
+ * Finds the category of a code. It waits for the tree, and gives the failure when the tree
+ * doesn't come. The app is covered meanwhile, or the next page could open above another one.
+ */
+export function findCategory(code: string, done: Done): void {
+	const { categories } = context.collections;
+	const uncover = cover(categories?.fetched === false);
+	whenFetched(categories, (failure) => {
+		uncover();
+		done(categories?.get(code), failure);
+	});
 }

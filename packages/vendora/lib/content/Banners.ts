@@ -45,6 +45,10 @@ export default class Banners extends CoreCollection<Banner> {
 		return Banner;
 	}
 
+	override get contentNames(): string[] {
+		return ["title", "components"];
+	}
+
 	override url(): string {
 		return `${this.composeBaseURL()}/pages`;
 	}

@@ -83,9 +83,11 @@ export default class ProductsController {
 		const [categoryCode, query] = params;
 		const { filters, data } = readSearch(query);
 		const state = tabs.getActiveState();
-		findCategory(categoryCode ?? "", (category) => {
-			if (!category) return;
-			const search = { ...data, text: "", categoryCode, title: `${category}` };
+		findCategory(categoryCode ?? "", (category, failure) => {
+			// Without the tree, the products can still come.
+			if (!category && !failure) return;
+			const title = String(category ?? "");
+			const search = { ...data, text: "", categoryCode, title };
 			ProductsController.pushSearchProductsPageView(state, {
 				data: search,
 				filters,

@@ -1,5 +1,10 @@
 import CoreModel from "../core/records/CoreModel";
 
+export interface ActionButton {
+	id: string;
+	text: string;
+}
+
 export interface PushNotificationAttributes {
 	id: string;
 	title?: string | null;
@@ -7,7 +12,7 @@ export interface PushNotificationAttributes {
 	subtitle?: null;
 	/** `url`, the address of each button as `button-{id}`, and values of other features. */
 	data?: Record<string, unknown>;
-	actionButtons?: { id: string; text: string }[];
+	actionButtons?: ActionButton[];
 	/** The message as its service sent it. */
 	raw?: unknown;
 	/** The button that the customer tapped outside of the app. */

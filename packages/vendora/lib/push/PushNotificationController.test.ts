@@ -153,6 +153,7 @@ test.each<[string, object, string[] | null, number, string | undefined]>([
 		undefined,
 	],
 	["a text", {}, ["Close"], 1, undefined],
+	["no list of buttons", { actionButtons: {} }, ["Close"], 1, undefined],
 	[
 		"an address from the phone's list",
 		{ data: { url: "https://www.calvory.example/x" }, appStarted: false },

@@ -27,7 +27,9 @@ export function followCustomer(hub: Tagger): void {
 	const tell = (user: User) => {
 		hub.sendTag("PKConsumer", user.id);
 		hub.sendTag("favoriteStoreIds", user.getFavouriteStores());
-		whenFetched(user.fidelityCard, tellOfCard);
+		whenFetched(user.fidelityCard, (failure) => {
+			if (!failure) tellOfCard();
+		});
 	};
 	pubsub.on("user:fetch", tell);
 	pubsub.on("auth:logout", () => {

@@ -1,7 +1,9 @@
 import context from "ambientbox";
 import { l } from "../core/country/localizations";
+import { readRecords } from "../core/records/readRecords";
 import { parseUrl } from "../core/requests/urls";
 import type PushNotification from "./PushNotification";
+import type { ActionButton } from "./PushNotification";
 
 const SCHEME = "calvory://";
 
@@ -39,7 +41,7 @@ interface Button {
 }
 
 function listButtons(notification: PushNotification, link: unknown): Button[] {
-	const own = notification.get("actionButtons") ?? [];
+	const own = readRecords<ActionButton>(notification.get("actionButtons"));
 	if (own.length > 0)
 		return own.map(({ id, text }) => ({
 			text,

@@ -51,7 +51,8 @@ function startAnew() {
 		{ storeId: "2", code: "A2", ...place(at(5000)) },
 		{ storeId: "3", code: "A3", ...place(at(9000)) },
 	].map((store) => ({ ...store, enabledForRFID: store.storeId !== "3" }));
-	locator = new Locator({ collection: new Stores(stores) });
+	const collection = Object.assign(new Stores(stores), { fetched: true });
+	locator = new Locator({ collection });
 	locator.on("in:locator", (id, details) => {
 		const kind = details ? ` for ${JSON.stringify(details.ttl)}` : "";
 		events.push(`in ${id}${kind}`);
@@ -163,12 +164,13 @@ test("the position can come before the stores", async () => {
 	const stores = locator.collection as Stores;
 	const models = stores.models.slice();
 	stores.reset();
-	stores.fetching = true;
+	Object.assign(stores, { fetched: false, fetching: true });
 	getCurrentPosition.mockResolvedValue(at(0));
 	locator.retryEntered();
 	await pass(0.1);
 	stores.reset(models);
-	stores.trigger("sync");
+	stores.fetched = true;
+	stores.trigger("sync", stores);
 	await pass(0);
 	expect(locator.getStoreId()).toBe("1");
 });
@@ -177,11 +179,13 @@ test("stores that didn't come at the start are asked for when the app is opened 
 	const stores = locator.collection as Stores;
 	const models = stores.models.slice();
 	stores.reset();
+	stores.fetched = false;
 	vi.spyOn(stores, "fetch").mockImplementation(() => {
 		stores.fetching = true;
 		setTimeout(() => {
 			stores.reset(models);
-			stores.trigger("sync");
+			stores.fetched = true;
+			stores.trigger("sync", stores);
 		}, 1000);
 		return undefined as never;
 	});

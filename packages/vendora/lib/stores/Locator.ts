@@ -6,6 +6,7 @@ import { type Optional, readOptional } from "../core/helpers/readOptional";
 import { ECOMMERCE } from "../core/position/currentStore";
 import type { Position } from "../core/position/Geolocation";
 import { toLatLng } from "../core/records/GeoModel";
+import { whenFetched } from "../core/records/whenFetched";
 import type {
 	EntryDetails,
 	LocatorOptions,
@@ -295,16 +296,13 @@ export default class Locator extends Emitter {
 	 * which can come later than the position or not at all.
 	 */
 	async #locate(): Promise<Position | undefined> {
-		const { collection } = this;
-		if (collection?.length === 0 && !collection.fetched && !collection.fetching)
-			collection.fetch({ network: "stores" });
+		const stores = new Promise<void>((resolve) =>
+			whenFetched(this.collection, () => resolve()),
+		);
 		const position = await context.geolocation
 			.getCurrentPosition({ ...POSITION_OPTIONS })
 			.catch(() => undefined);
-		if (collection?.fetching)
-			await new Promise<void>((resolve) =>
-				collection.once("sync error", () => resolve()),
-			);
+		if (position) await stores;
 		return position;
 	}
 }

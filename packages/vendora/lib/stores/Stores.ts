@@ -36,6 +36,10 @@ export default class Stores extends GeoCollection<Store> {
 		return Store;
 	}
 
+	override get contentNames(): string[] {
+		return ["stores"];
+	}
+
 	override url(): string {
 		return `${this.composeBaseURL()}/stores`;
 	}

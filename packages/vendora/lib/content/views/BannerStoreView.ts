@@ -3,6 +3,7 @@ import { create } from "classbin";
 import type { EventTable } from "modelbase";
 import { SelectField, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { whenFetched } from "../../core/records/whenFetched";
 import { openUrl } from "../../core/requests/urls";
 import ViewParts from "../../core/views/ViewParts";
 import { whenPagesAreThere } from "../../core/views/whenPagesAreThere";
@@ -26,7 +27,9 @@ export default class BannerStoreView extends BannerView {
 		this.debounce("onFindClick");
 		this.listenTo(this.#choice, "change", this.onChoice);
 		const { stores } = context.collections;
-		if (stores) this.listenTo(stores, "sync reset", this.render);
+		if (!stores) return;
+		this.listenTo(stores, "sync reset", this.render);
+		whenFetched(stores);
 	}
 
 	override events(): EventTable {
