@@ -31,9 +31,12 @@ export function searchQuickly(
 		? create("AlgoliaSearchProducts")
 		: create("SearchProducts");
 	const uncover = cover();
+	const page = findPageInFront();
 	const show = () => {
 		uncover();
-		if (lastSearch === collection) showOutcome(collection, title, state);
+		// A link from outside can have opened another page meanwhile.
+		const isAwaited = lastSearch === collection && page === findPageInFront();
+		if (isAwaited) showOutcome(collection, title, state);
 	};
 	lastSearch = collection;
 	collection.fetch({
@@ -83,6 +86,11 @@ export function readSearch(query: string | null | undefined) {
 			curr: get("curr"),
 		},
 	};
+}
+
+function findPageInFront() {
+	const state = context.tabs?.getActiveState();
+	return state?.get("viewstack")?.getViewActive();
 }
 
 function showOutcome(
