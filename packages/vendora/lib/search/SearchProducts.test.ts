@@ -98,7 +98,7 @@ test("a category is searched without a text, and with the filters of a link", as
 	expect(products.getLastCategoryCode()).toBe("101");
 });
 
-test("the customer can deselect the filters of a link, except those that no facet shows", async () => {
+test("the customer can deselect the filters of a link, and clearing all also removes those that no facet shows", async () => {
 	const filters = "inSales:true:sizeFilter:42";
 	await fetch({ data: { categoryCode: "101" }, filters });
 	const sizes = valuesOf("sizeFilter");
@@ -110,7 +110,7 @@ test("the customer can deselect the filters of a link, except those that no face
 	const [, other, none] = await getQueries();
 	expect(other?.query).toMatch(/sizeFilter:44/);
 	expect(other?.query).not.toMatch(/sizeFilter:42/);
-	expect(none?.query).toMatch(/^:topRated:inSales:true:comfortableFacet/);
+	expect(none?.query).toMatch(/^:topRated:comfortableFacet/);
 	expect(sizes.getSelectedValues()).toEqual([]);
 });
 

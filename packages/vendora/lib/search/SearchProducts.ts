@@ -126,6 +126,10 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 		return "solr";
 	}
 
+	override get contentNames(): string[] | undefined {
+		return ["products", "pagination"];
+	}
+
 	override url(): string {
 		return `${this.composeBaseURL()}/products/search`;
 	}
@@ -226,8 +230,10 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 		return this;
 	}
 
+	/** Also removes the filters of a link that no facet shows. */
 	clearFilters(): void {
 		this.facets.clearFilters();
+		if (typeof this.lastFilters === "string") this.lastFilters = "";
 	}
 
 	/** As "abito rosso:topRated:colorFilter:red". */

@@ -63,8 +63,7 @@ export default class FacetsSortView extends BaseView<FacetsSortViewOptions> {
 	/** Scrolls the row to the selected sort order. */
 	override onRender(rendered: boolean): void {
 		if (rendered) return;
-		for (const model of this.collection.models)
-			this.createSubView(String(model.id), FacetSortButtonView, { model });
+		this.#addButtons();
 		const selected = this.collection.getSelectedSort();
 		const button = this.getSubView(String(selected?.id));
 		if (!button) return;
@@ -78,6 +77,10 @@ export default class FacetsSortView extends BaseView<FacetsSortViewOptions> {
 	onUpdate(): void {
 		if (!this.rendered) return;
 		for (const name of Object.keys(this.views)) this.removeSubView(name);
+		this.#addButtons();
+	}
+
+	#addButtons(): void {
 		for (const model of this.collection.models)
 			this.createSubView(String(model.id), FacetSortButtonView, { model });
 	}
