@@ -158,6 +158,7 @@ export const en = {
 	"NAVIGATION_BAR->BACK": "Back",
 	"NAVIGATION_BAR->CLOSE": "Close",
 	"NAVIGATION_BAR->MENU": "Menu",
+	"TOOLTIP->NAME": "Tip",
 
 	"SERVER_ERROR->ABORT": "",
 	"SERVER_ERROR->BAD_CREDENTIALS": "Check email and password",
@@ -1315,6 +1316,8 @@ If instead you only wish to change your ${privacyPreferencesLink} or your ${news
 	"FACETS->APPLY_FILTER": "Apply filter",
 	"FACETS->APPLY_FILTERS_BUTTON": "Apply filters",
 	"FACETS->FILTER_BY": "Filter by",
+	"FACETS->HIGHEST_PRICE": "Highest price",
+	"FACETS->LOWEST_PRICE": "Lowest price",
 	"FACETS->PRICE": "Price",
 	"FACETS->REMOVE_FILTERS_BUTTON": "Empty filters",
 	"FACETS->SEARCH_PLACEHOLDER": "Search...",

@@ -127,6 +127,7 @@ export const es: Translation<typeof en> = {
 	"NAVIGATION_BAR->BACK": "Atrás",
 	"NAVIGATION_BAR->CLOSE": "Cerrar",
 	"NAVIGATION_BAR->MENU": "Menú",
+	"TOOLTIP->NAME": "Consejo",
 
 	"SERVER_ERROR->ABORT": "",
 	"SERVER_ERROR->BAD_CREDENTIALS":
@@ -1252,6 +1253,8 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"FACETS->APPLY_FILTER": "Aplicar filtro",
 	"FACETS->APPLY_FILTERS_BUTTON": "Aplicar filtros",
 	"FACETS->FILTER_BY": "Filtrar por",
+	"FACETS->HIGHEST_PRICE": "Precio máximo",
+	"FACETS->LOWEST_PRICE": "Precio mínimo",
 	"FACETS->PRICE": "Precio",
 	"FACETS->REMOVE_FILTERS_BUTTON": "Borrar filtros",
 	"FACETS->SEARCH_PLACEHOLDER": "Buscar…",

@@ -127,6 +127,7 @@ export const it: Translation<typeof en> = {
 	"NAVIGATION_BAR->BACK": "Indietro",
 	"NAVIGATION_BAR->CLOSE": "Chiudi",
 	"NAVIGATION_BAR->MENU": "Menu",
+	"TOOLTIP->NAME": "Suggerimento",
 
 	"SERVER_ERROR->ABORT": "",
 	"SERVER_ERROR->BAD_CREDENTIALS": "Controlla l'email e la password",
@@ -1246,6 +1247,8 @@ Se invece desideri solamente modificare le tue ${privacyPreferencesLink} o le tu
 	"FACETS->APPLY_FILTER": "Applica filtro",
 	"FACETS->APPLY_FILTERS_BUTTON": "Applica filtri",
 	"FACETS->FILTER_BY": "Filtra per",
+	"FACETS->HIGHEST_PRICE": "Prezzo massimo",
+	"FACETS->LOWEST_PRICE": "Prezzo minimo",
 	"FACETS->PRICE": "Prezzo",
 	"FACETS->REMOVE_FILTERS_BUTTON": "Azzera filtri",
 	"FACETS->SEARCH_PLACEHOLDER": "Cerca...",

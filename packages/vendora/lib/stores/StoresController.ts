@@ -146,7 +146,7 @@ export default class StoresController {
 		const countries = { ...settings.get<Record<string, string>>(COUNTRIES) };
 		for (const code of known) countries[code] = country;
 		settings.set(COUNTRIES, countries);
-		const home = user.get("country");
+		const home = user.get("country")?.toLowerCase();
 		const kept = codes.filter(
 			(code) => stores.get(code) || (countries[code] ?? home) !== country,
 		);

@@ -107,6 +107,10 @@ export default class FacetsPage extends PageView<FacetsPageOptions> {
 		const options = {
 			model: facet,
 			label: l("FACETS->PRICE"),
+			handleLabels: [l("FACETS->LOWEST_PRICE"), l("FACETS->HIGHEST_PRICE")] as [
+				string,
+				string,
+			],
 			prefix: `${getCurrencySettings().symbol} `,
 			color: "var(--sun)",
 			stepIndicatorShow: ["inner", "outer", "bound"] as StepKind[],

@@ -1,5 +1,6 @@
 import { create } from "classbin";
 import { BaseView, type BaseViewOptions, setContent } from "paneworks";
+import { isEmpty as none } from "underscore";
 import { l } from "../../core/country/localizations";
 import type { FetchOptions } from "../../core/records/CoreCollection";
 import ViewParts from "../../core/views/ViewParts";
@@ -36,12 +37,23 @@ export default class ProductsListHeaderView extends BaseView<ProductsListHeaderV
 		if (!rendered) setContent(this.el, products_list_header());
 		const { collection } = this;
 		const numberOfHits = collection.getNumberOfHits();
-		const isFiltered = collection.isFiltered();
+		const isEmpty = numberOfHits === 0;
+		// An empty list can be due to filters of a link that no facet shows.
+		const isFiltered =
+			collection.isFiltered() || (isEmpty && !none(collection.lastFilters));
 		this.#parts.write("count", String(numberOfHits));
 		this.#parts.write("words", l("SEARCH->RESULTS_COUNT", { numberOfHits }));
 		this.#parts.show("filters-on", isFiltered);
 		// The list shows a sentence instead, and there is nothing to filter.
-		this.el.hidden = numberOfHits === 0 && !isFiltered;
+		this.el.hidden = isEmpty && !isFiltered;
+		if (!this.el.closest("[inert]")) this.tell();
+	}
+
+	/** Lets screen readers say how many products there are. Behind a dialog they would miss it. */
+	tell(): void {
+		const numberOfHits = this.collection.getNumberOfHits();
+		const words = l("SEARCH->RESULTS_COUNT", { numberOfHits });
+		this.#parts.write("told", `${numberOfHits} ${words}`);
 	}
 
 	/** A further page changes neither the number nor the applied filters. */

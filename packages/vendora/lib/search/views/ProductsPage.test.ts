@@ -45,6 +45,9 @@ async function countSearches(): Promise<number> {
 
 const pass = (ms: number) => new Promise((done) => setTimeout(done, ms));
 const count = page.getByRole("status");
+/** The visible number, which also changes behind a dialog. */
+const readCount = () =>
+	Number(document.querySelector(".js-count")?.textContent);
 const tap = (name: string) => page.getByRole("button", { name }).click();
 
 test("a failed search says so, and the next try shows the products", async () => {
@@ -126,8 +129,9 @@ test("filters apply when the customer says so, and stay selected when that fails
 	await nextTap();
 	await tap("Apply filters");
 	await vi.waitFor(() => expect(context.viewstack.size()).toBe(1));
-	await expect.element(count).not.toHaveTextContent("34");
-	expect(Number.parseInt(count.element().textContent, 10)).toBeLessThan(10);
+	expect(readCount()).toBeLessThan(10);
+	// Screen readers are told when the dialog has gone.
+	await expect.element(count).toHaveTextContent(`${readCount()} result`);
 });
 
 test("a sort order keeps the selected size, and a failure of the hosted search is told in the app's words", async () => {
@@ -140,8 +144,9 @@ test("a sort order keeps the selected size, and a failure of the hosted search i
 	const size = page.getByRole("checkbox", { name: "42" });
 	await page.getByText("42", { exact: true }).click();
 	await tap("lowest");
-	await expect.element(count).not.toHaveTextContent("34");
+	await expect.poll(readCount).toBeLessThan(34);
 	await expect.element(size).toBeChecked();
+	await expect.element(count).toHaveTextContent("34");
 
 	const { length } = errors;
 	await shop.misbehave({ path: "/queries", status: 400, body: {} });

@@ -76,6 +76,11 @@ export default class ProductsPage extends CorePage<ProductsPageOptions> {
 		return getResultsName(this.collection);
 	}
 
+	override onActivate(firstTime: boolean): void {
+		super.onActivate(firstTime);
+		this.getSubView<ProductsListHeaderView>("header")?.tell();
+	}
+
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
 		const list = this.getSubView<ProductsListView>("products");

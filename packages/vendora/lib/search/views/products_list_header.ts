@@ -1,9 +1,10 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 
-/** The number of products with the words behind it, and the way to the filters. */
+/** The number of products with the words behind it, once for the eye and once for screen readers, and the way to the filters. */
 export default () => html`
-<span role="status"><b class="js-count"></b> <span class="js-words"></span></span>
+<span aria-hidden="true"><b class="js-count"></b> <span class="js-words"></span></span>
+<span class="for-screen-readers js-told" role="status"></span>
 <button type="button" class="filters js-filters" aria-label="${l("FACETS->TITLE")}">
 	<i class="icon-filter"></i><span class="filters-on js-filters-on" hidden></span>
 </button>`;

@@ -63,7 +63,8 @@ export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOpt
 	#card = new StoreCard(this);
 	#markers: StoreMarkers | undefined;
 	#opening: Promise<void> | undefined;
-	#hasNews = false;
+	/** Whether the stores have changed while the map wasn't shown. */
+	#isOutdated = false;
 
 	constructor(options: StoreLocatorMapViewOptions) {
 		super(options);
@@ -92,9 +93,8 @@ export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOpt
 			this.isShown = true;
 			this.wake();
 			await this.initializeMap();
-			// The search may have changed the stores while the list was open.
-			if (this.#hasNews) this.centerMapForCountry();
-			this.#hasNews = false;
+			if (this.#isOutdated) this.centerMapForCountry();
+			this.#isOutdated = false;
 			// The customer may have opened the list or another page meanwhile.
 			this.visibleMap(document.documentElement.matches(`.${MAP_CLASS}`));
 			this.requestAnimationFrame(() => this.enableMap(this.isShown));
@@ -206,7 +206,7 @@ export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOpt
 		if (!this.map) return;
 		this.onClickOverlay();
 		this.#markers?.show(this.collection.models);
-		this.#hasNews = true;
+		this.#isOutdated = true;
 	}
 
 	onChangeDevicePosition(): void {

@@ -178,7 +178,7 @@ test('a tap on "Select" chooses the store', async () => {
 	});
 	const choose = vi.fn();
 	locator.on("select-item", choose);
-	await page.getByRole("button", { name: "Select" }).nth(1).click();
+	await page.getByRole("button", { name: "Select Milano" }).click();
 	expect(String(choose.mock.calls[0]?.[0])).toBe("Milano");
 	await expect.element(page.getByText("Map")).not.toBeInTheDocument();
 });

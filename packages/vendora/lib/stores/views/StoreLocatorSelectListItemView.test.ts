@@ -34,7 +34,7 @@ test("a single row raises one event for a tap on the store and one for its butto
 	await expect.element(page.getByText("Verona (VR)")).toBeVisible();
 	await expect.element(page.getByText("37121")).toBeVisible();
 	await doubleTap(page.getByText("Via Mazzini"));
-	await page.getByRole("button", { name: "Change" }).click();
+	await page.getByRole("button", { name: "Change Verona" }).click();
 	expect(tell.mock.calls).toEqual([
 		["select-item", model],
 		["change-item", model],

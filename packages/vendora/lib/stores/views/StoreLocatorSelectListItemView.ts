@@ -51,8 +51,13 @@ export default class StoreLocatorSelectListItemView extends ListItemView<
 	/** An address for collection without the code of a store is no store. */
 	override onRender(rendered: boolean): void {
 		const { buttonChangeLabel = "" } = this.options;
-		if (!rendered)
-			setContent(this.el, storelocator_select_list_item(buttonChangeLabel));
+		if (!rendered) {
+			const nameId = `store-${this.cid}`;
+			setContent(
+				this.el,
+				storelocator_select_list_item(nameId, buttonChangeLabel),
+			);
+		}
 		const store = this.model?.get("code") ? this.model : undefined;
 		fillStoreLines(this.el, this.#parts, store);
 	}

@@ -1,11 +1,11 @@
 import { html } from "paneworks";
 
-/** The address and the distance of a store, as in every row. */
-export default () => html`
+/** The address and the distance of a store, as in every row. `nameId` is the id of its name. */
+export default (nameId?: string) => html`
 <div class="description">
 	<div class="title js-title"></div>
 	<div class="address js-address"></div>
 	<div class="postalCode js-postalCode"></div>
-	<div class="name js-name"></div>
+	<div class="name js-name" ${nameId && html`id="${nameId}"`}></div>
 </div>
 <div class="distance js-distance"></div>`;

@@ -1,8 +1,10 @@
 import { html } from "paneworks";
+import { whose } from "../../core/views/whose";
 import store_lines from "./store_lines";
 
-export default (label: string) => html`
+/** A screen reader calls the button by its label and the name of the store. */
+export default (nameId: string, label: string) => html`
 <div class="list-item-wrapper">
-	${store_lines()}
-	<button type="button" class="inline-button show-detail js-change">${label}</button>
+	${store_lines(nameId)}
+	<button type="button" class="inline-button row-button js-change" ${whose(nameId, "choose")}>${label}</button>
 </div>`;

@@ -156,8 +156,12 @@ export default class SearchableBar<
 		return this.getSubView<QuickSearch>("quickSearch");
 	}
 
+	/** While the quick search is open, it darkens the page, which is then out of reach. */
 	#showSearching(searching: boolean): void {
 		this.#isSearching = searching;
+		for (const part of this.options.parentPage?.el.children ?? [])
+			if (part instanceof HTMLElement && !part.contains(this.el))
+				part.inert = searching;
 		this.#wrapper.classList.toggle("search-active", searching);
 		this.cache.bottomBackground?.classList.toggle("search-active", searching);
 	}

@@ -50,7 +50,10 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 	#loading = createElement(this.options.template);
 	#success = createElement(this.options.templateSuccess);
 	#error = createElement(this.options.templateError);
-	readonly #status = newDiv({ className: "status", role: "status" });
+	readonly #status = newDiv({
+		className: "for-screen-readers",
+		role: "status",
+	});
 	#cancelShow = () => {};
 	#isHidePending = false;
 	readonly #listening = new AbortController();

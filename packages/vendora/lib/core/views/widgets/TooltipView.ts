@@ -149,8 +149,10 @@ export default class TooltipView extends CoreView<TooltipViewOptions> {
 			this.setPosition();
 			return;
 		}
-		setContent(this.el, tooltip(options, l("NAVIGATION_BAR->CLOSE")));
-		this.el.ariaLabel = this.$(".tooltip-text").text().trim();
+		const textId = `tip-${this.cid}`;
+		setContent(this.el, tooltip(options, textId, l("NAVIGATION_BAR->CLOSE")));
+		this.el.ariaLabel = l("TOOLTIP->NAME");
+		this.el.setAttribute("aria-describedby", textId);
 		if (options.imageUrl) {
 			const image = { src: options.imageUrl, autoload: true };
 			this.createSubView("image", ImageView, image, ".js-image");

@@ -11,12 +11,16 @@ const row = ({ icon, label }: TooltipRow) => html`
 	${label && html`<div class="tooltip-text-row-label">${label}</div>`}
 </div>`;
 
-export default (options: TooltipViewOptions, closeLabel: string) => html`
+export default (
+	options: TooltipViewOptions,
+	textId: string,
+	closeLabel: string,
+) => html`
 <div class="tooltip-overlay js-overlay" ${options.closeOnOverlayTap && html`role="button" aria-label="${closeLabel}"`}></div>
 <div class="tooltip-container js-container">
 	<div class="tooltip-content ${options.hideCloseIcon && "hide-close-icon"}">
 		${options.imageUrl && html`<div class="tooltip-image js-image"></div>`}
-		${(options.text || options.content) && html`<div class="tooltip-text">${options.text}${options.content?.map(row)}</div>`}
+		${(options.text || options.content) && html`<div class="tooltip-text" id="${textId}">${options.text}${options.content?.map(row)}</div>`}
 		<div class="tooltip-buttons">
 			${options.buttonCloseText && html`<button type="button" class="tooltip-button tooltip-button-close ${options.buttonCloseType} js-close">${options.buttonCloseText}</button>`}
 			${options.buttonHideText && html`<button type="button" class="tooltip-button tooltip-button-hide ${options.buttonHideType} js-hide">${options.buttonHideText}</button>`}

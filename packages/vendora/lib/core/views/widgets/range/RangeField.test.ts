@@ -1,6 +1,6 @@
 import "paneworks/styles.css";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { userEvent } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import Facet from "../../../../search/Facet";
 import RangeField from "./RangeField";
 
@@ -16,7 +16,12 @@ beforeEach(async () => {
 	}));
 	const answer = { code: "rangePriceFilter", values };
 	facet = new Facet(answer, { parse: true });
-	field = new RangeField({ model: facet, label: "Price", prefix: "€ " });
+	field = new RangeField({
+		model: facet,
+		label: "Price",
+		handleLabels: ["Lowest", "Highest"],
+		prefix: "€ ",
+	});
 	field.on("change", tell.mockClear());
 	field.el.style.width = "300px";
 	document.body.append(field.render().el);
@@ -41,6 +46,21 @@ test("it raises one event when the handles rest, with the lower position first",
 	await press(1, "{ArrowRight}{ArrowLeft}");
 	field.triggerEvent();
 	expect(tell).toHaveBeenCalledOnce();
+});
+
+test("the handle in use stays where it is when it has passed the other one", async () => {
+	field.on("change", (low, high) =>
+		facet.getValues().selectRange(100 * low, 100 * high),
+	);
+	const high = page.getByRole("slider", { name: "Highest" });
+	await expect.element(high).toHaveAttribute("aria-valuetext", "€ 300");
+	await press(1, "{ArrowLeft}{ArrowLeft}{ArrowLeft}");
+	const used = document.activeElement;
+	expect(used).toHaveAccessibleName("Lowest");
+	await vi.waitFor(() => expect(tell).toHaveBeenCalledOnce());
+	await userEvent.keyboard("{ArrowRight}");
+	expect([...labels()]).toEqual(["€ 100", "€ 100"]);
+	expect(document.activeElement).toBe(used);
 });
 
 test("it follows the values, and is hidden when there is only one", async () => {

@@ -26,6 +26,8 @@ interface RangedValues extends Emitter {
 interface RangeFieldOptions extends BaseViewOptions, Partial<StepOptions> {
 	model: Model & { getValues(): RangedValues };
 	label?: string;
+	/** What screen readers call the two handles. */
+	handleLabels?: [low: string, high: string];
 	/** The texts before and after the values in the labels. */
 	prefix?: string;
 	suffix?: string;
@@ -181,8 +183,11 @@ export default class RangeField extends BaseView<RangeFieldOptions> {
 		const labels = this.$(".low, .high").toArray();
 		for (const [place, label] of labels.entries())
 			label.textContent = this.#describe(selected[place] ?? first);
-		for (const input of this.#handles?.inputs ?? [])
-			input.setAttribute("aria-valuetext", this.#describe(input.valueAsNumber));
+		const { label, handleLabels } = this.options;
+		for (const [place, input] of this.#handles?.inputs.entries() ?? []) {
+			input.ariaLabel = handleLabels?.[place] ?? label ?? "";
+			input.ariaValueText = this.#describe(input.valueAsNumber);
+		}
 		this.#handles?.ghost.style.setProperty(
 			"background-image",
 			this.#createGradient(shares),

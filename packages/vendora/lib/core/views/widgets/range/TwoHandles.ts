@@ -15,19 +15,22 @@ export default class TwoHandles {
 		this.setValue(Number(low), Number(high));
 	}
 
-	get inputs(): HTMLInputElement[] {
-		return [this.input, this.ghost];
+	/** The one with the lower position comes first. */
+	get inputs(): [low: HTMLInputElement, high: HTMLInputElement] {
+		const { input, ghost } = this;
+		const isCrossed = input.valueAsNumber > ghost.valueAsNumber;
+		return isCrossed ? [ghost, input] : [input, ghost];
 	}
 
 	getValue(): [low: number, high: number] {
-		const { valueAsNumber: one } = this.input;
-		const { valueAsNumber: other } = this.ghost;
-		return one < other ? [one, other] : [other, one];
+		const [low, high] = this.inputs;
+		return [low.valueAsNumber, high.valueAsNumber];
 	}
 
-	setValue(low: number, high: number): void {
-		this.input.value = String(low);
-		this.ghost.value = String(high);
+	/** Each handle keeps its side, or the one in use would jump to the other position. */
+	setValue(...range: [low: number, high: number]): void {
+		for (const [place, input] of this.inputs.entries())
+			input.value = String(range[place]);
 	}
 
 	setBounds(min: number, max: number): void {

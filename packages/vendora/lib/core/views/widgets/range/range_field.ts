@@ -13,6 +13,6 @@ export default ({ label, bounds: [min, max], selected }: Range) => html`
 <div class="ui-range-slider-container">
 	<div class="ui-range-slider-background"></div>
 	<div class="ui-range-steps-container"></div>
-	<input type="range" aria-label="${label}" min="${min}" max="${max}" value="${selected.join()}">
+	<input type="range" min="${min}" max="${max}" value="${selected.join()}">
 </div>
 <div class="ui-range-min-max-container"><span class="min"></span><span class="max"></span></div>`;
