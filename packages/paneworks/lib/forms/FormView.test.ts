@@ -4,7 +4,7 @@ import { Device } from "gadgetinfo";
 import { Emitter, Model } from "modelbase";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
-import { html, type Markup } from "../utils/html";
+import { buildElement, html, type Markup } from "../utils/html";
 import FormView, { type FormViewOptions, type InvalidField } from "./FormView";
 
 const SCROLL_PAN = 150;
@@ -226,6 +226,28 @@ test("a field in use is scrolled to its place; near the end the form moves up", 
 
 	fields[0]?.blur();
 	expect(moves.mock.calls).toEqual([[true], [false], [false]]);
+});
+
+test("a long press below the last field counts, and what it pressed stays in its place", async () => {
+	const { form, fields, place } = await showTall(3000);
+	const [field] = fields;
+	if (!field) throw new Error("The form has no field");
+	const button = buildElement(
+		html`<button type="button" style="position: absolute; top: 3100px">Pay</button>`,
+	);
+	form.el.append(button);
+	const pay = vi.fn();
+	button.addEventListener("click", pay);
+	await userEvent.click(field);
+	await expect.poll(() => place(0)).toBe(SCROLL_PAN);
+	await userEvent.click(button, { delay: 400 });
+	expect(pay).toHaveBeenCalledOnce();
+	await expect.poll(() => form.shift).toBe(0);
+	expect(place(0)).toBe(SCROLL_PAN);
+
+	page.scrollTop = 2000;
+	await expect.poll(() => page.scrollHeight).toBe(form.el.offsetHeight);
+	expect(place(0)).toBe(1000);
 });
 
 test("the first field that is wrong comes into view, and a moved form goes back", async () => {

@@ -4,8 +4,10 @@ import { throttle } from "underscore";
 import BaseView, { type BaseViewOptions } from "../BaseView";
 import { debounceTrailing } from "../utils/debounce";
 import { turnToField } from "../utils/focus";
+import { isPressing, isPressingControl } from "../utils/press";
 import { styleOf, transition, translate3d, write } from "../utils/style";
 import { kindOf } from "./fieldElements";
+import makeRoom from "./makeRoom";
 
 export interface ScrollingFormOptions extends BaseViewOptions {
 	/** What moves up for the keyboard when scrolling can't help; by default the form. */
@@ -22,6 +24,7 @@ const TOUCH_MOVE_PAUSE_MS = 10;
 const KEYBOARD_CLOSE_WAIT_MS = 10;
 /** Time for the next field to take the focus before the form goes back. */
 const RESET_WAIT_MS = 100;
+const MOVE_MS = 300;
 const REDRAW_INTERVAL_MS = 50;
 const REDRAWS = 7;
 
@@ -65,7 +68,7 @@ export default class ScrollingForm<
 		const [element] = $(container);
 		if (!element) return this;
 		Object.assign(this.options, { container: element });
-		transition(element, "transform 300ms");
+		transition(element, `transform ${MOVE_MS}ms`);
 		return this;
 	}
 
@@ -112,8 +115,7 @@ export default class ScrollingForm<
 	onBlur(_event?: JQuery.TriggeredEvent): void {
 		this.focusedField = undefined;
 		if (this.shift <= 0) return;
-		clearTimeout(this.#reset);
-		this.#reset = setTimeout(() => this.#putBack(), RESET_WAIT_MS);
+		this.#putBackLater(isPressingControl());
 		this.trigger("form:transition", false);
 	}
 
@@ -177,8 +179,7 @@ export default class ScrollingForm<
 	#topIn(scroller: HTMLElement, field: HTMLElement): number {
 		const container = this.#container;
 		const movesInside = container !== scroller && scroller.contains(container);
-		const { transform } = getComputedStyle(container);
-		const moved = movesInside ? new DOMMatrixReadOnly(transform).m42 : 0;
+		const moved = movesInside ? findOffset(container) : 0;
 		const distance =
 			field.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
 		return Math.trunc(scroller.scrollTop + distance - moved);
@@ -190,14 +191,43 @@ export default class ScrollingForm<
 		}
 	}
 
-	#putBack(): void {
-		write(styleOf(this.#container), "transform", "");
+	/** Waits for the finger or the mouse button to go up: a button that moves meanwhile gets no click. */
+	#putBackLater(staysInView: boolean): void {
+		clearTimeout(this.#reset);
+		this.#reset = setTimeout(() => {
+			if (isPressing()) this.#putBackLater(staysInView);
+			else this.#putBack(staysInView);
+		}, RESET_WAIT_MS);
+	}
+
+	/**
+	 * Takes the container back to its place, and scrolls by the same distance, so that the
+	 * customer sees nothing move. Where the page ends too early for that, the form glides
+	 * down, or with `staysInView` the page gets longer for a while.
+	 */
+	#putBack(staysInView = false): void {
+		const container = this.#container;
+		const offset = findOffset(container);
+		write(styleOf(container), "transform", "");
 		this.shift = 0;
+		const [scroller] = this.getScroller(this.el);
+		if (!scroller) return;
+		const position = scroller.scrollTop - offset;
+		if (staysInView) makeRoom(scroller, position);
+		scroller.scrollTop = position;
+		const left = scroller.scrollTop - position;
+		const way = { transform: [`translateY(${left}px)`, "none"] };
+		container.animate(way, { duration: MOVE_MS, easing: "ease" });
 	}
 
 	#blurField(): void {
 		if (this.focusedField === document.activeElement) this.focusedField?.blur();
 	}
+}
+
+/** How far the element is from its place right now, in pixels. Above it is less than 0. */
+function findOffset(element: HTMLElement): number {
+	return new DOMMatrixReadOnly(getComputedStyle(element).transform).m42;
 }
 
 function hasPicker(field: HTMLElement): boolean {

@@ -1,0 +1,34 @@
+const CONTROLS = "a[href], button, input, select, textarea, label";
+
+let pressed: Element | undefined;
+
+/* After the touch of a tap has ended, the browser raises "mousedown" and "mouseup" for it, too. */
+const options = { capture: true, passive: true };
+for (const type of ["touchstart", "mousedown"]) {
+	document.addEventListener(
+		type,
+		({ target }) => {
+			pressed = target instanceof Element ? target : undefined;
+		},
+		options,
+	);
+}
+for (const type of ["touchend", "touchcancel", "mouseup"]) {
+	document.addEventListener(
+		type,
+		() => {
+			pressed = undefined;
+		},
+		options,
+	);
+}
+
+/** Whether a finger or a button of the mouse is down. */
+export function isPressing(): boolean {
+	return pressed !== undefined;
+}
+
+/** Whether it is down on a button, a link or a field. */
+export function isPressingControl(): boolean {
+	return Boolean(pressed?.closest(CONTROLS));
+}
