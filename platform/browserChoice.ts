@@ -16,6 +16,8 @@ export function choose(
 		const button = document.createElement("button");
 		button.textContent = label;
 		button.onclick = () => {
+			// Gives the focus back, which removing the dialog doesn't.
+			dialog.close();
 			dialog.remove();
 			done(index + 1);
 		};

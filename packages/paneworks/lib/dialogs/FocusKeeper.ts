@@ -4,8 +4,10 @@ import callByTitle from "./callByTitle";
 /** The dialogs that keep the focus, the one in front last. */
 const keepers: FocusKeeper[] = [];
 
+/** The browser's own modal dialogs, such as those of `platform/dialogs`, handle their keys themselves. */
 document.addEventListener("keydown", (event) => {
-	if (!event.defaultPrevented) keepers.at(-1)?.onKeydown(event);
+	const isElsewhere = document.querySelector("dialog:modal") !== null;
+	if (!isElsewhere && !event.defaultPrevented) keepers.at(-1)?.onKeydown(event);
 });
 
 /** What had opened each dialog, which can be a part of another one that has gone since. */

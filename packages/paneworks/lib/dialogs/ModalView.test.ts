@@ -1,4 +1,5 @@
 import { ViewStack } from "layerdeck";
+import { confirm } from "platform/dialogs";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { requestNextAnimationFrame } from "../utils/requestAnimationFrame";
@@ -136,6 +137,20 @@ test("a dialog within a dialog keeps its taps and keys to itself", async () => {
 	await userEvent.keyboard("{Escape}");
 	expect(calls.slice(3)).toEqual(["onCancel", "cancel"]);
 	pages.destroy();
+});
+
+test("the keys answer a message of the browser, and leave the dialog below it open", async () => {
+	const modal = await open();
+	modal.$(".cancel")[0]?.focus();
+	const chosen = vi.fn();
+	const buttonLabels = ["Return", "Exchange"];
+	confirm({ message: "What next?", buttonLabels, isChoice: true }, chosen);
+	await userEvent.keyboard("{Escape}{Tab}{Enter}");
+	expect(chosen).toHaveBeenCalledExactlyOnceWith(2);
+	expect(calls).toEqual([]);
+	expect(document.activeElement).toBe(modal.$(".cancel")[0]);
+	await userEvent.keyboard("{Escape}");
+	expect(calls).toEqual(["onCancel", "cancel"]);
 });
 
 class SizeModal extends ModalView<ModalViewOptions, [size: string]> {}
