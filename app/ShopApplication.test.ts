@@ -11,7 +11,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { fillConfiguration } from "./configuration";
 import ShopApplication from "./ShopApplication";
 
-/** Only what it does later: nothing of the start runs. */
+/** The application without its start. */
 class RunningApplication extends ShopApplication {
 	override boot(): void {}
 }
@@ -70,7 +70,7 @@ test("a customer can be signed out before there are tabs", () => {
 	expect(deleteTag).toHaveBeenCalledExactlyOnceWith("PKConsumer");
 });
 
-test("a route that breaks off leaves a word in front of the tab, or another try", async () => {
+test("a route that fails shows a toast above a tab, and before there is one a dialog that tries again", async () => {
 	const showModal = vi.fn();
 	override("ServerErrorModal", { showModal });
 	const hear = vi.fn();
@@ -86,7 +86,7 @@ test("a route that breaks off leaves a word in front of the tab, or another try"
 	expect(showModal).toHaveBeenCalledOnce();
 });
 
-test("what is open above the tabs gives way to a route, but for a dialog that blocks the app", async () => {
+test("a route closes what is open above the tabs, except a dialog that blocks the app", async () => {
 	const tabs = await openTabs();
 	const { viewstack } = context;
 	const next = vi.fn();
@@ -109,7 +109,7 @@ test("what is open above the tabs gives way to a route, but for a dialog that bl
 	expect(next).toHaveBeenCalledTimes(6);
 });
 
-test("the tabs tell how much there is, once the customer knows the app", async () => {
+test("the tabs show the number of wishes and products, once the first-run screens are done", async () => {
 	const tabs = await openTabs();
 	const badges = async () => {
 		await new Promise(requestAnimationFrame);
@@ -137,7 +137,7 @@ test.each([
 	["scan", 0],
 	["cart", 1],
 ])(
-	"back in the app with the tab %s, the camera is stopped %i times",
+	"when the customer comes back to the tab %s, the camera is stopped %i times",
 	async (route, times) => {
 		const hide = vi.fn();
 		const cameraScanner = {

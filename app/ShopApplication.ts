@@ -101,7 +101,7 @@ export default class ShopApplication extends Application {
 		]);
 	}
 
-	/** Shared records and lists, adapters of the platform, and who listens to whom. */
+	/** Shared records and lists, settings of the device, and listeners that connect the features. */
 	override onAfterBoot(): void {
 		this.useMeasured("AFTER BOOT", [
 			DevController.initialize,
@@ -143,8 +143,8 @@ export default class ShopApplication extends Application {
 	}
 
 	/**
-	 * The fixed views, of which the tabs came last, stay beneath all that comes and goes.
-	 * A dialog may lie above them when a route begins.
+	 * Makes all views up to the tabs the fixed part of the stack. A dialog that lies above
+	 * the tabs when a route begins doesn't belong to it.
 	 */
 	initStackMiddleware({ tabs, viewstack }: Context, next: Continuation): void {
 		const views = viewstack._stack.map(({ view }) => view);
@@ -153,8 +153,9 @@ export default class ShopApplication extends Application {
 	}
 
 	/**
-	 * What lies over the tabs gives way to what was asked for; a dialog that blocks the app
-	 * stays. So does the sign-in of a new customer, behind which the first tab is on its way.
+	 * Closes the dialogs above the tabs, so that the new page can be seen. A dialog that blocks
+	 * the app stays. Before the first tab has opened nothing closes: the sign-in of a new
+	 * customer may be on the screen by then.
 	 */
 	closeDialogsMiddleware(
 		{ tabs, viewstack }: Context,
@@ -170,7 +171,7 @@ export default class ShopApplication extends Application {
 		next();
 	}
 
-	/** The first-run screens hold every route until they are done. */
+	/** Lets a route wait until the first-run screens are done. */
 	onboardingMiddleware(_context: Context, next: Continuation): void {
 		CountryLanguageSelectorPage.present(() => OnboardingPage.present(next));
 	}
@@ -215,7 +216,7 @@ export default class ShopApplication extends Application {
 		else AuthController.openServerErrorModal();
 	}
 
-	/** The strip of a store moves what is below it, and the store has some of the wishes. */
+	/** In a store, a strip above the tabs takes some room, and the wishlist shows what the store has. */
 	onChangeLocator(): void {
 		const { device, tabs } = context;
 		if (!tabs) return;
@@ -224,21 +225,19 @@ export default class ShopApplication extends Application {
 		else context.collections.wishlistInStoreStocks?.reset();
 	}
 
-	/** What was chosen before the sign-in is the customer's from now on. */
+	/** Moves the guest's cart into the customer's. */
 	onLogin(): void {
-		const { cart, loadingScreen } = context;
-		loadingScreen?.show();
-		const hide = () => loadingScreen?.hide();
-		cart.migrateCartFromAnonymousToLoggedUser().then(hide, hide);
+		const uncover = utils.cover();
+		context.cart.migrateCartFromAnonymousToLoggedUser().then(uncover, uncover);
 	}
 
-	/** Nobody who uses the app after her sees what was hers. */
+	/** Removes what belongs to the customer, before somebody else uses the app. */
 	onLogout(): void {
-		const { cart, loadingScreen } = context;
-		loadingScreen?.show();
+		const { cart } = context;
+		const uncover = utils.cover();
 		cart.leave();
 		this.onCartUpdate(cart);
-		cart.retrieveOrCreateRemoteCart(() => loadingScreen?.hide());
+		cart.retrieveOrCreateRemoteCart(uncover);
 		WishlistController.releaseWishlist();
 		context.tabs?.clear("wishlist");
 		StoresController.resetUserFavouriteStores();
@@ -250,7 +249,7 @@ export default class ShopApplication extends Application {
 		context.firebaseAnalytics.trackLogout();
 	}
 
-	/** The account's wishlist can be read from now on. What the device has goes there. */
+	/** Reads the wishlist of the account, and moves the wishes on the device into it. */
 	onFirebaseLogin(): void {
 		WishlistController.fetchWishlist(() => {
 			const button = context.tabs?.$("#wishlist");
@@ -261,12 +260,12 @@ export default class ShopApplication extends Application {
 		});
 	}
 
-	/** The number of wishes shows on their tab once the customer knows the app. */
+	/** Shows the number of wishes on their tab. */
 	onWishlistUpdate(_model: Model | undefined, wishlist: Collection): void {
 		this.#showBadge("wishlist", wishlist.length);
 	}
 
-	/** Signed in, the customer's account has the wishes; what is on the device follows. */
+	/** The wishes on the device count for a guest alone: those of a customer are in the account. */
 	onLocalWishlistUpdate(model: Model | undefined, wishlist: Collection): void {
 		if (context.auth.isLoggedIn()) return;
 		this.onWishlistUpdate(model, wishlist);
@@ -280,7 +279,7 @@ export default class ShopApplication extends Application {
 		cache.set("pause", true);
 	}
 
-	/** The camera goes on only for the tab that shows its picture. */
+	/** Stops the camera, unless the tab in front shows its picture. */
 	override onResume({ cache, tabs }: Context): void {
 		cache.set("pause", false);
 		const isShown = tabs?.getActiveTabName() === "scan";
@@ -296,6 +295,7 @@ export default class ShopApplication extends Application {
 		UniversalController.openUniversalLink({ path, queryString });
 	}
 
+	/** New customers see no numbers before the first-run screens are done. */
 	#showBadge(tab: string, count: number | undefined): void {
 		if (!utils.hasBeenStarted()) return;
 		context.tabs?.updateTabButton(tab, { badge: count || false });

@@ -2,7 +2,7 @@
 interface Window {
 	/** Takes the placeholder away; true when it is gone already. */
 	removeBootPlaceholder?: () => true | undefined;
-	/** Lets the first screen show through while touches still wait. */
+	/** Makes the placeholder transparent. It still holds touches back. */
 	clearBootPlaceholder?: () => void;
 	/** Tells the customer that the app can't start, and lets them try again. */
 	showBootFailure?: () => void;

@@ -20,7 +20,7 @@ import ComponentsController from "./loading/ComponentsController";
 import type ShopApplication from "./ShopApplication";
 import { tabsMiddleware } from "./tabs";
 
-/** What opens on the tab in front for everybody, a line a path. */
+/** Pages for everybody, which open on the tab in front. */
 const pages: Record<string, Middleware> = {
 	"categories/:categoryId": ProductsController.openCategoriesPageMiddleware,
 	fidelitycard: FidelityCardController.openFidelityCardMiddleware,
@@ -37,13 +37,13 @@ const pages: Record<string, Middleware> = {
 	"store/:storeId": StoresController.openStoreLocatorMiddleware,
 };
 
-/** The same for a customer's own pages: a guest is asked to sign in first. */
+/** The customer's own pages. A guest is asked to sign in first. */
 const ownPages: Record<string, Middleware> = {
 	"my-account": UsersController.openProfileMiddleware,
 	"orders/:orderCode": OrdersController.openOrderPageMiddleware,
 };
 
-/** What every route runs first, then every path of the app. Of two that match, the later one is taken. */
+/** Registers the steps that every route runs first, and then every path. Of two paths that match, the later one counts. */
 export function registerRoutes(app: ShopApplication): void {
 	const { page } = app;
 	const ready = app.measurePerformanceMiddleware("READY");
@@ -102,7 +102,7 @@ export function registerRoutes(app: ShopApplication): void {
 		app.removeBootPlaceholder(),
 		waitForRoutePages,
 		AuthController.signInMiddleware,
-		// Reads her record if it is missing, which the others need, too.
+		// Reads the customer's record if it is missing: the next steps need it.
 		UsersController.openProfileMiddleware,
 		OrdersController.fetchOrdersMiddleware,
 		OrdersController.openOrdersPageMiddleware,

@@ -47,7 +47,7 @@ test.each([
 	},
 );
 
-test("the brand's mark stands in a tab until its feature is there", async () => {
+test("a tab shows the brand's logo until its feature is registered", async () => {
 	await open("it", "en");
 	const { tabs } = context;
 	const getPage = () =>
@@ -71,7 +71,7 @@ test("the brand's mark stands in a tab until its feature is there", async () => 
 	override("CartPage", undefined);
 });
 
-test("analytics hear whether the third tab was tapped in a store", async () => {
+test("the analytics name the third tab differently in a store", async () => {
 	let inStore = false;
 	override("StorePickingController", {});
 	Object.assign(context, { locator: { isInStore: () => inStore } });

@@ -9,7 +9,7 @@ import { l } from "./localizations";
 
 type Action = NonNullable<AppTab["action"]>;
 
-/** The route step that puts the tabs in place, once a run; none is in front yet. */
+/** A step of every route. The first one adds the tabs, none of which is in front yet. */
 export function tabsMiddleware(context: Context, next: Continuation): void {
 	if (!context.tabs) {
 		context.waitForPages = waitForPages;
@@ -73,8 +73,8 @@ function createTabs(context: Context): AppTab[] {
 }
 
 /**
- * Leaves the first page of a tab to the controller of its feature. Until one with that
- * name and step is registered, and the page that it opens, the brand's mark stands there.
+ * Lets the controller of a feature open the first page of its tab. While the controller, its
+ * step or the page isn't registered, the tab shows the brand's logo.
  */
 function openFeature(...names: Parameters<typeof findStep>): Action {
 	return openLater((context, options, done) => {
@@ -83,7 +83,7 @@ function openFeature(...names: Parameters<typeof findStep>): Action {
 	});
 }
 
-/** Waits for the pages. A customer who has come to the tab twice meanwhile gets one page there. */
+/** Waits for the pages of all features. Opens one page, even if the tab was tapped twice meanwhile. */
 function openLater(open: Action): Action {
 	return (context, options, done) =>
 		waitForPages(context, () => {

@@ -94,7 +94,7 @@ export const required = {
 	BRIGHTCOVE_POLICY_KEY: text("144 letters, digits, - and _", /^[\w-]{144}$/),
 	APP_STORE_ID: text("10 digits", /^\d{10}$/),
 	GOOGLE_PLAY_URL: address(),
-	/** The group's job site, and who sells to other countries than Italy. */
+	/** The group's job site, and the site of the company that sells to other countries than Italy. */
 	JOB_SITE_URL: address(),
 	CROSS_BORDER_SITE_URL: address(),
 	WHATSAPP_QZ_IT: text("12 digits", /^\d{12}$/),
@@ -103,8 +103,8 @@ export const required = {
 };
 
 /**
- * Where the hosts of the cloud back end and of the search service are when they
- * don't follow those services' own naming, and what else a deployment can do without.
+ * Settings that a deployment can leave out. The hosts of the live database and of the search
+ * are needed only where they aren't those of the services themselves.
  */
 export const optional = {
 	FIREBASE_DATABASE_URL: address(),
@@ -113,9 +113,9 @@ export const optional = {
 	FIREBASE_AUTH_URL_UAT: address(),
 	ALGOLIA_URL: address(),
 	ALGOLIA_URL_UAT: address(),
-	/** Where the wallet's scripts are when not at the host of their makers. */
+	/** The host of the wallet's scripts, if it isn't that of their makers. */
 	BRAINTREE_SDK_URL: address(),
-	/** Where a browser finds the plugins of a phone. */
+	/** The service that plays the plugins of a phone for a browser. */
 	PLUGINS_URL: address(),
 };
 

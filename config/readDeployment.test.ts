@@ -5,7 +5,7 @@ import { expect, test } from "vitest";
 import { checkDeployment, readDeployment } from "./readDeployment";
 import sandbox from "./sandbox.json";
 
-test("the sandbox's settings are whole", () => {
+test("the sandbox's settings are complete", () => {
 	expect(checkDeployment(sandbox, "sandbox.json")).toBe(sandbox);
 });
 

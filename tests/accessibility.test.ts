@@ -6,7 +6,7 @@ import { Visitor } from "./support/Visitor";
 
 const DRESSES = "categories/101";
 const DRESS = "products/6221303000041";
-/** These shut somebody out. */
+/** Faults of these grades keep some people from using a page. */
 const GRAVE = ["serious", "critical"];
 
 let journey: Journey;
@@ -23,7 +23,7 @@ beforeAll(async () => {
 
 afterAll(() => journey.end());
 
-/** A screen a line: its path, what can be read there, and what is tapped on the way. */
+/** The path of a screen, a text on it, and the buttons that lead there from the path. */
 type Screen = [path: string, text: string, ...taps: string[]];
 
 test.each<Screen>([
@@ -48,7 +48,7 @@ test.each<Screen>([
 	["register", "Hai già una Fidelity Card"],
 	["giftcard/buy", "Sempre della taglia giusta"],
 	["cart", "Inserisci i tuoi dati", "Procedi all'acquisto", "Continua senza"],
-])('nothing shuts anybody out of %s with "%s"', expectOpen);
+])('everybody can use %s with "%s"', expectOpen);
 
 test.each<Screen>([
 	["my-account", "Giulia Ferri"],
@@ -64,7 +64,7 @@ test.each<Screen>([
 	["my-account/orders", "via email", "Cerca un ordine precedente"],
 	["orders/10480952", "Dettaglio prezzo"],
 	["orders/10480952", "Seleziona il motivo", "Cambia"],
-])('nothing shuts a customer out of %s with "%s"', async (...screen) => {
+])('every customer can use %s with "%s"', async (...screen) => {
 	signingIn ??= signIn();
 	await signingIn;
 	await expectOpen(...screen);
@@ -77,7 +77,7 @@ test.each<Screen>([
 	["scan", "Hai 1 prodotto", "OK", "42", "Aggiungi alle richieste"],
 	["cart", "Prodotti da richiedere", "Vedi"],
 	["home", "Esci dal negozio", "Esci dal negozio"],
-])('nothing shuts anybody in a store out of %s with "%s"', expectOpen);
+])('everybody in a store can use %s with "%s"', expectOpen);
 
 async function expectOpen(...[path, text, ...taps]: Screen): Promise<void> {
 	const { page } = journey;
@@ -109,7 +109,7 @@ async function findBarriers(): Promise<string[]> {
 		.flatMap(({ help, nodes }) => nodes.map(({ html }) => `${help}: ${html}`));
 }
 
-/** Runs in the page: nothing is on its way any more, and nothing moves but what never ends. */
+/** Runs in the page. Everything has loaded, and nothing moves except signs of waiting. */
 function isComplete(): boolean {
 	const waiting = document.querySelectorAll(
 		".skeleton, .placeholder, .loading-screen.show",

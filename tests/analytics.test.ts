@@ -9,7 +9,7 @@ beforeEach(async () => {
 
 afterEach(() => journey.end());
 
-/** The names of the events that have arrived, each with its screen. */
+/** The events that the analytics have got, each with its screen. */
 function readEvents(): string[] {
 	let screen: unknown;
 	const events: string[] = [];
@@ -22,7 +22,7 @@ function readEvents(): string[] {
 	return events;
 }
 
-test("the analysts hear of each step through the shop, once and in order", async () => {
+test("the analytics get every step through the shop once and in order", async () => {
 	const { page } = journey;
 	await journey.open("", returning);
 	const expected = ["set_environment on null", "homepage on homepage"];
@@ -65,9 +65,9 @@ test.each([
 		],
 	],
 ])(
-	"what the link %s opens at the start has its names",
+	"a page that the link %s opens at the start has its name in the analytics",
 	async (path, events) => {
-		// The names for the analysts come behind those for the customer.
+		// The category tree with the names for the analytics comes later than that for the customer.
 		for (const delayMs of [0, 1500])
 			journey.shop.mishaps.add({ path: "/categories", delayMs });
 		await journey.open(path, returning);

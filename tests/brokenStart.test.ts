@@ -10,7 +10,7 @@ beforeEach(async () => {
 afterEach(() => journey.end());
 
 test.each(["texts-it.js", "app.js"])(
-	"who lacks %s hears of it, and can try again",
+	"without %s the customer reads that the start failed, and can try again",
 	async (file) => {
 		const { page } = journey;
 		await journey.remember(returning);
@@ -25,7 +25,7 @@ test.each(["texts-it.js", "app.js"])(
 	},
 );
 
-test("a start that hangs ends in a word, too", async () => {
+test("a customer whose start hangs can try again, and the developers get a report", async () => {
 	const { page } = journey;
 	await journey.remember(returning);
 	await page.addInitScript(() => {
@@ -59,7 +59,7 @@ test("plugins that fail or never answer don't stop the start", async () => {
 	await page.getByRole("tab", { name: "Home", selected: true }).waitFor();
 });
 
-test("pages that can't be loaded can be asked for again", async () => {
+test("a customer can try again when the pages can't be loaded", async () => {
 	const { page } = journey;
 	await page.route("**/views.js", (route) => route.abort());
 	await journey.open("", returning);
@@ -71,7 +71,7 @@ test("pages that can't be loaded can be asked for again", async () => {
 	await retry.waitFor({ state: "detached" });
 });
 
-test("a link to a page that can't be loaded leads there at the next try", async () => {
+test("a link to a page that can't be loaded opens it at the next try", async () => {
 	const { page } = journey;
 	await page.route("**/views.js", (route) => route.abort());
 	await journey.open("store-locator", returning);

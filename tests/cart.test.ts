@@ -11,7 +11,7 @@ beforeEach(async () => {
 
 afterEach(() => journey.end());
 
-/** Two coats lie in her cart since the last time. */
+/** Opens the app for a guest with two coats in the cart. */
 async function comeBack(path = ""): Promise<void> {
 	const guest = new Visitor(journey.shop);
 	const { body: cart } = await guest.ask("POST /carts", {});
@@ -22,13 +22,13 @@ async function comeBack(path = ""): Promise<void> {
 
 const badge = () => journey.page.locator("#cart").textContent();
 
-test("a guest who comes back sees at once how much is in her cart", async () => {
+test("a guest who comes back sees the number of products in the cart", async () => {
 	await comeBack();
 	await expect.poll(badge).toContain("2");
 	expect(journey.complaints).toEqual([]);
 });
 
-test("in the cart she changes her mind, and finds it so from every tab", async () => {
+test("a changed quantity in the cart stays when the customer changes tabs", async () => {
 	await comeBack("cart");
 	const { page } = journey;
 	await page.getByRole("button", { name: "Quantità: 2" }).tap();

@@ -3,7 +3,7 @@ import { Journey, returning } from "./support/Journey";
 import { skuOf } from "./support/skuOf";
 import { Visitor } from "./support/Visitor";
 
-/** There are € 180.50 on it. */
+/** It is worth € 180.50. */
 const GIFT_CARD = "6034512098760250";
 
 let journey: Journey;
@@ -20,7 +20,7 @@ const field = (name: string) =>
 	journey.page.getByLabel(name, { exact: true }).first();
 const proceed = () => button("Procedi all'acquisto").tap();
 
-/** A coat for € 399 lies in the cart, and she is asked who she is. */
+/** Goes to the checkout with a coat for € 399, up to the sign-in. */
 async function begin(): Promise<void> {
 	const guest = new Visitor(journey.shop);
 	const { body: cart } = await guest.ask("POST /carts", {});
@@ -37,7 +37,7 @@ async function giveConsents(): Promise<void> {
 	await journey.page.getByRole("checkbox", { name: "Accetto le" }).tap();
 }
 
-/** She has one order, which paid in these ways, and goes on shopping with an empty cart. */
+/** The customer has one order, which was paid in these ways, and can go on shopping. */
 async function expectOrder(payments: object[]): Promise<void> {
 	const { page, shop } = journey;
 	await page.getByText("Ordine n.").waitFor();
@@ -49,7 +49,7 @@ async function expectOrder(payments: object[]): Promise<void> {
 	await page.getByRole("tab", { name: "Carrello", exact: true }).waitFor();
 }
 
-test("a customer needs one page, and pays once, however often she taps", async () => {
+test("a customer with a saved card pays on one page, and once after a double tap", async () => {
 	await begin();
 	const dialog = journey.page.getByRole("dialog");
 	await dialog.getByPlaceholder("Email").fill("giulia.ferri@calvory.example");
@@ -64,7 +64,7 @@ test("a customer needs one page, and pays once, however often she taps", async (
 	expect(journey.complaints).toEqual([]);
 });
 
-test("a guest's gift card isn't enough, and her wallet pays the rest", async () => {
+test("a guest pays a part with a gift card and the rest with a wallet", async () => {
 	const { page } = journey;
 	await begin();
 	await button("Continua senza registrarti").tap();
@@ -91,7 +91,7 @@ test("a guest's gift card isn't enough, and her wallet pays the rest", async () 
 	await page.getByText("PayPal", { exact: true }).tap();
 	await proceed();
 	const wallet = page.frameLocator(".drawn-window iframe");
-	// A link that she follows meanwhile takes the checkout away.
+	// A link that opens meanwhile closes the checkout, but not the payment.
 	await page.evaluate(() => {
 		location.hash = "menu";
 	});

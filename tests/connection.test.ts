@@ -14,7 +14,7 @@ test.each<[string, Mishap]>([
 	["answers with an error", { status: 500 }],
 	["breaks off", { drop: true }],
 ])(
-	"a shop that %s can be tried again, and opens the page that was asked for",
+	"after a shop that %s, the customer tries again and comes to the page of the link",
 	async (_case, mishap) => {
 		const { page, shop } = journey;
 		shop.mishaps.add({ path: "/anonymous_token", times: 99, ...mishap });
@@ -26,7 +26,7 @@ test.each<[string, Mishap]>([
 	},
 );
 
-test("an app that is too old can only be renewed", async () => {
+test("a version that is too old can only be updated", async () => {
 	const { page, shop } = journey;
 	shop.mishaps.add({ path: "/anonymous_token", times: 99, status: 426 });
 	await journey.open("", returning);
@@ -35,7 +35,7 @@ test("an app that is too old can only be renewed", async () => {
 	await page.getByRole("button", { name: "Aggiorna ora" }).waitFor();
 });
 
-test("who waits for the shop sees that the app is at work, and then the page asked for last", async () => {
+test("a customer who waits for the shop sees the loading screen, and then the last page of two links", async () => {
 	const { page, shop } = journey;
 	shop.mishaps.add({ path: "/anonymous_token", delayMs: 3000 });
 	await journey.open("menu", returning);
@@ -49,7 +49,7 @@ test("who waits for the shop sees that the app is at work, and then the page ask
 	expect(await tab.textContent()).toBe("Carrello");
 });
 
-test("a language that the shop no longer speaks gives way before anybody sees it", async () => {
+test("a stored language that the country doesn't have is replaced without a restart", async () => {
 	const { page } = journey;
 	let starts = 0;
 	page.on("domcontentloaded", () => {
@@ -64,7 +64,7 @@ test("a language that the shop no longer speaks gives way before anybody sees it
 	expect(starts).toBe(1);
 });
 
-test("pictures that didn't come are there when the line is back, and colours have names until then", async () => {
+test("pictures that failed load when the phone is online again, and colours show their names until then", async () => {
 	const { page } = journey;
 	const pictures = /\/pictures\//;
 	await page.route(pictures, (route) => route.abort());

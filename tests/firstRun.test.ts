@@ -28,7 +28,7 @@ test.each([
 		cart: "Shopping cart",
 	},
 ])(
-	"a new customer with a phone in $locale comes to the shop, and is there at once the next day",
+	"a new customer with a phone in $locale comes to the shop, and next time at once",
 	async ({ locale, welcome, slides, guest, cart }) => {
 		journey = await Journey.begin({ ...phone, locale });
 		const { page } = journey;
@@ -55,7 +55,7 @@ test.each([
 	},
 );
 
-test("a country brings its language, and can be taken back", async () => {
+test("each country brings its language, also after several changes", async () => {
 	journey = await Journey.begin({ ...phone, locale: "it-IT" });
 	const { page } = journey;
 	await journey.open();
@@ -71,7 +71,7 @@ test("a country brings its language, and can be taken back", async () => {
 	}
 });
 
-/** Run in the page before the app is there. */
+/** Each runs in the page before the app. */
 const broken = {
 	"full of rubbish": () => {
 		localStorage.setItem("countryCode", "o|{broken");
@@ -106,7 +106,7 @@ test.each(["full of rubbish", "forbidden"] as const)(
 		await page.locator("form button").tap();
 		await page.locator(".slide:focus, .slide-welcome").waitFor();
 		await page.locator(".js-pagination:enabled").tap();
-		// The next site in the window could read it.
+		// Another site in the same window could read the name.
 		expect(await page.evaluate(() => window.name)).toBe("");
 		expect(journey.complaints).toEqual([]);
 	},

@@ -12,7 +12,7 @@ afterEach(() => journey.end());
 
 const back = () => journey.page.getByRole("button", { name: "Indietro" });
 
-test("she looks at a dress from the home page, and goes on where she was", async () => {
+test("a customer who has looked at a dress finds the home page scrolled as before", async () => {
 	const { page } = journey;
 	const dress = page.getByText("Abito in crêpe a fiori");
 	await dress.scrollIntoViewIfNeeded();
@@ -24,14 +24,14 @@ test("she looks at a dress from the home page, and goes on where she was", async
 	expect(journey.complaints).toEqual([]);
 });
 
-test("a film plays, though its player comes behind the first screen", async () => {
+test("a film plays, though its player loads after the first screen", async () => {
 	const { page } = journey;
 	await page.getByRole("button", { name: "Come nasce un cappotto" }).tap();
 	await page.locator("video").waitFor();
 	expect(journey.complaints).toEqual([]);
 });
 
-test("plus sizes have windows of their own, which begin at the top", async () => {
+test("plus sizes have a home page of their own, which opens at its top", async () => {
 	const { page } = journey;
 	await page.getByRole("button", { name: "Taglie comode, stesso" }).tap();
 	await page.getByText("Il cappotto che ti segue").waitFor();
@@ -40,7 +40,7 @@ test("plus sizes have windows of their own, which begin at the top", async () =>
 	expect(journey.complaints).toEqual([]);
 });
 
-test("she finds a store that she knows by its name", async () => {
+test("a customer finds a store by its name", async () => {
 	const { page } = journey;
 	await page.getByLabel("Scegli il negozio").selectOption("Verona");
 	await page.getByRole("button", { name: "Vai al negozio" }).tap();

@@ -5,7 +5,7 @@ let journey: Journey;
 
 afterEach(() => journey.end());
 
-test("from door to door: her number, a label, a size that the staff bring, and out", async () => {
+test("a customer enters a store, asks the staff for a size by its label, gets it and leaves", async () => {
 	journey = await Journey.begin();
 	const { page, shop } = journey;
 	await journey.open("", returning);
@@ -15,7 +15,7 @@ test("from door to door: her number, a label, a size that the staff bring, and o
 	await tap("Scansiona il QR Code");
 	await tap("OK");
 	await page.getByText("Sei il numero").filter({ visible: true }).waitFor();
-	// The store greets her.
+	// Closes the greeting.
 	await page.locator("dialog").getByRole("button").tap();
 
 	await tap("OK");
@@ -28,7 +28,7 @@ test("from door to door: her number, a label, a size that the staff bring, and o
 	await fetch(`${shop.address}/_sandbox/requests/ready`, { method: "POST" });
 	await page.locator("dialog").getByRole("button", { name: "Vedi" }).tap();
 	await page.getByText("1 arrivato").waitFor();
-	// The list first, then the product below it.
+	// Closes the list, and then the product below it.
 	for (const dialog of ["Punto richiesta taglie", "Scan"])
 		await page
 			.getByRole("dialog", { name: dialog })

@@ -2,7 +2,7 @@ import type { Locator } from "playwright";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { Journey, returning } from "./support/Journey";
 
-/** More controls than any screen has before the one that is looked for. */
+/** More steps than any control of these screens needs. */
 const MANY = 60;
 const DRESS = /^Abito in crêpe a fiori/;
 
@@ -15,7 +15,7 @@ beforeEach(async () => {
 
 afterEach(() => journey.end());
 
-/** What has the focus, if it is called so. */
+/** The element in focus, if it has this name. */
 function focused(
 	role: "button" | "heading" | "tab",
 	name: string | RegExp,
@@ -24,7 +24,7 @@ function focused(
 	return page.getByRole(role, { name }).and(page.locator(":focus"));
 }
 
-/** Goes there with the Tab key and presses it, as somebody who hears what has the focus. */
+/** Goes to a control with the Tab key, and presses it. */
 async function press(name: string | RegExp): Promise<void> {
 	const { keyboard } = journey.page;
 	const control = focused("button", name).or(focused("tab", name));
@@ -35,7 +35,7 @@ async function press(name: string | RegExp): Promise<void> {
 	await keyboard.press("Enter");
 }
 
-test("with the keyboard alone she finds a dress, chooses her size, and buys two", async () => {
+test("a customer finds a dress, chooses a size and puts two into the cart by keyboard alone", async () => {
 	const { page } = journey;
 	await press(DRESS);
 	await focused("heading", DRESS).waitFor();

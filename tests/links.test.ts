@@ -6,7 +6,7 @@ const DRESSES = "categories/101";
 
 let journey: Journey;
 
-/** The phone opens the app with the address in the query, before the app is there. */
+/** As a phone does, hands the app the link that stands in the query while the app still loads. */
 beforeAll(async () => {
 	journey = await Journey.begin();
 	await journey.remember(returning);
@@ -87,7 +87,7 @@ test.each([
 	],
 ])("%s opens %s, at the start and later", async (address, path, view) => {
 	await startWith(address);
-	// A link that had to wait for the start brings its tab along, whose path then stands.
+	// At the start a link opens its page above a tab, whose path the location then has.
 	await expectView(view);
 	await openLink("calvory://home");
 	await expectPage("home", "home-page");
@@ -97,7 +97,7 @@ test.each([
 });
 
 test.each(["/login", "/register", "/passwordreset", "/my-account/orders"])(
-	"%s asks her to sign in, at the start and later",
+	"%s opens the sign-in, at the start and later",
 	async (path) => {
 		const dialog = journey.page.locator(".sign-in");
 		await startWith(SITE + path);
@@ -112,8 +112,11 @@ test.each([
 	`${SITE}/login/pw/change?token=aB1`,
 	`${SITE}/lavora-con-noi`,
 	`${SITE}/Press/2027?utm_source=news`,
+	"https://es.calvory.example/login/pw/change?token=aB1",
+	"https://es.calvory.example/Press",
+	"https://jobs.calvory.example/cart",
 	"https://blog.example/A?b=C",
-])("%s opens in a browser and leaves her on a tab", async (address) => {
+])("%s opens in a browser, with a tab behind it", async (address) => {
 	const getOpened = () => journey.page.title();
 	await startWith(address);
 	await expect.poll(getOpened).toBe(address);
@@ -134,7 +137,7 @@ test("a link to a page that this version doesn't know opens the app as usual", a
 	await expectPage("home", "home-page");
 });
 
-test("a link that comes before her first start is done waits for its end", async () => {
+test("a link that comes during the first-run screens opens behind them", async () => {
 	const first = await Journey.begin({ ...phone, locale: "it-IT" });
 	try {
 		const { page } = first;
@@ -150,7 +153,7 @@ test("a link that comes before her first start is done waits for its end", async
 			await page.locator(".slide:focus", { hasText: title }).waitFor();
 			await onwards.tap();
 		}
-		// Its tip doesn't cover what she is asked first.
+		// The wishlist's tip mustn't cover the sign-in.
 		await page.locator(".wishlist-page").waitFor();
 		await page.getByRole("button", { name: "Continua senza" }).tap();
 		await page.getByRole("tab", { name: "Wishlist", selected: true }).waitFor();

@@ -8,12 +8,12 @@ import { phone } from "./support/phone";
 const GIULIA = { email: "giulia.ferri@calvory.example", password: "Girasole7" };
 const NUMBER = "2049381755206";
 
-/** Tills don't try as hard as the reader can. */
+/** The reader tries no harder than a till does. */
 const plain = { tryHarder: false, tryRotate: false, tryInvert: false };
 
 let journey: Journey;
 
-/** The reader would fetch its own half from the web. */
+/** Loads a file of the reader, which would come from the web otherwise. */
 beforeAll(async () => {
 	const { resolve } = createRequire(import.meta.url);
 	const file = await readFile(resolve("zxing-wasm/reader/zxing_reader.wasm"));

@@ -21,7 +21,7 @@ function readPath(): string {
 	return new URL(journey.page.url()).hash.slice(1);
 }
 
-/** The services send nothing before the app has switched them on. */
+/** Opens the app, and waits until it has switched the services on. */
 async function openShop(): Promise<void> {
 	await journey.open("", returning);
 	const isOn = (path: string) =>
@@ -30,7 +30,7 @@ async function openShop(): Promise<void> {
 	await expect.poll(() => isOn("marketingCloud/enablePush")).toBe(true);
 }
 
-test("a message in front leads where the customer wants", async () => {
+test("the buttons of a message open its pages or close it", async () => {
 	await openShop();
 	const { page } = journey;
 	const press = (name: string) =>
@@ -48,7 +48,7 @@ test("a message in front leads where the customer wants", async () => {
 	await expect.poll(readPath).toBe("categories/102");
 });
 
-test("a dialog gives way to what a message leads to", async () => {
+test("a page that a message opens closes the dialog in front", async () => {
 	await openShop();
 	const { page } = journey;
 	await page.evaluate(() => {
@@ -65,8 +65,11 @@ test("a dialog gives way to what a message leads to", async () => {
 test.each([
 	["route", {}, "categories/102"],
 	["buttons", { button: "cart" }, "cart"],
-])("%s, opened outside the app, is its first page", async (name, how, path) => {
-	expect(await send(name, { isOpened: true, ...how })).toBe(0);
-	await journey.open("", returning);
-	await expect.poll(readPath).toBe(path);
-});
+])(
+	'the message "%s", opened outside the app, decides its first page',
+	async (name, how, path) => {
+		expect(await send(name, { isOpened: true, ...how })).toBe(0);
+		await journey.open("", returning);
+		await expect.poll(readPath).toBe(path);
+	},
+);

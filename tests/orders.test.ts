@@ -8,10 +8,10 @@ const MARTA = {
 	password: "Benvenuta1",
 };
 
-/** Placed some days ago, and not sent yet. */
+/** This order was placed some days ago, and isn't sent yet. */
 const ORDER = "10482877";
 const DELIVERED = "10480952";
-/** Placed without an account. */
+/** This order was placed without an account. */
 const GUESTS = "10459031";
 
 let journey: Journey;
@@ -22,7 +22,7 @@ beforeEach(async () => {
 
 afterEach(() => journey.end());
 
-/** Follows a link from an email, which asks a guest to sign in. */
+/** Opens a link from an email, and signs in. */
 async function follow(path: string, customer = GIULIA): Promise<void> {
 	const { page } = journey;
 	await journey.open(path, returning);
@@ -50,7 +50,7 @@ async function returnPiece(): Promise<void> {
 	await page.getByText("Torna ai tuoi ordini").waitFor();
 }
 
-test("a customer follows an order from the day it is placed until a part of it is back", async () => {
+test("a customer follows an order until it is delivered, and returns a piece", async () => {
 	const { page, shop } = journey;
 	const order = shop.orders.find(ORDER);
 	if (!order) throw new Error("There is no such order");
@@ -93,13 +93,13 @@ test("after a return from a link, the first tab shows the order and no more than
 	expect(await page.getByText("Torna ai tuoi ordini").count()).toBe(0);
 });
 
-test("a link to another customer's order ends on a page that says so", async () => {
+test("a link to another customer's order says that there is no such order", async () => {
 	await follow(`orders/${DELIVERED}`, MARTA);
 	const sheet = journey.page.locator(".order-detail-page");
 	await sheet.getByText("Non troviamo un tuo ordine").waitFor();
 });
 
-test("a pull at the orders brings their news", async () => {
+test("pulling the list of orders updates it", async () => {
 	const { page, shop } = journey;
 	await follow("my-account/orders");
 	const row = page.getByRole("button", { name: `Ordine n. ${ORDER}` });

@@ -8,7 +8,7 @@ const CODE = "739";
 
 let journey: Journey;
 
-/** What the console said, whether somebody complained or not. */
+/** All lines of the console, not only errors. */
 let said: string[];
 
 beforeEach(async () => {
@@ -19,7 +19,7 @@ beforeEach(async () => {
 
 afterEach(() => journey.end());
 
-/** A scarf lies in her cart, and she is about to pay in a certain way. */
+/** Begins to pay for a scarf. */
 async function payBy(paymentMethod: string): Promise<void> {
 	const guest = new Visitor(journey.shop);
 	const { body: cart } = await guest.ask("POST /carts", {});
@@ -37,7 +37,7 @@ async function payBy(paymentMethod: string): Promise<void> {
 	}, paymentMethod);
 }
 
-/** She was charged once, and can go on. */
+/** The customer was charged once, and can go on. */
 async function expectPurchase(method: string): Promise<void> {
 	const { page, shop } = journey;
 	await expect.poll(() => shop.charges).toMatchObject([{ method }]);
@@ -48,7 +48,7 @@ async function expectPurchase(method: string): Promise<void> {
 	await page.locator(".loading-screen.show").waitFor({ state: "detached" });
 }
 
-test("her card goes to its gateway, and nowhere else", async () => {
+test("a card's number and code go to the card gateway alone", async () => {
 	await payBy("creditcard");
 	const { page, shop } = journey;
 	for (const [field, value] of Object.entries({
@@ -76,7 +76,7 @@ test("her card goes to its gateway, and nowhere else", async () => {
 		expect(text).not.toMatch(new RegExp(`${CARD}|\\b${CODE}\\b`));
 });
 
-test("her wallet approves the payment", async () => {
+test("a wallet pays after the customer has approved", async () => {
 	await payBy("braintree");
 	const wallet = journey.page.frameLocator(".drawn-window iframe");
 	await wallet.getByRole("button", { name: "PayPal" }).tap();

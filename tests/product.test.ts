@@ -11,7 +11,7 @@ beforeEach(async () => {
 
 afterEach(() => journey.end());
 
-test("a link leads to a product, and her size into the cart", async () => {
+test("a customer puts a product from a link into the cart", async () => {
 	const { page } = journey;
 	await journey.open(`products/${DRESS}`, returning);
 	await page.getByRole("button", { name: "Seleziona la taglia" }).tap();
@@ -21,7 +21,7 @@ test("a link leads to a product, and her size into the cart", async () => {
 	expect(journey.complaints).toEqual([]);
 });
 
-test("a link to what was sold long ago says so, and leaves the shop open", async () => {
+test("a link to a product that is no longer sold says so, and opens the home page", async () => {
 	await journey.open("products/1234567890123", returning);
 	const { page } = journey;
 	await page.getByText("non è più disponibile").waitFor();

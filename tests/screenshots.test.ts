@@ -7,11 +7,11 @@ const PIXEL =
 
 declare global {
 	interface Window {
-		/** What the stand-ins of the plugins offer the test. */
+		/** The phone's functions that the test plays. */
 		phone: {
 			takeScreenshot(): void;
 			isCopying: boolean;
-			/** What other apps got. */
+			/** The arguments that other apps have got. */
 			shared: unknown[][];
 		};
 	}
@@ -63,7 +63,7 @@ beforeEach(async () => {
 
 afterEach(() => journey.end());
 
-test("a picture of a product's page offers to share its address", async () => {
+test("a screenshot of a product's page offers to share its address", async () => {
 	const { page } = journey;
 	const takeScreenshot = () =>
 		page.evaluate(() => window.phone.takeScreenshot());

@@ -9,7 +9,7 @@ beforeEach(async () => {
 
 afterEach(() => journey.end());
 
-test("she searches for a dress in her size, the cheapest first, and comes back to the others", async () => {
+test("a customer searches for dresses in a size, the cheapest first, opens one and comes back", async () => {
 	await journey.open("", returning);
 	const { page } = journey;
 	const tap = (name: string) => page.getByRole("button", { name }).last().tap();

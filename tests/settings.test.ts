@@ -5,15 +5,15 @@ let journey: Journey;
 
 afterEach(() => journey.end());
 
-test("another country brings its own shop, and what she chose for her phone stays", async () => {
+test("another country brings another shop, and the choices for the device stay", async () => {
 	journey = await Journey.begin();
 	const { page } = journey;
-	// What she changes outlives the restarts.
+	// Written only once, so that the changes of the test survive the restarts.
 	await page.addInitScript((entries) => {
 		for (const [key, value] of entries) localStorage[key] ??= value;
 	}, Object.entries(returning));
 	await journey.open("menu");
-	// A page that she has left isn't where the app starts anew.
+	// The app mustn't restart on a page that was closed.
 	await page.evaluate(() => {
 		location.hash = "store-locator";
 	});

@@ -13,7 +13,7 @@ beforeEach(async () => {
 
 afterEach(() => journey.end());
 
-/** Opens the cart of a guest who has put a coat into it, and would fetch it from a store. */
+/** Opens the cart of a guest with a coat in it, who wants to collect it in a store. */
 async function openCart(): Promise<void> {
 	const { page, shop } = journey;
 	const guest = new Visitor(shop);
@@ -39,7 +39,7 @@ async function signIn(email: string, password: string): Promise<void> {
 	await dialog.waitFor({ state: "detached" });
 }
 
-test("what a guest has chosen is hers once, also when the app dies in the middle of the sign-in", async () => {
+test("a guest's cart is merged once, also when the app is closed during the sign-in", async () => {
 	await openCart();
 	journey.shop.mishaps.add({ method: "PUT", path: "/carts", loseAnswer: true });
 	await signIn(GIULIA, "Girasole7");
@@ -51,7 +51,7 @@ test("what a guest has chosen is hers once, also when the app dies in the middle
 	]);
 });
 
-test("a customer whose session ends reads why, and the next one sees nothing of hers", async () => {
+test("a customer whose session ends is told, and nothing of hers stays on the phone", async () => {
 	const { page, shop } = journey;
 	await openCart();
 	await signIn(GIULIA, "Girasole7");

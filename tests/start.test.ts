@@ -9,7 +9,7 @@ beforeEach(async () => {
 
 afterEach(() => journey.end());
 
-test("the app leaves its placeholder without a complaint", async () => {
+test("the app starts without errors", async () => {
 	await journey.open("", returning);
 	await journey.page.getByRole("img", { name: "Calvory" }).waitFor();
 	expect(journey.complaints).toEqual([]);
@@ -17,8 +17,8 @@ test("the app leaves its placeholder without a complaint", async () => {
 
 test.each([
 	["a broken parameter", "products/%E0%A4%A?x=%"],
-	["a path that nobody knows", "constructor/__proto__"],
-])("%s leaves the app standing", async (_case, path) => {
+	["an unknown path", "constructor/__proto__"],
+])("%s does the app no harm", async (_case, path) => {
 	await journey.open("", returning);
 	await journey.page.evaluate((hash) => {
 		location.hash = hash;
@@ -27,12 +27,12 @@ test.each([
 	expect(journey.complaints).toEqual([]);
 });
 
-test("an address that leads nowhere opens the first page", async () => {
+test("a start at an unknown path opens the home page", async () => {
 	await journey.open("nowhere", returning);
 	await journey.page.getByRole("img", { name: "Calvory" }).waitFor();
 });
 
-test("of the addresses that opened the app early the last one is shown once it is there", async () => {
+test("of two links that come while the app loads, the last one opens", async () => {
 	await journey.page.addInitScript(() => {
 		document.addEventListener("DOMContentLoaded", () => {
 			window.handleOpenURL?.("calvory://wishlist");

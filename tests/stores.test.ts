@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { Journey, phone, returning } from "./support/Journey";
 
-/** A few steps from the store in Bergamo. */
+/** Near the store in Bergamo. */
 const BERGAMO = { latitude: 45.6954, longitude: 9.6661 };
 const MILAN = { latitude: 45.4642, longitude: 9.19 };
 
@@ -19,7 +19,7 @@ const isInStore = () =>
 		document.documentElement.classList.contains("in-store"),
 	);
 
-test("the nearest store is the first, on the map she goes there, and its page tells all", async () => {
+test("the nearest store comes first, and a customer finds it on the map and opens its page", async () => {
 	const { page } = journey;
 	await page.context().setGeolocation(BERGAMO);
 	await journey.open("store-locator", records);
@@ -32,7 +32,7 @@ test("the nearest store is the first, on the map she goes there, and its page te
 	expect(journey.complaints).toEqual([]);
 });
 
-test("the code at the door lets her in, a restart keeps her there, and a walk starts a new visit", async () => {
+test("a visit begins with the store's code, survives a restart, and another store is recognised by position", async () => {
 	const { page } = journey;
 	await page.context().setGeolocation(MILAN);
 	await journey.open("storepicking/login?storeId=1001", records);

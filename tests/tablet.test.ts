@@ -12,7 +12,7 @@ beforeEach(async () => {
 
 afterEach(() => journey.end());
 
-test("a garment is seen as a whole, however the tablet is held", async () => {
+test("a tablet shows the whole picture of a product, upright and lying", async () => {
 	const { page } = journey;
 	await journey.open("products/6221303000041", returning);
 	const photo = page.locator(".photos img").first();
@@ -28,7 +28,7 @@ test("a garment is seen as a whole, however the tablet is held", async () => {
 	expect(journey.complaints).toEqual([]);
 });
 
-test("pictures fill their cards once the tablet was turned", async () => {
+test("pictures fill their cards after the tablet was turned", async () => {
 	const { page } = journey;
 	await journey.open("pages/navigation-sales/saldi", returning);
 	const cards = page.locator(".featured-products .picture");

@@ -105,7 +105,7 @@ function getOldDom(): string {
 		.join("\n");
 }
 
-/** What the app's own window has is described at a worker's, now and then. */
+/** Some members of the window are described at those of a worker. */
 function isMissing(link: string): boolean {
 	const isOfWorkers = /WorkerGlobalScope\//.test(link);
 	return !isOfWorkers && newer.has(`api.${link.replaceAll("/", ".")}`);

@@ -41,7 +41,7 @@ interface ApplicationOptions {
 
 const { measure } = utils.Performance;
 
-/** The boot page tells the customer after the same time. */
+/** After the same time the boot page offers the customer another try. */
 const PATIENCE_MS = 10_000;
 
 /**
@@ -52,7 +52,7 @@ const PATIENCE_MS = 10_000;
 export default class Application {
 	options: Required<ApplicationOptions>;
 	info = {
-		/** Others know it under this spelling. */
+		/** Misspelt on purpose: `getManufator` has this spelling. */
 		manufator: "",
 		description: "",
 		identifier: "",
@@ -79,7 +79,7 @@ export default class Application {
 		}, PATIENCE_MS);
 	}
 
-	/** The hooks only add their steps here, unless they must act before any step runs. */
+	/** The hooks add their steps to the chain. They do themselves only what must happen before any step runs. */
 	boot(): void {
 		const { page } = this;
 		measure("BOOT");
@@ -117,7 +117,7 @@ export default class Application {
 	onAfterBoot(_context: Context, _page: ApplicationPage): void {}
 	onReady(_context: Context, _page: ApplicationPage): void {}
 
-	/** Nobody waits in vain: the customer hears of it and can try again, its makers can find out why. */
+	/** Reports the error to the developers, and offers the customer another try. */
 	onFailedStep(error: unknown): void {
 		reportFailedStep(error);
 		if (this.isReady()) this.onFailedRoute();
@@ -126,18 +126,18 @@ export default class Application {
 
 	onFailedRoute(): void {}
 
-	/** Called before the bus hears of it. */
+	/** Called before "pause" and "resume" are raised. */
 	onPause(_context: Context): void {}
 	onResume(_context: Context): void {}
 
-	/** A route step that goes on to another path, where the route ends. */
+	/** A route step that opens another path in place of this one. */
 	navigate(path: string, options?: NavigateOptions): Middleware {
 		return () => {
 			this.page.navigate(path, options);
 		};
 	}
 
-	/** A step that marks a measure; two marks of one name bound it. */
+	/** A step that notes the time. Two of the same name measure what runs between them. */
 	measurePerformanceMiddleware(name: string): Middleware {
 		return (_context, next) => {
 			measure(name);
@@ -182,7 +182,7 @@ export default class Application {
 		return utils.getCountryCode() ?? "";
 	}
 
-	/** Adds steps between two marks. Not private: such a method isn't there yet while this class boots a subclass. */
+	/** Adds steps, and measures how long all of them take. */
 	protected useMeasured(name: string, steps: Middleware[]): void {
 		const mark = this.measurePerformanceMiddleware(name);
 		for (const step of [mark, ...steps, mark]) this.page.use(step);

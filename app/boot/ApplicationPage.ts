@@ -1,7 +1,7 @@
 import { Page } from "routeworks";
 import { utils } from "vendora";
 
-/** The router of the application, which tells when its first route has begun. */
+/** The router of the application. It calls back when its first route has begun. */
 export default class ApplicationPage extends Page {
 	#done: () => void = () => {};
 

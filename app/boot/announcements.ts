@@ -10,7 +10,7 @@ export const announceEnvironment: Middleware = ({ pubsub }, next) => {
 	pubsub.trigger("analytics", "set_environment");
 };
 
-/** A word about the test environment, once, after the switch to it. */
+/** Asks once to close and open the app after a switch to the test environment. */
 export const announceReboot: Middleware = ({ dialogs, settings }, next) => {
 	if (settings.get(REBOOT_KEY)) {
 		const request = {

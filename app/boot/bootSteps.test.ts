@@ -41,20 +41,23 @@ test.each([
 	["an Android phone", "Linux; Android 13", 390, ["lock portrait"], "portrait"],
 	["an Android tablet", "Linux; Android 13", 1200, ["unlock"], undefined],
 	["an iPhone", "iPhone; CPU iPhone OS 16_4 like Mac OS X", 390, [], undefined],
-])("%s is held as it should be", (_case, system, width, told, kept) => {
-	const calls: string[] = [];
-	window.plugins = {
-		orientation: {
-			lock: (orientation) => calls.push(`lock ${orientation}`),
-			unlock: () => calls.push("unlock"),
-		},
-	};
-	runOn(system, width);
-	holdOrientation(context, next);
-	expect(calls).toEqual(told);
-	expect(context.cache.get("lockOrientation")).toBe(kept);
-	expect(next).toHaveBeenCalledOnce();
-});
+])(
+	"the orientation of %s is locked or free",
+	(_case, system, width, told, kept) => {
+		const calls: string[] = [];
+		window.plugins = {
+			orientation: {
+				lock: (orientation) => calls.push(`lock ${orientation}`),
+				unlock: () => calls.push("unlock"),
+			},
+		};
+		runOn(system, width);
+		holdOrientation(context, next);
+		expect(calls).toEqual(told);
+		expect(context.cache.get("lockOrientation")).toBe(kept);
+		expect(next).toHaveBeenCalledOnce();
+	},
+);
 
 test.each([
 	["Linux; Android 4.4", "low-performance"],
@@ -66,7 +69,7 @@ test.each([
 	expect(document.documentElement.className).toBe(name);
 });
 
-test("a font that fails holds nobody up", async () => {
+test("the start goes on without a font that fails", async () => {
 	globalThis.env = { FONTS: ["none", "qzicons"] } as typeof env;
 	const load = vi
 		.spyOn(document.fonts, "load")

@@ -31,9 +31,9 @@ export const createRootState: Middleware = (context, next) => {
 };
 
 /**
- * Loads fonts one after the other by name, so that no text jumps when its own
- * arrives. Fonts that fail or hang hold nobody up. The boot goes on outside of the
- * promise, where what a later step throws is no failure of the fonts.
+ * Loads the fonts before the first text shows, which would jump otherwise. The start goes
+ * on without a font that fails or takes too long. It goes on outside of the promise, so that
+ * an error of a later step doesn't count as a failure of the fonts.
  */
 export const loadFonts: Middleware = async (_context, next) => {
 	const names = Array.isArray(env.FONTS) && document.fonts ? env.FONTS : [];
@@ -48,7 +48,7 @@ export const loadFonts: Middleware = async (_context, next) => {
 	queueMicrotask(next);
 };
 
-/** The style sheet plays some animations only where they run smoothly. */
+/** Sets the class by which the style sheets leave out animations on slow devices. */
 export const classifyPerformance: Middleware = ({ device }, next) => {
 	const isOldAndroid =
 		device.isAndroid() && device.getOS().version < FAST_ANDROID_VERSION;
@@ -59,7 +59,7 @@ export const classifyPerformance: Middleware = ({ device }, next) => {
 	next();
 };
 
-/** Takes over what the platform knows of the installed app. */
+/** Reads identifier, version and build of the installed app. */
 export const readAppInformation: Middleware = ({ app, device }, next) => {
 	getAppInformation((error, information) => {
 		if (!error && information) {
@@ -74,7 +74,7 @@ export const readAppInformation: Middleware = ({ app, device }, next) => {
 	});
 };
 
-/** Android phones stay upright; tablets turn, and other systems decide themselves. */
+/** Keeps Android phones upright, and lets Android tablets turn. Other systems decide by themselves. */
 export const holdOrientation: Middleware = ({ app, cache, device }, next) => {
 	if (canLockOrientation() && device.isAndroid()) {
 		if (device.isTablet()) {
@@ -87,7 +87,7 @@ export const holdOrientation: Middleware = ({ app, cache, device }, next) => {
 	next();
 };
 
-/** From here on the bus tells when the app pauses and when the keyboard shows. */
+/** Raises events when the app pauses and resumes, and when the keyboard shows and hides. */
 export const followPlatform: Middleware = (context, next) => {
 	onResume(() => {
 		context.app.onResume(context);

@@ -9,7 +9,7 @@ import { followCountryAndLanguage } from "./countryAndLanguage";
 
 const restart = vi.fn();
 const logout = vi.fn();
-/** Gives the settings of the countries that were asked for, the last one last. */
+/** Each call answers a request for a country's settings, in the order of the requests. */
 let answers: ((...result: unknown[]) => void)[];
 
 vi.spyOn(
@@ -44,7 +44,7 @@ function settingsOf(countryCode: string, ...languages: string[]) {
 
 const chosen = () => [utils.getCountryCode(), utils.getLanguage()];
 
-test("of two countries chosen in a hurry the last one counts, and the customer is signed out", () => {
+test("of two countries chosen quickly the last one counts, and the customer is signed out", () => {
 	context.pubsub.trigger("change:country", "es");
 	context.pubsub.trigger("change:country", "de");
 	answers.at(-1)?.(null, settingsOf("de", "de", "en"));
@@ -54,13 +54,13 @@ test("of two countries chosen in a hurry the last one counts, and the customer i
 	expect(logout).toHaveBeenCalled();
 });
 
-test("the country that is there already changes nothing", () => {
+test("choosing the current country changes nothing", () => {
 	context.pubsub.trigger("change:country", "it");
 	expect(answers).toEqual([]);
 	expect(logout).not.toHaveBeenCalled();
 });
 
-test("a country without settings of its own speaks its language, and starts the app once", () => {
+test("a country without settings gets its own language, and the app restarts once", () => {
 	context.pubsub.trigger("change:country", "es");
 	answers.at(-1)?.(null, settingsOf("es"));
 	expect(chosen()).toEqual(["es", "es"]);
@@ -72,7 +72,7 @@ test("a country without settings of its own speaks its language, and starts the 
 	expect(restart).toHaveBeenCalledOnce();
 });
 
-test("a country that can't be asked leaves the language, and the customer hears of it", () => {
+test("when a country's settings can't be read, the language stays and the customer is told", () => {
 	const hear = vi.fn();
 	context.pubsub.on("error", hear);
 	const error = new Error("timeout");

@@ -6,7 +6,7 @@ import { loadTexts } from "../localizations/loadTexts";
 
 const RESTART_WAIT_MS = 100;
 
-/** Follows what the customer chooses, wherever she does. */
+/** Changes country and language, and restarts the app, when any page asks for it. */
 export const followCountryAndLanguage: Middleware = ({ pubsub }, next) => {
 	pubsub.on("app:restart", debounceTrailing(restart, RESTART_WAIT_MS));
 	pubsub.on("change:country", changeCountry);
@@ -14,7 +14,7 @@ export const followCountryAndLanguage: Middleware = ({ pubsub }, next) => {
 	next();
 };
 
-/** The address may still name a page that a link had opened, and that she has left since. */
+/** Restarts at the tab in front: the address may still be that of a page that has been closed. */
 function restart(): void {
 	const { page, tabs } = context;
 	const tab = tabs?.getActiveTabName();
@@ -22,7 +22,7 @@ function restart(): void {
 	utils.restartApp();
 }
 
-/** A customer belongs to one country's shop: who changes it is signed out. */
+/** Signs the customer out, because an account belongs to the shop of one country. */
 function changeCountry(country: string, restart = true): void {
 	if (country === utils.getCountryCode()) return;
 	utils.setCountryCode(country);
@@ -31,7 +31,7 @@ function changeCountry(country: string, restart = true): void {
 	context.pubsub.trigger("change:language", undefined, restart);
 }
 
-/** Without a language it becomes the one that the shop speaks in the country. */
+/** Without a language, takes the first one that the shop offers in the country. */
 function changeLanguage(language?: string, restart = true): void {
 	if (language) {
 		applyLanguage(language, restart);
@@ -58,7 +58,7 @@ function changeLanguage(language?: string, restart = true): void {
 	);
 }
 
-/** The app starts anew only for what it can't change while it runs. */
+/** Restarts the app only if it runs with another country or language. */
 function applyLanguage(language: string, restart: boolean): void {
 	const { countrySettings, models, pubsub } = context;
 	const isNew = language !== utils.getLanguage();
@@ -71,7 +71,7 @@ function applyLanguage(language: string, restart: boolean): void {
 	if (restart && (isNew || isElsewhere)) pubsub.trigger("app:restart");
 }
 
-/** A stored language that the shop doesn't speak in the country gives way, unseen. */
+/** Replaces a stored language that the shop doesn't offer in the country, before any text shows. */
 export const checkLanguage: Middleware = ({ pubsub }, next) => {
 	const country = utils.getCountryCode();
 	const language = utils.getLanguage();
@@ -81,7 +81,7 @@ export const checkLanguage: Middleware = ({ pubsub }, next) => {
 	next();
 };
 
-/** Every screen needs its texts; only those of one language are ever loaded. */
+/** Loads the texts of the current language, which every screen needs. */
 export const readTexts: Middleware = (_context, next) => {
 	loadTexts(utils.getLanguage()).then(() => {
 		utils.nameStruckPrices();
@@ -89,7 +89,7 @@ export const readTexts: Middleware = (_context, next) => {
 	}, next);
 };
 
-/** What was found out before the device's record was there goes into it now. */
+/** Saves country and language in the device's settings, which come later in the start. */
 export const keepCountryAndLanguage: Middleware = ({ models }, next) => {
 	const countryCode = utils.getCountryCode();
 	models.settings.save({ countryCode, language: utils.getLanguage() });

@@ -3,8 +3,8 @@ import { type Classes, getClass } from "classbin";
 type Step = (...args: unknown[]) => void;
 
 /**
- * A step of a controller, or nothing until the controller, the step and the page that
- * it opens are there: a way that leads nowhere isn't offered.
+ * Finds a step of a controller by name. Gives undefined unless the controller, the step and
+ * the page that it opens are registered, so that no button leads nowhere.
  */
 export function findStep(
 	controller: string,

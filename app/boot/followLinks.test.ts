@@ -42,13 +42,13 @@ test.each([
 	expect(open.mock.lastCall?.[0]).toBe(site);
 });
 
-test("a tap that comes twice opens its link once", () => {
+test("a double tap opens a link once", () => {
 	tapLink("/wishlist");
 	tapLink("/wishlist");
 	expect(openRoute).toHaveBeenCalledOnce();
 });
 
-test("a view can have a use of its own for its links", () => {
+test("a link that its view handles isn't opened a second time", () => {
 	box.onclick = (event) => event.preventDefault();
 	tapLink("/cart");
 	expect(openRoute).not.toHaveBeenCalled();

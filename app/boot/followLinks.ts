@@ -2,13 +2,13 @@ import type { Middleware } from "routeworks";
 import { utils } from "vendora";
 import { isRepeated } from "../links/isRepeated";
 
-/** Mails, calls and the like are for the phone. */
+/** Addresses such as mailto: and tel:, which the phone opens. */
 const FOR_THE_PHONE = /^(?!https?:|path:)[a-z][a-z\d+.-]*:/i;
 
 /**
- * A link in a text that editors wrote leads where the app's own ways do. Left alone, it
- * would put its page in the place of the app. A view that has another use for its links
- * prevents what they do by default.
+ * Opens the links in the editors' texts by the app's routes. The browser alone would replace
+ * the app with the page of the link. A view that handles its links itself calls
+ * `preventDefault`.
  */
 export const followLinks: Middleware = (_context, next) => {
 	document.addEventListener("click", (event) => {

@@ -1,6 +1,6 @@
 /**
- * A build number as people read it: "1005014" is 1.5.14, and a digit more tells
- * its try: 1.5.14.3. Of a shorter one, Android's last digit is its variant.
+ * Writes a build number as people read it. "1005014" becomes 1.5.14, and "10050143" becomes
+ * 1.5.14.3. In a shorter number of Android the last digit is the variant: 153/2.
  */
 export function formatBuild(
 	build: string | number,

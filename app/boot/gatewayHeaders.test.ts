@@ -9,7 +9,7 @@ beforeAll(() => {
 	sendGatewayHeaders();
 });
 
-test("the app names itself to the gateway, and to nobody else", async () => {
+test("the gateway gets the app's id and secret, and no other address does", async () => {
 	await $.ajax(`${env.API_URL}/anything`).catch(() => {});
 	const [call] = await shop.calls();
 	expect(call?.headers).toMatchObject({

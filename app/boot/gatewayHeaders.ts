@@ -1,13 +1,10 @@
 import { $ } from "modelbase";
 
-/**
- * Names the app to the gateway in every request that goes there, and to nobody
- * else: the id and the secret are the gateway's alone.
- */
+/** Adds the app's id and secret to every request to the gateway, and to no others. */
 export function sendGatewayHeaders(): void {
 	$.ajaxPrefilter((settings) => {
 		if (!settings.url?.startsWith(`${env.API_URL}/`)) return;
-		// What customers change mustn't come from the browser's own store of answers.
+		// Customers change these records, so an answer from the browser's cache can be out of date.
 		if (/\/(?:users|picking)\//.test(settings.url)) settings.cache = false;
 		settings.headers = {
 			client_id: env.MULE_CLIENT_ID,

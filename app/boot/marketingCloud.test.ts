@@ -5,7 +5,7 @@ import { marketingCloudMiddleware } from "./marketingCloud";
 
 const called: unknown[][] = [];
 const show = vi.fn();
-/** What the service has to tell, by the operation that was given a listener. */
+/** The listeners that the service was given. */
 const listeners: Record<string, (event: unknown) => void> = {};
 let hub: PushNotificationController;
 
@@ -49,7 +49,7 @@ beforeEach(() => {
 	marketingCloudMiddleware(context, () => {});
 });
 
-test("each tag becomes what the service keeps of it", () => {
+test("each tag becomes a list, a field or the key of the customer at the service", () => {
 	hub.sendTag("curvy", true);
 	hub.sendTag("fidelityCard", false);
 	hub.sendTag("favoriteStoreIds", ["12", "34"]);
@@ -66,7 +66,7 @@ test("each tag becomes what the service keeps of it", () => {
 	]);
 });
 
-test("messages show with words, and open directly when they say so", () => {
+test("a message without a text isn't shown, and one can open its page directly", () => {
 	listeners.opened?.({ values: { url: "cart" } });
 	expect(show).not.toHaveBeenCalled();
 	listeners.opened?.({

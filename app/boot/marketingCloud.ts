@@ -8,10 +8,10 @@ import type { Middleware } from "routeworks";
 import { PushNotificationController, utils } from "vendora";
 import { l } from "../localizations";
 
-/** The hub has told it, and nobody can do anything about a refusal. */
+/** For calls whose failure makes no difference to the customer. */
 const ignore = () => {};
 
-/** Lets the hub of messages use the marketing department's service. */
+/** Connects the push messages with the service of the marketing department. */
 export const marketingCloudMiddleware: Middleware = (context, next) => {
 	const service = getMarketingCloud();
 	if (!service) {
@@ -44,7 +44,7 @@ export const marketingCloudMiddleware: Middleware = (context, next) => {
 	next();
 };
 
-/** The service has lists of customers for some tags, and fields for all others. */
+/** Some tags are lists of customers at the service, and all others are fields of a customer. */
 function sendTag(service: MarketingCloud, name: string, value: unknown): void {
 	if (name === "PKConsumer") {
 		if (value) service.setContactKey(String(value), ignore, ignore);
@@ -60,7 +60,7 @@ function sendTag(service: MarketingCloud, name: string, value: unknown): void {
 		service.setAttribute(name, String(value), ignore, ignore);
 }
 
-/** Waits for a switch of the service; a refusal becomes what the customer reads. */
+/** Turns the service on or off. The error of a refusal has the text for the customer. */
 function allowed(
 	ask: (success: () => void, failure: () => void) => void,
 ): Promise<void> {

@@ -1,10 +1,10 @@
 import { utils } from "vendora";
 
 const MASK = "xxxx";
-/** The words whose next segment is the code of something that a customer owns. */
+/** The segment after each of these words is the code of something that belongs to a customer. */
 const OWNERS = ["carts", "orders", "giftcards"];
 
-/** Takes the codes of carts, orders and cards out of an address. */
+/** Hides the codes of carts, orders and cards in an address. */
 export function maskCodes(url: URL): void {
 	utils.editPath(url, (segments) => {
 		for (const word of OWNERS) maskAfter(segments, word, () => true);

@@ -2,7 +2,7 @@ import context from "ambientbox";
 import type { Middleware } from "routeworks";
 import { utils } from "vendora";
 
-/** What the native side needs to welcome the customer in a store. */
+/** Gives the native code what it needs to greet the customer in a store. */
 export const sharedDataMiddleware: Middleware = (
 	{ collections, nativeUtilities },
 	next,
@@ -24,7 +24,7 @@ export const sharedDataMiddleware: Middleware = (
 	next();
 };
 
-/** Tells the native side who is signed in. */
+/** Tells the native code who is signed in. */
 export function shareCustomer(): void {
 	context.nativeUtilities.saveData({ PKConsumer: utils.getCustomerId() });
 }

@@ -14,10 +14,10 @@ import { PushNotificationController, utils } from "vendora";
 import { l } from "../localizations";
 import { remindOfVisitsEnd } from "./remindOfVisitsEnd";
 
-/** A change of the subscription comes in several steps. */
+/** One change of the subscription raises several events. */
 const SAVE_WAIT_MS = 400;
 
-/** Lets the hub of messages use the service that sends most of them. */
+/** Connects the push messages with the service that sends most of them. */
 export const oneSignalMiddleware: Middleware = (context, next) => {
 	const service = getOneSignal();
 	if (!service) {
@@ -50,7 +50,7 @@ export const oneSignalMiddleware: Middleware = (context, next) => {
 	next();
 };
 
-/** Other parts of the phone's system know the device by the service's name for it, too. */
+/** Stores the id that the device has at the service, also for the native code. */
 const keepDevice = debounceTrailing((oneSignalUserId?: string) => {
 	if (!oneSignalUserId) return;
 	keepPreference("oneSignalUserId", oneSignalUserId);
@@ -80,7 +80,7 @@ function unsubscribe(service: OneSignal): boolean {
 	return true;
 }
 
-/** While the app is behind another one, the phone shows its messages. */
+/** Shows a message that arrives while the app is in front. The phone itself shows the others. */
 function showInFront(event?: PushEvent | null): void {
 	if (context.cache.get("pause") === true) return;
 	const payload = event?.payload ?? event?.notification;

@@ -6,7 +6,7 @@ import { getClientSettings, openFirebase } from "./openFirebase";
 
 useShop();
 
-test("the boot goes on at once, and who needs the client gets it", async () => {
+test("the start goes on at once, and a record gets the client when it has loaded", async () => {
 	const settings = new FirebaseModel();
 	settings.url = () => "/countrySettings/it";
 	const next = vi.fn(() => {

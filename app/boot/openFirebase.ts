@@ -2,8 +2,8 @@ import type { Middleware } from "routeworks";
 import { openClient } from "tidewire";
 
 /**
- * The boot step that opens the cloud back end's client. It goes on at once: the client
- * is heavy, and whoever needs it waits for it without holding up the first screen.
+ * Loads the client of the live database. The start doesn't wait for it, because it is large:
+ * the records that need it wait by themselves.
  */
 export const openFirebase: Middleware = (_context, next) => {
 	next();
@@ -23,8 +23,8 @@ export function getClientSettings() {
 }
 
 /**
- * A host that isn't the service's own talks over WebSockets alone. The client must be
- * told so, or it tries something else for ever once it has failed to connect.
+ * A host that isn't the service's own understands WebSockets alone. Its address must begin
+ * with "ws": otherwise the client tries another way after a failed connection, for ever.
  */
 function getDatabaseAddress(): string {
 	const { FIREBASE_DATABASE: name, FIREBASE_DATABASE_URL: address } = env;

@@ -7,7 +7,7 @@ import { openWaitingPath } from "./openWaitingPath";
 
 afterEach(() => history.replaceState(null, "", "#"));
 
-test("a link that waits is opened in the place of the first route", async () => {
+test("a link that waits is opened in place of the first route", async () => {
 	const opened: string[] = [];
 	const page = new Page();
 	for (const path of ["home", "cart"])

@@ -1,7 +1,7 @@
 import type { Middleware } from "routeworks";
 import { utils } from "vendora";
 
-/** Opens the link that waits in place of the route that was asked for. */
+/** If a link came before the app could open it, opens that link in place of the current route. */
 export const openWaitingPath: Middleware = ({ cache, page }, next) => {
 	const path = cache.get<string>(utils.WAITING_PATH);
 	if (path) {

@@ -19,7 +19,7 @@ afterEach(() => {
 	context.waitForPages = undefined;
 });
 
-test("who gives up pages that can't be loaded is no longer asked to sign in", async () => {
+test("a customer who leaves the page for another try isn't asked to sign in any more", async () => {
 	openScreen();
 	context.waitForPages = waitForPages;
 	loadViews.mockRejectedValue(new Error("The line is broken"));
@@ -37,7 +37,7 @@ test("who gives up pages that can't be loaded is no longer asked to sign in", as
 	expect(done).toHaveBeenCalledExactlyOnceWith(false, false, false);
 });
 
-test("of two links that wait for the pages, the later one is opened alone", async () => {
+test("of two links that wait for the pages, only the later one is opened", async () => {
 	openScreen();
 	loadViews.mockResolvedValue(undefined);
 	const opened = vi.fn();

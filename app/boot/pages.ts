@@ -15,19 +15,19 @@ declare module "classbin" {
 
 declare module "ambientbox" {
 	interface Context {
-		/** For pages that open outside of a route: from a tap on the first screen, say. */
+		/** For pages that open without a route, such as the sign-in. */
 		waitForPages?: typeof waitForPages;
 	}
 }
 
-/** A line that went silent counts as broken; what it brings late is there at the next try. */
+/** After this time loading counts as failed. What arrives later is there at the next try. */
 const PATIENCE_MS = 15_000;
 
 let areLoaded = false;
 
 /**
- * The step of every route that shows more than the first screen. One that is asked for
- * meanwhile takes this one's place.
+ * The step of every route whose page isn't part of the first screen. If another route begins
+ * meanwhile, this one ends here.
  */
 export const waitForRoutePages: Middleware = (context, next) => {
 	const { params } = context;
@@ -37,8 +37,8 @@ export const waitForRoutePages: Middleware = (context, next) => {
 };
 
 /**
- * As long as the pages can't be loaded, the customer gets a word and another try in their
- * place. Who leaves that has given up.
+ * Loads the pages of all features, and then goes on. If that fails, a page with "Try again"
+ * opens in their place, and `giveUp` is called when the customer leaves it.
  */
 export function waitForPages(
 	context: Context,
@@ -62,13 +62,13 @@ export const fetchPages: Middleware = (_context, next) => {
 	afterStart(() => void loadPages().catch(() => {}));
 };
 
-/** For a route that shows one: it comes while the shop is asked who its customer is. */
+/** For a route that needs the pages: they load while the sign-in is under way. */
 export const hurryPages: Middleware = (_context, next) => {
 	void loadPages().catch(() => {});
 	next();
 };
 
-/** For what waits for the pages outside of a route. */
+/** For code that needs the pages without a route. Fails when they don't come in time. */
 export async function loadPages(patienceMs = PATIENCE_MS): Promise<void> {
 	const patience = new Promise((_resolve, reject) =>
 		setTimeout(reject, patienceMs),

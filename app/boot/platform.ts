@@ -12,7 +12,7 @@ export const setKitOptions: Middleware = (context, next) => {
 		? PageView.ANIMATION_ZOOM_IN
 		: PageView.ANIMATION_PUSH_LEFT;
 	context.uikit = {
-		// Only the web views of Apple pull a list elastically themselves.
+		// On an iPhone the browser itself pulls a list elastically.
 		ListView: {
 			pullToRefreshWithOverscroll: !device.isIos(),
 			pullToRefreshContent: utils.l("LOADING_SCREEN->LABEL"),
@@ -24,7 +24,7 @@ export const setKitOptions: Middleware = (context, next) => {
 	next();
 };
 
-/** Settings that the device has for every app. */
+/** Adapts the app to the device's keyboard, text size and position service. */
 export const adaptPlatform: Middleware = ({ device, geolocation }, next) => {
 	if (device.isAndroid()) panForKeyboard();
 	ignoreTextZoom();
@@ -32,7 +32,7 @@ export const adaptPlatform: Middleware = ({ device, geolocation }, next) => {
 	next();
 };
 
-/** The settings of the device know what the phone allows the app, and the customer. */
+/** Notes in the settings whether both the phone and the customer allow the app to use the position. */
 export const followPosition: Middleware = (context, next) => {
 	const { CheckState } = utils.GeolocationPlugin.Events;
 	context.geolocation.register(CheckState, (error, state) => {

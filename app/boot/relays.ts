@@ -5,15 +5,15 @@ import { l } from "../localizations";
 import type ShopApplication from "../ShopApplication";
 import { shareCustomer } from "./native";
 
-/** Many changes at once are one for a badge. */
+/** Several changes at once update a badge a single time. */
 const BADGE_WAIT_MS = 200;
-/** Who passes a door goes in and out again. */
+/** Near a door, a customer can seem to go in and out again. */
 const STORE_WAIT_MS = 250;
 
-/** After the start the tabs come, and with them the first badge. */
+/** The tabs, which show the badges, are there by then. */
 const FIRST_BADGE_MS = 300;
 
-/** Tells the whole app what the sign-ins and the country's settings tell whoever knows them. */
+/** Passes the events of the sign-ins and of the country's settings on to the whole app. */
 export function relayEvents(app: ShopApplication): Middleware {
 	return (context, next) => {
 		const { algolia, auth, cart, countrySettings, pubsub } = context;
@@ -30,7 +30,7 @@ export function relayEvents(app: ShopApplication): Middleware {
 		}
 		countrySettings.on("change:sales", () => {
 			pubsub.trigger("change:sales", countrySettings.get("sales"));
-			// Its prices are those of the sales, or no longer.
+			// The prices in the cart change with the sales.
 			if (cart.fetched) cart.reload({ network: "cart" });
 		});
 		pubsub.on("auth:fetched", StoresController.setUserFavouriteStores);
@@ -48,7 +48,7 @@ export function relayEvents(app: ShopApplication): Middleware {
 	};
 }
 
-/** The badge of the wishlist's tab counts the account's list, or the device's. */
+/** Keeps the number of wishes at their tab: those of the account, or for a guest those on the device. */
 export function followWishlists(app: ShopApplication): Middleware {
 	return ({ collections: { wishlist, wishlistLocal } }, next) => {
 		next();
@@ -66,7 +66,7 @@ export function followWishlists(app: ShopApplication): Middleware {
 	};
 }
 
-/** Tells the whole app that the customer has come into a store, or left it. */
+/** Tells the whole app when the customer has entered or left a store. */
 export function relayStores(app: ShopApplication): Middleware {
 	return (context, next) => {
 		const { cart, locator, pubsub } = context;

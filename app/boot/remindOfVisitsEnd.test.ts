@@ -17,7 +17,7 @@ beforeEach(async () => {
 	utils.setLanguage("en");
 });
 
-test("the end of each visit by a store's code has one reminder", () => {
+test("each visit that began with a store's code gets one reminder", () => {
 	const exitAt = new Date("2026-03-03T18:00:00Z");
 	const later = new Date("2026-03-03T20:00:00Z");
 	remindOfVisitsEnd(service, "1001", { exitAt });

@@ -10,16 +10,17 @@ interface VisitDetails {
 	ttl?: Lifetime;
 }
 
-/** Holds the reminder's id as long as the visit lasts. */
+/** The reminder's id is stored under this key until the visit ends. */
 const REMINDER = "locator:pushNotificationReminderCheckout";
-/** The end of the visit that has its reminder. */
+/** The end of the last visit that has got a reminder. */
 let reminded: number | undefined;
 const GRACE_MINUTES = 30;
 const TEXT = "PUSH_NOTIFICATION->STORE_PICKING_ALERT_QRCODE_CHECKOUT";
 
 /**
- * Whom the store's code let in gets a message when her time is over, once a visit: the
- * device sends it to itself. It reads the texts under `en`, whatever their language.
+ * Orders a push message for the end of a visit that began with a store's code, once a visit.
+ * The device sends it to itself. The service wants the texts under `en`, whatever their
+ * language.
  */
 export function remindOfVisitsEnd(
 	service: OneSignal,

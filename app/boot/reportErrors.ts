@@ -3,7 +3,7 @@ import { reportError } from "platform/crashReporter";
 /** Browsers raise this when an observer changes the layout. The next frame mends it. */
 const RESIZE_LOOP = /^ResizeObserver loop/;
 
-/** Sends what nobody caught to the app's makers; the console has it as well. */
+/** Reports the errors that no code catches to the developers. The console shows them by itself. */
 export function reportUncaughtErrors(): void {
 	addEventListener("error", ({ error, message }) => {
 		if (!RESIZE_LOOP.test(message)) report(error, message);
@@ -11,13 +11,13 @@ export function reportUncaughtErrors(): void {
 	addEventListener("unhandledrejection", ({ reason }) => report(reason));
 }
 
-/** What a step told or threw, which the console doesn't have yet. */
+/** Reports the error of a step, and writes it to the console. */
 export function reportFailedStep(error: unknown): void {
 	console.error("A step failed:", error);
 	report(error);
 }
 
-/** A start that waits for ever tells nothing else. */
+/** Reports a start that hangs, which raises no error. */
 export function reportLateStart(lastMark: string): void {
 	const text = `The start takes long after "${lastMark}"`;
 	console.warn(text);

@@ -1,7 +1,7 @@
 import type { Middleware } from "routeworks";
 import { utils } from "vendora";
 
-/** What every request to the shop says of the app. */
+/** Every request to the shop names the language and the app's version. */
 export const setRequestParameters: Middleware = (context, next) => {
 	context.syncParams = () => ({
 		lang: utils.getLanguage(),

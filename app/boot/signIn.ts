@@ -4,7 +4,7 @@ import type Application from "./Application";
 
 type SignInOptions = Parameters<typeof utils.HybrisAuth.middleware>[0];
 
-/** The first record of the customer stays; later ones bring it up to date. */
+/** Reads the customer's record. The first one stays in the context. */
 const fetchUser: SignInOptions["fetchUser"] = (context, userId, done) =>
 	UsersController.fetchUser(context, userId, (error, user) => {
 		if (error) {
@@ -13,7 +13,7 @@ const fetchUser: SignInOptions["fetchUser"] = (context, userId, done) =>
 		}
 		context.user ??= user;
 		context.pubsub.trigger("user:fetch", user);
-		// The analysts are told whether she has a loyalty card.
+		// Analytics wants to know whether the customer has a loyalty card.
 		utils.whenFetched(user?.fidelityCard, () =>
 			context.firebaseAnalytics.trackLogin(context.user),
 		);
@@ -38,8 +38,8 @@ export function getSignInOptions(
 }
 
 /**
- * Asks for a guest's token while the rest of the start is under way: all that the first
- * screen shows waits for it. A new customer has to say first where she shops.
+ * Asks for a guest's token early in the start, because all of the first screen needs it. At
+ * the first start of all, the customer has to choose a country before.
  */
 export const greetGuest: Middleware = ({ auth }, next) => {
 	if (utils.hasBeenStarted() && !auth.isLoggedIn()) auth.anonymousLogin();

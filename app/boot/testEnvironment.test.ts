@@ -3,7 +3,7 @@ import { fillConfiguration } from "../configuration";
 import { getClientSettings } from "./openFirebase";
 import { switchToTestEnvironment } from "./testEnvironment";
 
-test("under the test switch no live address stays in use", () => {
+test("in the test environment no live address stays in use", () => {
 	fillConfiguration();
 	Object.assign(env, {
 		FIREBASE_DATABASE_URL: "https://live.example",

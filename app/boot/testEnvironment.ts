@@ -1,6 +1,6 @@
 import type { Configuration } from "../configuration";
 
-/** What has a twin for the test environment, under the same name and "_UAT". */
+/** The settings that have another value for the test environment, under their name and "_UAT". */
 const SWITCHED_KEYS = [
 	...["API_URL", "MULE_CLIENT_ID", "MULE_CLIENT_SECRET"],
 	...["WEB_SITE_URL", "STATIC_URLS", "DOMAIN_SITE", "WEB_SITE_URL_COUNTRY"],
@@ -16,8 +16,8 @@ const SWITCHED_KEYS = [
 ];
 
 /**
- * Puts the values of the test environment in place, and marks the page with it. A value
- * without a twin goes all the same, so that nothing live stays in use.
+ * Replaces the settings with those of the test environment, and marks the page. A setting
+ * without another value is removed, so that no live address stays in use.
  */
 export function switchToTestEnvironment(): void {
 	const settings = env as Configuration & Record<string, unknown>;

@@ -4,14 +4,32 @@ import type { VideoPlayer } from "vendora";
 
 type Operation = VideoPlayer["play"];
 
-/** Puts the player of films in place; what is asked of it too early is told so. */
+/**
+ * Prepares the player of films. A film that is asked for before the player has answered gets
+ * an error. A player that couldn't be prepared is prepared again for the next film.
+ */
 export const openVideoPlayer: Middleware = (context, next) => {
 	const player = getVideoPlayer();
+	let hasFailed = false;
+	const prepare = (done: (isReady: boolean) => void) => {
+		hasFailed = false;
+		const settle = (isReady: boolean) => () => {
+			brightcove.ready = isReady;
+			hasFailed = !isReady;
+			done(isReady);
+		};
+		const { BRIGHTCOVE_POLICY_KEY: key, BRIGHTCOVE_ACCOUNT_ID: account } = env;
+		player.init(key, account, settle(true), settle(false));
+	};
 	const whenReady =
 		(name: "play" | "getPoster"): Operation =>
 		(video, options, done = () => {}) => {
-			if (context.brightcove?.ready) player[name](video, options, done);
-			else done(new Error("Plugin not ready"));
+			const run = (isReady: boolean) => {
+				if (isReady) player[name](video, options, done);
+				else done(new Error("Plugin not ready"));
+			};
+			if (hasFailed) prepare(run);
+			else run(brightcove.ready);
 		};
 	const brightcove = {
 		ready: false,
@@ -19,16 +37,6 @@ export const openVideoPlayer: Middleware = (context, next) => {
 		getPoster: whenReady("getPoster"),
 	};
 	context.brightcove = brightcove;
-	const { BRIGHTCOVE_POLICY_KEY, BRIGHTCOVE_ACCOUNT_ID } = env;
-	player.init(
-		BRIGHTCOVE_POLICY_KEY,
-		BRIGHTCOVE_ACCOUNT_ID,
-		() => {
-			brightcove.ready = true;
-		},
-		() => {
-			brightcove.ready = false;
-		},
-	);
+	prepare(() => {});
 	next();
 };

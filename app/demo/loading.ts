@@ -6,7 +6,7 @@ import loading from "../loading/loading";
 export const title = "Loading screen";
 
 const WAIT_MS = 3000;
-/** Until a wait shows its screen. */
+/** By then the loading screen shows. */
 const SHOWN_MS = 300;
 
 type Answer = "hide" | "success" | "error";

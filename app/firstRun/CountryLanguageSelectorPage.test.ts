@@ -27,7 +27,7 @@ function find<E extends Element>(selector: string): E {
 	return element;
 }
 
-/** Opens the screen, and gives its start button and its countries. */
+/** Opens the screen, and gives its button and its field for the country. */
 async function open() {
 	CountryLanguageSelectorPage.present(next);
 	await vi.waitFor(() => find("#countryIso [value='at']"));
@@ -56,7 +56,7 @@ test("the first route waits until the choice is confirmed, once", async () => {
 	expect(heard).not.toHaveBeenCalled();
 });
 
-test("a choice that the app doesn't run with yet starts it anew", async () => {
+test("a choice that differs from what the app runs with restarts it", async () => {
 	const { button } = await open();
 	utils.setCountryCode("es");
 	button.click();
@@ -64,7 +64,7 @@ test("a choice that the app doesn't run with yet starts it anew", async () => {
 	expect(next).not.toHaveBeenCalled();
 });
 
-test("a country that can't be reached says so, and the customer can go on", async () => {
+test("when a country's settings can't be read, the field says so and the customer can go on", async () => {
 	const { button, countries } = await open();
 	choose(countries, "es");
 	expect(heard.mock.calls).toEqual([["change:country", "es"]]);
@@ -79,7 +79,7 @@ test("a country that can't be reached says so, and the customer can go on", asyn
 	expect(button.className).not.toContain("loading");
 });
 
-test("a phone that told no country has to be asked", async () => {
+test("when the phone names no country, the customer has to choose one", async () => {
 	utils.setCountryCode("");
 	const { button, countries } = await open();
 	expect(countries.value).toBe("");

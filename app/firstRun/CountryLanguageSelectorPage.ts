@@ -7,9 +7,8 @@ import FormCountryLanguageSelectorView from "./FormCountryLanguageSelectorView";
 import "./CountryLanguageSelectorPage.css";
 
 /**
- * The first screen of all: for which country the shop opens, and in which language. The
- * app starts anew with every choice, so that all of it follows. Raises "end" when the
- * choice is confirmed and the app runs with it.
+ * The first screen of a new customer, who chooses a country and a language. Each choice
+ * restarts the app. Raises "end" when the choice is confirmed and the app runs with it.
  */
 export default class CountryLanguageSelectorPage extends CorePage {
 	override readonly isPrivate = false;
@@ -25,7 +24,7 @@ export default class CountryLanguageSelectorPage extends CorePage {
 		this.listenTo(context.pubsub, "error", this.onError);
 	}
 
-	/** Holds the first-run screen in front until its choice is confirmed. */
+	/** Shows the page until the choice is confirmed, and then goes on. Later starts skip it. */
 	static present(next: Continuation): void {
 		if (utils.getCountryLanguageInitialized()) {
 			next();
@@ -44,7 +43,7 @@ export default class CountryLanguageSelectorPage extends CorePage {
 		viewstack.pushView(page, { animated: false });
 	}
 
-	/** As the analytics know the screen. */
+	/** The name of the screen in the analytics. */
 	override getName(): string {
 		return "country-language-selector";
 	}
@@ -72,13 +71,13 @@ export default class CountryLanguageSelectorPage extends CorePage {
 		context.pubsub.trigger("change:language", language);
 	}
 
-	/** Only the shop itself knows the languages of another country. */
+	/** The button waits, because only the shop knows the languages of another country. */
 	onCountryChange(country: string): void {
 		this.#wait(country !== getRunningCountry());
 		context.pubsub.trigger("change:country", country);
 	}
 
-	/** Nobody else tells the customer yet why nothing happens. */
+	/** Shows the error at the field: there are no toasts yet. */
 	onError(): void {
 		if (!this.#isWaiting) return;
 		this.#wait(false);

@@ -72,7 +72,7 @@ export default class FormCountryLanguageSelectorView extends FormView<FormCountr
 		this.#submitButton.prop("disabled", false);
 	}
 
-	/** The new country's language is on its way. */
+	/** Marks the button while the languages of another country are read. */
 	showWaiting(isWaiting: boolean): void {
 		this.#submitButton.toggleClass("loading", isWaiting);
 	}

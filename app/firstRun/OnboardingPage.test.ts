@@ -41,7 +41,7 @@ async function open(): Promise<OnboardingPage> {
 	return page;
 }
 
-/** The name of the slide in front, and how many there are. */
+/** The name of the slide in front, and the number of slides. */
 function where(
 	page: OnboardingPage,
 ): [name: string | undefined, count: number] {
@@ -86,7 +86,7 @@ test("a swipe leads forwards only, and never past a question", async () => {
 	await arrive("fidelity");
 });
 
-test("the slides lead to the app, and never come again", async () => {
+test("the slides lead to the app, and are shown once", async () => {
 	promptNativeRequest.mockResolvedValue({
 		foreground: true,
 		background: false,
@@ -135,7 +135,7 @@ test.each([
 	expect(where(page)).toEqual(["push-notification", 4]);
 });
 
-test("a second answer takes no slide from under the customer", async () => {
+test("a second answer doesn't remove the slide that the customer looks at", async () => {
 	promptNativeRequest
 		.mockResolvedValueOnce({ foreground: true, background: false })
 		.mockRejectedValueOnce(new Error("asked already"));
@@ -150,7 +150,7 @@ test("a second answer takes no slide from under the customer", async () => {
 	expect(where(page)).toEqual(["geolocation-background", 6]);
 });
 
-test("a question that the system leaves open holds nobody up", async () => {
+test("the customer can go on when the system doesn't answer", async () => {
 	promptNativeRequest.mockReturnValue(new Promise(() => {}));
 	const page = await open();
 	vi.useFakeTimers();
@@ -163,7 +163,7 @@ test("a question that the system leaves open holds nobody up", async () => {
 	expect(where(page)[0]).toBe("catalogue");
 });
 
-test("the sign-in lies above the tabs, which are put in place behind the last slide", async () => {
+test("the sign-in opens above the tabs, which come behind the last slide", async () => {
 	const page = await open();
 	const { viewstack } = context;
 	const dialog = new BaseView();

@@ -16,12 +16,12 @@ const SLIDE_MS = 600;
 const LEAVE_DELAY_MS = 350;
 const PAGES_PATIENCE_MS = 2000;
 const STORE_SEARCH_DELAY_MS = 500;
-/** Above the tabs that are put in place, and below the dialog. */
+/** Above the tabs and below the sign-in. */
 const Z_INDEX = 900;
 
 /**
- * Introduces the app, and asks the phone's system for the position and for notifications,
- * once an installation. Raises "end" when the last question has its answer, whatever that is.
+ * Introduces the app, and asks for the position and for notifications, once after it was
+ * installed. Raises "end" when the customer has answered the last question, also with no.
  */
 export default class OnboardingPage extends CorePage {
 	override readonly isPrivate = false;
@@ -33,11 +33,11 @@ export default class OnboardingPage extends CorePage {
 		this.debounce("onManageForegroundGeolocationPermission");
 		this.debounce("onManageBackgroundGeolocationPermission");
 		this.debounce("onManagePushNotificationPermission");
-		// A tap that bounces passes no slide unread.
+		// A double tap mustn't skip a slide.
 		this.debounce("onPaginationClick");
 	}
 
-	/** Shows the slides before the app's first page; later they are past. */
+	/** Shows the slides before the app's first page. Later starts skip them. */
 	static present(next: Continuation): void {
 		if (utils.hasBeenStarted()) {
 			next();
@@ -52,7 +52,7 @@ export default class OnboardingPage extends CorePage {
 		loadPages().catch(() => {});
 	}
 
-	/** As the analytics know the screen. */
+	/** The name of the screen in the analytics. */
 	override getName(): string {
 		return "tutorial";
 	}
@@ -98,7 +98,7 @@ export default class OnboardingPage extends CorePage {
 		return this;
 	}
 
-	/** The loyalty card is the home country's. */
+	/** Only Italy has a loyalty card. */
 	checkFidelitySlide(): void {
 		if (!utils.currentCountryIsItaly()) this.#find("slide-fidelity")?.remove();
 	}
@@ -108,12 +108,12 @@ export default class OnboardingPage extends CorePage {
 		track("onboarding_page", { pageNumber: index + 1 });
 	}
 
-	/** Whoever doesn't swipe can tap. */
+	/** A tap leads to the next slide, as a swipe does. */
 	onPaginationClick(): void {
 		this.carousel?.next();
 	}
 
-	/** Without the position there is nothing to allow while the app is closed. */
+	/** A customer who refuses the position isn't asked to allow it while the app is closed. */
 	async onManageForegroundGeolocationPermission(): Promise<void> {
 		const notificationType = "geolocation";
 		track("onboarding_action", { notificationType, actionLabel: "active" });
@@ -123,7 +123,7 @@ export default class OnboardingPage extends CorePage {
 		this.#leave("slide-geolocation-foreground");
 	}
 
-	/** The system may leave this question open for ever. */
+	/** Goes on after some seconds, because the system may never answer. */
 	async onManageBackgroundGeolocationPermission(): Promise<void> {
 		if (this.backgroundRequestButtonClicked) return;
 		this.backgroundRequestButtonClicked = true;
@@ -165,20 +165,20 @@ export default class OnboardingPage extends CorePage {
 		return this.el.querySelector(`.${name}`);
 	}
 
-	/** Takes out a slide that has yet to come; one that came already stays. */
+	/** Removes a slide, unless the customer has come to it already. */
 	#skip(name: string): void {
 		const slide = this.#find(name);
 		const { index = 0, slides = [] } = this.carousel ?? {};
 		if (slide && slides.indexOf(slide) > index) slide.remove();
 	}
 
-	/** An answer that comes twice, or late, moves nothing. */
+	/** Goes on only from this slide: an answer can come late, or twice. */
 	#leave(name: string): void {
 		if (this.carousel?.current === this.#find(name)) this.carousel?.next();
 	}
 }
 
-/** Whether the app may have it now, or with `always` even while it is closed. */
+/** Asks whether the app may use the position: while it is open, or with `always` also while it is closed. */
 async function askForPosition(always = false): Promise<boolean> {
 	try {
 		const answer = await context.geolocation.promptNativeRequest(always);
@@ -193,8 +193,8 @@ function track(...event: AnalyticsEvent): void {
 }
 
 /**
- * The app is built up behind the last slide, and the customer can sign in above it. The
- * dialog came with the pages during the slides. Where it didn't, she signs in later.
+ * Opens the first tab behind the last slide, and the sign-in above it. The sign-in is loaded
+ * with the other pages during the slides. If it isn't there yet, the customer signs in later.
  */
 async function finish(page: OnboardingPage, next: Continuation): Promise<void> {
 	const { locator, viewstack } = context;

@@ -6,17 +6,17 @@ interface Slide {
 	title: string;
 	picture: string;
 	text: string;
-	/** Slides that ask for something are left by their button alone. */
+	/** A slide with a button can't be swiped away: it asks the customer for something. */
 	action?: { name: string; text: string };
 }
 
 interface Onboarding {
-	/** How the system lets the app have the position while it is closed. */
+	/** Says how to allow the position while the app is closed, which differs between systems. */
 	geolocationBackgroundText: string;
 	pushNotificationActionText: string;
 }
 
-/** What the app does, and what it asks for, in the order in which it is told. */
+/** The slides, in their order. */
 export default (texts: Onboarding): Markup => {
 	const slides: Slide[] = [
 		{

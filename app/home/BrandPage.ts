@@ -1,7 +1,7 @@
 import { html, PageView, setContent } from "paneworks";
 import "./BrandPage.css";
 
-/** The brand's mark, where there is nothing else to show yet. */
+/** Shows the brand's logo, in a tab that has nothing else to show yet. */
 export default class BrandPage extends PageView {
 	override addClass(): string {
 		return "brand-page";

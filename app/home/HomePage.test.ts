@@ -35,19 +35,19 @@ beforeEach(async () => {
 
 afterEach(async () => {
 	context.viewstack.destroy();
-	// It hears of things until the next frame.
+	// The page listens to events until the next frame.
 	await new Promise(requestAnimationFrame);
 	Object.assign(context, { locator: undefined });
 });
 
-/** Which windows the shop was asked for. */
+/** The content that the app has asked for. */
 async function getPaths(): Promise<(string | undefined)[]> {
 	const calls = await shop.calls();
 	const pages = calls.filter(({ path }) => path.endsWith("/pages"));
 	return pages.map(({ query }) => query.path);
 }
 
-test("the windows follow the size range, the store and the sales", async () => {
+test("the content changes with the size range, the store and the sales", async () => {
 	const paths = ["home"];
 	await expect.poll(getPaths).toEqual(paths);
 	await screen.getByRole("button", { name: "Plus sizes", exact: true }).click();
@@ -66,9 +66,9 @@ test("the windows follow the size range, the store and the sales", async () => {
 		.toBeVisible();
 });
 
-test("the customer waits for new windows only while she looks at them", async () => {
+test("other content covers the app only while the customer looks at the home page", async () => {
 	await expect.poll(getPaths).toHaveLength(1);
-	// As whenever she unlocks her phone in a store.
+	// This happens whenever the phone is unlocked in a store.
 	context.pubsub.trigger("in:locator", "1001");
 	await expect.poll(getPaths).toHaveLength(2);
 	expect(loadingScreen.show).not.toHaveBeenCalled();
@@ -83,10 +83,10 @@ test("the customer waits for new windows only while she looks at them", async ()
 });
 
 test.each([
-	["as they are", false, ["home"]],
-	["anew when the sales have begun since", true, ["home", "home-sales"]],
+	["as it is", false, ["home"]],
+	["again when the sales have begun meanwhile", true, ["home", "home-sales"]],
 ])(
-	"the first page takes the windows of the start %s",
+	"the home page shows the content that the start has read, %s",
 	async (_how, begun, paths) => {
 		await expect.poll(getPaths).toHaveLength(1);
 		await shop.forgetCalls();

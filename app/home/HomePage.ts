@@ -10,11 +10,11 @@ export type HomePageOptions = NonNullable<
 	ConstructorParameters<typeof BannersPage>[0]
 >;
 
-/** The shop's windows. They follow where the customer is, her size range and the sales. */
+/** The home page. The shop has other content for customers in a store, for each size range and for the sales. */
 export default class HomePage extends BannersPage<HomePageOptions> {
 	static readonly STATUS_INIT = "init";
 
-	/** The name of the last request that the page made after its first one. */
+	/** The name of the last request for other content, by which it is called off. */
 	#request = "";
 
 	constructor(options?: HomePageOptions) {
@@ -49,7 +49,7 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 
 	override onNavigate(): void {
 		super.onNavigate();
-		// A page that a link opened may lie above by now.
+		// Names the screen, because a page that a link has opened may lie above by now.
 		context.pubsub.trigger("analytics", "homepage", this.getName());
 	}
 
@@ -62,7 +62,7 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 		return 0;
 	}
 
-	/** Above the windows stand the two size ranges, and what the app can do in a store. */
+	/** Above the content stand the two size ranges and, in a store, what the app can do there. */
 	override onRender(rendered: boolean): unknown {
 		if (!rendered) {
 			const { content } = this.cache;
@@ -72,7 +72,7 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 		return super.onRender(rendered);
 	}
 
-	/** Who comes back to the app in the same store goes on at once. */
+	/** Covers the app only for other content, not each time that it is opened in the same store. */
 	onLocatorChange(): void {
 		if (this.rendered) this.#welcomeToStore();
 		this.fetchCollection(getWindowsPath() === this.collection.getPath());
@@ -90,14 +90,10 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 		this.fetchCollection();
 	}
 
-	/** Asks for the windows that suit the customer now. She waits for them if she looks at the page. */
+	/** Reads the content that fits now. Covers the app meanwhile if the customer looks at this page. */
 	fetchCollection(isQuiet = false): void {
-		const { loadingScreen, viewstack } = context;
-		const isWaitedFor = !isQuiet && this.isActive && !viewstack.canGoBack();
-		const end = () => {
-			if (isWaitedFor) loadingScreen?.hide();
-		};
-		if (isWaitedFor) loadingScreen?.show();
+		const isInFront = this.isActive && !context.viewstack.canGoBack();
+		const uncover = utils.cover(!isQuiet && isInFront);
 		const path = getWindowsPath();
 		const isAnother = path !== this.collection.getPath();
 		this.#request = `banners:${path}`;
@@ -106,20 +102,20 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 			success: () => {
 				if (isAnother) this.cache.content.scrollTop = 0;
 				if (utils.isInStore()) this.#getInStoreBanner()?.render();
-				end();
+				uncover();
 			},
-			error: end,
+			error: uncover,
 		});
 	}
 
-	/** In its place stands the logo. */
+	/** The bar shows the logo and no title. */
 	override updateTitle(): void {}
 
 	override onPop(): void {
 		if (this.#request) context.network?.close(this.#request);
 	}
 
-	/** Begins anew, as for a customer who has just come. */
+	/** Goes back to the top, and closes the search. */
 	override changeStatus(status: unknown): void {
 		if (status !== HomePage.STATUS_INIT) return;
 		this.requestAnimationFrame(() => {
@@ -138,7 +134,7 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 		});
 	}
 
-	/** Most starts are elsewhere, and do without it. */
+	/** Built only in a store, because most customers start the app elsewhere. */
 	#welcomeToStore(): void {
 		const InStoreView = getClass("BannerInStoreView");
 		if (!InStoreView || !utils.isInStore() || this.#getInStoreBanner()) return;

@@ -39,7 +39,7 @@ test.each([
 	expect(getRows().includes("Promotions")).toBe(isOffered);
 });
 
-test("the menu greets a customer as large as her name allows, until she leaves", async () => {
+test("the menu shows a customer's name as large as it fits, until the sign-out", async () => {
 	const page = openMenu();
 	await expect.element(screen.getByText("Find stores")).toBeVisible();
 	const name = page.$(".menu-header-user-logged");
@@ -60,7 +60,7 @@ test("the menu greets a customer as large as her name allows, until she leaves",
 	expect(name.is(":visible")).toBe(false);
 });
 
-test("a merged cart is told of after a sign-in from the menu, not after one that was given up", async () => {
+test("the customer is told of a merged cart after a sign-in from the menu, not after a cancelled one", async () => {
 	const told = vi.fn();
 	context.pubsub.on("notify", told);
 	const requestSignIn = vi.fn();

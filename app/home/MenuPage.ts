@@ -9,7 +9,7 @@ import { fitText } from "./fitText";
 import { getMenuEntries, LOGOUT, type MenuEntry, SIGN_IN } from "./menuEntries";
 import "./MenuPage.css";
 
-/** The ways to all that has no tab of its own. It greets who is signed in by her name. */
+/** The menu, with a way to every page that has no tab. A customer who is signed in sees her name above it. */
 export default class MenuPage extends CorePage {
 	override readonly isPrivate = false;
 	readonly #entries = getMenuEntries();
@@ -44,7 +44,7 @@ export default class MenuPage extends CorePage {
 		return this;
 	}
 
-	/** The customer has another name. */
+	/** Shows the customer's new name. */
 	onUserInfoChange(): void {
 		this.render();
 	}
@@ -85,7 +85,7 @@ export default class MenuPage extends CorePage {
 		this.#resizes.observe(this.#name);
 	}
 
-	/** Her record can come later than she, and with the next customer comes another one. */
+	/** The record can come after the sign-in, and each customer has another one. */
 	#showCustomer(): void {
 		const user = context.auth.isLoggedIn() ? context.user : undefined;
 		if (user !== this.#user) {

@@ -1,26 +1,18 @@
-import type { Context } from "ambientbox";
 import { create } from "classbin";
 import type { State } from "paneworks";
-import type { Continuation } from "routeworks";
-import type { CorePageOptions } from "vendora";
+import { type CorePageOptions, utils } from "vendora";
 import HomePage, { type HomePageOptions } from "./HomePage";
 
-/** Opens the pages with which the app's own tabs begin. */
+/** Opens the first pages of the home tab and of the menu's tab. */
 export default class PagesController {
-	/** The action of the home tab, and a route step. */
-	static openHomeMiddleware(
-		context: Context,
-		options: HomePageOptions | Continuation,
-		next: Continuation = () => {},
-	): void {
-		if (typeof options === "function") {
-			PagesController.openHomeMiddleware(context, {}, options);
-			return;
-		}
-		const state = options.state ?? context.tabs.getActiveState();
-		PagesController.openHome(state, options);
-		next();
-	}
+	/** The action of the home tab. */
+	static openHomeMiddleware = utils.createStep<HomePageOptions>(
+		({ tabs }, options, next) => {
+			const state = options.state ?? tabs.getActiveState();
+			PagesController.openHome(state, options);
+			next();
+		},
+	);
 
 	static openHome(
 		state: State | undefined,
@@ -37,20 +29,14 @@ export default class PagesController {
 		done();
 	}
 
-	/** The action of the menu's tab, and a route step. It needs the pages. */
-	static openMenuPageMiddleware(
-		context: Context,
-		options: CorePageOptions | Continuation,
-		next: Continuation = () => {},
-	): void {
-		if (typeof options === "function") {
-			PagesController.openMenuPageMiddleware(context, {}, options);
-			return;
-		}
-		const state = options.state ?? context.tabs.getActiveState();
-		PagesController.openMenuPage(state, options);
-		next();
-	}
+	/** The action of the menu's tab. It needs the pages of all features. */
+	static openMenuPageMiddleware = utils.createStep<CorePageOptions>(
+		({ tabs }, options, next) => {
+			const state = options.state ?? tabs.getActiveState();
+			PagesController.openMenuPage(state, options);
+			next();
+		},
+	);
 
 	static openMenuPage(
 		state: State | undefined,

@@ -2,7 +2,7 @@ const LARGEST_PX = 48;
 const SMALLEST_PX = 28;
 const STEP_PX = 5;
 
-/** Writes as large as the lines of the element fit into it. What is too long even for the smallest size wraps. */
+/** Chooses the largest type in which each line of the element fits. A line that is too long for the smallest one wraps. */
 export function fitText(element: HTMLElement): void {
 	const { style } = element;
 	style.whiteSpace = "nowrap";

@@ -8,7 +8,7 @@ const row = html`
 	<div class="banner-navigation-item-name skeleton line"></div>
 </div>`;
 
-/** The outline of the home page, while the real one is on its way. */
+/** Stands in the place of the home page's content while it loads. */
 export default () => html`
 <div class="ui-base-view banner-view list-horizontal-placeholder">${[product, product, product, product]}</div>
 ${[row, row, row, row]}

@@ -7,15 +7,15 @@ export interface MenuEntry {
 	code: number;
 	text: Parameters<typeof l>[0];
 	icon: string;
-	/** Says for whom it is, and what it looks like. */
+	/** Decides which customers see the entry, and how it looks. */
 	className?: string;
-	/** What belongs together stands together. */
+	/** A line separates the groups. */
 	group: number;
-	/** Whether the country has it; most have no loyalty card and no promotions. */
+	/** For Italy alone: other countries have no loyalty card and no promotions. */
 	isItalian?: boolean;
 	/** The controller, its step and the page that this opens. */
 	opens: [controller: string, step: string, page: string];
-	/** What the step gets beside the state. */
+	/** The arguments of the step: the state and no options, unless the entry says otherwise. */
 	getArguments?: (state?: State | null) => unknown[];
 }
 
@@ -113,7 +113,7 @@ const entries: readonly MenuEntry[] = [
 	},
 ];
 
-/** Those that lead somewhere in the customer's country. */
+/** Leaves out what the customer's country doesn't have. */
 export function getMenuEntries(): MenuEntry[] {
 	const isItaly = utils.currentCountryIsItaly();
 	return entries.filter(
@@ -121,7 +121,7 @@ export function getMenuEntries(): MenuEntry[] {
 	);
 }
 
-/** Which switches the settings show, and what they say of messages. */
+/** The switches of the settings page, and its texts about messages. */
 function getSettingsOptions() {
 	return {
 		fingerprint: false,

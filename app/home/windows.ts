@@ -3,15 +3,15 @@ import { create } from "classbin";
 import type { Middleware } from "routeworks";
 import { type Banners, UsersController, utils } from "vendora";
 
-/** Who comes to the first page later than this gets windows of that time. */
+/** After this time the content is read again. */
 const FRESH_MS = 30_000;
 
-/** What was asked for before there was a page to show it. */
+/** The content of the home page, read before the page exists. */
 let early: { windows: Banners; time: number } | undefined;
 
 /**
- * The boot step that asks for the windows before all else, so that they are there when
- * the first page is. A new customer has to say first where she shops.
+ * Reads the home page's content early in the start, so that the page can show it at once. At
+ * the first start of all, the customer has to choose a country before.
  */
 export const fetchWindows: Middleware = (_context, next) => {
 	if (utils.hasBeenStarted()) {
@@ -22,8 +22,8 @@ export const fetchWindows: Middleware = (_context, next) => {
 };
 
 /**
- * For one page: those that were asked for, unless something has changed since. Editors
- * have windows of their own, and nobody knew then who they are.
+ * Gives the first home page the content that was read early, unless it no longer fits. It
+ * never fits editors: they get other content, and weren't signed in yet at that time.
  */
 export function takeWindows(): Banners {
 	const { windows, time = 0 } = early ?? {};
@@ -35,7 +35,7 @@ export function takeWindows(): Banners {
 	return windows && isRight ? windows : createWindows();
 }
 
-/** Each situation has windows of its own, and so has each mixture of them. */
+/** Every combination of these has its own content, such as "home-instore-sales". */
 export function getWindowsPath(): string {
 	const isSales = context.countrySettings.isSalesPeriod();
 	return [

@@ -33,11 +33,11 @@ beforeEach(() => {
 			hasRoute: (path: string) => /^(?:cart$|universal\/)/.test(path),
 		},
 		params: ["donna/abiti", "color=red"],
-		tabs: { getActiveTabName: () => "home" },
+		tabs: { getActiveTabName: () => "home", getTabs: () => [] },
 	});
 });
 
-test("a page that is found late doesn't take the place of a newer link", () => {
+test("a page that is found late doesn't replace that of a newer link", () => {
 	const done = vi.fn();
 	UniversalController.openUniversalLink({ path: "first" }, done);
 	UniversalController.openUniversalLink({ path: "second" }, done);
@@ -47,7 +47,7 @@ test("a page that is found late doesn't take the place of a newer link", () => {
 	expect(done).toHaveBeenCalledTimes(2);
 });
 
-test("any later link wins over one that is looked up, and uncovers the app", async () => {
+test("a later link replaces one that is being looked up, and uncovers the app", async () => {
 	const loadingScreen = { show: vi.fn(), hide: vi.fn() };
 	Object.assign(context, { loadingScreen });
 	context.cache.set("initialized", true);
@@ -72,12 +72,12 @@ test("a link in a text has its own query, not that of the page around it", () =>
 	}
 });
 
-test("a page of the site that this version doesn't know is no dead end", () => {
+test("a page of the site opens only when this version has a route for it", () => {
 	expect(UniversalController.openRoute("/cart")).toBe(true);
 	expect(UniversalController.openRoute("/my-account")).toBe(false);
 });
 
-test("a link of a campaign says which, and waits for the first route", async () => {
+test("a link that comes during the start waits, and its campaign is kept for the analytics", async () => {
 	const { cache } = context;
 	handleOpenURL(
 		"https://www.calvory.example/cart/?utm_source=news&a=1&itm_b=2",

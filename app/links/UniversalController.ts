@@ -1,14 +1,17 @@
-import context, { type Context } from "ambientbox";
+import context from "ambientbox";
 import { create } from "classbin";
-import type { Continuation } from "routeworks";
-import { utils } from "vendora";
+import { type Optional, utils } from "vendora";
+import { clearTabOf } from "./clearTabOf";
 import { readCategoryPath } from "./readCategoryPath";
+import { takeSite } from "./sites";
 import { findAppPath, isForBrowser, normalize } from "./webPaths";
 
 interface LinkOptions {
-	/** A path of the web site, or a web address; it may have a query of its own. */
+	/** A path of the web site, or a web address. Both can have a query. */
 	path?: string;
 	queryString?: string | null;
+	/** The web site that the path belongs to, such as that of a country. By default the main one. */
+	site?: string;
 }
 
 type Callback = () => void;
@@ -17,35 +20,26 @@ const WEB_ADDRESS = /^https?:\/\//i;
 const STORE = /^\/store\/(\d+)$/;
 const PRODUCT = /^\/p-(\d{13})-.+-.+/;
 
-/** The link that is being looked up, with its query, and what uncovers the app. */
-let pending: { link: string; uncover: Callback } | undefined;
+/** The link that is being looked up. */
+let pending: { link: string; site?: string; uncover: Callback } | undefined;
 
 /**
- * Leads from pages of the web site to those of the app. What the app has no page for
- * opens in a browser, so that every link leads somewhere.
+ * Opens the app's page for a link to the web site. A link without one opens in a browser, so
+ * that every link leads somewhere.
  */
 export default class UniversalController {
 	/** The step of "universal/*path". */
-	static openUniversalLinkMiddleware(
-		{ params: [path, queryString] }: Context,
-		options: LinkOptions | Continuation,
-		next: Continuation = () => {},
-	): void {
-		const isStep = typeof options === "function";
-		// The first page of the site has an empty path.
-		const link = { path: path || "/", queryString, ...(!isStep && options) };
-		UniversalController.openUniversalLink(link, isStep ? options : next);
-	}
+	static openUniversalLinkMiddleware = utils.createStep<LinkOptions>(
+		({ params: [path, queryString] }, options, next) => {
+			// The first page of the site has an empty path.
+			const link = { path: path || "/", queryString, site: takeSite() };
+			UniversalController.openUniversalLink({ ...link, ...options }, next);
+		},
+	);
 
-	/** By default the link of the route. Calls back once it has led somewhere. */
-	static openUniversalLink(
-		options: LinkOptions | Callback = {},
-		done: Callback = () => {},
-	): void {
-		if (typeof options === "function") {
-			UniversalController.openUniversalLink({}, options);
-			return;
-		}
+	/** Without options, opens the link of the route. Calls back when a page has opened. */
+	static openUniversalLink(...args: Optional<LinkOptions, Callback>): void {
+		const [options = {}, done] = utils.readOptional(args);
 		const { address, path, query } = readLink(options);
 		const link = path + query;
 		if (!address || link === pending?.link) {
@@ -59,9 +53,9 @@ export default class UniversalController {
 		}
 		const controller = UniversalController;
 		controller.callOff();
-		const lookup = { link, uncover: () => {} };
+		const lookup = { link, site: options.site, uncover: () => {} };
 		pending = lookup;
-		/** Opens nothing when a later link has taken its place. */
+		/** Opens nothing when a later link has taken the place of this one. */
 		const finish = (open?: Callback) => {
 			if (lookup === pending) {
 				controller.callOff();
@@ -78,10 +72,8 @@ export default class UniversalController {
 			finish();
 			return;
 		}
-		const { collections, loadingScreen } = context;
-		const { categories, stores } = collections;
-		loadingScreen?.show();
-		lookup.uncover = () => loadingScreen?.hide();
+		const { categories, stores } = context.collections;
+		lookup.uncover = utils.cover();
 		utils.whenFetched(STORE.test(path) ? stores : categories, () => {
 			const isOvertaken = lookup !== pending;
 			if (
@@ -95,13 +87,13 @@ export default class UniversalController {
 			controller.openBannersPage(path, query, (isFound) =>
 				finish(() => {
 					if (isFound) load(`pages${path}`);
-					else leaveApp(address, query);
+					else leaveApp(toAddress(address, options.site), query);
 				}),
 			);
 		});
 	}
 
-	/** Another link wins over the one that is still being looked up. */
+	/** Forgets the link that is being looked up, because another one has come. */
 	static callOff(): void {
 		pending?.uncover();
 		pending = undefined;
@@ -109,11 +101,11 @@ export default class UniversalController {
 
 	static openOnSystemBrowser(path: string, query?: string): boolean {
 		if (!isForBrowser(path)) return false;
-		leaveApp(path, query);
+		leaveApp(toAddress(path, pending?.site), query);
 		return true;
 	}
 
-	/** Only a path that this version of the app knows. */
+	/** Opens only a path that this version of the app knows. */
 	static openRoute(path: string): boolean {
 		const appPath = findAppPath(path);
 		if (!appPath || !context.page.hasRoute(appPath)) return false;
@@ -156,14 +148,14 @@ export default class UniversalController {
 		return Boolean(code && store);
 	}
 
-	/** Whether the editors have written a page for the path. */
+	/** Asks whether the editors have written a page for the path. */
 	static openBannersPage(
 		path: string,
 		_query: string | undefined,
 		found: (isFound: boolean) => void,
 	): void {
 		create("Banners", [], { path }).fetch({
-			// A page of the same path that is left breaks off its own request.
+			// Needs a name of its own: closing a page of the same path calls off the page's request.
 			network: `link:${path}`,
 			success: () => found(true),
 			error: () => found(false),
@@ -171,7 +163,7 @@ export default class UniversalController {
 	}
 }
 
-/** A link has a query of its own, if any: not the one of the route on the screen. */
+/** The query of the route counts only for the link of the route, not for one in a text. */
 function readLink({ path, queryString }: LinkOptions) {
 	const [routePath, routeQuery] = path === undefined ? context.params : [];
 	const link = path ?? routePath ?? "";
@@ -190,12 +182,18 @@ function encodeFilters(filters: string): string {
 }
 
 function load(path: string): void {
+	clearTabOf(path);
 	context.page.navigate(path, { trigger: true });
 }
 
+/** Without a site it stays a path, which belongs to the main one. */
+function toAddress(path: string, site?: string): string {
+	return site ? `${site}/${path.replace(/^\//, "")}` : path;
+}
+
 /**
- * Whoever comes back from the browser stands on a tab. Its path takes the place of the
- * link's, which would open once more with the next start.
+ * Opens a browser, and shows a tab behind it. The tab's path replaces that of the link, which
+ * would open again at the next start.
  */
 function leaveApp(address: string, query?: string): void {
 	utils.openOnSystemBrowser(address, query);

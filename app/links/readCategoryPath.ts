@@ -1,15 +1,15 @@
-/** What an address such as "/special-price/donna/abiti/cerimonia" asks for. */
+/** The parts of an address such as "/special-price/donna/abiti/cerimonia". */
 interface CategoryLink {
-	/** As the tree of categories knows it: "donna/abiti". */
+	/** Its address in the tree of categories: "donna/abiti". */
 	category: string;
 	/** As "specialPrice:true:inSales:true"; empty without any. */
 	filters: string;
 }
 
-/** The curvy line and "all of them" are the category itself. */
+/** With one of these endings (plus sizes, "all"), an address means the same category. */
 const ENDINGS = [/-curvy$/i, /tutto$/, /tutte$/, /tutti$/];
 
-/** Reads a path of the web site in its compared form. */
+/** Reads a path that `normalize` has written. */
 export function readCategoryPath(path: string): CategoryLink {
 	const plain = ENDINGS.reduce((rest, end) => rest.replace(end, ""), path);
 	const pieces = plain.split("/").filter(Boolean);

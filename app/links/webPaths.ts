@@ -1,6 +1,6 @@
 import context from "ambientbox";
 
-/** Pages of the web site that the app has one of its own for, whatever the country. */
+/** The app's paths for pages of the web site that every country has. */
 const PATHS: Record<string, string> = {
 	"/": "home",
 	"/home": "home",
@@ -25,15 +25,15 @@ const PATHS: Record<string, string> = {
 	"/carta-regalo/verifica-saldo": "giftcard/check",
 };
 
-/** The form in which paths of the web site are compared. */
+/** Writes a path of the web site as the tables here do, so that it can be compared. */
 export function normalize(path: string): string {
 	return `/${path.replace(/^\/+|\/+$/g, "").toLowerCase()}`;
 }
 
-/** The app path of a page; the country's own table goes before the common one. */
+/** Finds the app's path for a page of the web site, in the country's table and then in the common one. */
 export function findAppPath(path: string): string | undefined {
 	const routes = context.countrySettings.getUniversalLinksForDomain("route");
-	// Whoever keeps the table may have left one half of a line out.
+	// A line of the country's table can lack one of its halves.
 	const own = routes.findLast(
 		(entry) => entry.path && entry.route && normalize(entry.path) === path,
 	);
@@ -41,7 +41,7 @@ export function findAppPath(path: string): string | undefined {
 	return Object.hasOwn(PATHS, path) ? PATHS[path] : undefined;
 }
 
-/** Whether nothing but a browser will do. */
+/** Whether a page always opens in a browser. */
 export function isForBrowser(path: string): boolean {
 	const { countrySettings } = context;
 	const own = countrySettings.getUniversalLinksForDomain("system");

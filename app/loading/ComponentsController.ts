@@ -3,9 +3,9 @@ import { create } from "classbin";
 import { html } from "paneworks";
 import loading from "./loading";
 
-/** Makes what stands above all pages for the whole run. */
+/** Makes the views that stay above all pages. */
 export default class ComponentsController {
-	/** A step of every route: once per run it adds the loading screen and the toasts. */
+	/** A step of every route. The first one adds the loading screen and the toasts. */
 	static initializeStaticViewMiddleware(
 		context: Context,
 		next: () => void,

@@ -3,7 +3,7 @@ import { html, setContent } from "paneworks";
 import { CoreBarView, CorePage, utils } from "vendora";
 import "./RetryPage.css";
 
-/** Stands in the place of a page that couldn't be loaded. Raises "retry" on request. */
+/** Stands in the place of a page that couldn't be loaded. Raises "retry" when the customer wants to try again. */
 export default class RetryPage extends CorePage {
 	override readonly isPrivate = false;
 	override bar = new CoreBarView({ back: this.options.swipeBack !== false });

@@ -2,8 +2,8 @@ import { html } from "paneworks";
 import "./loading.css";
 
 /**
- * The brand's hanger, which draws itself again and again while its screen shows. The
- * lines are measured as 1 each; the gap of a dash keeps the round ends out of sight.
+ * The brand's hanger, which is drawn again and again while the loading screen shows. Each line
+ * counts as 1 long. The gap between its dashes is longer, to hide the round ends.
  */
 export default () => html`
 <div>

@@ -6,13 +6,14 @@ import {
 } from "paneworks";
 import { copyText } from "platform/clipboard";
 import { hasSharing, share } from "platform/share";
+import { type Optional, utils } from "vendora";
 import { l } from "../localizations";
 import ScreenshotSharerPage from "./ScreenshotSharerPage";
 import { fillShareData, type ShareData, toImageAddress } from "./ShareData";
 import type { ShareTargets } from "./screenshotSharer";
 
 interface SharerOptions extends Partial<ShareTargets> {
-	/** The picture of the screen, which is only shown. */
+	/** The screenshot. It is shown, but not shared. */
 	base64Image?: unknown;
 	shareData?: Partial<ShareData>;
 }
@@ -20,7 +21,7 @@ interface SharerOptions extends Partial<ShareTargets> {
 type ModalOptions = SharerOptions & NavigationModalViewOptions;
 type Callback = () => void;
 
-/** Shows the picture that the customer took of a page, and shares the page. Raises "close" when it leaves. */
+/** Shows the screenshot that the customer has taken of a page, and shares the page. Raises "close" when it closes. */
 export default class ScreenshotSharerModal extends NavigationModalView<ModalOptions> {
 	#page: ScreenshotSharerPage;
 	#shareData: ShareData;
@@ -41,13 +42,11 @@ export default class ScreenshotSharerModal extends NavigationModalView<ModalOpti
 		this.listenTo(this.#page, "share cancel", () => this.close());
 	}
 
-	/** One at a time. Calls back when it has closed. */
+	/** Opens the dialog unless it is open, and calls back when it has closed. */
 	static show(
-		options: SharerOptions | Callback = {},
-		done: Callback = () => {},
+		...args: Optional<SharerOptions, Callback>
 	): ScreenshotSharerModal | undefined {
-		if (typeof options === "function")
-			return ScreenshotSharerModal.show({}, options);
+		const [options, done] = utils.readOptional(args);
 		if (document.querySelector(".screenshot-sharer-modal")) {
 			done();
 			return undefined;
@@ -80,7 +79,7 @@ export default class ScreenshotSharerModal extends NavigationModalView<ModalOpti
 		this.trigger("close");
 	}
 
-	/** Says that the link was copied only when it was. */
+	/** Closes only after the link was really copied. */
 	onCopy(): void {
 		const { pubsub } = context;
 		copyText(this.#shareData.url ?? "", (isCopied) => {
@@ -93,16 +92,15 @@ export default class ScreenshotSharerModal extends NavigationModalView<ModalOpti
 		});
 	}
 
-	/** The system's own sheet, without the picture of the product. */
+	/** Opens the phone's own dialog for sharing, which gets no picture. */
 	onOptions(): void {
 		if (!hasSharing()) return;
-		const { loadingScreen } = context;
-		loadingScreen?.show();
+		const uncover = utils.cover();
 		this.close();
-		share({ ...this.#shareData, files: null }, () => loadingScreen?.hide());
+		share({ ...this.#shareData, files: null }, uncover);
 	}
 
-	/** The Escape key stands for the phone's back button. */
+	/** Called for a tap beside the dialog and for the Escape key. */
 	override onCancel(): void {
 		this.close();
 	}

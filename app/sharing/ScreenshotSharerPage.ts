@@ -14,7 +14,7 @@ import {
 	shareBySms,
 	shareByWhatsapp,
 } from "platform/share";
-import type { MenuBarView } from "vendora";
+import { type MenuBarView, utils } from "vendora";
 import { l } from "../localizations";
 import { fillShareData, type ShareData, toImageAddress } from "./ShareData";
 import screenshot_sharer from "./screenshot_sharer";
@@ -30,7 +30,7 @@ interface ScreenshotSharerPageOptions
 
 const TARGETS = ["sms", "whatsapp", "email"] as const;
 
-/** The picture, and the apps that can share its page. Raises "share", and "cancel" (page). */
+/** Shows a screenshot, and the apps that can share its page. Raises "share", and "cancel" (page). */
 export default class ScreenshotSharerPage extends PageView<ScreenshotSharerPageOptions> {
 	#shareData: ShareData;
 
@@ -101,7 +101,7 @@ export default class ScreenshotSharerPage extends PageView<ScreenshotSharerPageO
 		if (image) this.showSubView("image", image, place);
 	}
 
-	/** Only an iPhone gives the message a subject, and the link a place in it. */
+	/** Only an iPhone takes a subject, and the link behind the message. */
 	onClickSms(): void {
 		const { message, subject } = this.#shareData;
 		const record = { message: this.#getText(), subject, image: null };
@@ -130,9 +130,8 @@ export default class ScreenshotSharerPage extends PageView<ScreenshotSharerPageO
 
 	#share(send: (done: () => void) => void): void {
 		if (!hasSharing()) return;
-		const { loadingScreen } = context;
-		loadingScreen?.show();
+		const uncover = utils.cover();
 		this.trigger("share");
-		send(() => loadingScreen?.hide());
+		send(uncover);
 	}
 }

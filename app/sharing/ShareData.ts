@@ -1,4 +1,4 @@
-/** What a page offers to share; it may have more fields of its own. */
+/** What the customer shares of a page. Pages can add fields of their own. */
 export interface ShareData {
 	message: string;
 	subject: string;
@@ -6,7 +6,7 @@ export interface ShareData {
 	files: string[] | null;
 	/** The page on the web site. */
 	url?: string;
-	/** Above the apps to choose from. */
+	/** The title above the apps to choose from. */
 	chooserTitle: string;
 	appPackageName?: string;
 }
@@ -17,7 +17,7 @@ export function fillShareData(data?: Partial<ShareData> | null): ShareData {
 
 const PNG = "data:image/png;base64";
 
-/** The address of a picture that came as a text; empty for anything else. */
+/** Makes the address of a picture from its base64 text. Anything else gives an empty address. */
 export function toImageAddress(image: unknown): string {
 	if (typeof image !== "string") return "";
 	return image.includes(PNG) ? image : `${PNG},${image}`;

@@ -10,9 +10,8 @@ import { fillShareData, type ShareData } from "./ShareData";
 export type ShareTargets = Record<ShareTarget, boolean>;
 
 /**
- * The boot step that offers to share a page whose picture the customer takes. Pages that
- * can be shared say so with "screenshot-resume" (share data), and "screenshot-pause" when
- * they are left.
+ * Offers to share a page when the customer takes a screenshot of it. A page that can be shared
+ * raises "screenshot-resume" (share data) when it opens, and "screenshot-pause" when it closes.
  */
 export function screenshotSharerMiddleware(): Middleware {
 	return ({ pubsub }, next) => {
@@ -36,13 +35,13 @@ export function screenshotSharerMiddleware(): Middleware {
 					resumeScreenshots,
 				);
 			});
-			// A page may have come in the meantime.
+			// A page that can be shared may have opened meanwhile.
 			if (!shareData) pauseScreenshots();
 		});
 	};
 }
 
-/** Asks once a run: an app that comes later is offered after the next start. */
+/** Finds out which apps can share. An app that is installed later is found at the next start. */
 function findTargets(done: (targets: ShareTargets) => void): void {
 	canShareBy("sms", (sms) =>
 		canShareBy("email", (email) =>

@@ -1,6 +1,6 @@
 import { html } from "paneworks";
 
-/** The names of the ways are the same in every language. */
+/** The names on the buttons are the same in every language. */
 export default () => html`
 <div class="wrapper-image js-wrapper-image"></div>
 <button type="button" class="important-button block-button button-whatsapp js-button-whatsapp" hidden>WhatsApp</button>

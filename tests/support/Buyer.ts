@@ -20,14 +20,14 @@ export const SCARF = skuOf("Carnia", "brick");
 export const GIFT_CARD = "6034512098760250";
 const SMALL_GIFT_CARD = "6034512098760050";
 
-/** How a customer pays for a scarf. */
+/** How the customer pays for a scarf. */
 export interface Way {
 	isCustomer?: boolean;
-	/** By each method until one of them pays. */
+	/** Tried in turn until one of them pays. */
 	methods: string[];
 	giftCard?: string;
 	cardNumber?: string;
-	/** Whether the saved card pays. */
+	/** Whether the customer pays by the saved card in one step. */
 	isFast?: boolean;
 }
 
@@ -57,9 +57,9 @@ export const ways: Record<string, Way> = {
 	},
 };
 
-/** What the customer has come to know of her payment. */
+/** What the app has told the customer about the payment. */
 interface Told {
-	/** The number of her order, or the text that says where she finds it. */
+	/** The number of the order, or the text that says where to find it. */
 	order?: string;
 	error?: unknown;
 }
@@ -67,14 +67,14 @@ interface Told {
 /** For a test that pays again and again, with a mishap at each request in turn. */
 export const MANY_PURCHASES = { timeout: 180_000 };
 
-/** Meets a request and all that come after it: nothing gets through any more. */
+/** The phone is offline, from one request on. */
 export const TUNNEL: Mishap = { times: 10_000, drop: true };
 
-/** Somebody who pays for a scarf, and all of her phone that belongs to it. */
+/** A customer who pays for a scarf, with the parts of the phone that this needs. */
 export class Buyer {
 	browser = new ShellBrowser();
 	told: Told = {};
-	/** How often the loading screen is still shown. */
+	/** The number of waits for which the loading screen still shows. */
 	waits = 0;
 	#way: Way = { methods: [] };
 	/** Closes the dialog that asks for a gift card. */
@@ -91,7 +91,7 @@ export class Buyer {
 		return buyer;
 	}
 
-	/** She has a scarf in her cart, and is about to pay. */
+	/** Starts again with a scarf in the cart, before the payment. */
 	async begin(way: Way): Promise<void> {
 		const { shop } = this;
 		this.#way = way;
@@ -103,7 +103,7 @@ export class Buyer {
 		context.pubsub.off();
 		context.pubsub.on("error", (error: unknown) => {
 			this.told.error = error;
-			// With a gift card she tries no longer.
+			// After an error the customer gives up the gift card.
 			setTimeout(this.#closeGiftCards);
 		});
 		const { isCustomer, isFast } = way;
@@ -124,13 +124,13 @@ export class Buyer {
 		await shop.forgetCalls();
 	}
 
-	/** Nothing goes on that the app was about to do with the last one. */
+	/** Also stops what the app still does with the last cart. */
 	startWithoutCart(): void {
 		context.cart?.off().leave();
 		context.cart = new Cart();
 	}
 
-	/** By one method after the other, until there is an order. */
+	/** Pays by one method after the other, until there is an order. */
 	async pay(): Promise<void> {
 		this.told = {};
 		for (const paymentMethod of this.#way.methods) {
@@ -140,7 +140,7 @@ export class Buyer {
 		}
 	}
 
-	/** Ends when the controller has said all that it says. */
+	/** Ends with the controller's last call of its callback. */
 	payBy(paymentMethod: string): Promise<void> {
 		return new Promise((resolve) => {
 			let calls = 0;
@@ -153,8 +153,8 @@ export class Buyer {
 	}
 
 	/**
-	 * Pays as often as a payment has requests. The mishap meets the first of them, then the
-	 * second, and so on; each time, `look` gets the code of the cart.
+	 * Pays once for each request that a payment has. The mishap happens to the first request,
+	 * at the next payment to the second, and so on. `look` checks each payment by its cart.
 	 */
 	async payWithMishaps(
 		way: Way,
@@ -176,14 +176,14 @@ export class Buyer {
 		}
 	}
 
-	/** The orders that a cart has become. */
+	/** The orders that were placed from a cart. */
 	async ordersOf(cart: string | undefined): Promise<string[]> {
 		const charges = await this.shop.charges();
 		const own = charges.filter((charge) => charge.cart === cart);
 		return [...new Set(own.map(({ order }) => order))];
 	}
 
-	/** She is told of her order, or why there is none. Then she can pay, and pays once. */
+	/** The customer was told whether there is an order. If there is none, another try places one. */
 	async expectTruth(cart: string | undefined): Promise<void> {
 		const { told, waits } = this;
 		const [order] = await this.ordersOf(cart);
@@ -196,7 +196,7 @@ export class Buyer {
 		expect(await this.ordersOf(cart)).toHaveLength(1);
 	}
 
-	/** Nothing stands in the way of another try. */
+	/** Another try places the order. */
 	async expectPurchase(cart: string | undefined): Promise<void> {
 		await this.shop.behave();
 		this.browser.pagesUntilExit = Number.POSITIVE_INFINITY;
@@ -206,7 +206,7 @@ export class Buyer {
 		expect(this.waits).toBe(0);
 	}
 
-	/** As fast as they open. */
+	/** Answers the dialogs of the checkout at once. */
 	#answerDialogs(): void {
 		const tell = (order: string | undefined) => {
 			this.told.order = order;

@@ -1,11 +1,11 @@
 import context from "ambientbox";
 import type { CameraScanner, ScanFailure } from "platform/cameraScanner";
 
-/** The phone's camera, which reads what a test holds in front of it. */
+/** The phone's camera. A test says what it reads. */
 export class Camera implements CameraScanner {
 	isOn = false;
 	isAllowed = true;
-	/** How often the customer was asked for the camera. */
+	/** How often the phone has asked to use the camera. */
 	questions = 0;
 	#read?: (text: string) => void;
 	#fail?: (reason: ScanFailure) => void;
@@ -47,7 +47,7 @@ export class Camera implements CameraScanner {
 	}
 }
 
-/** The camera of an Android phone, where the question takes the app to the background. */
+/** The camera of an Android phone, whose question pauses the app. */
 export class AndroidCamera extends Camera {
 	override prepare(done: (state: { authorized: boolean }) => void): void {
 		context.pubsub.trigger("pause");

@@ -6,15 +6,15 @@ import { phone, returning } from "./phone";
 
 export { phone, returning };
 
-/** So long a journey looks for something before it says what is missing. */
+/** How long a journey waits for an element before it fails. */
 const PATIENCE_MS = 30_000;
 
-/** One for all journeys of a file; it ends with the process. */
+/** All journeys of a file share the browser, which ends with the process. */
 let browser: Promise<Browser> | undefined;
 
 /** A customer's device with the built app on it, and the shop that it talks to. */
 export class Journey {
-	/** What the console and the page complained about. */
+	/** Errors of the page and the console. */
 	readonly complaints: string[] = [];
 
 	private constructor(
@@ -38,12 +38,12 @@ export class Journey {
 		return new Journey(shop, await context.newPage());
 	}
 
-	/** Where the app is. The gateway has another origin. */
+	/** The address of the app. The gateway has another origin. */
 	get address(): string {
 		return `http://localhost:${this.shop.settings.port}`;
 	}
 
-	/** The phone keeps these records, whatever the app did in its last run. */
+	/** Puts records into the phone's storage before each start. */
 	async remember(records: Record<string, string>): Promise<void> {
 		await this.page.addInitScript((entries) => {
 			for (const [key, value] of entries) localStorage.setItem(key, value);
@@ -57,7 +57,7 @@ export class Journey {
 		await this.page.locator("#boot-placeholder").waitFor({ state: "detached" });
 	}
 
-	/** After a test that failed, it says where the customer stood. */
+	/** Closes the app and the shop. After a failed test, prints the last screen. */
 	async end(): Promise<void> {
 		if (TestRunner.getCurrentTest()?.result?.state === "fail") {
 			console.error(await this.#describe());

@@ -2,30 +2,30 @@ import type { BrowserEvent, BrowserWindow } from "platform/inAppBrowser";
 
 type Handler = (event: BrowserEvent) => void;
 
-/** Where a page leads, with what it posts there. */
 /** Two of the values that the app gives to the wallet's page. */
 interface WalletValues {
 	BRAINTREE_SDK_URL?: string;
 	amount?: number;
 }
 
+/** The next address of a page, with the form that the page posts there. */
 interface Way {
 	url: string;
 	body?: URLSearchParams;
 }
 
-/** The customer closes a window that shows nothing but an error. */
+/** After this time the customer closes a window that leads nowhere. */
 const PATIENCE_MS = 20;
 
 /**
- * The in-app browser of a phone without a screen, for a shop on another port, whose pages
- * no frame would let in. It loads them, goes where they lead, and answers their questions
- * with yes. The customer closes the window when it has loaded so many pages.
+ * The in-app browser of a phone, without a screen. It loads the payment pages, which can't be
+ * shown in a frame, follows them to the next one, and answers their questions with yes. The
+ * customer closes the window after `pagesUntilExit` pages.
  */
 export class ShellBrowser {
 	pagesUntilExit = Number.POSITIVE_INFINITY;
 
-	/** As the shell's plugin. */
+	/** The same as the shell's plugin does. */
 	open = (url: string): BrowserWindow => {
 		const opened = new ShellWindow(this);
 		setTimeout(() => opened.load({ url }));
@@ -65,7 +65,7 @@ class ShellWindow implements BrowserWindow {
 		this.#raise("exit");
 	}
 
-	/** Knows what the app's own pages can do. */
+	/** Offers the script the functions of the app's payment pages. */
 	executeScript({ code }: { code: string }): void {
 		const tell = (text: string) =>
 			this.#raise("message", { data: JSON.parse(text) });
@@ -113,7 +113,7 @@ class ShellWindow implements BrowserWindow {
 		}, PATIENCE_MS);
 	}
 
-	/** The wallet's page starts once, and its customer agrees. */
+	/** The wallet's page starts once, and the customer approves. */
 	#isStarted = false;
 	async #approve(
 		{ BRAINTREE_SDK_URL, amount }: WalletValues,
@@ -138,7 +138,7 @@ class ShellWindow implements BrowserWindow {
 	}
 }
 
-/** A form before a link, and of several the first. */
+/** Finds the first form of a page, or else its first link. */
 function findWay(page: Document, base: string): Way | undefined {
 	const form = page.querySelector("form");
 	const way = form?.getAttribute("action") ?? findLink(page);

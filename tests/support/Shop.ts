@@ -19,27 +19,27 @@ declare module "vitest/browser" {
 	}
 }
 
-/** A shop of its own for a test that runs inside a page, and what can go wrong in it. */
+/** A shop for tests that run inside a page. */
 export class Shop {
 	address = "";
 
-	/** The configuration then leads here. */
+	/** Also puts the shop's address into the configuration. */
 	async open(): Promise<void> {
 		this.address = await commands.openShop();
 		fillConfiguration(this.address);
 	}
 
-	/** What a coming request gets in place of its normal answer. */
+	/** Plans what happens to a coming request. */
 	async misbehave(mishap: Mishap): Promise<void> {
 		await this.#control("POST", "mishaps", mishap);
 	}
 
-	/** From now on everything gets its normal answer. */
+	/** Ends all mishaps. */
 	async behave(): Promise<void> {
 		await this.#control("DELETE", "mishaps");
 	}
 
-	/** What the shop was asked since it was last forgotten, oldest first. */
+	/** The requests since `forgetCalls`, oldest first. */
 	async calls(): Promise<Call[]> {
 		return this.#control("GET", "calls");
 	}
@@ -58,73 +58,73 @@ export class Shop {
 		await this.#control("PUT", "sales", { state });
 	}
 
-	/** What the shop has in its carts, the newest first. */
+	/** The shop's carts, the newest first. */
 	async carts(): Promise<Cart[]> {
 		return this.#control("GET", "carts");
 	}
 
-	/** What customers wrote to customer service, oldest first. */
+	/** The letters to customer service, oldest first. */
 	async letters(): Promise<Call["body"][]> {
 		return this.#control("GET", "letters");
 	}
 
-	/** What customers were charged, oldest first. */
+	/** All charges, oldest first. */
 	async charges(): Promise<Charge[]> {
 		return this.#control("GET", "charges");
 	}
 
-	/** So much is left on a gift card, in cents. */
+	/** Sets the value of a gift card, in cents. */
 	async fillGiftCard(code: string, amountLeft: number): Promise<void> {
 		await this.#control("PUT", `giftcards/${code}`, { amountLeft });
 	}
 
-	/** From now on the gift card pays for the cart, as far as it can. */
+	/** Applies a gift card to a cart. */
 	async payWithGiftCard(cart: string, code: string): Promise<void> {
 		await this.#control("PUT", `carts/${cart}/giftcards/${code}`);
 	}
 
-	/** As when nobody has looked at the cart for long. */
+	/** Removes a cart, as the shop does after some time. */
 	async expireCart(code: string): Promise<void> {
 		await this.#control("DELETE", `carts/${code}`);
 	}
 
-	/** What goes back of an order, and what was said about it. */
+	/** The returns of an order. */
 	async returns(code: string): Promise<Return[]> {
 		const order = await this.#control<Order>("GET", `orders/${code}`);
 		return order.returns;
 	}
 
-	/** Nothing of the order has gone back. */
+	/** Removes the returns of an order. */
 	async forgetReturns(code: string): Promise<void> {
 		await this.#control("DELETE", `orders/${code}/returns`);
 	}
 
-	/** From now on a removal numbers the lines of a cart anew, or no longer. */
+	/** Decides whether the lines of a cart get new numbers after a removal. */
 	async renumberLines(areRenumbered = true): Promise<void> {
 		await this.#control("PUT", "line-numbers", { areRenumbered });
 	}
 
-	/** A size sells out, or comes in. */
+	/** Sets the stock of a size. */
 	async setStock(sku: string, stockLevel: number): Promise<void> {
 		await this.#control("PUT", `stocks/${sku}`, { stockLevel });
 	}
 
-	/** The staff of all stores take up what they were asked for, have it, or don't. */
+	/** Moves all requests to the staff of stores on to a state. */
 	async moveRequests(state: RequestState): Promise<void> {
 		await this.#control("POST", `requests/${state}`, {});
 	}
 
-	/** What the staff of all stores were asked for. */
+	/** The requests to the staff of all stores. */
 	async requests(): Promise<RequestedSize[]> {
 		return this.#control("GET", "requests");
 	}
 
-	/** From now on no access token given so far is valid. */
+	/** Makes all access tokens invalid. */
 	async expireTokens(): Promise<void> {
 		await this.#control("DELETE", "tokens");
 	}
 
-	/** As when the customer loses the network; `reopen` brings it back. */
+	/** Closes the shop, as if the phone were offline. */
 	async close(): Promise<void> {
 		await commands.closeShop(this.address);
 	}
@@ -144,7 +144,7 @@ export class Shop {
 	}
 }
 
-/** A shop alone, open while the tests of a file run. "anew" opens another one for every test. */
+/** Opens a shop for the tests of a file, or with "anew" one for every test. */
 export function useShop(anew?: "anew"): Shop {
 	const shop = new Shop();
 	const [before, after] = anew

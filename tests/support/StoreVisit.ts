@@ -25,19 +25,20 @@ import { openScreen, startServices } from "./services";
 
 const TICK_MS = 10;
 const REAL_TICK_MS = 5;
-/** What an answer leads to takes some turns more. */
+/** After an answer the app needs some more turns. */
 const SETTLING_TURNS = 3;
-/** Longer than what the app takes for one tap. */
+/** A later tap isn't part of a double tap. */
 const DOUBLE_TAP_MS = 600;
-/** So long the customer waits for an answer. */
+/** How long the customer waits for an answer. */
 const PATIENCE_MS = 5000;
 const setRealTimeout = window.setTimeout.bind(window);
 
-// All pages come with this file, and cost no test its time.
+// Loads all pages with this file, so that no test has to wait for them.
 await Promise.all([loadViews(), loadShopViews()]);
 
 type Hear = (message: PushNotification, answer: () => void) => void;
 
+/** The functions of the phone's clock. */
 const CLOCK = [
 	"setTimeout" as const,
 	"clearTimeout" as const,
@@ -61,10 +62,10 @@ export function useStores(): Shop {
 	return shop;
 }
 
-/** A phone in a store, with all of the app that belongs to the visit. Time passes when a test says so. */
+/** A phone in a store, with the parts of the app that a visit needs. A test lets the time pass. */
 export class StoreVisit {
 	readonly camera = new Camera();
-	/** Whether the phone tells where it is. */
+	/** Whether the phone knows its position. */
 	knowsPosition = true;
 	readonly errors: unknown[] = [];
 	#hear?: Hear;
@@ -90,7 +91,7 @@ export class StoreVisit {
 		return new StoreVisit(shop).start();
 	}
 
-	/** As after a restart of the app, which remembers what the device has kept. */
+	/** Starts the app again. What the device stores stays. */
 	start(): this {
 		const { camera } = this;
 		context.pubsub?.off();
@@ -163,14 +164,14 @@ export class StoreVisit {
 		context.locator.storeOut({ force: true });
 	}
 
-	/** On a button of the strip that shows. */
+	/** Taps a button of the strip, if it shows. */
 	tap(selector: string): void {
 		const strip = context.storePickingMonitor?.el;
 		const button = strip?.querySelector<HTMLElement>(selector);
 		if (button?.checkVisibility()) button.click();
 	}
 
-	/** Reads a label, looks at the product, and puts it away. */
+	/** Scans a label, and closes the product that opens. */
 	async scan(code: string): Promise<void> {
 		const { viewstack } = context;
 		const find = () => viewstack.getFirstInstanceFromClassType(ModalView);
@@ -187,7 +188,7 @@ export class StoreVisit {
 		);
 	}
 
-	/** Opens the list, taps twice on its button, and closes it again. */
+	/** Opens the list of requests, taps its button twice, and closes the list. */
 	async ask(): Promise<void> {
 		StorePickingController.openSizeRequestPoint();
 		await this.pass(1000);
@@ -204,13 +205,13 @@ export class StoreVisit {
 		await this.pass(1000);
 	}
 
-	/** A message with such an action comes to the phone. */
+	/** Lets a push message with this action arrive. */
 	hear(action: string): void {
 		const message = create("PushNotification", { id: "1", data: { action } });
 		this.#hear?.(message, () => {});
 	}
 
-	/** What the strip says. */
+	/** The texts on the strip. */
 	read(): { number: string; message: string } {
 		const strip = context.storePickingMonitor?.el;
 		const text = (name: string) =>
@@ -222,7 +223,7 @@ export class StoreVisit {
 		};
 	}
 
-	/** In the phone's time, which stands still while the shop answers: a slow one isn't a silent one. */
+	/** Lets time pass on the phone. Its clock stands still while the shop answers, so that a busy machine causes no timeouts. */
 	async pass(ms: number): Promise<void> {
 		let isOver = false;
 		setTimeout(() => {
@@ -235,11 +236,10 @@ export class StoreVisit {
 		}
 	}
 
-	/** One after the other, whoever lets time pass meanwhile. */
+	/** Queues the calls, because several can let time pass at once. */
 	#goOn(advance: () => Promise<unknown>): Promise<void> {
 		this.#time = this.#time.then(async () => {
 			while (getRunning() > 0) await passReally(REAL_TICK_MS);
-			// Gives the live database some real milliseconds, too, whose answers nobody counts.
 			await advance();
 		});
 		return this.#time;

@@ -6,7 +6,7 @@ export interface Answer {
 	body: any;
 }
 
-/** Asks a sandbox's gateway as the app does for one user, in Italy. */
+/** Sends requests to the sandbox's gateway for one user in Italy, as the app does. */
 export class Visitor {
 	readonly #token: string;
 
@@ -17,19 +17,19 @@ export class Visitor {
 		this.#token = sandbox.gateway.tokens.issue(user).access_token;
 	}
 
-	/** Takes "GET /addresses", below the visitor's own records. */
+	/** Sends a request such as "GET /addresses", below the address of the user. */
 	ask(request: string, body?: object): Promise<Answer> {
 		const [method, path = ""] = request.split(" ");
 		const user = encodeURIComponent(this.user);
 		return this.askBase(`${method} /users/${user}${path}`, body);
 	}
 
-	/** Takes "GET /interests", below the country. */
+	/** Sends a request such as "GET /interests", below the address of the country. */
 	askBase(request: string, body?: object): Promise<Answer> {
 		return this.#send(request, "/countries/IT", body);
 	}
 
-	/** Takes "POST /picking/id", below a store that takes requests. */
+	/** Sends a request such as "POST /picking/id", below the address of a store. */
 	askStore(request: string, body?: object): Promise<Answer> {
 		return this.#send(request, "/stores/1001", body);
 	}

@@ -1,7 +1,7 @@
 import type { TestProject } from "vitest/node";
 import { buildApp } from "../../tools/buildApp";
 
-/** Journeys go through the app as it is now. */
+/** Builds the app for the journeys, and again before they are repeated. */
 export default function build(project: TestProject): void {
 	project.provide("webRoot", buildApp("journeys"));
 	project.onTestsRerun(() => {
@@ -11,7 +11,7 @@ export default function build(project: TestProject): void {
 
 declare module "vitest" {
 	interface ProvidedContext {
-		/** Where the built app is. */
+		/** The folder of the built app. */
 		webRoot: string;
 	}
 }

@@ -1,11 +1,11 @@
 import type { Locator } from "vitest/browser";
 
 /**
- * Two taps at once, of which the second hits whatever lies there by then. Clicks that come
- * from outside the page are two slow ones on a busy machine.
+ * Taps twice at one place. The second tap hits what lies there after the first. Both come from
+ * inside the page: from outside they would be too slow on a busy machine.
  */
 export async function doubleTap(target: Locator): Promise<void> {
-	// Waits until it can be tapped.
+	// Waits until the target can be tapped.
 	await target.click({ trial: true });
 	const { x, y, width, height } = target.element().getBoundingClientRect();
 	const [clientX, clientY] = [x + width / 2, y + height / 2];
@@ -14,7 +14,6 @@ export async function doubleTap(target: Locator): Promise<void> {
 		const tapped = document.elementFromPoint(clientX, clientY);
 		tapped?.dispatchEvent(new MouseEvent("click", options));
 	};
-	// With a frame between them, a busy machine could take longer than any finger.
 	tap();
 	tap();
 }

@@ -1,6 +1,6 @@
 import { cdp } from "vitest/browser";
 
-/** A real finger on its way, which the browser makes taps, scrolls and swipes of. */
+/** Moves a finger over the screen. The browser turns it into a tap, a scroll or a swipe. */
 export async function finger(...way: [x: number, y: number][]): Promise<void> {
 	const frame = window.frameElement?.getBoundingClientRect();
 	for (const [index, [x, y]] of way.entries()) {

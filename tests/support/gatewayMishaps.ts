@@ -1,17 +1,17 @@
 import type { Mishap } from "../../sandbox/http/mishaps";
 
-/** Some seconds, in tests that `hurry`. */
+/** Some seconds in a test that calls `hurry`. */
 const SECONDS_LATER_MS = 30;
 
-/** Gateways, proxies and servers give up with these while the shop still works on a request. */
+/** A gateway answers with these when it gives up a request that the shop still works on. */
 const GIVEN_UP = [500, 502, 503, 504, 524];
 
 const page = (title: string) =>
 	`<html><head><title>${title}</title></head><body><h1>${title}</h1></body></html>`;
 
 /**
- * What gateways, proxies, firewalls and caches do to a request between the phone and the
- * shop. They belong into every table of mishaps.
+ * What gateways, proxies, firewalls and caches do to requests. Every table of mishaps includes
+ * these.
  */
 export const gatewayMishaps: Record<string, Mishap> = {
 	"a request that arrives twice": { arriveTwice: true },

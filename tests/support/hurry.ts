@@ -1,7 +1,7 @@
 import { $ } from "modelbase";
 import { vi } from "vitest";
 
-/** The app waits for seconds before it asks again. Here they are short, but not for an answer. */
+/** Shortens the app's waits to a hundredth. Only the wait for an answer of the shop has no limit. */
 export function hurry(): void {
 	$.ajaxPrefilter((options) => {
 		options.timeout = 0;

@@ -1,4 +1,4 @@
-/** A busy machine shows its frames late: what needs some waits for them, not for time. */
+/** Waits for some frames, however late a busy machine shows them. */
 export async function passFrames(count: number): Promise<void> {
 	for (let frame = 0; frame < count; frame++) {
 		await new Promise(requestAnimationFrame);

@@ -1,11 +1,11 @@
 import { vi } from "vitest";
 
-/** What takes a moment by itself can take seconds on a busy machine. */
+/** On a busy machine a moment can take seconds. */
 const PATIENCE_MS = 30_000;
 
 const { waitFor } = vi;
 
-/** Who waits for something in a test waits longer than the library does. */
+/** Makes `vi.waitFor` wait longer than the library does by itself. */
 vi.waitFor = (check, options = {}) =>
 	waitFor(check, {
 		timeout: PATIENCE_MS,

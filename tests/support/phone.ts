@@ -6,7 +6,7 @@ export const phone: BrowserContextOptions = {
 	isMobile: true,
 };
 
-/** What the app explains about stores until somebody has closed it five times. */
+/** The app shows these tips until the customer has closed them five times. */
 const tipsInStores = [
 	"scan-out-of-store",
 	"scanner-page-in-store",
@@ -15,7 +15,7 @@ const tipsInStores = [
 	"wishlist-in-store",
 ];
 
-/** What the app keeps on the phone of a customer who has been there before. */
+/** The stored records of a customer who has used the app before. */
 export const returning = {
 	...Object.fromEntries(
 		tipsInStores.map((tip) => [`tooltip:${tip}:counter-view`, "n|5"]),

@@ -1,7 +1,7 @@
 import { $ } from "modelbase";
 import { expect, vi } from "vitest";
 
-/** So many requests are under way. */
+/** The number of requests that are under way. */
 export const getRunning = () => ($ as unknown as { active: number }).active;
 
 /** Waits until every request has its answer or was called off. */

@@ -20,7 +20,7 @@ import { load } from "../../packages/vendora/localizations";
 
 const GIULIA = "giulia.ferri@calvory.example";
 
-/** Who asks what the app is: it stands without its pages here. */
+/** Stands in for the application, which isn't started here. */
 const app = {
 	getVersion: () => env.version,
 	getBrandCode: () => env.BRAND_CODE,
@@ -30,8 +30,8 @@ const app = {
 let isInstalled = false;
 
 /**
- * Puts the services in place that the shop's records stand on, as the boot does for
- * the app, with nobody signed in. The shop must be open.
+ * Starts the services that the shop's records need, as the start of the app does. Nobody is
+ * signed in. The shop must be open.
  */
 export async function startServices(): Promise<void> {
 	if (!isInstalled) {
@@ -62,13 +62,13 @@ export async function startServices(): Promise<void> {
 	restartSignIn();
 }
 
-/** As after a restart of the app, which remembers who was signed in. */
+/** Starts the sign-in again, as a restart of the app does. A customer who was signed in still is. */
 export function restartSignIn(): void {
 	Object.assign(context, { auth: undefined, user: undefined });
 	utils.HybrisAuth.middleware(getSignInOptions(app))(context, () => {});
 }
 
-/** Signs one of the demo shop's customers in, and waits for all that belongs to her. */
+/** Signs in a customer of the demo shop, and waits for the customer's records. */
 export async function signIn(
 	username = GIULIA,
 	password = "Girasole7",
@@ -86,12 +86,12 @@ export async function signIn(
 	return user;
 }
 
-/** The live database of the open shop. */
+/** Connects the live database of the open shop. */
 export async function openDatabase(): Promise<void> {
 	await openClient(getClientSettings());
 }
 
-/** She is in a country whose shop has these settings. */
+/** Sets the country and its settings. */
 export function enterCountry(
 	settings?: CountryAttributes,
 	countryCode = "it",
@@ -101,7 +101,7 @@ export function enterCountry(
 	context.countrySettings = new CountrySettings(settings, { params });
 }
 
-/** An empty screen to push pages on. The last one goes. */
+/** Opens an empty screen for pages, in place of the last one. */
 export function openScreen(): State {
 	context.viewstack?.destroy();
 	context.viewstack = new ViewStack();
@@ -109,7 +109,7 @@ export function openScreen(): State {
 	return new State({ viewstack: context.viewstack, main: true });
 }
 
-/** An empty screen on the tab in front, where routes open their pages. */
+/** Opens an empty screen as the tab in front, where routes open their pages. */
 export function openTab(): State {
 	const state = openScreen();
 	Object.assign(context, { tabs: { getActiveState: () => state } });

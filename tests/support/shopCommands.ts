@@ -3,11 +3,11 @@ import { MessageChannel, Worker } from "node:worker_threads";
 import type { BrowserCommand } from "vitest/node";
 import type { ShopTask } from "./shopThread";
 
-/** One thread that served every page its modules and all the shops would be what all tests wait for. */
+/** The shops have threads of their own: the main one is busy with the modules of all pages. */
 const MOST_THREADS = 4;
 
 const threads: Worker[] = [];
-/** Where each shop is, by its address. */
+/** The thread of each shop, by the shop's address. */
 const homes = new Map<string, Worker>();
 
 /** Opens a shop for a test that runs inside a page, and gives its address. */
@@ -25,7 +25,7 @@ export const closeShop: BrowserCommand<[address: string]> = (
 	address,
 ) => ask(homes.get(address), "close", address);
 
-/** Opens it again at the same address, with the same data. */
+/** Opens a closed shop again at the same address, with the same data. */
 export const reopenShop: BrowserCommand<[address: string]> = (
 	_context,
 	address,
@@ -33,7 +33,7 @@ export const reopenShop: BrowserCommand<[address: string]> = (
 
 function startThread(): Worker {
 	const thread = new Worker(new URL("./shopThread.mjs", import.meta.url));
-	// It ends with the process.
+	// The thread ends with the process.
 	thread.unref();
 	return thread;
 }

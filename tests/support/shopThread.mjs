@@ -1,4 +1,4 @@
 import { tsImport } from "tsx/esm/api";
 
-/* A thread begins with plain JavaScript. */
+/* The first file of a thread can't be TypeScript. */
 await tsImport("./shopThread.ts", import.meta.url);

@@ -1,15 +1,15 @@
 import { type MessagePort, parentPort } from "node:worker_threads";
 import { Sandbox } from "../../sandbox/sandbox";
 
-/** What is asked of a thread that holds shops, and where it answers. */
+/** A message to a thread that holds shops, with the port for its answer. */
 export interface ShopTask {
 	deed: "open" | "close" | "reopen";
-	/** Of the shop, once it has one. */
+	/** The shop's address, or nothing for a new one. */
 	address: string;
 	port: MessagePort;
 }
 
-/** The open shops by address. They end with the process at the latest. */
+/** The open shops, by address. */
 const shops = new Map<string, Sandbox>();
 
 const deeds = {

@@ -1,7 +1,7 @@
 import type { ColorName } from "../../sandbox/catalogue/colors";
 import { productNamed } from "../../sandbox/catalogue/products";
 
-/** A size of a product of which the shop has at least three. */
+/** Gives a size of a product that is in stock at least three times. */
 export function skuOf(name: string, color: ColorName): string {
 	const { sizes } = productNamed(name, color);
 	const size = sizes.find(({ stock }) => stock >= 3);

@@ -6,23 +6,23 @@ import { Shop, useShop } from "./Shop";
 import { enterCountry, openDatabase, signIn, startServices } from "./services";
 
 interface Needs {
-	/** "anew" opens another one for every test; with "none", nothing answers a request. */
+	/** "anew" opens another shop for every test. With "none" there is no shop. */
 	shop?: "anew" | "none";
-	/** Whether the services start anew for every test: nobody is signed in, nothing is stored. */
+	/** Whether the services start again before every test, with nobody signed in and nothing stored. */
 	restart?: boolean;
-	/** The classes that are made by name. */
+	/** Whether the classes that are made by name are loaded. */
 	views?: boolean;
-	/** The live database. */
+	/** Whether the live database is connected. */
 	database?: boolean;
 	/** The settings of the customer's country. */
 	country?: CountryAttributes;
-	/** Giulia is signed in, who has some of everything. */
+	/** Whether Giulia is signed in, a customer with orders, addresses, a card and points. */
 	customer?: boolean;
 }
 
 /**
- * Opens a shop for the tests of a file, and starts the services of the app in it. The call
- * stands above the hooks of the file, which then find all of this in place.
+ * Opens a shop for the tests of a file, and starts the services of the app. Call it above the
+ * hooks of the file, which need all of this.
  */
 export function useApp(needs: Needs = {}): Shop {
 	const { shop, restart, views, database, country, customer } = needs;

@@ -10,7 +10,7 @@ import { describeWork, measureWork } from "./work";
 
 const root = fileURLToPath(new URL("../../", import.meta.url));
 
-/** The speeds of the processor that count: this machine's, and that of a slow phone. */
+/** How many times the processor is slowed down: not at all, and as on a slow phone. */
 export const SLOWDOWNS = [1, 4];
 
 /** A fling: how much of the way it goes in how many seconds. */
@@ -30,7 +30,7 @@ interface Scroller {
 
 let app: string | undefined;
 
-/** A phone's browser that shows a page of ours, at the speed that is asked for. */
+/** A phone's browser that shows the app, or a page of `stages`. */
 export class Stage {
 	private constructor(
 		public page: Page,
@@ -57,8 +57,8 @@ export class Stage {
 	}
 
 	/**
-	 * Opens the app at a path, for a customer who has been there before. What happened in
-	 * the shop meanwhile can add to what her phone remembers.
+	 * Opens the app at a path, for a customer who has used it before. `prepare` can fill the
+	 * shop, and gives more records for the phone's storage.
 	 */
 	static async openApp(
 		path = "",
@@ -91,8 +91,8 @@ export class Stage {
 	}
 
 	/**
-	 * Prints the work that an act gives the main thread for each frame, at all speeds. It
-	 * is done once before, so that all code has run, and must end where it began.
+	 * Prints how long the main thread works for a frame while `act` runs, at all speeds. `act`
+	 * runs once before, so that its code is warm, and must end where it began.
 	 */
 	async measure(name: string, act: () => Promise<unknown>): Promise<void> {
 		await act();
@@ -104,7 +104,7 @@ export class Stage {
 		await this.slowDown(1);
 	}
 
-	/** Throws what scrolls there to its end and back, sideways if that is its way. */
+	/** Flings an element to its end and back, sideways if it scrolls that way. */
 	async fling(selector: string): Promise<void> {
 		const box = await this.page.waitForFunction(findScroller, selector);
 		const { x, y, axis, length } = (await box.jsonValue()) as Scroller;

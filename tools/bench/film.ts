@@ -1,27 +1,27 @@
 import type { Browser } from "playwright";
 import type { Stage } from "./Stage";
 
-/** What the browser showed from one moment on, in milliseconds since the page was asked for. */
+/** A picture of the screen. The time is in milliseconds since the page was asked for. */
 interface Shot {
 	time: number;
 	picture: string;
 }
 
 export interface Start {
-	/** When the screen stood as it stays. */
+	/** When the screen was complete. */
 	complete: number;
 	/** When it took taps. */
 	free: number;
 }
 
-/** So long after the last step of a start the screen is watched for what may still come. */
+/** How long the screen is watched for later changes. */
 const REST_MS = 800;
-/** A number at a tab, which can come any time, is smaller than this part of the screen. */
+/** A smaller change of the screen doesn't count, such as a number at a tab. */
 const NEGLIGIBLE = 0.005;
 
 /**
- * Opens the address, and tells from the browser's own film how the start went: whatever
- * looked around in the page would cost it time.
+ * Opens the app and measures its start. The browser takes the pictures, because code in the
+ * page would slow the start down.
  */
 export async function filmStart({ page, address }: Stage): Promise<Start> {
 	const browser = page.context().browser() as Browser;
@@ -43,7 +43,7 @@ export async function filmStart({ page, address }: Stage): Promise<Start> {
 	return { complete: shots[last + 1]?.time ?? 0, free };
 }
 
-/** Notes in all pages of a stage the moment at which they take taps. */
+/** Makes all pages of a stage note when they take taps. */
 export async function noteFreedom({ page }: Stage): Promise<void> {
 	await page.context().addInitScript(() => {
 		addEventListener("placeholderremoved", () => {
@@ -73,7 +73,7 @@ function readShots(events: TraceEvent[], address: string): Shot[] {
 		.sort((a, b) => a.time - b.time);
 }
 
-/** Runs in the page: which part of each picture is another than in the last one. */
+/** Runs in the page. Gives how much of each picture differs from the last one. */
 async function compareWithLast(pictures: string[]): Promise<number[]> {
 	const read = async (picture: string) => {
 		const image = new Image();

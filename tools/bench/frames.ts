@@ -1,7 +1,7 @@
 import type { Page } from "playwright";
 import { FRAME_MS, middleOf } from "./work";
 
-/** Frames that are in time can seem late by so much. */
+/** The clock is inexact by this time, so a frame can seem late. */
 const CLOCK_STEP_MS = 0.5;
 
 /** The times between the frames that the page showed while something went on. */

@@ -40,7 +40,7 @@ function isNear(line) {
 	);
 }
 
-/** What lies outside is moved to the edge, where nobody looks. */
+/** Moves a point outside of the map to its edge. */
 function keepInside([lng, lat]) {
 	return [
 		Math.min(Math.max(lng, WEST), EAST),

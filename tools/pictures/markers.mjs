@@ -2,7 +2,7 @@ import { fileURLToPath } from "node:url";
 import sharp from "sharp";
 
 /*
- * Draws what stands on the map of the stores. The platform takes pictures only.
+ * Draws the markers of the map. A phone's map takes pictures only.
  *
  *     npm install --prefix tools/pictures --no-package-lock
  *     node tools/pictures/markers.mjs

@@ -2,7 +2,7 @@ import { fileURLToPath } from "node:url";
 import sharp from "sharp";
 
 /*
- * Draws what stands for a picture that a product lacks: an empty hanger on the wall.
+ * Draws the picture for products that have none: an empty hanger on the wall.
  *
  *     npm install --prefix tools/pictures --no-package-lock
  *     node tools/pictures/missing.mjs

@@ -5,8 +5,8 @@ import { wordmark } from "../../sandbox/garments/cloth/wordmark.ts";
 import { scene } from "../../sandbox/garments/pictures.ts";
 
 /*
- * Draws the pictures with which the app introduces itself: garments on the yellow
- * of the welcome, and what the slide is about in ink and paper.
+ * Draws the pictures of the slides that introduce the app: garments on yellow, and the subject
+ * of the slide in black and white.
  *
  *     npm install --prefix tools/pictures --no-package-lock
  *     node --import tsx tools/pictures/onboarding.mjs
@@ -157,7 +157,7 @@ function phone(garment) {
 	return `<filter id="wide"><feGaussianBlur stdDeviation="15"/></filter><rect x="240" y="56" width="300" height="620" rx="44" transform="translate(8 14)" fill="${SHADE}" opacity=".4" filter="url(#wide)"/><rect x="240" y="56" width="300" height="620" rx="44" fill="${INK}"/><clipPath id="screen"><rect x="252" y="68" width="276" height="600" rx="33"/></clipPath><g clip-path="url(#screen)"><path fill="${WALL}" d="M252 68h276v600h-276z"/>${garment}</g>`;
 }
 
-/** What the phone tells, without a word that would have to be translated. */
+/** A message on the phone, without words that would need a translation. */
 function message() {
 	return `<g transform="translate(390 178)">${sheet(440, 108, 6, PAPER)}<circle cx="-160" r="34" fill="${SUN}"/><path transform="translate(-184 -24) scale(.1875)" fill="${INK}" d="${BELL}"/><path d="M-100 -15h150" stroke="${INK}" stroke-width="9"/><path d="M-100 15h270" stroke="#d9d4cd" stroke-width="9"/></g>`;
 }

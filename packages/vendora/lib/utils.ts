@@ -26,6 +26,7 @@ export {
 export { restartApp, WAITING_PATH } from "./core/device/restartApp";
 export { tapticNotification, vibrate } from "./core/device/vibrate";
 export { windowFixer } from "./core/device/windowFixer";
+export { createStep } from "./core/helpers/createStep";
 export {
 	formatMoney,
 	formatNumber,

@@ -48,7 +48,7 @@ function order(shop: Sandbox, lines: number): void {
 	placeOrder(shop, cart, "creditcard");
 }
 
-/** Until its lines can be seen, not just built. */
+/** Measures until the lines are on the screen, not only in the document. */
 async function open({ page }: Stage): Promise<number> {
 	const time = await page.evaluate(async () => {
 		const frame = () => new Promise(requestAnimationFrame);

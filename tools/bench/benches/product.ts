@@ -4,9 +4,9 @@ import { middleOf } from "../work";
 
 const CARDS = ".products-page [data-product-code]";
 const VISITS = 50;
-/** Until the page has left, and takes no more of the last tap. */
+/** After this time the page has closed, and the list takes taps again. */
 const LEAVE_MS = 700;
-/** The pictures of closed pages rest for a minute, and with them their listeners. */
+/** The app keeps the pictures of closed pages for a minute, and their listeners with them. */
 const REST_MS = 62_000;
 
 /** From the tap, in milliseconds. */
@@ -17,7 +17,7 @@ interface Arrival {
 	frames: number;
 }
 
-/** How soon a tapped product is there, and what many of them leave behind. */
+/** How soon a tapped product shows, and what closed products leave in memory. */
 export default async function measureProduct(): Promise<void> {
 	const stage = await Stage.openApp();
 	const { page } = stage;
@@ -97,7 +97,7 @@ async function countLeftovers({ page, devtools }: Stage) {
 	return { elements: await page.locator("*").count(), listeners };
 }
 
-/** Follows what the app listens to in the live database: it says "q", and "n" when it stops. */
+/** Counts the queries that the app follows in the live database. It sends "q" to begin, and "n" to end. */
 function countQueries(page: Page): () => number {
 	let count = 0;
 	page.on("websocket", (socket) =>

@@ -2,7 +2,7 @@ import { readdir, readFile } from "node:fs/promises";
 import { gzipSync } from "node:zlib";
 import { buildAppOnce } from "../Stage";
 
-/** What a customer's phone has to fetch and read. */
+/** The size of each file that a phone has to load. */
 export default async function measureSizes(): Promise<void> {
 	const folder = buildAppOnce();
 	const names = await readdir(folder);

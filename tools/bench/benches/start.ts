@@ -6,7 +6,7 @@ import { middleOf } from "../work";
 const RUNS = 7;
 const CUSTOMER = "giulia.ferri@calvory.example";
 
-/** What the phone remembers: of nobody, of a guest and of a customer. */
+/** The stored records with which the app starts. */
 const starts: Record<string, (stage: Stage) => Record<string, string>> = {
 	"first start, to the choice of country": () => ({}),
 	"a guest's start": () => returning,
@@ -23,7 +23,7 @@ const starts: Record<string, (stage: Stage) => Record<string, string>> = {
 	},
 };
 
-/** From opening the address until the screen stands, and until a thumb can use it. */
+/** How soon the first screen is complete, and how soon it takes taps. */
 export default async function measureStart(): Promise<void> {
 	for (const rate of SLOWDOWNS)
 		for (const name of Object.keys(starts)) await bench(name, rate);

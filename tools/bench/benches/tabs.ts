@@ -2,7 +2,7 @@ import { Stage } from "../Stage";
 
 const MOVE_MS = 300;
 
-/** What it costs to go from tab to tab. */
+/** How much work it is to change tabs. */
 export default async function measureTabs(): Promise<void> {
 	const stage = await Stage.openApp("home");
 	const { page } = stage;

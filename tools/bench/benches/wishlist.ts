@@ -17,7 +17,7 @@ export default async function measureWishlist(): Promise<void> {
 	await stage.close();
 }
 
-/** As the device keeps them. */
+/** Gives the records as the device stores them. */
 function saveDresses(): Record<string, string> {
 	const skus = products.flatMap(({ sizes }) => sizes.map(({ sku }) => sku));
 	const saved = skus.slice(0, COUNT).map((sku) => {

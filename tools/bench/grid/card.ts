@@ -5,7 +5,7 @@ import type SearchProduct from "../../../packages/vendora/lib/search/SearchProdu
 
 const markup = document.createElement("template");
 
-/** What the app's card shows, in elements that are made once and never filled anew. */
+/** Builds a card that shows the same as the app's, for one product alone. */
 export function createCard(product: SearchProduct): HTMLElement {
 	markup.innerHTML ||= String(
 		products_list_item({ id: "card", showWishlistButton: true }),
@@ -13,7 +13,7 @@ export function createCard(product: SearchProduct): HTMLElement {
 	const card = document.createElement("div");
 	card.className = "products-list-item";
 	card.append(markup.content.cloneNode(true));
-	const find = (name: string) => card.querySelector(`.${name}`) as HTMLElement;
+	const find = (name: string) => card.querySelector(`.js-${name}`) as HTMLElement;
 
 	const picture = find("picture");
 	picture.style.aspectRatio = "2 / 3";
@@ -30,15 +30,15 @@ export function createCard(product: SearchProduct): HTMLElement {
 	find("prices").classList.toggle("reduced", isReduced);
 	if (isReduced) {
 		find("selling-price").textContent = price.getFormattedSellingPrice();
-		find("selling-price").classList.remove("none");
+		find("selling-price").hidden = false;
 	}
 	const badge = findBadge(product);
-	if (badge) find(badge).classList.remove("hide");
+	if (badge) find(badge).hidden = false;
 	if (badge === "sale") {
 		const discount = `-${product.get("salePercentageValue")}%`;
 		find("sale").textContent = l("PRODUCTS->SALES", { discount });
 	}
-	if (product.isBestSeller()) find("best-seller").classList.remove("hide");
+	if (product.isBestSeller()) find("best-seller").hidden = false;
 	for (const icon of product.images.getColorIcon()) {
 		const dot = new Image(14, 14);
 		dot.className = "color";
