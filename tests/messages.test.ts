@@ -48,6 +48,22 @@ test("the buttons of a message open its pages or close it", async () => {
 	await expect.poll(readPath).toBe("categories/102");
 });
 
+test("a message that leads to a tab shows its first page, not what was left open there", async () => {
+	await openShop();
+	const { page } = journey;
+	const product = page.locator(".product-page");
+	await page.getByRole("tab", { name: "Carrello" }).tap();
+	await page.evaluate(() => {
+		location.hash = "products/6221303000041";
+	});
+	await product.waitFor();
+	await page.getByRole("tab", { name: "Home" }).tap();
+	await send("buttons");
+	await page.getByRole("button", { name: "Vai al carrello" }).click();
+	await page.getByText("Il tuo carrello è vuoto").waitFor();
+	expect(await product.count()).toBe(0);
+});
+
 test("a page that a message opens closes the dialog in front", async () => {
 	await openShop();
 	const { page } = journey;

@@ -1,6 +1,6 @@
 /*
- * Stands in for the platform's bridge in a browser, where nothing has to be
- * waited for. The hybrid shell puts its own bridge in the place of this file.
+ * Stands in for the platform's bridge in a browser, which is ready at once. The hybrid shell
+ * replaces this file with its own bridge.
  */
 setTimeout(() => {
 	document.dispatchEvent(new Event("deviceready"));

@@ -13,7 +13,8 @@ export function createCard(product: SearchProduct): HTMLElement {
 	const card = document.createElement("div");
 	card.className = "products-list-item";
 	card.append(markup.content.cloneNode(true));
-	const find = (name: string) => card.querySelector(`.js-${name}`) as HTMLElement;
+	const find = (name: string) =>
+		card.querySelector(`.js-${name}`) as HTMLElement;
 
 	const picture = find("picture");
 	picture.style.aspectRatio = "2 / 3";
