@@ -11,7 +11,7 @@ beforeEach(async () => {
 
 afterEach(() => journey.end());
 
-test("a new customer registers with a loyalty card from a store, and changes her name", async () => {
+test("a new customer registers with a loyalty card from a store, and changes the name", async () => {
 	const { page, shop } = journey;
 	await journey.open("login", returning);
 	const dialog = page.getByRole("dialog");

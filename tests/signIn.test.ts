@@ -45,13 +45,13 @@ test("a guest's cart is merged once, also when the app is closed during the sign
 	await signIn(GIULIA, "Girasole7");
 	await journey.page.reload();
 	await journey.page.getByRole("tab", { name: "1 Carrello" }).waitFor();
-	const hers = journey.shop.carts.all.filter(({ owner }) => owner === GIULIA);
-	expect(hers.flatMap(({ entries }) => entries)).toMatchObject([
+	const carts = journey.shop.carts.all.filter(({ owner }) => owner === GIULIA);
+	expect(carts.flatMap(({ entries }) => entries)).toMatchObject([
 		{ quantity: 1 },
 	]);
 });
 
-test("a customer whose session ends is told, and nothing of hers stays on the phone", async () => {
+test("a customer whose session ends reads why, and none of the customer's data stays on the phone", async () => {
 	const { page, shop } = journey;
 	await openCart();
 	await signIn(GIULIA, "Girasole7");

@@ -3,7 +3,7 @@ import { override } from "classbin";
 import { afterStart } from "platform/afterStart";
 import type { Continuation, Middleware } from "routeworks";
 import { loadViews as loadStoreViews } from "shelfora";
-import { loadViews } from "vendora";
+import { loadViews, utils } from "vendora";
 import type MenuPage from "../home/MenuPage";
 import RetryPage from "../loading/RetryPage";
 
@@ -50,9 +50,8 @@ export function waitForPages(
 		return;
 	}
 	const state = context.tabs?.getActiveState();
-	context.loadingScreen?.show();
-	loadPages()
-		.finally(() => context.loadingScreen?.hide())
+	utils
+		.covered(() => loadPages())
 		.then(next, () => offerRetry(context, next, giveUp, state));
 }
 

@@ -9,7 +9,7 @@ import { fitText } from "./fitText";
 import { getMenuEntries, LOGOUT, type MenuEntry, SIGN_IN } from "./menuEntries";
 import "./MenuPage.css";
 
-/** The menu, with a way to every page that has no tab. A customer who is signed in sees her name above it. */
+/** The menu, with a way to every page that has no tab. Above it stands the name of the customer who is signed in. */
 export default class MenuPage extends CorePage {
 	override readonly isPrivate = false;
 	readonly #entries = getMenuEntries();

@@ -36,12 +36,12 @@ const ASKS_BANK = "5555555555554444";
 
 export const ways: Record<string, Way> = {
 	"a guest by card": { methods: ["creditcard"], cardNumber: VISA },
-	"a customer by a card whose bank asks her": {
+	"a customer by a card that the bank checks": {
 		isCustomer: true,
 		methods: ["creditcard"],
 		cardNumber: ASKS_BANK,
 	},
-	"by her saved card": {
+	"a customer by saved card": {
 		isCustomer: true,
 		methods: ["creditcard"],
 		isFast: true,

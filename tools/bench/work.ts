@@ -8,7 +8,7 @@ interface TraceEvent {
 	tid: number;
 	ts: number;
 	dur: number;
-	/** What the task itself took of the processor, in microseconds. */
+	/** The time of the processor that the task has used, in microseconds. */
 	tdur?: number;
 	args: { name?: string };
 }

@@ -17,7 +17,7 @@ const OUTLINE = new URL(
 
 /** From the Canary Islands to Finland, in degrees. */
 const [WEST, SOUTH, EAST, NORTH] = [-32, 24, 50, 73];
-/** What is nearer to a straight line than this isn't drawn, in degrees. */
+/** A point that is nearer to a straight line is left out, in degrees. */
 const TOLERANCE = 0.02;
 /** Islands whose sides add up to less are left out. */
 const SMALLEST = 0.15;

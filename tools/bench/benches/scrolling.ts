@@ -14,7 +14,7 @@ interface Figures {
 	worst: number;
 	/** The most elements that the list has at a time. */
 	elements: number;
-	/** What the heap gained, in megabytes. */
+	/** How much the heap has grown, in megabytes. */
 	memory: number;
 }
 

@@ -6,7 +6,7 @@ import { Collection, Model } from "modelbase";
 import { html, ModalView, SelectField, setContent } from "paneworks";
 import LookupPage from "../../../packages/paneworks/lib/forms/LookupPage";
 
-/** What opens under a tap, with 500 towns to choose from. */
+/** Fields and pages with 500 towns to choose from. */
 class Town extends Model {
 	override toString = () => this.get("name");
 }

@@ -10,7 +10,7 @@ import { useShop } from "../../../../../tests/support/Shop";
 /** One for each request that can pay, and for each kind of customer. */
 const WAYS = [
 	"a guest by card",
-	"by her saved card",
+	"a customer by saved card",
 	"a guest by wallet",
 	"a customer by gift card and another",
 ] as const;

@@ -12,7 +12,7 @@ import { getPartnerOptions } from "./windows/browserOptions";
 import { isSamePage } from "./windows/places";
 
 /** The partner's pages lead back to one of these routes of the app. */
-const WAY_BACK = /calvory:\/\/(home|cart)$/;
+const WAY_BACK = /^calvory:\/\/(home|cart)$/;
 
 /** Lets a page that is made for large screens fill the width of the phone. */
 const FIT_SCREEN = `document.querySelector("meta[name=viewport]")?.setAttribute("content", "user-scalable=NO, width=device-width, initial-scale=1.0");`;

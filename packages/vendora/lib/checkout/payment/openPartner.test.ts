@@ -1,0 +1,34 @@
+import context from "ambientbox";
+import type { BrowserEvent } from "platform/inAppBrowser";
+import { expect, test, vi } from "vitest";
+import { skuOf } from "../../../../../tests/support/skuOf";
+import { useApp } from "../../../../../tests/support/useApp";
+import Cart from "../../cart/Cart";
+import { answerOf } from "../../core/requests/promises";
+import { openPartner } from "./openPartner";
+
+useApp({ country: {}, views: true });
+
+test("the partner's pages lead back to the app by an address of the app alone", async () => {
+	const navigate = vi.fn();
+	const close = vi.fn();
+	const listeners: Record<string, (event: BrowserEvent) => void> = {};
+	const opened = {
+		addEventListener: (name: string, hear: (event: BrowserEvent) => void) => {
+			listeners[name] = hear;
+		},
+		removeEventListener() {},
+		close,
+	};
+	window.plugins = { inAppBrowser: { open: () => opened } as never };
+	Object.assign(context, { cart: new Cart(), page: { navigate } });
+	await answerOf((done) =>
+		context.cart.addProduct(skuOf("Carnia", "brick"), 1, done),
+	);
+	await openPartner();
+	listeners.loadstart?.({ url: "https://partner.example/to/calvory://home" });
+	expect(navigate).not.toHaveBeenCalled();
+	listeners.loadstart?.({ url: "calvory://cart?paid=1" });
+	expect(navigate).toHaveBeenCalledExactlyOnceWith("cart", { trigger: true });
+	expect(close).toHaveBeenCalledOnce();
+});
