@@ -4,8 +4,10 @@ import device from "gadgetinfo";
 import { Model } from "modelbase";
 import { html, type Markup, setContent } from "paneworks";
 import { afterEach, beforeAll, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
 import { fillConfiguration } from "../../../../../app/configuration";
 import CoreFormView from "./CoreFormView";
+import save_button from "./save_button";
 
 let scroller: HTMLElement;
 
@@ -58,4 +60,13 @@ test("the form scrolls to a text field when it gets the focus, and not to a radi
 	const field = focus("text");
 	await vi.waitFor(() => expect(field.scrollTop).toBeGreaterThan(350));
 	expect(choice.scrollTop).toBe(0);
+});
+
+test("the save button's bar is as wide as the page, also on a tablet", async () => {
+	await page.viewport(820, 1180);
+	const form = open(save_button("Save"));
+	const { offsetWidth = 0, firstElementChild } = form.$(".form-save")[0] ?? {};
+	expect(offsetWidth).toBe(scroller.clientWidth);
+	expect(firstElementChild?.clientWidth).toBeLessThan(500);
+	await page.viewport(390, 844);
 });
