@@ -1,5 +1,7 @@
 import context from "ambientbox";
-import { expect, test } from "vitest";
+import { beforeAll, expect, test } from "vitest";
+import { gatewayMishaps } from "../../../../tests/support/gatewayMishaps";
+import { hurry } from "../../../../tests/support/hurry";
 import { signIn } from "../../../../tests/support/services";
 import { useApp } from "../../../../tests/support/useApp";
 import { request } from "../core/requests/promises";
@@ -11,6 +13,8 @@ import FidelityCardTransaction from "./FidelityCardTransaction";
 const NUMBER = "2049381755206";
 
 const shop = useApp({ restart: true });
+
+beforeAll(hurry);
 
 /** The requests about cards, as "GET /new". */
 async function requests(): Promise<string[]> {
@@ -159,3 +163,19 @@ test("the text about a movement of points contains its values", () => {
 	expect(bare.getPropertyDisplay()).toBe("{0}");
 	expect(bare.getActionValue()).toBe("");
 });
+
+test.each(Object.entries(gatewayMishaps))(
+	"the app shows the number of the new card in spite of %s",
+	async (_fate, mishap) => {
+		const card = await signInWithCard();
+		const { id } = card;
+		await shop.misbehave({ method: "PATCH", path: "/change", ...mishap });
+		await changeCard(card, "renew").catch(() => {});
+		await shop.behave();
+		if (card.id === id) await changeCard(card, "renew");
+		const shown = card.id;
+		await loadCard(card);
+		expect(card.id).toBe(shown);
+		expect(shown).not.toBe(id);
+	},
+);

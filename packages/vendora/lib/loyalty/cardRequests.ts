@@ -1,5 +1,6 @@
 import { whenFetched } from "../core/records/whenFetched";
-import { type Failure, isRefused, isUnclear } from "../core/requests/failures";
+import { type Failure, isRefused } from "../core/requests/failures";
+import { hasArrived } from "../core/requests/hasArrived";
 import { answerOf, request } from "../core/requests/promises";
 import type FidelityCard from "./FidelityCard";
 
@@ -19,8 +20,8 @@ export async function loadCard(card: FidelityCard): Promise<void> {
 }
 
 /**
- * Gives the customer a card, or a new one in place of a lost one. When it is unclear whether
- * the shop has done it, the card is read: another number means that it has.
+ * Gives the customer a card, or a new one in place of a lost one. After a failure the card is
+ * read: another number means that the shop has done it all the same.
  */
 export async function changeCard(
 	card: FidelityCard,
@@ -32,8 +33,7 @@ export async function changeCard(
 			card.save({}, { customAction, validate: false, ...handlers }),
 		);
 	} catch (failure) {
-		const isDone = isUnclear(failure) && (await hasAnother(card, id));
-		if (!isDone) throw failure;
+		if (!(await hasArrived(failure, () => hasAnother(card, id)))) throw failure;
 	}
 }
 

@@ -153,27 +153,11 @@ async function sendInHurry(): Promise<void> {
 	vi.mocked(window.setTimeout).mockRestore();
 }
 
-const mishaps: Record<string, { happens: Mishap[]; isTold: boolean }> = {
-	"the answer gets lost": {
-		happens: [{ ...REQUEST, loseAnswer: true }],
-		isTold: false,
-	},
-	"the answer gets lost, and then the line": {
-		happens: [
-			{ ...REQUEST, loseAnswer: true },
-			{ ...READ, drop: true },
-		],
-		isTold: true,
-	},
-	"no answer comes": { happens: [{ ...REQUEST, drop: true }], isTold: true },
-	"the shop breaks down": {
-		happens: [{ ...REQUEST, status: 500 }],
-		isTold: true,
-	},
-	"the token is refused": {
-		happens: [{ ...REQUEST, status: 401 }],
-		isTold: false,
-	},
+const mishaps: Record<string, { happens: Mishap; isTold: boolean }> = {
+	"the answer gets lost": { happens: { loseAnswer: true }, isTold: false },
+	"no answer comes": { happens: { drop: true }, isTold: true },
+	"the shop breaks down": { happens: { status: 500 }, isTold: true },
+	"the token is refused": { happens: { status: 401 }, isTold: false },
 };
 
 const wishes = [
@@ -191,7 +175,7 @@ test.each(table)(
 	"a return %s is sent once when %s",
 	async (_name, _fate, isExchange, { happens, isTold }) => {
 		await prepare(isExchange);
-		for (const mishap of happens) await shop.misbehave(mishap);
+		await shop.misbehave({ ...REQUEST, ...happens });
 		await sendInHurry();
 		expect(isThanked()).toBe(!isTold);
 		if (isTold) await steps.send();

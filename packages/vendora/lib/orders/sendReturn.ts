@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { countBy } from "underscore";
-import { pause } from "../core/helpers/pause";
 import { isUnclear } from "../core/requests/failures";
+import { hasArrived } from "../core/requests/hasArrived";
 import { request as ask, callBack } from "../core/requests/promises";
 import Order from "./Order";
 import type OrderReturn from "./OrderReturn";
@@ -13,15 +13,8 @@ type Done = (failure?: unknown) => void;
 export type Returned = Record<string, number>;
 
 /**
- * The pauses before each read of the order after an unclear answer. A gateway can give up while
- * the shop is still at work on the request.
- */
-const PAUSES_MS = [0, 1000, 3000];
-
-/**
  * Sends the request for a return, and nothing twice. The order is read before, and again after a
- * failure. If all pieces have gone back in between, the request has arrived. That counts even
- * when the shop has refused it, because the line can send a request twice.
+ * failure. If all pieces have gone back in between, the request has arrived.
  */
 export function sendReturn(request: OrderReturn, done: Done): void {
 	callBack(settle(request), done);
@@ -57,30 +50,14 @@ async function send(
 	try {
 		await ask((handlers) => request.save(null, handlers));
 	} catch (failure) {
-		const isOpen = isUnclear(failure);
-		request.unanswered = isOpen ? { entries, returned } : undefined;
+		const unanswered = { entries, returned };
+		request.unanswered = isUnclear(failure) ? unanswered : undefined;
 		// Without a session the order can't be read.
-		const pauses = isOpen ? PAUSES_MS : [0];
-		const hasArrived =
-			context.auth.isLoggedIn() && (await isReturned(order, returned, pauses));
-		if (!hasArrived) throw failure;
+		const isReturned = async () =>
+			context.auth.isLoggedIn() &&
+			includes(await readReturned(order), returned);
+		if (!(await hasArrived(failure, isReturned))) throw failure;
 	}
-}
-
-async function isReturned(
-	order: Order,
-	returned: Returned,
-	pausesMs: number[],
-): Promise<boolean> {
-	try {
-		for (const ms of pausesMs) {
-			await pause(ms);
-			if (includes(await readReturned(order), returned)) return true;
-		}
-	} catch {
-		// The next try reads the order first.
-	}
-	return false;
 }
 
 async function readReturned(order: Order): Promise<Returned> {
