@@ -1,48 +1,56 @@
-/** What loads its picture out of sight, and shows something else as long as it can't. */
+/** A view that loads its picture out of sight. */
 interface PictureView {
 	load(): unknown;
 }
 
-/** A line can be bad without the browser's being offline: they are asked for again, ever later. */
 const FIRST_WAIT_MS = 5_000;
 const LAST_WAIT_MS = 60_000;
 
-const views = new Set<PictureView>();
-let wait = FIRST_WAIT_MS;
-let isWaiting = false;
+const failedViews = new Set<PictureView>();
+let waitMs = FIRST_WAIT_MS;
+let timer: ReturnType<typeof setTimeout> | undefined;
 
 export function noteFailure(view: PictureView): void {
-	if (views.size === 0) wait = FIRST_WAIT_MS;
-	views.add(view);
-	if (isWaiting) return;
-	isWaiting = true;
-	setTimeout(() => {
-		isWaiting = false;
-		wait = Math.min(2 * wait, LAST_WAIT_MS);
-		loadFailedPictures();
-	}, wait);
+	retryLater();
+	failedViews.add(view);
 }
 
 export function forgetFailure(view: PictureView): void {
-	views.delete(view);
+	failedViews.delete(view);
 }
 
 /**
- * Looks after all pictures of the app from now on: one that fails carries "failed", which
- * hides the browser's broken sign, and loads when the line is back.
+ * Looks after all pictures of the app from now on. One that fails carries "failed", which
+ * hides the browser's broken sign, until it has loaded.
  */
 export function watchPictures(): void {
 	const mark = ({ type, target }: Event) => {
-		if (target instanceof HTMLImageElement)
-			target.classList.toggle("failed", type === "error");
+		if (!(target instanceof HTMLImageElement)) return;
+		if (type === "error") retryLater();
+		target.classList.toggle("failed", type === "error");
 	};
 	document.addEventListener("error", mark, true);
 	document.addEventListener("load", mark, true);
-	addEventListener("online", loadFailedPictures);
+	addEventListener("online", retry);
 }
 
-function loadFailedPictures(): void {
-	for (const view of [...views]) view.load();
-	for (const picture of document.querySelectorAll("img.failed"))
-		picture.setAttribute("src", picture.getAttribute("src") ?? "");
+/** Pictures can fail while the browser is online, too. The longer they do, the longer is the wait. */
+function retryLater(): void {
+	if (timer !== undefined) return;
+	const isFirst = failedViews.size === 0 && findFailedImages().length === 0;
+	waitMs = isFirst ? FIRST_WAIT_MS : Math.min(2 * waitMs, LAST_WAIT_MS);
+	timer = setTimeout(() => {
+		timer = undefined;
+		retry();
+	}, waitMs);
+}
+
+function retry(): void {
+	for (const view of [...failedViews]) view.load();
+	for (const image of findFailedImages())
+		image.setAttribute("src", image.getAttribute("src") ?? "");
+}
+
+function findFailedImages(): NodeListOf<HTMLImageElement> {
+	return document.querySelectorAll("img.failed");
 }
