@@ -588,6 +588,35 @@ test.each<[string, (items: Item[]) => Item[], string]>([
 	},
 );
 
+test("a list that is given another collection stays where the items are the same", async () => {
+	const list = await show(make(60));
+	await scroll(list, 1920);
+	const firstRows = [];
+	for (const items of [make(60), make(60).reverse()]) {
+		list.setCollection(new Collection(items));
+		await frame();
+		firstRows.push(read(list)[0]);
+	}
+	expect(firstRows).toEqual(["24", "59"]);
+});
+
+test("new items have more of them asked for, though the last request is still on its way", async () => {
+	const list = await show(make(30), { infinite: true, distance: 100 });
+	await scroll(list, 1720);
+	const finishLast = list.finish;
+	list.getCollection()?.reset(make(30).reverse());
+	await frame();
+	await scroll(list, 1720);
+	expect(list.loads).toHaveBeenCalledTimes(2);
+
+	finishLast();
+	await scroll(list, 1740);
+	expect(list.loads).toHaveBeenCalledTimes(2);
+	list.finish();
+	await scroll(list, 1760);
+	expect(list.loads).toHaveBeenCalledTimes(3);
+});
+
 test("more items are asked for near the end, once at a time and while there may be some", async () => {
 	const list = await show(make(30), { infinite: true, distance: 100 });
 	await scroll(list, 1699);

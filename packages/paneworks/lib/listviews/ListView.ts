@@ -142,7 +142,8 @@ export default class ListView<
 	readonly #listeners = new AbortController();
 	readonly #sizes = new ResizeObserver(() => this.#followSizes());
 	#rendering: ReturnType<typeof setTimeout> | undefined;
-	#loads = 0;
+	/** How often the list got other items. */
+	#resets = 0;
 	/** When the list last scrolled. */
 	#movedAt = Number.NEGATIVE_INFINITY;
 	/** One layout serves all models that come, or go, in one turn. */
@@ -386,10 +387,11 @@ export default class ListView<
 			return;
 		}
 		const count = this.getItemsCount();
-		const turn = ++this.#loads;
+		const resets = this.#resets;
 		this.isLoadingMore = true;
 		this.onLoadMore(() => {
-			if (turn !== this.#loads) return;
+			// The list may ask for more of its new items already.
+			if (resets !== this.#resets) return;
 			this.isLoadingMore = false;
 			if (this.getItemsCount() > count) this.#addLater();
 		});
@@ -520,8 +522,7 @@ export default class ListView<
 
 	/** Other items are shown from their start, the same ones stay where they are. */
 	onReset(lastModels: Model[] = []): void {
-		// What was on its way belongs to the items before.
-		this.#loads++;
+		this.#resets++;
 		this.isLoadingMore = false;
 		if (!this.rendered) return;
 		const { models = [] } = this.collection ?? {};
