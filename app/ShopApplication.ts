@@ -241,6 +241,7 @@ export default class ShopApplication extends Application {
 		WishlistController.releaseWishlist();
 		context.tabs?.clear("wishlist");
 		StoresController.resetUserFavouriteStores();
+		StoresController.forgetSearch();
 		ProductsController.forgetPreferredSizes();
 		context.pushNotificationController.deleteTag("PKConsumer");
 		shareCustomer();

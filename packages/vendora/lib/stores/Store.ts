@@ -1,6 +1,6 @@
 import { create } from "classbin";
 import type { Backbone } from "modelbase";
-import { isUndefined, omit } from "underscore";
+import { isUndefined, mapObject, omit } from "underscore";
 import { stripTags } from "../core/helpers/stripTags";
 import type { Attributes } from "../core/records/CoreModel";
 import GeoModel from "../core/records/GeoModel";
@@ -57,7 +57,11 @@ export default class Store extends GeoModel<StoreAttributes> {
 		this.pictureRecords = readRecords(images);
 		this.pictures?.reset(this.pictureRecords);
 		const { town, line1 } = address ?? {};
+		// Values that this answer leaves out are gone, also when an earlier one had them.
+		const former = mapObject(this.attributes, () => undefined);
 		return {
+			...former,
+			...this.defaults(),
 			...store,
 			geoPoint,
 			lat: geoPoint?.latitude,

@@ -62,6 +62,15 @@ test("invalid favourites leave the valid ones as they are", () => {
 	expect(context.user?.getFavouriteStores()).toEqual(["1035", "1001"]);
 });
 
+test("the customer's country counts in small and in capital letters", async () => {
+	context.user?.set({ country: "IT", favouriteStoreCodeList: ["1035", "9"] });
+	await fetch();
+	expect(save).toHaveBeenCalledExactlyOnceWith(
+		{ favouriteStoreCodeList: ["1035"] },
+		{ validate: false },
+	);
+});
+
 test("favourites of another country stay in the customer's record", async () => {
 	setCountryCode("es");
 	await fetch();

@@ -35,6 +35,9 @@ interface OpenLocatorOptions extends Partial<StoreLocatorPageOptions> {
 /** The setting with the country of each favourite, by the last list that had it. */
 const COUNTRIES = "stores:countries";
 
+/** The cache has the last search in the store locator under this name. */
+export const STORE_SEARCH_TEXT = "storeLocatorSearchText";
+
 type LocatorCallback = (error: null, page: StoreLocatorPage) => void;
 
 /** Loads the stores, marks the customer's favourites, and opens the store locator. */
@@ -156,6 +159,11 @@ export default class StoresController {
 
 	static resetUserFavouriteStores(): void {
 		mark([]);
+	}
+
+	/** The next customer finds the store locator without a search. */
+	static forgetSearch(): void {
+		context.cache.remove(STORE_SEARCH_TEXT);
 	}
 }
 

@@ -94,6 +94,27 @@ test("a page that couldn't be loaded offers another try", async () => {
 	await expect.element(screen.getByText("Nobody at home?")).toBeVisible();
 });
 
+test("an answer without content offers another try, and leaves the page as it was", async () => {
+	const page = await open("promotion");
+	const { length } = page.collection;
+	await shop.misbehave({ path: "/pages", status: 200, body: {} });
+	page.collection.fetch();
+	const retry = screen.getByRole("button", { name: "Try again" });
+	await expect.element(retry).toBeVisible();
+	expect(page.collection).toHaveLength(length);
+	await retry.click();
+	await expect.element(retry).not.toBeInTheDocument();
+});
+
+test("a page is read again when the sales begin or end", async () => {
+	await open("promotion");
+	await shop.forgetCalls();
+	context.pubsub.trigger("change:sales", false);
+	const isRead = async () =>
+		(await shop.calls()).some(({ path }) => path.endsWith("/pages"));
+	await expect.poll(isRead).toBe(true);
+});
+
 test('a link in a text is raised once as "open", with the app\'s address', async () => {
 	await open("info/customer-care");
 	const links: string[] = [];

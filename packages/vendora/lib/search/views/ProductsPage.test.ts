@@ -1,10 +1,12 @@
 import "paneworks/styles.css";
 import context from "ambientbox";
 import { register } from "classbin";
+import { PageView } from "paneworks";
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
 import { nextTap } from "../../../../../tests/support/nextTap";
+import { allAnswered } from "../../../../../tests/support/requests";
 import { openTab } from "../../../../../tests/support/services";
 import { useApp } from "../../../../../tests/support/useApp";
 import * as coreViews from "../../core/views";
@@ -13,6 +15,7 @@ import { isInWishlist } from "../../wishlist/isInWishlist";
 import WishlistController from "../../wishlist/WishlistController";
 import Algolia from "../Algolia";
 import * as views from ".";
+import type ProductsPage from "./ProductsPage";
 
 const SEARCH = "/products/search";
 
@@ -132,6 +135,58 @@ test("filters apply when the customer says so, and stay selected when that fails
 	expect(readCount()).toBeLessThan(10);
 	// Screen readers are told when the dialog has gone.
 	await expect.element(count).toHaveTextContent(`${readCount()} result`);
+});
+
+test("results in another order load all their further pages, also when one was under way", async () => {
+	search("dress");
+	await expect.element(count).toHaveTextContent("34");
+	await shop.misbehave({ path: SEARCH, delayMs: 1500 });
+	const grid = document.querySelector(".products-list") as HTMLElement;
+	grid.scrollTop = grid.scrollHeight;
+	await expect.poll(countSearches).toBe(2);
+	await tap("Filters");
+	await tap("lowest");
+	await expect.poll(countSearches).toBe(3);
+	await page.getByRole("button", { name: "Close" }).click();
+	await vi.waitFor(() => expect(context.viewstack.size()).toBe(1));
+	const { collection } = context.viewstack.getViewActive() as ProductsPage;
+	await expect
+		.poll(() => {
+			grid.scrollTop = grid.scrollHeight;
+			return collection.length;
+		})
+		.toBe(34);
+});
+
+test("other sort orders replace those in the open filters when the sales begin", async () => {
+	search("dress");
+	await expect.element(count).toHaveTextContent("34");
+	await tap("Filters");
+	const { collection } = context.viewstack.getViewAtIndex(0) as ProductsPage;
+	collection.sorts.set([{ code: "price-asc-sale", name: "Cheapest in sales" }]);
+	await tap("Cheapest in sales");
+	const lowest = page.getByRole("button", { name: "lowest" });
+	await expect.element(lowest).not.toBeInTheDocument();
+});
+
+test("a link whose filters find nothing has the way to remove them", async () => {
+	context.params = ["", "category=102&filters=colorFilter:none:inSales:true"];
+	ProductsController.openSearchProductsPageMiddleware(context, () => {});
+	await expect.element(count).toHaveTextContent("0 results");
+	await tap("Filters");
+	await tap("Empty filters");
+	await tap("Apply filters");
+	await expect.element(count).not.toHaveTextContent(/^0/);
+});
+
+test("the results of a search stay away when a link has opened another page", async () => {
+	const state = context.tabs.getActiveState();
+	await shop.misbehave({ path: SEARCH, delayMs: 500 });
+	ProductsController.openSearchProductsPage("dress");
+	await expect.poll(countSearches).toBe(1);
+	context.viewstack.pushView(new PageView({ state }));
+	await allAnswered();
+	expect(context.viewstack.size()).toBe(1);
 });
 
 test("a sort order keeps the selected size, and a failure of the hosted search is told in the app's words", async () => {

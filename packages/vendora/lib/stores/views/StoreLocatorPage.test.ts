@@ -122,6 +122,31 @@ test("quick changes of the search leave one marker for each store", async () => 
 	await vi.waitFor(() => expect(map.places).toEqual([44.4, 45.4, 45.8]));
 });
 
+test("after a search in the list, the map shows the stores that were found", async () => {
+	open();
+	await page.getByRole("button", { name: "Map" }).click();
+	await vi.waitFor(() => expect(map.places).toHaveLength(3));
+	await page.getByRole("searchbox").fill("como");
+	await vi.waitFor(() => expect(map.places).toEqual([45.8]));
+	await page.getByRole("button", { name: "Map" }).click();
+	const target = { lat: 45.8, lng: 9 };
+	await vi.waitFor(() =>
+		expect(map.moveCamera.mock.lastCall?.[0].target).toEqual(target),
+	);
+});
+
+test("the next customer finds no search of the last one", async () => {
+	const locator = open();
+	const search = page.getByRole("searchbox");
+	await search.fill("como");
+	await vi.waitFor(() =>
+		expect(locator.readSearchTextFromCache()).toBe("como"),
+	);
+	StoresController.forgetSearch();
+	locator.onActivate(false);
+	await expect.element(search).toHaveValue("");
+});
+
 test("a tapped store opens its card, then its page, which hides the map", async () => {
 	open();
 	await page.getByRole("button", { name: "Map" }).click();

@@ -10,6 +10,7 @@ import { sendCovered } from "../../core/requests/sendCovered";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import type Stores from "../Stores";
+import { STORE_SEARCH_TEXT } from "../StoresController";
 import type { RowName } from "./StoreLocatorListView";
 import "./StoreLocatorPage.css";
 
@@ -25,7 +26,7 @@ export interface StoreLocatorPageOptions extends CorePageOptions {
 }
 
 const SEARCH_WAIT_MS = 100;
-const SEARCH_TEXT = "storeLocatorSearchText";
+
 const LIST = 0;
 const MAP = 1;
 
@@ -115,7 +116,7 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 		super.onActivate(firstTime);
 		this.#map.wake();
 		const text = this.readSearchTextFromCache();
-		if (text) this.#search.setFilter(text);
+		if (text !== this.#search.getValue()) this.#search.setFilter(text);
 	}
 
 	/** Keeps the map visible under a dialog. */
@@ -144,11 +145,11 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 	}
 
 	saveSearchTextToCache(text: string): void {
-		context.cache.set(SEARCH_TEXT, text);
+		context.cache.set(STORE_SEARCH_TEXT, text);
 	}
 
 	readSearchTextFromCache(): string {
-		return context.cache.get<string>(SEARCH_TEXT) ?? "";
+		return context.cache.get<string>(STORE_SEARCH_TEXT) ?? "";
 	}
 
 	onSelectTab(index: number, previous?: number): void {
