@@ -2,6 +2,7 @@ import { isCurvy } from "../core/device/curvy";
 import CoreCollection, {
 	type FetchOptions,
 } from "../core/records/CoreCollection";
+import { readRecords } from "../core/records/readRecords";
 import { getAnalyticsCategory } from "./analyticsCategory";
 import Category, { type CategoryAttributes } from "./Category";
 
@@ -48,7 +49,7 @@ export default class Categories extends CoreCollection<Category> {
 
 	override parse(answer: { categories?: CategoryAttributes[] } | undefined) {
 		super.parse(answer);
-		return answer?.categories;
+		return readRecords<CategoryAttributes>(answer?.categories);
 	}
 
 	getRootCategories(): Categories {

@@ -123,8 +123,11 @@ test("a search can open an address in place of products", async () => {
 	);
 });
 
-test("a failed search can be repeated", async () => {
-	await shop.misbehave({ path: "/queries", status: 400, body: {} });
+test.each([
+	["refused", { status: 400, body: {} }],
+	["answered without content", { body: {} }],
+])("a search that is %s can be repeated", async (_failure, mishap) => {
+	await shop.misbehave({ path: "/queries", ...mishap });
 	await expect(fetch({ data: { query: "dress" } })).rejects.toBeDefined();
 	expect(products).toMatchObject({ moreToLoad: false, fetching: false });
 	await fetch();

@@ -1,6 +1,6 @@
 import type { SearchParamsObject, SearchResponse } from "algoliasearch/lite";
 import { pause } from "../../core/helpers/pause";
-import type { Failure } from "../../core/requests/failures";
+import { type Failure, NO_CONTENT } from "../../core/requests/failures";
 import type { Credentials, SearchService } from "./searchService";
 
 export interface SearchQuery {
@@ -47,9 +47,13 @@ export default class SearchClient {
 			...params,
 			...query,
 		}));
-		const answer = this.#open().then(({ client }) => {
+		const answer = this.#open().then(async ({ client }) => {
 			this.#forgetOldAnswers(client);
-			return client.searchForHits<Hit>({ requests });
+			const content = await client.searchForHits<Hit>({ requests });
+			if (content.results) return content;
+			// The client would give the same answer to the next try.
+			client.clearCache();
+			throw NO_CONTENT;
 		});
 		// The client goes on trying. A later search for the same gets its answer.
 		const end = pause(PATIENCE_MS).then(() => Promise.reject(TIMED_OUT));
