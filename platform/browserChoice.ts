@@ -8,6 +8,7 @@ export function choose(
 ): void {
 	const dialog = document.createElement("dialog");
 	dialog.className = "browser-choice";
+	dialog.ariaLabel = title || message;
 	const heading = document.createElement("h2");
 	heading.textContent = title;
 	const text = document.createElement("p");

@@ -39,7 +39,10 @@ async function returnPiece(): Promise<void> {
 	page.on("dialog", (dialog) => dialog.accept());
 	const sheet = page.locator(".order-detail-page");
 	await sheet.getByRole("button", { name: "Restituisci" }).last().tap();
-	await page.getByRole("button", { name: "Prosegui con il reso" }).tap();
+	await page
+		.getByRole("dialog", { name: "Vuoi restituire il prodotto" })
+		.getByRole("button", { name: "Prosegui con il reso" })
+		.tap();
 	await page.getByText("Ho cambiato idea").tap();
 	await page.getByRole("button", { name: "Conferma", exact: true }).tap();
 	await page

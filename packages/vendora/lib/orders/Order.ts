@@ -55,6 +55,10 @@ export default class Order
 		return "code";
 	}
 
+	override get contentNames(): string[] {
+		return ["code", "entries"];
+	}
+
 	override onInit(): void {
 		this.initSubCollection();
 		this.subTotalPrice ??= create("Price");

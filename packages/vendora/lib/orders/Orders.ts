@@ -32,6 +32,10 @@ export default class Orders extends CoreCollection<Order> {
 		return requireClass("Order");
 	}
 
+	override get contentNames(): string[] {
+		return ["orders"];
+	}
+
 	override url(): string {
 		return this.composeBaseURL() + path`/users/${getUserId()}/orders`;
 	}

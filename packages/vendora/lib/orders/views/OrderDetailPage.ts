@@ -113,7 +113,10 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 		this.#footer.hidden = number === 0;
 	}
 
-	/** Shows the address that the customer enters for an exchange. */
+	/**
+	 * Shows the address that the customer enters for an exchange. Misspelt on purpose: others know
+	 * the method by this name.
+	 */
 	listenerOnAdressChange(row: OrderEntryView): void {
 		this.listenTo(row, "confirm-shipping-address-change", this.#showRecipient);
 	}

@@ -59,7 +59,7 @@ test("the newest order comes first, with its state, total and recipient", async 
 });
 
 test("the customer can try again after a lost answer, and reads when there are no orders", async () => {
-	await shop.misbehave({ path: "/orders", drop: true });
+	await shop.misbehave({ path: "/orders", status: 200, body: {} });
 	expect(await fetch()).toBe(false);
 	const retry = screen.getByRole("button", { name: "Try again" });
 	await expect.element(retry).toBeVisible();
