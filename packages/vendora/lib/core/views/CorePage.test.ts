@@ -4,6 +4,7 @@ import factory, { override } from "classbin";
 import { ViewStack } from "layerdeck";
 import { BaseView, html, State, setContent } from "paneworks";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
 import { openScreen } from "../../../../../tests/support/services";
 import { useApp } from "../../../../../tests/support/useApp";
 import BackButton from "../device/BackButton";
@@ -150,10 +151,13 @@ test("an open quick search takes the whole bar, and its page is inactive until i
 	await vi.waitFor(() => expect(getRow()).toEqual([0, 0, 0]));
 	page.onActivate(false);
 	expect(page.isActive).toBe(false);
+	expect(page.cache.content.inert).toBe(true);
 
-	// Leaving it by keyboard closes it.
+	// The Tab key leads on into the page, which closes it.
 	search?.$el.attr("tabindex", 0).trigger("focus");
-	find(page, ".right-side").focus();
+	page.cache.content.tabIndex = 0;
+	await userEvent.keyboard("{Tab}");
+	expect(document.activeElement).toBe(page.cache.content);
 	await vi.waitFor(() => expect(getRow()).toEqual([60, 60, 0]));
 	expect(page.isActive).toBe(true);
 });

@@ -138,6 +138,7 @@ export default class SearchableBar<
 		quickSearch.el.addEventListener("focusout", ({ relatedTarget }) =>
 			this.#onSearchLeave(relatedTarget),
 		);
+		this.#guardPage(quickSearch.el);
 		this.addSubView("quickSearch", quickSearch);
 		this.#wrapper.className = "quick-search-wrapper js-quick-search-wrapper";
 		this.options.bottom = this.#wrapper;
@@ -156,12 +157,26 @@ export default class SearchableBar<
 		return this.getSubView<QuickSearch>("quickSearch");
 	}
 
-	/** While the quick search is open, it darkens the page, which is then out of reach. */
-	#showSearching(searching: boolean): void {
-		this.#isSearching = searching;
+	/** The Tab key leads on into the page, so it is within reach again before the focus moves. */
+	#guardPage(quickSearch: HTMLElement): void {
+		quickSearch.addEventListener("keydown", ({ key }) => {
+			if (key === "Tab") this.#setOutOfReach(false);
+		});
+		quickSearch.addEventListener("focusin", () =>
+			this.#setOutOfReach(this.#isSearching),
+		);
+	}
+
+	/** The open quick search darkens the rest of the page, which then can't be used. */
+	#setOutOfReach(isDark: boolean): void {
 		for (const part of this.options.parentPage?.el.children ?? [])
 			if (part instanceof HTMLElement && !part.contains(this.el))
-				part.inert = searching;
+				part.inert = isDark;
+	}
+
+	#showSearching(searching: boolean): void {
+		this.#isSearching = searching;
+		this.#setOutOfReach(searching);
 		this.#wrapper.classList.toggle("search-active", searching);
 		this.cache.bottomBackground?.classList.toggle("search-active", searching);
 	}
