@@ -4,10 +4,10 @@ import { l } from "../localizations";
 /** Set when the app was switched to the test environment. */
 const REBOOT_KEY = "show_reboot_message";
 
-/** Tells analytics whether this is the real shop. */
+/** Tells analytics whether this is the real shop, before they hear of the first screen. */
 export const announceEnvironment: Middleware = ({ pubsub }, next) => {
-	next();
 	pubsub.trigger("analytics", "set_environment");
+	next();
 };
 
 /** Asks once to close and open the app after a switch to the test environment. */
