@@ -34,7 +34,7 @@ export interface Way {
 const VISA = "4111111111111111";
 const ASKS_BANK = "5555555555554444";
 
-export const ways: Record<string, Way> = {
+export const ways = {
 	"a guest by card": { methods: ["creditcard"], cardNumber: VISA },
 	"a customer by a card that the bank checks": {
 		isCustomer: true,
@@ -55,7 +55,7 @@ export const ways: Record<string, Way> = {
 		giftCard: SMALL_GIFT_CARD,
 		cardNumber: VISA,
 	},
-};
+} satisfies Record<string, Way>;
 
 /** What the app has told the customer about the payment. */
 interface Told {

@@ -32,7 +32,7 @@ test.each(table)(
 	"%s, in spite of %s, whenever it comes",
 	MANY_PURCHASES,
 	async (name, _fate, mishap) => {
-		await buyer.payWithMishaps(ways[name] ?? { methods: [] }, mishap, (code) =>
+		await buyer.payWithMishaps(ways[name], mishap, (code) =>
 			buyer.expectTruth(code),
 		);
 		expect(buyer.told.order).toBeTruthy();

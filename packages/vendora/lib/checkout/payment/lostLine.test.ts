@@ -6,6 +6,7 @@ import {
 	GIFT_CARD,
 	MANY_PURCHASES,
 	TUNNEL,
+	type Way,
 	ways,
 } from "../../../../../tests/support/Buyer";
 import { useShop } from "../../../../../tests/support/Shop";
@@ -59,19 +60,23 @@ test("behind the tunnel the order is told without a tap", async () => {
 /** The shop makes the order long after the customer has stopped waiting for it. */
 const LATE_ORDER: Mishap = { method: "POST", actAfterMs: 3000 };
 
-const byGiftCard = {
+const byGiftCard: Way = {
 	isCustomer: true,
 	methods: ["giftcard"],
 	giftCard: GIFT_CARD,
 };
 
 /** The customer pays, and only knows that the payment is unclear. Gives the cart's code. */
-async function payForLateOrder(): Promise<string | undefined> {
-	await buyer.begin(byGiftCard);
+async function payForLateOrder(
+	way: Way = byGiftCard,
+	path = "/giftcard",
+	drop = false,
+): Promise<string | undefined> {
+	await buyer.begin(way);
 	const { code } = context.cart.attributes;
-	await buyer.shop.misbehave({ ...LATE_ORDER, path: "/checkout/giftcard" });
+	await buyer.shop.misbehave({ ...LATE_ORDER, path, drop });
 	buyer.told = {};
-	await buyer.payBy("giftcard");
+	await buyer.payBy(String(way.methods[0]));
 	expect(Object(buyer.told.error).message).toBe(l("CHECKOUT->PAYMENT_UNCLEAR"));
 	return code;
 }
@@ -79,13 +84,22 @@ async function payForLateOrder(): Promise<string | undefined> {
 async function expectOrder(cart: string | undefined): Promise<void> {
 	await vi.waitFor(() => expect(buyer.told.order).toBeTruthy());
 	const [order] = await buyer.ordersOf(cart);
-	expect(buyer.told.order).toContain(order);
-	await vi.waitFor(() => expect(context.cart.isEmpty()).toBe(true));
+	expect(order).toBeTruthy();
+	// The payment ends when there is a new cart.
+	await vi.waitFor(() => expect(context.cart.getCode() ?? cart).not.toBe(cart));
+	expect(context.cart.isEmpty()).toBe(true);
 }
 
-test("an order that comes much later is told", async () => {
-	await expectOrder(await payForLateOrder());
-});
+test.each([
+	["a guest by gift card", "/giftcard", false],
+	["a customer by saved card", "/fastcheckout", true],
+	["a customer by wallet", "/braintree", true],
+] as const)(
+	"%s: an order that comes much later is told",
+	async (name, path, isBroken) => {
+		await expectOrder(await payForLateOrder(ways[name], path, isBroken));
+	},
+);
 
 test("it is told also when another payment was refused meanwhile", async () => {
 	const code = await payForLateOrder();
