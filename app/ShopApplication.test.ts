@@ -8,6 +8,7 @@ import { Settings } from "prefkeep";
 import { Cache } from "stashbox";
 import { Cart, TabView, utils } from "vendora";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { followWishlists } from "./boot/relays";
 import { fillConfiguration } from "./configuration";
 import ShopApplication from "./ShopApplication";
 
@@ -131,6 +132,23 @@ test("the tabs show the number of wishes and products, once the first-run screen
 	expect(await badges()).toEqual(["3", ""]);
 	app.onWishlistUpdate(undefined, new Collection());
 	expect(await badges()).toEqual(["", ""]);
+});
+
+test("the badge of the wishlist forgets the guest's products at the sign-in", async () => {
+	const tabs = await openTabs();
+	const badge = () => tabs.$("#wishlist").text();
+	utils.appRunned();
+	isLoggedIn.mockReturnValue(false);
+	const collections = {
+		wishlist: new Collection(),
+		wishlistLocal: new Collection([{}]),
+	};
+	Object.assign(context, { collections });
+	followWishlists(app)(context, () => {});
+	await vi.waitFor(() => expect(badge()).toBe("1"));
+	isLoggedIn.mockReturnValue(true);
+	context.pubsub.trigger("auth:login");
+	await vi.waitFor(() => expect(badge()).toBe(""));
 });
 
 test.each([

@@ -50,7 +50,7 @@ export function relayEvents(app: ShopApplication): Middleware {
 
 /** Keeps the number of wishes at their tab: those of the account, or for a guest those on the device. */
 export function followWishlists(app: ShopApplication): Middleware {
-	return ({ collections: { wishlist, wishlistLocal } }, next) => {
+	return ({ collections: { wishlist, wishlistLocal }, pubsub }, next) => {
 		next();
 		if (!wishlist || !wishlistLocal) return;
 		const count = () => app.onWishlistUpdate(undefined, wishlist);
@@ -63,6 +63,8 @@ export function followWishlists(app: ShopApplication): Middleware {
 			countLocal();
 		};
 		setTimeout(countBoth, FIRST_BADGE_MS);
+		// The account's list can be empty, and then raises no event of its own.
+		pubsub.on("auth:login", count);
 	};
 }
 

@@ -2,6 +2,7 @@ import context from "ambientbox";
 import { Collection } from "modelbase";
 import { getCountryCode } from "../core/country/countries";
 import { mapLimit, settleLimit } from "../core/helpers/mapLimit";
+import { CatchUp } from "../core/requests/CatchUp";
 import { isRefused } from "../core/requests/failures";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { getCustomerId, getUserId } from "../core/signIn/user";
@@ -21,6 +22,8 @@ const REFRESH_LIMIT = 20;
 export default class LocalWishlist extends Collection<LocalWishlistProduct> {
 	declare categoryId: string | null;
 	declare productsCodeCache: ProductCodes;
+	/** Moves the remaining products to the account once the line is back. */
+	readonly #catchUp = new CatchUp(() => this.moveToLoggedUserWishlist());
 
 	constructor(
 		wishes?: (LocalWishlistProduct | WishAttributes)[],
@@ -96,10 +99,15 @@ export default class LocalWishlist extends Collection<LocalWishlistProduct> {
 
 	/**
 	 * Moves all products to the account. A product that couldn't be saved there stays here until
-	 * the next sign-in of the same customer. One that the shop no longer has is removed. The
-	 * moving ends when the line breaks or the customer signs out.
+	 * the next sign-in of the same customer. One that the shop no longer has is removed. When
+	 * the line breaks, the moving goes on as soon as it is back.
 	 */
-	moveToLoggedUserWishlist(done: (error?: unknown) => void): void {
+	moveToLoggedUserWishlist(done: (error?: unknown) => void = () => {}): void {
+		if (!context.auth.isLoggedIn()) {
+			this.#catchUp.end();
+			done();
+			return;
+		}
 		const { wishlist } = context.collections;
 		const user = getUserId();
 		const wishes = this.#claim(getCustomerId());
@@ -121,7 +129,11 @@ export default class LocalWishlist extends Collection<LocalWishlistProduct> {
 					next(isGone ? undefined : failure);
 				});
 			},
-			done,
+			(error) => {
+				if (isCutOff) this.#catchUp.begin();
+				else this.#catchUp.end();
+				done(error);
+			},
 		);
 	}
 

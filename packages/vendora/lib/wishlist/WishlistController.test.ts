@@ -180,12 +180,19 @@ test("keeps products for the same customer when the line broke before they were 
 	await add(COAT_42, COAT);
 	await add(SCARF);
 	await enter();
+	const { pkConsumer } = context.auth;
 	await shop.misbehave({ path: "/wishlist", drop: true, times: 2 });
-	await expect(move()).rejects.toMatchObject({ status: 0 });
-	await shop.behave();
+	const moved = move();
 	context.auth.pkConsumer = "1";
+	await expect(moved).rejects.toMatchObject({ status: 0 });
 	await move();
 	expect(device()).toHaveLength(2);
+
+	context.auth.pkConsumer = pkConsumer;
+	await shop.misbehave({ path: "/wishlist", drop: true, times: 2 });
+	await expect(move()).rejects.toMatchObject({ status: 0 });
+	dispatchEvent(new Event("online"));
+	await vi.waitFor(() => expect(device()).toEqual([]));
 	context.auth.logout();
 });
 
