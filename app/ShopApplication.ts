@@ -221,8 +221,8 @@ export default class ShopApplication extends Application {
 		const { device, tabs } = context;
 		if (!tabs) return;
 		device.trigger("changeViewport", device.getViewport());
+		WishlistController.releaseInStoreStocks();
 		if (utils.isInStore()) WishlistController.fetchInStoreStocks();
-		else context.collections.wishlistInStoreStocks?.reset();
 	}
 
 	/** Moves the guest's cart into the customer's. */

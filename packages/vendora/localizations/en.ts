@@ -1389,6 +1389,7 @@ If instead you only wish to change your ${privacyPreferencesLink} or your ${news
 	"WISHLIST->PRODUCT_NOT_AVAILABLE":
 		"Not available in store. Ask the sales staff how to purchase the item.",
 	"WISHLIST->PRODUCT_SIZE_VARIANT": "Size",
+	"WISHLIST->REFRESH_STOCK": "Refresh availability in store",
 	"WISHLIST->REMOVE_PRODUCT_CANCEL": "Cancel",
 	"WISHLIST->REMOVE_PRODUCT_MESSAGE":
 		"Are you sure you wish to remove the product from your wishlist?",

@@ -1326,6 +1326,7 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"WISHLIST->PRODUCT_NOT_AVAILABLE":
 		"No disponible en tienda. Pregunta al personal cómo comprar el artículo.",
 	"WISHLIST->PRODUCT_SIZE_VARIANT": "Talla",
+	"WISHLIST->REFRESH_STOCK": "Actualizar la disponibilidad en tienda",
 	"WISHLIST->REMOVE_PRODUCT_CANCEL": "Cancelar",
 	"WISHLIST->REMOVE_PRODUCT_MESSAGE":
 		"¿Seguro que quieres eliminar el artículo de tus favoritos?",

@@ -1320,6 +1320,7 @@ Se invece desideri solamente modificare le tue ${privacyPreferencesLink} o le tu
 	"WISHLIST->PRODUCT_NOT_AVAILABLE":
 		"Non disponibile in negozio. Chiedi al nostro personale come acquistare il prodotto.",
 	"WISHLIST->PRODUCT_SIZE_VARIANT": "Taglia",
+	"WISHLIST->REFRESH_STOCK": "Aggiorna la disponibilità in negozio",
 	"WISHLIST->REMOVE_PRODUCT_CANCEL": "Annulla",
 	"WISHLIST->REMOVE_PRODUCT_MESSAGE":
 		"Vuoi davvero rimuovere il prodotto dalla wishlist?",

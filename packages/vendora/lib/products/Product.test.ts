@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { useApp } from "../../../../tests/support/useApp";
 import { fetchRecord } from "../core/records/fetchRecords";
 import Product from "./Product";
+import ProductPrice from "./ProductPrice";
 import ProductStock from "./ProductStock";
 
 /** In store 1001, size 40 is on display and size 42 in the stockroom. */
@@ -61,6 +62,15 @@ test("reads a product without a name and with gaps in its lists", () => {
 test("is called by its name when its text is empty", () => {
 	const texts = { name: "Siena", summary: { en: "" }, color: { en: "" } };
 	expect(`${new Product(texts)}`).toBe("Siena");
+});
+
+test("forgets the price of an earlier sale, with which it was saved", async () => {
+	const params = { countryCode: "it", productCode: DRESS };
+	const price = new ProductPrice({ basePrice: 9, salesPrice: 5 }, { params });
+	expect(price.getSellingPrice()).toBe(5);
+	await new Promise((success) => price.fetch({ bind: false, success }));
+	expect(price.getSellingPrice()).toBeGreaterThan(9);
+	expect(price.isDiscountedPrice()).toBe(false);
 });
 
 test("keeps the objects of price, images and sizes when it becomes another colour", async () => {

@@ -10,6 +10,8 @@ import { type Optional, readOptional } from "../core/helpers/readOptional";
 import { ECOMMERCE, isInStore } from "../core/position/currentStore";
 import { fetchRecord, fetchRecords } from "../core/records/fetchRecords";
 import { readRecords } from "../core/records/readRecords";
+import { CatchUp } from "../core/requests/CatchUp";
+import { isUnclear } from "../core/requests/failures";
 import { path } from "../core/requests/path";
 import { type ColorsOptions, findAvailableColors } from "./availableColors";
 import ColorVariants from "./ColorVariants";
@@ -90,6 +92,8 @@ export default class Product extends FirebaseModel<
 	declare price: ProductPrice | undefined;
 	/** The stock of the store where the customer is. Undefined until the sizes are known. */
 	declare inStoreStocks: InStoreStocks | undefined;
+	/** Reads the stock of the store again when the request got lost. */
+	readonly #catchUp = new CatchUp(() => this.fetchStoreStocks());
 
 	constructor(attributes?: ProductAttributes, options?: ProductOptions) {
 		super(attributes, options);
@@ -284,8 +288,17 @@ export default class Product extends FirebaseModel<
 	}
 
 	fetchStoreStocks(done: Done = () => {}): this {
-		if (this.inStoreStocks) fetchRecord(this.inStoreStocks, {}, done);
-		else done();
+		const { inStoreStocks } = this;
+		if (!inStoreStocks) {
+			done();
+			return this;
+		}
+		fetchRecord(inStoreStocks, {}, (failure) => {
+			const isWanted = inStoreStocks === this.inStoreStocks;
+			if (isWanted && failure && isUnclear(failure)) this.#catchUp.begin();
+			else if (isWanted) this.#catchUp.end();
+			done(failure);
+		});
 		return this;
 	}
 
@@ -351,6 +364,7 @@ export default class Product extends FirebaseModel<
 
 	/** Runs when the customer enters or leaves a store. */
 	onStoreChange(): void {
+		this.#catchUp.end();
 		if (this.sizeVariants.length === 0) return;
 		this.initInStoreStocks();
 		if (isInStore()) this.fetchStoreStocks();
@@ -461,6 +475,8 @@ export default class Product extends FirebaseModel<
 	/** Ends everything that the product follows. */
 	override releaseFirebase(): void {
 		this.stopListening();
+		this.#catchUp.end();
+		this.inStoreStocks = undefined;
 		super.releaseFirebase();
 	}
 

@@ -110,14 +110,15 @@ export default class ProductsController {
 		query: string | SearchData = "",
 		state = context.tabs.getActiveState(),
 	): void {
-		const category = context.collections.categories?.get(categoryCode);
-		if (!category) return;
-		const search = typeof query === "string" ? { text: query } : query;
-		const data = { ...search, categoryCode, title: `${category}` };
-		pushResults(state, { data }, (failure) => {
-			// Without an answer the page itself shows the failure.
-			const { status } = Object(failure);
-			if (status !== 0) context.pubsub.trigger("error", failure);
+		findCategory(categoryCode, (category) => {
+			if (!category) return;
+			const search = typeof query === "string" ? { text: query } : query;
+			const data = { ...search, categoryCode, title: `${category}` };
+			pushResults(state, { data }, (failure) => {
+				// Without an answer the page itself shows the failure.
+				const { status } = Object(failure);
+				if (status !== 0) context.pubsub.trigger("error", failure);
+			});
 		});
 	}
 }

@@ -44,17 +44,23 @@ export function switchColor(
 	});
 }
 
-/** Remembers text, price and pictures. They come back at once, and follow the live database again. */
+/** Remembers texts, price, pictures and colours. They come back at once, and follow the live database again. */
 function keep(product: Product): Restore {
 	const sizeVariants = product.sizeVariants.toJSON();
 	const record = { ...product.attributes, sizeVariants };
 	const price = { ...product.price?.attributes };
+	const colors = [...product.colorVariants.models];
 	return () => {
 		product.clear({ silent: true });
 		const attributes = product.parse(record, { bind: false });
 		product.price?.set(price);
+		product.colorVariants.set(colors);
 		product.set(attributes);
-		product.once("sync", () => product.fetchStocks());
+		// On a bad line, this can come late.
+		product.once("sync", () => {
+			product.colorVariants.fetch();
+			product.fetchStocks();
+		});
 		product.fetch();
 	};
 }

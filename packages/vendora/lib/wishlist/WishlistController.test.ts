@@ -11,6 +11,8 @@ import WishlistController from "./WishlistController";
 
 const COAT = "6011104262016";
 const COAT_42 = skuOf("Arona", "camel");
+/** On display in store 1001. */
+const DRESS_40 = "62213030000413";
 const SCARF = "0512104000021";
 const MARTA = ["marta.rinaldi@calvory.example", "Benvenuta1"] as const;
 
@@ -215,6 +217,20 @@ test("signs in to the live database again when the customer opens the wishlist",
 	expect(firebaseAuth.isLoggedIn()).toBe(false);
 	retryAccount();
 	await vi.waitFor(() => expect(firebaseAuth.isLoggedIn()).toBe(true));
+});
+
+test("forgets the stock of the last store, also while it is being read", async () => {
+	const locator = { isInStore: () => true, getStoreId: () => "1001" };
+	Object.assign(context, { locator });
+	await add(DRESS_40);
+	const { wishlistInStoreStocks: stocks } = context.collections;
+	await wait(WishlistController.fetchInStoreStocks);
+	expect(stocks).toHaveLength(1);
+	const next = wait(WishlistController.fetchInStoreStocks);
+	WishlistController.releaseInStoreStocks();
+	await next;
+	expect(stocks).toHaveLength(0);
+	Object.assign(context, { locator: undefined });
 });
 
 test("reads the number of the customer when the sign-in couldn't", async () => {

@@ -8,6 +8,7 @@ import { settleLimit } from "../core/helpers/mapLimit";
 import Performance from "../core/performance/Performance";
 import { ECOMMERCE, getStoreId } from "../core/position/currentStore";
 import type { NotifiedProduct } from "../core/records/Notification";
+import { isCalledOff } from "../core/requests/failures";
 import { forgetAccount } from "./accountCopy";
 import type BaseWishlistProduct from "./BaseWishlistProduct";
 import { fetchAccount, fetchDevice } from "./fetchWishes";
@@ -31,6 +32,9 @@ interface RemoveWishOptions {
 }
 
 type Callback = (error?: unknown) => void;
+
+/** The name of the request for the stock of the store, by which it is called off. */
+const STOCKS = "wishlist:in-stock";
 
 /** Reads, shows and changes the wishlist: that of the account, or for a guest that of the device. */
 export default class WishlistController {
@@ -64,11 +68,11 @@ export default class WishlistController {
 
 	/** For the sign-out: empties the account's list, and removes its copy from the device. */
 	static releaseWishlist(done: Callback = () => {}): void {
-		const { wishlist, wishlistInStoreStocks } = context.collections;
+		const { wishlist } = context.collections;
 		if (!wishlist) return;
 		wishlist.releaseFirebase(true).reset();
 		wishlist.fetched = false;
-		wishlistInStoreStocks?.reset();
+		WishlistController.releaseInStoreStocks();
 		forgetAccount();
 		setTimeout(done);
 	}
@@ -78,11 +82,21 @@ export default class WishlistController {
 		const { wishlistInStoreStocks } = context.collections;
 		const list = getList();
 		wishlistInStoreStocks?.fetch({
-			network: "wishlist:in-stock",
+			network: STOCKS,
 			products: list,
 			success: () => done(),
-			error: (_stocks, failure) => done(failure),
+			error: (_stocks, failure) =>
+				done(isCalledOff(failure) ? undefined : failure),
 		});
+	}
+
+	/** Forgets the stock of the last store, also when it is still being read. */
+	static releaseInStoreStocks(): void {
+		const { wishlistInStoreStocks: stocks } = context.collections;
+		if (!stocks) return;
+		context.network.close(STOCKS);
+		stocks.fetched = false;
+		stocks.reset();
 	}
 
 	/** The first page of the wishlist's tab. */

@@ -9,12 +9,16 @@ import { UNKNOWN_CATEGORY } from "./wishes";
 /** Up to so many products are shown one by one. */
 const MOST_PRODUCTS = 10;
 
-/** Gives the rows of a list: the products when there are few, else their categories. */
+/**
+ * Gives the rows of a list: the products when there are few, else their categories. Until the
+ * shop's categories have come, it gives the products.
+ */
 export function groupWishes(
 	wishes: readonly BaseWishlistProduct[],
 	isGrouped = true,
 ): Collection<BaseWishlistProduct | Category> {
-	return isGrouped && wishes.length > MOST_PRODUCTS
+	const hasCategories = Boolean(context.collections.categories?.length);
+	return isGrouped && hasCategories && wishes.length > MOST_PRODUCTS
 		? create("Categories", countCategories(wishes))
 		: new Collection([...wishes]);
 }

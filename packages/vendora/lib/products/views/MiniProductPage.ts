@@ -7,6 +7,7 @@ import { wake } from "../../core/views/wake";
 import { takesRequests } from "../../stores/takesRequests";
 import type ColorVariant from "../ColorVariant";
 import { isSoldOutInStore } from "../isSoldOut";
+import ProductCopy from "../ProductCopy";
 import ProductsController from "../ProductsController";
 import type SizeVariant from "../SizeVariant";
 import { switchColor } from "../switchColor";
@@ -181,7 +182,9 @@ export default class MiniProductPage extends ProductChoicePage {
 		this.wishlistButtonClicked = true;
 		this.parts.mark(button, "loading", true);
 		const analyticsEventName = "mini_product_add_to_wishlist" as const;
-		const options = { sku, model, analyticsEventName, b2c: model.isB2C() };
+		const b2c = model.isB2C();
+		const copy = new ProductCopy(model);
+		const options = { sku, model: copy, analyticsEventName, b2c };
 		requireClass("WishlistController").addProduct(options, () => {
 			this.wishlistButtonClicked = false;
 			this.parts.mark(button, "loading", false);

@@ -115,6 +115,11 @@ test("tells the customer to ask the staff in a store that takes no requests", as
 	expect(button("Add to picklist").query()).toBeNull();
 });
 
+test("opens with a malformed address of the tapped picture", async () => {
+	ProductsController.openProductPage(DRESS, { picture: "https://[" });
+	await expect.element(button("Select size")).toBeVisible();
+});
+
 test("shares a picture of the screen with the price, also when the price comes late", async () => {
 	const page = await open(DRESS);
 	await vi.waitFor(() => expect(page.isActive).toBe(true));
@@ -180,14 +185,19 @@ test("keeps the size in another colour, or says that the colour doesn't have it"
 test("shows the last colour again when another one can't be read", async () => {
 	const page = await open(DRESS);
 	chooseSize(page, "44");
-	const { price, images } = page.model;
-	const before = [price?.getSellingPrice(), images.length, page.selectedSKU];
+	const { colorVariants, price, images } = page.model;
+	await vi.waitFor(() => expect(colorVariants.length).toBeGreaterThan(1));
+	const describe = () => [
+		price?.getSellingPrice(),
+		images.length,
+		colorVariants.length,
+		page.selectedSKU,
+	];
+	const before = describe();
 	page.setProductColor(new ColorVariant({ code: "6221303000999" }));
 	await vi.waitFor(() => expect(errors).toEqual(["Error: Product not found"]));
 	expect(page.model.get("code")).toBe(DRESS);
-	expect([price?.getSellingPrice(), images.length, page.selectedSKU]).toEqual(
-		before,
-	);
+	expect(describe()).toEqual(before);
 	await expect.element(button("Add to shopping cart")).toBeEnabled();
 });
 
@@ -226,11 +236,10 @@ test("adds the customer's size to the cart for a link, and once for a double tap
 	const page = await open(DRESS, "add-cart");
 	await vi.waitFor(() => expect(addProduct).toHaveBeenCalledOnce());
 	const [sku, , event, model, done] = addProduct.mock.lastCall ?? [];
-	expect([sku, event, model]).toEqual([
-		page.selectedSKU,
-		"product_add_to_cart",
-		page.model,
-	]);
+	expect([sku, event]).toEqual([page.selectedSKU, "product_add_to_cart"]);
+	const name = String(page.model);
+	page.model.set({ code: COAT, color: { en: "Another" } });
+	expect([String(model), model.get("code")]).toEqual([name, DRESS]);
 	page.onCartClick();
 	expect(addProduct).toHaveBeenCalledOnce();
 	done();
@@ -290,6 +299,15 @@ test("the sheet of a label opens the chosen colour, also before its stock is kno
 		const page = context.viewstack.getViewActive() as ProductPage;
 		expect(page.model?.translate("color")).toBe("Pine green");
 	});
+});
+
+test("the sheet of a label reads the stock of the store again when the request got lost", async () => {
+	enterStore();
+	context.state = openTab();
+	await shop.misbehave({ path: "/stocks/detailed", drop: true });
+	ProductsController.openMiniProductPage(`${DRESS}4`);
+	const text = screen.getByText("You can find this size");
+	await expect.element(text).toBeVisible();
 });
 
 test("the sheet of a label doesn't call an unknown code sold out", async () => {

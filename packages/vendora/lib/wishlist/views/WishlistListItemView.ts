@@ -109,7 +109,10 @@ export default class WishlistListItemView extends ListItemView<
 		const { model, options } = this;
 		if (!(model instanceof BaseWishlistProduct)) return;
 		const isHere = isInStore();
-		const stock = options.collectionInStore?.get(model.id);
+		const { collectionInStore: stocks } = options;
+		const stock = stocks?.get(model.id);
+		// The stores have stock of sizes only.
+		const isKnown = !model.hasSizeVariant || stocks?.fetched !== false;
 		const isInStock = isHere && stock?.isInStock() === true;
 		const isOnDisplay = isInStock && stock?.isInStore() === true;
 		const parts = this.#parts;
@@ -121,7 +124,7 @@ export default class WishlistListItemView extends ListItemView<
 		);
 		parts.writeIfAny(
 			"message",
-			isHere ? describeStock(isInStock, isOnDisplay) : null,
+			isHere && isKnown ? describeStock(isInStock, isOnDisplay) : null,
 		);
 	}
 

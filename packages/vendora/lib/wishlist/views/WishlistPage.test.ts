@@ -8,6 +8,9 @@ import { openScreen, signIn } from "../../../../../tests/support/services";
 import { skuOf } from "../../../../../tests/support/skuOf";
 import { useApp } from "../../../../../tests/support/useApp";
 import Categories from "../../categories/Categories";
+import FirebaseAuth from "../../core/signIn/FirebaseAuth";
+import Stores from "../../stores/Stores";
+import { chooseSize } from "../chooseSize";
 import WishlistController from "../WishlistController";
 import type WishlistPage from "./WishlistPage";
 
@@ -77,6 +80,16 @@ test("shows ten products one by one, and more of them by category", async () => 
 	await vi.waitFor(() => expect(context.viewstack.getViewActive()).toBe(shown));
 });
 
+test("shows products one by one until the categories have come, and asks for these again", async () => {
+	context.collections.categories = new Categories();
+	const codes = products.map(({ code }) => code);
+	const shown = await open(...codes.slice(0, 11));
+	const sizes = page.getByText("Select a size");
+	await expect.element(sizes.first()).toBeVisible();
+	shown.onNavigate();
+	await expect.element(page.getByText("Dresses")).toBeVisible();
+});
+
 test("offers to try again when the list of the account can't be read", async () => {
 	await signIn();
 	const login = vi.fn();
@@ -122,9 +135,10 @@ test("in a store it can show only the products in stock there", async () => {
 
 test("tells the customer to ask the staff in a store that takes no requests", async () => {
 	isInStore = true;
+	context.collections.stores = new Stores([{ storeId: "1001" }]);
 	await open(`${DRESS_CODE}4`);
-	context.pubsub.trigger("in:locator");
-	const staff = page.getByText("Ask the sales staff how to purchase");
+	await page.getByRole("button", { name: "Refresh availability" }).click();
+	const staff = page.getByText(/^Ask the sales staff how to purchase/);
 	await expect.element(staff).toBeVisible();
 });
 
@@ -161,4 +175,33 @@ test("replaces a product by the chosen size only after the size was saved", asyn
 
 	await page.getByRole("button", { name: "Remove the product?" }).click();
 	await expect.element(page.getByText("Wishlist is empty")).toBeVisible();
+});
+
+test("keeps the page of a category open when its only product gets a size", async () => {
+	await signIn("marta.rinaldi@calvory.example", "Benvenuta1");
+	context.firebaseAuth = new FirebaseAuth({ autoLogin: false });
+	await new Promise((done) => context.firebaseAuth.login(done));
+	await new Promise((done) => WishlistController.fetchWishlist(done));
+	const shown = await open(DRESS_CODE);
+	const { wishlist } = context.collections;
+	await vi.waitFor(() => expect(wishlist?.get(DRESS_CODE)).toBeDefined());
+	shown.onListCategoryClick(new Categories([{ code: "101" }]).at(0));
+	const category = context.viewstack.getViewActive() as WishlistPage;
+	const [wish] = category.getCorrectCollection().models;
+	if (!wishlist || !wish) throw new Error("The product isn't saved");
+	const add = vi.spyOn(wishlist, "add");
+	// The live database is slower than the shop.
+	add.mockImplementationOnce((...items) => {
+		setTimeout(() => wishlist.add(...items), 300);
+		return undefined as never;
+	});
+	chooseSize(wish);
+	await page.getByRole("button", { name: /^42/ }).click();
+	await vi.waitFor(() =>
+		expect(category.getCorrectCollection().pluck("_code")).toEqual([
+			`${DRESS_CODE}4`,
+		]),
+	);
+	expect(context.viewstack.getViewActive()).toBe(category);
+	await new Promise((done) => context.firebaseAuth.logout(done));
 });

@@ -6,6 +6,7 @@ import type Category from "../../categories/Category";
 import { l } from "../../core/country/localizations";
 import { ask } from "../../core/device/ask";
 import { isInStore } from "../../core/position/currentStore";
+import { whenFetched } from "../../core/records/whenFetched";
 import { sendCovered } from "../../core/requests/sendCovered";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
@@ -106,6 +107,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 		const refresh = new RefreshButtonView({
 			state,
 			collection: collectionInStore ?? undefined,
+			label: l("WISHLIST->REFRESH_STOCK"),
 		});
 		this.addSubView("navigationBarView", this.bar)
 			.addSubView("headerView", this.#header)
@@ -155,6 +157,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 	/** Runs when the customer comes to the page by its tab. */
 	onNavigate(): void {
 		retryAccount();
+		whenFetched(context.collections.categories);
 		this.#dropNameless();
 		this.#report();
 		if (isInStore()) this.refreshInStoreCollection();
@@ -397,7 +400,6 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 			this.listenTo(parentCollection, "add", this.onParentCollectionAdd);
 			this.listenTo(parentCollection, "remove", this.onParentCollectionRemove);
 		}
-		// Products have no category until the tree has come.
 		if (collections.categories)
 			this.listenTo(collections.categories, "reset", () => this.filter());
 		this.listenTo(pubsub, "in:locator out:locator", this.onLocatorInOut);

@@ -1,4 +1,5 @@
 import { requireClass } from "classbin";
+import ProductCopy from "../../ProductCopy";
 import ProductsController from "../../ProductsController";
 import type ProductPage from "../ProductPage";
 
@@ -7,7 +8,8 @@ type Busy =
 
 /** The cart tells the customer whether it worked. */
 export function addToCart(page: ProductPage): void {
-	const { selectedSKU: sku, model } = page;
+	const { selectedSKU: sku } = page;
+	const model = new ProductCopy(page.model);
 	const analyticsEventName = "product_add_to_cart" as const;
 	const options = { sku, model, loadingScreen: false, analyticsEventName };
 	request(page, "cartButtonClicked", "cart-button", (done) =>
@@ -17,10 +19,11 @@ export function addToCart(page: ProductPage): void {
 
 /** A product can be saved without a size. */
 export function addToWishlist(page: ProductPage): void {
-	const { selectedSKU, model } = page;
-	const sku = selectedSKU ?? model.get("code");
+	const model = new ProductCopy(page.model);
+	const sku = page.selectedSKU ?? model.get("code");
+	const b2c = page.model.isB2C();
 	const analyticsEventName = "product_add_to_wishlist" as const;
-	const options = { sku, model, analyticsEventName, b2c: model.isB2C() };
+	const options = { sku, model, analyticsEventName, b2c };
 	request(page, "wishlistButtonClicked", "wishlist-button", (done) =>
 		requireClass("WishlistController").addProduct(options, done),
 	);
