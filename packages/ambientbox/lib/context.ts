@@ -1,6 +1,6 @@
 /**
  * The one record through which the parts of the app find each other's
- * long-lived objects. Whoever fills a member declares it:
+ * long-lived objects. The module that fills a member declares it:
  *
  *     declare module "ambientbox" {
  *       interface Context { cart: Cart }

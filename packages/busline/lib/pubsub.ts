@@ -3,13 +3,13 @@ import { Emitter } from "modelbase";
 
 declare module "ambientbox" {
 	interface Context {
-		/** The bus: events that cross the borders of a feature. */
+		/** The bus carries events from one feature to another. */
 		pubsub: Bus;
 	}
 }
 
 /**
- * What comes with an event, for those whose listener wants it checked:
+ * The arguments of events, by name. The compiler checks those that are declared here:
  *
  *     declare module "busline" {
  *       interface BusEvents { "change:curvy": [curvy: boolean] }

@@ -1,6 +1,6 @@
 /**
- * What is registered, by name. Whoever registers declares it, mostly a whole
- * index at once, so that names and types never have to be kept in step by hand:
+ * The registered classes, by name. The module that registers them declares them,
+ * mostly a whole index at once, so that names and types always agree:
  *
  *     import * as models from "./lib/models";
  *     type Models = typeof models;
@@ -51,24 +51,27 @@ export function register(names: string | object, type?: unknown): void {
 	for (const [name, member] of Object.entries(names)) _register(name, member);
 }
 
-/** A name can be taken once; a second registration is a mistake in the program. */
+/** Throws when the name is taken: a second registration is a mistake in the program. */
 export function _register(name: string, type: unknown): void {
 	if (!name) return;
 	if (find(name)) throw new Error(`Class name ${name} already registered!`);
 	registeredTypes[name] = type;
 }
 
-/** Puts a class in the place of another, for everybody who asks from now on. */
+/** Replaces a registered class. Callers get the new one from now on. */
 export function override(name: string, type: unknown): void {
 	if (name) registeredTypes[name] = type;
 }
 
-/** Gives nothing for a name that may be missing; `requireClass` is for all others. */
+/**
+ * Gives undefined for a name that isn't registered. Use `requireClass` where the class must be
+ * there.
+ */
 export function getClass<N extends Name>(name: N): Classes[N] {
 	return find(name) as Classes[N];
 }
 
-/** For what must be there by now: the error of a name that isn't says so. */
+/** Throws an error that tells the name when the class isn't registered. */
 export function requireClass<N extends Name>(name: N): NonNullable<Classes[N]> {
 	const type = find(name);
 	if (!type) throw new Error(`Class name ${name} is not registered!`);
@@ -83,7 +86,7 @@ export function create<N extends Creatable>(
 	return Reflect.construct(type, args);
 }
 
-/** Own members only: "constructor" and its like are no registered names. */
+/** Looks at own members alone, since every object inherits names such as "constructor". */
 function find(name: string): unknown {
 	return Object.hasOwn(registeredTypes, name)
 		? registeredTypes[name]

@@ -3,7 +3,7 @@ import { Emitter } from "modelbase";
 
 declare module "ambientbox" {
 	interface Context {
-		/** What the app runs on. */
+		/** The phone, tablet or computer that the app runs on. */
 		device: Device;
 	}
 }
@@ -19,9 +19,12 @@ export interface Viewport {
 	orientation: "portrait" | "landscape";
 }
 
-/** From this diagonal on, in CSS pixels, a device counts as a tablet: 6.5 inches of 160. */
+/**
+ * A device with this diagonal or a longer one is a tablet. It is 6.5 inches at 160 CSS pixels
+ * an inch.
+ */
 const TABLET_DIAGONAL_PX = 1040;
-/** Some phones are as long, but none is as wide. */
+/** Some phones have such a diagonal, too, but no phone is as wide. */
 const TABLET_WIDTH_PX = 500;
 
 const SYSTEMS: [name: string, pattern: RegExp][] = [
@@ -34,17 +37,17 @@ const SYSTEMS: [name: string, pattern: RegExp][] = [
 ];
 
 /**
- * Tells the device by its user agent. It raises "changeViewport" after a
- * rotation or another change of width; a keyboard that takes height is none.
+ * Recognises the device by its user agent. Raises "changeViewport" when the width changes, for
+ * example by a rotation. A keyboard, which takes height alone, raises nothing.
  */
 export class Device extends Emitter {
 	#userAgent: string;
 	#touchPoints: number;
 	#tabletSized: boolean;
-	/** Kept, as asking the window can have the whole page laid out. */
+	/** Kept here because reading them from the window can make the browser lay out the whole page. */
 	#width = innerWidth;
 	#height = innerHeight;
-	/** The most that was seen at the present width. */
+	/** The greatest height since the width last changed, so the height without a keyboard. */
 	#fullHeight = innerHeight;
 
 	constructor(navigator: Pick<Navigator, "userAgent" | "maxTouchPoints">) {
@@ -85,7 +88,7 @@ export class Device extends Emitter {
 		return !this.isTablet();
 	}
 
-	/** The version is the first two numbers of the system's own, as in 16.4. */
+	/** The version has the first two numbers of the system's own, as in 16.4. */
 	getOS(): OperatingSystem {
 		for (const [name, pattern] of SYSTEMS) {
 			const match = pattern.exec(this.#userAgent);
@@ -100,7 +103,7 @@ export class Device extends Emitter {
 		return { name: "", version: 0 };
 	}
 
-	/** A keyboard takes height, but it doesn't turn the device. */
+	/** The orientation doesn't change with the keyboard, though the height does. */
 	getViewport(): Viewport {
 		return {
 			width: this.#width,

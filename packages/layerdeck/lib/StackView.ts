@@ -1,7 +1,7 @@
 import type { View } from "modelbase";
 import type { MoveKind } from "./moves";
 
-/** The hooks that a stack calls on its views, each only when the view has it. */
+/** The methods that a stack calls on its views. A view may lack any of them. */
 export interface StackHooks {
 	onBeforePush(): void;
 	onBeforeActivate(firstTime?: boolean, animated?: boolean): void;
@@ -11,7 +11,7 @@ export interface StackHooks {
 	onBeforePop(): void;
 	onPop(): void;
 	move(percentage: number, kind: MoveKind, animated: boolean): unknown;
-	/** In milliseconds; none when the view doesn't move. */
+	/** In milliseconds. Undefined when the view doesn't move. */
 	getAnimationPushDuration(): number | undefined;
 	getAnimationPopDuration(): number | undefined;
 	destroy(): void;
@@ -22,12 +22,9 @@ export type StackView = View & Partial<StackHooks>;
 export interface StackOptions {
 	/** Whether the view arrives or leaves with its transition. */
 	animated?: boolean;
-	/** False leaves the view beneath in place, as dialogs do. */
+	/** False leaves the view beneath where it is. Dialogs do so. */
 	animatePreviousView?: boolean;
-	/**
-	 * Named by callers whose view is already on its way out. The view beneath
-	 * becomes active when the way is done, with it or without.
-	 */
+	/** Has no effect. Callers name it when their view has begun to leave already. */
 	delay?: boolean;
 }
 

@@ -17,7 +17,7 @@ afterEach(() => {
 	vi.useRealTimers();
 });
 
-/** A view that notes each call of the stack. */
+/** Notes each call of the stack. */
 class Recorder extends View {
 	constructor(readonly name: string) {
 		super();
@@ -47,7 +47,7 @@ class Recorder extends View {
 
 const animated = { animated: true };
 
-/** What was called since the last look. */
+/** The calls since the last time that this was asked. */
 function news(): string[] {
 	return calls.splice(0);
 }
@@ -58,7 +58,7 @@ function push(name: string, options = {}): Recorder {
 	return view;
 }
 
-test("a pushed view arrives before it becomes active, and the covered one rests", () => {
+test("a pushed view becomes active when it has arrived, and the covered one is deactivated", () => {
 	push("A");
 	news();
 	push("B", animated);
@@ -113,7 +113,7 @@ test("a view popped without its transition gets the same calls in the same order
 	]);
 });
 
-test("a view that is gone when the next one arrives was deactivated before", () => {
+test("a view that is popped while the next one arrives is deactivated first", () => {
 	const a = push("A");
 	push("B", animated);
 	news();
@@ -130,7 +130,7 @@ test("a view that is gone when the next one arrives was deactivated before", () 
 	]);
 });
 
-test("a view that closes itself as it becomes active takes no other with it", () => {
+test("a view that closes itself when it becomes active closes no other view", () => {
 	const a = push("A");
 	const b = new Recorder("B");
 	b.onActivate = () => {
@@ -144,7 +144,7 @@ test("a view that closes itself as it becomes active takes no other with it", ()
 	expect(calls).not.toContain("A destroy");
 });
 
-test("pushes that overlap give every view its calls, whole and in order", () => {
+test("when pushes overlap, every view gets all its calls in order", () => {
 	push("A");
 	push("B", animated);
 	vi.advanceTimersByTime(100);
@@ -160,7 +160,7 @@ test("pushes that overlap give every view its calls, whole and in order", () => 
 	expect(news()).toEqual(["B onDeactivate", "C onActivate true"]);
 });
 
-test("a view popped while it arrives is activated once and gives way", () => {
+test("a view that is popped while it arrives is activated once, and then leaves", () => {
 	push("A");
 	push("B", animated);
 	vi.advanceTimersByTime(100);
@@ -177,7 +177,7 @@ test("a view popped while it arrives is activated once and gives way", () => {
 	]);
 });
 
-test("a view popped from beneath leaves the active one alone", () => {
+test("popping a covered view doesn't change the active one", () => {
 	push("A");
 	const b = push("B");
 	push("C");
@@ -193,7 +193,7 @@ test("a view popped from beneath leaves the active one alone", () => {
 	expect(stack.getViewActive()).toHaveProperty("name", "C");
 });
 
-test("a base that loses a view lets go of nothing else", () => {
+test("a base that loses a view keeps its other views", () => {
 	const a = push("A");
 	const b = push("B");
 	stack.initStack();
@@ -204,7 +204,7 @@ test("a base that loses a view lets go of nothing else", () => {
 	expect(stack.getViewActive()).toBe(b);
 });
 
-test("going back several views wakes only the one that is reached", () => {
+test("going back several views activates only the last one", () => {
 	const a = push("A");
 	push("B");
 	push("C");
@@ -222,7 +222,7 @@ test("going back several views wakes only the one that is reached", () => {
 	]);
 });
 
-test("a step back never takes the base, nor the first view", () => {
+test("going back never removes the base, nor the first view", () => {
 	push("A");
 	stack.popView();
 	const b = push("B");
@@ -253,7 +253,7 @@ test("a cleared stack keeps its base", () => {
 	]);
 });
 
-test("what is covered is out of reach, but not what lies above it all the same", () => {
+test("covered views are inert, but not one with a higher z-index", () => {
 	const [toasts, tabs] = [push("toasts"), push("tabs")];
 	toasts.el.style.cssText = "position: absolute; z-index: 9";
 	stack.initStack();

@@ -12,18 +12,18 @@ declare module "ambientbox" {
 	}
 }
 
-/** How far a covered page gives way, as far as an uncovered one has to come back. */
+/** How far a covered page moves aside. It moves back as far when it is uncovered. */
 const COVERED_PERCENT = 100 / 6;
 
-/** For views that don't tell how long they take to leave. */
+/** For views without `getAnimationPopDuration`. */
 const POP_DURATION_MS = 300;
 /**
- * So long after a move what lies beneath gets out of reach. It takes a pass over all its
- * styles, which nothing that moves or has just been tapped should wait for.
+ * The wait after a move before the views beneath become inert. The browser then computes all
+ * their styles anew, which would hold up a move or the answer to a tap.
  */
 const GUARD_AFTER_MS = 700;
 
-/** A move under way, with the calls that come at its end. */
+/** A move that hasn't ended. `finish` makes the calls that belong to its end. */
 interface Unsettled {
 	finish: () => void;
 	timer: number;
@@ -47,14 +47,14 @@ interface Unsettled {
  * so that every view sees them whole and in order. A view that is popped from
  * beneath the top gets `onBeforePop`, "pop", `onPop` and `destroy` alone.
  *
- * Neither keys nor screen readers reach what is covered.
+ * Covered views are inert: neither keys nor screen readers reach them.
  *
  * Raises "pushed" (view), "popped" (view) and "clear" (stack).
  */
 export class ViewStack extends View {
 	/** From the bottom up. */
 	_stack: StackEntry[] = [];
-	/** How many views are the base, above which dialogs and pages come and go. */
+	/** How many views at the bottom are the base. Dialogs and pages come and go above it. */
 	_length = 0;
 	#unsettled: Unsettled | undefined;
 	#guarding: number | undefined;
@@ -83,8 +83,8 @@ export class ViewStack extends View {
 	}
 
 	/**
-	 * Takes a view off, wherever it lies. Without one it goes a step back, which never
-	 * takes what all else lies on. A view that isn't here is left alone.
+	 * Removes a view, wherever it lies in the stack. Without a view it removes the top one, but
+	 * never the base or the last view. Does nothing for a view that isn't in the stack.
 	 */
 	popView(view?: StackView, options: StackOptions = {}): this {
 		if (!view) {
@@ -146,13 +146,13 @@ export class ViewStack extends View {
 		return this;
 	}
 
-	/** Marks the views that are here as the base. */
+	/** Makes the views that are in the stack now its base. */
 	initStack(count = this.size()): this {
 		this._length = count;
 		return this;
 	}
 
-	/** Whether anything lies above the base, or above the first view. */
+	/** Whether there is a view above the base, or above the first view. */
 	canGoBack(): boolean {
 		return this.size() > Math.max(this._length, 1);
 	}
@@ -199,7 +199,7 @@ export class ViewStack extends View {
 		this.remove();
 	}
 
-	/** Pops the views from the position up: the top one visibly, the others at once. */
+	/** Pops all views from the position up. Only the top one is seen leaving. */
 	#popAbove(position: number, options: StackOptions): this {
 		this.#settle();
 		const covering = this._stack[position];
@@ -231,7 +231,7 @@ export class ViewStack extends View {
 		return this;
 	}
 
-	/** Keeps the last calls of a move until its time is over. */
+	/** Makes the last calls of a move when its time is over. */
 	#settleAfter(duration: number, finish: () => void): Unsettled {
 		clearTimeout(this.#guarding);
 		const timer = window.setTimeout(() => this.#settle(), duration);
@@ -239,7 +239,7 @@ export class ViewStack extends View {
 		return this.#unsettled;
 	}
 
-	/** Makes the last calls of a move, unless they were made already. */
+	/** Makes the last calls of a move now, unless they were made already. */
 	#settle(move = this.#unsettled): void {
 		if (!move || move !== this.#unsettled) return;
 		this.#unsettled = undefined;
@@ -257,12 +257,15 @@ export class ViewStack extends View {
 	}
 }
 
-/** Whoever comes back to a view can use it at once. */
+/**
+ * A view that is uncovered can be used at once, before the stack checks which views are
+ * covered.
+ */
 function release(view: StackView | undefined): void {
 	if (view?.el.inert) view.el.inert = false;
 }
 
-/** A view that gave way to the next one comes back, by its transition or at once. */
+/** Brings the uncovered view back to its place, with its transition or at once. */
 function uncover(view: StackView | undefined, animated: boolean): void {
 	view?.onBeforeActivate?.(false, animated);
 	if (!animated) view?.move?.(100, Move.RESTORE, false);
@@ -291,7 +294,7 @@ function end(view: StackView, duration = 0): void {
 	else view.remove();
 }
 
-/** The boot step that makes the root view stack on the application element. */
+/** A step of the start: makes the root view stack on the element of the app. */
 export function middleware({ el }: { el: string | HTMLElement }) {
 	return (context: Context, next: () => void) => {
 		context.viewstack = new ViewStack({ el });

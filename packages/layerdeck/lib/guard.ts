@@ -1,9 +1,9 @@
 import type { StackEntry } from "./StackView";
 
 /**
- * Takes what lies behind another view out of reach of keys and screen readers. The first `base` views
- * stand side by side. What lies on a higher layer than all that came over it, as toasts
- * do, stays within reach.
+ * Makes covered views inert, so that neither keys nor screen readers reach them. The first
+ * `base` views stand side by side and don't cover each other. A view with a higher z-index
+ * than all views that came after it, such as the toasts, stays usable.
  */
 export function guard(stack: readonly StackEntry[], base: number): void {
 	const views = stack.map(({ view: { el } }, index) => ({

@@ -24,7 +24,7 @@ class Shoes extends Collection<Shoe> {
 	}
 }
 
-test("a list whose class declares its items and its order can be copied", () => {
+test("a list can be copied when its class declares its items and order", () => {
 	const shoes = new Shoes([{ code: "mule", size: 38 }, { code: "clog" }]);
 	const copy = shoes.clone();
 	copy.add({ code: "boot", size: 36 });
@@ -48,7 +48,7 @@ test.each(["constructor", "toString", "__proto__"])(
 	},
 );
 
-test("records and lists are made of raw answers", () => {
+test("records and lists are made from answers of the back end", () => {
 	const answer = { article: "clog" };
 	expect(new ReadShoe(answer, { parse: true }).id).toBe("clog");
 	const shoes = new Collection([], { model: ReadShoe });
@@ -59,7 +59,7 @@ test("records and lists are made of raw answers", () => {
 	new Shoe({ size: 38 });
 });
 
-test("what a service writes as null is missing, also in a list", async () => {
+test("a null in an answer is left out, also in a list", async () => {
 	const answer = {
 		name: null,
 		sizes: [null, { code: 42, label: null }],
@@ -81,7 +81,7 @@ test("what a service writes as null is missing, also in a list", async () => {
 	]);
 });
 
-test("a listener that throws keeps the news neither from the others nor from their teller", () => {
+test("a listener that throws an error stops neither the other listeners nor the caller", () => {
 	const report = vi.spyOn(globalThis, "reportError").mockReturnValue();
 	const heard = vi.fn();
 	const bus = new Emitter();

@@ -3,21 +3,19 @@ import $ from "jquery";
 import { forgetNulls } from "./forgetNulls";
 import { isolateListeners } from "./trigger";
 
-/**
- * The one typed door to the model library: everybody imports its classes from
- * here, never from the library itself.
- */
+/** The model library with stricter types. All other modules import its classes from here. */
 Backbone.$ = $;
 isolateListeners(Backbone);
 
-/* What every answer in JSON goes through. */
+/* Every answer in JSON passes this. */
 $.ajaxSetup({
 	converters: { "text json": (text) => forgetNulls(JSON.parse(String(text))) },
 });
 
 /**
- * The library's own copy hands the class of the items to the new list, which can't
- * take it where a subclass gives that class with a getter.
+ * The library's own `clone` passes the class of the items to the new list. A subclass that
+ * declares this class with a getter can't take it, so here it is passed only when the list has
+ * one of its own.
  */
 Backbone.Collection.prototype.clone = function clone(
 	this: Backbone.Collection,
@@ -28,8 +26,8 @@ Backbone.Collection.prototype.clone = function clone(
 };
 
 /*
- * A list finds its records by their ids in an object. Without a prototype it has no names of
- * its own: an address with the id "constructor" would get a function in place of a record.
+ * A list keeps its records by id in this object. It has no prototype, or a list would find a
+ * function for a record with the id "constructor".
  */
 const list = Backbone.Collection.prototype as unknown as {
 	_byId: object;
@@ -42,7 +40,7 @@ list._reset = function resetWithoutPrototype() {
 };
 
 declare module "backbone" {
-	/** The library parses new items on request, which its published types forget. */
+	/** The library can parse new items, but its published types lack the option. */
 	interface AddOptions {
 		parse?: boolean;
 	}
@@ -51,7 +49,7 @@ declare module "backbone" {
 	}
 }
 
-/** What a record is made of: its attributes, or with `parse` the back end's own answer. */
+/** The arguments of a record: its attributes, or with `parse` the answer of the back end. */
 export type ModelArguments<T, Options = Backbone.ModelConstructorOptions> =
 	| [attributes?: T, options?: Options]
 	| [answer: object, options: Options & { parse: true }];
@@ -126,7 +124,7 @@ export interface View extends Backbone.EventsMixin {
 	model: Model | undefined;
 	collection: Collection | undefined;
 	tagName: string;
-	/** Called first of all, with what the constructor was given. */
+	/** Called before anything else, with the arguments of the constructor. */
 	preinitialize(options: ViewOptions): void;
 	className(): string;
 	events(): EventTable;

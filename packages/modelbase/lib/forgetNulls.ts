@@ -1,7 +1,7 @@
 /**
- * Services write null for what they don't have, also as an item of a list. In the app it
- * is simply missing: defaults take its place, and a record forgets what it had there.
- * Changes the value itself, and gives it back; null alone stays, as "there is nothing".
+ * Services write null where they have no value, also as an item of a list. This takes every
+ * null out of an answer, so that defaults take its place and a record forgets its old value.
+ * It changes the given value and returns it. An answer that is null as a whole stays null.
  */
 export function forgetNulls<Value>(value: Value): Value {
 	if (typeof value !== "object" || value === null) return value;

@@ -5,15 +5,15 @@ interface Listener {
 	ctx: unknown;
 }
 
-/** Somebody with listeners, as the library keeps them. */
+/** An object with listeners, as the library keeps them. */
 interface Source {
 	_events?: Record<string, Listener[] | undefined>;
 }
 
 /**
- * Takes the place of the library's own `trigger`, which ends with the first listener that
- * throws, and its caller with it. Here the mistake is reported, as the browser does with
- * its events: the other listeners hear the news, and the caller goes on.
+ * Replaces the library's `trigger`, where a listener that throws an error stops the other
+ * listeners and the caller. Here the error is reported to the browser, and everything else
+ * goes on.
  */
 export function trigger<T extends Source>(
 	this: T,
@@ -29,7 +29,7 @@ export function trigger<T extends Source>(
 	return this;
 }
 
-/** For all classes of the library that have events. */
+/** Gives this `trigger` to all classes of the library that have events. */
 export function isolateListeners({
 	Collection,
 	Events,
@@ -45,7 +45,7 @@ export function isolateListeners({
 		Object.assign(source, { trigger });
 }
 
-/** Who begins to listen meanwhile hears of the next event. */
+/** Listeners that are added meanwhile are called at the next event. */
 function tell(listeners: Listener[], args: unknown[]): void {
 	const { length } = listeners;
 	for (let index = 0; index < length; index += 1) {

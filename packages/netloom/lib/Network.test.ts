@@ -2,7 +2,7 @@ import context from "ambientbox";
 import { expect, test, vi } from "vitest";
 import { middleware } from "./Network";
 
-test("a labelled request can be ended while it runs, and not after", () => {
+test("a request can be aborted by its label as long as it runs", () => {
 	let end = () => {};
 	const request = {
 		abort: vi.fn(),

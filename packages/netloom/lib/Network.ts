@@ -22,17 +22,17 @@ export interface Abortable {
 
 export interface NetworkOptions {
 	/**
-	 * Accepted for the callers that name it. Requests that share a label run side
-	 * by side either way, so that each caller gets its answer.
+	 * Has no effect. Callers still name it, but requests with the same label always run side by
+	 * side, so that each caller gets its answer.
 	 */
 	abortNewRequests?: boolean;
-	/** The record or the list that has sent the request. */
+	/** The record or list that sent the request. */
 	owner?: unknown;
 }
 
-/** Knows the requests that are running under a label, and can end them. */
+/** Keeps the running requests by label, and can abort them. */
 export class Network {
-	/** By label, with their owners. */
+	/** By label. Each request has its owner. */
 	#running = new Map<string, Map<Abortable, unknown>>();
 
 	add(label: string, request: Abortable, options: NetworkOptions = {}): void {
@@ -41,10 +41,7 @@ export class Network {
 		request.always(() => this.#forget(label, request));
 	}
 
-	/**
-	 * Aborts what runs under the label, or of that only what an owner has sent; with nothing
-	 * running, nothing happens.
-	 */
+	/** Aborts the requests with this label, or only those that the owner sent. */
 	close(label: string, owner?: unknown): void {
 		for (const [request, sender] of [...(this.#running.get(label) ?? [])])
 			if (owner === undefined || owner === sender) request.abort();
@@ -58,8 +55,8 @@ export class Network {
 }
 
 /**
- * The boot step that installs the registry. From then on every request of the
- * model library that names a `network` label is registered while it runs.
+ * A step of the start: from then on every request of the model library with a `network` label
+ * is in the registry while it runs.
  */
 export function middleware(models: Pick<typeof Backbone, "sync">) {
 	return (context: Context, next: () => void) => {

@@ -47,7 +47,7 @@ export function show(stage: HTMLElement): void {
 	showFolding(stage);
 }
 
-/** Shows a bar as it stands once its page has arrived. */
+/** Shows a bar as it looks when its page has arrived. */
 function stand(stage: HTMLElement, bar: BarView): void {
 	const place = addPart(stage, "showcase-bar");
 	bar.onAfterRender = () => bar.move(100, ScrollBarView.PUSH, false);

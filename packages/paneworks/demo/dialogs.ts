@@ -31,7 +31,7 @@ export function show(stage: HTMLElement): void {
 	stage.append(row);
 }
 
-/** Closes on every answer. */
+/** A dialog that closes with every button. */
 class AnsweredDialog extends ModalView {
 	constructor(options?: ModalViewOptions) {
 		super(options);

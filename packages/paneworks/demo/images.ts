@@ -22,7 +22,7 @@ const states: [string, ImageViewOptions][] = [
 	],
 ];
 
-/** Ends when the pictures have come, so that a picture can be taken of them. */
+/** Resolves when the pictures have loaded, so that a screenshot shows them. */
 export async function show(stage: HTMLElement): Promise<void> {
 	setContent(
 		stage,
@@ -64,7 +64,7 @@ function openOn(
 	});
 }
 
-/** A dress against a wall. */
+/** Draws a dress in front of a wall. */
 export function dress(color: string, width = 600, height = 900): string {
 	return toAddress(`
 		<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 600 900">

@@ -38,12 +38,12 @@ class RefreshedList extends GarmentsListView {
 	}
 }
 
-/** Its refresh never ends. */
+/** A list that refreshes for ever. */
 class BusyList extends ListView {
 	override onRefresh(): void {}
 }
 
-/** Ends when the first page has come. */
+/** Resolves when the first page has loaded. */
 export async function show(stage: HTMLElement): Promise<void> {
 	const garments = new Garments();
 	garments.stock = stock;

@@ -20,7 +20,7 @@ const main = document.querySelector("main");
 const chosen = location.hash.slice(1);
 
 context.device = new Device(navigator);
-/** What a demo opens above everything lies over the whole screen, as in the app. */
+/** Dialogs that a demo opens fill the screen, as in the app. */
 context.viewstack = new ViewStack({ el: ".showcase-screen" });
 
 window.addEventListener("hashchange", () => location.reload());
@@ -31,7 +31,7 @@ for (const [path, load] of Object.entries(demos)) {
 }
 document.body.classList.add("ready");
 
-/** A demo that fails says so in its place and leaves the others alone. */
+/** A demo that fails shows its error, and the others go on. */
 async function present(name: string, load: () => Promise<Demo>) {
 	const section = document.createElement("section");
 	const heading = document.createElement("h2");

@@ -57,7 +57,7 @@ class CategoryPage extends PageView {
 	}
 }
 
-/** Fills the tab that is in front. */
+/** Opens the first page of the active tab. */
 const openFirst: TabAction = (_context, _options, done) => {
 	const state = tabs?.getActiveState();
 	if (state) openIn(state);

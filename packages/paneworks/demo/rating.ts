@@ -3,7 +3,10 @@ import YoutubePlayerView from "../lib/YoutubePlayerView";
 
 export const title = "Rating and video";
 
-/** The second star is the plain one, so that the style can ink its half. */
+/**
+ * The character of the second star is drawn as text, so that the style can colour a half of
+ * it.
+ */
 const chars = { empty: "☆", half: "★\uFE0E", full: "★" };
 
 export function show(stage: HTMLElement): void {

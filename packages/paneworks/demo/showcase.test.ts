@@ -12,10 +12,10 @@ const demos = import.meta.glob<{ show(stage: HTMLElement): unknown }>([
 	"!./*.test.ts",
 ]);
 
-/** What a finger, a keyboard or a screen reader can get hold of. */
+/** The controls for fingers, keys and screen readers. */
 const CONTROLS =
 	"button, a[href], input:not([type=hidden]), select, textarea, [role=button], [role=link], [role=switch], [role=tab]";
-/** An icon's character alone says nothing. */
+/** An icon is a character, too, but no screen reader can read it. */
 const WORDS = /[\p{L}\p{N}]/u;
 const TOUCH_PX = 44;
 
@@ -34,7 +34,7 @@ afterEach(() => {
 });
 
 test.each(Object.entries(demos))(
-	"whoever can't see %s hears what each control is, and a thumb hits it",
+	"each control in %s has a name for screen readers, and room for a thumb",
 	async (_path, load) => {
 		const { show } = await load();
 		await show(stage);
@@ -59,7 +59,7 @@ function isReachable(control: HTMLElement): boolean {
 	);
 }
 
-/** A drawn box or circle is hit through its label. */
+/** The label of a box or circle takes its taps. */
 function touchHeight(control: HTMLElement): number {
 	const labels = control instanceof HTMLInputElement ? control.labels : null;
 	const targets = [control, ...(labels ?? [])];

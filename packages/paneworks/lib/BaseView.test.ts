@@ -37,7 +37,7 @@ class Recorder extends BaseView {
 	}
 }
 
-test("renders asked before a frame lead to one, and the first one is told apart", () => {
+test("several renders before a frame are one, and the first render is told from later ones", () => {
 	const view = new Recorder();
 	view.render().render().render();
 	expect(view.renders).toEqual([]);
@@ -54,7 +54,7 @@ test("a view that was destroyed renders no more", () => {
 	expect(view.renders).toEqual([]);
 });
 
-test("all that a new view shows comes in its frame, and what fails takes nothing with it", () => {
+test("new views within a new view render in the same frame, also when one of them fails", () => {
 	const report = vi.spyOn(globalThis, "reportError").mockReturnValue();
 	class Nest extends BaseView {
 		constructor(private readonly inner: BaseView[]) {
@@ -77,7 +77,7 @@ test("all that a new view shows comes in its frame, and what fails takes nothing
 	vi.advanceTimersToNextFrame();
 	expect([deep.renders, last.renders]).toEqual([[false], [false]]);
 	expect(report).toHaveBeenCalledOnce();
-	// Whoever is there already waits for a frame of its own.
+	// A view that has rendered before waits for a frame of its own.
 	nest.render();
 	vi.advanceTimersToNextFrame();
 	expect(last.renders).toEqual([false]);
@@ -86,7 +86,7 @@ test("all that a new view shows comes in its frame, and what fails takes nothing
 	report.mockRestore();
 });
 
-test("the caller's options count first, then the app's for the class, then its defaults", () => {
+test("the caller's options come before the app's, and those before the defaults of the class", () => {
 	class Label extends BaseView<LabelOptions> {
 		override defaults(): LabelOptions {
 			return { ...super.defaults(), size: 1, color: "black", text: "" };
@@ -118,7 +118,7 @@ test("the caller's options count first, then the app's for the class, then its d
 	expect(price.getState()).toBeInstanceOf(State);
 });
 
-test("a child is made, named, placed and shown by one call, in place of the one before", () => {
+test("one call creates and shows a child, and replaces the earlier one of that name", () => {
 	register({ Recorder });
 	const state = new State();
 	const parent = new BaseView({ state });
@@ -137,7 +137,7 @@ test("a child is made, named, placed and shown by one call, in place of the one 
 	expect(parent.getSubView("other")).toBeUndefined();
 });
 
-test("an event table that names a missing handler is refused", () => {
+test("an event table with a missing handler is an error", () => {
 	class Button extends BaseView {
 		override events() {
 			return { "click .buy": "onBye" };
@@ -149,7 +149,7 @@ test("an event table that names a missing handler is refused", () => {
 	expect(() => new BaseView().addEvents({ click: "onBuy" })).toThrow("onBuy");
 });
 
-test("children join the state of their parent unless they have their own", () => {
+test("children get the state of their parent unless they have their own", () => {
 	const [state, own] = [new State(), new State()];
 	const parent = new BaseView({ state });
 	const [child, loner] = [new BaseView(), new BaseView({ state: own })];
@@ -162,7 +162,7 @@ test("children join the state of their parent unless they have their own", () =>
 	expect(parent.getSubView("constructor")).toBeUndefined();
 });
 
-test("a debounced handler runs once until the taps have stopped", () => {
+test("a debounced handler runs once for several quick taps", () => {
 	const taps: number[] = [];
 	class Button extends BaseView {
 		override events() {
@@ -190,7 +190,7 @@ test("a debounced handler runs once until the taps have stopped", () => {
 	expect(taps).toHaveLength(2);
 });
 
-test("a status can refuse to be left", () => {
+test("a view can keep its status", () => {
 	class Valve extends BaseView {
 		override onExitStatus(old: unknown): unknown {
 			return old !== "locked";
@@ -202,7 +202,7 @@ test("a status can refuse to be left", () => {
 	expect(view.status).toBe("locked");
 });
 
-test("a destroyed view leaves the document, unless its element is to stay", () => {
+test("a destroyed view removes its element, unless an option keeps it", () => {
 	const [goes, stays] = [
 		new BaseView(),
 		new BaseView({ removeOnDestroy: false }),

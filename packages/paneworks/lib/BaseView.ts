@@ -23,14 +23,14 @@ export interface BaseViewOptions extends ViewOptions {
 	removeOnDestroy?: boolean;
 }
 
-/** Options that are always there: those that the class gives a default. */
+/** Options that are always there because the class has defaults for them. */
 export type Given<Options, Names extends keyof Options> = Required<
 	Pick<Options, Names>
 >;
 
 type ViewClass = new (options: never) => View;
 type ClassOf<T> = Extract<T extends keyof Classes ? Classes[T] : T, ViewClass>;
-/** A child's own options, which only a class that needs none can go without. */
+/** The options of a child. They can be left out for a class that needs none. */
 type ChildArguments<C extends ViewClass> = C extends new (
 	options: infer O,
 ) => View
@@ -39,23 +39,22 @@ type ChildArguments<C extends ViewClass> = C extends new (
 		: [options: O, place?: Place]
 	: never;
 /**
- * Where a child stands: in an element, or in the first one of a selector inside the
- * view; by default in the view's own element. It comes behind what is there.
+ * The place of a child: an element, or the first element in the view that matches a selector.
+ * By default it is the view's own element. The child is added as the last one there.
  */
 type Place = string | HTMLElement;
 
 type ScrollTarget = number | HTMLElement | ArrayLike<HTMLElement>;
 
-/** An iPhone shows that something is pressed only where somebody listens to touches. */
+/** An iPhone shows pressed buttons (`:active`) only on a page that listens to touches. */
 document.addEventListener("touchstart", () => {}, { passive: true });
 
 const DEBOUNCE_MS = 500;
 const SCROLL_MS = 200;
 
 /**
- * The base of every view. Its options are the caller's own record. What is absent
- * there is filled in, from the app's defaults for the class, then from `defaults`;
- * null stays.
+ * The base of every view. Its options are the very record that the caller gave. Options
+ * that are undefined there get the app's default for the class, or else that of `defaults`.
  *
  * The base calls `defaults`, `className`, `addClass` and `events` while it constructs:
  * they find the options and the state, but no field and no `#private` member of a
@@ -90,8 +89,8 @@ export default class BaseView<
 	}
 
 	/**
-	 * The options that callers may leave out. A class that reads some of them where
-	 * nothing else will do can say that they are there:
+	 * The defaults of options that callers can leave out. A class can declare that such
+	 * options are always there:
 	 *
 	 *     declare options: Options & Given<PageViewOptions, "duration">;
 	 *
@@ -103,7 +102,7 @@ export default class BaseView<
 		return { removeOnDestroy: true };
 	}
 
-	/** The name under which the app can have other defaults for the class. */
+	/** The name under which the app keeps other defaults for the class. */
 	kitName(): keyof KitOptions | undefined {
 		return undefined;
 	}
@@ -112,7 +111,7 @@ export default class BaseView<
 		return `ui-base-view ${this.addClass()}`;
 	}
 
-	/** The view's own classes. */
+	/** The CSS classes of this kind of view. */
 	addClass(): string {
 		return "";
 	}
@@ -121,7 +120,7 @@ export default class BaseView<
 		return {};
 	}
 
-	/** Fills what the options lack, from the first record, then from the second. */
+	/** Fills missing options from the first record, then from the second. */
 	setDefaultOptions(...defaults: (object | undefined)[]): this {
 		const options = this.options as Record<string, unknown>;
 		for (const record of defaults) {
@@ -145,7 +144,7 @@ export default class BaseView<
 		return this.state;
 	}
 
-	/** Adds to the event table; an entry for the same event and selector is replaced. */
+	/** Adds entries to the event table. An entry for the same event and selector is replaced. */
 	addEvents(events: EventTable): this {
 		const table = { ...this.events(), ...events };
 		this.events = () => table;
@@ -154,8 +153,8 @@ export default class BaseView<
 	}
 
 	/**
-	 * A handler that the view doesn't have is a mistake in the program. It is looked up
-	 * again for each event: `debounce` may have replaced it.
+	 * Throws for a handler that the view doesn't have. The handler is looked up for each event,
+	 * since `debounce` can replace it.
 	 */
 	override delegateEvents(events = this.events()): this {
 		const methods = this as unknown as Record<string, EventHandler | undefined>;
@@ -176,9 +175,8 @@ export default class BaseView<
 	}
 
 	/**
-	 * Makes a child and shows it: by its class, or by the name of one that is
-	 * registered. It gets the view's state, and takes the place of a child that had
-	 * the name before.
+	 * Creates a child from a class, or from the name of a registered class, and shows it.
+	 * It gets the view's state, and replaces an earlier child of the same name.
 	 *
 	 *     this.createSubView("size", SizeView, { model }, ".js-size");
 	 */
@@ -195,7 +193,7 @@ export default class BaseView<
 		return this.showSubView(name, view as InstanceType<ClassOf<T>>, place);
 	}
 
-	/** Names a child that is there already, places it and renders it. */
+	/** Shows a view that exists already as a child with this name. */
 	showSubView<V extends View>(name: string, view: V, place?: Place): V {
 		const parent = typeof place === "string" ? this.$(place)[0] : place;
 		if (place && !parent) {
@@ -208,7 +206,7 @@ export default class BaseView<
 		return view;
 	}
 
-	/** Names a child, which joins the view's state unless it has one of its own. */
+	/** Adds a child with this name. It gets the view's state unless it has its own. */
 	addSubView(name: string, view: View, state?: State): this {
 		if (view instanceof BaseView && !view.getState()) {
 			const joined = state ?? this.getState();
@@ -242,7 +240,7 @@ export default class BaseView<
 		cancelAnimationFrame(id);
 	}
 
-	/** Stacks the element in the next frame. */
+	/** Sets the z-index of the element in the next frame. */
 	setZindex(zIndex: number): this {
 		if (typeof zIndex !== "number") return this;
 		this.requestAnimationFrame(() => {
@@ -257,8 +255,8 @@ export default class BaseView<
 	}
 
 	/**
-	 * Lets a method run at once and then not again until nobody has called it for
-	 * the wait, which every dropped call starts anew.
+	 * Lets a method run at once, and then not again until it hasn't been called for the given
+	 * time.
 	 */
 	debounce(method: string, wait?: number): void {
 		const methods = this as unknown as Record<
@@ -271,8 +269,8 @@ export default class BaseView<
 	}
 
 	/**
-	 * Asks for `onRender` in the next frame; several calls before it lead to one. A new
-	 * view that another one shows in its own `onRender` comes in the same frame, behind it.
+	 * Calls `onRender` in the next frame, once for several calls. A new view that is shown within
+	 * another view's `onRender` renders in the same frame.
 	 */
 	override render(): this {
 		this.#dropRender();
@@ -282,7 +280,7 @@ export default class BaseView<
 		return this;
 	}
 
-	/** For callers who are in a frame already. */
+	/** Renders at once, for callers that are in an animation frame already. */
 	protected renderNow(): void {
 		this.#dropRender();
 		if (this.#destroyed) return;
@@ -310,7 +308,7 @@ export default class BaseView<
 
 	onAfterRender(): void {}
 
-	/** Scrolls the container, by default the view's element, to an element or an offset. */
+	/** Scrolls to an element or an offset. The container is the view's element by default. */
 	scrollToElement(target: ScrollTarget): void;
 	scrollToElement(
 		container: HTMLElement | ArrayLike<HTMLElement> | null | undefined,
@@ -340,8 +338,8 @@ export default class BaseView<
 	}
 
 	/**
-	 * Ends the view and its children, once: a page can be the child of a dialog and
-	 * stand on its stack as well. What it still had to render is dropped.
+	 * Destroys the view and its children. A second call does nothing: a page can be the child of a
+	 * dialog and lie on its stack as well.
 	 */
 	destroy(): void {
 		if (this.#destroyed) return;
@@ -375,7 +373,7 @@ export default class BaseView<
 
 	onEnterStatus(_old: unknown, _status: unknown): void {}
 
-	/** False refuses the change. */
+	/** Returning false keeps the old status. */
 	onExitStatus(_old: unknown, _status: unknown): unknown {
 		return undefined;
 	}
@@ -400,7 +398,7 @@ export function scrollsAtOnce(): boolean {
 	return (system === "android" && version < 5) || system === "windows phone";
 }
 
-/** The compiler knows which names are those of views where a child is asked for. */
+/** `createSubView` has checked that the name is that of a view. */
 const createByName = create as (name: string, options: object) => View;
 
 function unwrap(target: unknown): HTMLElement | undefined {

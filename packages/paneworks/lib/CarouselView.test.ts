@@ -25,14 +25,14 @@ function addSlides(count: number): void {
 	}
 }
 
-/** What the bullets show, as "_o__" for the second of four. */
+/** The bullets as a text: "_o__" for the second of four. */
 function bullets(): string {
 	return [...carousel.bullets.children]
 		.map(({ className }) => (className === "active" ? "o" : "_"))
 		.join("");
 }
 
-test("a finger goes from slide to slide, and the bullets with it", async () => {
+test("a finger swipes from slide to slide, and the bullets follow", async () => {
 	const told = vi.fn();
 	carousel.on("change", () => told(carousel.index));
 	await expect.poll(bullets).toBe("o___");
@@ -57,7 +57,7 @@ test("the arrow keys change the slide, and Enter taps it", async () => {
 test("a mouse drags the slides without a click on them", async () => {
 	const click = vi.fn();
 	carousel.el.addEventListener("click", click);
-	// A mouse meets only what has been painted.
+	// The mouse only hits slides that are painted already.
 	await expect.poll(bullets).toBe("o___");
 	await new Promise(requestAnimationFrame);
 	await new Promise(requestAnimationFrame);
@@ -68,7 +68,7 @@ test("a mouse drags the slides without a click on them", async () => {
 	expect(click).toHaveBeenCalledOnce();
 });
 
-/** Presses at the first place, and lets go at the last. */
+/** Presses the button at the first place, and releases it at the last. */
 async function mouse(places: number[]): Promise<void> {
 	const frame = window.frameElement?.getBoundingClientRect();
 	const send = (type: string, x = 0) =>
@@ -84,7 +84,7 @@ async function mouse(places: number[]): Promise<void> {
 	await send("mouseReleased", places.at(-1));
 }
 
-test("on a wide screen the bullets show all that is in view", async () => {
+test("on a wide screen the bullets mark all slides in view", async () => {
 	for (const slide of carousel.slides) slide.style.width = "50%";
 	await expect.poll(bullets).toBe("oo__");
 	carousel.slideTo(3);

@@ -5,24 +5,25 @@ import { isStill } from "./utils/moveTime";
 import "./CarouselView.css";
 
 export interface CarouselViewOptions extends BaseViewOptions {
-	/** Where the bullets show; by default in an element of their own, to be put somewhere. */
+	/** The element for the bullets. By default it is a new one, which the caller has to place. */
 	bullets?: HTMLElement;
-	/** The length of a change by call, in milliseconds. */
+	/** The time that `slideTo` takes, in milliseconds. */
 	duration?: number;
-	/** Whether slides that are past stay behind. */
+	/** Whether the customer can't go back to earlier slides. */
 	oneWay?: boolean;
 }
 
-/** Without a sign of scrolling for that long, the slides are at rest. */
+/** The slides count as still when no scroll event came for this time. */
 const REST_MS = 150;
-/** The part of a slide that a mouse has to drag into view, or out of it. */
+/** The share of a slide's width that a mouse must drag to change the slide. */
 const FAR = 0.2;
 
 /**
- * Slides side by side, which a finger goes through: pictures, cards, an introduction.
- * Whatever stands in the element is a slide, however late it comes, and fills the width
- * unless the style sheet says something else. A slide of the class "no-swipe" is left by
- * a call alone. Raises "change" (carousel) when another slide has come to the front.
+ * Slides side by side that a finger swipes through: pictures, cards, an introduction. Every
+ * child of the element is a slide, also one that is added later, and is as wide as the
+ * carousel unless a style sheet says something else. A finger can't leave a slide with the
+ * class "no-swipe", only `slideTo` can. Raises "change" (carousel) when another slide is in
+ * front.
  */
 export default class CarouselView extends BaseView<CarouselViewOptions> {
 	declare options: CarouselViewOptions &
@@ -80,7 +81,7 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 		return this.slides[this.index];
 	}
 
-	/** Whether the slide in front is left by a call alone. */
+	/** Whether a finger can't leave the slide in front. */
 	get isHeld(): boolean {
 		return this.current?.classList.contains("no-swipe") === true;
 	}
@@ -106,7 +107,10 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 		this.#tell();
 	}
 
-	/** Slides are looked at once they are laid out, which then costs no layout of its own. */
+	/**
+	 * The observer measures the slides after the browser has laid them out, which costs no extra
+	 * layout.
+	 */
 	override onRender(_rendered: boolean): void {
 		this.#count();
 		this.#size.unobserve(this.el);
@@ -150,7 +154,7 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 			bullet.classList.toggle("active", inView[index]);
 	}
 
-	/** The slides are in their place at once, and only seen to come from where they were. */
+	/** The slides jump to their new place, and an animation shows them on their way there. */
 	#glide(distance: number): void {
 		const duration = isStill() ? 0 : this.options.duration;
 		const easing =
@@ -176,7 +180,7 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 		this.#tell();
 	}
 
-	/** Neither a finger nor a key reaches a slide that isn't in front. */
+	/** Hides the slides that are past, and makes all but the one in front inert. */
 	#leaveBehind(): void {
 		const { current, el, index, slides } = this;
 		if (!current || Math.abs(el.scrollLeft - current.offsetLeft) > 1) return;
@@ -186,7 +190,7 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 			slide.inert = slide !== current;
 		}
 		el.scrollLeft = 0;
-		// Whoever can't see the new slide hears of it.
+		// A screen reader reads the new slide when it gets the focus.
 		if (isNew) current.focus({ preventScroll: true });
 	}
 
@@ -196,7 +200,7 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 		this.trigger("change", this);
 	}
 
-	/** What stands in a slide has its own keys. */
+	/** Keys in a control within a slide belong to that control. */
 	#onKeyDown(event: KeyboardEvent): void {
 		if (event.target !== this.el || this.isHeld) return;
 		if (event.key === "ArrowRight") this.next();

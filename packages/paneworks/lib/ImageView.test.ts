@@ -97,7 +97,7 @@ test("a picture is fitted to its box", () => {
 	).toContain("height: 100px;width: 200px;");
 });
 
-test("a source shows once it has loaded, and raises it once", async () => {
+test('a picture shows when it has loaded, and raises "loaded" once', async () => {
 	const events = show({ src: picture(100, 200) });
 	expect(view.image.style.opacity).toBe("0");
 	await settle();
@@ -111,7 +111,7 @@ test("a source shows once it has loaded, and raises it once", async () => {
 	expect(events).toEqual([["loaded"]]);
 });
 
-test("a source that fails leaves the placeholder, or a stand-in", async () => {
+test("a picture that fails is replaced by the placeholder, or by a sign", async () => {
 	const placeholder = picture(60, 90);
 	const events = show({ src: picture(100, 200), placeholder });
 	await settle();
@@ -132,7 +132,7 @@ test("a source that fails leaves the placeholder, or a stand-in", async () => {
 	expect(view.el.classList).toContain("loaded");
 });
 
-test("a source that is replaced while it loads raises nothing", async () => {
+test("a picture that is replaced while it loads raises no event", async () => {
 	for (const replaced of [picture(50, 50), broken]) {
 		const events = show({ src: replaced });
 		await new Promise(requestAnimationFrame);
@@ -142,13 +142,13 @@ test("a source that is replaced while it loads raises nothing", async () => {
 	}
 });
 
-test("an address that is none fails like any other", async () => {
+test("an impossible address fails like any other", async () => {
 	const events = show({ src: "http://" });
 	await settle();
 	expect(events).toEqual([["error", "http://"]]);
 });
 
-test("a picture that was there lately is back at once", async () => {
+test("a picture that was shown before is there again at once", async () => {
 	const events = show({ src: picture(100, 200) });
 	await settle();
 	view.setSource(picture(50, 50));
@@ -161,7 +161,7 @@ test("a picture that was there lately is back at once", async () => {
 	expect(events).toEqual([["loaded"], ["loaded"], ["loaded"]]);
 });
 
-test("a row that gets its own picture back shows it", async () => {
+test("a row that gets its last picture again shows it", async () => {
 	show({ src: picture(100, 200) });
 	await settle();
 	view.setSource(picture(50, 50));
@@ -171,7 +171,7 @@ test("a row that gets its own picture back shows it", async () => {
 	expect(view.image.style.opacity).toBe("1");
 });
 
-test("a new placeholder keeps the source waiting until it is asked for", async () => {
+test("after a new placeholder the picture waits for `load`", async () => {
 	const events = show({ autoload: true, src: picture(110, 210) });
 	view.setPlaceholder(picture(60, 90));
 	await settle();

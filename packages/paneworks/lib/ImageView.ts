@@ -7,11 +7,11 @@ import "./ImageView.css";
 
 const NO_SIZE: Size = { width: 0, height: 0 };
 
-/** A picture in a figure, fitted to it once it has loaded. */
+/** Shows a picture, fitted to the figure around it. */
 export default class ImageView<
 	Options extends ImageViewOptions = ImageViewOptions,
 > extends BufferedImageView<Options> {
-	/** The figure's size when it was last measured. */
+	/** The last measured size of the figure. */
 	viewport: Size | undefined;
 	_appended = false;
 
@@ -19,7 +19,7 @@ export default class ImageView<
 		this.layOut();
 	}
 
-	/** What the figure can't measure yet is fitted in the frame in which it can. */
+	/** A figure without a size, as on a hidden page, fits its picture as soon as it has one. */
 	protected override layOut(): void {
 		if (!this._loaded && !this._placeholderLoaded) return;
 		if (!this._appended) this.el.append(this.image);

@@ -15,7 +15,7 @@ beforeEach(() => {
 	stack = new ViewStack();
 	stack.el.style.cssText = "position:absolute;inset:0;overflow:hidden";
 	document.body.append(stack.el);
-	// The time of these tests isn't that of the browser's transitions.
+	// The tests use a clock of their own, which the browser's transitions don't follow.
 	style.textContent = ".ui-page { transition: none !important }";
 	document.head.append(style);
 });
@@ -40,7 +40,7 @@ function push(options: PageViewOptions = {}): Page {
 	return page;
 }
 
-/** The same, with everything that follows a push behind us. */
+/** Pushes a page and waits until everything that follows has happened. */
 function pushAndWait(options?: PageViewOptions): Page {
 	const page = push(options);
 	vi.advanceTimersByTime(1000);
@@ -63,7 +63,7 @@ function swipe(page: Page, from: number, to: number, duration: number): void {
 	touch(document, "touchend", to, 1000 + duration);
 }
 
-test("a page slides in empty and builds its content when it has arrived", () => {
+test("a page slides in while it is empty, and builds its content afterwards", () => {
 	const page = push();
 	expect(page.el.style.transform).toBe("translate3d(100%, 0px, 0px)");
 	page.render();
@@ -113,7 +113,7 @@ test.each([
 	expect(page.el.classList.contains("swipe-back")).toBe(false);
 });
 
-test("a finger that the system took away leaves no page between two places", () => {
+test("a page doesn't stop halfway when the system ends the touch", () => {
 	pushAndWait();
 	const page = pushAndWait();
 	touch(page.el, "touchstart", 5, 1000);
@@ -125,7 +125,7 @@ test("a finger that the system took away leaves no page between two places", () 
 	expect(page.el.style.transform).toBe("translate3d(0px, 0px, 0px)");
 });
 
-test("the page beneath comes along with the finger", () => {
+test("the page below follows the finger", () => {
 	const beneath = pushAndWait();
 	const page = pushAndWait();
 	touch(page.el, "touchstart", 0, 1000);
@@ -137,7 +137,7 @@ test("the page beneath comes along with the finger", () => {
 	expect(beneath.el.style.transform).toMatch(/^translate3d\(-4\.16667%/);
 });
 
-test("a render asked while a finger has the page waits for it", () => {
+test("a page renders only after a finger has released it", () => {
 	pushAndWait();
 	const page = pushAndWait();
 	touch(page.el, "touchstart", 0, 1000);
@@ -182,7 +182,7 @@ test.each<[string, (page: Page) => void]>([
 	expect([transform, opacity]).toEqual(["scale(1)", "1"]);
 });
 
-test("a page stays in its place when the next one is taken away before it moves", () => {
+test("a page stays in its place when the next one is popped before it moves", () => {
 	const beneath = pushAndWait();
 	push();
 	stack.clearStack(1);
@@ -190,7 +190,7 @@ test("a page stays in its place when the next one is taken away before it moves"
 	expect(beneath.el.style.transform).toBe("translate3d(0%, 0px, 0px)");
 });
 
-test("a page tells its state when it comes to the front and when it leaves it", () => {
+test('a page raises "activated" and "deactivated" on its state', () => {
 	const state = new State();
 	const told = vi.fn();
 	state.on("all", told);
@@ -202,7 +202,7 @@ test("a page tells its state when it comes to the front and when it leaves it", 
 	expect(page.move(100, Move.POP, false).el.style.transform).toBe("");
 });
 
-test("a page that arrives beneath a dialog leaves the typing there alone", () => {
+test("a page that arrives below a dialog doesn't interrupt typing in the dialog", () => {
 	const dialog = document.createElement("div");
 	dialog.className = "ui-modal";
 	const fields = [dialog, document.body].map((place) => {
@@ -220,7 +220,7 @@ test("a page that arrives beneath a dialog leaves the typing there alone", () =>
 	for (const element of [dialog, ...fields]) element.remove();
 });
 
-test("a page that comes while a dialog closes has the focus once that is gone", () => {
+test("a page that opens while a dialog closes gets the focus afterwards", () => {
 	const dialog = document.createElement("div");
 	dialog.className = "ui-modal pop";
 	document.body.append(dialog);
@@ -230,7 +230,7 @@ test("a page that comes while a dialog closes has the focus once that is gone", 
 	page.el.innerHTML = "<h1>New address</h1>";
 	dialog.remove();
 	stack.el.inert = false;
-	// As its tab does, which was beneath the dialog.
+	// The tab below the dialog calls this, too.
 	page.onActivate(false);
 	vi.advanceTimersByTime(1000);
 	expect(document.activeElement?.textContent).toBe("New address");
@@ -253,7 +253,7 @@ test.each([
 	expect(getFocused()).toBe(returned);
 });
 
-test("in a dialog, which takes the focus that goes with a page, Back leads there as well", () => {
+test("going back in a dialog returns the focus, too", () => {
 	const first = pushAndWait();
 	first.el.innerHTML = "<h1>Filters</h1><button>Colour</button>";
 	first.$("button")[0]?.focus();
@@ -265,7 +265,7 @@ test("in a dialog, which takes the focus that goes with a page, Back leads there
 	expect(document.activeElement?.textContent).toBe("Colour");
 });
 
-test("who comes from what is out of sight by then finds the title that shows", () => {
+test("the focus goes to a visible title when the button used last is hidden", () => {
 	const tab = document.createElement("div");
 	tab.innerHTML = "<button>Go on shopping</button>";
 	document.body.append(tab);
@@ -279,7 +279,7 @@ test("who comes from what is out of sight by then finds the title that shows", (
 	tab.remove();
 });
 
-test("whoever opens a page from elsewhere, or has begun to use it, keeps her place", () => {
+test("the focus stays where the customer is: outside the pages, or in the new page already", () => {
 	const tab = document.createElement("button");
 	document.body.append(tab);
 	pushAndWait();
@@ -296,13 +296,13 @@ test("whoever opens a page from elsewhere, or has begun to use it, keeps her pla
 	expect(document.activeElement).toBe(search.$("input")[0]);
 });
 
-test("what a script gives the focus to has a frame for the keys, and none for a finger", () => {
+test("an element that gets the focus from a script has an outline for keys, and none for fingers", () => {
 	const page = pushAndWait();
 	page.$el.append("<input><button>Dresses</button>");
 	const [field, button] = page.$("input, button").toArray();
 	if (!field || !button) throw new Error("The page is empty");
 	const frameAfter = (event: Event) => {
-		// From a field a frame moves on to whatever is next.
+		// After a field the browser shows an outline on whatever gets the focus next.
 		field.focus();
 		button.dispatchEvent(event);
 		button.focus();
@@ -315,7 +315,7 @@ test("what a script gives the focus to has a frame for the keys, and none for a 
 	expect(frameAfter(key)).toBe("solid");
 });
 
-test("for who wants nothing to slide, a page is there at once, and gone at once", () => {
+test("with reduced motion a page comes and goes at once", () => {
 	const query = { matches: true } as MediaQueryList;
 	vi.spyOn(window, "matchMedia").mockReturnValue(query);
 	const first = push();

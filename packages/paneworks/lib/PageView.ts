@@ -12,9 +12,9 @@ import { bringsKeyboard, findPlace } from "./utils/focus";
 import { requestNextAnimationFrame } from "./utils/requestAnimationFrame";
 import "./PageView.css";
 
-/** So late the second tap of a double tap can end, from the end of the first. */
+/** The second tap of a double tap ends at most this long after the first. */
 const DOUBLE_TAP_MS = 400;
-/** By then the title of a page that has arrived is there, and nothing moves any more. */
+/** After this time a new page has its title and nothing moves any more. */
 const FOCUS_AFTER_MS = 200;
 
 interface DeactivateOptions {
@@ -22,22 +22,25 @@ interface DeactivateOptions {
 }
 
 /**
- * A screen, which lives in a view stack. Its content is built once it has
- * arrived, and waits while a finger has the page.
+ * A page of the app. It lies on a view stack, and builds its content when it has arrived.
+ * While a finger moves it, it doesn't render.
  */
 export default class PageView<
 	Options extends PageViewOptions = PageViewOptions,
 > extends SwipeablePage<Options> {
-	/** Whether the page is the one in front of its stack. */
+	/** Whether the page is on top of its stack. */
 	isActive = false;
 	renderingTimeoutHandler: ReturnType<typeof setTimeout> | undefined;
-	/** Whether the push move has begun. */
+	/** Whether the page has begun to slide in. */
 	moved = false;
 	#secondTap: ReturnType<typeof setTimeout> | undefined;
 	#focusing: ReturnType<typeof setTimeout> | undefined;
-	/** Not while the focus has yet to come to a new page. */
+	/** False until a new page has got the focus. */
 	#isEntered = true;
-	/** What the customer used last before another page came; none while none is there. */
+	/**
+	 * The control that the customer used before another page came. Undefined while no page covers
+	 * this one.
+	 */
 	#opener: Element | null | undefined;
 
 	constructor(options?: Options) {
@@ -52,8 +55,8 @@ export default class PageView<
 	}
 
 	/**
-	 * The first render of an animated page starts its push move and builds the
-	 * content after it. A render asked while the page moves is tried again later.
+	 * The first render of an animated page lets it slide in, and builds the content afterwards.
+	 * While the page moves, a render is put off.
 	 */
 	override render(): this {
 		const { animated, duration = 0, deltaPageRender = 0 } = this.options;
@@ -80,7 +83,7 @@ export default class PageView<
 		return this.navigation;
 	}
 
-	/** The page's bar, asked after `getBarView`. */
+	/** The bar of a page that has no `getBarView`. */
 	getNavigationBar(): View | null | undefined {
 		return undefined;
 	}
@@ -89,7 +92,10 @@ export default class PageView<
 		return undefined;
 	}
 
-	/** The soft keyboard goes with the focus of its field. A dialog above the page keeps its own. */
+	/**
+	 * Takes the focus from a field, which closes the keyboard. A field in a dialog above the page
+	 * keeps it.
+	 */
 	closeKeyboard(): void {
 		const { activeElement } = document;
 		const isAbove =
@@ -143,15 +149,15 @@ export default class PageView<
 	}
 
 	/**
-	 * Gives a new page the focus, and one that comes back what had led away from it. One
-	 * that covers no other, or wasn't covered itself, leaves the focus where it is, unless
-	 * that is nowhere.
+	 * Puts the focus into a new page, or back on the control that had opened the last page. The
+	 * focus doesn't move when this page covers no other one and wasn't covered itself, unless it
+	 * was lost.
 	 */
 	protected placeFocus(isNew: boolean): void {
 		const opener = this.#opener;
 		this.#opener = undefined;
 		const isAlone = !this.viewstack || this.viewstack.size() < 2;
-		// A page that came beneath a dialog is activated once more when that has gone.
+		// A page that came below a dialog is activated a second time when the dialog has gone.
 		if (isNew) this.#isEntered = false;
 		const staysPut = this.#isEntered ? opener === undefined : isAlone;
 		clearTimeout(this.#focusing);
@@ -168,7 +174,7 @@ export default class PageView<
 		this.#focusing = setTimeout(place, FOCUS_AFTER_MS);
 	}
 
-	/** It was meant for what the first tap pressed, on the page before. */
+	/** The second tap of a double tap would press a button of the new page. */
 	#passOverSecondTap(): void {
 		this.el.classList.add("just-shown");
 		clearTimeout(this.#secondTap);
@@ -178,7 +184,7 @@ export default class PageView<
 		);
 	}
 
-	/** One render waits at a time: the last one asked. */
+	/** Only the last render that was put off counts. */
 	#renderAfter(wait: number, render: () => void): void {
 		clearTimeout(this.renderingTimeoutHandler);
 		if (this.isDestroyed()) return;

@@ -30,7 +30,7 @@ test.each([
 	expect(view.el.textContent).toBe(stars);
 });
 
-test("a tap or an arrow key sets whole stars, when the rating can be edited", async () => {
+test("taps and arrow keys set whole stars when the rating can be edited", async () => {
 	await show({ rate: 2.5, edit: true });
 	await userEvent.click(view.el.children[3] as HTMLElement);
 	await frames();

@@ -10,15 +10,15 @@ export interface RateViewOptions extends BaseViewOptions {
 	min?: number | string;
 	max?: number | string;
 	rate?: number | string;
-	/** Whether the customer sets the rating. */
+	/** Whether the customer can change the rating. */
 	edit?: boolean;
-	/** What a star holds in each state; equal texts count as the first of their states. */
+	/** The text of a star in each state. When two states have the same text, the first one counts. */
 	chars?: Record<StarState, string>;
-	/** What a screen reader calls the rating. */
+	/** The name for screen readers. */
 	label?: string;
 }
 
-/** A rating as a row of stars; any fraction shows as half a star. */
+/** Shows a rating as a row of stars. Every fraction is shown as half a star. */
 export default class RateView extends BaseView<RateViewOptions> {
 	/** The text that each star shows, by its number. */
 	declare cache: { chars: Record<number, string> } & Record<string, unknown>;
@@ -99,7 +99,7 @@ export default class RateView extends BaseView<RateViewOptions> {
 		);
 	}
 
-	/** To a screen reader the row is one control, not a list of characters. */
+	/** Makes the row a single slider for screen readers and keys. */
 	#letEdit(): void {
 		this.addEvents({ "click span": "onClick", keydown: "onKeydown" });
 		this.el.tabIndex = 0;

@@ -21,8 +21,8 @@ test.each([
 	expect(new YoutubePlayerView().load(address).getCode()).toBe(found);
 });
 
-/** The frame stays out of the document, where it loads nothing. */
-test("the last of several videos plays until another one is found", async () => {
+/** The iframe isn't in the document, so it loads nothing. */
+test("the last video stays until there is an address with another one", async () => {
 	const player = new YoutubePlayerView({ src: "https://youtu.be/aaaaaaaaaaa" });
 	player.render();
 	await frames();

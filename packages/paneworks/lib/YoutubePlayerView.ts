@@ -2,13 +2,13 @@ import BaseView, { type BaseViewOptions } from "./BaseView";
 import "./YoutubePlayerView.css";
 
 export interface YoutubePlayerViewOptions extends BaseViewOptions {
-	/** Any address under which the service shows the video. */
+	/** Any address of the video at the service. */
 	src?: string | null;
-	/** What a screen reader calls the player. */
+	/** The name for screen readers. */
 	label?: string;
 }
 
-/** Where the service shows its videos, as patterns, and where it embeds them. */
+/** Patterns of the service's addresses, and the host of its player. */
 const DOMAIN = String.raw`youtube\.com`;
 const SHORT_DOMAIN = String.raw`youtu\.be`;
 const EMBED_HOST = "www.youtube.com";
@@ -18,13 +18,13 @@ const VIDEO_CODE = new RegExp(
 	"i",
 );
 
-/** Plays a video of an outside service in a frame. */
+/** Shows the player of an outside video service in a frame. */
 export default class YoutubePlayerView extends BaseView<YoutubePlayerViewOptions> {
 	static {
 		YoutubePlayerView.prototype.tagName = "iframe";
 	}
 
-	/** `ra` is the frame in which the video that was asked for loads. */
+	/** `ra` is the id of the requested animation frame in which the video loads. */
 	declare cache: { ra?: number } & Record<string, unknown>;
 	src: string | null = null;
 
@@ -51,7 +51,7 @@ export default class YoutubePlayerView extends BaseView<YoutubePlayerViewOptions
 		this.load(this.options.src ?? null);
 	}
 
-	/** An address without a video leaves the frame as it is. */
+	/** Does nothing for an address without a video. */
 	load(address: string | null): this {
 		if (address === this.src) return this;
 		this.src = address;

@@ -16,9 +16,9 @@ const FRACTION_DIGITS = 3;
 const ROUNDING = 10 ** FRACTION_DIGITS;
 
 /**
- * A count as messages print it: without sign, rounded to three decimals, its
- * digits in groups of three. `Intl.NumberFormat` leaves 1000 ungrouped in
- * Italian and Spanish, where the shop writes 1.000.
+ * Writes a count for a message: without its sign, rounded to three decimals, with its digits
+ * in groups of three. `Intl.NumberFormat` writes 1000 in Italian and Spanish, where the shop
+ * writes 1.000.
  */
 export function formatMessageNumber({ number, symbols }: Options): string {
 	if (Number.isNaN(number)) return symbols.nan;

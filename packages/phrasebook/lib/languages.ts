@@ -1,11 +1,11 @@
 import { formatMessageNumber, type NumberSymbols } from "./formatMessageNumber";
 
-/** A number, or the text of one, as the screens hand it to a message. */
+/** A number, or a text with a number in it. Screens pass both to messages. */
 export type Count = number | string;
 
 type PluralKeyword = "one" | "other";
 
-/** What the messages of one language are built with. */
+/** The helpers that the messages of a language use. */
 export interface Language {
 	/** The form of a word that goes with the count. */
 	plural(count: Count, one: string, other: string): string;
@@ -35,8 +35,8 @@ export const italian = createLanguage(oneAsWritten, commaForDecimals);
 export const spanish = createLanguage(oneAsValue, commaForDecimals);
 
 /**
- * A whole number without its group marks. A plural chosen from "1.000" or
- * "1,000" as it stands would take it for one.
+ * Takes the group marks out of a whole number. Otherwise "1.000" and "1,000" would count as
+ * one, and get the singular.
  */
 export function ungrouped(count: Count): string {
 	return String(count).replace(/\D(?=\d{3})/g, "");

@@ -66,7 +66,7 @@ describe("catalogue", () => {
 		"CART->RULES": ({ link }) => link,
 	};
 
-	test("answers in the languages that were loaded, and fetches no other", async () => {
+	test("gives the texts of loaded languages, and loads no other language", async () => {
 		const importItalian = vi.fn(async () => it);
 		const { load, messagesFor } = createCatalogue<typeof en>({
 			en: async () => en,
@@ -85,7 +85,7 @@ describe("catalogue", () => {
 		expect(l("CART->TITLE")).toBe("Shopping cart");
 	});
 
-	test("shows a marker for a key that it lacks", async () => {
+	test("shows a marker for a missing key", async () => {
 		const { load, messagesFor } = createCatalogue<Record<string, string>>({
 			en: async () => ({ "CART->TITLE": "Shopping cart" }),
 		});
@@ -95,7 +95,7 @@ describe("catalogue", () => {
 		}
 	});
 
-	test("shows a marker for a language that it lacks, whatever the key", async () => {
+	test("shows a marker for every key of a missing language", async () => {
 		const { load, messagesFor } = createCatalogue<Record<string, string>>({
 			en: async () => ({ "CART->TITLE": "Shopping cart" }),
 		});
@@ -107,7 +107,7 @@ describe("catalogue", () => {
 		}
 	});
 
-	test("lets no wrong look-up or translation compile", () => {
+	test("wrong keys, arguments and translations don't compile", () => {
 		const l = createCatalogue<typeof en>({ en: async () => en }).messagesFor(
 			"en",
 		);

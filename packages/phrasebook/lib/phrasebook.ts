@@ -1,10 +1,10 @@
 export { formatMessageNumber } from "./formatMessageNumber";
 export { type Count, english, italian, spanish, ungrouped } from "./languages";
 
-/** What a message gives: a text, or an object that holds markup. */
+/** The result of a message: a text, or an object that holds markup. */
 type Content = string | object;
 
-/** A fixed content, or a function that builds one from the record of its arguments. */
+/** A fixed content, or a function that builds one from its arguments. */
 type Message = Content | ((args: never) => Content);
 
 type ContentOf<M> = M extends (args: never) => infer Given
@@ -14,9 +14,8 @@ type ContentOf<M> = M extends (args: never) => infer Given
 		: M;
 
 /**
- * The messages of a further language, measured by those of the first: the same
- * keys, markup where the first language has markup, and no arguments but those that
- * it reads.
+ * The messages of another language. They have the same keys as those of the first, markup
+ * where the first has markup, and no other arguments.
  */
 export type Translation<Messages> = {
 	[Key in keyof Messages]: Messages[Key] extends (
@@ -34,20 +33,20 @@ type ArgumentsOf<M> = [FunctionIn<M>] extends [never]
 		? [args: Args]
 		: never;
 
-/** Answers a key with its text or markup. A text takes its arguments as they are. */
+/** Gives the text or markup of a key. The arguments are put into a text without escaping. */
 export type MessageGetter<Messages> = <Key extends keyof Messages & string>(
 	key: Key,
 	...args: ArgumentsOf<Messages[Key]>
 ) => ContentOf<Messages[Key]>;
 
 export interface Catalogue<Messages> {
-	/** Brings in one language. Until then its texts are markers. */
+	/** Loads a language. Until then all its texts are markers. */
 	load(language: string): Promise<void>;
-	/** Never fails: a language or key that is missing shows as a marker in place of the text. */
+	/** Never throws. A missing language or key gives a marker in place of the text. */
 	messagesFor(language: string): MessageGetter<Messages>;
 }
 
-/** A catalogue of which the app loads only the language that it speaks. */
+/** The messages of all languages, of which the app loads only the current one. */
 export function createCatalogue<Messages extends Record<string, Message>>(
 	languages: Record<string, () => Promise<Translation<Messages>>>,
 ): Catalogue<Messages> {

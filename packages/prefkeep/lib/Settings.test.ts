@@ -17,7 +17,7 @@ test.each([true, false, 0, 12.5, "", "b|true", "until|1|b|true", { a: [1] }])(
 	},
 );
 
-test("true keeps the form that others read on their own", () => {
+test("true is stored in the form that the boot page reads", () => {
 	settings.set("app:started", true);
 	expect(localStorage.getItem("app:started")).toBe("b|true");
 });
@@ -31,7 +31,7 @@ test("a value is gone when its lifetime is over", () => {
 	expect(settings.get("key")).toBeUndefined();
 });
 
-test("rubbish reads as absent, and a full storage still serves this run", () => {
+test("an unknown text counts as no value, and with a full storage a value lasts for this run", () => {
 	localStorage.setItem("rubbish", "o|{");
 	expect(settings.get("rubbish")).toBeUndefined();
 	vi.spyOn(Storage.prototype, "setItem").mockImplementation(() => {

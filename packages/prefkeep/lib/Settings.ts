@@ -4,15 +4,14 @@ import { decode, encode, type Storable } from "./form";
 
 declare module "ambientbox" {
 	interface Context {
-		/** Values that outlive the run of the app. */
+		/** Values that are still there at the next start. */
 		settings: Settings;
 	}
 }
 
 /**
- * Keeps typed values in the local storage, each under its bare key. A storage
- * that is full or switched off costs persistence only: the value still serves
- * for the rest of this run.
+ * Keeps typed values in the local storage, each under its own key. When the storage is full or
+ * switched off, a value lasts for this run of the app.
  */
 export class Settings {
 	#unsaved = new Map<string, string>();
@@ -39,7 +38,7 @@ export class Settings {
 		try {
 			localStorage.removeItem(key);
 		} catch {
-			// A storage that can't be reached holds no record either.
+			// A storage that can't be used has no value either.
 		}
 	}
 
@@ -54,7 +53,7 @@ export class Settings {
 	}
 }
 
-/** The boot step that installs the settings store. */
+/** A step of the start that creates the settings store. */
 export function middleware() {
 	return (context: Context, next: () => void) => {
 		context.settings = new Settings();

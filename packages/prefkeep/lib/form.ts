@@ -1,8 +1,7 @@
 /**
- * The stored form of a value: a letter for its type, "|", and the value; in
- * front of it, for a value that expires, "until|", the time in milliseconds and
- * "|". The boot page and the test switch read "b|true" on their own, so a true
- * without a lifetime must keep exactly this form.
+ * The stored form of a value is a letter for its type, "|" and the value. A value that expires
+ * has "until|", the time in milliseconds and "|" before it. The boot page and the test switch
+ * read "b|true" themselves: true without a lifetime must keep exactly this form.
  */
 export type Storable = boolean | number | string | object;
 
@@ -18,7 +17,7 @@ export function encode(value: Storable, expiresAt?: number): string {
 	return expiry + encodeValue(value);
 }
 
-/** What a text stands for; nothing when it isn't in the stored form. */
+/** The value of a stored text. Undefined when the text has another form. */
 export function decode(text: string | null): StoredRecord | undefined {
 	if (text === null) return undefined;
 	const expiry = EXPIRING.exec(text);

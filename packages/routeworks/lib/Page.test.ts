@@ -13,7 +13,7 @@ afterEach(() => {
 	history.replaceState(null, "", "#");
 });
 
-/** A step that notes its name and the parameters that it saw. */
+/** A step that notes its name and the parameters that it got. */
 function step(name: string): Middleware {
 	return ({ params }, next) => {
 		ran.push([name, ...(params ?? [])].join(" ").trim());
@@ -57,7 +57,7 @@ test("of two patterns that match, the later one wins", () => {
 	expect(ran).toEqual(["new"]);
 });
 
-test("loading the path already shown runs it again; writing it runs nothing", async () => {
+test("loading the current path runs its route again, and writing it runs nothing", async () => {
 	page.url("café/:name", step("café"));
 	page.start();
 	page.navigate("café/a%20b");
@@ -95,7 +95,7 @@ test.each<[string, Middleware]>([
 	expect(page.initialized).toBe(false);
 });
 
-test("a missing step is refused, in a route when it runs", () => {
+test("a missing step is an error, for a route when it runs", () => {
 	const missing = undefined as unknown as Middleware;
 	expect(() => page.use(missing)).toThrow(
 		"Middleware cannot be null or undefined",
@@ -106,7 +106,7 @@ test("a missing step is refused, in a route when it runs", () => {
 	);
 });
 
-test("an address opens the in-app browser or a route, whichever it is", () => {
+test("a web address opens the in-app browser, and a path opens its route", () => {
 	const open = vi.spyOn(window, "open").mockReturnValue(null);
 	page.url("home", step("home"));
 	page.openUrl("HTTPS://calvory.example");

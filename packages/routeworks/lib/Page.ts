@@ -8,9 +8,9 @@ declare module "ambientbox" {
 	interface Context {
 		/** The router. */
 		page: Page;
-		/** The arguments of the route that started last. */
+		/** The parameters of the route that ran last. */
 		params: RouteParams;
-		/** The query of that route by key, undecoded. */
+		/** The query of that route by key. The values aren't decoded. */
 		queryParams: Record<string, string>;
 	}
 }
@@ -18,7 +18,7 @@ declare module "ambientbox" {
 export interface RouteOptions {
 	url: string;
 	name?: string;
-	/** Whether the steps of "*" run first. */
+	/** Whether the steps that were added with "*" run first. */
 	concatMiddleware?: boolean;
 }
 
@@ -30,19 +30,18 @@ export interface NavigateOptions {
 type RouteStep = Middleware | readonly unknown[];
 
 /**
- * Runs the app's work in ordered steps: the boot chain once, and the chain of a
- * route whenever its path is loaded. Raises "error" (error, context) when a chain
- * stops with one.
+ * Runs steps in order: those of the start once, and those of a route whenever its path
+ * is loaded. Raises "error" (error, context) when a step fails.
  */
 export class Page extends Emitter {
-	/** The boot chain. */
+	/** The steps of the start. */
 	_middleware: Middleware[] = [];
-	/** The prefix chain, which runs before the steps of every route. */
+	/** The steps that run before those of every route. */
 	_urlMiddleware: Middleware[] = [];
 	context: Context = context;
 	routes = new Map<string, readonly RouteStep[]>();
 	router = new Router();
-	/** Whether a chain has run to its end yet. */
+	/** Whether the steps of the start, or of a route, have run to the end once. */
 	initialized = false;
 	currentRoute = "";
 
@@ -55,7 +54,7 @@ export class Page extends Emitter {
 
 	init(): void {}
 
-	/** Adds a step to the boot chain. */
+	/** Adds a step to the start. */
 	use(step: Middleware): this {
 		if (!step) throw new Error("Middleware cannot be null or undefined");
 		this._middleware.push(step);
@@ -63,8 +62,8 @@ export class Page extends Emitter {
 	}
 
 	/**
-	 * Adds a route, or with "*" steps that run first in the routes added from then
-	 * on. A list among the steps runs in its place.
+	 * Adds a route. With "*" the steps run first in all routes that are added later. A step can be
+	 * a list of steps.
 	 */
 	url(route: string | RouteOptions, ...steps: RouteStep[]): this {
 		if (route === undefined || route === null) {
@@ -88,7 +87,7 @@ export class Page extends Emitter {
 		return this.url(route, ...steps);
 	}
 
-	/** Runs the boot chain, then the route of the location. */
+	/** Runs the steps of the start, then the route of the current address. */
 	start(pushState = false): this {
 		runSteps(this._middleware, this.context, (error) => {
 			if (error) {
@@ -107,9 +106,8 @@ export class Page extends Emitter {
 	}
 
 	/**
-	 * With `trigger` the path takes the place of the current history entry and its
-	 * route runs, even when it is the one already shown. Without it only the
-	 * location changes.
+	 * With `trigger` the path replaces the current entry of the history and its route runs, even
+	 * if it is shown already. Without it only the address changes.
 	 */
 	navigate(path: string, options: NavigateOptions = {}): this {
 		const { trigger = false, replace = false } = options;
@@ -132,7 +130,7 @@ export class Page extends Emitter {
 		return this.router.handlers;
 	}
 
-	/** Whether loading the path would run anything. */
+	/** Whether there is a route for the path. */
 	hasRoute(path: string): boolean {
 		const address = this.router.getPath(path);
 		return this.getRoutes().some(({ route }) => route.test(address));
@@ -149,7 +147,7 @@ export class Page extends Emitter {
 		return undefined;
 	}
 
-	/** What the close button of the in-app browser says. */
+	/** The text on the close button of the in-app browser. */
 	getCloseCaption(): string {
 		return "";
 	}
@@ -158,10 +156,10 @@ export class Page extends Emitter {
 		this.currentRoute = name;
 	}
 
-	/** The boot chain has ended and the first route has begun. */
+	/** Called when the steps of the start are done and the first route has begun. */
 	onStart(): void {}
 
-	/** The chain of a route has run to its end. */
+	/** Called when all steps of a route are done. */
 	onCompleteRoute(_context: Context): void {}
 
 	onRouteError(error: unknown, errorContext: Context): void {
@@ -187,7 +185,7 @@ function isStep(value: unknown): value is Middleware {
 	return typeof value === "function";
 }
 
-/** A missing step is a mistake in the program, which shows when its route runs. */
+/** Throws for a missing step, which is a mistake in the program, when its route runs. */
 function flatten(steps: readonly RouteStep[]): Middleware[] {
 	return steps.flatMap((step) => {
 		if (!step) throw new Error("Middleware is undefined");

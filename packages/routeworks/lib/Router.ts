@@ -1,6 +1,6 @@
 import { Emitter } from "modelbase";
 
-/** The path parameters in order, decoded, and last the query as it came. */
+/** The decoded parameters of the path in order, and behind them the query, not decoded. */
 export type RouteParams = (string | null)[];
 
 export interface RouteHandler {
@@ -15,10 +15,10 @@ const NAMED_SEGMENT = /:\w+/g;
 const REST_OF_PATH = /\*\w+/g;
 
 /**
- * Keeps the app's path in the location and finds the handler of a path; of
- * several that match, the one added last. Raises "route" (name) on a match.
+ * Keeps the app's path in the address of the page, and finds the handler of a path. When
+ * several match, the one that was added last is taken. Raises "route" (name) on a match.
  *
- * Writing the location runs no route, and loading a path writes no location.
+ * Writing the address runs no route, and loading a path doesn't change the address.
  */
 export class Router extends Emitter {
 	/** In the order in which they are tried. */
@@ -26,8 +26,8 @@ export class Router extends Emitter {
 	#pushState = false;
 
 	/**
-	 * A pattern is made of literal segments, ":name" for one segment and a last
-	 * "*name" for the rest of the path.
+	 * A pattern has fixed segments, ":name" for one segment, and "*name" at its end for the rest
+	 * of the path.
 	 */
 	add(pattern: string, name: string, callback: RouteHandler["callback"]): void {
 		const route = toRegExp(pattern);
@@ -35,8 +35,8 @@ export class Router extends Emitter {
 	}
 
 	/**
-	 * Loads the path of the location, now and whenever the customer changes it. An
-	 * app that was opened at a path that nobody knows begins at the empty one.
+	 * Loads the path of the address, now and whenever the customer changes it. An unknown path at
+	 * the start loads the empty one.
 	 */
 	start(pushState: boolean): void {
 		this.#pushState = pushState;
@@ -44,7 +44,7 @@ export class Router extends Emitter {
 		if (!this.load(this.getPath())) this.load("");
 	}
 
-	/** The path of the location, or the one that an address stands for. */
+	/** The path of the page's address, or of the given one. */
 	getPath(address = this.#locationPath()): string {
 		return address.replace(/^[#/]|\s+$/g, "");
 	}
@@ -89,7 +89,7 @@ function toParams(groups: (string | undefined)[]): RouteParams {
 	return [...groups.map((group) => (group ? decode(group) : null)), query];
 }
 
-/** A path comes from outside: what can't be decoded stays as it came. */
+/** A path can come from anywhere: a segment that can't be decoded stays as it is. */
 function decode(segment: string): string {
 	try {
 		return decodeURIComponent(segment);

@@ -1,15 +1,15 @@
 import type { Context } from "ambientbox";
 
-/** Goes on to the next step, or with an error ends the chain. */
+/** Runs the next step, or ends the chain with an error. */
 export type Continuation = (error?: unknown) => void;
 
-/** A step of a chain: it hands data to later steps through the context alone. */
+/** A step of a chain. It passes data to later steps through the context. */
 export type Middleware = (context: Context, next: Continuation) => void;
 
 /**
- * Runs the steps one after the other and calls back once, with the error of the
- * step that stopped the chain if there was one: told or thrown. A step that never
- * continues ends its chain there; one that continues twice is heard once.
+ * Runs the steps one after the other and calls back once, with the error when a step passed on
+ * or threw one. A step that never continues ends the chain without a callback. When a step
+ * continues twice, the second time has no effect.
  */
 export function runSteps(
 	steps: readonly Middleware[],
@@ -32,7 +32,7 @@ export function runSteps(
 		try {
 			step(context, goOn);
 		} catch (error) {
-			// What a step does after it has gone on is no longer the chain's.
+			// The step has continued already, so this error isn't the chain's.
 			if (continued) throw error;
 			goOn(error ?? new Error("A step failed"));
 		}

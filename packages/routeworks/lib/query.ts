@@ -1,6 +1,6 @@
 /**
- * The values of a query by key, undecoded. Every argument that contains "=" is
- * read as one, a path parameter too; a later key wins.
+ * The values of a query by key, not decoded. Every parameter with "=" in it counts as a query,
+ * also one of the path. The last value of a key wins.
  */
 export function parseQuery(
 	params: readonly (string | null)[],

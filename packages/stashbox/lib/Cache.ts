@@ -3,7 +3,7 @@ import { type Lifetime, toMilliseconds } from "./lifetime";
 
 declare module "ambientbox" {
 	interface Context {
-		/** Values for one run of the app. */
+		/** Values that last until the app is closed. */
 		cache: Cache;
 	}
 }
@@ -13,7 +13,7 @@ interface Entry {
 	expiresAt: number;
 }
 
-/** Keeps values of any kind for one run of the app; nothing is persisted. */
+/** Keeps values of any kind until the app is closed. Nothing is stored. */
 export class Cache {
 	#entries = new Map<string, Entry>();
 
@@ -35,7 +35,7 @@ export class Cache {
 	}
 }
 
-/** The boot step that installs the cache. */
+/** A step of the start that creates the cache. */
 export function middleware() {
 	return (context: Context, next: () => void) => {
 		context.cache = new Cache();

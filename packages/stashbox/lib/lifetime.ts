@@ -1,4 +1,4 @@
-/** How long a stored value lives: one member is enough, several add up. */
+/** How long a value lasts. The members are added up, and any of them can be left out. */
 export interface Lifetime {
 	hours?: number;
 	minutes?: number;

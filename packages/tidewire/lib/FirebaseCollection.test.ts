@@ -92,19 +92,19 @@ test.each([
 	expect(await loadMore()).toEqual([null, false, 0]);
 });
 
-test("a list without pages has no more to load", async () => {
+test("a list that was fetched without a page size has no more to load", async () => {
 	await fetch();
 	expect(wishes.codes).toBe("abcdefg");
 	expect(await loadMore()).toEqual([null, false, 0]);
 });
 
-test("a list that is fetched again in the middle of a page still has the others", async () => {
+test("a list that is fetched again while a page loads still has more pages", async () => {
 	await fetch({ pageSize: 3 });
 	await Promise.all([loadMore(), fetch({ pageSize: 3 })]);
 	expect(await loadMore()).toEqual([null, true, 3, 3]);
 });
 
-test("a list follows what comes, changes and goes", async () => {
+test("a list follows added, changed and removed items", async () => {
 	const events = vi.fn();
 	await fetch({ order: "desc", pageSize: 3 });
 	wishes.on("add remove change", (wish) => events(wish.id));
@@ -125,7 +125,7 @@ test("a list follows what comes, changes and goes", async () => {
 	await vi.waitFor(() => expect(wishes.codes).toBe("jig"));
 });
 
-test("a list that is released in the middle of the news hears no more", async () => {
+test("a list that is released between two changes ignores the second", async () => {
 	await fetch();
 	wishes.on("add", () => wishes.releaseFirebase());
 	const news = { h: { code: "h" }, i: { code: "i" } };
@@ -154,7 +154,7 @@ test.each([
 	});
 });
 
-test("a list can leave out the stamps of its items", async () => {
+test("a list can write its items without their times", async () => {
 	const plain = new Wishes([], { created: false, modified: false });
 	await new Promise((success) => plain.create({ code: "x" }, { success }));
 	expect(plain.toJSON()).toEqual([{ code: "x" }]);
@@ -165,7 +165,7 @@ test("an item that isn't valid isn't written", () => {
 	expect(wishes).toHaveLength(0);
 });
 
-test("a copy goes on with the next page, and doesn't follow the first", async () => {
+test("a copy loads the next page, and doesn't follow the database", async () => {
 	await fetch({ pageSize: 6 });
 	const copy = wishes.clone();
 	await remove(ref(theirs, "/wishes/a"));

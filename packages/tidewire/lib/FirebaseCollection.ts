@@ -11,11 +11,11 @@ import { Listening } from "./utils/Listening";
 type Order = "asc" | "desc";
 
 export interface ListFetchOptions extends Backbone.CollectionFetchOptions {
-	/** In place of what the list's own `query` gives. */
+	/** Replaces the list's own `query`. */
 	query?: Query;
-	/** How many children to begin with: all of them by default. */
+	/** The size of the first page. By default all children are read. */
 	pageSize?: number | string;
-	/** By their keys. */
+	/** The order of the keys. */
 	order?: Order;
 }
 
@@ -27,15 +27,15 @@ type LoadMoreCallback = (
 ) => void;
 
 interface Place {
-	/** What to listen to; the list's own `query` by default. */
+	/** The query to listen to. By default it is the list's own `query`. */
 	findQuery?: (client: FirebaseClient) => Query;
-	/** Where the items of a descending list go. */
+	/** The position at which the items of a descending list are added. */
 	position?: number;
 }
 
 /**
- * The children of one place in the live database. The list follows every change there
- * from its fetch until it is released, and takes the news in once a frame.
+ * A list of the children of one place in the live database. From its fetch until it is
+ * released it follows every change there, at most once a frame.
  */
 export default class FirebaseCollection<
 	TModel extends Model = Model,
@@ -50,7 +50,7 @@ export default class FirebaseCollection<
 	declare db_ref: Query | undefined;
 	declare fetched: boolean;
 	declare moreToLoad: boolean;
-	/** What the next page continues from. */
+	/** The options of the last fetch, which the next page continues. */
 	declare lastQueryParams: ListFetchOptions;
 	declare listening: Listening | undefined;
 
@@ -58,7 +58,7 @@ export default class FirebaseCollection<
 		super(models, options);
 	}
 
-	/** Runs before the library's constructor does anything with the list. */
+	/** Called by the library's constructor before it does anything else. */
 	override preinitialize(
 		_models?: unknown,
 		options: LiveOptions<Params> = {},
@@ -76,7 +76,7 @@ export default class FirebaseCollection<
 		return requireClient(this.firebase).reference(this.url());
 	}
 
-	/** What a fetch asks for. A subclass may want another order, or not all children. */
+	/** The query of a fetch. A subclass can choose another order, or only some of the children. */
 	query(): Query {
 		return this.getReference();
 	}
@@ -91,11 +91,14 @@ export default class FirebaseCollection<
 			return size > 0 ? client.page(query, { order, size }) : query;
 		};
 		this.bindFirebase({ parse: true, ...options, order }, { findQuery });
-		// There is no request that anybody could end.
+		// The published types promise a request, but here there is none to abort.
 		return undefined as never;
 	}
 
-	/** Adds the next page of a fetch with a page size, and tells whether there may be more. */
+	/**
+	 * Adds the next page after a fetch with a page size. Calls back with whether there may be
+	 * more.
+	 */
 	loadMore(
 		options: ListFetchOptions | LoadMoreCallback,
 		done: LoadMoreCallback = () => {},
@@ -108,7 +111,7 @@ export default class FirebaseCollection<
 			setTimeout(() => done(null, false, 0));
 			return this;
 		}
-		// The page begins with the last item held, which doesn't count.
+		// The page begins with the last item of the list, which is read once more and doesn't count.
 		const page = count
 			? { order, size: size + 1, from: `${this.at(count - 1).id}` }
 			: { order, size };
@@ -121,7 +124,7 @@ export default class FirebaseCollection<
 				order,
 				success: (...answer) => {
 					const added = this.length - count;
-					// A fetch that came between has begun anew.
+					// After another fetch this answer no longer says whether there is more.
 					if (this.lastQueryParams === last) this.moreToLoad = added >= size;
 					options.success?.apply(options.context, answer);
 					done(null, this.moreToLoad, added, count);
@@ -136,7 +139,7 @@ export default class FirebaseCollection<
 		return this;
 	}
 
-	/** Stops following the list, and with `releaseItems` also the items that are its own. */
+	/** Stops following the list. With `releaseItems` its own items stop as well. */
 	releaseFirebase(releaseItems = false): this {
 		this.listening?.release();
 		if (releaseItems)
@@ -145,7 +148,7 @@ export default class FirebaseCollection<
 		return this;
 	}
 
-	/** Reads what is there, and then follows it unless told otherwise. */
+	/** Reads the children, and then follows them unless `bind` is false. */
 	bindFirebase(options: ListFetchOptions = {}, place: Place = {}): void {
 		const { bind, timeout } = options;
 		const { findQuery = () => this.query(), position = 0 } = place;
@@ -164,7 +167,7 @@ export default class FirebaseCollection<
 				onRead(null, value);
 				this.trigger("sync", this, value, options);
 			},
-			// Whoever hears of one child may release the list before the next.
+			// A listener that hears of one child can release the list before the next one.
 			onChildren: (events: ChildEvent[]) => {
 				const { listening } = this;
 				for (const event of events)
@@ -189,8 +192,8 @@ export default class FirebaseCollection<
 	}
 
 	/**
-	 * Writes a new item, by default under a new key. A list that follows the database
-	 * gets the item from there. Gives false when the item isn't valid.
+	 * Writes a new item, by default with a new key. A list that follows the database gets the item
+	 * from there. Returns false when the item isn't valid.
 	 */
 	override create(
 		attributes: Attributes = {},
@@ -202,18 +205,18 @@ export default class FirebaseCollection<
 			{ ...attributes, [idAttribute]: id },
 			{ firebase: this.firebase, ...this.stamps, ...options, collection: this },
 		]);
-		// The published types of the library know nothing of items that aren't valid.
+		// The published types know no false for items that aren't valid.
 		if (!item.save(null, { ...options })) return false as never;
 		if (!this.fetched) this.add(item);
 		return item;
 	}
 
-	/** A key that is unique under the list's address. Nothing is written. */
+	/** Gives a key that no other item of the list has. Writes nothing. */
 	createNewKey(): string {
 		return requireClient(this.firebase).createKey(this.getReference());
 	}
 
-	/** The copy follows nothing until it is fetched. */
+	/** The copy doesn't follow the database until it is fetched. */
 	override clone(): this {
 		const { firebase, params, fetched, lastQueryParams, moreToLoad } = this;
 		const copy = Reflect.construct(this.constructor, [

@@ -23,7 +23,7 @@ class Shoe extends FirebaseModel {
 }
 
 const shop = useShop();
-/** Another client, as the shop's own people have one. */
+/** Another client, such as one of the shop's staff. */
 let theirs: Database;
 let shoe: Shoe;
 
@@ -47,7 +47,7 @@ function write(code: string, value: unknown): Promise<void> {
 	return set(ref(theirs, `/shoes/${code}`), value);
 }
 
-/** Gives the attributes that the fetch ends with, or why it failed. */
+/** Gives the attributes after the fetch, or the reason of its failure. */
 function fetch(model: FirebaseModel, options = {}): Promise<object> {
 	return new Promise((resolve, reject) =>
 		model.fetch({
@@ -58,13 +58,13 @@ function fetch(model: FirebaseModel, options = {}): Promise<object> {
 	);
 }
 
-/** What another record of that code reads, without following it. */
+/** Reads the record with this code once, with a second object. */
 function read(code: string, options = {}): Promise<object> {
 	const reader = new Shoe({}, { params: { code } });
 	return fetch(reader, { ...options, bind: false });
 }
 
-test("a record follows its place until it is released", async () => {
+test("a record follows the database until it is released", async () => {
 	const changes = vi.fn();
 	shoe.on("change", changes);
 	expect(await fetch(shoe)).toEqual({
@@ -84,14 +84,14 @@ test("a record follows its place until it is released", async () => {
 	expect(shoe.get("price")).toBe(199);
 });
 
-test("a field that is deleted is as in a new record", async () => {
+test("a deleted field gets its default value, or none", async () => {
 	shoe.defaults = () => ({ price: 100 });
 	await fetch(shoe);
 	await write("boot", { name: "Boot" });
 	await vi.waitFor(() => expect(shoe.get("price")).toBe(100));
 });
 
-test("a request tells where it goes, and finds the record fetching", async () => {
+test("a request has the place as its argument, and the record counts as fetching", async () => {
 	await fetch(shoe);
 	const told = vi.fn();
 	shoe.on("request", (_shoe, place) => told(place.key, shoe.isFetching()));
@@ -100,7 +100,7 @@ test("a request tells where it goes, and finds the record fetching", async () =>
 	expect(told.mock.calls).toEqual([["clog", true]]);
 });
 
-test("300 fields that change within a second cost one redraw a frame at most", async () => {
+test("300 fields that change within a second redraw the view at most once a frame", async () => {
 	const names = Array.from({ length: 300 }, (_, index) => `size${index}`);
 	await write("boot", Object.fromEntries(names.map((name) => [name, 0])));
 	await fetch(shoe);
@@ -117,7 +117,7 @@ test("300 fields that change within a second cost one redraw a frame at most", a
 	expect(new Set(frames).size).toBe(frames.length);
 });
 
-test("a record catches up when the line is back", async () => {
+test("a record has the latest values when the connection is back", async () => {
 	await fetch(shoe);
 	await shop.close();
 	const written = write("boot", { price: 179 });
@@ -133,21 +133,21 @@ test("a record catches up when the line is back", async () => {
 	late.releaseFirebase();
 });
 
-test("a line that went silent is replaced", async () => {
+test("a connection that no longer answers is replaced", async () => {
 	const send = vi.spyOn(WebSocket.prototype, "send").mockReturnValue();
 	await expect(fetch(shoe, { timeout: 50 })).rejects.toBe("timeout");
 	send.mockRestore();
 	await vi.waitFor(() => expect(shoe.get("price")).toBe(219));
 });
 
-test("whoever waits for a record is told when it is released", async () => {
+test("a caller that waits for a record gets an error when the record is released", async () => {
 	const fetched = fetch(shoe);
 	shoe.releaseFirebase();
 	await expect(fetched).rejects.toBe("abort");
 	expect(shoe.isFetching()).toBe(false);
 });
 
-test("a second fetch answers those who wait for the first, with the new record", async () => {
+test("a second fetch answers the callers of the first one, too, with the new record", async () => {
 	const first = fetch(shoe);
 	shoe.params = { code: "clog" };
 	const second = fetch(shoe);
@@ -155,7 +155,7 @@ test("a second fetch answers those who wait for the first, with the new record",
 		expect(await fetched).toEqual({ price: 89, isParsed: true });
 });
 
-test("a place that can't be is an error, not a crash", async () => {
+test("an impossible address gives an error and doesn't throw", async () => {
 	shoe.params = { code: "https://shop.example/#1" };
 	await expect(fetch(shoe)).rejects.toBe("error");
 	await new Promise((error) => shoe.save({ price: 1 }, { error }));

@@ -15,34 +15,39 @@ import sync, { type SyncOptions } from "./utils/sync";
 export type Attributes = Backbone.ObjectHash;
 
 export interface LiveOptions<Params extends object = Attributes> {
-	/** The app's own client by default. */
+	/** By default it is the client of the app. */
 	firebase?: FirebaseClient;
-	/** What a subclass builds its address from. */
+	/** The values from which a subclass builds its address. */
 	params?: Params;
-	/** Whether writes stamp the fields of these names with their time. */
+	/** Whether a write sets the fields of these names to the time of the server. */
 	created?: boolean;
 	modified?: boolean;
 }
 
 declare global {
 	interface JQueryAjaxSettings {
-		/** Whether a live record or list is followed after it was read. It is by default. */
+		/**
+		 * Whether a record or list of the live database is followed after it was read. True by
+		 * default.
+		 */
 		bind?: boolean;
-		/** Whether this write stamps the live record, whatever its own options say. */
+		/**
+		 * Whether this write sets these fields to the time of the server, whatever the record's own
+		 * options say.
+		 */
 		created?: boolean;
 		modified?: boolean;
 	}
 }
 
-/** What follows the live database can be told to stop. */
+/** A record or list that can stop following the live database. */
 export interface Releasable {
 	releaseFirebase?(): unknown;
 }
 
 /**
- * A record of the live database, which follows every change there from its fetch
- * until it is released. Changes come as raw fields, without `parse`, and are told
- * once a frame.
+ * A record of the live database. From its fetch until it is released it follows every change
+ * there, at most once a frame. Changes are set without `parse`.
  */
 export default class FirebaseModel<
 	T extends Attributes = Attributes,
@@ -66,7 +71,7 @@ export default class FirebaseModel<
 		super(...args);
 	}
 
-	/** Runs before the library's constructor does anything with the record. */
+	/** Called by the library's constructor before it does anything else. */
 	override preinitialize(
 		_attributes?: T,
 		options: LiveOptions<Params> = {},
@@ -85,11 +90,11 @@ export default class FirebaseModel<
 	}
 
 	override sync(method: string, model: this, options: SyncOptions): JQueryXHR {
-		// The library passes on what it gets, whatever its published types say.
+		// The library passes on any value, though its published types promise a request.
 		return sync(method, model, options) as never;
 	}
 
-	/** Stops following the record, and releases all that depends on it. */
+	/** Stops following the record and everything that was added to it as a child. */
 	releaseFirebase(): void {
 		this.listening?.release();
 		const { childCollections, childModels } = this;
@@ -97,7 +102,7 @@ export default class FirebaseModel<
 		for (const child of children) child.releaseFirebase?.();
 	}
 
-	/** Reads the record, and then follows it unless told otherwise. */
+	/** Reads the record, and then follows it unless `bind` is false. */
 	bindFirebase(options: SyncOptions = {}, caller: Caller = () => {}): void {
 		const { bind, timeout } = options;
 		const hearer = {
@@ -131,7 +136,7 @@ export default class FirebaseModel<
 		return this.fetching;
 	}
 
-	/** A dependent list or record is released with this one. */
+	/** Adds a list that is released together with this record. */
 	addChildCollection(name: string, collection: Collection): this {
 		this.childCollections[name] = collection;
 		return this;
@@ -159,7 +164,7 @@ export default class FirebaseModel<
 		return this.childModels[name] as M | undefined;
 	}
 
-	/** A field that is gone is as in a new record: missing, or what the class begins with. */
+	/** A field that was removed gets its default value, or none. */
 	#take(events: ChildEvent[]): void {
 		const initial: Attributes = this.defaults?.() ?? {};
 		const values: Attributes = {};

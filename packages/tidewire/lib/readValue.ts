@@ -2,7 +2,7 @@ import { forgetNulls } from "modelbase";
 import type { FirebaseClient } from "./client/FirebaseClient";
 import { Listening } from "./utils/Listening";
 
-/** Reads a value that is no record, once: null when there is nothing at the path. */
+/** Reads a single value once. It is null when there is nothing at the path. */
 export function readValue(
 	path: string,
 	done: (error: unknown, value?: unknown) => void,

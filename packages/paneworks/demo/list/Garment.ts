@@ -6,7 +6,7 @@ interface Attributes {
 	colour: string;
 	price: string;
 	picture: string;
-	/** What the customer saves, for a garment that is reduced. */
+	/** The reduction in words, for a garment that is reduced. */
 	offer?: string;
 }
 

@@ -4,9 +4,9 @@ import Garment from "./Garment";
 const PAGE_SIZE = 10;
 const ANSWER_MS = 400;
 
-/** Garments that arrive page by page, as from a shop that is far away. */
+/** Garments that load page by page, with a delay like that of a real shop. */
 export default class Garments extends Collection<Garment> {
-	/** All that the shop has. */
+	/** All garments of the shop. */
 	stock: Garment[] = [];
 
 	override get model() {

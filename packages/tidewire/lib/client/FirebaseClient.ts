@@ -30,7 +30,7 @@ import { forgetNulls } from "modelbase";
 import type { Session } from "./Session";
 
 export interface ClientSettings extends FirebaseOptions {
-	/** Where the sign-in is when it doesn't follow the service's own naming. */
+	/** The address of the sign-in service, where it isn't the usual one. */
 	authURL?: string;
 }
 
@@ -38,24 +38,24 @@ export interface ChildEvent {
 	type: "added" | "changed" | "removed";
 	key: string;
 	value: unknown;
-	/** The key of the child before it, if there is one. */
+	/** The key of the child before it, or null for the first one. */
 	previous: string | null;
 }
 
 export interface Page {
 	order: "asc" | "desc";
 	size: number;
-	/** The key of the child that it begins with; all others lie beyond it. */
+	/** The key of the first child on the page. */
 	from?: string;
 }
 
-/** How long an attempt to connect may take before another one takes its place. */
+/** The time for an attempt to connect before `reconnect` begins another one. */
 const PATIENCE_MS = 10_000;
 
-/** Ends what it was given for. */
+/** Stops what the function that returned it has begun. */
 export type Stop = () => void;
 
-/** The official client of the cloud back end, cut to what the app does with it. */
+/** The client of the cloud back end, reduced to the functions that the app uses. */
 export class FirebaseClient {
 	readonly app: FirebaseApp;
 	readonly database: Database;
@@ -64,7 +64,7 @@ export class FirebaseClient {
 	#lastAttemptMs = Date.now();
 	#authURL: string | undefined;
 	#session: Session | undefined;
-	/** Sign-ins and sign-outs take turns, so that the last one asked for stands. */
+	/** Sign-ins and sign-outs run one after the other, so that the last one decides. */
 	#turn: Promise<unknown> = Promise.resolve();
 
 	constructor({ authURL, ...options }: ClientSettings) {
@@ -76,12 +76,15 @@ export class FirebaseClient {
 		});
 	}
 
-	/** Throws when the path holds a character that none may have: . # $ [ or ] */
+	/** Throws when the path has one of the forbidden characters: . # $ [ or ] */
 	reference(path: string): DatabaseReference {
 		return ref(this.database, path);
 	}
 
-	/** So many children in the order of their keys, from the first or from the last. */
+	/**
+	 * Selects a number of children in the order of their keys, from the first one on or from the
+	 * last one back.
+	 */
 	page(place: Query, { order, size, from }: Page): Query {
 		const isAscending = order === "asc";
 		const limit = isAscending ? limitToFirst(size) : limitToLast(size);
@@ -90,12 +93,12 @@ export class FirebaseClient {
 		return query(place, bound, limit);
 	}
 
-	/** A key that no other client makes. Nothing is written. */
+	/** Gives a key that no other client creates. Writes nothing. */
 	createKey(list: DatabaseReference): string {
 		return push(list).key ?? "";
 	}
 
-	/** Gives the whole value once, after the children that `listen` tells of. */
+	/** Reads the whole value once. It comes after the children that `listen` reports. */
 	read(
 		place: Query,
 		done: (snapshot: DataSnapshot) => void,
@@ -106,8 +109,8 @@ export class FirebaseClient {
 	}
 
 	/**
-	 * Takes a new line at once. The client itself notices late that a line is dead, and
-	 * after a long outage it lets minutes pass between its attempts.
+	 * Connects anew at once. The library itself notices late that a connection is dead, and after
+	 * a long failure it waits for minutes between its attempts.
 	 */
 	reconnect(): void {
 		const isPatient = Date.now() - this.#lastAttemptMs < PATIENCE_MS;
@@ -117,7 +120,7 @@ export class FirebaseClient {
 		goOnline(this.database);
 	}
 
-	/** Tells of the children that are there, and of whatever happens to them. */
+	/** Reports the children that are there, and every later change of them. */
 	listen(place: Query, hear: (event: ChildEvent) => void): Stop {
 		const tell =
 			(type: ChildEvent["type"]) =>
@@ -138,7 +141,7 @@ export class FirebaseClient {
 		};
 	}
 
-	/** Writes these children and leaves the others. */
+	/** Writes the given children and doesn't change the others. */
 	write(place: DatabaseReference, values: object): Promise<void> {
 		return update(place, values);
 	}
@@ -147,7 +150,7 @@ export class FirebaseClient {
 		return remove(place);
 	}
 
-	/** Stands in a written value for the moment at which the server takes it. */
+	/** A placeholder that the server replaces by its time when it writes the value. */
 	timestamp(): object {
 		return serverTimestamp();
 	}

@@ -9,8 +9,9 @@ import {
 } from "firebase/auth";
 
 /**
- * Who uses the cloud back end. It is loaded at the first sign-in, since guests never
- * need it, and ends with the run: the commerce sign-in is the one that lasts.
+ * The sign-in to the cloud back end. It is loaded when somebody signs in, since guests don't
+ * need it. It isn't stored: the sign-in to the shop is, and leads to a new one at the next
+ * start.
  */
 export class Session {
 	#auth: Auth;

@@ -4,7 +4,7 @@ import type { ClientSettings, FirebaseClient } from "./FirebaseClient";
 
 declare module "ambientbox" {
 	interface Context {
-		/** The cloud back end's client, once it is there. */
+		/** The client of the cloud back end, as soon as it has loaded. */
 		firebase?: FirebaseClient;
 	}
 }
@@ -18,25 +18,25 @@ const opened = new Promise<ClientSettings>((resolve) => {
 let client: Promise<FirebaseClient> | undefined;
 
 /**
- * Lets the client be loaded: for those who have asked for it at once, else when the
- * first screen stands, as it is heavier than all that the screen needs.
+ * Allows the client to load: at once when something waits for it already, else after the first
+ * screen, because it is large.
  */
 export function openClient(settings: ClientSettings): Promise<FirebaseClient> {
 	open(settings);
 	return new Promise((resolve) => afterStart(() => resolve(getClient())));
 }
 
-/** Gives the client of the app, which is on the shared context from then on. */
+/** Gives the client of the app, which also stands in the context then. */
 export function getClient(): Promise<FirebaseClient> {
 	client ??= opened.then(load);
-	// After a broken line the next need tries again.
+	// When loading has failed, the next caller tries again.
 	client.catch(() => {
 		client = undefined;
 	});
 	return client;
 }
 
-/** For what can't wait: the given client, or the app's own. */
+/** Gives the client for callers that can't wait: the given one, or that of the app. */
 export function requireClient(client = context.firebase): FirebaseClient {
 	if (!client) throw new Error("The cloud back end's client isn't there yet");
 	return client;

@@ -1,10 +1,10 @@
-/** A line that is down can stay so for ever; nobody waits for an answer that long. */
+/** The longest wait for an answer, since a connection can be lost for ever. */
 export const ANSWER_TIMEOUT_MS = 10_000;
 
-/** Browsers aren't always right when they say that there is no network. */
+/** The wait when the browser says that it is offline, which isn't always true. */
 export const OFFLINE_TIMEOUT_MS = 1000;
 
-/** Why an answer didn't come, in the words that the HTTP library has for it. */
+/** The reason why no answer came. It has the names that the HTTP library uses. */
 export class AnswerError extends Error {
 	constructor(
 		readonly textStatus: "abort" | "timeout" | "error",

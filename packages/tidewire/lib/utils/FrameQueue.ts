@@ -1,11 +1,11 @@
-/** Hands on what it is given once a frame: nobody could see more of it. */
+/** Collects items and passes them on once a frame, since the screen can't change more often. */
 export class FrameQueue<Item> {
 	#items: Item[] = [];
 	#frame = 0;
 
 	constructor(private readonly handOn: (items: Item[]) => void) {}
 
-	/** A page that can't be seen has no frames. */
+	/** A hidden page has no frames, so its items are passed on at once. */
 	add(item: Item): void {
 		this.#items.push(item);
 		if (document.hidden) this.#empty();

@@ -10,13 +10,13 @@ export interface IntakeOptions extends Backbone.CollectionSetOptions {
 }
 
 /**
- * Brings what the database tells of its children into a list. Items that the list
- * holds already aren't added again.
+ * Puts the children of the database into a list. Items that the list has already aren't added
+ * again.
  */
 export class Intake {
 	#list: Collection;
 	#options: IntakeOptions;
-	/** Where the children that are there at first go, when the last one leads. */
+	/** The position of the first children when the last one stands at the top. */
 	#position: number;
 
 	constructor(list: Collection, options: IntakeOptions, position: number) {
@@ -25,7 +25,10 @@ export class Intake {
 		this.#position = position;
 	}
 
-	/** A list that won't hear of later changes takes this state as it is. */
+	/**
+	 * A list that doesn't follow later changes takes exactly this state, so other items are
+	 * removed.
+	 */
 	takeValue(value: DataSnapshot): void {
 		const items: Values[] = [];
 		value.forEach((child) => {
@@ -48,13 +51,16 @@ export class Intake {
 		return this.#options.order === "desc";
 	}
 
-	/** An ascending list grows at its end, or as its own order wants it. */
+	/**
+	 * The position counts for a descending list. Others grow at their end, or in the order of
+	 * their own comparator.
+	 */
 	#add(items: Values[], at: number): void {
 		const place = this.#isDescending ? { at } : {};
 		this.#list.add(items, { ...this.#options, ...place });
 	}
 
-	/** In a descending list the one before stands below. */
+	/** The previous key belongs to the item below in a descending list. */
 	#placeAfter(key: string | null): number {
 		const { length } = this.#list;
 		return key === null ? length : this.#list.indexOf(this.#list.get(key));

@@ -12,39 +12,39 @@ import {
 } from "./AnswerError";
 import { FrameQueue } from "./FrameQueue";
 
-/** Is called once: with the value, or with the reason why there is none. */
+/** Called once, with the value or with the reason why there is none. */
 export type Caller = (error: AnswerError | null, value?: DataSnapshot) => void;
 
 /** A record or a list of the live database. */
 interface Owner {
-	/** The app's client when it has none of its own. */
+	/** Set to the client of the app when the owner has none of its own. */
 	firebase?: FirebaseClient | undefined;
-	/** Where it listens. */
+	/** The place in the database that it follows. */
 	db_ref?: Query | undefined;
 	listening?: Listening | undefined;
 	releaseFirebase(): unknown;
 }
 
 interface ListeningOptions {
-	/** Says where to listen. It may throw. */
+	/** Gives the place to listen to. It can throw an error. */
 	findPlace(client: FirebaseClient): Query;
-	/** Whether to go on after the value, which is the usual case. */
+	/** Whether to follow the place after its value was read. True by default. */
 	bind?: boolean;
 	/** In milliseconds. */
 	timeout?: number;
-	/** Hears that the place is known, and the value asked for. */
+	/** Called when the place is known and its value is about to be read. */
 	onStart?(): void;
-	/** Hears how the read ended, before the callers do. */
+	/** Called with the result of the read, before the callers are. */
 	onRead?(error: AnswerError | null, value?: DataSnapshot): void;
-	/** Hears of a value that came after the callers had been told of none. */
+	/** Called with a value that came after the callers had got an error. */
 	onLateValue?(value: DataSnapshot): void;
-	/** Hears what happened to the children since then, once a frame at most. */
+	/** Called with the changes of the children since then, at most once a frame. */
 	onChildren?(events: ChildEvent[]): void;
 }
 
 /**
- * What a record or a list hears of its place in the database, until it is released:
- * the whole value or the reason why there is none, and then the news.
+ * Follows a place in the database for a record or a list until it is released. First comes the
+ * whole value or the reason why there is none, and then the changes.
  */
 export class Listening {
 	#owner: Owner;
@@ -69,8 +69,8 @@ export class Listening {
 	}
 
 	/**
-	 * Takes the place of what the owner listened to. Who still waits for that gets the
-	 * new value.
+	 * Begins to listen, and ends what the owner has listened to before. Callers that still wait
+	 * for the earlier value get the new one.
 	 */
 	static start(
 		owner: Owner,
@@ -87,7 +87,7 @@ export class Listening {
 		owner.listening.#start();
 	}
 
-	/** Whether somebody waits for the value. */
+	/** Whether a caller still waits for the value. */
 	get isReading(): boolean {
 		return this.#isReading;
 	}
@@ -96,13 +96,13 @@ export class Listening {
 		return this.#isOver;
 	}
 
-	/** Hears nothing from now on. Who still waits for the value is told so. */
+	/** Stops listening. Callers that still wait for the value get an error. */
 	release(): void {
 		this.#stop();
 		this.#end(new AnswerError("abort"));
 	}
 
-	/** The value comes before this returns when somebody else listens to the place. */
+	/** When another listener has the value already, it comes before this method returns. */
 	#start(): void {
 		const { firebase } = this.#owner;
 		const { timeout = ANSWER_TIMEOUT_MS } = this.#options;
@@ -139,7 +139,7 @@ export class Listening {
 		this.#stops.push(client.read(place, this.#take, this.#fail));
 	}
 
-	/** Children that were there before come with the value. */
+	/** The children that were there at first come with the value, so they aren't reported. */
 	#hear = (event: ChildEvent): void => {
 		if (this.#hasValue) this.#news.add(event);
 	};
@@ -155,7 +155,7 @@ export class Listening {
 		this.#end(new AnswerError("error", error));
 	};
 
-	/** What is bound still gets its value when the line comes back, however late. */
+	/** A listener that stays gets its value later, as soon as the connection is back. */
 	#giveUp = (): void => {
 		this.#end(new AnswerError("timeout"));
 		this.#owner.firebase?.reconnect();
@@ -171,7 +171,7 @@ export class Listening {
 		const answer = () => {
 			for (const call of callers) call(error, value);
 		};
-		// Who releases a record is in the middle of something.
+		// The code that releases a record is still running, so its callers are called after it.
 		if (error?.textStatus === "abort") setTimeout(answer);
 		else answer();
 	}

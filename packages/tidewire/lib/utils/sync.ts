@@ -5,7 +5,7 @@ import type FirebaseModel from "../FirebaseModel";
 import { ANSWER_TIMEOUT_MS, AnswerError } from "./AnswerError";
 
 export interface SyncOptions {
-	/** Whether a write stamps these fields with the moment at which it lands. */
+	/** Whether a write sets these fields to the time of the server. */
 	created?: boolean;
 	modified?: boolean;
 	/** Whether to follow the record after it was read. */
@@ -14,12 +14,15 @@ export interface SyncOptions {
 	timeout?: number;
 	success?(value?: unknown): void;
 	error?(place: DatabaseReference | undefined): void;
-	/** Why a request failed, as the library tells it for those over HTTP. */
+	/** The reason of a failure, under the name that the library uses for requests over HTTP. */
 	textStatus?: string;
 	errorThrown?: unknown;
 }
 
-/** Does in the live database what the library asks for, and gives the place there. */
+/**
+ * Reads, writes or deletes a record of the live database for the library. Gives its place
+ * there.
+ */
 export default function sync(
 	method: string,
 	model: FirebaseModel,
@@ -56,7 +59,10 @@ function fail(
 	options.error?.(place);
 }
 
-/** Without a line the client keeps what it has to write until there is one again. */
+/**
+ * The client keeps a write until it is online again, so only the wait for it ends with an
+ * error.
+ */
 async function write(
 	method: string,
 	model: FirebaseModel,
@@ -75,7 +81,7 @@ async function write(
 	return Promise.race([written, expired]);
 }
 
-/** A record's address ends in its id, or is that of the list that holds it. */
+/** The address of a record ends in its id, or is the address of its list. */
 function findRecord(
 	model: FirebaseModel,
 	place: DatabaseReference,
@@ -86,8 +92,8 @@ function findRecord(
 }
 
 /**
- * A stamp stays in the record until its live value takes its place. The first one isn't
- * written again, or the record would be created anew whenever it is saved.
+ * The time of the server stays a placeholder in the record until the real value comes.
+ * `created` isn't written again meanwhile, or every save would change it.
  */
 function toValues(
 	model: FirebaseModel,

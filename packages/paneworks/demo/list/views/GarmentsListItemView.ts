@@ -17,7 +17,7 @@ const HEIGHT = 144;
 const HEIGHT_WITH_OFFER = 164;
 const PICTURE = { width: 80, height: 120 };
 
-/** A garment, with a heart that is full while the wishlist has it. */
+/** The row of a garment. Its heart is full when the garment is on the wishlist. */
 export default class GarmentsListItemView extends ListItemView<
 	Garment,
 	GarmentsListItemViewOptions

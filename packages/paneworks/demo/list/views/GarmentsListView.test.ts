@@ -41,7 +41,7 @@ beforeEach(async () => {
 
 afterEach(() => list.destroy());
 
-test("a tap on the heart puts the garment on the wishlist, and the next takes it off", async () => {
+test("a tap on the heart adds the garment to the wishlist, and another one removes it", async () => {
 	const heart = page.getByRole("button", { name: "Wishlist" }).nth(1);
 	await heart.click();
 	expect(wishlist.models).toEqual([skirt]);

@@ -15,7 +15,10 @@ export interface GarmentsListViewOptions extends ListViewOptions<Garment> {
 	wishlist: Collection<Garment>;
 }
 
-/** Garments page by page. It raises "select" with the one that was tapped. */
+/**
+ * A list of garments that loads page by page. Raises "select" with the garment that was
+ * tapped.
+ */
 export default class GarmentsListView extends ListView<
 	GarmentsListItemView,
 	GarmentsListViewOptions
