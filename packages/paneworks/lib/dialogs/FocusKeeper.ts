@@ -1,7 +1,7 @@
 import { findPlace, focusQuietly, isShown } from "../utils/focus";
 import callByTitle from "./callByTitle";
 
-/** The dialogs that keep the focus, the one in front last. */
+/** The open dialogs. The last one is in front. */
 const keepers: FocusKeeper[] = [];
 
 /** The browser's own modal dialogs, such as those of `platform/dialogs`, handle their keys themselves. */
@@ -10,15 +10,15 @@ document.addEventListener("keydown", (event) => {
 	if (!isElsewhere && !event.defaultPrevented) keepers.at(-1)?.onKeydown(event);
 });
 
-/** What had opened each dialog, which can be a part of another one that has gone since. */
+/** The control that opened each dialog. It can be part of another dialog that is closed by now. */
 const openers = new WeakMap<Element, Element | null>();
 
 const FOCUSABLE = "a[href], button, input, select, textarea, [tabindex]";
 
 /**
- * Makes an element a dialog for those who can't see it: it is called by its title, holds
- * the focus while it is in front, and gives it back to what had opened it. All else is out
- * of reach by then but for toasts, which a dialog said to be modal would silence.
+ * Makes an element a dialog for keys and screen readers: it has its title as its name, keeps
+ * the focus while it is in front, and returns it afterwards to the control that had opened it.
+ * It isn't marked as modal, since screen readers would then ignore the toasts above it.
  */
 export default class FocusKeeper {
 	readonly #dialog: HTMLElement;
@@ -45,7 +45,7 @@ export default class FocusKeeper {
 		if (index >= 0) keepers.splice(index, 1);
 	}
 
-	/** Leaves the focus alone when it has already gone somewhere else. */
+	/** Returns the focus, unless the customer has moved it elsewhere meanwhile. */
 	giveBack(): void {
 		this.release();
 		const opener = findOpener(this.#dialog);
@@ -63,7 +63,7 @@ export default class FocusKeeper {
 		this.#dialog.focus({ preventScroll: true });
 	}
 
-	/** A field that lets go of the focus leaves it to the dialog, not to the page. */
+	/** When a field loses the focus to nothing, the dialog gets it. */
 	#catch(): void {
 		requestAnimationFrame(() => {
 			const isLost = document.activeElement === document.body;
@@ -71,7 +71,7 @@ export default class FocusKeeper {
 		});
 	}
 
-	/** Past the last control comes the first one, and the other way round. */
+	/** Lets Tab go from the last control to the first, and Shift+Tab the other way. */
 	#turnAround(event: KeyboardEvent): void {
 		const boxes =
 			this.#dialog.querySelectorAll<HTMLElement>(".overflow-scroll");
@@ -95,13 +95,19 @@ function findOpener(dialog: Element): Element | null {
 	return origin ? findOpener(origin) : opener;
 }
 
-/** The arrows scroll what has the focus, or holds it: a long text without controls takes it. */
+/**
+ * The arrow keys only scroll a box that has the focus or contains it, so a long text without
+ * controls can get it.
+ */
 function letKeysScroll(box: HTMLElement): void {
 	const isLong = box.scrollHeight > box.clientHeight;
 	if (isLong && !box.querySelector(FOCUSABLE)) box.tabIndex = 0;
 }
 
-/** Who has signed in finds no way to the sign-in any more, but what stands next to it. */
+/**
+ * The opener can be hidden by now, as the sign-in button is after a sign-in. Then the control
+ * behind it gets the focus.
+ */
 function findNearest(opener: Element | null): Element | null {
 	if (!opener || isShown(opener)) return opener;
 	let next = opener.nextElementSibling;
@@ -110,7 +116,7 @@ function findNearest(opener: Element | null): Element | null {
 	return next;
 }
 
-/** The Tab key goes to one of the radios of a group. */
+/** Tab stops only once in a group of radio buttons. */
 function isSameStop(one?: Element | null, other?: Element): boolean {
 	if (one === other) return true;
 	const names = [one, other].map(

@@ -45,7 +45,7 @@ async function open(
 	return gallery;
 }
 
-/** The positions of the images that have loaded. */
+/** The positions of the loaded images. */
 function loaded(gallery: ImagesModalView<Photo>): number[] {
 	const images = [
 		...gallery.el.querySelectorAll<HTMLImageElement>(".images img"),
@@ -53,7 +53,7 @@ function loaded(gallery: ImagesModalView<Photo>): number[] {
 	return images.flatMap((image, index) => (image.naturalWidth ? [index] : []));
 }
 
-test("the thumbnails follow the images, and the other way round", async () => {
+test("the thumbnails follow the images, and the images follow the thumbnails", async () => {
 	const images = photos(5);
 	const gallery = await open({ images, thumbnails: images, startAt: 2 });
 	await vi.waitFor(() => expect(gallery.navigation?.activeIndex).toBe(2));
@@ -66,7 +66,7 @@ test("the thumbnails follow the images, and the other way round", async () => {
 	await vi.waitFor(() => expect(loaded(gallery)).toEqual([0, 1, 2, 3, 4]));
 });
 
-test("an image that is zoomed hides the thumbnails", async () => {
+test("a zoomed image hides the thumbnails", async () => {
 	const images = photos(2);
 	const gallery = await open({ images, thumbnails: images });
 	await vi.waitFor(() => expect(gallery.carousel?.initialized).toBe(true));
@@ -94,7 +94,7 @@ test("without thumbnails a gallery shows its pages, and a single image alone", a
 	expect(single.carousel).toBeNull();
 });
 
-test("the close button takes the gallery away and gives the status bar back", async () => {
+test("the close button closes the gallery and resets the status bar", async () => {
 	const gallery = await open({ images: photos(2) });
 	expect(styles).toEqual(["default"]);
 	gallery.el.querySelector<HTMLElement>(".js-close")?.click();

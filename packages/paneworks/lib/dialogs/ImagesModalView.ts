@@ -15,22 +15,25 @@ import "../ImageView.css";
 import "./ImagesModalView.css";
 
 export interface ImagesModalViewOptions<Item = string> extends BaseViewOptions {
-	/** The stack that the gallery is closed from. */
+	/** The stack on which the gallery lies. */
 	viewstack?: ViewStack | null;
 	addClass?: string;
 	images?: Item[];
 	thumbnails?: Item[];
 	iconCancel?: Content;
-	/** What a screen reader calls the close button. */
+	/** The name of the close button for screen readers. */
 	closeLabel?: string;
-	/** The position of the image that is shown first. */
+	/** The position of the first image to show. */
 	startAt?: number;
-	/** The address of an item; items are addresses themselves without it. */
+	/** Gives the address of an item. Without it the items are addresses themselves. */
 	getUrl?: ((item: Item) => string) | null;
 	/** Whether a slide shows that its image is loading. */
 	imagePreloader?: boolean;
 	classPreloader?: string | null;
-	/** What the settings of the gallery's two carousels leave out is filled in. */
+	/**
+	 * Settings for the carousel of the images, and for that of the thumbnails. Missing ones are
+	 * filled in.
+	 */
 	carouselOptions?: CarouselSettings;
 	navigationOptions?: CarouselSettings;
 	onBeforeClose?: (() => void) | null;
@@ -39,7 +42,7 @@ export interface ImagesModalViewOptions<Item = string> extends BaseViewOptions {
 type Filled =
 	"images" | "thumbnails" | "startAt" | "carouselOptions" | "navigationOptions";
 
-/** There from the first render on. */
+/** These elements exist from the first render on. */
 type GalleryElements = Record<
 	| "$container"
 	| "$wrapper"
@@ -50,8 +53,8 @@ type GalleryElements = Record<
 >;
 
 /**
- * A gallery over the whole screen: images to swipe and zoom, and a strip of
- * thumbnails that follows them.
+ * A gallery that fills the screen, with images to swipe and zoom, and a strip of thumbnails
+ * that follows them.
  */
 export default class ImagesModalView<Item = string> extends BaseView<
 	ImagesModalViewOptions<Item>
@@ -180,13 +183,13 @@ export default class ImagesModalView<Item = string> extends BaseView<
 			setContent(strip, html`${thumbnails}`);
 	}
 
-	/** The neighbours load as well, so that a swipe shows an image at once. */
+	/** Loads an image and its neighbours, so that a swipe shows the next one at once. */
 	#loadAround(index: number): void {
 		const slides = this.cache.$wrapper.children();
 		for (const near of [index, index + 1, index - 1]) loadSlide(slides[near]);
 	}
 
-	/** Their code loads with the first gallery that is opened. */
+	/** The code of the carousels is loaded when the first gallery opens. */
 	async #startCarousels(): Promise<void> {
 		const carousels = await import("../images/carousels");
 		if (this.isDestroyed()) return;
@@ -206,7 +209,7 @@ export default class ImagesModalView<Item = string> extends BaseView<
 				this.#loadAround(carousel.activeIndex),
 			);
 			this.carousel.init();
-			// Which needn't be the image that was asked for, when there are fewer.
+			// With fewer images the active one can differ from the one asked for.
 			this.#loadAround(this.carousel.activeIndex);
 		}
 		if (strip && this.hasThumbPagination) {
@@ -220,7 +223,7 @@ export default class ImagesModalView<Item = string> extends BaseView<
 		}
 	}
 
-	/** An image that is looked at closely has the screen to itself. */
+	/** Hides the thumbnails while an image is zoomed. */
 	#onZoom(scale: number): void {
 		this.imageZoomed = scale > 1;
 		this.requestAnimationFrame(() => {

@@ -78,7 +78,7 @@ test("the toolbar shows its buttons, and new ones in their place", async () => {
 	expect(bare.$(".toolbar")).toHaveLength(0);
 });
 
-test("a button calls its handler, which can hold back the event, once for a double tap", async () => {
+test("a double tap on a button calls its handler once, which can stop the event", async () => {
 	const modal = await open({ buttons: { confirm: "Ok", apply: "Apply" } });
 	vi.useFakeTimers();
 	tap(modal, ".confirm");
@@ -92,7 +92,7 @@ test("a button calls its handler, which can hold back the event, once for a doub
 	expect(calls).toEqual(["onConfirm", "apply", "onConfirm"]);
 });
 
-test("a tap beside the dialog and the Escape key cancel, and leave it open", async () => {
+test('a tap beside the dialog and the Escape key raise "cancel", and don\'t close it', async () => {
 	const modal = await open();
 	tap(modal, ".overlay");
 	expect(calls).toEqual(["onCancel", "cancel"]);
@@ -114,7 +114,7 @@ test("the second tap of a double tap leaves a new dialog open", async () => {
 	expect(getTapped()?.className).toContain("overlay");
 });
 
-test("a dialog that is leaving takes no other answer, nor lets a tap through", async () => {
+test("a closing dialog takes no other answer, and lets no tap through", async () => {
 	const modal = await open();
 	const getTapped = () => document.elementFromPoint(20, innerHeight - 20);
 	const [button] = modal.$(".toolbar .cancel");
@@ -123,7 +123,7 @@ test("a dialog that is leaving takes no other answer, nor lets a tap through", a
 	expect(getTapped()).toBe(modal.el);
 });
 
-test("a dialog within a dialog keeps its taps and keys to itself", async () => {
+test("taps and keys in a dialog don't reach the dialog around it", async () => {
 	const outer = await open();
 	const pages = new ViewStack();
 	outer.cache.$content.append(pages.el);
@@ -175,7 +175,7 @@ test.each<[string, (modal: SizeModal) => unknown]>([
 	expect(done.mock.calls).toEqual([[], ["M"]]);
 });
 
-test("the focus stays in the dialog and goes back to where it came from", async () => {
+test("the focus stays in the dialog, and returns to the control that had opened it", async () => {
 	opener.focus();
 	const modal = await open();
 	modal.cache.$content.append(
@@ -209,14 +209,14 @@ test("the keys scroll a text that is longer than its dialog", async () => {
 	expect(document.activeElement?.textContent).toBe("Cancel");
 });
 
-test("a dialog is called by its title, whenever that comes", async () => {
+test("a dialog has its title as its name, also when the title comes later", async () => {
 	const modal = await open();
 	expect(modal.el).toHaveRole("dialog");
 	modal.cache.$content.append("<h1> </h1><h2>Returns</h2>");
 	await vi.waitFor(() => expect(modal.el).toHaveAccessibleName("Returns"));
 });
 
-test("a dialog that came out of another one leads back to where that had come from", async () => {
+test("after a dialog that another one opened, the focus returns to the opener of the first", async () => {
 	opener.focus();
 	const first = await open();
 	first.$(".confirm")[0]?.focus();
@@ -226,7 +226,7 @@ test("a dialog that came out of another one leads back to where that had come fr
 	await vi.waitFor(() => expect(document.activeElement).toBe(opener));
 });
 
-test("the focus goes next to where it came from when that is gone", async () => {
+test("the focus goes to the next control when the opener is hidden", async () => {
 	const next = document.createElement("button");
 	opener.after(next);
 	opener.focus();

@@ -8,26 +8,26 @@ import { pushDialog } from "./pushDialog";
 import "./ModalView.css";
 import { setContent } from "../utils/html";
 
-/** The labels by the name of their button, in the order of the toolbar. */
+/** The labels of the buttons by name, in the order of the toolbar. */
 export type ModalButtons = Record<string, string>;
-/** By the name of the button; only false disables it. */
+/** By the name of the button. Only false disables it. */
 export type ModalEnables = Record<string, unknown>;
 
 export interface ModalViewOptions extends BaseViewOptions {
-	/** The stack that the dialog is closed from. */
+	/** The stack on which the dialog lies. */
 	viewstack?: ViewStack | null;
-	/** An empty record gives a dialog without a toolbar. */
+	/** With an empty record the dialog has no toolbar. */
 	buttons?: ModalButtons;
 	enables?: ModalEnables;
 	/** Whether the content scrolls. */
 	scroll?: boolean;
 }
 
-/** There from the first render on. */
+/** These elements exist from the first render on. */
 interface ModalElements {
 	$container: JQuery;
 	$content: JQuery;
-	/** Missing in a dialog without buttons. */
+	/** Undefined in a dialog without buttons. */
 	$toolbar?: JQuery;
 }
 
@@ -36,17 +36,17 @@ interface Tap {
 	preventDefault(): void;
 }
 
-/** For that long a button that was tapped takes no other tap. */
+/** After a tap a button ignores other taps for this time. */
 const TAP_PAUSE_MS = 300;
 
 /**
- * A dialog above the pages, which a subclass fills. A tap on the button "confirm"
- * calls `onConfirm`, when the dialog has it, and then raises "confirm", unless the
- * handler returned false. A tap beside the dialog calls `onCancel` and raises
- * "cancel"; closing is left to whoever listens.
+ * A dialog above the pages. A subclass fills it. A tap on the button "confirm" calls
+ * `onConfirm`, if the dialog has it, and raises "confirm" unless that returns false.
+ * A tap beside the dialog calls `onCancel` and raises "cancel". Neither closes the
+ * dialog: the subclass or the listener does.
  *
- * A dialog that asks something names the values of its answer, and gives them with
- * `answer`. The caller hears of it once:
+ * A dialog that asks a question declares the values of its answer, and passes them to
+ * `answer`. The callback of `open` is called once:
  *
  *     class SizeModal extends ModalView<ModalViewOptions, [size: string]> {
  *       onSizeClick(event) {
@@ -132,7 +132,7 @@ export default class ModalView<
 		}
 	}
 
-	/** Without `enables` every new button is enabled. */
+	/** Without `enables` all new buttons are enabled. */
 	setButtons(buttons: ModalButtons, enables?: ModalEnables): void {
 		this.buttons = buttons;
 		this.enables =
@@ -152,8 +152,9 @@ export default class ModalView<
 	}
 
 	/**
-	 * Shows the dialog. The callback gets the answer, or no values when the dialog goes
-	 * without one: closed, by the phone's back button, with its stack or at a sign-out.
+	 * Shows the dialog. The callback gets the answer. It gets no values when the dialog was closed
+	 * without one, by whatever way: a button, the phone's back button, a cleared stack or a
+	 * sign-out.
 	 */
 	open(done?: (...answer: Answer | []) => void): this {
 		this.#done = done;
@@ -161,14 +162,14 @@ export default class ModalView<
 		return this;
 	}
 
-	/** Tells the caller what was chosen. Only the first answer counts. */
+	/** Passes the answer to the callback of `open`. Only the first answer counts. */
 	answer(...answer: Answer | []): void {
 		const done = this.#done;
 		this.#done = undefined;
 		done?.(...answer);
 	}
 
-	/** What a subclass does when the customer cancels. */
+	/** Called when the customer cancels. */
 	onCancel?(): unknown;
 
 	cancel(event?: Tap): void {
@@ -205,7 +206,7 @@ export default class ModalView<
 		this.trigger(name);
 	}
 
-	/** Nothing behind the dialog scrolls. */
+	/** Keeps a finger on the overlay from scrolling the page behind it. */
 	onOverlayTouchMove(event: Tap): void {
 		event.preventDefault();
 	}
@@ -228,13 +229,13 @@ export default class ModalView<
 		super.onDestroy();
 	}
 
-	/** A dialog opened from a page of this one stands inside its element. */
+	/** The element of a dialog can contain another dialog, which one of its pages has opened. */
 	#isOfInnerDialog({ currentTarget }: Tap): boolean {
 		if (!(currentTarget instanceof Element)) return false;
 		return currentTarget.closest(".ui-modal") !== this.el;
 	}
 
-	/** The Escape key does what a tap beside the dialog does, in every subclass. */
+	/** The Escape key taps the overlay, so that it does the same in every subclass. */
 	#tapOverlay(): void {
 		this.el.querySelector<HTMLElement>(":scope > .overlay")?.click();
 	}

@@ -54,7 +54,7 @@ async function open(
 	return modal;
 }
 
-test("the pages stand between the bar and the toolbar", async () => {
+test("the pages are between the bar and the toolbar", async () => {
 	const modal = await open({ navigationViewClass: NavigationView });
 	const page = modal.$(".ui-page")[0];
 	const content = modal.cache.$content[0];
@@ -68,7 +68,7 @@ test("the pages stand between the bar and the toolbar", async () => {
 });
 
 test.each([[undefined], [NavigationModalView]])(
-	"a dialog can do without a navigation view",
+	"a dialog doesn't need a navigation view",
 	async (navigationViewClass) => {
 		const modal = await open({ navigationViewClass, buttons: {} });
 		expect(modal.getSubView("navigation")).toBeUndefined();
@@ -77,7 +77,7 @@ test.each([[undefined], [NavigationModalView]])(
 	},
 );
 
-test("a dialog closes from its opener's stack, and its pages end with it", async () => {
+test("a dialog is removed from the stack that it lies on, and destroys its pages", async () => {
 	const modal = await open();
 	const own = modal.getState()?.get("viewstack");
 	expect(own).not.toBe(stack);

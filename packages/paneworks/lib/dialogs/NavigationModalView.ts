@@ -11,17 +11,16 @@ type NavigationViewClass = new (options: {
 
 export interface NavigationModalViewOptions extends ModalViewOptions {
 	/**
-	 * Shows the bar of the dialog's top page, `NavigationView` for example; by default
-	 * every page shows its own. Dialogs of a single screen name a dialog class here,
-	 * which means the same.
+	 * The view that shows the bar of the top page, for example `NavigationView`. By default every
+	 * page shows its own bar. A class of dialogs means the same as the default: some dialogs of a
+	 * single page name one.
 	 */
 	navigationViewClass?: NavigationViewClass | null;
 }
 
 /**
- * A dialog that holds a sequence of pages, on a view stack and with a state of its
- * own. A subclass creates its first page with that state, and pushes it on the
- * stack in its first render.
+ * A dialog with several pages, which has a view stack and a state of its own. A subclass
+ * creates its first page with this state, and pushes it on the stack in the first render.
  */
 export default class NavigationModalView<
 	Options extends NavigationModalViewOptions = NavigationModalViewOptions,
@@ -54,7 +53,7 @@ export default class NavigationModalView<
 		return this;
 	}
 
-	/** The pages of the dialog end with it. */
+	/** Destroys the pages, too. */
 	override onDestroy(): void {
 		this.getSubView<ViewStack>("viewstack")?.destroy();
 		super.onDestroy();

@@ -1,11 +1,14 @@
 import { findTitles, read } from "../utils/focus";
 
-/** Calls a dialog by its title as soon as it has one, unless it was given another name. */
+/**
+ * Makes the title of a dialog its name for screen readers, as soon as there is one. A name
+ * that it has already stays.
+ */
 export default function callByTitle(dialog: HTMLElement): void {
 	let frame = 0;
 	const observer = new MutationObserver(() => {
 		cancelAnimationFrame(frame);
-		// The bar above the pages can come after what they show.
+		// Waits for a frame, since the bar with the title can come after the pages.
 		frame = requestAnimationFrame(() => {
 			const [title] = findTitles(dialog);
 			if (!dialog.ariaLabel && !title) return;

@@ -1,6 +1,6 @@
 import type { StackView, ViewStack } from "layerdeck";
 
-/** Shows a view over the one in front, which stays in its place. */
+/** Shows a view above the active one, which doesn't move aside. */
 export function pushDialog(
 	view: StackView,
 	viewstack: ViewStack | null | undefined,

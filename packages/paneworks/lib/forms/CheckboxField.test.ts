@@ -27,7 +27,7 @@ async function show(options: Partial<CheckboxFieldOptions> = {}) {
 	};
 }
 
-test("a tap on the text ticks the box: typed values for the owner, texts for the form", async () => {
+test("a tap on the text ticks the box, and the form reads its value as a text", async () => {
 	const { field, changes, label } = await show({
 		label: "I have read it",
 		trueValue: true,
@@ -49,7 +49,7 @@ test("a tap on the text ticks the box: typed values for the owner, texts for the
 	expect(edits.mock.calls).toEqual([["privacy"], ["privacy"]]);
 });
 
-test("links and buttons in the label leave the box alone, however fast they are tapped", async () => {
+test("taps on links and buttons in the label don't tick the box", async () => {
 	const { field, changes, label } = await show({
 		label: () => html`I have read the <button type="button">terms</button>`,
 		link: "Privacy Policy",
@@ -64,7 +64,7 @@ test("links and buttons in the label leave the box alone, however fast they are 
 	expect(changes).toEqual([]);
 });
 
-test("a value set before the first render is the one that shows", async () => {
+test("the box shows a value that was set before the first render", async () => {
 	const field = new CheckboxField({ field: "news", checked: true });
 	field.setValue("false");
 	form.el.append(field.render().el);
@@ -72,7 +72,7 @@ test("a value set before the first render is the one that shows", async () => {
 	expect(form.getFieldsValue()).toEqual({ news: "false" });
 });
 
-test("a box created ticked says so once; a disabled one takes no tap", async () => {
+test('a box that is ticked from the start raises "change" once, and a disabled one ignores taps', async () => {
 	const { field, changes, label } = await show({
 		label: "Newsletter",
 		checked: true,

@@ -7,24 +7,24 @@ import "./CheckboxField.css";
 
 export interface CheckboxFieldOptions extends ChoiceFieldOptions {
 	field: string;
-	/** The id of the input; by default one of its own. */
+	/** The id of the input. By default it is a unique one. */
 	fieldId?: string;
-	/** The `name` of the input, which radios of one group share. */
+	/** The `name` of the input. The radio buttons of a group share it. */
 	fieldName?: string | null;
 	type?: "checkbox" | "radio";
 	label?: Content | (() => Content) | null;
-	/** Stands at the end of the label and raises "click:link". */
+	/** A link at the end of the label. It raises "click:link". */
 	link?: Content | null;
 	trueValue?: unknown;
 	falseValue?: unknown;
-	/** Whether the box starts ticked; then the current value. */
+	/** Whether the box is ticked at first, and afterwards the current value. */
 	checked?: unknown;
 }
 
-/** A box to tick. It raises "change" with its value and itself. */
+/** A checkbox. Raises "change" with its value and itself. */
 export default class CheckboxField extends ChoiceField<CheckboxFieldOptions> {
 	declare cache: Record<string, unknown> & {
-		/** The label with the text, there from the first render on. */
+		/** The label with the text. It exists from the first render on. */
 		$label?: JQuery;
 	};
 
@@ -73,11 +73,11 @@ export default class CheckboxField extends ChoiceField<CheckboxFieldOptions> {
 		setContent(this.el, checkbox_field(data));
 		this.cache.$label = this.$(".checkbox-label");
 		this.applyDisabled();
-		// A value set before there was a box shows now; the text "false" is no tick.
+		// Shows a value that was set before the first render. The text "false" doesn't tick the box.
 		if (checked && checked !== falseValue) this.setValue(trueValue);
 	}
 
-	/** The box is ticked by the true value alone, of the same type and content. */
+	/** Only `trueValue` ticks the box, compared with its type. */
 	setValue(value: unknown, { silent = false } = {}): void {
 		const isTrue = value === this.options.trueValue;
 		this.options.checked = value;
@@ -90,7 +90,7 @@ export default class CheckboxField extends ChoiceField<CheckboxFieldOptions> {
 		return this.options.checked;
 	}
 
-	/** Takes the value from the box. */
+	/** Updates the value after the input has changed. */
 	toggle(): void {
 		const { trueValue, falseValue } = this.options;
 		this.setValue(this.#input?.checked ? trueValue : falseValue);
@@ -101,8 +101,8 @@ export default class CheckboxField extends ChoiceField<CheckboxFieldOptions> {
 	}
 
 	/**
-	 * Ticks this box, even when a page beneath holds one of the same id, which the
-	 * label would mean. Links and buttons in the label leave the box alone.
+	 * Ticks the box itself, because the label could find a box with the same id on a page below.
+	 * Links and buttons in the label don't tick it.
 	 */
 	onLabelClick(event: JQuery.ClickEvent): void {
 		const target: Element = event.target;

@@ -2,12 +2,12 @@ import BaseView, { type BaseViewOptions } from "../BaseView";
 
 export interface ChoiceFieldOptions extends BaseViewOptions {
 	disabled?: boolean;
-	/** Gives the message of a failed validation its place. */
+	/** Whether there is a place for the message of a failed validation. */
 	invalid?: boolean | null;
 	addClass?: string | null;
 }
 
-/** A field that is tapped, not typed in. */
+/** The base of fields that are tapped and not typed in. */
 export default class ChoiceField<
 	Options extends ChoiceFieldOptions = ChoiceFieldOptions,
 > extends BaseView<Options> {
@@ -25,7 +25,7 @@ export default class ChoiceField<
 		this.applyDisabled();
 	}
 
-	/** Called again when the first render has made the inputs. */
+	/** Called again after the first render, which creates the inputs. */
 	protected applyDisabled(): void {
 		for (const input of this.el.querySelectorAll("input")) {
 			input.disabled = this.disabled;

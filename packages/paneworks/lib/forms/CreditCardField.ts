@@ -3,9 +3,12 @@ import type { TextFieldOptions } from "./textFieldOptions";
 
 const MAX_LENGTH = 16;
 
-/** Backspace, Tab, Enter, Escape, End to the arrows, Delete: they write nothing. */
+/**
+ * The codes of keys that write nothing: Backspace, Tab, Enter, Escape, End, Home, the arrows,
+ * Delete.
+ */
 const PASSING_KEYS = [8, 9, 13, 27, 35, 36, 37, 38, 39, 40, 46];
-/** The decimal point of the number pad, and the period. */
+/** The codes of the decimal point on the number pad, and of the period. */
 const POINTS = [110, 190];
 
 interface Key {
@@ -16,11 +19,12 @@ interface Key {
 	preventDefault(): void;
 }
 
-/** A field for a card number, which it shows in groups of four digits. */
+/** A field for a card number, which is shown in groups of four digits. */
 export default class CreditCardField extends TextField {
 	constructor(options: TextFieldOptions) {
 		super(options);
-		// Its groups would make a number wrong for screen readers.
+		// The pattern allows the blanks between the groups. Otherwise screen readers would call the
+		// number invalid.
 		Object.assign(this.textFieldAttributes, {
 			autocomplete: "off",
 			pattern: "[0-9 ]*",
@@ -36,7 +40,7 @@ export default class CreditCardField extends TextField {
 		return `ui-input ui-input-text ui-input-credit-card ${this.addClass()}`;
 	}
 
-	/** False when the key would write what no card number has, or more than it has. */
+	/** Returns false for a key that can't be part of a card number, or when the number is complete. */
 	keyDown(event: Key): boolean {
 		const key = event.charCode || event.keyCode || 0;
 		const isShortcut = event.ctrlKey || event.metaKey;
@@ -47,13 +51,13 @@ export default class CreditCardField extends TextField {
 		return false;
 	}
 
-	/** The "change" that it raises carries no event. */
+	/** Raises "change" without an event. */
 	override onChange(_event?: TextFieldEvent): void {
 		this.#group();
 		super.onChange();
 	}
 
-	/** The caret stays behind the digit that it stood behind. */
+	/** Groups the digits, and keeps the caret behind the same digit. */
 	#group(): void {
 		const { input } = this;
 		if (!input || input.selectionStart === null) return;
@@ -65,7 +69,7 @@ export default class CreditCardField extends TextField {
 	}
 }
 
-/** Of the upper row, or of the number pad. */
+/** Whether it is a digit of the upper row or of the number pad. */
 function isDigit(key: number): boolean {
 	return (key >= 48 && key <= 57) || (key >= 96 && key <= 105);
 }

@@ -32,13 +32,13 @@ async function show(markup: Markup, options?: FormViewOptions) {
 	return form;
 }
 
-/** A model that finds wrong whatever it is told. */
+/** A model whose validation gives the faults that a test sets. */
 class Strict extends Model {
 	wrong: InvalidField | InvalidField[] = [];
 	override validate = () => this.wrong;
 }
 
-test("the values are those of the enabled fields, by their kind", async () => {
+test("the form reads the values of all enabled fields", async () => {
 	const form = await show(html`
 		<input data-field="email" type="email" value="g@calvory.example">
 		<textarea data-field="note">Ring twice</textarea>
@@ -62,7 +62,7 @@ test("the values are those of the enabled fields, by their kind", async () => {
 	});
 });
 
-test("a model fills the fields, and one without a value empties them", async () => {
+test("a model fills the fields, and empties those that it has no value for", async () => {
 	const model = new Model({
 		name: "Bianca <3",
 		size: 42,
@@ -99,7 +99,7 @@ test("a model fills the fields, and one without a value empties them", async () 
 	expect(edited.mock.calls).toEqual([["privacy"]]);
 });
 
-test("each failed check marks anew, and an edit takes the marks away", async () => {
+test("each validation replaces the marks of the last one, and an edit removes them", async () => {
 	const model = new Strict();
 	const form = await show(
 		html`
@@ -148,12 +148,12 @@ test("each failed check marks anew, and an edit takes the marks away", async () 
 test.each([
 	["the field", "Tab", (field: HTMLElement) => field],
 	[
-		"what is wrong, without a keyboard",
+		"the message, which brings no keyboard",
 		"finger",
 		() => page.querySelector("p"),
 	],
 ])(
-	"whoever sends a form that isn't right comes to %s",
+	"after sending a form with a fault the focus is on %s",
 	async (_place, way, getPlace) => {
 		const model = new Strict();
 		const form = await show(
@@ -173,7 +173,7 @@ test.each([
 	},
 );
 
-test("focus and blur reach the form once, however often it was bound", async () => {
+test("focus and blur are handled once, also after `delegateEvents` was called again", async () => {
 	const form = new FormView();
 	const focus = vi.spyOn(form, "onFocus");
 	const blur = vi.spyOn(form, "onBlur");
@@ -186,7 +186,7 @@ test("focus and blur reach the form once, however often it was bound", async () 
 	expect([focus, blur].map((spy) => spy.mock.calls.length)).toEqual([1, 1]);
 });
 
-/** Four screens high, with a field at each of the given heights. */
+/** A form of four screens' height with fields at these heights. */
 async function showTall(...tops: number[]) {
 	const form = await show(
 		html`${tops.map(
@@ -205,7 +205,7 @@ async function showTall(...tops: number[]) {
 	return { form, fields, place };
 }
 
-test("a field in use is scrolled to its place; near the end the form moves up", async () => {
+test("a field with the focus is scrolled to its place, or near the end the form moves up", async () => {
 	const { form, fields, place } = await showTall(1000, 3100);
 	const moves = vi.fn();
 	form.on("form:transition", moves);
@@ -250,7 +250,7 @@ test("a long press below the last field counts, and what it pressed stays in its
 	expect(place(0)).toBe(1000);
 });
 
-test("the first field that is wrong comes into view, and a moved form goes back", async () => {
+test("the first field with a fault is scrolled into view, and the form moves back", async () => {
 	const { form, fields, place } = await showTall(20, 3100);
 	page.scrollTop = 3200;
 	fields[1]?.focus({ preventScroll: true });
@@ -271,7 +271,7 @@ test("a form that is shorter than the screen stays where it is", async () => {
 	expect([form.shift, form.el.style.transform]).toEqual([0, ""]);
 });
 
-test("a drag, or a keyboard that Android closes, ends the typing", async () => {
+test("the field loses the focus when the customer scrolls, or closes Android's keyboard", async () => {
 	context.pubsub = new Emitter();
 	context.device = new Device({ userAgent: "Android 14", maxTouchPoints: 5 });
 	const { form, fields } = await showTall(0, 100);

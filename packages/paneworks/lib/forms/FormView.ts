@@ -9,7 +9,7 @@ export type FormViewOptions = ScrollingFormOptions;
 /** By the name of the field. */
 export type FieldValues = Record<string, unknown>;
 
-/** What a model's `validate` gives for a field that fails; one, or a list of them. */
+/** The result of a model's `validate`: one fault, or a list of them. */
 export interface InvalidField {
 	field: string;
 	message?: Content;
@@ -21,17 +21,16 @@ interface Cancelable {
 }
 
 /**
- * A form knows its fields by their markup: an element with `data-field` is a field
- * of that name, a label belongs to it by `for`, and an element with
- * `data-invalid-field` shows what is wrong with it. Every edit raises "change" with
- * the name of the field.
+ * A form finds its fields by their markup. An element with `data-field` is a field of that
+ * name, its labels have its id in `for`, and an element with `data-invalid-field` shows its
+ * fault. Every edit raises "change" with the name of the field.
  */
 export default class FormView<
 	Options extends FormViewOptions = FormViewOptions,
 > extends ScrollingForm<Options> {
 	declare el: HTMLFormElement;
 	declare cache: Record<string, unknown> & {
-		/** The names of the fields that are marked, as often as they were. */
+		/** The names of the marked fields. A name can be there more than once. */
 		invalidateFields: string[];
 	};
 
@@ -51,13 +50,13 @@ export default class FormView<
 		return "form";
 	}
 
-	/** What a subclass does with the values when the form is sent. */
+	/** Called with the values when the form is sent. */
 	onSubmit?(values: FieldValues): unknown;
 	onBeforeGetFieldsValue?(): void;
-	/** Gives the values that the form has in the place of those that were read. */
+	/** Can replace the values that were read. */
 	onAfterGetFieldsValue?(values: FieldValues): FieldValues;
 
-	/** The values of all fields that aren't disabled. */
+	/** The values of all enabled fields. */
 	getFieldsValue(): FieldValues {
 		this.onBeforeGetFieldsValue?.();
 		const values: FieldValues = {};
@@ -72,7 +71,7 @@ export default class FormView<
 		return this.onAfterGetFieldsValue?.(values) ?? values;
 	}
 
-	/** Fills all fields from the model; with `trigger` each one also raises "change". */
+	/** Fills all fields from the model. With `trigger` each field also raises "change". */
 	fillFields(trigger = false): this {
 		if (!this.model) return this;
 		for (const element of this.#fields()) {
@@ -92,7 +91,7 @@ export default class FormView<
 		return kindOf(field instanceof Element ? field : field[0]);
 	}
 
-	/** Sends the form: by its button, the keyboard's go key, or a call. */
+	/** Sends the form. Its button and the Enter key call this, too. */
 	submit(event?: Cancelable): false {
 		event?.preventDefault();
 		event?.stopPropagation();
@@ -100,7 +99,7 @@ export default class FormView<
 		return false;
 	}
 
-	/** Marks what the model found wrong, in place of all earlier marks. */
+	/** Marks the fields that failed the model's validation, and removes all earlier marks. */
 	onInvalid(model: Model): void {
 		const result: InvalidField | InvalidField[] = model.validationError ?? [];
 		const items = [result].flat();
@@ -121,19 +120,19 @@ export default class FormView<
 		this.cache.invalidateFields.push(name);
 	}
 
-	/** Marks a field while the customer is elsewhere. Screen readers tell the message at once. */
+	/** Marks a field that the customer isn't in. Screen readers read the message at once. */
 	announceFault(name: string, message: string): void {
 		this.invalidateField(name, html`<span role="alert">${message}</span>`);
 	}
 
-	/** Without a name it is the field that was marked first. */
+	/** Without a name it is the first marked field. */
 	scrollToFirstInvalidField(name = this.cache.invalidateFields[0]): void {
 		const { activeElement } = document;
 		if (activeElement instanceof HTMLElement) activeElement.blur();
 		this.scrollToInvalidField(this.findField(name));
 	}
 
-	/** An edited field loses its mark: whether it is right now, the next check tells. */
+	/** Removes the mark of the edited field. The next validation checks it again. */
 	onInputChange(event: { target: Element }): void {
 		const name = event.target.getAttribute("data-field") ?? undefined;
 		const { invalidateFields } = this.cache;

@@ -58,7 +58,7 @@ async function open(field: LookupField) {
 	return page;
 }
 
-/** The rows that show a model, in their order on the screen. */
+/** The rows with a model, in their order on the screen. */
 function rowsOf(page: LookupPage): HTMLElement[] {
 	return page
 		.$(".ui-list-item")
@@ -69,7 +69,7 @@ function rowsOf(page: LookupPage): HTMLElement[] {
 		);
 }
 
-test("a field without options or a name is a mistake in the program", () => {
+test("a field without options or a name is an error", () => {
 	const missing = undefined as unknown as LookupFieldOptions;
 	expect(() => new LookupField(missing)).toThrow("No options provided");
 	expect(() => new LookupField({ field: "" })).toThrow(
@@ -77,7 +77,7 @@ test("a field without options or a name is a mistake in the program", () => {
 	);
 });
 
-test("what is picked on the page shows in the field, in the order of the list", async () => {
+test("the field shows the models that were picked on the page, in the order of the list", async () => {
 	const { field, changes, collection } = await show();
 	const page = await open(field);
 	const [first, second, third] = rowsOf(page) as [
@@ -103,7 +103,7 @@ test("what is picked on the page shows in the field, in the order of the list", 
 	expect(field.el.classList.contains("selected")).toBe(false);
 });
 
-test("models that come marked show without a pick", async () => {
+test("the field shows models that are marked from the start", async () => {
 	const { field, changes, collection } = await show();
 	collection.reset([new Colour({ name: "Camel", selected: true })]);
 	await expect.poll(() => field.$(".value").text()).toBe("Camel");
@@ -123,7 +123,7 @@ test.each([
 	},
 );
 
-test("the search narrows the list at every key, and picks go to the whole collection", async () => {
+test("the search filters the list with every key, and picks change the whole collection", async () => {
 	const { field, collection } = await show({ collection: colours(30) });
 	const page = await open(field);
 	const input = page.$("input")[0] as HTMLInputElement;
@@ -138,7 +138,7 @@ test("the search narrows the list at every key, and picks go to the whole collec
 	await expect.poll(() => rowsOf(page).length).toBeGreaterThan(12);
 });
 
-test("where one may be picked, another takes its place, also from behind a search", async () => {
+test("where only one can be picked, a new pick replaces it, also during a search", async () => {
 	const { field, collection } = await show({
 		multiselect: false,
 		selectField: "chosen",
@@ -154,7 +154,7 @@ test("where one may be picked, another takes its place, also from behind a searc
 	expect(picked()).toEqual([]);
 });
 
-test("rows side by side fill the screen, though fewer were asked for", async () => {
+test("rows in columns fill the screen, though an option asks for fewer elements", async () => {
 	const { field } = await show({
 		collection: colours(100),
 		lookupPageItemsPerRow: 2,
@@ -172,7 +172,7 @@ test("the first pick closes a page that closes by itself", async () => {
 	expect(viewstack.size()).toBe(0);
 });
 
-test("the bar has the title as a text, goes back, and passes on its right side", async () => {
+test("the bar shows the title as a text, goes back, and passes on taps on its right side", async () => {
 	const onRight = vi.fn();
 	const { field } = await show({
 		label: "Size & <fit>",

@@ -10,21 +10,20 @@ import { type LookupFieldOptions, toPageOptions } from "./lookupFieldOptions";
 import requireField from "./requireField";
 import "./LookupField.css";
 
-/** A model may have a shorter text for a list of several. */
+/** A model can have a shorter text for use in a list. */
 interface Described {
 	toString(isAlone?: boolean): string;
 }
 
 /**
- * Shows which models of a collection are picked, and opens the page to pick them. It
- * raises "change" with each model whose mark changes, and passes on "rightClick" of
- * the page.
+ * Shows the picked models of a collection, and opens the page to pick them. Raises "change"
+ * with every model that is picked or unpicked, and passes on "rightClick" of the page.
  */
 export default class LookupField extends BaseView<LookupFieldOptions> {
 	declare options: LookupFieldOptions &
 		Given<LookupFieldOptions, "selectField" | "lookupPageClass">;
 	viewstack: ViewStack | undefined;
-	/** What the hidden input is made with. */
+	/** The attributes of the hidden input. */
 	fieldAttributes: Attributes;
 	#frame = 0;
 
@@ -45,7 +44,7 @@ export default class LookupField extends BaseView<LookupFieldOptions> {
 		if (!this.collection) return;
 		const marked = `change:${options.selectField}`;
 		this.listenTo(this.collection, marked, this.onSelectChange);
-		// Models that come with their marks, as those of a fetch do, tell of no change.
+		// Models that are marked when they come raise no "change".
 		this.listenTo(this.collection, "update reset", () =>
 			this.renderSelectedValues(),
 		);
@@ -101,7 +100,7 @@ export default class LookupField extends BaseView<LookupFieldOptions> {
 		return this;
 	}
 
-	/** Unpicks all models; the options are those of the writes to them. */
+	/** Unpicks all models. The options are passed to `set`. */
 	reset(options: { silent?: boolean } = {}): void {
 		const picked = this.#getPicked();
 		if (picked.length === 0) return;
@@ -138,7 +137,7 @@ export default class LookupField extends BaseView<LookupFieldOptions> {
 		this.el.click();
 	}
 
-	/** What a form writes into the hidden input changes no pick. */
+	/** Does nothing: a form that writes into the hidden input changes no pick. */
 	onChange(_event?: JQuery.TriggeredEvent): void {}
 
 	#getPicked(): Model[] {

@@ -8,7 +8,7 @@ export interface LookupListItemViewOptions extends ListItemViewOptions {
 	selectField?: string;
 }
 
-/** A model to pick, with a box before its text. */
+/** The row of a model to pick, with a box before its text. */
 export default class LookupListItemView extends ListItemView<
 	Model,
 	LookupListItemViewOptions

@@ -9,17 +9,17 @@ import "./tickBox.css";
 import "./LookupListView.css";
 
 export interface LookupListViewOptions extends ListViewOptions {
-	/** All models to pick from, while a filter shows some of them. */
+	/** All models. The list itself can show the result of a search. */
 	originalCollection?: Collection;
-	/** Whether several models may be picked. */
+	/** Whether several models can be picked. */
 	multiselect?: boolean | null;
 	/** The attribute that marks a picked model with true. */
 	selectField?: string;
 }
 
 /**
- * A list whose models are picked by a tap, and unpicked by another one. It raises
- * "selected" with a model that was picked.
+ * A list in which a tap picks a model, and another tap unpicks it. Raises "selected" with a
+ * picked model.
  */
 export default class LookupListView extends ListView<
 	LookupListItemView,

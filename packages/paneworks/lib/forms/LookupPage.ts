@@ -18,16 +18,16 @@ export interface LookupPageOptions extends PageViewOptions {
 	searchCancelText?: Content | null;
 	/** Offers a search box when there are many models. */
 	enabledFilter?: boolean;
-	/** Leaves the page as soon as a model is picked. */
+	/** Whether the page closes after the first pick. */
 	autoClose?: boolean;
-	/** Whether several models may be picked. */
+	/** Whether several models can be picked. */
 	multiselect?: boolean | null;
 	/** The attribute that marks a picked model with true. */
 	selectField?: string;
 	itemsPerRow?: number;
-	/** The most row elements that the list may have; it takes more where it needs them. */
+	/** The greatest number of row elements. The list takes more when it needs them. */
 	placeholders?: number | null;
-	/** In pixels, as the size of the header. */
+	/** In pixels, like the size of the header. */
 	listItemHeight?: number;
 	listHeaderView?: BaseView | null;
 	listHeaderSize?: number | null;
@@ -38,21 +38,21 @@ export interface LookupPageOptions extends PageViewOptions {
 	navigationBarRight?: OsBarViewOptions["right"];
 }
 
-/** What the search looks in; without it a model's text. */
+/** A model can have a text for the search. By default it is that of `toString`. */
 type Searchable = Model & { toSearchString?(): unknown };
 
-/** So many models are found without a search. */
+/** Lists up to this length have no search box. */
 const SHORT_LIST = 10;
 const TOUCH_MOVE_PAUSE_MS = 10;
-/** Less than any move lasts: the rows are light enough to arrive with the page. */
+/** The page renders while it still moves in, because its rows are simple. */
 const RENDER_DURING_MOVE_MS = -400;
 
 /**
- * Lets the customer pick models of a collection, which it marks as picked. It raises
- * "rightClick" with the event and itself.
+ * A page on which the customer picks models of a collection. Raises "rightClick" with the
+ * event and itself.
  */
 export default class LookupPage extends PageView<LookupPageOptions> {
-	/** What the last search found. */
+	/** The result of the last search. */
 	filterCollection: Model[] | undefined;
 
 	constructor(options?: LookupPageOptions) {
@@ -103,7 +103,7 @@ export default class LookupPage extends PageView<LookupPageOptions> {
 		}
 	}
 
-	/** Shows the models that have all the words; without a text all of them. */
+	/** Shows the models that contain all words, or all models when there is no text. */
 	onSearchFilter(text: string): void {
 		const list = this.getSubView<LookupListView>("lookupListView");
 		if (text === "") {
@@ -126,7 +126,7 @@ export default class LookupPage extends PageView<LookupPageOptions> {
 		this.trigger("rightClick", event, this);
 	}
 
-	/** A drag over the list ends the typing. */
+	/** Closes the keyboard when the customer scrolls. */
 	onTouchMove(_event?: TouchEvent): void {
 		const { activeElement } = document;
 		if (!(activeElement instanceof HTMLElement)) return;
@@ -181,7 +181,7 @@ export default class LookupPage extends PageView<LookupPageOptions> {
 		this.listenTo(list, "selected", this.onSelectedItem);
 	}
 
-	/** Where no navigation view shows the bars, every page shows its own. */
+	/** Without a navigation view the page shows its bar itself. */
 	#showBar(): void {
 		const bar = this.getNavigationBar();
 		if (!bar) return;

@@ -5,11 +5,11 @@ import type { TextFieldOptions } from "./textFieldOptions";
 import "./PasswordField.css";
 
 export interface PasswordFieldOptions extends TextFieldOptions {
-	/** The least number of characters; 0 allows any. Callers know it by this spelling. */
+	/** The least number of characters, or 0 for any. Misspelt on purpose: callers use this name. */
 	evaluateLenght?: number;
 	evaluateDigit?: boolean;
 	evaluateSpecialChars?: boolean;
-	/** Asks for a lower-case and an upper-case letter. */
+	/** Whether a password needs a lower-case and an upper-case letter. */
 	evaluateUppercaseLowercase?: boolean;
 	specialCharsRegexp?: RegExp;
 	digitRegexp?: RegExp;
@@ -30,8 +30,8 @@ export type PasswordEvaluation =
 const STATUSES: PasswordStatus[] = ["insecure", "not_insecure", "secure"];
 
 /**
- * A text field that judges the password in it. It raises "change:password" with each
- * evaluation, and "change:status" with the status when that has changed.
+ * A field that checks its password with every key. Raises "change:password" with the result,
+ * and "change:status" with the status when it has changed.
  */
 export default class PasswordField extends TextField<PasswordFieldOptions> {
 	static readonly STATUS_INSECURE = "insecure";
@@ -76,7 +76,7 @@ export default class PasswordField extends TextField<PasswordFieldOptions> {
 		this.updateStatusFromInput();
 	}
 
-	/** Gives the first rule that the text breaks. */
+	/** Gives the first rule that the password breaks. */
 	evaluatePassword(text: string): PasswordEvaluation {
 		const rules = this.options;
 		const lacks = (characters = /^/) => text.search(characters) < 0;
@@ -110,11 +110,11 @@ export default class PasswordField extends TextField<PasswordFieldOptions> {
 		if (status !== old) this.trigger("change:status", status);
 	}
 
-	/** Shows the advice that the owner of the form has for the evaluation. */
+	/** Shows the advice for the customer, which the owner of the field writes. */
 	changeSecurityLabel(advice: Content): void {
 		const label = this.el.querySelector(".security-label");
 		const text = String(advice);
-		// Screen readers would tell the same advice again with every key.
+		// Otherwise screen readers would read the same advice again with every key.
 		if (!label || text === this.cache.advice) return;
 		this.cache.advice = text;
 		setContent(label, advice);
@@ -125,7 +125,7 @@ export default class PasswordField extends TextField<PasswordFieldOptions> {
 		this.updateStatusFromInput();
 	}
 
-	/** What a password needs is heard with the field, not only once it lacks something. */
+	/** Connects the advice with the field, so that screen readers read it with the field's name. */
 	#addAdvice(): void {
 		const adviceId = `${this.input?.id}-advice`;
 		addContent(this.el, password_strength(adviceId));

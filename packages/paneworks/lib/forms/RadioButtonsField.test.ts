@@ -23,7 +23,7 @@ async function show(options: RadioButtonsFieldOptions = {}) {
 	return { field, changes, labels: field.$("label").get() };
 }
 
-test("a tap chooses, and the form takes its mark away", async () => {
+test("a tap chooses a value, and the form removes the mark of the fault", async () => {
 	const { field, changes, labels } = await show({ invalid: true });
 	form.invalidateField("card", "Answer this question");
 	expect(form.getFieldsValue()).toEqual({});
@@ -42,7 +42,7 @@ test("the arrow keys choose too", async () => {
 	expect([changes, form.getFieldsValue()]).toEqual([["0"], { card: "0" }]);
 });
 
-test("the answer shown at first is none until it is tapped", async () => {
+test("the preselected button gives no value until it is tapped", async () => {
 	const { field, changes, labels } = await show({ selectedValue: 1 });
 	expect(field.getValue()).toBeUndefined();
 	await userEvent.click(labels[0] as HTMLElement);
@@ -53,7 +53,7 @@ test("the answer shown at first is none until it is tapped", async () => {
 	expect(form.getFieldsValue()).toEqual({ card: "0" });
 });
 
-test("a disabled group keeps its answer", async () => {
+test("a disabled group keeps its value", async () => {
 	const { changes, labels } = await show({ disabled: true });
 	labels[0]?.click();
 	expect(changes).toEqual([]);

@@ -10,13 +10,13 @@ import { addContent, type Content, Markup, setContent } from "../utils/html";
 import ChoiceField, { type ChoiceFieldOptions } from "./ChoiceField";
 
 export interface RadioButtonsFieldOptions extends ChoiceFieldOptions {
-	/** The name of the field, and of its group of radios. */
+	/** The name of the field, which all its radio buttons share. */
 	field?: string;
-	/** The id of a radio is this with the radio's value behind it. */
+	/** The id of a radio button is this prefix and its value. */
 	fieldIdPrefix?: string;
-	/** Checked at first; the field has no value until the customer chooses one. */
+	/** The button that is checked at first. The field has no value before the customer chooses one. */
 	selectedValue?: string | number | null;
-	/** Heads the group: a text, or an element that is there already. */
+	/** The heading of the group: a text or an element. */
 	label?: Content | HTMLElement | JQuery | null;
 	radioButtons?: RadioButton[];
 	radioButtonClass?: string;
@@ -24,7 +24,7 @@ export interface RadioButtonsFieldOptions extends ChoiceFieldOptions {
 
 type Filled = "field" | "fieldIdPrefix" | "radioButtons" | "radioButtonClass";
 
-/** A group of radios. It raises "change" with the value that was chosen. */
+/** A group of radio buttons. Raises "change" with the chosen value. */
 export default class RadioButtonsField extends ChoiceField<RadioButtonsFieldOptions> {
 	declare options: RadioButtonsFieldOptions &
 		Given<RadioButtonsFieldOptions, Filled>;
@@ -53,7 +53,7 @@ export default class RadioButtonsField extends ChoiceField<RadioButtonsFieldOpti
 		};
 	}
 
-	/** The second class has an en dash, in the style sheets too. */
+	/** The second class has an en dash, as in the style sheets. */
 	override className(): string {
 		return `ui-input ui–radio-buttons ${this.addClass()}`;
 	}
@@ -66,7 +66,7 @@ export default class RadioButtonsField extends ChoiceField<RadioButtonsFieldOpti
 		);
 	}
 
-	/** Builds the buttons into their wrapper. */
+	/** Creates the buttons. */
 	renderRadioButtons(): void {
 		const wrapper = this.el.querySelector(".ui-radio-wrapper");
 		if (wrapper) setContent(wrapper, radio_buttons_field(this.options));
@@ -87,9 +87,8 @@ export default class RadioButtonsField extends ChoiceField<RadioButtonsFieldOpti
 	}
 
 	/**
-	 * A tap beside the radio clicks the radio, so that a form hears of the edit. The
-	 * radio's own click keeps its default: without it the browser would take the
-	 * choice back.
+	 * A tap beside the radio button clicks the button, so that the form notices the edit. The
+	 * default of that click isn't prevented, or the browser would undo the choice.
 	 */
 	onRadioButtonClick(event: JQuery.ClickEvent): void {
 		event.stopPropagation();

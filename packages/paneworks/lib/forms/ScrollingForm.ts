@@ -10,11 +10,14 @@ import { kindOf } from "./fieldElements";
 import makeRoom from "./makeRoom";
 
 export interface ScrollingFormOptions extends BaseViewOptions {
-	/** What moves up for the keyboard when scrolling can't help; by default the form. */
+	/**
+	 * The element that moves up for the keyboard when scrolling isn't enough. By default it is the
+	 * form.
+	 */
 	container?: HTMLElement | JQuery;
 	/**
-	 * What stays free above a field that is brought into view, in pixels. Without it
-	 * a field that gets the focus stays where it is.
+	 * The distance between the top of the scroller and a field with the focus, in pixels. Without
+	 * it the form doesn't scroll for the keyboard.
 	 */
 	scrollPan?: number | null;
 }
@@ -22,13 +25,13 @@ export interface ScrollingFormOptions extends BaseViewOptions {
 const FOCUS_PAUSE_MS = 100;
 const TOUCH_MOVE_PAUSE_MS = 10;
 const KEYBOARD_CLOSE_WAIT_MS = 10;
-/** Time for the next field to take the focus before the form goes back. */
+/** The wait for the focus of another field before the form moves back. */
 const RESET_WAIT_MS = 100;
 const MOVE_MS = 300;
 const REDRAW_INTERVAL_MS = 50;
 const REDRAWS = 7;
 
-/** A form that keeps the field in use above the soft keyboard. */
+/** A form that keeps the field with the focus above the keyboard. */
 export default class ScrollingForm<
 	Options extends ScrollingFormOptions = ScrollingFormOptions,
 > extends BaseView<Options> {
@@ -72,7 +75,10 @@ export default class ScrollingForm<
 		return this;
 	}
 
-	/** The scrolling elements around a field, the nearest first; all fields share them. */
+	/**
+	 * The scrolling elements around a field, the nearest one first. They are looked up once for
+	 * all fields.
+	 */
 	getScroller(field: HTMLElement | JQuery): JQuery {
 		const known = this.cache.$scroller as JQuery | undefined;
 		if (known?.length) return known;
@@ -82,8 +88,8 @@ export default class ScrollingForm<
 	}
 
 	/**
-	 * Scrolls the field to its place. Near the end of the form there is nothing left
-	 * to scroll, so the container moves up.
+	 * Scrolls the field to its place. Near the end of the form, where it can't scroll any further,
+	 * the container moves up.
 	 */
 	onFocus(event: JQuery.TriggeredEvent): void {
 		const field: HTMLElement = event.target;
@@ -119,12 +125,12 @@ export default class ScrollingForm<
 		this.trigger("form:transition", false);
 	}
 
-	/** A drag over the form ends the typing. */
+	/** Closes the keyboard when the customer scrolls. */
 	onTouchMove(): void {
 		this.#blurField();
 	}
 
-	/** Android leaves the focus in the field when the customer closes the keyboard. */
+	/** When the customer closes Android's keyboard, the field still has the focus. */
 	onKeyboardClose(): void {
 		this.#blurField();
 	}
@@ -136,7 +142,7 @@ export default class ScrollingForm<
 		this.scrollToField(field);
 	}
 
-	/** The focus stays where it is. */
+	/** Scrolls to a field without giving it the focus. */
 	scrollToField(field: HTMLElement): void {
 		const [scroller] = this.getScroller(field);
 		if (!scroller) return;
@@ -145,7 +151,7 @@ export default class ScrollingForm<
 		this.#scrollTo(field, top - (this.options.scrollPan ?? 0));
 	}
 
-	/** The caret of iOS stays behind when its field moves, until the text is drawn anew. */
+	/** iOS draws the caret at the old place of a moved field until it draws the text again. */
 	forceCarretRedraw(field: HTMLElement | JQuery): void {
 		let left = REDRAWS;
 		clearInterval(this.#redraw);
@@ -166,15 +172,15 @@ export default class ScrollingForm<
 		return $(this.options.container ?? this.el)[0] ?? this.el;
 	}
 
-	/** Android shows its own picker for a choice or a date, over the whole screen. */
+	/** For choices and dates Android shows a picker over the whole screen, and no keyboard. */
 	#bringsKeyboard(field: HTMLElement): boolean {
 		if (kindOf(field) === "checkbox") return false;
 		return !(this.isAndroid && hasPicker(field));
 	}
 
 	/**
-	 * Where the field stands in the scrolled content while the container rests, even
-	 * if it is on its way up or down right now.
+	 * The position of the field in the scroller when the container isn't moved, also during a
+	 * movement.
 	 */
 	#topIn(scroller: HTMLElement, field: HTMLElement): number {
 		const container = this.#container;
@@ -225,7 +231,7 @@ export default class ScrollingForm<
 	}
 }
 
-/** How far the element is from its place right now, in pixels. Above it is less than 0. */
+/** How far the element is moved down right now, in pixels. Less than 0 when it is moved up. */
 function findOffset(element: HTMLElement): number {
 	return new DOMMatrixReadOnly(getComputedStyle(element).transform).m42;
 }

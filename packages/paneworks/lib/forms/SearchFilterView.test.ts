@@ -30,7 +30,7 @@ async function show(options: SearchFilterViewOptions = {}) {
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-test("typing tells the text at every key, and the return key confirms it", async () => {
+test('every key raises "digit" with the text, and Enter raises "filter"', async () => {
 	const { view, told, input, find } = await show();
 	expect(find(".clear").checkVisibility()).toBe(false);
 	await userEvent.click(input);
@@ -49,7 +49,7 @@ test("typing tells the text at every key, and the return key confirms it", async
 	expect(find(".clear").checkVisibility()).toBe(true);
 });
 
-test("a text that comes without a key is told as well", async () => {
+test('a text that was pasted or dictated raises "digit", too', async () => {
 	const { view, told, input } = await show();
 	input.value = "linen <dress>";
 	input.dispatchEvent(new InputEvent("input", { bubbles: true }));
@@ -80,7 +80,7 @@ test.each(["mouse", "keyboard"])(
 	},
 );
 
-test("a new text isn't undone by the clearing before it", async () => {
+test("a text that is set right after clearing stays", async () => {
 	const { view, told } = await show({ filter: "coat" });
 	view.clear();
 	view.setFilter("skirt");
@@ -90,7 +90,7 @@ test("a new text isn't undone by the clearing before it", async () => {
 	]);
 });
 
-test("cancel leaves the box and its text", async () => {
+test("cancelling takes the focus from the box, and its text stays", async () => {
 	const { view, told, input, find } = await show({ filter: "coat" });
 	await userEvent.click(input);
 	await expect.poll(() => told).toEqual([["active", "coat"]]);
@@ -100,7 +100,7 @@ test("cancel leaves the box and its text", async () => {
 	expect(find(".cancel").checkVisibility()).toBe(false);
 });
 
-test("a box may stay active until it is cancelled", async () => {
+test("with an option the box stays active until it is cancelled", async () => {
 	const { view, told, input, find } = await show({ hideCancelOnBlur: false });
 	await userEvent.click(input);
 	await expect.poll(() => told).toEqual([["active", ""]]);
@@ -111,7 +111,7 @@ test("a box may stay active until it is cancelled", async () => {
 	await expect.poll(() => find(".cancel").checkVisibility()).toBe(false);
 });
 
-test("a text set before the first render shows from then on", async () => {
+test("the box shows a text that was set before the first render", async () => {
 	const view = new SearchFilterView({});
 	const onFilter = vi.fn();
 	view.on("filter", onFilter);
@@ -122,7 +122,7 @@ test("a text set before the first render shows from then on", async () => {
 	expect(view.$(".clear").prop("hidden")).toBe(false);
 });
 
-test("a code is scanned once at a time, and a reading without a text is none", async () => {
+test("only one scan runs at a time, and a scan without a text raises nothing", async () => {
 	const scan = vi.fn();
 	window.plugins = { barcodeScanner: { scan } };
 	const { view, told } = await show({ barcode: true });
@@ -142,7 +142,7 @@ test("a code is scanned once at a time, and a reading without a text is none", a
 	expect(told).toEqual([["barcode", "8032614"]]);
 });
 
-test("without a scanner the button gives a sample, and nothing when it isn't offered", async () => {
+test("without a scanner the button gives the sample code, unless it is switched off", async () => {
 	const offered = await show({ barcode: true });
 	await userEvent.click(offered.find("i.barcode"));
 	expect(offered.told).toEqual([["barcode", "barcode"]]);

@@ -18,24 +18,23 @@ const RETURN_KEY_CODE = 13;
 const CLEARED_WAIT_MS = 100;
 
 /**
- * A search box, which tells its owner what to search for and filters nothing itself.
- * With the text it raises "digit" as the customer types, "filter" when the text is
- * confirmed or emptied, "active" when the input gets the focus, and "cancel"; with
- * itself "blur", and with a scanned code "barcode".
+ * A search box. It filters nothing itself. Raises "digit" (text) while the customer types,
+ * "filter" (text) when the text is confirmed or cleared, "active" (text) when the input
+ * gets the focus, "cancel" (text), "blur" (view) and "barcode" (code).
  */
 export default class SearchFilterView<
 	Options extends SearchFilterViewOptions = SearchFilterViewOptions,
 > extends BaseView<Options> {
 	static readonly STATUS_NORMAL = "normal";
-	/** A scan is open. */
+	/** The scanner is open. */
 	static readonly STATUS_BARCODE = "barcode";
 
 	override status: "normal" | "barcode" = SearchFilterView.STATUS_NORMAL;
 	/** The current text. */
 	_filter: string;
-	/** There from the first render on. */
+	/** Exists from the first render on. */
 	input: HTMLInputElement | undefined;
-	/** Whether the text was told before the key that wrote it came up. */
+	/** Whether "digit" was raised for a key that is still down. */
 	#isTold = false;
 
 	constructor(options: Options) {
@@ -85,12 +84,12 @@ export default class SearchFilterView<
 		this._updateClear(true);
 	}
 
-	/** A second tap, however late it comes, finds nothing left to clear. */
+	/** A second tap finds no text to clear. */
 	onClearClick(): void {
 		if (this._filter !== "") this.clear();
 	}
 
-	/** Words that are pasted, dictated or proposed by the keyboard come without a key. */
+	/** A text can also be pasted, dictated or proposed by the keyboard, without a key event. */
 	onInput(): void {
 		this.#isTold = true;
 		this.#tell("digit");
@@ -128,7 +127,7 @@ export default class SearchFilterView<
 		this.cancel();
 	}
 
-	/** Empties the box for another search. */
+	/** Clears the text and keeps the focus in the box. */
 	clear(): void {
 		this.#write("");
 		this.input?.focus();
@@ -151,7 +150,7 @@ export default class SearchFilterView<
 		return this.input !== undefined && document.activeElement === this.input;
 	}
 
-	/** Leaves the box; its text stays. */
+	/** Takes the focus from the box and keeps its text. */
 	cancel(): void {
 		this.requestAnimationFrame(() => {
 			this.blur();
@@ -177,12 +176,12 @@ export default class SearchFilterView<
 		hideAccessoryBar();
 	}
 
-	/** The focus stays in the input, or the cancel button would go before its click. */
+	/** Keeps the focus in the input. Without it the cancel button would disappear before its click. */
 	onButtonMousedown(event: Cancelable): void {
 		event.preventDefault();
 	}
 
-	/** Not as the key goes down: the input may get the focus and take the rest of it. */
+	/** Waits until the key is up: the input can get the focus, and would take the key. */
 	onButtonKeyup(event: JQuery.KeyUpEvent): void {
 		if ([" ", "Enter"].includes(event.key)) event.currentTarget.click();
 	}
@@ -196,7 +195,7 @@ export default class SearchFilterView<
 		return this._filter;
 	}
 
-	/** Shows the clear button when there is a text; call it after changing the text. */
+	/** Shows the clear button when there is a text. To be called after each change of the text. */
 	_updateClear(immediate = false): void {
 		const update = () => this.$(".clear").prop("hidden", this._filter === "");
 		if (immediate) update();

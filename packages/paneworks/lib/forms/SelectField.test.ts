@@ -26,7 +26,7 @@ const ROMA = store(1, "Roma <Termini>", "Italy");
 const MADRID = store(2, "Madrid", "Spain", true);
 const MILANO = store(3, "Milano", "Italy");
 
-/** Waits until the options are there, a frame or more after the render. */
+/** Shows a field and waits for its options, which come a frame or more after the render. */
 async function show(options: Partial<SelectFieldOptions>) {
 	const field = new SelectField({ field: "store", ...options });
 	const changes: unknown[] = [];
@@ -39,7 +39,7 @@ async function show(options: Partial<SelectFieldOptions>) {
 const texts = (select: HTMLSelectElement) =>
 	[...select.options].map(({ text }) => text);
 
-test("a plain list shows its labels behind an empty first option", async () => {
+test("a plain list shows its labels below an empty first option", async () => {
 	const { select } = await show({
 		firstOptionEmpty: true,
 		collection: [{ value: "it", label: "Italy" }, "es", 4],
@@ -49,7 +49,7 @@ test("a plain list shows its labels behind an empty first option", async () => {
 	expect(select.value).toBe("es");
 });
 
-test("models are chosen by their id, and neighbours of one country form a group", async () => {
+test("models are chosen by id, and those of the same country are grouped", async () => {
 	const { field, changes, select } = await show({
 		empty: "None",
 		collection: new Collection([ROMA, MADRID, MILANO]),
@@ -69,7 +69,7 @@ test("models are chosen by their id, and neighbours of one country form a group"
 	expect(changes).toEqual([MILANO, null]);
 });
 
-test("new models keep the customer's choice, and show once for all renders", async () => {
+test("after new models the customer's choice stays, and each option is there once", async () => {
 	const collection = new Collection([ROMA, MILANO]);
 	const { field, select } = await show({ collection, selectedValue: 1 });
 	await userEvent.selectOptions(select, "3");
@@ -84,7 +84,7 @@ test("new models keep the customer's choice, and show once for all renders", asy
 	expect(texts(select)).toEqual(["S", "M"]);
 });
 
-test("a form may fill the field before its options are there", async () => {
+test("a form can fill the field before its options are there", async () => {
 	const model = new Model({ store: 3 });
 	const form = new FormView({ model });
 	stage.append(form.el);

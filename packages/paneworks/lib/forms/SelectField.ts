@@ -22,14 +22,14 @@ import "./fieldBox.css";
 import "./SelectField.css";
 
 /**
- * A select with its label. It raises "change" with the chosen value or model, null
- * for none, and "focus" and "blur" with itself.
+ * A select with its label. Raises "change" with the chosen value or model, or null for none,
+ * and "focus" and "blur" with itself.
  */
 export default class SelectField extends BaseView<SelectFieldSettings> {
-	/** What the select is made with. */
+	/** The attributes of the select. */
 	fieldAttributes: Attributes;
 	#choices: Choices = [];
-	/** Whether the options of the last render are there. */
+	/** Whether the options of the last render have been added. */
 	#isFilled = false;
 	#timer: ReturnType<typeof setTimeout> | undefined;
 	#frame = 0;
@@ -88,12 +88,12 @@ export default class SelectField extends BaseView<SelectFieldSettings> {
 		this.render();
 	}
 
-	/** Shows when the options are built again. */
+	/** The new value is selected when the options are built again. */
 	setSelectedValue(value: ChoiceValue | null | undefined): void {
 		this.options.selectedValue = value;
 	}
 
-	/** The chosen model of a collection; else the value as text. */
+	/** The chosen model of a collection, or the chosen value of a list as a text. */
 	getValue(): Model | string | undefined {
 		const value = this.#select?.value;
 		if (value === undefined || Array.isArray(this.#choices)) return value;
@@ -107,13 +107,19 @@ export default class SelectField extends BaseView<SelectFieldSettings> {
 		this.el.classList.toggle("disabled", disabled);
 	}
 
-	/** The choice outlives the next render; while options are on their way there is none. */
+	/**
+	 * Keeps the choice for the next render. While the options are being built, the select has no
+	 * choice.
+	 */
 	onChange(): void {
 		if (this.#isFilled) this.setSelectedValue(this.#select?.value);
 		this.trigger("change", this.getValue() || null);
 	}
 
-	/** So does a value of the model, though its option may only come with that render. */
+	/**
+	 * A form fills the select from its model. The value is kept, because its option can come with
+	 * the next render.
+	 */
 	onFill({ detail }: JQuery.TriggeredEvent): void {
 		const hasValue = detail !== undefined && detail !== null;
 		if (this.#isFilled && hasValue) this.setSelectedValue(String(detail));
@@ -146,7 +152,7 @@ export default class SelectField extends BaseView<SelectFieldSettings> {
 		return this.el.querySelector("select");
 	}
 
-	/** Listens for other models in the collection, and no longer in the one before. */
+	/** Follows new models of this collection, and stops following the last one. */
 	#follow(choices: Choices): void {
 		if (!Array.isArray(this.#choices)) {
 			this.stopListening(this.#choices, "reset", this.render);

@@ -28,13 +28,13 @@ async function show(options: SwitchViewOptions) {
 	return { field, selected, edited };
 }
 
-test("a switch without buttons is a mistake in the program", () => {
+test("a switch without buttons is an error", () => {
 	expect(() => new SwitchView({ buttons: [] })).toThrow(
 		"Cannot initialize SwitchView without buttons",
 	);
 });
 
-test("a tap selects and tells the form; a second one on the same button is none", async () => {
+test('a tap selects a button and raises "change" on the form, and a second one does nothing', async () => {
 	const view = new BaseView();
 	view.el.textContent = "40 curvy";
 	const buttons = [
@@ -55,7 +55,7 @@ test("a tap selects and tells the form; a second one on the same button is none"
 	]);
 });
 
-test("an on/off switch turns by a tap anywhere and by the keyboard", async () => {
+test("an on/off switch changes with a tap anywhere on it, and with the keyboard", async () => {
 	const { field } = await show({ buttons: ON_OFF, label: "Newsletter" });
 	const value = () => [field.getValue(), field.el.ariaChecked];
 	await userEvent.click(field.el);
@@ -67,7 +67,7 @@ test("an on/off switch turns by a tap anywhere and by the keyboard", async () =>
 	expect(value()).toEqual([0, "false"]);
 });
 
-test("it follows the model that fills its form, unless that has no value for it", async () => {
+test("the switch gets its value from the form's model, if the model has one", async () => {
 	const { field, selected } = await show({ field: "news", buttons: ON_OFF });
 	form.fillFields();
 	expect([field.getValue(), selected]).toEqual([1, []]);
@@ -80,7 +80,7 @@ test("it follows the model that fills its form, unless that has no value for it"
 	expect(selected).toEqual([["0", ON_OFF[0]]]);
 });
 
-test("a value that no button has leaves none selected", async () => {
+test("selecting a value without a button selects no button", async () => {
 	const buttons = [{ value: 25, label: "€ 25" }];
 	const { field } = await show({ field: "amount", buttons });
 	field.selectButton(0, { silent: true });

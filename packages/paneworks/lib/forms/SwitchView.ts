@@ -10,30 +10,30 @@ type Value = string | number;
 export interface SwitchButton {
 	value: Value;
 	label?: Content | HTMLElement | JQuery | View | null;
-	/** The class of an icon, which stands behind the label. */
+	/** The CSS class of an icon behind the label. */
 	icon?: string | null;
 }
 
 export interface SwitchViewOptions extends ChoiceFieldOptions {
 	buttons: SwitchButton[];
-	/** By default the first button's. */
+	/** The selected value. By default it is that of the first button. */
 	selected?: Value | null;
-	/** The name of the field in a form; without it a form doesn't see the switch. */
+	/** The name of the field. Without it a form ignores the switch. */
 	field?: string | null;
-	/** The id of the field; by default its name. */
+	/** The id of the hidden input. By default it is a unique one. */
 	fieldId?: string | null;
-	/** What a screen reader calls a switch whose buttons have no labels. */
+	/** The name for screen readers when the buttons have no labels. */
 	label?: string | null;
 }
 
 /**
- * Buttons of which one is selected. It raises "select" with the value, as text when
- * the customer chose it, and the button. Two buttons without labels, of the values 0
- * and 1, are drawn and operated as an on/off switch.
+ * Buttons of which one is selected. Raises "select" with the value, which is a text when the
+ * customer chose it, and the button. Two buttons without labels and with the values 0 and 1
+ * become an on/off switch.
  */
 export default class SwitchView extends ChoiceField<SwitchViewOptions> {
 	buttons: SwitchButton[];
-	/** None after `selectButton` with a value that no button has. */
+	/** Undefined when `selectButton` got a value that no button has. */
 	selectedButton: SwitchButton | undefined;
 	#value: string;
 
@@ -89,7 +89,7 @@ export default class SwitchView extends ChoiceField<SwitchViewOptions> {
 		this.#show();
 	}
 
-	/** The selected button's value, as it was declared. */
+	/** The value of the selected button, with its original type. */
 	getValue(): Value | undefined {
 		return this.selectedButton?.value;
 	}
@@ -122,7 +122,7 @@ export default class SwitchView extends ChoiceField<SwitchViewOptions> {
 		if (value !== undefined && !this.disabled) this.selectButton(value);
 	}
 
-	/** The customer operates an on/off switch as a whole, not its two buttons. */
+	/** Space and Enter change an on/off switch. Other switches have real buttons. */
 	onKeydown(event: JQuery.KeyDownEvent): void {
 		if (!this.#isOnOff() || ![" ", "Enter"].includes(event.key)) return;
 		event.preventDefault();
@@ -130,8 +130,8 @@ export default class SwitchView extends ChoiceField<SwitchViewOptions> {
 	}
 
 	/**
-	 * Follows a value that a program writes into the field. One that no button has, as
-	 * from a model without a value for it, leaves the switch as it is.
+	 * Selects the value that a form writes into the hidden input. A value without a button changes
+	 * nothing, as when the model has no value.
 	 */
 	onInputChange(event: JQuery.TriggeredEvent): void {
 		const input: HTMLInputElement = event.target;

@@ -32,7 +32,7 @@ async function show<F extends TextField>(field: F) {
 const make = (options: Partial<TextFieldOptions> = {}) =>
 	show(new TextField({ field: "note", ...options }));
 
-test("a field without options or a name is a mistake in the program", () => {
+test("a field without options or a name is an error", () => {
 	const missing = undefined as unknown as TextFieldOptions;
 	expect(() => new TextField(missing)).toThrow("No options provided");
 	expect(() => new TextField({ field: "" })).toThrow(
@@ -40,7 +40,7 @@ test("a field without options or a name is a mistake in the program", () => {
 	);
 });
 
-test("the counter and the label follow the text, whoever writes it", async () => {
+test("the counter and the label follow the text, whether it is typed, set or filled by a form", async () => {
 	const { field, input } = await make({
 		multiline: true,
 		maxLength: 10,
@@ -79,7 +79,7 @@ test('"change" comes with the first render, each key and a value that isn\'t sil
 	expect(keys).toEqual([115, 115, 53]);
 });
 
-test("on Android a text is cut at its length", async () => {
+test("on Android a text is cut at its greatest length", async () => {
 	context.device = new Device({ userAgent: ANDROID, maxTouchPoints: 5 });
 	const { field, input } = await make({ maxLength: 5 });
 	input.value = "123456";
@@ -87,7 +87,7 @@ test("on Android a text is cut at its length", async () => {
 	expect([input.value, field.counter?.textContent]).toEqual(["12345", "0"]);
 });
 
-test("a label means its own field, though another page has one of the same id", async () => {
+test("a tap on a label leads to its own field, though another page has one with the same id", async () => {
 	await make({ label: "Beneath" });
 	const { field, input } = await make({ label: "Above" });
 	expect(field.el.id).toBe("");
@@ -96,7 +96,7 @@ test("a label means its own field, though another page has one of the same id", 
 	expect(field.el.classList.contains("active")).toBe(true);
 });
 
-test("a field that is to have the focus in a moment leaves it where she has gone meanwhile", async () => {
+test("a delayed focus is dropped when the customer has gone to another field", async () => {
 	const { field, input } = await make();
 	const { input: other } = await make({ field: "name" });
 	vi.useFakeTimers();
@@ -109,7 +109,7 @@ test("a field that is to have the focus in a moment leaves it where she has gone
 	expect(document.activeElement).toBe(input);
 });
 
-test("the keyboard's bar goes for a field that wants none", async () => {
+test("the bar above the keyboard hides for a field without it", async () => {
 	const hideFormAccessoryBar = vi.fn();
 	window.plugins = { keyboard: { hideFormAccessoryBar } };
 	for (const accessoryBar of [false, true]) {
@@ -136,7 +136,7 @@ test.each([
 	expect(field.evaluatePassword(text)).toBe(evaluation);
 });
 
-test("a password's status is told when it changes, its evaluation each time", async () => {
+test("a password raises its status when that changes, and its evaluation with every key", async () => {
 	const field = new PasswordField({ field: "password", ...shop });
 	const statuses: string[] = [];
 	field.on("change:status", (status) => statuses.push(status));
@@ -156,7 +156,7 @@ test("a password's status is told when it changes, its evaluation each time", as
 	expect(field.el.className).toMatch(/ status-secure\b/);
 });
 
-test("a card number takes sixteen digits, shown by fours", async () => {
+test("a card number has sixteen digits in groups of four", async () => {
 	const { field, input } = await show(new CreditCardField({ field: "card" }));
 	await userEvent.type(input, "5100x0000 12345678 9");
 	expect(input.value).toBe("5100 0000 1234 5678");

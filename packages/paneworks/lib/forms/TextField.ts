@@ -18,27 +18,27 @@ import "./TextField.css";
 /** A key or change event of the input, or the key event of `setValue`. */
 export type TextFieldEvent = KeyboardEvent | JQuery.TriggeredEvent;
 
-/** No digit: whoever listens for typed digits passes over a text set by the program. */
+/** The key code of a text that the program sets. Listeners for typed digits ignore it. */
 const PROGRAM_KEY_CODE = 115;
 
 /**
- * A text input with its label. It raises "focus" and "blur" with itself, and
- * "change" with the event and itself, the first time when it is rendered.
+ * A text input with its label. Raises "focus" and "blur" with itself, and "change" with the
+ * event and itself, for the first time when it renders.
  */
 export default class TextField<
 	Options extends TextFieldOptions = TextFieldOptions,
 > extends BaseView<Options> {
-	/** What the first render makes the input with. */
+	/** The attributes of the input. */
 	textFieldAttributes: Attributes;
 	isAndroid: boolean;
-	/** The elements are there from the first render on. */
+	/** These elements exist from the first render on. */
 	input: HTMLInputElement | HTMLTextAreaElement | undefined;
 	label: HTMLElement | undefined;
 	counter: HTMLElement | undefined;
 
 	constructor(options: Options) {
 		super(requireField(options));
-		// The option names the input; the library gives it to the view's own element.
+		// The option `id` is that of the input, but the library gives it to the view's element, too.
 		this.el.removeAttribute("id");
 		const { name, version } = context.device?.getOS() ?? {};
 		this.isAndroid = name === "Android";
@@ -53,7 +53,7 @@ export default class TextField<
 			"blur input, textarea": "onBlur",
 			"change input, textarea": "onChange",
 			"keyup input, textarea": "onChange",
-			// Words that are pasted or dictated come without a key.
+			// A pasted or dictated text comes without a key event.
 			"input input, textarea": "followText",
 			"fill input, textarea": "followText",
 		});
@@ -93,8 +93,8 @@ export default class TextField<
 	}
 
 	/**
-	 * Gives the input the focus; a later call takes the place of one that waits. Whoever has
-	 * gone on to another field during a delay stays there.
+	 * Gives the input the focus. A second call replaces a delayed one. When the customer goes to
+	 * another field during the delay, the focus stays there.
 	 */
 	focus(delay = 0): this {
 		const { activeElement: before } = document;
@@ -180,7 +180,7 @@ export default class TextField<
 		}
 	}
 
-	/** Brings the counter and the label in line with the text, whoever wrote it. */
+	/** Updates the counter and the label after any change of the text. */
 	followText(): void {
 		this.formatCharacterCount(this.textFieldLength());
 		this.$el.toggleClass("filled", this.#holdsText());
@@ -210,18 +210,24 @@ export default class TextField<
 		else hideAccessoryBar();
 	}
 
-	/** A page beneath may hold a field of the same id, which the label would mean. */
+	/**
+	 * Gives the focus itself, because the label could find a field with the same id on a page
+	 * below.
+	 */
 	onClickLabel(event: JQuery.TriggeredEvent): void {
 		event.preventDefault();
 		this.focus();
 	}
 
-	/** Half a date or number shows, yet the input has no value then. */
+	/**
+	 * Whether the input shows a text. An incomplete date or number is shown, too, but its value is
+	 * empty.
+	 */
 	#holdsText(): boolean {
 		return this.textFieldLength() > 0 || this.input?.validity.badInput === true;
 	}
 
-	/** The keyboards of Android write past the `maxlength` of an input. */
+	/** Cuts a text that is too long. Android's keyboards ignore the `maxlength` of an input. */
 	#cutText(): void {
 		const { maxLength } = this.options;
 		if (!this.isAndroid || typeof maxLength !== "number" || !this.input) return;

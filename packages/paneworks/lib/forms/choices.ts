@@ -1,14 +1,14 @@
 import { type Collection, Model } from "modelbase";
 
 export type ChoiceValue = string | number;
-/** An entry of a plain list; a value alone is its own label. */
+/** An entry of a plain list. A value without a label is shown itself. */
 export type Choice = { value: ChoiceValue; label: string } | ChoiceValue;
-/** Models are shown by their `toString` and chosen by their id. */
+/** Models show their `toString`, and their id is the value. */
 export type Choices = Collection | Choice[];
-/** The attribute that heads a group of neighbours, or what gives its text. */
+/** The attribute that is the heading of a group, or a function that gives the heading. */
 export type GroupBy = string | ((choice: never) => unknown);
 
-/** The options of a select; a heading that comes back opens a new group. */
+/** Builds the options of a select. Neighbours with the same heading become a group. */
 export function toOptions(
 	choices: (Model | Choice)[],
 	groupBy?: GroupBy | null,
@@ -32,7 +32,7 @@ export function toOptions(
 	return elements;
 }
 
-/** Values of options are texts: 1 and "1" are the same choice. */
+/** Compares ids as texts, because the values of options are texts. */
 export function findModel(
 	collection: Collection,
 	value: string,

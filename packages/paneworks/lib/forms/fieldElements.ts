@@ -1,13 +1,13 @@
-/** A day alone, or with its midnight in UTC: the same day in every time zone. */
+/** A date without a time, or with midnight in UTC. It means the same day in every time zone. */
 const WHOLE_DAY = /^(\d{4}-\d\d-\d\d)(T00:00(:00(\.0+)?)?(Z|\+00:?00)?)?$/;
 
-/** The type of an input, or "select", "textarea" or "button"; a container has none. */
+/** The type of an input, or "select", "textarea" or "button". Undefined for other elements. */
 export function kindOf(element: Element | undefined): string | undefined {
 	if (element instanceof HTMLInputElement) return element.type;
 	return isControl(element) ? element.localName : undefined;
 }
 
-/** Undefined for a radio that isn't chosen: another one of its group may be. */
+/** Reads the value of a field. It is undefined for a radio button that isn't checked. */
 export function readField(element: Element): string | boolean | undefined {
 	if (!isControl(element)) return "";
 	if (!(element instanceof HTMLInputElement)) return element.value;
@@ -18,8 +18,8 @@ export function readField(element: Element): string | boolean | undefined {
 }
 
 /**
- * Writes a value of the model, with `trigger` as if the customer had. "fill" lets the
- * field's view follow it in silence.
+ * Writes a value of the model into a field. With `trigger` the field raises "change", as if
+ * the customer had edited it. The view of the field hears "fill" in any case.
  */
 export function fillField(
 	element: Element,
@@ -34,7 +34,7 @@ export function fillField(
 	);
 }
 
-/** Raises "change" as a customer's edit does, with the value that caused it. */
+/** Raises "change" as an edit by the customer does, with the value as its detail. */
 export function raiseChange(element: Element, value?: unknown): void {
 	element.dispatchEvent(
 		new CustomEvent("change", { bubbles: true, detail: value }),
@@ -63,7 +63,7 @@ function fillInput(input: HTMLInputElement, value: unknown): void {
 	}
 }
 
-/** The day as a date input takes it; nothing when the value is no date. */
+/** The date in the form that a date input takes. Undefined when the value is no date. */
 function toDay(value: unknown): string | undefined {
 	const [, day] = WHOLE_DAY.exec(String(value)) ?? [];
 	if (day) return day;

@@ -1,6 +1,6 @@
 /**
- * The id of a field that was given none. Two forms on the screen may have a field of the
- * same name, and a label belongs to the first element that has its id.
+ * The default id of a field. It is unique, since two forms on the screen can have fields of
+ * the same name, and a label belongs to the first element with its id.
  */
 export function fieldIdOf(view: {
 	cid: string;

@@ -11,7 +11,7 @@ export interface LookupFieldOptions extends BaseViewOptions {
 	/** The models to pick from. */
 	collection?: Collection;
 	label?: Content;
-	/** Heads the page; by default the label. */
+	/** The title of the page. By default it is the label. */
 	title?: Content | null;
 	/** The attribute that marks a picked model with true. */
 	selectField?: string;
@@ -23,7 +23,7 @@ export interface LookupFieldOptions extends BaseViewOptions {
 	placeholders?: number | null;
 	lookupPageClass?: new (options: LookupPageOptions) => LookupPage;
 	lookupPageClassName?: string | null;
-	/** Stands in for `lookupPageClassName`. */
+	/** CSS classes of the page when `lookupPageClassName` is missing. */
 	lookupPageAddClass?: string | null;
 	lookupNavigationBarClassName?: string | null;
 	lookupNavigationBarLeft?: LookupPageOptions["navigationBarLeft"];
@@ -35,14 +35,14 @@ export interface LookupFieldOptions extends BaseViewOptions {
 	lookupPageItemsPerRow?: number;
 	swipeBack?: boolean;
 	animatePreviousView?: boolean;
-	/** Where the page is pushed. */
+	/** The stack on which the page opens. */
 	viewstack?: ViewStack;
 	addClass?: string | null;
 }
 
 /**
- * What the page of a field is made with. An option that is null for the field is null
- * for the page too, which then fills in no default.
+ * Gives the options of the page. An option that is null for the field is null for the page,
+ * too, and gets no default there.
  */
 export function toPageOptions(options: LookupFieldOptions): LookupPageOptions {
 	const pageOptions: LookupPageOptions = {

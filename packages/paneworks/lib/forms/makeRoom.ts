@@ -1,7 +1,7 @@
 const rooms = new WeakMap<HTMLElement, HTMLElement>();
 
 /**
- * Lets an element scroll to a position beyond its end. The room below the content goes
+ * Lets an element scroll to a position beyond its end. The blank below the content is removed
  * as soon as the customer has scrolled it out of view.
  */
 export default function makeRoom(scroller: HTMLElement, position: number) {

@@ -1,4 +1,4 @@
-/** A field without its name is a mistake in the program. */
+/** Throws for a field without a name, which is a mistake in the program. */
 export default function requireField<O extends { field: string }>(
 	options: O,
 ): O {

@@ -2,26 +2,26 @@ import type { BaseViewOptions } from "../BaseView";
 import type { Content } from "../utils/html";
 
 export interface SearchFilterViewOptions extends BaseViewOptions {
-	/** The text at first. */
+	/** The text at the beginning. */
 	filter?: string | null;
-	/** Offers the barcode button. */
+	/** Whether there is a button to scan a barcode. */
 	barcode?: boolean;
 	placeholder?: string | null;
-	/** Without a text there is no cancel button. */
+	/** The text of the cancel button. Without it there is none. */
 	cancelText?: Content | null;
-	/** Whether the box looks idle again as soon as the customer leaves the input. */
+	/** Whether the cancel button hides when the input loses the focus. */
 	hideCancelOnBlur?: boolean;
-	/** Accepted from callers; the keyboard has no bar of buttons here in any case. */
+	/** Has no effect: the bar above the keyboard is always hidden for this box. */
 	accessoryBar?: boolean;
-	/** The code that a browser gives, which has no scanner. */
+	/** The result of a scan in a browser, which has no scanner. */
 	sampleBarcode?: string;
 	searchClass?: string;
 	clearClass?: string;
 	barcodeClass?: string;
-	/** What a screen reader calls the icon that empties the input. */
+	/** The name of the clear button for screen readers. */
 	clearLabel?: string;
 	addClass?: string | (() => string) | null;
-	/** What the barcode button does; by default it scans a code. */
+	/** Called by the barcode button. By default it scans a code. */
 	barcodeCallback?: () => void;
 }
 

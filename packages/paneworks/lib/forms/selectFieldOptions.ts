@@ -2,26 +2,26 @@ import type { BaseViewOptions } from "../BaseView";
 import type { Content } from "../utils/html";
 import type { Choices, ChoiceValue, GroupBy } from "./choices";
 
-/** All but the choices: the `collection` of a view is never a plain list. */
+/** All options but the choices, since the `collection` of a view can't be a plain list. */
 export interface SelectFieldSettings extends BaseViewOptions {
 	field: string;
-	/** The id of the select; by default one of its own. */
+	/** The id of the select. By default it is a unique one. */
 	fieldId?: string;
 	label?: Content | null;
 	/** The text of a first option that has no value. */
 	empty?: string | null;
-	/** The same, or true for a first option without a text. */
+	/** The same as `empty`, or true for a first option without a text. */
 	firstOptionEmpty?: boolean | string;
 	selectedValue?: ChoiceValue | null;
 	groupBy?: GroupBy | null;
-	/** What the options wait for, in milliseconds. */
+	/** The delay before the options are built, in milliseconds. */
 	delayRender?: number | null;
 	disabled?: boolean | null;
-	/** A tap beside the select gives it the focus. */
+	/** Whether a tap beside the select gives it the focus. */
 	autoFocus?: boolean;
-	/** Whether the keyboard has its bar of buttons for this field. */
+	/** Whether the bar above the keyboard is shown for this field. */
 	accessoryBar?: boolean;
-	/** Gives the message of a failed validation its place. */
+	/** Whether there is a place for the message of a failed validation. */
 	invalid?: boolean | null;
 	addClass?: string | null;
 }

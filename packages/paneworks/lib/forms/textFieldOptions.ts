@@ -5,34 +5,34 @@ import type { Content } from "../utils/html";
 export interface TextFieldOptions extends BaseViewOptions {
 	/** The name of the field in its form. */
 	field: string;
-	/** The id of the input: by default `fieldId`, else one of its own. */
+	/** The id of the input. By default it is `fieldId`, or else a unique one. */
 	id?: string | null;
 	fieldId?: string | null;
-	/** A text area in place of an input. */
+	/** Whether the field is a text area with several lines. */
 	multiline?: boolean;
 	label?: Content;
-	/** A counter tells how many characters are left. */
+	/** The greatest number of characters. A counter shows how many are left. */
 	maxLength?: number | null;
 	type?: string;
 	addClass?: string | null;
-	/** The label stays out of the way when the customer leaves the field empty. */
+	/** Whether the label stays above the text also when the field is empty. */
 	filled?: boolean;
 	autocorrect?: boolean;
 	spellcheck?: boolean | null;
 	autocomplete?: string | null;
-	/** "numeric" stands for digits alone, in place of a `pattern`. */
+	/** With "numeric" the field takes digits alone, and needs no `pattern`. */
 	inputmode?: string | null;
 	pattern?: string | null;
-	/** Gives the message of a failed validation its place. */
+	/** Whether there is a place for the message of a failed validation. */
 	invalid?: boolean | null;
-	/** Takes the place of the counter; gets the length, in which a line break is two. */
+	/** Replaces the counter. It gets the length, in which a line break counts as two characters. */
 	formatCharacterCount?: ((length: number) => void) | null;
-	/** Whether the keyboard has its bar of buttons for this field. */
+	/** Whether the bar above the keyboard is shown for this field. */
 	accessoryBar?: boolean;
 	placeholder?: string | null;
 	value?: string | number | null;
 	disabled?: boolean;
-	/** Selects the whole text when the field gets the focus. */
+	/** Whether the whole text is selected when the field gets the focus. */
 	selectAll?: boolean;
 	autocapitalize?: string | null;
 	step?: string | number | null;
@@ -69,7 +69,7 @@ export const TEXT_FIELD_DEFAULTS = {
 	tabindex: null,
 } satisfies Partial<TextFieldOptions>;
 
-/** The attributes that the input has from the start. */
+/** The attributes of the input at the first render. */
 export function inputAttributes(
 	options: TextFieldOptions,
 	ownId: string,

@@ -6,20 +6,20 @@ import retireImages from "./retireImages";
 
 export interface ImageViewOptions extends BaseViewOptions {
 	src?: string | null;
-	/** Whether a source loads as soon as it is set; else `load` starts it. */
+	/** Whether a source loads as soon as it is set. Otherwise `load` starts it. */
 	autoload?: boolean;
-	/** What shows until the source has loaded, and when it fails. */
+	/** The picture that is shown until the source has loaded, and when it fails. */
 	placeholder?: string | null;
-	/** "auto" covers the box with an upright picture and fits any other into it. */
+	/** With "auto" an upright picture covers the box, and any other is shown as a whole. */
 	size?: ImageFit;
-	/** The box to fit into, in pixels; without one the figure is measured. */
+	/** The size of the box in pixels. Without it the figure is measured. */
 	viewport?: Size | null;
-	/** Takes the place of the figure's own classes. */
+	/** Replaces the CSS classes of the figure. */
 	className?: string;
 	position?: ImagePosition;
 	/** In degrees. */
 	orientation?: number;
-	/** The address of a blank picture. */
+	/** The address of an empty picture. */
 	empty?: string;
 }
 
@@ -30,10 +30,10 @@ declare module "../utils/getContextOptions" {
 }
 
 /**
- * Loads a picture out of sight and shows it once it is complete; one that was there
- * lately is shown at once. Raises "loaded" then, or "error" with the address that
- * failed. The figure carries "loaded" while it shows its source, and "failed" when it
- * has nothing to show in its place.
+ * Loads a picture in the background and shows it when it is complete. A picture that was shown
+ * a short while ago is there at once. Raises "loaded", or "error" with the address. The figure
+ * has the class "loaded" while it shows its source, and "failed" when the source failed and
+ * there is no placeholder.
  */
 export default class BufferedImageView<
 	Options extends ImageViewOptions = ImageViewOptions,
@@ -47,16 +47,19 @@ export default class BufferedImageView<
 	bufferImage = new Image();
 	placeholderImage = new Image();
 	_loaded = false;
-	/** Whether nothing more is to be expected of the placeholder. */
+	/** Whether the placeholder has loaded or failed, or there is none. */
 	_placeholderLoaded = false;
 	_loadDebounce: number | undefined;
-	/** The inline style of the image, as long as nothing else has changed it. */
+	/**
+	 * The last inline style that the view gave the image. Empty when something else has changed
+	 * the style.
+	 */
 	protected imageStyle = "";
 
 	constructor(options?: Options) {
 		super(options);
 		const { placeholder, position, size, src } = this.options;
-		// Among the defaults it would take the place of the figure's other classes.
+		// It is no default, or it would replace the other classes of the figure.
 		const { className = "ui-image" } = this.options;
 		this.$el.addClass(className ?? "");
 		if (size !== "normal") this.$el.addClass(position ?? "");
@@ -89,7 +92,7 @@ export default class BufferedImageView<
 		return "ImageView" as const;
 	}
 
-	/** Without an address the figure shows the blank picture. */
+	/** Sets the address of the picture. Without one the figure shows the empty picture. */
 	setSource(source?: string | null, orientation?: number): this {
 		const address = source || this.#empty;
 		if (address === this.src) return this;
@@ -104,7 +107,7 @@ export default class BufferedImageView<
 		return this;
 	}
 
-	/** A source that hasn't begun to load then waits for `load`. */
+	/** Sets another placeholder. A source that hasn't begun to load then waits for `load`. */
 	setPlaceholder(address: string, orientation?: number): this {
 		if (this.placeholderImage.getAttribute("src") === address) return this;
 		if (orientation !== undefined) this.options.orientation = orientation;
@@ -114,15 +117,18 @@ export default class BufferedImageView<
 		return this;
 	}
 
-	/** Loads the source at once, and once, however often it is asked for; anew when it had failed. */
+	/**
+	 * Loads the source now. Does nothing when it has loaded or is loading, and tries again when it
+	 * had failed.
+	 */
 	load(): this {
 		if (this._loaded || this.#isBuffering) return this;
 		this.#cancelLoad();
-		// Where nothing shows yet, a picture that is at hand needs no buffer.
+		// The first picture needs no buffer when the browser has it in its cache.
 		const isFirst = !this.image.hasAttribute("src");
 		if ((isFirst || isKept(this.src)) && this.#showAtOnce()) return this;
 		this.bufferImage.src = this.src;
-		// The event of a picture that is at hand comes behind the next frame.
+		// A picture in the cache is complete at once, but its event comes after the next frame.
 		if (this.bufferImage.complete && this.bufferImage.naturalWidth > 0) {
 			this.bufferImage.removeAttribute("src");
 			this.#showAtOnce();
@@ -130,13 +136,13 @@ export default class BufferedImageView<
 		return this;
 	}
 
-	/** What shows now, with its natural size. */
+	/** The image element that has the natural size of the picture on the screen. */
 	protected getShown(): HTMLImageElement {
 		if (!this._loaded) return this.placeholderImage;
 		return this.#isBuffering ? this.bufferImage : this.image;
 	}
 
-	/** Fits the image to the figure. */
+	/** Fits the image to the figure. A subclass does it. */
 	protected layOut(): void {}
 
 	override destroy(): void {
@@ -154,7 +160,7 @@ export default class BufferedImageView<
 		return this.options.empty ?? "";
 	}
 
-	/** A source that was replaced can still raise its events on the buffer. */
+	/** The buffer can still raise events of a source that was replaced. */
 	get #isBuffering(): boolean {
 		return this.bufferImage.hasAttribute("src");
 	}
@@ -169,13 +175,16 @@ export default class BufferedImageView<
 		});
 	}
 
-	/** Waits for the next frame: a row that a finger flings past may have another source by then. */
+	/**
+	 * Waits for the next frame, because a row that is scrolled quickly can get another source by
+	 * then.
+	 */
 	#loadSoon(): void {
 		if (isKept(this.src) && this.#showAtOnce()) return;
 		this._loadDebounce = this.requestAnimationFrame(() => this.load());
 	}
 
-	/** Whether the browser had the picture at hand. */
+	/** Shows the source if the browser has it in its cache, and returns whether it had. */
 	#showAtOnce(): boolean {
 		const { src } = this;
 		this.image.src = src;
@@ -224,7 +233,7 @@ export default class BufferedImageView<
 		this.requestAnimationFrame(() => this.render());
 	}
 
-	/** Drops the step when the view ends or gets another source before the frame. */
+	/** Runs the step in the next frame, unless the view has ended or has another source by then. */
 	#nextFrame(step: () => void): void {
 		const { src } = this;
 		this.requestAnimationFrame(() => {

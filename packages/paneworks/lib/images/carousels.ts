@@ -3,7 +3,7 @@ import { Controller, Keyboard, Pagination, Zoom } from "swiper/modules";
 import type { SwiperOptions } from "swiper/types";
 import { defaults } from "underscore";
 
-/** The settings of a carousel, and who listens to it. */
+/** The settings of a carousel, and its listeners. */
 export interface CarouselSettings extends SwiperOptions {
 	onInit?: (carousel: Swiper) => void;
 	onSliderMove?: (carousel: Swiper, event: Event) => void;
@@ -14,8 +14,8 @@ export interface CarouselSettings extends SwiperOptions {
 const SLIDE_MS = 400;
 
 /**
- * Makes a carousel of images to swipe and zoom, which begins with `init`. What the
- * settings leave out is filled in; a page indicator given here replaces theirs.
+ * Creates a carousel of images to swipe and zoom. It starts with `init`. Missing settings are
+ * filled in, and `pagination` replaces the one of the settings.
  */
 export function createImageCarousel(
 	container: HTMLElement,
@@ -42,7 +42,7 @@ export function createImageCarousel(
 	return carousel;
 }
 
-/** Makes a strip of thumbnails, which begins with `init`. It leads the carousel. */
+/** Creates a strip of thumbnails, which moves the carousel. It starts with `init`. */
 export function createThumbnailCarousel(
 	container: HTMLElement,
 	settings: CarouselSettings,

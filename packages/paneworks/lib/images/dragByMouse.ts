@@ -1,9 +1,9 @@
-/** A press that goes no further is a click. */
+/** Up to this distance a press is a click. */
 const CLICK_SLOP_PX = 5;
 
 /**
- * Lets a mouse drag what scrolls sideways, as a finger does, until the signal comes. The
- * element is "dragged" meanwhile. Calls back with the way that the mouse went.
+ * Lets a mouse scroll an element sideways by dragging, until the signal comes. The element has
+ * the class "dragged" meanwhile. Calls back with the distance at the end.
  */
 export default function dragByMouse(
 	element: HTMLElement,
@@ -41,7 +41,10 @@ export default function dragByMouse(
 	});
 }
 
-/** It comes right behind the release, unless the mouse is elsewhere by then. */
+/**
+ * Stops the click that follows the end of a drag. No click follows when the mouse is on
+ * another element.
+ */
 function passOverClick(element: HTMLElement): void {
 	const stop = (event: Event) => event.stopPropagation();
 	element.addEventListener("click", stop, { capture: true });

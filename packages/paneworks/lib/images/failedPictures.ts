@@ -1,4 +1,4 @@
-/** A view that loads its picture out of sight. */
+/** A view that loads its picture in the background. */
 interface PictureView {
 	load(): unknown;
 }
@@ -20,8 +20,8 @@ export function forgetFailure(view: PictureView): void {
 }
 
 /**
- * Looks after all pictures of the app from now on. One that fails carries "failed", which
- * hides the browser's broken sign, until it has loaded.
+ * Watches all pictures of the app from now on. A picture that failed has the class "failed",
+ * which hides the browser's sign for broken pictures, until it has loaded.
  */
 export function watchPictures(): void {
 	const mark = ({ type, target }: Event) => {
@@ -34,7 +34,10 @@ export function watchPictures(): void {
 	addEventListener("online", retry);
 }
 
-/** Pictures can fail while the browser is online, too. The longer they do, the longer is the wait. */
+/**
+ * Loads the failed pictures again after a while, since they can also fail while the browser is
+ * online. The wait grows as long as pictures fail.
+ */
 function retryLater(): void {
 	if (timer !== undefined) return;
 	const isFirst = failedViews.size === 0 && findFailedImages().length === 0;

@@ -7,7 +7,7 @@ export type ImageFit = "auto" | "cover" | "contain" | "normal" | (string & {});
 export type ImagePosition = "center" | "top" | "top-left" | (string & {});
 
 export interface ImageLayout {
-	/** The picture's own size, before it is turned. */
+	/** The natural size of the picture, before it is rotated. */
 	picture: Size;
 	box: Size;
 	fit: ImageFit;
@@ -36,7 +36,7 @@ function place({ picture, box, fit, position, rotation }: ImageLayout): string {
 	return `${anchor}height: ${height}px;width: ${width}px;margin-top: ${top}px;margin-left: ${left}px;`;
 }
 
-/** A picture that lies on its side sees its box the other way round. */
+/** Exchanges the sides of the box for a picture that is rotated by 90 degrees. */
 function turn(box: Size, rotation: number): Size {
 	if (Math.abs(rotation) !== 90) return box;
 	return { width: box.height, height: box.width };

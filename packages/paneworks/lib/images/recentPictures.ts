@@ -1,12 +1,12 @@
-/** Some screens full of cards, of a few dozen kilobytes each. */
+/** Enough for some screens full of cards. A picture has a few dozen kilobytes. */
 const KEPT = 60;
 
-/** By address, the one shown last at the end. */
+/** By address. The picture that was shown last is at the end. */
 const recent = new Map<string, HTMLImageElement>();
 
 /**
- * Keeps the browser from letting go of a picture that it has loaded: as long as others
- * didn't take its place, the picture is there at once when it is wanted again.
+ * Keeps a loaded picture in memory, so that it is there at once when it is shown again. The
+ * oldest picture goes when there are too many.
  */
 export function keepPicture(address: string): void {
 	const picture = recent.get(address) ?? new Image();

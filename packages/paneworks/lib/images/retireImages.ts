@@ -1,9 +1,9 @@
-/** How long the web view may take to let go of what an image showed. */
+/** The time in which the web view frees the memory of the old pictures. */
 const REST_MS = 60_000;
 
 /**
- * Empties images that no view needs any more, and keeps them for a while: a web view
- * frees a picture's memory only when its element shows another one.
+ * Empties the images of a destroyed view and keeps their elements for a while. A web view
+ * frees the memory of a picture only when its element shows another one.
  */
 export default function retireImages(
 	images: HTMLImageElement[],

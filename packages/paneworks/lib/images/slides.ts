@@ -2,13 +2,13 @@ import { html, type Markup } from "../utils/html";
 
 export interface ImageSlide {
 	address: string;
-	/** Where the image stands among how many, for who can't see it. */
+	/** The position for screen readers, such as "2 / 5". */
 	position: string;
-	/** The classes of the loading indicator; null for a slide without one. */
+	/** The CSS classes of the loading indicator. Null for a slide without one. */
 	preloader: string | null;
 }
 
-/** A slide whose image waits until `loadSlide` is called for it. */
+/** A slide whose image loads when `loadSlide` is called. */
 export function imageSlide(slide: ImageSlide): Markup {
 	const { address, position, preloader } = slide;
 	return html`
@@ -24,7 +24,7 @@ export function thumbnailSlide(address: string): Markup {
 	return html`<div class="swiper-slide"><img src="${address}" alt=""></div>`;
 }
 
-/** Loads the image of a slide once; a slide whose image fails gets "failed". */
+/** Loads the image of a slide once. The slide gets the class "failed" when that fails. */
 export function loadSlide(slide: Element | undefined): void {
 	const image = slide?.querySelector<HTMLImageElement>("img[data-src]");
 	if (!slide || !image) return;

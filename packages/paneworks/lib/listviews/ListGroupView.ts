@@ -2,13 +2,13 @@ import ListedView, { type ListedViewOptions } from "./list/ListedView";
 import "./ListGroupView.css";
 
 export interface ListGroupViewOptions extends ListedViewOptions {
-	/** The value that the items of the group share. */
+	/** The value that the items of the group have in common. */
 	group?: unknown;
-	/** The header's place among the groups. */
+	/** The position of the group. */
 	index?: number;
 }
 
-/** The header of a run of items. The list sizes and places it. */
+/** The header of a group. The list sets its size and place. */
 export default class ListGroupView<
 	Options extends ListGroupViewOptions = ListGroupViewOptions,
 > extends ListedView<Options> {

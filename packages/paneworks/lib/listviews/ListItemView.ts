@@ -8,14 +8,13 @@ export interface ListItemViewOptions<TModel extends Model = Model>
 }
 
 /**
- * A row, which shows one model at a time: its list gives it another when it is
- * needed elsewhere, or none. A subclass builds its markup at the first render and
- * fills it at every render; without a model it shows nothing of the last one. It
- * renders again when its model changes. What else it must hear of, a price or the
- * wishlist, it follows from `onShowModel` on.
+ * A row of a list. It shows one model at a time, and gets another one, or none, while the
+ * list scrolls. A subclass builds its markup in the first render and fills it in every
+ * render. Without a model it must show nothing of the last one. The row renders again when
+ * its model changes. It can follow other objects, such as a price, from `onShowModel` on.
  *
- * A row of a list that hears taps is a button by itself. One that has buttons of its own
- * gives its title the class "row-button": it selects the row for keys and screen readers.
+ * In a list with `onSelectItem` a row is a button by itself. A row with buttons of its own
+ * gives its title the class "row-button": keys and screen readers select the row with it.
  */
 export default class ListItemView<
 	TModel extends Model = Model,
@@ -25,7 +24,7 @@ export default class ListItemView<
 
 	#title: HTMLElement | undefined;
 	#shownModel: TModel | undefined;
-	/** Hears what the row follows for its present model. */
+	/** Listens for the row as long as it shows its present model. */
 	readonly #ear = new Emitter();
 
 	constructor(options?: Options) {
@@ -42,18 +41,21 @@ export default class ListItemView<
 		return this;
 	}
 
-	/** Whether the model is the bound one; the name is what callers rely on. */
+	/**
+	 * Whether the row shows this model already. The name says the opposite on purpose: callers use
+	 * it.
+	 */
 	isNewModel(model?: TModel | null): boolean {
 		return Boolean(model && this.model && model.cid === this.model.cid);
 	}
 
 	/**
-	 * The row shows this model from now on, or none, and is about to render it. What
-	 * it followed for the last one is over.
+	 * Called before the row renders another model, or none. What the row followed for the last
+	 * model has ended.
 	 */
 	onShowModel(_model: TModel | undefined): void {}
 
-	/** Listens for as long as the row shows its present model. */
+	/** Listens to an object as long as the row shows its present model. */
 	follow(source: Emitter, events: string, handler: EventHandler): void {
 		this.#ear.listenTo(source, events, handler.bind(this));
 	}
@@ -79,7 +81,7 @@ export default class ListItemView<
 		return this;
 	}
 
-	/** What the row listens to lives on, and must not keep it. */
+	/** The model can live longer than the row, and its listeners would keep the row in memory. */
 	override onDestroy(): void {
 		this.model?.off("change", this.render, this);
 		this.#ear.stopListening();
@@ -91,5 +93,5 @@ export default class ListItemView<
 	}
 }
 
-/** The model that a class of rows shows. */
+/** The model of a class of rows. */
 export type ModelOf<Row extends ListItemView> = NonNullable<Row["model"]>;

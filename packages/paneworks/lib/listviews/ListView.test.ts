@@ -13,7 +13,7 @@ import ListView, {
 const WIDTH = 360;
 const HEIGHT = 600;
 
-/** All that a list can show. */
+/** The elements that a list can show. */
 const SHOWN = ".ui-list-item, .ui-list-group, .listview-empty, .top";
 
 class Item extends Model {
@@ -36,7 +36,7 @@ class Row extends ListItemView<Item> {
 
 class Rows extends ListView<Row> {
 	readonly selected: string[] = [];
-	/** Calls back for the last selection, load or refresh. */
+	/** Calls `done` of the last selection, load or refresh. */
 	finish: (ok?: boolean) => void = () => {};
 	readonly loads = vi.fn();
 	readonly refreshes = vi.fn();
@@ -74,13 +74,13 @@ class Rows extends ListView<Row> {
 const lists: Rows[] = [];
 
 afterEach(async () => {
-	// A test that failed may have left a finger on the screen.
+	// A failed test can have left a finger on the screen.
 	await touch("touchEnd").catch(() => {});
 	for (const list of lists.splice(0)) list.destroy();
 	document.body.replaceChildren();
 });
 
-/** Items of two sizes, seven of each kind. */
+/** Items of two sizes. Each kind has seven of them. */
 function make(count: number): Item[] {
 	return Array.from(
 		{ length: count },
@@ -109,12 +109,12 @@ async function show(
 	return list;
 }
 
-/** Styles the box that the list fills. */
+/** Styles the box around the list. */
 function place(list: ListView, style: Partial<CSSStyleDeclaration>): void {
 	Object.assign(list.el.parentElement?.style ?? {}, style);
 }
 
-/** Until all work of the next frame is done: what there is then is painted. */
+/** Waits until the next frame is complete and about to be painted. */
 async function frame(): Promise<void> {
 	await new Promise(requestAnimationFrame);
 	await new Promise<void>((resolve) => {
@@ -131,7 +131,7 @@ async function scroll(list: ListView, position: number): Promise<void> {
 	await frame();
 }
 
-/** The texts that lie under a line through the list, "" for a gap. */
+/** The texts along a line through the list, with "" for a gap. */
 function read(list: ListView, across = 5): string[] {
 	const { clientWidth, clientHeight } = list.el;
 	const { x, y } = list.el.getBoundingClientRect();
@@ -153,7 +153,7 @@ function read(list: ListView, across = 5): string[] {
 	return texts;
 }
 
-/** A real finger, which the browser makes taps and scrolls of. */
+/** Moves a real finger, from which the browser makes taps and scrolls. */
 async function touch(
 	type: "touchStart" | "touchMove" | "touchEnd",
 	...points: number[][]
@@ -197,11 +197,11 @@ test.each<[string, Partial<ListViewOptions>, number[]]>([
 		[0],
 	],
 ])(
-	"whoever scrolls sees all items %s, without a gap",
+	"scrolling shows all items %s, without a gap",
 	async (_how, options, columns) => {
 		const items = make(399);
 		const list = await show(items, options);
-		// The header takes its place a frame later.
+		// The header gets its place a frame later.
 		await frame();
 		const end = list.el[list.isVertical() ? "scrollHeight" : "scrollWidth"];
 		const flung = [end, end / 2, end / 2 - 50, end / 3, end / 3 + 500, 0];
@@ -243,12 +243,12 @@ function listAll(
 
 test.each<[string, (collection: Collection) => void, string[]]>([
 	[
-		"comes",
+		"gets items",
 		(collection) => collection.add(make(70).slice(60), { at: 0 }),
 		["14", "15"],
 	],
 	[
-		"goes",
+		"loses items",
 		(collection) => collection.remove(collection.models.slice(0, 2)),
 		["25", "26"],
 	],
@@ -260,7 +260,7 @@ test.each<[string, (collection: Collection) => void, string[]]>([
 	],
 	["is emptied", (collection) => collection.reset(), ["Nothing here", ""]],
 ])(
-	"what %s while a finger is down is there at once, and nothing is marked",
+	"a list that %s while a finger is down shows it in one frame, and marks no row",
 	async (_what, change, seen) => {
 		const list = await show(make(60), {
 			emptyText: "Nothing here",
@@ -279,7 +279,7 @@ test.each<[string, (collection: Collection) => void, string[]]>([
 			})
 			.toEqual(seen);
 		expect(marked(list)).toEqual([]);
-		// No frame shows something between what was there and what is there now.
+		// Each frame shows either the old or the new items.
 		for (const texts of frames) {
 			expect([frames[0], frames.at(-1)]).toContainEqual(texts);
 		}
@@ -317,7 +317,7 @@ test.each<[string, number[], number]>([
 	expect(list.refreshes).toHaveBeenCalledTimes(refreshes);
 });
 
-test("where the web view pulls the list itself, it makes room while it refreshes", async () => {
+test("a list that the web view pulls makes room for the indicator while it refreshes", async () => {
 	const list = await show(make(60), { pullToRefresh: true });
 	list.y = 120;
 	await tap(50, 30);
@@ -344,7 +344,7 @@ test.each<[string, Partial<CSSStyleDeclaration>, Partial<CSSStyleDeclaration>]>(
 		["upright", { width: "200px" }, { width: "360px" }],
 	],
 )(
-	"a list built %s is whole once that is over",
+	"a list that was built %s is complete afterwards",
 	async (_where, before, after) => {
 		const list = await show(make(60), { itemsPerRow: 3 }, before);
 		place(list, after);
@@ -353,7 +353,7 @@ test.each<[string, Partial<CSSStyleDeclaration>, Partial<CSSStyleDeclaration>]>(
 	},
 );
 
-test("a list whose tab is left while it scrolls has its rows when she comes back", async () => {
+test("a list whose tab is closed while it scrolls has its rows when the tab opens again", async () => {
 	const list = await show(make(60));
 	list.el.scrollTop = 1920;
 	place(list, { display: "none" });
@@ -363,7 +363,7 @@ test("a list whose tab is left while it scrolls has its rows when she comes back
 	expect(read(list)[0]).toBe("24");
 });
 
-test("a list that comes back as it was left has nothing to do", async () => {
+test("a list that is shown again without a change updates no row", async () => {
 	const list = await show(make(60));
 	await scroll(list, 1920);
 	await expect.poll(() => list.travel).toBe(0);
@@ -376,14 +376,14 @@ test("a list that comes back as it was left has nothing to do", async () => {
 	expect(update).not.toHaveBeenCalled();
 });
 
-test("a row gets as long as the one that comes beside it", async () => {
+test("a row gets the height of a larger item that is added beside it", async () => {
 	const items = make(4);
 	const list = await show(items.slice(0, 3), { itemsPerRow: 2 });
 	list.getCollection()?.add(items.slice(3));
 	await expect.poll(() => list.getItemAtIndex(2)?.el.offsetHeight).toBe(100);
 });
 
-test("a keyboard that goes uncovers rows", async () => {
+test("when the keyboard closes there are rows behind it", async () => {
 	const list = await show(make(60), {}, { height: "200px" });
 	await scroll(list, 2000);
 	place(list, { height: "600px" });
@@ -405,26 +405,23 @@ test.each<[string, (list: Rows) => Promise<void>]>([
 				await userEvent.keyboard(`{${key}}`);
 		},
 	],
-])(
-	"%s picks a row, and the next one when that is done",
-	async (_what, pick) => {
-		const headerView = new BaseView();
-		headerView.el.style.height = "100px";
-		const list = await show(make(3), { headerView });
-		await pick(list);
-		await expect.poll(() => list.selected).toEqual(["1"]);
-		await tap(50, 130);
-		expect(list.selected).toEqual(["1"]);
-		list.finish();
-		await tap(50, 130);
-		await expect.poll(() => list.selected).toEqual(["1", "0"]);
-		list.finish();
-		for (const y of [50, 400]) await tap(50, y);
-		expect(list.selected).toEqual(["1", "0"]);
-	},
-);
+])("%s selects a row, and another one after `done`", async (_what, pick) => {
+	const headerView = new BaseView();
+	headerView.el.style.height = "100px";
+	const list = await show(make(3), { headerView });
+	await pick(list);
+	await expect.poll(() => list.selected).toEqual(["1"]);
+	await tap(50, 130);
+	expect(list.selected).toEqual(["1"]);
+	list.finish();
+	await tap(50, 130);
+	await expect.poll(() => list.selected).toEqual(["1", "0"]);
+	list.finish();
+	for (const y of [50, 400]) await tap(50, y);
+	expect(list.selected).toEqual(["1", "0"]);
+});
 
-test("a key never leads to where no row is", async () => {
+test("Tab stops only at visible rows", async () => {
 	const list = await show(make(3));
 	const focused: unknown[] = [];
 	for (let count = 0; count < 4; count++) {
@@ -434,7 +431,7 @@ test("a key never leads to where no row is", async () => {
 	expect(focused).toEqual([0, 1, 2, undefined]);
 });
 
-test("the row under the finger is marked until it scrolls, or another one is touched", async () => {
+test("a touched row is marked until the list scrolls, or another row is touched", async () => {
 	const list = await show(make(60));
 	await touch("touchStart", [50, 30]);
 	await expect.poll(() => marked(list)).toEqual(["0"]);
@@ -452,7 +449,7 @@ test("the row under the finger is marked until it scrolls, or another one is tou
 	await expect.poll(() => marked(list)).toEqual([]);
 });
 
-test("a tap marks its row once, though the browser plays a mouse after it", async () => {
+test("a tap marks its row once, though the browser raises mouse events after it", async () => {
 	const list = await show(make(60));
 	const marks = [false];
 	const observer = new MutationObserver(() => {
@@ -488,7 +485,7 @@ test("a page scrolls under a finger that begins on one of its strips", async () 
 	await expect.poll(() => page.scrollTop).toBeGreaterThan(50);
 });
 
-test("lists that scroll at once all show their rows, though nobody scrolls again", async () => {
+test("several lists that scroll at the same time all show their rows", async () => {
 	const all = [
 		await show(make(99)),
 		await show(make(99)),
@@ -504,7 +501,7 @@ test("lists that scroll at once all show their rows, though nobody scrolls again
 	for (const list of all) expect(read(list)).toEqual(["50", "51", "52"]);
 });
 
-test("a first page that leaves room asks for the next, until the view is full", async () => {
+test("a list loads pages until it is full", async () => {
 	const items = make(60);
 	const list = await show(items.slice(0, 3), {
 		infinite: true,
@@ -521,7 +518,7 @@ test("a first page that leaves room asks for the next, until the view is full", 
 	expect(list.loads).toHaveBeenCalledTimes(2);
 });
 
-test("a list arrives with the rows in view, and makes the others one by one", async () => {
+test("a new list has its visible rows at once, and creates the others one by one", async () => {
 	Row.renders = 0;
 	const made: number[] = [];
 	const items = make(60);
@@ -542,7 +539,7 @@ test.each<[string, object, boolean[]]>([
 	["was fetched", { fetched: true }, [true, true]],
 	["came from the app itself", {}, [true, true]],
 ])(
-	"an empty list says so once that is known: it %s",
+	"an empty list says so as soon as this is certain: it %s",
 	async (_how, state, seen) => {
 		const collection = Object.assign(new Collection(), state);
 		const list = await show(collection, { emptyText: "Nothing here" });
@@ -554,13 +551,14 @@ test.each<[string, object, boolean[]]>([
 	},
 );
 
-test("a list that couldn't be fetched doesn't say that it is empty", async () => {
+test("a list whose fetch failed doesn't say that it is empty", async () => {
 	const state = { fetched: false, fetching: true };
 	const collection = Object.assign(new Collection(), state);
 	const list = await show(collection, { emptyText: "Nothing here" });
 	collection.fetching = false;
 	collection.trigger("error");
-	// A list that is never fetched says so in the end. This one began to wait later.
+	// A list that is never fetched says that it is empty after a while. This one began to wait
+	// later.
 	const unasked = Object.assign(new Collection(), { fetched: false });
 	const later = await show(unasked, { emptyText: "Nothing here" });
 	const [box] = later.$(".listview-empty");
@@ -578,7 +576,7 @@ test.each<[string, (items: Item[]) => Item[], string]>([
 	["the rest of a search", (items) => items.slice(20), "20"],
 	["another order", (items) => items.toReversed(), "59"],
 ])(
-	"a list that is given %s stays, or begins anew",
+	"a list that gets %s keeps its place, or shows its beginning",
 	async (_what, change, seen) => {
 		const list = await show(make(60));
 		await scroll(list, 1920);
@@ -588,7 +586,7 @@ test.each<[string, (items: Item[]) => Item[], string]>([
 	},
 );
 
-test("a list that is given another collection stays where the items are the same", async () => {
+test("a list that gets another collection keeps its place if the items are the same", async () => {
 	const list = await show(make(60));
 	await scroll(list, 1920);
 	const firstRows = [];
@@ -600,7 +598,7 @@ test("a list that is given another collection stays where the items are the same
 	expect(firstRows).toEqual(["24", "59"]);
 });
 
-test("new items have more of them asked for, though the last request is still on its way", async () => {
+test("a list with new items can load more of them while an earlier request is still running", async () => {
 	const list = await show(make(30), { infinite: true, distance: 100 });
 	await scroll(list, 1720);
 	const finishLast = list.finish;
@@ -617,7 +615,7 @@ test("new items have more of them asked for, though the last request is still on
 	expect(list.loads).toHaveBeenCalledTimes(3);
 });
 
-test("more items are asked for near the end, once at a time and while there may be some", async () => {
+test("more items are loaded near the end, one request at a time and only if there can be more", async () => {
 	const list = await show(make(30), { infinite: true, distance: 100 });
 	await scroll(list, 1699);
 	expect(list.loads).not.toHaveBeenCalled();
@@ -636,7 +634,7 @@ test("more items are asked for near the end, once at a time and while there may 
 	expect(list.loads).toHaveBeenCalledTimes(1);
 });
 
-test("a list whose end goes while it is in view shows its new end, and never a gap", async () => {
+test("a list whose last items are removed while they are visible shows its new end without a gap", async () => {
 	const list = await show(make(60));
 	await scroll(list, 9999);
 	const collection = list.getCollection();
@@ -652,7 +650,7 @@ test("a list whose end goes while it is in view shows its new end, and never a g
 	for (const texts of frames) expect(texts).not.toContain("");
 });
 
-test("a row hears what happens to its item, and to no item that it showed before", async () => {
+test("a row follows its present item, and no earlier one", async () => {
 	const items = make(60);
 	const list = await show(items);
 	await scroll(list, 2000);
@@ -665,7 +663,7 @@ test("a row hears what happens to its item, and to no item that it showed before
 	expect(Row.heard).toHaveLength(shown.length);
 });
 
-test("a list that is gone does no more, and nothing keeps its rows", async () => {
+test("a destroyed list does nothing more, and its items keep no row in memory", async () => {
 	const items = make(60);
 	const list = await show(items, { infinite: true });
 	list.el.scrollTop = 9999;
@@ -681,7 +679,7 @@ test("a list that is gone does no more, and nothing keeps its rows", async () =>
 	expect(list.el.isConnected).toBe(false);
 });
 
-test("a change of direction is told once the list has gone some way", async () => {
+test("a new direction is raised after a certain distance", async () => {
 	const list = await show(make(60));
 	const told: string[] = [];
 	list.on("change:direction", (direction: number) =>
@@ -694,7 +692,7 @@ test("a change of direction is told once the list has gone some way", async () =
 	expect(told).toEqual([`${TOP_DOWN} at 101`, `${DOWN_TOP} at 239`]);
 });
 
-test("rows have their share of the list, less their margins", async () => {
+test("rows in columns share the width, less their margins", async () => {
 	const style = document.createElement("style");
 	style.textContent = ".framed { margin: 0 20px }";
 	const list = await show(make(4), { itemsPerRow: 2, itemClass: "framed" });
@@ -709,7 +707,7 @@ test("rows have their share of the list, less their margins", async () => {
 	]);
 });
 
-test("more columns keep the first row in place", async () => {
+test("the first row stays in its place when there are more columns", async () => {
 	const items = Array.from(
 		{ length: 99 },
 		(_, id) => new Item({ id, size: 120 }),
@@ -723,7 +721,7 @@ test("more columns keep the first row in place", async () => {
 	expect(list.el.scrollTop).toBe(630);
 });
 
-test("a list goes to its end and back, and tells so", async () => {
+test("scrolling to the end and back raises both directions", async () => {
 	const list = await show(make(60));
 	const told: number[] = [];
 	list.on("change:direction", (direction: number) => told.push(direction));
@@ -737,7 +735,7 @@ test("a list goes to its end and back, and tells so", async () => {
 });
 
 test.each([70, 3000])(
-	"a tap picks the row that it hits, though the list has gone %i pixels just before",
+	"a tap selects the row under it right after a scroll of %i pixels",
 	async (position) => {
 		const list = await show(make(60));
 		list.el.scrollTop = position;
@@ -749,7 +747,7 @@ test.each([70, 3000])(
 );
 
 test.each([false, true])(
-	"no frame of a way to the end has a gap (animated: %s)",
+	"no frame has a gap while the list scrolls to its end (animated: %s)",
 	async (animated) => {
 		const list = await show(make(300));
 		const frames: string[][] = [];
@@ -762,7 +760,7 @@ test.each([false, true])(
 	},
 );
 
-test("Tab goes from row to row, however far the list was scrolled", async () => {
+test("Tab goes from row to row, also far down the list", async () => {
 	const list = await show(make(200));
 	list.el.scrollTop = 5000;
 	await frame();
@@ -781,7 +779,7 @@ test("Tab goes from row to row, however far the list was scrolled", async () => 
 	expect(getIndex() - first).toBe(24);
 });
 
-test("whoever takes an item out by key goes on from the next one, or from the last", async () => {
+test("after an item was removed by a key, the focus is on the next item, or on the last", async () => {
 	vi.spyOn(Row.prototype, "onRender").mockImplementation(function (this: Row) {
 		this.el.innerHTML ||=
 			'<button class="row-button"></button><button class="remove">Remove</button>';
@@ -800,7 +798,7 @@ test("whoever takes an item out by key goes on from the next one, or from the la
 	expect(focused).toEqual(["2", "0"]);
 });
 
-test("other items show from their start, though a row further down had the focus", async () => {
+test("a list shows the beginning of new items, though a row further down had the focus", async () => {
 	const list = await show(make(11));
 	list.el.scrollTop = 200;
 	await expect.poll(() => read(list)).toContain("10");
@@ -811,14 +809,14 @@ test("other items show from their start, though a row further down had the focus
 });
 
 test.each([
-	["alone is the button", "Coat", "button", "Coat"],
+	["without controls is a button", "Coat", "button", "Coat"],
 	[
-		"with others leaves that to its title",
+		"with other buttons is selected by its title",
 		'<button class="row-button">Coat</button><button>Buy</button>',
 		"listitem",
 		"Coat",
 	],
-])("a row that stands %s", async (_case, markup, role, name) => {
+])("a row %s", async (_case, markup, role, name) => {
 	vi.spyOn(Row.prototype, "onRender").mockImplementation(function (this: Row) {
 		this.el.innerHTML = markup;
 	});

@@ -51,7 +51,7 @@ import {
 } from "./list/touch";
 import "./ListView.css";
 
-/** What a list hands to each row view that it creates. */
+/** The options of every row view that a list creates. */
 export interface ListRowOptions<Row extends ListItemView = ListItemView> {
 	el: HTMLElement;
 	model: ModelOf<Row>;
@@ -62,15 +62,15 @@ export interface ListRowOptions<Row extends ListItemView = ListItemView> {
 
 const SCROLL_MS = 200;
 const SCROLL_START_MS = 500;
-/** A list that hasn't moved for so long has come to rest. */
+/** The list counts as still when it hasn't scrolled for this time. */
 const SETTLE_MS = 100;
 
 /**
- * Shows a collection as rows in a scrolling element, however long it is, with a few
- * row elements. A subclass gives the row views and their sizes, and answers to taps,
- * to the end of the list and to a pull by the hooks `onSelectItem`, `onLoadMore` and
- * `onRefresh`. Every event of a row is raised on the list again. There is one to
- * start from in `packages/paneworks/demo/list`.
+ * Shows a collection of any length as rows in a scrolling element. It has only as many row
+ * elements as the screen needs, and uses them again and again. A subclass creates the row
+ * views and gives their sizes. It can have the methods `onSelectItem` for taps, `onLoadMore`
+ * for the end of the list, and `onRefresh` for a pull. Every event of a row is raised on the
+ * list, too. `packages/paneworks/demo/list` is an example.
  */
 export default class ListView<
 	Row extends ListItemView = ListItemView,
@@ -78,7 +78,7 @@ export default class ListView<
 > extends BaseView<Options> {
 	static readonly ORIENTATION_VERTICAL = "vertical";
 	static readonly ORIENTATION_HORIZONTAL = "horizontal";
-	/** The directions that "change:direction" tells. */
+	/** The arguments of "change:direction". */
 	static readonly TOP_DOWN = TOP_DOWN;
 	static readonly DOWN_TOP = DOWN_TOP;
 	static readonly LEFT_RIGHT = LEFT_RIGHT;
@@ -87,21 +87,24 @@ export default class ListView<
 	declare options: Options & Given<ListViewOptions, keyof typeof LIST_DEFAULTS>;
 	declare collection: Options["collection"];
 
-	/** Minus the scroll offsets, as the last scroll frame left them. */
+	/** The scroll offsets as negative numbers, at the last animation frame of a scroll. */
 	x = 0;
 	y = 0;
 	previousX = 0;
 	previousY = 0;
 	direction: number | undefined;
 	previousDirection: number | undefined;
-	/** Where a vertical list last turned, until that has been told. */
+	/**
+	 * Where a vertical list has changed its direction. Undefined after "change:direction" was
+	 * raised for it.
+	 */
 	startChangeDirectionAt: number | undefined;
-	/** How far the list last went at once, below 0 toward its start. */
+	/** The distance of the last scroll event. Less than 0 towards the start. */
 	travel = 0;
 
 	listWidth = 0;
 	listHeight = 0;
-	/** The measured size of the header view; 0 has it measured again. */
+	/** The measured size of the header view. Set it to 0 to have it measured again. */
 	headerSize = 0;
 	/** The length of the content. */
 	containerSize = 0;
@@ -110,29 +113,32 @@ export default class ListView<
 	rowItems: ItemPosition[][] = [];
 	groups: ListGroup[] = [];
 
-	/** The list's place on the page, as the last pointer event found it. */
+	/** The position of the list on the page at the last touch or mouse event. */
 	offsetX = 0;
 	offsetY = 0;
-	/** Where the current touch began, and how far the list was scrolled then. */
+	/** Where the current touch began, and the scroll offsets at that time. */
 	touchX = 0;
 	touchY = 0;
 	touchStartedAtScrollX = 0;
 	touchStartedAtScrollY = 0;
-	/** How far the finger has pulled the list beyond its start. */
+	/** How far the finger has pulled the list beyond its beginning. */
 	overscrollX = 0;
 	overscrollY = 0;
 	isOverscrolling = false;
-	/** The marked row. */
+	/** The row that is marked as pressed. */
 	activeItem: Placeholder<Row> | undefined;
 
-	/** From a selection until its `done`; further taps are ignored. */
+	/**
+	 * True from a tap on a row until `onSelectItem` has called `done`. Other taps are ignored
+	 * meanwhile.
+	 */
 	isClicking = false;
 	isLoadingMore = false;
 	isRefreshing = false;
-	/** Whether the list does its work in an animation frame. */
+	/** Whether the list runs in an animation frame, where elements can be changed at once. */
 	isInFrame = false;
 
-	/** Holds all that scrolls between the header and the footer view. */
+	/** Contains everything between the header and the footer view. */
 	readonly contentBox = createBox("listview-container");
 	readonly #pool = new RowPool<Row>(this);
 	readonly #headers = new GroupHeaders(this);
@@ -142,14 +148,14 @@ export default class ListView<
 	readonly #listeners = new AbortController();
 	readonly #sizes = new ResizeObserver(() => this.#followSizes());
 	#rendering: ReturnType<typeof setTimeout> | undefined;
-	/** How often the list got other items. */
+	/** How often the list got other items. A request for more of the earlier ones no longer counts. */
 	#resets = 0;
 	/** When the list last scrolled. */
 	#movedAt = Number.NEGATIVE_INFINITY;
-	/** One layout serves all models that come, or go, in one turn. */
+	/** Several models that are added or removed together cause one layout. */
 	readonly #addLater = debounceTrailing(() => this.onAdd(), 0);
 	readonly #removeLater = debounceTrailing(() => this.onRemove(), 0);
-	/** What lies around the view is made ready once the list has come to rest. */
+	/** Prepares the rows around the visible ones when the list is still. */
 	readonly #settleLater = debounceTrailing(() => {
 		this.travel = 0;
 		this.requestAnimationFrame(() => this.#showView());
@@ -171,21 +177,21 @@ export default class ListView<
 		return "ListView" as const;
 	}
 
-	/** Answers a tap on a row, and calls `done` when the next one may come. */
+	/** Called for a tap on a row. The next tap counts after `done`. */
 	onSelectItem?(selection: ListSelection<Row>, done: () => void): void;
 
-	/** Loads more items into the collection, then calls `done`. */
+	/** Loads more items into the collection, and then calls `done`. */
 	onLoadMore?(done: () => void): void;
 
-	/** Refreshes the collection, then calls `done`, with false when it failed. */
+	/** Refreshes the collection, and then calls `done`, with false after a failure. */
 	onRefresh?(done: (ok?: boolean) => void): void;
 
-	/** Whether there may be more items. */
+	/** Whether the collection can have more items. */
 	shouldLoadMore(): boolean {
 		return true;
 	}
 
-	/** The row view for an element, into which it must render. */
+	/** Creates the row view for an element. The view must render into this element. */
 	getListItemViewAtIndexWithOptions(
 		_index: number,
 		options: ListRowOptions<Row>,
@@ -193,7 +199,7 @@ export default class ListView<
 		return new ListItemView(options) as Row;
 	}
 
-	/** The size of an item along the list; without a number it gets the option's. */
+	/** The height of an item, or its width in a horizontal list. Undefined for that of the options. */
 	getListItemSizeAtIndexWithOptions(
 		_index: number,
 		_options: { model: ModelOf<Row>; state?: State | null },
@@ -209,7 +215,10 @@ export default class ListView<
 		return new ListGroupView({ ...options, parentList: this });
 	}
 
-	/** The size of a group's header; without a number it gets the option's. */
+	/**
+	 * The height of a group's header, or its width in a horizontal list. Undefined for that of the
+	 * options.
+	 */
 	getListGroupSizeWithOptions(_options: {
 		group: unknown;
 		state: State | null | undefined;
@@ -221,17 +230,17 @@ export default class ListView<
 		return `ui-list-view ${this.addClass()}`;
 	}
 
-	/** The row elements, each with its view and the index of the item that it shows. */
+	/** The row elements with their views and the index of their item. */
 	get items(): Placeholder<Row>[] {
 		return this.#pool.items;
 	}
 
-	/** Holds the row elements. */
+	/** Contains the row elements. */
 	get rowsBox(): HTMLElement {
 		return this.#pool.box;
 	}
 
-	/** Builds the list; it shows what changes by itself, so once is enough. */
+	/** Builds the list. Call it once: the list shows later changes by itself. */
 	override render(): this {
 		clearTimeout(this.#rendering);
 		const { delayedRender } = this.options;
@@ -276,12 +285,12 @@ export default class ListView<
 		return undefined;
 	}
 
-	/** Brings the group headers where the last layout has them. */
+	/** Places the headers of the groups after a new layout. */
 	renderGroups(): void {
 		this.#headers.render();
 	}
 
-	/** Binds a row element to the item of its index, or to none. */
+	/** Shows the item of its index on a row element, or nothing. */
 	updateContent(item: Placeholder<Row>, immediate = false): void {
 		const model = item.view?.model;
 		this.#pool.bind(item, immediate);
@@ -290,33 +299,36 @@ export default class ListView<
 		leaveControl(this, item);
 	}
 
-	/** Binds the elements of the items from start up to end, and makes ready those around. */
+	/**
+	 * Shows the items from `start` up to `end`, without the latter, and prepares those around
+	 * them.
+	 */
 	updateRangeContents(start: number, end: number, force = false): void {
 		this.#pool.show({ from: start, to: end }, force);
 		this.#headers.show();
 	}
 
-	/** Binds all row elements again: those in view to what is there now. */
+	/** Updates all row elements, the visible ones first. */
 	updateAllContents(): void {
 		if (!this.rendered) return;
 		this.#pool.showAll(this.#getRange());
 		this.renderGroups();
 	}
 
-	/** Measures the list and lays it out anew. */
+	/** Measures the list and computes all positions again. */
 	resizeContainer(): this {
 		this.measureList();
 		if (this.rendered) this.#layOut();
 		return this;
 	}
 
-	/** Measures the list and shows its items again, in the next frame. */
+	/** Measures the list and updates all rows in the next frame. */
 	refresh(): this {
 		this.requestAnimationFrame(() => this.inFrame(() => this.#showContents()));
 		return this;
 	}
 
-	/** Stops scrolling by finger. */
+	/** Keeps fingers from scrolling the list until `resume`. */
 	pause(): this {
 		overflowScrolling(this.el, false, this.options.orientation);
 		return this;
@@ -339,7 +351,10 @@ export default class ListView<
 		return this.collection;
 	}
 
-	/** Shows another collection. Plain models get one of the same class as the last. */
+	/**
+	 * Shows another collection. An array of models becomes a collection of the same class as the
+	 * last one.
+	 */
 	setCollection(
 		items?: ListCollection<ModelOf<Row>> | ModelOf<Row>[] | null,
 	): void {
@@ -354,13 +369,13 @@ export default class ListView<
 		this.onReset(last?.models);
 	}
 
-	/** Replaces all that the list shows while it is empty. */
+	/** Replaces the content of the list while it is empty. */
 	setEmptyText(text: Content): void {
 		this.options.emptyText = text;
 		this.#empty.fill(text);
 	}
 
-	/** Changes the columns, and keeps the first visible item where it is. */
+	/** Changes the number of columns, and keeps the first visible item in its place. */
 	setItemsPerRow(count: number): void {
 		changeItemsPerRow(this, count);
 	}
@@ -390,7 +405,7 @@ export default class ListView<
 		const resets = this.#resets;
 		this.isLoadingMore = true;
 		this.onLoadMore(() => {
-			// The list may ask for more of its new items already.
+			// This answer belongs to earlier items, and another request can be running by now.
 			if (resets !== this.#resets) return;
 			this.isLoadingMore = false;
 			if (this.getItemsCount() > count) this.#addLater();
@@ -429,7 +444,7 @@ export default class ListView<
 		this.trigger("change:direction", direction);
 	}
 
-	/** Raised once for a scroll, however long it goes on. */
+	/** Raises "scroll:start" once for a scroll, however long that takes. */
 	triggerScrollStart(): void {
 		const restedAt = this.#movedAt + SCROLL_START_MS;
 		this.#movedAt = performance.now();
@@ -440,7 +455,7 @@ export default class ListView<
 		if (!this.isDestroyed()) followScroll(this);
 	}
 
-	/** Does the work of a scroll, in an animation frame. */
+	/** Updates the list after a scroll event, in an animation frame. */
 	onMove(): void {
 		const { x, y } = this;
 		this.measureHeader();
@@ -452,9 +467,9 @@ export default class ListView<
 	}
 
 	/**
-	 * Shows what is in view where the program has scrolled the list: that is told by the
-	 * next frame alone. A list that the web view pulls beyond its start is left to it, and one
-	 * that isn't shown doesn't know where it is.
+	 * Updates the rows at once after the program has scrolled the list, since the scroll event
+	 * comes only in the next frame. Does nothing while the web view pulls the list beyond its
+	 * beginning, or while the list is hidden and has no offsets.
 	 */
 	catchUp(): void {
 		const { x, y } = this;
@@ -500,7 +515,7 @@ export default class ListView<
 		pressKey(this, event);
 	}
 
-	/** The rows that were there stay as they are: a page may come while the list moves. */
+	/** Only changes the rows that need it, because a page of items can come while the list scrolls. */
 	onAdd(): void {
 		this.#empty.update();
 		this.#showContents(() => this.#pool.showChanges(this.#getRange()));
@@ -515,12 +530,12 @@ export default class ListView<
 		this.#showContents();
 	}
 
-	/** Items may have changed their sizes and groups with their order. */
+	/** The new order can change the sizes and the groups. */
 	onSort(): void {
 		this.#showContents();
 	}
 
-	/** Other items are shown from their start, the same ones stay where they are. */
+	/** Scrolls to the beginning, unless the visible items are still there. */
 	onReset(lastModels: Model[] = []): void {
 		this.#resets++;
 		this.isLoadingMore = false;
@@ -574,7 +589,7 @@ export default class ListView<
 		return this.positionAtIndex[index];
 	}
 
-	/** The element on which an item is shown when it is in view. */
+	/** The element that shows an item when it is visible. */
 	getItemAtIndex(index: number): Placeholder<Row> | undefined {
 		return this.items[this.wrapIndex(index)];
 	}
@@ -583,7 +598,7 @@ export default class ListView<
 		return index < 0 ? index : index % this.#pool.size;
 	}
 
-	/** The translation that puts a row element on an item. */
+	/** The translation that moves a row element to the place of an item. */
 	getXYFromIndex(index: number): { x: number; y: number } | undefined {
 		const position = this.positionAtIndex[index];
 		if (!position) return undefined;
@@ -595,8 +610,8 @@ export default class ListView<
 	}
 
 	/**
-	 * The first and the last index in view, where the last is that of the row after
-	 * the view; -1 where there is none, as when the view begins in the last row.
+	 * The first visible index, and the last one of the row after the visible ones. An index is -1
+	 * when there is no such row, for example when only the last row is visible.
 	 */
 	getStartEndIndex(): { startIndex: number; endIndex: number } {
 		const { rows } = this;
@@ -644,13 +659,13 @@ export default class ListView<
 		return toPoint(this, event);
 	}
 
-	/** A list that isn't shown yet keeps the layout it had. */
+	/** A hidden list keeps its layout. */
 	calculateRowPosition(): void {
 		const { listWidth, listHeight } = this;
 		if (listWidth && listHeight) Object.assign(this, layOutItems(this));
 	}
 
-	/** The list's sizes. Where it isn't shown it keeps those that it had. */
+	/** Measures the list. A hidden list keeps its sizes. */
 	measureList(): void {
 		if (!this.el.clientWidth) return;
 		this.listWidth = this.$el.width() || this.listWidth;
@@ -664,31 +679,34 @@ export default class ListView<
 		this.headerSize = this.isVertical() ? offsetHeight : offsetWidth;
 	}
 
-	/** The offset of the content at which the view begins, below 0 over a header. */
+	/**
+	 * The offset in the content at which the visible part begins. Less than 0 when the header is
+	 * visible.
+	 */
 	getViewStart(): number {
 		const scrolled = Math.abs(this.isVertical() ? this.y : this.x);
 		return scrolled - this.#getHeaderShift();
 	}
 
-	/** How much of the list's length is in view. */
+	/** The height of the visible part, or its width in a horizontal list. */
 	getViewSize(): number {
 		return this.isVertical() ? this.listHeight : this.listWidth;
 	}
 
-	/** The list's size across its axis. */
+	/** The width of the list, or its height when it is horizontal. */
 	getBreadth(): number {
 		return this.isVertical() ? this.listWidth : this.listHeight;
 	}
 
 	/**
-	 * Whether the list moves by more than its view at a time. Nothing is kept ready
-	 * around the view then: it would be gone before it is seen.
+	 * Whether the last scroll went further than the visible part. No rows are prepared around it
+	 * then, as they would be gone before anybody sees them.
 	 */
 	isJumping(): boolean {
 		return Math.abs(this.travel) > this.getViewSize();
 	}
 
-	/** What runs here may write to the elements at once. */
+	/** Runs work that can change elements at once, because it is called in an animation frame. */
 	inFrame(work: () => void): void {
 		this.isInFrame = true;
 		try {
@@ -723,7 +741,10 @@ export default class ListView<
 		this.#pool.fit();
 	}
 
-	/** Whoever was at an end that has gone is taken back, and hears of it a frame later. */
+	/**
+	 * Reads the scroll offsets when the list has become shorter. The browser has scrolled back by
+	 * then, but its event comes a frame later.
+	 */
 	#readOffsets(): void {
 		if (this.y) this.y = -this.el.scrollTop;
 		if (this.x) this.x = -this.el.scrollLeft;
@@ -737,21 +758,24 @@ export default class ListView<
 		this.#fillView();
 	}
 
-	/** Brings the rows to where the list has gone. */
+	/** Updates the rows after the list has scrolled from these offsets. */
 	#showFrom(x: number, y: number): void {
 		this.travel = x - this.x + y - this.y || this.travel;
 		if (this.isJumping()) this.#settleLater();
 		this.#showView();
 	}
 
-	/** Brings the rows that are in view now. */
+	/** Updates the visible rows. */
 	#showView(): void {
 		if (this.isDestroyed()) return;
 		const { from, to } = this.#getRange();
 		this.inFrame(() => this.updateRangeContents(from, to));
 	}
 
-	/** A first page may be shorter than the view, and nobody could scroll to the next. */
+	/**
+	 * Loads more when the items don't fill the list: it couldn't be scrolled, so nothing else
+	 * would load them.
+	 */
 	#fillView(): void {
 		const isWaiting = !this.getItemsCount() || this.collection?.fetching;
 		if (!isWaiting && this.listHeight && this.#isNearEnd()) this.loadMore();
@@ -778,13 +802,13 @@ export default class ListView<
 		return findRange(this.rows, startOf, begin, begin + this.getViewSize());
 	}
 
-	/** How far the header view moves the items from where the layout has them. */
+	/** The difference between the real size of the header view and the one that the layout assumed. */
 	#getHeaderShift(): number {
 		if (!this.headerSize) return 0;
 		return Math.abs(this.headerSize - (this.options.headerSize ?? 0));
 	}
 
-	/** They belong to the caller; the list only shows them. */
+	/** Adds the header and the footer view, which belong to the caller. */
 	#addViews(): void {
 		const { headerView, footerView } = this.options;
 		if (headerView) {
@@ -800,15 +824,15 @@ export default class ListView<
 	}
 
 	/**
-	 * A keyboard that goes, a tab that opens or a header that folds brings more rows
-	 * into view. They are laid out anew only when their breadth is another.
+	 * The list gets larger when a keyboard closes, a tab opens or a header folds. All positions
+	 * are computed again only when the width has changed, or the height of a horizontal list.
 	 */
 	#followSizes(): void {
 		const breadth = this.getBreadth();
 		this.measureList();
 		this.headerSize = 0;
 		this.measureHeader();
-		// One that scrolled on while its tab was left was heard of at its start.
+		// A list can scroll while its tab is hidden, and then its scroll event had no offsets.
 		this.catchUp();
 		if (this.getBreadth() !== breadth) {
 			this.refresh();
@@ -818,7 +842,7 @@ export default class ListView<
 		this.#showView();
 	}
 
-	/** Some web views scroll with momentum only once the class has come anew. */
+	/** Some web views scroll with momentum only after the class was removed and added again. */
 	#startMomentum(): void {
 		this.requestAnimationFrame(() => {
 			this.el.classList.remove("overflow-scroll");

@@ -35,7 +35,7 @@ afterEach(() => {
 	list.destroy();
 });
 
-/** Shows a list of rows, and answers the first two. */
+/** Shows a list of rows, and returns the first two. */
 async function show(count = 3): Promise<[Row, Row]> {
 	class Rows extends ListView<Row> {
 		override getListItemViewAtIndexWithOptions(
@@ -75,7 +75,7 @@ function touch(target: EventTarget, type: string, x = 0, y = 0): TouchEvent {
 	return event;
 }
 
-/** Drags a row; the first move only tells a swipe from a scroll. */
+/** Drags a row. The first movement only decides between a swipe and a scroll. */
 function drag(row: Row, ...travels: number[]): void {
 	touch(row.el, "touchstart", 200, 50);
 	touch(row.el, "touchmove", 200 + Math.sign(travels[0] ?? 0), 50);
@@ -87,7 +87,7 @@ function swipe(row: Row, ...travels: number[]): void {
 	touch(row.el, "touchend");
 }
 
-/** How far the content is from its place, as it is seen. */
+/** The visible distance of the content from its place. */
 function getShift(row: Row): number {
 	const { left } = row.drawer.content.getBoundingClientRect();
 	return Math.round(left - row.el.getBoundingClientRect().left);
@@ -97,7 +97,15 @@ test.each([
 	["70 px open the left", {}, [70], "left_active", 88, "swipe:left", 1],
 	["70 px open the right", {}, [-70], "right_active", -88, "swipe:right", 1],
 	["less than 64 px close again", {}, [63], "normal", 0, undefined, 0],
-	["who turns back disarms", {}, [70, 40], "normal", 0, undefined, 2],
+	[
+		"a finger that goes back cancels the action",
+		{},
+		[70, 40],
+		"normal",
+		0,
+		undefined,
+		2,
+	],
 	["a side can be off", { left: false }, [200], "normal", 0, undefined, 0],
 	[
 		"past the side that is off nothing stays armed",
@@ -127,14 +135,14 @@ test.each([
 		expect(vibrations).toBe(feedback);
 		const swipes = event ? [event] : [];
 		expect(events).toEqual(["dragging:start", ...swipes, "dragging:end"]);
-		// What was triggered stays marked.
+		// A row stays marked after its action.
 		expect(row.el.classList.contains("action-active")).toBe(Boolean(event));
 		await comeToRest();
 		expect(getShift(row)).toBe(shift);
 	},
 );
 
-test("the content follows ever more slowly, no further than half the row, and on from where it lies", async () => {
+test("the content moves less than the finger, at most half of the row, and starts where it is", async () => {
 	const [row] = await show();
 	drag(row, 200);
 	await expect.poll(() => getShift(row)).toBe(126);
@@ -146,7 +154,7 @@ test("the content follows ever more slowly, no further than half the row, and on
 	await expect.poll(() => getShift(row)).toBe(68);
 });
 
-test("a finger that is gone drags nothing, however it went", async () => {
+test("a touch that has ended in any way no longer drags the row", async () => {
 	const [row] = await show();
 	const { content } = row.drawer;
 	const picture = document.createElement("img");
@@ -161,7 +169,7 @@ test("a finger that is gone drags nothing, however it went", async () => {
 	}
 });
 
-test("a scroll closes the row and isn't held, nor is one elsewhere", async () => {
+test("a scroll closes the row, and no scroll is prevented", async () => {
 	const [row, other] = await show();
 	row.openDrawer("right_active");
 	touch(other.el, "touchstart", 200, 170);
@@ -176,7 +184,7 @@ test("a scroll closes the row and isn't held, nor is one elsewhere", async () =>
 	expect(row.getStatus()).toBe("normal");
 });
 
-test("another record finds the row closed, unmarked and free, though a finger is down", async () => {
+test("another record closes the row and removes its mark, though a finger is down", async () => {
 	const [row] = await show();
 	drag(row, -70);
 	expect(list.el.style.overflowY).toBe("hidden");
@@ -194,7 +202,7 @@ test("another record finds the row closed, unmarked and free, though a finger is
 	expect(events).not.toContain("swipe:right");
 });
 
-test("a row that is removed while it is open, or by its own swipe, is no error", async () => {
+test("a row can be removed while it is open, and by its own swipe", async () => {
 	const [row, other] = await show();
 	row.openDrawer("left_active");
 	list.getCollection()?.remove(row.model as Model);
@@ -209,7 +217,7 @@ test("a row that is removed while it is open, or by its own swipe, is no error",
 	expect(list.el.style.overflowY).toBe("auto");
 });
 
-test("the actions open for who comes by key, and never stay on another record", async () => {
+test("the actions open when keys reach them, and close for another record", async () => {
 	const [row] = await show();
 	await userEvent.tab();
 	while (document.activeElement?.textContent !== "Remove") {

@@ -19,10 +19,10 @@ import {
 import "./SwipeListItemView.css";
 
 /**
- * A row whose content slides sideways under the finger and uncovers actions on its
- * left or right. A subclass puts its own into `drawer.content`, `drawer.left` and
- * `drawer.right` at the first render. Where a side doesn't stay open, the row needs
- * another control for the same action: keys and screen readers don't swipe.
+ * A row whose content slides sideways under a finger and shows actions on its left or right. A
+ * subclass adds its elements to `drawer.content`, `drawer.left` and `drawer.right` in the
+ * first render. When a side doesn't stay open, the row needs another control for its action,
+ * because keys and screen readers don't swipe.
  */
 export default class SwipeListItemView<
 	TModel extends Model = Model,
@@ -37,18 +37,18 @@ export default class SwipeListItemView<
 	declare parent: ParentList;
 	override status: SwipeStatus = "normal";
 	readonly drawer: Drawer;
-	/** Where the finger would be if the drawer were closed. */
+	/** The position of the finger if the drawer were closed. */
 	startX = 0;
 	startY = 0;
-	/** Where the touch began. Subclasses know these names by their spelling. */
+	/** Where the touch began. Misspelt on purpose: subclasses use these names. */
 	origianlStartX = 0;
 	origianlStartY = 0;
-	/** How far the finger has gone from `startX`. */
+	/** The distance of the finger from `startX`. */
 	deltaX = 0;
-	/** The row's width when the touch began. */
+	/** The width of the row when the touch began. */
 	width = 0;
 	hasActiveClass = false;
-	/** The listeners of the touch that holds the row. */
+	/** Ends the listeners of the current touch. */
 	#touch: AbortController | undefined;
 	readonly #listeners = new AbortController();
 	readonly #title = document.createElement("span");
@@ -112,9 +112,8 @@ export default class SwipeListItemView<
 	}
 
 	/**
-	 * Another record finds the drawer closed and no mark of the last one. The same
-	 * record, which a list binds again when others come or go, closes it too, unless
-	 * a finger or the focus is on it.
+	 * Closes the drawer and removes the mark for another record. A list can also set the same
+	 * record again. This closes the drawer, too, unless a finger or the focus is on it.
 	 */
 	override setModel(model?: TModel | null): this {
 		const isSame = this.isNewModel(model);
@@ -125,7 +124,7 @@ export default class SwipeListItemView<
 		if (isSame) return this;
 		this.drawer.arrive();
 		this.removeActiveClass();
-		// The next key would act on a record that nobody chose.
+		// Otherwise the next key would act on another record than the customer chose.
 		focused?.blur();
 		return super.setModel(model);
 	}
@@ -142,7 +141,7 @@ export default class SwipeListItemView<
 		this.options.vibrateCallback?.();
 	}
 
-	/** Begins what may become a swipe, a scroll or a tap. */
+	/** Begins a touch that can become a swipe, a scroll or a tap. */
 	onTouchStart(event: TouchEvent): void {
 		if (this.status === "dragging" || hasMoreFingers(event)) return;
 		const { x, y } = pointOf(event);
@@ -158,7 +157,7 @@ export default class SwipeListItemView<
 		this.trigger("dragging:start", this);
 	}
 
-	/** The first move tells a swipe from a scroll. */
+	/** The first movement decides whether it is a swipe or a scroll. */
 	onCheckDirectionTouchMove(event: TouchEvent): void {
 		const { x, y } = pointOf(event);
 		const dx = Math.abs(x - this.origianlStartX);
@@ -176,7 +175,7 @@ export default class SwipeListItemView<
 
 	onTouchMove(event: TouchEvent): void {
 		holdPage(event);
-		// A second finger could trigger what nobody wants.
+		// With a second finger the customer doesn't mean to swipe.
 		if (hasMoreFingers(event)) return;
 		const { x } = pointOf(event);
 		this.deltaX = x - this.startX;
@@ -191,7 +190,7 @@ export default class SwipeListItemView<
 		this.vibrate();
 	}
 
-	/** Whoever hears of the swipe finds the row settled, and may close it again. */
+	/** Raises "swipe:left" or "swipe:right" last, so that a listener can close the row again. */
 	onTouchEnd(_event?: TouchEvent): void {
 		this.letGo();
 		const side = this.#getSwipedSide();
@@ -199,19 +198,19 @@ export default class SwipeListItemView<
 			side && Math.abs(this.deltaX) >= side.width ? side : undefined;
 		this.status = swiped?.staysOpen ? `${swiped.name}_active` : "normal";
 		if (swiped?.staysOpen) this.addActiveClass();
-		// A row whose action was triggered stays marked, though it closes.
+		// After an action the row stays marked while it closes.
 		else if (!swiped) this.removeActiveClass();
 		this.drawer.glideTo(swiped?.restsAt ?? 0, this.options.transition);
 		if (swiped) this.trigger(`swipe:${swiped.name}`, this);
 		this.trigger("dragging:end", this);
 	}
 
-	/** Only one row of a list is open. */
+	/** Closes this row when another one is touched. */
 	onListItemDraggingStart(row: unknown): void {
 		if (row !== this) this.closeDrawer();
 	}
 
-	/** Stops following the finger, wherever it is. */
+	/** Stops following the finger. */
 	letGo(): void {
 		if (!this.#touch) return;
 		this.#touch.abort();
@@ -237,13 +236,16 @@ export default class SwipeListItemView<
 		else this.drawer.moveTo(x);
 	}
 
-	/** The side that the finger uncovers, unless it is off. */
+	/** The side that the finger opens, if it is switched on. */
 	#getSwipedSide(): Side | undefined {
 		if (this.deltaX === 0) return undefined;
 		return getSide(this.options, this.deltaX > 0 ? "left" : "right");
 	}
 
-	/** With both sides on, the drawer goes no further than half the row. */
+	/**
+	 * Slows the drawer down when it is pulled far. When both sides are on, it opens at most half
+	 * of the row.
+	 */
 	#damp(travel: number): number {
 		const { left, right, friction, frictionStartAt = 0 } = this.options;
 		let distance = Math.abs(travel);

@@ -7,13 +7,13 @@ import { requestNextAnimationFrame } from "../utils/requestAnimationFrame";
 import "./BarView.css";
 
 export interface BarViewOptions extends BaseViewOptions {
-	/** The length of an animated move, in milliseconds; by default that of the pages. */
+	/** The length of a movement in milliseconds. By default it is that of the pages. */
 	duration?: number;
 }
 
 const DURATION_MS = 300;
 
-/** The band at the top of a page, which moves in step with it. */
+/** The bar at the top of a page. It moves together with the page. */
 export default class BarView<
 	Options extends BarViewOptions = BarViewOptions,
 > extends BaseView<Options> {
@@ -42,14 +42,14 @@ export default class BarView<
 	}
 
 	/**
-	 * Plays a step to its end, or puts the bar where a gesture has it: 100 is in
-	 * place, 0 is away.
+	 * Plays a step to its end, or puts the bar where a finger has it. 100 is in its place, 0 is
+	 * outside.
 	 */
 	move(_percentage: number, _kind: MoveKind, _animated?: boolean): this {
 		return this;
 	}
 
-	/** Fades an element along with a move, by itself once the move comes to an end. */
+	/** Fades an element during a movement. At the end of a movement it fades by itself. */
 	protected fade(
 		element: HTMLElement,
 		percentage: number,

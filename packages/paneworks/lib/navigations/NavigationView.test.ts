@@ -52,7 +52,7 @@ function push(name: string): Page {
 	return page;
 }
 
-/** The titles that the customer can read, in place. */
+/** The visible titles that are in their place. */
 function getTitles(): string[] {
 	return [...navigation.el.querySelectorAll<HTMLElement>(".center-side")]
 		.filter((title) => {
@@ -68,13 +68,13 @@ function getTitles(): string[] {
 		.map((title) => title.textContent);
 }
 
-/** All bars in the document, from the one laid first. */
+/** All bars in the document, from the lowest one up. */
 function getBars(): string[] {
 	const titles = [...navigation.el.querySelectorAll(".center-side")];
 	return titles.map((title) => title.textContent);
 }
 
-test("bars come and go with their pages, two in the document at a time", async () => {
+test("bars come and go with their pages, and at most two are in the document", async () => {
 	push("A");
 	await comeToRest();
 	const b = push("B");
@@ -95,7 +95,7 @@ test("bars come and go with their pages, two in the document at a time", async (
 	expect(getTitles()).toEqual(["A"]);
 });
 
-/** What happens at once, and the titles that stand in the end. */
+/** Several changes at once, and the titles at the end. */
 const hurried: [string, () => void, string[]][] = [
 	["pages pushed together", () => ["B", "C", "D"].map(push), ["D"]],
 	[
@@ -141,7 +141,7 @@ const hurried: [string, () => void, string[]][] = [
 ];
 
 test.each(hurried)(
-	"after %s the right bar stands",
+	"after %s the right bar is shown",
 	async (_name, act, titles) => {
 		push("A");
 		await comeToRest();
@@ -161,7 +161,7 @@ test.each(hurried)(
 	},
 );
 
-test("a change in the middle of a move leads to the right bar", async () => {
+test("a change during a movement ends with the right bar", async () => {
 	push("A");
 	await comeToRest();
 	push("B");
@@ -195,7 +195,7 @@ test("a double tap on the back button goes back one page", async () => {
 	expect(getTitles()).toEqual(["A"]);
 });
 
-test("a page taken from beneath leaves the bar in front", async () => {
+test("the bar stays when a covered page is removed", async () => {
 	push("A");
 	const b = push("B");
 	const c = push("C");
@@ -210,7 +210,7 @@ test("a page taken from beneath leaves the bar in front", async () => {
 	expect(getTitles()).toEqual(["A"]);
 });
 
-test("going back several pages brings the bar of the one that is reached", async () => {
+test("going back several pages shows the bar of the last one", async () => {
 	const a = push("A");
 	push("B");
 	push("C");
@@ -220,7 +220,7 @@ test("going back several pages brings the bar of the one that is reached", async
 	expect(getTitles()).toEqual(["A"]);
 });
 
-test("no bar stands over a page without one, nor can one be tapped there", async () => {
+test("a page without a bar has none, and no other can be tapped there", async () => {
 	push("A");
 	await comeToRest();
 	viewstack.pushView(new BarelessPage({ duration: DURATION_MS }), animated);
@@ -235,7 +235,7 @@ test("no bar stands over a page without one, nor can one be tapped there", async
 	expect(getTitles()).toEqual(["A"]);
 });
 
-test("the bars follow a swipe, back into place or away", async () => {
+test("the bars follow a swipe that ends in either way", async () => {
 	push("A");
 	push("B");
 	await comeToRest();
@@ -253,7 +253,7 @@ test("the bars follow a swipe, back into place or away", async () => {
 	expect(getTitles()).toEqual(["A"]);
 });
 
-test("with master and detail the first bar stays, and the first two lead nowhere back", async () => {
+test("with `masterDetail` the first bar stays, and the first two have no back button", async () => {
 	navigation.options.masterDetail = true;
 	const pages = ["A", "B", "C", "D"].map(push);
 	await comeToRest();
@@ -264,7 +264,7 @@ test("with master and detail the first bar stays, and the first two lead nowhere
 	expect(hidden).toEqual([true, true, false, false]);
 });
 
-test("hidden while it was being shown, it ends hidden", async () => {
+test("a bar that is hidden while it appears ends hidden", async () => {
 	navigation.hide();
 	navigation.show();
 	await vi.waitFor(() => expect(navigation.isVisible()).toBe(false));

@@ -6,13 +6,13 @@ import BarEntry, { type Bar } from "./bars/BarEntry";
 import "./NavigationView.css";
 
 export interface NavigationViewOptions extends BaseViewOptions {
-	/** The stack whose pages' bars are shown. */
+	/** The stack of the pages whose bars are shown. */
 	viewstack?: ViewStack;
 	/** Keeps the first bar in the document, for layouts that show two pages. */
 	masterDetail?: boolean;
 }
 
-/** What a navigation view asks of a page; a view that offers no bar is passed over. */
+/** The members of a page that a navigation view uses. A view without a bar is ignored. */
 interface BarPage extends View {
 	options?: { animated?: boolean };
 	getBarView?(): Bar | null | undefined;
@@ -22,18 +22,18 @@ interface BarPage extends View {
 const IN_FRONT = 10;
 const BENEATH = 0;
 const FADE_MS = 150;
-/** For bars that don't tell how long they take to leave. */
+/** For bars without a duration of their own. */
 const DURATION_MS = 300;
 
 /**
- * The band above a view stack, which shows the bar of the page in front. Bars come
- * and go in step with their pages; they belong to them and are never destroyed here.
+ * The place above a view stack that shows the bar of the top page. Bars move together with
+ * their pages. They belong to the pages and are never destroyed here.
  */
 export default class NavigationView<
 	Options extends NavigationViewOptions = NavigationViewOptions,
 > extends BaseView<Options> {
 	viewstack: ViewStack | undefined;
-	/** The bar in front, then that of the page beneath. */
+	/** The bar in front, and that of the page below. */
 	_stack: BarEntry[] = [];
 	masterView: Bar | null | undefined;
 	visible = true;
@@ -68,7 +68,7 @@ export default class NavigationView<
 		return this._stack[1] ?? new BarEntry();
 	}
 
-	/** Lets a bar arrive over the one in front; null stands for a page without a bar. */
+	/** Moves a new bar in. Null stands for a page without a bar. */
 	push(bar: Bar | null, animated = true): this {
 		if (this.getActiveBar().view === bar) return this;
 		if (this.options.masterDetail) {
@@ -93,7 +93,7 @@ export default class NavigationView<
 		return this;
 	}
 
-	/** Lets the bar in front leave and the one beneath come back. */
+	/** Moves the bar in front out, and the one below back to its place. */
 	pop(bar: Bar | null): void {
 		const [active, old] = this._stack;
 		if (old?.view === bar) return;
@@ -110,7 +110,7 @@ export default class NavigationView<
 		if (hasBar(page)) this.push(barOf(page), page.options?.animated);
 	}
 
-	/** A page taken from beneath the one in front takes only its own bar along. */
+	/** When a covered page is removed, only its own bar goes. */
 	onPoppedView(page: BarPage): void {
 		if (!hasBar(page)) return;
 		const [front] = this.#getBarsOfPages();
@@ -118,7 +118,7 @@ export default class NavigationView<
 		else this.pop(barOf(page));
 	}
 
-	/** Starts anew from the two front pages that remain. */
+	/** Shows the bars of the two top pages that are left. */
 	onClearViewstack(viewstack: ViewStack): void {
 		this.requestAnimationFrame(() => {
 			for (const entry of this._stack.splice(0)) {
@@ -132,7 +132,7 @@ export default class NavigationView<
 		});
 	}
 
-	/** The bars follow a page that a finger takes away: 100 is in place, 0 is gone. */
+	/** Moves the bars with a page that a finger swipes away. 100 is in its place, 0 is outside. */
 	onSwipeBack(percentage: number, animated: boolean): void {
 		this.getActiveBar().move(percentage, Move.POP, animated);
 		this.getOldBar().move(100 - percentage, Move.RESTORE, animated);
@@ -169,7 +169,7 @@ export default class NavigationView<
 		else this.show();
 	}
 
-	/** The bars of the stack's pages from the front, at most two. */
+	/** The bars of the top pages of the stack, at most two. */
 	#getBarsOfPages(): (Bar | null)[] {
 		const bars = [];
 		for (let index = (this.viewstack?.size() ?? 0) - 1; index >= 0; index--) {
@@ -180,7 +180,7 @@ export default class NavigationView<
 		return bars;
 	}
 
-	/** Puts the bar of the page beneath under the one in front. */
+	/** Puts the bar of the covered page below the bar in front. */
 	#layBeneath(): void {
 		const [, beneath] = this.#getBarsOfPages();
 		const [active, old] = this._stack;
@@ -194,7 +194,7 @@ export default class NavigationView<
 		this.el.append(beneath.el);
 	}
 
-	/** A bar that leaves the list is out of its place when it comes back. */
+	/** Removes a bar. It is outside its place when it comes back. */
 	#drop(entry: BarEntry): void {
 		const { view } = entry;
 		if (entry.cancelMove()) view?.move?.(0, Move.DETACH, false);
@@ -202,8 +202,8 @@ export default class NavigationView<
 	}
 
 	/**
-	 * Lets a bar leave; one whose push has not begun was never seen. Until it has left,
-	 * the second tap of a double tap goes nowhere: see the style of "pop".
+	 * Moves a bar out. A bar that hasn't begun to move in was never visible, and is removed. Until
+	 * a bar has gone, the style of "pop" ignores the second tap of a double tap.
 	 */
 	#leave(entry: BarEntry): void {
 		const { view } = entry;

@@ -19,7 +19,7 @@ async function show(options: OsBarViewOptions = {}): Promise<void> {
 	await vi.waitFor(() => expect(bar.rendered).toBe(true));
 }
 
-/** What the customer sees of the title: its shift to the right in percent, its opacity. */
+/** The visible title: its distance to the right in percent, and its opacity. */
 function look(): { shift: number; opacity: number } {
 	const { center } = bar.cache;
 	if (!center) throw new Error("not rendered");
@@ -46,7 +46,7 @@ test.each([
 	},
 );
 
-test("a bar let go by a finger goes on from where it is", async () => {
+test("a bar that a finger releases continues from where it is", async () => {
 	await show({ center: "Coats" });
 	bar.move(100, OsBarView.PUSH, true);
 	await comeToRest();
@@ -62,7 +62,7 @@ test("a bar let go by a finger goes on from where it is", async () => {
 });
 
 test.each(["push_left", "zoom_in"])(
-	"a %s bar called back doesn't jump, however far it has gone",
+	"a %s bar that has to return doesn't jump",
 	async (pageAnimation) => {
 		await show({ center: "Coats", pageAnimation });
 		bar.move(100, OsBarView.PUSH, true);
@@ -81,7 +81,7 @@ test.each(["push_left", "zoom_in"])(
 	},
 );
 
-test("a bar that zooms in only fades", async () => {
+test('a bar with "zoom_in" only fades', async () => {
 	await show({ pageAnimation: "zoom_in" });
 	bar.move(100, OsBarView.PUSH, true);
 	await comeToRest();
@@ -93,7 +93,7 @@ test("a bar that zooms in only fades", async () => {
 	expect(bar.cache.center?.style.transform).toBe("");
 });
 
-test("a side that takes no part stays, except under a finger", async () => {
+test("a side that isn't animated moves only with a finger", async () => {
 	await show({ animateLeft: false });
 	bar.move(100, OsBarView.PUSH, true);
 	await comeToRest();
@@ -102,7 +102,7 @@ test("a side that takes no part stays, except under a finger", async () => {
 	expect(bar.cache.left?.style.opacity).toBe("1");
 });
 
-test("a tap on the left side goes back once, however fast the next one comes", async () => {
+test("a double tap on the left side goes back once", async () => {
 	const viewstack = new ViewStack();
 	const clicked = vi.fn();
 	const popped = vi.spyOn(viewstack, "popView");
@@ -117,7 +117,7 @@ test("a tap on the left side goes back once, however fast the next one comes", a
 	});
 });
 
-test("a left side that closes something else pops nothing", async () => {
+test("a left side that isn't a back button pops no page", async () => {
 	const viewstack = new ViewStack();
 	const clicked = vi.fn();
 	const popped = vi.spyOn(viewstack, "popView");
@@ -128,7 +128,7 @@ test("a left side that closes something else pops nothing", async () => {
 	expect(popped).not.toHaveBeenCalled();
 });
 
-test("the back button hides and shows, whenever it is asked", async () => {
+test("the back button can be hidden and shown before and after the render", async () => {
 	await show({ left: "Back" });
 	bar.hideBackButton();
 	await passFrames(1);
@@ -145,7 +145,7 @@ test("the back button hides and shows, whenever it is asked", async () => {
 	expect(bar.cache.left?.style.display).toBe("none");
 });
 
-test("sides take views, elements and markup of our own; any other text is shown as it is", async () => {
+test("a side shows a view, an element or markup, and a text as it is written", async () => {
 	const view = new View({ className: "child" });
 	await show({
 		left: view,

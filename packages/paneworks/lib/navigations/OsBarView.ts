@@ -7,12 +7,12 @@ import { type ElementSource, fill } from "./bars/contents";
 import MovableBar, { type MovableBarOptions, SIDES } from "./bars/MovableBar";
 import "./OsBarView.css";
 
-/** A text is shown letter for letter; our own markup is marked as such. */
+/** A text is shown as it is written. Markup has a type of its own. */
 type SideContent = ElementSource | Content | null;
 
 export interface OsBarViewOptions extends MovableBarOptions {
 	addClass?: string | (() => string);
-	/** The stack that the back button pops; by default that of the page. */
+	/** The stack whose top page the back button closes. By default it is that of the page. */
 	viewstack?: ViewStack;
 	left?: SideContent;
 	center?: SideContent;
@@ -20,7 +20,7 @@ export interface OsBarViewOptions extends MovableBarOptions {
 	hideBackButton?: boolean;
 	/** Whether a tap on the left side goes back. */
 	popViewOnBackButton?: boolean;
-	/** What a screen reader calls a left side that goes back. */
+	/** The name of the back button for screen readers. */
 	backLabel?: string;
 }
 
@@ -31,8 +31,8 @@ declare module "../utils/getContextOptions" {
 }
 
 /**
- * A bar of three sides, of which the left one is the back button. Raises
- * "leftClick", "centerClick" and "rightClick" (event).
+ * A bar with three parts, of which the left one is the back button. Raises "leftClick",
+ * "centerClick" and "rightClick" (event).
  */
 export default class OsBarView<
 	Options extends OsBarViewOptions = OsBarViewOptions,
@@ -84,7 +84,7 @@ export default class OsBarView<
 		};
 	}
 
-	/** A bar made without a state gets that of its page later on, and the stack with it. */
+	/** The stack comes from the state, which a bar can get later from its page. */
 	get viewstack(): ViewStack | undefined {
 		const own = this.#viewstack ?? this.getState()?.get("viewstack");
 		return own ?? context.viewstack;
@@ -94,7 +94,7 @@ export default class OsBarView<
 		this.#viewstack = viewstack;
 	}
 
-	/** The sides stay transparent until a move, or a subclass, shows them. */
+	/** The parts are transparent until a movement or a subclass shows them. */
 	override onRender(rendered: boolean): unknown {
 		if (rendered) return this;
 		addContent(this.el, this.template());

@@ -37,11 +37,11 @@ async function show(options: ScrollBarViewOptions = {}): Promise<void> {
 	bar.render();
 	await vi.waitFor(() => expect(bar.rendered).toBe(true));
 	await scroll(scroller.scrollTop);
-	// The sides are as wide as their texts.
+	// The parts are as wide as their texts, so the font has to be there.
 	await document.fonts.ready;
 }
 
-/** Until the content has come to rest, by itself or by the bar. */
+/** Waits until the content no longer moves. */
 function settle(): Promise<void> {
 	return comeToRest(() => bar.scrollActive || scroller.className !== "");
 }
@@ -51,12 +51,12 @@ async function scroll(position: number): Promise<void> {
 	await passFrames(4);
 }
 
-/** A finger on the content. */
+/** Touches the content with a finger. */
 function touch(type: string, target: EventTarget = scroller): void {
 	target.dispatchEvent(new Event(type, { bubbles: true }));
 }
 
-/** How far the row stands above its place below the bar, in pixels. */
+/** The distance by which the row has moved up from its place below the bar, in pixels. */
 function getRise(): number {
 	const { bottom } = bar.cache;
 	if (!bottom) throw new Error("not rendered");
@@ -64,7 +64,7 @@ function getRise(): number {
 	return Math.round(bar.el.getBoundingClientRect().bottom - top);
 }
 
-/** How far the row's content stands below the row's upper edge, in pixels. */
+/** The distance between the upper edge of the row and its content, in pixels. */
 function getGap(): number {
 	const { bottom, bottomInner } = bar.cache;
 	if (!bottom || !bottomInner) throw new Error("not rendered");
@@ -72,7 +72,7 @@ function getGap(): number {
 	return top - bottom.getBoundingClientRect().top;
 }
 
-test("the row folds over the title as the content goes up, and comes back", async () => {
+test("the row covers the title when the content scrolls up, and comes back", async () => {
 	await show({ fadeBottomBackground: true });
 	touch("touchstart");
 	await scroll(22);
@@ -102,7 +102,7 @@ test.each<[number, ScrollBarViewOptions["bounce"], number, string[]]>([
 	[60, "on", 44, ["scroll_up"]],
 	[150, "on", 150, ["scroll_up"]],
 ])(
-	"let go at %i px with bounce %s, the content rests at %i px",
+	"content that is released at %i px with bounce %s stops at %i px",
 	async (released, bounce, rests, raises) => {
 		await show({ bounce });
 		touch("touchstart");
@@ -158,7 +158,7 @@ test.each([
 	},
 );
 
-test("a bar told to unfold far down the page tells its status once", async () => {
+test("a bar that unfolds far down the page raises its status once", async () => {
 	await show();
 	await scroll(500);
 	bar.changeStatus("scroll_down");
@@ -168,7 +168,7 @@ test("a bar told to unfold far down the page tells its status once", async () =>
 	expect(statuses).toEqual(["scroll_up", "scroll_down"]);
 });
 
-test("a bar can begin folded", async () => {
+test("a bar can be folded from the start", async () => {
 	await show({ initialStatus: "scroll_up" });
 	expect(scroller.scrollTop).toBe(44);
 	expect(getRise()).toBe(44);
@@ -183,7 +183,7 @@ test("the row's content is centred in the top line and below it", async () => {
 	expect(getRise()).toBe(60);
 });
 
-test("a bar built on a hidden page has its row in place when it shows", async () => {
+test("a bar that was built on a hidden page has its row in place afterwards", async () => {
 	document.body.style.display = "none";
 	await show({ scrollDownHeight: 60, scrollUpHeight: 60 });
 	document.body.style.display = "";
@@ -191,7 +191,7 @@ test("a bar built on a hidden page has its row in place when it shows", async ()
 	expect(getGap()).toBe(8);
 });
 
-test("a title that comes back leaves the folded row alone", async () => {
+test("the row stays folded when the title comes back", async () => {
 	await show({ duration: 50 });
 	await scroll(200);
 	bar.move(0, ScrollBarView.DETACH, true);
@@ -206,7 +206,7 @@ test("a title that comes back leaves the folded row alone", async () => {
 	expect(bar.cache.center?.style.opacity).toBe("1");
 });
 
-test("a bar follows the scroller that it was given last", async () => {
+test("a bar follows only the last scroller that it got", async () => {
 	await show();
 	bar.setScroller(null);
 	await scroll(200);

@@ -7,14 +7,14 @@ import FoldingBar, { type FoldingBarOptions } from "./bars/FoldingBar";
 import { steer, stopSteering } from "./bars/steer";
 import "./ScrollBarView.css";
 
-/** Folded, unfolded, or in between while a scroll settles. */
+/** "scroll_up" is folded, "scroll_down" is unfolded, and "scroll_incomplete" is in between. */
 export type ScrollStatus = "scroll_up" | "scroll_down" | "scroll_incomplete";
 
 export interface ScrollBarViewOptions extends FoldingBarOptions {
-	/** Whether the bar follows a scroller. */
+	/** Whether the bar reacts to scrolling. */
 	scroll?: boolean;
 	scrollElement?: ElementSource | null;
-	/** The scroll position under which a bar at rest may be folded, in pixels. */
+	/** When the content stops above this position, the bar can fold by itself. In pixels. */
 	scrollBounceRange?: number;
 	initialStatus?: ScrollStatus;
 	bounce?: "auto" | "on" | "off";
@@ -22,15 +22,15 @@ export interface ScrollBarViewOptions extends FoldingBarOptions {
 
 interface StatusOptions {
 	silent?: boolean;
-	/** Whether the content scrolls to where the status belongs. */
+	/** Whether the content scrolls to the position of the status. */
 	execute?: boolean;
 }
 
 const SCROLL_END_MS = 50;
 
 /**
- * A bar whose bottom row folds up into it while the page's content scrolls up, and
- * unfolds when the content comes back to its top. Raises "change:status" (status).
+ * A bar with a second row. The row folds into the bar when the content scrolls up, and unfolds
+ * when the content is back at its top. Raises "change:status" (status).
  */
 export default class ScrollBarView<
 	Options extends ScrollBarViewOptions = ScrollBarViewOptions,
@@ -47,9 +47,9 @@ export default class ScrollBarView<
 	scrollActive = false;
 	#scroller: AbortController | undefined;
 	#touch: AbortController | undefined;
-	/** The scroll that the bar itself has under way. */
+	/** Identifies the scroll that the bar has started. */
 	#steering: symbol | undefined;
-	/** Where it has left the content, which rests there however far the row is folded. */
+	/** Where the bar has scrolled the content to. It stays there, also if the row is half folded. */
 	#leftAt: number | undefined;
 
 	constructor(options?: Options) {
@@ -90,7 +90,7 @@ export default class ScrollBarView<
 		return this;
 	}
 
-	/** Follows another scroller, or none. */
+	/** Makes the bar follow another scroller, or none. */
 	setScroller(element?: ElementSource | null): void {
 		if (!this.options.scroll) return;
 		this.#scroller?.abort();
@@ -127,9 +127,8 @@ export default class ScrollBarView<
 	}
 
 	/**
-	 * Folds the row as far as the content has moved: an offset is negative when it
-	 * has gone up. With `force` the content itself scrolls to the offset, and the row
-	 * follows it.
+	 * Folds the row as far as the content has scrolled. The offset is negative when the content
+	 * has moved up. With `force` the content scrolls to the offset first, and the row follows.
 	 */
 	update(offset: number, force = false): void {
 		const scroller = this.$scroller?.[0];
@@ -150,7 +149,7 @@ export default class ScrollBarView<
 		}
 	}
 
-	/** Leaves neither the row half folded nor, near the top, a gap above the content. */
+	/** Completes a half folded row, and closes a gap above the content near its top. */
 	adjustPostition(): void {
 		const position = this.#getPosition();
 		const { bounce, scrollDownHeight, scrollBounceRange } = this.options;
@@ -174,7 +173,7 @@ export default class ScrollBarView<
 		}
 	}
 
-	/** The last step of a scroll by the bar itself can be heard after its end. */
+	/** The last event of the bar's own scroll can come after its end. */
 	onScroll(): void {
 		this.scrollActive = true;
 		const position = this.#getPosition();
@@ -207,7 +206,7 @@ export default class ScrollBarView<
 		super.onDestroy();
 	}
 
-	/** The position of the content; a screen can't reach every pixel exactly. */
+	/** The scroll position. It can differ from a whole number, as a screen has its own pixels. */
 	#getPosition(): number {
 		const position = this.$scroller?.[0]?.scrollTop ?? 0;
 		const { scrollDownHeight } = this.options;
@@ -216,8 +215,8 @@ export default class ScrollBarView<
 	}
 
 	/**
-	 * Scrolls the content, whose scroll events fold the row. Content too short to get
-	 * there raises none, so the row takes its place at the end.
+	 * Scrolls the content, and the row follows its events. Short content can't scroll that far and
+	 * raises no event, so the row is folded at the end in any case.
 	 */
 	#steer(scroller: HTMLElement, offset: number, fraction: number): void {
 		const steering = Symbol("steering");

@@ -13,7 +13,7 @@ class Page extends PageView {
 	onNavigate = vi.fn();
 }
 
-/** Opens a first page, as the steps of a route do. */
+/** Opens a first page, as a route does. */
 const open: TabAction = ({ states }, _options, done) => {
 	const state = Object.values(states).find(
 		(candidate) => candidate.get("viewstack")?.size() === 0,
@@ -50,7 +50,7 @@ function getShown(): string[] {
 		.map((page) => page.classList.item(1) ?? "");
 }
 
-test("a tap brings a tab to the front, and fills it the first time", async () => {
+test("a tap shows a tab, and opens its first page the first time", async () => {
 	const navigated = vi.fn();
 	tabs.on("navigate", navigated);
 	const [home, cards] = tabs.$(".js-button").get();
@@ -72,7 +72,7 @@ test("a tap brings a tab to the front, and fills it the first time", async () =>
 	expect(homeState?.get("viewstack")?.size()).toBe(1);
 });
 
-test("the tab in front goes back to its first page", () => {
+test("a tap on the active tab goes back to its first page", () => {
 	tabs.navigate("home");
 	const state = tabs.getActiveState();
 	const cleared = vi.fn();
@@ -88,7 +88,7 @@ test("the tab in front goes back to its first page", () => {
 	expect(state?.get("viewstack")?.size()).toBe(0);
 });
 
-test("the page in front is told the status that the route names", async () => {
+test("the top page gets the status in the route", async () => {
 	context.params = ["returns"];
 	tabs.navigate("home", { changeStatus: true });
 	const page = tabs.getActiveState()?.get("viewstack")?.getViewActive() as Page;
@@ -99,7 +99,7 @@ test("the page in front is told the status that the route names", async () => {
 	);
 });
 
-test("a route without a tab is refused and changes nothing", () => {
+test("a route without a tab is an error and changes nothing", () => {
 	tabs.navigate("home");
 	const message = 'Cannot find state named "nowhere"';
 	expect(() => tabs.clear("nowhere")).toThrow(message);

@@ -15,8 +15,8 @@ type Done = () => void;
 const CHANGE_STATUS_MS = 500;
 
 /**
- * The pages of one tab at a time, each tab with its own navigation view, above a
- * toolbar of buttons. Raises "navigate" (state of the tab, whether its stack is empty).
+ * Shows the pages of one tab at a time above a toolbar with the tabs. Each tab has its own
+ * navigation view. Raises "navigate" (state of the tab, whether its stack is empty).
  */
 export default class TabBarView<
 	Options extends TabsViewOptions = TabsViewOptions,
@@ -52,8 +52,8 @@ export default class TabBarView<
 	}
 
 	/**
-	 * Brings a tab to the front and fills it when it is empty, which alone calls back.
-	 * The tab that is in front already goes back to its first page.
+	 * Shows a tab. When it is empty its first page opens, and only then `callback` is called. The
+	 * tab that is shown already goes back to its first page.
 	 */
 	navigate(route: string, options?: TabOptions | Done, callback?: Done): void {
 		if (typeof options === "function") {
@@ -87,12 +87,12 @@ export default class TabBarView<
 		});
 	}
 
-	/** Empties a tab. */
+	/** Closes all pages of a tab. */
 	clear(route: string): void {
 		this.getViewstack(route).clearStack();
 	}
 
-	/** A page's own buttons may have the same class, and are left alone. */
+	/** Ignores buttons of a page, which can have the same class. */
 	onButtonClick(event: JQuery.TriggeredEvent): void {
 		const tab: Tab | undefined = $(event.currentTarget).data("tab");
 		if (!tab) return;
@@ -101,7 +101,7 @@ export default class TabBarView<
 		if (tab.route) this.navigate(tab.route);
 	}
 
-	/** Gives a page that was just opened the time to arrive. */
+	/** Waits until a page that was just opened is there. */
 	#changeStatusLater(route: string, status: unknown): void {
 		if (!status) return;
 		setTimeout(

@@ -14,7 +14,7 @@ export type TabAction = (
 ) => void;
 
 export interface Tab {
-	/** The tab's name, and the route that is shown with it. */
+	/** The name of the tab, which is also its route. */
 	route: string;
 	action?: TabAction;
 	masterDetail?: boolean;
@@ -25,35 +25,35 @@ export interface Tab {
 export interface TabOptions {
 	/** Whether the tab goes back to its first page. */
 	clear?: boolean;
-	/** For the page in front; true stands for the first parameter of the route. */
+	/** The status for the top page. With true it is the first parameter of the route. */
 	changeStatus?: unknown;
 }
 
 export interface TabsViewOptions extends BaseViewOptions {
 	tabs?: Tab[];
-	/** False leaves the bars to the pages themselves. */
+	/** With false the pages show their own bars. */
 	navigation?: boolean;
 	navigationClass?: new (options: NavigationViewOptions) => View;
 }
 
 declare module "ambientbox" {
 	interface Context {
-		/** The state of each tab, by its route. */
+		/** The states of the tabs by route. */
 		states: Record<string, State>;
 	}
 }
 
 declare module "../utils/State" {
 	interface StateAttributes {
-		/** Fills the empty stack of a tab. */
+		/** Opens the first page of an empty tab. */
 		tabAction: TabAction;
 		tabOptions: Tab;
 	}
 }
 
-/** What tabs pass on to the page in front. */
+/** The methods of a page that its tab calls. */
 export interface TabPage extends View {
-	/** The customer has come to the page by its tab. */
+	/** Called when the customer opens the tab of the page. */
 	onNavigate?(): void;
 	changeStatus?(status: unknown): void;
 	onBeforeActivate?(): void;
@@ -63,14 +63,14 @@ export interface TabPage extends View {
 }
 
 /**
- * Gives each tab a state with a view stack of its own, and one of them the front.
- * What happens to the view as a whole reaches the page that is in front there.
+ * Gives each tab a state with its own view stack. When this view is activated or deactivated,
+ * so is the top page of the tab that is shown.
  */
 export default class TabsView<
 	Options extends TabsViewOptions = TabsViewOptions,
 > extends BaseView<Options> {
 	declare options: Options & Given<TabsViewOptions, "navigationClass">;
-	/** The route of the tab in front; empty until one is. */
+	/** The route of the tab that is shown. Empty at the beginning. */
 	_activeTab = "";
 	states: Record<string, State> = {};
 
@@ -98,12 +98,12 @@ export default class TabsView<
 		return this.states[this._activeTab];
 	}
 
-	/** Tabs stand at once. */
+	/** Tabs don't move in. */
 	getAnimationPushDuration(): number {
 		return 0;
 	}
 
-	/** Takes a tab back to its first page. */
+	/** Closes all pages of a tab but the first. */
 	clearChildViews(route: string): void {
 		const viewstack = this.getViewstack(route);
 		viewstack.clearStack(1);
@@ -131,7 +131,7 @@ export default class TabsView<
 		return viewstack;
 	}
 
-	/** The page in front of a tab, by default of the tab in front. */
+	/** The top page of a tab. By default it is the tab that is shown. */
 	protected getActivePage(route = this._activeTab): TabPage | undefined {
 		return this.states[route]?.get("viewstack")?.getViewActive();
 	}

@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { html } from "../utils/html";
 import TitleBarView from "./TitleBarView";
 
-test("a title fades with its page, and a finger overrules a fade that has yet to begin", async () => {
+test("a title fades with its page, and a finger replaces a fade that hasn't begun", async () => {
 	const bar = new TitleBarView({ title: "Coats", duration: 0 });
 	const { style } = bar.el;
 	expect(style.opacity).toBe("0");

@@ -8,7 +8,7 @@ export interface TitleBarViewOptions extends BarViewOptions {
 	title?: Content;
 }
 
-/** A bar with one title, which fades in and out. */
+/** A bar with a title that fades in and out. */
 export default class TitleBarView<
 	Options extends TitleBarViewOptions = TitleBarViewOptions,
 > extends BarView<Options> {

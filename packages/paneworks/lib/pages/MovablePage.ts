@@ -17,22 +17,22 @@ export type PageAnimation = "push_left" | "zoom_in" | "fade_up";
 
 export interface PageViewOptions extends BaseViewOptions {
 	swipeBack?: boolean;
-	/** Whether the page plays its moves. */
+	/** Whether the page moves in and out. */
 	animated?: boolean;
-	/** The length of every move, in milliseconds. */
+	/** The time of each movement, in milliseconds. */
 	duration?: number;
-	/** What the first render waits beyond the push move, in milliseconds. */
+	/** The wait between the end of the movement and the first render, in milliseconds. */
 	deltaPageRender?: number;
 	viewstack?: ViewStack;
 	navigation?: View | null;
 	swipeBackDirection?: "horizontal" | "vertical";
 	swipeBackClassName?: string;
-	/** The zone in which a swipe may start, in pixels. */
+	/** The area in which a swipe can start, in pixels. */
 	swipeBackBoundaryLeft?: number;
 	swipeBackBoundaryTop?: number;
 	swipeBackBoundaryWidth?: number;
 	swipeBackBoundaryHeight?: number;
-	/** The speed from which a released swipe pops the page, in pixels a millisecond. */
+	/** The least speed at which a released swipe closes the page, in pixels a millisecond. */
 	swipeBackVelocityLimit?: number;
 	pageAnimation?: PageAnimation;
 }
@@ -45,12 +45,12 @@ declare module "../utils/getContextOptions" {
 
 declare module "ambientbox" {
 	interface Context {
-		/** The navigation view of pages that belong to no state. */
+		/** The navigation view of pages without a state. */
 		navigation?: View;
 	}
 }
 
-/** A page that plays its own transition, animated or along with a gesture. */
+/** A page that moves in and out, by itself or with a finger. */
 export default class MovablePage<
 	Options extends PageViewOptions = PageViewOptions,
 > extends BaseView<Options> {
@@ -58,7 +58,7 @@ export default class MovablePage<
 	static readonly ANIMATION_ZOOM_IN = "zoom_in";
 	static readonly ANIMATION_FADE_UP = "fade_up";
 
-	/** Where a gesture last left the page; -1 while none ever did. */
+	/** Where a finger last released the page, in percent. -1 before that. */
 	_oldPercent = -1;
 	viewport = getViewport();
 	pageStatus: "normal" | "moving" = "normal";
@@ -93,7 +93,7 @@ export default class MovablePage<
 		return "PageView" as const;
 	}
 
-	/** None when the page doesn't move. */
+	/** Undefined when the page doesn't move. */
 	getAnimationPushDuration(): number | undefined {
 		return this.options.animated ? this.options.duration : undefined;
 	}
@@ -102,7 +102,7 @@ export default class MovablePage<
 		return this.options.duration || undefined;
 	}
 
-	/** Plays a step to its end, or puts the page where a gesture has it. */
+	/** Plays a step to its end, or puts the page where a finger has it. */
 	move(percentage: number, kind: MoveKind, animated: boolean): this {
 		if (!this.options.animated) return this;
 		switch (this.options.pageAnimation) {
@@ -131,7 +131,7 @@ export default class MovablePage<
 		this.#play(fadeUp, percentage, kind, animated);
 	}
 
-	/** Puts the element where its push begins. Only a page that slides can be swiped back. */
+	/** Puts the page where it begins to move in. Only a page that slides can be swiped back. */
 	onBeforePush(): void {
 		const { animated, pageAnimation } = this.options;
 		const slides = pageAnimation === "push_left";
@@ -149,7 +149,10 @@ export default class MovablePage<
 		this.el.style.opacity = "0";
 	}
 
-	/** Stops a slide where the customer sees it, and tells how far right of its place. */
+	/**
+	 * Stops the movement where the page is now, and returns its distance to the right of its
+	 * place.
+	 */
 	protected hold(): number {
 		this.#callOffMove();
 		const { transform } = getComputedStyle(this.el);

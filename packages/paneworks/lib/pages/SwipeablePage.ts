@@ -4,9 +4,9 @@ import hearTouchEnd from "../utils/hearTouchEnd";
 import { transition, translate3d } from "../utils/style";
 import MovablePage, { type PageViewOptions } from "./MovablePage";
 
-/** The speed of a touch that ended as soon as it began, in pixels a millisecond. */
+/** The speed of a touch that ended at once, in pixels a millisecond. */
 const STILL_SPEED = 0.1;
-/** A finger that rests moves that little. */
+/** A finger that doesn't move still trembles by this distance. */
 const TREMBLE_PX = 4;
 
 type Axis = "horizontal" | "vertical";
@@ -16,7 +16,7 @@ interface Point {
 	y: number;
 }
 
-/** A page that a finger can take away from the left edge. */
+/** A page that a finger can swipe away from the left edge. */
 export default class SwipeablePage<
 	Options extends PageViewOptions = PageViewOptions,
 > extends MovablePage<Options> {
@@ -26,11 +26,17 @@ export default class SwipeablePage<
 	_swipeBackDeltaScreenX = 0;
 	_swipeBackDeltaScreenY = 0;
 	_swipeBackStartTime = 0;
-	/** The axis that the gesture was judged to follow. */
+	/** The direction of the gesture, after it was decided. */
 	_swipeBackMoveDirection: Axis | undefined;
-	/** From the start of a swipe until it has settled: no other may begin. */
+	/**
+	 * True from the start of a swipe until the page is still again. No other swipe can begin
+	 * meanwhile.
+	 */
 	_swipeBackStop = false;
-	/** How far right of its place the finger caught the page, and where it has it now. */
+	/**
+	 * Where the finger caught the page, and where the page is now: the distance to the right of
+	 * its place.
+	 */
 	#caughtAt = 0;
 	#x = 0;
 	#edge: AbortController | undefined;
@@ -43,19 +49,19 @@ export default class SwipeablePage<
 		this.#edge?.abort();
 		this.#edge = new AbortController();
 		const { signal } = this.#edge;
-		// While the page is on its way, a finger at the edge touches the stack beside it.
+		// While the page moves in, a finger at the edge touches the stack beside it.
 		const ground = this.viewstack?.el ?? this.el;
 		ground.addEventListener(
 			"touchstart",
 			(event) => this.onSwipeBackTouchStart(event),
 			{ signal, passive: true },
 		);
-		// In WebKit only a listener that was there before the touch can hold the scrolling.
+		// In WebKit only a listener that existed before the touch can prevent scrolling.
 		this.el.addEventListener("touchmove", () => {}, { signal, passive: false });
 	}
 
 	onSwipeBackTouchStart(event: TouchEvent): void {
-		// A second finger changes nothing about the swipe of the first.
+		// A second finger doesn't change the swipe of the first.
 		if (!event.timeStamp || this._swipeBackStop || !this.#isInFront()) return;
 		const { x, y } = positionOf(event);
 		this._swipeBackDeltaScreenX = x;
@@ -78,7 +84,7 @@ export default class SwipeablePage<
 			this.#slideBack();
 			return;
 		}
-		// The page alone has the finger: no strip, no row, and not the browser's history.
+		// Neither a list nor a row nor the browser's history gets the movement.
 		event.stopPropagation();
 		if (event.cancelable) event.preventDefault();
 		if (!this.#isInFront()) return;
@@ -89,7 +95,10 @@ export default class SwipeablePage<
 		translate3d(this.el, this.#x, 0, 0);
 	}
 
-	/** Pops the page when it was thrown or let go beyond the middle; else it slides back. */
+	/**
+	 * Closes the page when it was released fast enough or beyond the middle. Otherwise it slides
+	 * back.
+	 */
 	onSwipeBackTouchEnd(event: TouchEvent): void {
 		if (!event.timeStamp) return;
 		const { swipeBackVelocityLimit = 0 } = this.options;
@@ -129,8 +138,8 @@ export default class SwipeablePage<
 	}
 
 	/**
-	 * Whether the gesture takes the page along, which the larger part of its first move
-	 * decides once and for all. A way back to the left or up counts as the other axis.
+	 * Whether the gesture moves the page. The larger part of the first movement decides. A
+	 * movement to the left, or up, counts as the other direction.
 	 */
 	#judge({ x, y }: Point): boolean | undefined {
 		const wanted = this.options.swipeBackDirection ?? "horizontal";
@@ -143,7 +152,7 @@ export default class SwipeablePage<
 		return this._swipeBackMoveDirection === wanted;
 	}
 
-	/** A page that came over this one under the finger is the one that goes. */
+	/** Closes the top page. It can be another one that came above this one during the swipe. */
 	#leave(): void {
 		const top = this.viewstack?.getViewActive();
 		if (this.#isInFront()) this.#tellFollowers(0, true);
@@ -151,7 +160,7 @@ export default class SwipeablePage<
 		if (top instanceof SwipeablePage && top.options.swipeBack === true) {
 			this.viewstack?.popView(top, { animated: true, delay: true });
 		}
-		// A stack can keep its last page.
+		// A stack doesn't close its last page.
 		if (this.#isInFront()) this.#slideBack();
 	}
 
@@ -167,7 +176,7 @@ export default class SwipeablePage<
 		this.#letGo(duration, () => transition(this.el, ""));
 	}
 
-	/** The next swipe may begin once the page has settled. */
+	/** Ends the swipe. The next one can begin when the page is still again. */
 	#letGo(durationMs = 0, settled = () => {}): void {
 		this.#swipe?.abort();
 		this.pageStatus = "normal";
@@ -185,7 +194,7 @@ export default class SwipeablePage<
 		return !this.viewstack || this.viewstack.getViewActive() === this;
 	}
 
-	/** The bars above the stack and the page beneath move along. */
+	/** Moves the bars and the page below along. */
 	#tellFollowers(percentage: number, animated: boolean): void {
 		const navigation = this.navigation as Partial<ViewStack> | undefined;
 		navigation?.onSwipeBack?.(percentage, animated);

@@ -57,7 +57,7 @@ async function open(): Promise<Page> {
 	return page;
 }
 
-/** Waits for it, and tells how long that took. */
+/** Waits until the page takes taps, and returns the time that it took. */
 async function takesTaps(page: Page): Promise<number> {
 	const start = performance.now();
 	await expect.poll(tapped, { interval: 20 }).toBe(page.button);
@@ -72,7 +72,7 @@ function swipeBack(): Promise<void> {
 	return finger([10, 200], [30, 201], [100, 206], [200, 212], [300, 216]);
 }
 
-test("a second tap never reaches what a page covers, brings or uncovers", async () => {
+test("the second tap of a double tap reaches no page when another one comes or goes", async () => {
 	const first = await open();
 	expect(tapped()).toBe(first.button);
 
@@ -85,7 +85,7 @@ test("a second tap never reaches what a page covers, brings or uncovers", async 
 	expect(await takesTaps(first)).toBeGreaterThan(MOVE_MS * 2);
 });
 
-test("a thumb that scrolls at the left edge leaves the page open", async () => {
+test("scrolling at the left edge doesn't close the page", async () => {
 	await open();
 	const page = await open();
 	await finger([10, 650], [12, 620], [20, 520], [35, 400], [55, 260]);
@@ -95,7 +95,7 @@ test("a thumb that scrolls at the left edge leaves the page open", async () => {
 	expect(page.pageStatus).toBe("normal");
 });
 
-test("a strip lets the page scroll, and stays when the page is swiped away", async () => {
+test("a finger on a strip scrolls the page, and a swipe back doesn't scroll the strip", async () => {
 	await open();
 	const page = await open();
 	await finger([200, 250], [201, 230], [202, 180], [203, 100]);
@@ -109,9 +109,9 @@ test("a strip lets the page scroll, and stays when the page is swiped away", asy
 });
 
 test.each<[string, () => unknown]>([
-	["as the next page arrives", () => push()],
-	["before the next page comes", () => setTimeout(push, 10)],
-])("a swipe in a hurry, %s, takes that one away", async (_case, begin) => {
+	["while the next page arrives", () => push()],
+	["just before the next page comes", () => setTimeout(push, 10)],
+])("a swipe %s closes that page", async (_case, begin) => {
 	const first = await open();
 	begin();
 	await swipeBack();
@@ -119,7 +119,7 @@ test.each<[string, () => unknown]>([
 	await expect.poll(() => first.el.getBoundingClientRect().x).toBe(0);
 });
 
-test("two quick swipes take two pages away", async () => {
+test("two quick swipes close two pages", async () => {
 	const first = await open();
 	await open();
 	await open();

@@ -8,19 +8,18 @@ import {
 	isShown,
 } from "../utils/focus";
 
-/** A page as far as its focus goes. */
+/** The members of a page that its focus depends on. */
 interface FocusPage {
 	el: HTMLElement;
 	viewstack: ViewStack | undefined;
-	/** Has the titles of its stack's pages, if the pages don't show them. */
+	/** Shows the titles of the pages, if they don't do it themselves. */
 	navigation: View | undefined;
 }
 
 /**
- * Puts the focus on the title of a page that covers the place where the customer was, or
- * that opens in a dialog which has the focus as a whole.
- * Whoever has come by a tab, types in a dialog above or has begun to use the page stays
- * where she is.
+ * Puts the focus on the title of a new page that covers the control used last, or that opens
+ * in a dialog which has the focus as a whole. Otherwise the focus doesn't move: the customer
+ * has come by a tab, is typing in a dialog above, or uses the new page already.
  */
 export function enterPage(page: FocusPage): void {
 	const place = findPlace();
@@ -29,22 +28,28 @@ export function enterPage(page: FocusPage): void {
 	if (!place || isBehind || place.contains(page.el)) focusTitle(page);
 }
 
-/** Puts it back on what had led away from the page, unless it has gone somewhere else. */
+/**
+ * Returns the focus to the control that had opened the last page, unless the focus has moved
+ * elsewhere.
+ */
 export function returnToPage(page: FocusPage, opener: Element | null): void {
 	const { activeElement } = document;
-	// The dialog around the page keeps a focus that nothing in it has.
+	// When nothing in a dialog has the focus, the dialog itself has it.
 	const isFree = !activeElement || activeElement.contains(page.el);
 	if (!isFree && !activeElement.closest(".pop")) return;
 	const isThere = opener !== null && page.el.contains(opener);
 	if (!isThere || !focusQuietly(opener)) focusTitle(page);
 }
 
-/** Puts it on the title when it went with what had led here, as from one tab to another. */
+/**
+ * Puts the focus on the title when the control that had it is hidden, as after a change of the
+ * tab.
+ */
 export function catchFocus(page: FocusPage): void {
 	if (hasLostPlace()) focusTitle(page);
 }
 
-/** A dialog that closes keeps everything else out of reach until it is gone. */
+/** Whether the page can't have the focus yet, because a dialog above it is still closing. */
 export function isBehindClosingDialog(page: HTMLElement): boolean {
 	const isOutOfReach = page.closest("[inert]") !== null;
 	return isOutOfReach && document.querySelector(".ui-modal.pop") !== null;

@@ -1,12 +1,12 @@
 import { Move, type MoveKind } from "layerdeck";
 import BezierEasing, { type Easing } from "../utils/BezierEasing";
 
-/** One step of a page's transition; a step without a start begins where the page is. */
+/** One step of a page's transition. Without `start` it begins where the page is. */
 export interface PageStep {
 	start: { transform?: string; opacity?: number };
 	end: { transform: string; opacity?: number };
 	timing: string;
-	/** The opacity at a gesture's progress; transitions that don't fade have none. */
+	/** Gives the opacity while a finger moves the page. Undefined when the page doesn't fade. */
 	easing?: Easing;
 }
 
@@ -15,7 +15,7 @@ export type Transition = (percentage: number, kind: MoveKind) => PageStep;
 const zoomEasing = BezierEasing(0.81, 0.09, 0.1, 0.6);
 const fadeEasing = BezierEasing(0.17, 0.53, 0.36, 0.86);
 
-/** The page slides in from the right, and the one beneath gives way a little. */
+/** The page slides in from the right, and the one below moves a little to the left. */
 export const pushLeft: Transition = (percentage, kind) => {
 	const [start, end] = {
 		[Move.PUSH]: ["translate3d(100%, 0, 0)", "translate3d(0,0,0)"],

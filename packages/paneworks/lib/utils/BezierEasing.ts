@@ -3,8 +3,8 @@ export type Easing = (progress: number) => number;
 const PRECISION = 1e-6;
 
 /**
- * The timing curve of cubic-bezier(x1, y1, x2, y2) as a function, for moves that
- * follow a finger.
+ * The timing function cubic-bezier(x1, y1, x2, y2) in code, for movements that follow a
+ * finger.
  */
 export default function BezierEasing(
 	x1: number,
@@ -21,7 +21,7 @@ export default function BezierEasing(
 	};
 }
 
-/** One coordinate of the curve, from 0 to 1 through two control values. */
+/** One coordinate of the curve, which goes from 0 to 1. */
 function curve(first: number, second: number): Easing {
 	return (time) => {
 		const rest = 1 - time;
@@ -33,7 +33,7 @@ function curve(first: number, second: number): Easing {
 	};
 }
 
-/** The time at which the curve, which only rises, reaches the value. */
+/** Finds the time at which a rising curve reaches a value. */
 function findTime(x: Easing, value: number): number {
 	let low = 0;
 	let high = 1;

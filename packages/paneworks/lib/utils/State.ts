@@ -2,22 +2,21 @@ import type { ViewStack } from "layerdeck";
 import { Model, type View } from "modelbase";
 import type ModalView from "../dialogs/ModalView";
 
-/** What a state can hold; a feature that keeps more declares it here. */
+/** The values in a state. A feature declares its own ones here. */
 export interface StateAttributes {
-	/** The view stack of this navigation context. */
+	/** The view stack of the pages with this state. */
 	viewstack: ViewStack;
-	/** The view that shows the bar of the stack's top page. */
+	/** The view that shows the bar of the top page. */
 	navigation: View;
-	/** The dialog that the stack stands in. */
+	/** The dialog around the stack. */
 	dialog: ModalView;
-	/** The root state, or that of a dialog that stands in for it. */
+	/** True for the root state, and for that of a dialog that replaces it. */
 	main: boolean;
 }
 
 /**
- * Ties a view stack to the views that live in it: every view of a page reaches
- * its stack through its state. Pages raise "activated" and "deactivated" on it,
- * tab bars "clearStack".
+ * The state that all views of a view stack share, and in which they find their stack. Pages
+ * raise "activated" and "deactivated" on it, and tab bars "clearStack".
  */
 export default class State extends Model {
 	override get<N extends keyof StateAttributes>(

@@ -4,18 +4,17 @@ import { getVendorStyle, styleOf, type Target, write } from "./style";
 type Styles = Record<string, string | number | null | undefined>;
 
 export interface Animation {
-	/** Written before the transition; a property without a value starts where it is. */
+	/** Set before the transition. A property without a value starts with its present one. */
 	start: Styles;
 	end: Styles;
-	/** In milliseconds, as "300ms". */
+	/** For example "300ms". */
 	duration?: string;
 	timing?: string;
 }
 
 /**
- * Moves an element from one set of styles to another, and calls back when it is
- * there. The function that it gives calls off a move that has yet to begin, which
- * takes two frames.
+ * Moves an element from one set of styles to another, and calls back at the end. Returns a
+ * function that cancels the movement during the first two frames, before it begins.
  */
 export default function animate(
 	target: Target,
@@ -62,8 +61,8 @@ export default function animate(
 }
 
 /**
- * A property that is still on its way in an earlier move stays where the customer
- * sees it; without this it would jump to that move's end.
+ * Keeps the present value of properties that are still moving. Without this they would jump to
+ * the end of the last movement.
  */
 function holdMovingValues(target: Target, names: string[]): void {
 	const element = target instanceof Element ? target : target[0];
@@ -80,7 +79,7 @@ function holdMovingValues(target: Target, names: string[]): void {
 		write(styleOf(element), name, value);
 }
 
-/** Reading a computed style makes the web view apply what was written so far. */
+/** Makes the web view apply all styles that were set, by reading one. */
 function applyStyles(target: Target): string {
 	const element = target instanceof Element ? target : target[0];
 	return element ? getComputedStyle(element).transition : "";

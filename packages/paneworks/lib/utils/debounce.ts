@@ -1,6 +1,6 @@
 /**
- * Runs at once, and then not again until nobody has called for the wait; a
- * dropped call starts the wait anew and answers nothing.
+ * Runs at once, and then not again until it hasn't been called for the given time. Calls in
+ * between return undefined.
  */
 export function debounceLeading<Args extends unknown[], Result>(
 	run: (...args: Args) => Result,
@@ -19,11 +19,11 @@ export function debounceLeading<Args extends unknown[], Result>(
 
 export interface Debounced<Args extends unknown[]> {
 	(...args: Args): void;
-	/** Drops the run that was still to come. */
+	/** Cancels a run that is still to come. */
 	cancel(): void;
 }
 
-/** Runs once nobody has called for the wait, with what the last caller gave. */
+/** Runs when it hasn't been called for the given time, with the arguments of the last call. */
 export function debounceTrailing<Args extends unknown[]>(
 	run: (...args: Args) => void,
 	waitMs: number,

@@ -1,11 +1,11 @@
 type Render = () => void;
 
-/** By their views. None while nobody renders. */
+/** The new views that are to render, with their renders. Undefined when no view is rendering. */
 let due: Map<object, Render> | undefined;
 
 /**
- * Renders a view, and behind it those that it has put in place: all of them show in the
- * same frame. Only the first render of a view can join, so this comes to an end.
+ * Renders a view, and then the new views that it has shown, all in the same frame. Only the
+ * first render of a view can join, so this comes to an end.
  */
 export function renderWithNew(render: Render): void {
 	if (due) {
@@ -21,7 +21,7 @@ export function renderWithNew(render: Render): void {
 	due = undefined;
 }
 
-/** Whether somebody renders right now, behind whom the view comes. */
+/** Lets a new view render behind the one that is rendering now. Returns whether there is one. */
 export function joinRender(view: object, render: Render): boolean {
 	due?.set(view, render);
 	return due !== undefined;
@@ -31,7 +31,7 @@ export function leaveRender(view: object): void {
 	due?.delete(view);
 }
 
-/** One that fails takes no other with it, as if each had a frame of its own. */
+/** Reports an error, so that the other views still render. */
 function attempt(render: Render): void {
 	try {
 		render();

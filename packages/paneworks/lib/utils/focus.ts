@@ -2,7 +2,7 @@ const CONTROLS = "a[href], button, input, select, textarea, [tabindex='0']";
 const BRINGS_KEYBOARD =
 	"select, textarea, [contenteditable], input:not([type='checkbox'], [type='radio'], [type='range'])";
 const HEADINGS = "h1, h2, h3, [role='heading']";
-/** Mostly those of blocks. */
+/** These are mostly titles of blocks. */
 const OTHER_TITLES = ".title, .heading";
 
 let lastUsed: HTMLElement | null = null;
@@ -18,7 +18,10 @@ for (const type of ["focusin", "click"]) {
 	);
 }
 
-/* Safari frames whatever a script gives the focus to. A finger needs no frame, the keys do. */
+/*
+ * Safari shows an outline on every element that gets the focus from a script. Only keys need
+ * it.
+ */
 const { classList } = document.documentElement;
 document.addEventListener("pointerdown", () => classList.add("touched"), true);
 document.addEventListener(
@@ -31,8 +34,8 @@ document.addEventListener(
 );
 
 /**
- * Where the customer is. A tap on an iPhone gives the focus to nothing, and a page that
- * comes takes it away: then it is the control that was used last, if it is still there.
+ * The control that has the focus, or else the one that was used last, if it still exists. A
+ * tap on an iPhone gives the focus to nothing, and a new page takes it away.
  */
 export function findPlace(): Element | null {
 	const { activeElement, body } = document;
@@ -40,14 +43,14 @@ export function findPlace(): Element | null {
 	return lastUsed?.isConnected ? lastUsed : null;
 }
 
-/** Whether what she used last has gone, or is out of sight with its tab, and took the focus along. */
+/** Whether the focus is lost, because the control that was used last is hidden or removed. */
 export function hasLostPlace(): boolean {
 	const { activeElement, body } = document;
 	const place = activeElement === body ? lastUsed : activeElement;
 	return place !== null && !isShown(place);
 }
 
-/** Whether it has a place on the screen, as nothing has that is hidden or stands in what is. */
+/** Whether the element is displayed, and not hidden by itself or by an element around it. */
 export function isShown(element: Element): boolean {
 	return element.getClientRects().length > 0;
 }
@@ -56,7 +59,10 @@ export function bringsKeyboard(element: Element): boolean {
 	return element.matches(BRINGS_KEYBOARD);
 }
 
-/** Leaves the screen as it is: nothing scrolls, and no keyboard comes. Answers whether it could. */
+/**
+ * Gives an element the focus without scrolling. Does nothing for a field, which would open the
+ * keyboard. Returns whether the element has the focus.
+ */
 export function focusQuietly(element?: Element | null): boolean {
 	if (!(element instanceof HTMLElement) || bringsKeyboard(element))
 		return false;
@@ -65,8 +71,8 @@ export function focusQuietly(element?: Element | null): boolean {
 }
 
 /**
- * For a box that is about to be drawn anew: answers what gives the focus back to the button
- * that has it now, if one has.
+ * To be called before the content of a box is replaced. When one of its buttons has the focus,
+ * this returns a function that gives it to the same button of the new content.
  */
 export function keepButton(box: Element): (() => void) | undefined {
 	const { activeElement: used } = document;
@@ -77,8 +83,8 @@ export function keepButton(box: Element): (() => void) | undefined {
 }
 
 /**
- * Takes her to a field that something is wrong with. Where the focus would bring a keyboard
- * over the screen, it goes to the words that say what, if there are any.
+ * Gives the focus to a field with a fault. After a tap it goes to the message of the fault,
+ * since a field would open the keyboard.
  */
 export function turnToField(field: HTMLElement): void {
 	if (!classList.contains("touched")) field.focus({ preventScroll: true });
@@ -91,7 +97,10 @@ export function turnToField(field: HTMLElement): void {
 	(words ?? field).focus({ preventScroll: true });
 }
 
-/** What a place can be called by, the best first: words, then a logo, then the title of a block. */
+/**
+ * The elements that can be the title of a place. The best ones are first: headings with a
+ * text, headings with a logo, and then titles of blocks.
+ */
 export function findTitles(place: Element): HTMLElement[] {
 	const find = (selector: string) => [
 		...place.querySelectorAll<HTMLElement>(selector),
@@ -104,13 +113,13 @@ export function findTitles(place: Element): HTMLElement[] {
 	];
 }
 
-/** A picture has its text beside it. */
+/** The text of an element, or the name of the picture in it. */
 export function read(element: Element): string {
 	const label = element.querySelector("[aria-label]")?.ariaLabel;
 	return element.textContent.trim() || (label ?? "");
 }
 
-/** The buttons that say the same. */
+/** The buttons with the same value or text. */
 function findAlike({ value, textContent }: HTMLButtonElement, box: Element) {
 	return [...box.querySelectorAll("button")].filter((button) =>
 		value ? button.value === value : button.textContent === textContent,

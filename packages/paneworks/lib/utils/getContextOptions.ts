@@ -1,17 +1,17 @@
 import context from "ambientbox";
 
-/** Option defaults by the name of the kit's class that reads them. */
+/** Defaults of options, by the name of the class that uses them. */
 // biome-ignore lint/suspicious/noEmptyInterface: its members come by declaration merging
 export interface KitOptions {}
 
 declare module "ambientbox" {
 	interface Context {
-		/** The app's option defaults for the kit; written once at boot. */
+		/** The app's own defaults for the options of the kit. They are set once at the start. */
 		uikit?: Partial<KitOptions>;
 	}
 }
 
-/** The app's defaults for a class of the kit; empty when it has none. */
+/** The app's own defaults for a class of the kit. */
 export default function getContextOptions<N extends keyof KitOptions>(
 	className: N,
 ): Partial<KitOptions[N]> {

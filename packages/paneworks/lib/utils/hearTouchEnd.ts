@@ -1,6 +1,7 @@
 /**
- * Calls when the finger that touched the target leaves, until the signal comes. The
- * target hears it as well as the document: taken out of the page meanwhile, it alone does.
+ * Calls back when the finger leaves the target, until the signal comes. The target has
+ * listeners as well as the document: when it is removed from the page during the touch, only
+ * the target gets the event.
  */
 export default function hearTouchEnd(
 	target: EventTarget,

@@ -8,7 +8,7 @@ const ENTITIES: Record<string, string> = {
 	"'": "&#39;",
 };
 
-/** Text that is markup of our own; any other text is shown letter for letter. */
+/** A text that is markup. Any other text is shown as it is written. */
 export class Markup {
 	readonly #text: string;
 
@@ -21,14 +21,14 @@ export class Markup {
 	}
 }
 
-/** What a view can show: a text, or markup of our own. */
+/** The content of a view: a text or markup. */
 export type Content = string | Markup;
 
 type Value = Content | number | boolean | null | undefined | Value[];
 
 /**
- * Builds markup and escapes every value that isn't markup itself. Lists are
- * joined; null, undefined and booleans leave nothing.
+ * Builds markup, and escapes every value that isn't markup itself. The items of a list
+ * are joined. Null, undefined and booleans add nothing.
  *
  *     html`<li class="${name}">${label}</li>`
  */
@@ -40,8 +40,8 @@ export function html(
 }
 
 /**
- * The one exception to the escaping: a text of the app's own that holds markup, a
- * message for example. Never for anything that came from outside.
+ * Makes markup from a text of the app itself, such as a message. Never use it for a text from
+ * outside.
  */
 export function ownMarkup(text: string): Markup {
 	return new Markup(text);
@@ -55,8 +55,8 @@ export function escapeText(text: string): string {
 }
 
 /**
- * Shows the content in the element, in place of what is there. The focus stays on a button
- * that is only drawn anew.
+ * Replaces the content of an element. When a button in it has the focus, the same button of
+ * the new content gets it.
  */
 export function setContent(element: Element, content: Content): void {
 	const returnFocus = keepButton(element);
@@ -65,7 +65,7 @@ export function setContent(element: Element, content: Content): void {
 	returnFocus?.();
 }
 
-/** Adds the content to what is there: behind it, unless a place is given. */
+/** Adds the content to an element, by default at its end. */
 export function addContent(
 	element: Element,
 	content: Content,
@@ -76,7 +76,7 @@ export function addContent(
 	else element.insertAdjacentText(place, content);
 }
 
-/** Makes the one element that the markup describes. */
+/** Creates the element that the markup describes. */
 export function buildElement(markup: Markup): HTMLElement {
 	const holder = document.createElement("template");
 	holder.innerHTML = String(markup);

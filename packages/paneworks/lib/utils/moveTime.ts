@@ -1,12 +1,12 @@
-/** Not 0: views wait for the ends of transitions, and one without length has none. */
+/** It isn't 0, since views wait for the ends of transitions, and one of 0 ms has no end. */
 const STILL_MS = 1;
 
-/** Whether the customer has told her device that nothing shall slide. */
+/** Whether the customer has switched movements off on the device. */
 export function isStill(): boolean {
 	return matchMedia("(prefers-reduced-motion: reduce)").matches;
 }
 
-/** How long a move lasts for her, in milliseconds. */
+/** The time of a movement in milliseconds, which is short when the customer wants none. */
 export function toMoveTime(duration?: number): number | undefined {
 	return duration && isStill() ? STILL_MS : duration;
 }

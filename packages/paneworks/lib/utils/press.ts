@@ -2,7 +2,7 @@ const CONTROLS = "a[href], button, input, select, textarea, label";
 
 let pressed: Element | undefined;
 
-/* After the touch of a tap has ended, the browser raises "mousedown" and "mouseup" for it, too. */
+/* After the touch of a tap the browser raises "mousedown" and "mouseup" for it, too. */
 const options = { capture: true, passive: true };
 for (const type of ["touchstart", "mousedown"]) {
 	document.addEventListener(

@@ -1,7 +1,6 @@
 /**
- * Makes sure that the frame operations exist everywhere, under their standard
- * names: `requestAnimationFrame`, `cancelAnimationFrame`, and
- * `requestNextAnimationFrame`, which runs its callback two frames later.
+ * Makes sure that these functions exist in every browser: `requestAnimationFrame`,
+ * `cancelAnimationFrame`, and `requestNextAnimationFrame`, which calls back two frames later.
  */
 type Callback = (time: number) => void;
 type Frames = Record<string, unknown> & {
@@ -11,14 +10,14 @@ type Frames = Record<string, unknown> & {
 };
 
 declare global {
-	/** Runs the callback in the frame after the next one; it can't be cancelled. */
+	/** Calls back in the frame after the next one. It can't be cancelled. */
 	function requestNextAnimationFrame(callback: Callback): void;
 }
 
 const PREFIXES = ["ms", "moz", "webkit", "o"];
 const FRAME_MS = 16;
 
-/** Installs what the given window lacks. */
+/** Adds the functions that the window lacks. */
 export function installFrames(view: Frames): void {
 	const prefix = view.requestAnimationFrame
 		? undefined
@@ -41,7 +40,7 @@ export function installFrames(view: Frames): void {
 	};
 }
 
-/** Frames by timer, which keeps requests of one burst a frame apart. */
+/** Replaces frames by timers. Several requests at once are called one frame apart. */
 function createTimerFrames() {
 	let planned = 0;
 	return (callback: Callback): number => {

@@ -1,6 +1,6 @@
 const SEPARATORS = new Set(" ,;:<>_-!\"£$&/()=?^'[]{}");
 const ENDINGS = new Set("aeious");
-/** Only words longer and shorter than these lose their ending. */
+/** Words lose their last letter only between these lengths. */
 const STEM_ABOVE = 5;
 const STEM_BELOW = 24;
 
@@ -8,8 +8,8 @@ let lastNeedle: string | undefined;
 let lastWords: string[] = [];
 
 /**
- * The words of a text in lower case. With stemming, long words lose their last
- * letter, so that a singular finds its plural and the other way round.
+ * The words of a text in lower case. With `stem` long words lose their last letter, so that a
+ * singular finds its plural, and a plural its singular.
  */
 export function splitWords(text: string, stem: boolean): string[] {
 	const words = [""];

@@ -1,4 +1,4 @@
-/** An element, or the element library's wrapper of one. */
+/** An element or a jQuery object. */
 export type Target = Element | ArrayLike<Element>;
 type Length = number | string;
 type Direction = "vertical" | "horizontal" | (string & {});
@@ -9,7 +9,7 @@ const PREFIXES = ["ms", "O", "Webkit", "Khtml", "Moz"];
 const known = document.createElement("div").style;
 let momentumProperty: string | undefined;
 
-/** The name under which the web view knows a style property, if it does. */
+/** The name of a style property in this web view. Undefined when it has none. */
 export function getVendorStyle(name: string): string | undefined {
 	if (name in known) return name;
 	const capitalised = name.charAt(0).toUpperCase() + name.slice(1);
@@ -19,8 +19,8 @@ export function getVendorStyle(name: string): string | undefined {
 }
 
 /**
- * Switches scrolling with momentum on or off. On, one direction scrolls and the
- * other is cut; a direction other than the two leaves both as they are.
+ * Switches scrolling with momentum on or off. When it is on, the list scrolls in the given
+ * direction alone. Any other word changes neither direction.
  */
 export function overflowScrolling(
 	target: Target,
@@ -45,7 +45,7 @@ export function scale(target: Target, factor: Length, now = false): void {
 	transform(target, `scale(${factor})`, now);
 }
 
-/** Numbers are pixels; texts such as "50%" are written as they are. */
+/** Numbers are pixels. Texts such as "50%" are used as they are. */
 export function translate3d(
 	target: Target,
 	x: Length,
@@ -71,7 +71,7 @@ export function transition(target: Target, value: string): void {
 	write(styleOf(target), "transition", value);
 }
 
-/** Writes a style property under the name that the web view knows. */
+/** Sets a style property under its name in this web view. */
 export function write(style: StyleRecord, name: string, value: string): void {
 	const vendorName = getVendorStyle(name);
 	if (vendorName) style[vendorName] = value;

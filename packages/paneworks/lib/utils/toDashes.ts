@@ -1,4 +1,4 @@
-/** A name as a class of the style sheet: giftCards becomes gift-cards. */
+/** Turns a name into a CSS class: giftCards becomes gift-cards. */
 export function toDashes(name: string): string {
 	return name
 		.trim()

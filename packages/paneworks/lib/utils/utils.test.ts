@@ -19,7 +19,7 @@ afterEach(() => {
 	vi.useRealTimers();
 });
 
-test("transforms are written in the next frame, or at once when asked", () => {
+test("transforms are set in the next frame, or at once", () => {
 	translate3d(element, 10, "50%", 0);
 	expect(element.style.transform).toBe("");
 	vi.advanceTimersToNextFrame();
@@ -39,7 +39,7 @@ test.each([
 	expect([element.style.overflowX, element.style.overflowY]).toEqual([x, y]);
 });
 
-test("an animation starts at its start, ends at its end and calls back then", () => {
+test("an animation goes from its start to its end, and then calls back", () => {
 	const done = vi.fn();
 	animate(
 		element,
@@ -82,7 +82,7 @@ test.each([
 	expect(splitWords(text, true)).toEqual(result);
 });
 
-test("a search needs every word, in any case", () => {
+test("a search finds texts with all words, in upper or lower case", () => {
 	expect(words("CAMICIE rosse", "Camicia a righe rosse")).toBe(true);
 	expect(words("camicie verdi", "Camicia a righe rosse")).toBe(false);
 });
@@ -104,7 +104,7 @@ test("markup escapes every value that isn't markup itself", () => {
 	expect(element.textContent).toBe("first bold<b>text</b>");
 });
 
-test("a button that is drawn anew keeps the focus", () => {
+test("a button keeps the focus when its content is replaced", () => {
 	const box = document.createElement("div");
 	document.body.append(box);
 	const draw = (chosen: number) => {
@@ -123,7 +123,7 @@ test("a button that is drawn anew keeps the focus", () => {
 	box.remove();
 });
 
-test("a web view without frames gets them 16 ms apart", () => {
+test("a web view without animation frames gets timers 16 ms apart", () => {
 	const old: Parameters<typeof installFrames>[0] = {};
 	installFrames(old);
 	const ran = vi.fn();

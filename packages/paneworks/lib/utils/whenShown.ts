@@ -15,8 +15,8 @@ const observer = new ResizeObserver((entries) => {
 });
 
 /**
- * Tells an element's size, once, in the frame in which it has one: on a page that is
- * hidden, in another tab say, nothing can be measured.
+ * Calls back once with the size of an element, in the frame in which it has one. Elements on a
+ * hidden page have none.
  */
 export default function whenShown(
 	element: Element,

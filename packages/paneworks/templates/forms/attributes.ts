@@ -5,7 +5,10 @@ export type Attributes = Record<
 	string | number | boolean | null | undefined
 >;
 
-/** Attributes of a tag, without those that are null or false; true needs no value. */
+/**
+ * The attributes of a tag. Null and false leave an attribute out, and true gives one without a
+ * value.
+ */
 export default function attributes(values: Attributes): Markup {
 	const written = Object.entries(values).map(([name, value]) => {
 		if (value === null || value === undefined || value === false) return "";

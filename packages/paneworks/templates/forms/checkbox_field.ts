@@ -14,7 +14,7 @@ interface CheckboxField {
 	invalid?: boolean | null;
 }
 
-/** The first label is the drawn box; what the box is called, the second one says. */
+/** The first label is the visible box, and the second one has the text. */
 export default (data: CheckboxField) => {
 	const { fieldId, label, link, invalid } = data;
 	const given = attributes({

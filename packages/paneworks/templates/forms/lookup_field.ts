@@ -3,7 +3,7 @@ import attributes, { type Attributes } from "./attributes";
 
 interface LookupField {
 	label?: Content | null;
-	/** Of the hidden input, by which a form knows the field. */
+	/** The attributes of the hidden input, by which a form finds the field. */
 	attributes: Attributes;
 }
 

@@ -5,9 +5,9 @@ interface MessageHolder {
 	fieldId: string;
 }
 
-/** Where a form says what is wrong with the field. Screen readers tell it with the field. */
+/** The place for the fault of a field. Screen readers read it together with the field. */
 export default ({ field, fieldId }: MessageHolder) => html`
 <div class="ui-input-invalid" id="${messageId(fieldId)}" data-invalid-field="${field}"></div>`;
 
-/** For the `aria-describedby` of the field. */
+/** The id for the `aria-describedby` of the field. */
 export const messageId = (fieldId: string) => `${fieldId}-invalid`;

@@ -1,6 +1,6 @@
 import { html } from "../../lib/utils/html";
 
-/** The steps only repeat what the advice below them says. */
+/** The steps are hidden from screen readers, because they repeat the advice below them. */
 export default (adviceId: string) => html`
 <div class="security-indicator" aria-hidden="true">
 	<span class="step insecure"></span>

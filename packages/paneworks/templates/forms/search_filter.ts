@@ -2,7 +2,7 @@ import type { SearchFilterViewOptions } from "../../lib/forms/searchFilterOption
 import { html } from "../../lib/utils/html";
 import attributes from "./attributes";
 
-/** With an action, even an empty one, keyboards have a search key. */
+/** The form has an action, though an empty one, because keyboards then have a search key. */
 export default (data: SearchFilterViewOptions) => html`
 <form action="" role="search">
 	<i class="${data.barcodeClass} barcode" role="button" tabindex="0" aria-label="Scan a barcode"></i>

@@ -6,7 +6,7 @@ interface SelectField {
 	field: string;
 	label?: Content | null;
 	invalid?: boolean | null;
-	/** Of the select; its id ties the label and the message to it. */
+	/** The attributes of the select. Its id connects the label and the message with it. */
 	attributes: Attributes;
 }
 

@@ -8,7 +8,7 @@ interface HiddenField {
 	invalid?: boolean | null;
 }
 
-/** Lets a form read a control that is no input. */
+/** A hidden input by which a form reads the switch. */
 export default (data: HiddenField) => html`
 <input type="hidden" id="${data.fieldId}" data-field="${data.field}" value="${data.value}">
 ${data.invalid ? message_holder(data) : ""}`;

@@ -4,14 +4,14 @@ import attributes, { type Attributes } from "./attributes";
 import message_holder, { messageId } from "./message_holder";
 
 interface TextField extends TextFieldOptions {
-	/** Of the input; its id ties the label and the message to it. */
+	/** The attributes of the input. Its id connects the label and the message with it. */
 	attributes: Attributes;
 }
 
 export default (data: TextField) => {
 	const fieldId = String(data.attributes.id);
 	const given = attributes({
-		// Beside a message, what stands in the field is no name for everybody.
+		// In some browsers a placeholder isn't a name when the field has a description, too.
 		"aria-label": data.invalid && !data.label ? data.placeholder : null,
 		...data.attributes,
 		placeholder: data.placeholder,

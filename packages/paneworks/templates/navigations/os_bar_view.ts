@@ -1,6 +1,6 @@
 import { html } from "../../lib/utils/html";
 
-/** Empty sides can't be tapped: the style sheet hides their buttons. */
+/** The style sheet hides empty buttons. */
 export default () => html`
 <button type="button" class="left-side" data-placeholder="left-side"></button>
 <div class="center-side" data-placeholder="center-side" role="heading" aria-level="1"></div>

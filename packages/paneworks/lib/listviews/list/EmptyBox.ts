@@ -2,10 +2,10 @@ import { type Content, setContent } from "../../utils/html";
 import type ListView from "../ListView";
 import createBox from "./createBox";
 
-/** A collection that nobody has asked for by then won't be fetched. */
+/** A collection that wasn't requested after this time won't be. */
 const ASKED_MS = 1000;
 
-/** Says that a list is empty, once that is known. */
+/** Tells the customer that a list is empty, as soon as this is certain. */
 export default class EmptyBox {
 	readonly el = createBox("listview-empty empty");
 	readonly #list: ListView;
@@ -17,13 +17,13 @@ export default class EmptyBox {
 		this.el.hidden = true;
 	}
 
-	/** What a collection holds is known by its first answer, if it is to be fetched. */
+	/** Waits for the first answer when the collection is to be fetched. */
 	wait(): void {
 		this.#ask();
 		const { collection } = this.#list;
 		if (!collection || this.#isKnown) return;
 		this.#list.listenTo(collection, "sync reset", () => this.#know());
-		// What couldn't be fetched may well have something.
+		// After a failure nobody knows whether the list is empty.
 		this.#list.listenTo(collection, "error", () => this.#ask());
 		this.#waiting = setTimeout(() => {
 			this.#know();
@@ -31,7 +31,7 @@ export default class EmptyBox {
 		}, ASKED_MS);
 	}
 
-	/** A view given for it belongs to the caller. */
+	/** Adds the text, and the view of the options, which belongs to the caller. */
 	build(): void {
 		const { emptyText, emptyView } = this.#list.options;
 		this.fill(emptyText);

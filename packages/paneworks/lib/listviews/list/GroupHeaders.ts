@@ -4,10 +4,10 @@ import type ListView from "../ListView";
 import createBox from "./createBox";
 import { countUntil, type ListGroup } from "./layOut";
 
-/** Shows the headers of the groups around the view, where their groups begin. */
+/** Shows the headers of the visible groups and of those near them. */
 export default class GroupHeaders {
 	readonly box = createBox("listview-groups-container");
-	/** The headers shown, each with its view. */
+	/** The groups with a header at present, and the views of these headers. */
 	readonly views = new Map<ListGroup, BaseView>();
 	readonly #list: ListView;
 
@@ -15,7 +15,7 @@ export default class GroupHeaders {
 		this.#list = list;
 	}
 
-	/** Brings the headers where the last layout has them. */
+	/** Places the headers after a new layout. */
 	render(): void {
 		const { groups } = this.#list;
 		const held = [...this.views];
@@ -29,7 +29,7 @@ export default class GroupHeaders {
 		for (const view of this.views.values()) view.render();
 	}
 
-	/** Headers that went out of view show the groups that came into it. */
+	/** Uses headers that are no longer visible for the groups that became visible. */
 	show(): void {
 		const inView = this.#getGroupsInView();
 		const missing = inView.filter((group) => !this.views.has(group));
@@ -38,7 +38,8 @@ export default class GroupHeaders {
 			if (!group) return;
 			if (inView.includes(last)) continue;
 			this.views.delete(last);
-			// A header of a subclass may have built what it shows once and for all.
+			// A header of another class can't be used again, since it can have built its content for one
+			// group.
 			if (view.constructor !== ListGroupView) {
 				drop(view);
 				continue;
@@ -55,7 +56,7 @@ export default class GroupHeaders {
 		for (const view of this.views.values()) view.destroy();
 	}
 
-	/** The headers in view, and those up to half a view before and after it. */
+	/** The groups whose headers are visible, or at most half a screen away. */
 	#getGroupsInView(): ListGroup[] {
 		const { groups } = this.#list;
 		const size = this.#list.getViewSize();
@@ -97,7 +98,7 @@ export default class GroupHeaders {
 	}
 }
 
-/** Its element would be seen for a frame if it waited to be removed. */
+/** Removes the element at once. Destroying the view alone would remove it a frame later. */
 function drop(view: BaseView): void {
 	view.el.remove();
 	view.destroy();

@@ -1,11 +1,11 @@
 import type { Emitter } from "modelbase";
 import BaseView, { type BaseViewOptions } from "../../BaseView";
 
-/** What a view in a list needs of the list. */
+/** The members of a list that its views use. */
 export interface ParentList extends Emitter {
-	/** True while the list does its work in an animation frame. */
+	/** Whether the list runs in an animation frame. */
 	isInFrame: boolean;
-	/** Stops and starts scrolling by finger. */
+	/** Switches scrolling by finger off, and `resume` switches it on. */
 	pause(): unknown;
 	resume(): unknown;
 }
@@ -14,11 +14,11 @@ export interface ListedViewOptions extends BaseViewOptions {
 	parentList?: ParentList;
 }
 
-/** A view that a list places. */
+/** The base of rows and group headers. */
 export default class ListedView<
 	Options extends ListedViewOptions = ListedViewOptions,
 > extends BaseView<Options> {
-	/** The owning list. */
+	/** The list that the view belongs to. */
 	parent: ParentList | undefined;
 
 	constructor(options?: Options) {
@@ -27,8 +27,8 @@ export default class ListedView<
 	}
 
 	/**
-	 * In a frame of its list the view renders there and then: a frame later it would
-	 * have shown the last record in the new place.
+	 * Renders at once when the list is in an animation frame. Otherwise the view would show its
+	 * last record for a frame, in the new place.
 	 */
 	override render(): this {
 		if (!this.parent?.isInFrame) return super.render();

@@ -1,10 +1,10 @@
 import { Collection, type Model } from "modelbase";
 
-/** Makes collections for callers who have only models. */
+/** Creates collections for callers that have an array of models. */
 export default class PlainModels {
 	#collection: Collection | undefined;
 
-	/** A collection of the same class as the last one that the list had. */
+	/** Creates a collection of the same class as the last one of the list. */
 	wrap(models: Model[], last: Collection | undefined): Collection {
 		const Wrapper = (last?.constructor ?? Collection) as typeof Collection;
 		this.drop();
@@ -12,7 +12,10 @@ export default class PlainModels {
 		return this.#collection;
 	}
 
-	/** The models live on, and must not keep what nobody shows any more. */
+	/**
+	 * Removes the collection's listeners from the models, which would keep the collection in
+	 * memory.
+	 */
 	drop(): void {
 		const { models = [] } = this.#collection ?? {};
 		for (const model of models) model.off("all", undefined, this.#collection);

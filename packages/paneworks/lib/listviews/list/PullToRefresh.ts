@@ -4,7 +4,7 @@ import { transition, translate3d } from "../../utils/style";
 import type ListView from "../ListView";
 import createBox from "./createBox";
 
-/** A view in the indicator may show how the refresh goes. */
+/** A view in the indicator can show the beginning and the end of a refresh. */
 type RefreshContent = BaseView & {
 	onRefreshStart?(): void;
 	onRefreshComplete?(ok: boolean): void;
@@ -12,12 +12,12 @@ type RefreshContent = BaseView & {
 
 const SETTLE_MS = 300;
 const SETTLE = `transform ${SETTLE_MS}ms ease-out`;
-/** From here on the indicator follows the finger ever more slowly. */
+/** After this distance the indicator moves less than the finger. */
 const FREE_PULL_PX = 100;
-/** From here on a pull belongs to the indicator, and nothing else scrolls. */
+/** After this distance the finger pulls the indicator, and doesn't scroll. */
 const OVERSCROLL_PX = 10;
 
-/** The pull at a list's top, and the indicator that comes down with it. */
+/** Handles the pull at the top of a list, and its indicator. */
 export default class PullToRefresh {
 	readonly #list: ListView;
 	#indicator: HTMLElement | undefined;
@@ -30,7 +30,7 @@ export default class PullToRefresh {
 		this.#list = list;
 	}
 
-	/** The indicator waits just above the content. */
+	/** Creates the indicator just above the content. */
 	createIndicator(): HTMLElement {
 		const {
 			pullToRefreshClass,
@@ -48,13 +48,13 @@ export default class PullToRefresh {
 		} else {
 			setContent(indicator, pullToRefreshContent);
 		}
-		// Other content than words takes the place of the ring.
+		// A text is shown as a ring. Other content replaces the ring.
 		indicator.classList.toggle("ring", indicator.childElementCount === 0);
 		this.#indicator = indicator;
 		return indicator;
 	}
 
-	/** A new touch begins to pull. */
+	/** Called when a touch begins. */
 	start(): void {
 		const list = this.#list;
 		list.overscrollX = 0;
@@ -63,7 +63,10 @@ export default class PullToRefresh {
 		this.#isTouched = true;
 	}
 
-	/** The first move decides whether the browser scrolls for the rest of the touch. */
+	/**
+	 * Called for each movement. The first one decides whether the browser scrolls during this
+	 * touch.
+	 */
 	follow(event: MouseEvent | TouchEvent): void {
 		this.#measure(event);
 		if (!this.#list.isOverscrolling && !this.#list.isRefreshing) return;
@@ -71,7 +74,7 @@ export default class PullToRefresh {
 		event.stopPropagation();
 	}
 
-	/** Refreshes the list when it was pulled far enough. */
+	/** Called when the touch ends. Refreshes the list when it was pulled far enough. */
 	end(): void {
 		const list = this.#list;
 		list.isOverscrolling = false;
@@ -81,7 +84,7 @@ export default class PullToRefresh {
 		else list.hidePullToRefresh();
 	}
 
-	/** Has the collection refreshed, and shows it for as long as that takes. */
+	/** Shows the indicator while the collection refreshes. */
 	refresh(onRefresh: (done: (ok?: boolean) => void) => void): void {
 		const list = this.#list;
 		const content = list.options.pullToRefreshContent;
@@ -101,7 +104,7 @@ export default class PullToRefresh {
 		});
 	}
 
-	/** Brings the indicator to where it stays during a refresh. */
+	/** Moves the indicator to its place during a refresh. */
 	show(): void {
 		const { pullToRefreshWithOverscroll, pullToRefreshSize } =
 			this.#list.options;
@@ -114,14 +117,14 @@ export default class PullToRefresh {
 		this.#hiding = setTimeout(() => this.#move(0, SETTLE), SETTLE_MS);
 	}
 
-	/** Brings the indicator to where the finger has pulled it. */
+	/** Moves the indicator with the finger. */
 	place(): void {
 		const pull = Math.max(0, this.#list.overscrollY);
 		const isFree = pull <= FREE_PULL_PX;
 		this.#move(isFree ? pull : Math.sqrt(FREE_PULL_PX * pull), "");
 	}
 
-	/** Shows how much of the pull is done. */
+	/** Shows how much of the necessary distance was pulled. */
 	showProgress(): void {
 		const progress = Math.min(1, Math.max(0, this.#getProgress()));
 		if (progress === this.#progress) return;
@@ -133,7 +136,7 @@ export default class PullToRefresh {
 		clearTimeout(this.#hiding);
 	}
 
-	/** A list that scrolls again isn't pulled any more. */
+	/** Measures the pull. A list that scrolls again isn't pulled any more. */
 	#measure(event: MouseEvent | TouchEvent): void {
 		const list = this.#list;
 		const { pullToRefresh, pullToRefreshWithOverscroll } = list.options;
@@ -148,7 +151,10 @@ export default class PullToRefresh {
 		if (list.overscrollY >= OVERSCROLL_PX) list.isOverscrolling = true;
 	}
 
-	/** Above 1 the list refreshes once the finger lets go. */
+	/**
+	 * The pulled part of the necessary distance. Above 1 the list refreshes when the finger lets
+	 * go.
+	 */
 	#getProgress(): number {
 		const { overscrollY, y, options } = this.#list;
 		const { pullToRefreshWithOverscroll, pullToRefreshSize } = options;
@@ -156,7 +162,7 @@ export default class PullToRefresh {
 		return pull / (2 * pullToRefreshSize);
 	}
 
-	/** Where the web view pulls the content itself, the content makes room. */
+	/** Moves the indicator. The content moves with it when the web view pulls the content, too. */
 	#move(distance: number, settle: string): void {
 		if (!this.#indicator) return;
 		clearTimeout(this.#hiding);

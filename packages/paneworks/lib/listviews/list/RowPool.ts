@@ -3,36 +3,39 @@ import type ListView from "../ListView";
 import createBox from "./createBox";
 import { countMostInView, getStartOf, type ItemRange } from "./positions";
 
-/** A row element and the item that it shows now. */
+/** A row element and its present item. */
 export interface Placeholder<Row extends ListItemView = ListItemView> {
-	/** -1 while it shows none. */
+	/** -1 while it shows no item. */
 	index: number;
 	el: HTMLElement;
 	/** The translation of the element. */
 	x: number;
 	y: number;
-	/** Of the element along the list. */
+	/** The height of the element, or its width in a horizontal list. */
 	size: number;
-	/** None while the element is parked. */
+	/** Undefined while the element is outside the list. */
 	column: number | undefined;
-	/** Made for the first item that the element shows, and kept. */
+	/** Created for the first item of the element, and used for all later ones. */
 	view: Row | undefined;
 }
 
-/** Elements rest this far outside; the translation of one that shows an item makes up for it. */
+/**
+ * Elements are placed this far outside the list. The translation of a visible one is larger by
+ * this number.
+ */
 export const PARKED_PX = 9000;
-/** The translation of an element that shows nothing. */
+/** The translation of an element without an item. */
 const PARKED = { x: 0, y: 0 };
 
 /**
- * The row elements of a list. They form a ring over the collection: an element that
- * leaves the view shows the item that enters it.
+ * The row elements of a list. When an element scrolls out of view, it shows the next item that
+ * comes into view: the item with index 12 is on the third element of ten.
  */
 export default class RowPool<Row extends ListItemView = ListItemView> {
 	readonly items: Placeholder<Row>[] = [];
 	readonly box = createBox("listview-placeholder-container");
 	readonly #list: ListView<Row>;
-	/** What was in view last. */
+	/** The items that were visible last. */
 	#shown: ItemRange = { from: 0, to: 0 };
 	#preparing: number | undefined;
 
@@ -46,8 +49,8 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 	}
 
 	/**
-	 * Takes as many elements as the view can need, and never gives one back. Each has
-	 * its share across the list, less the margins that its style gives it.
+	 * Adds elements until there are enough for every part of the list, and never removes one. Each
+	 * has its share of the width, less the margins of its style.
 	 */
 	fit(): void {
 		const count = Math.max(this.#countWanted(), this.items.length);
@@ -61,7 +64,7 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 		if (isLonger) this.#lengthenRing();
 	}
 
-	/** Shows the items in view, and makes ready those around them. */
+	/** Shows the visible items, and prepares those around them. */
 	show(range: ItemRange, force = false): void {
 		this.#shown = range;
 		const { from, to } = this.#widen();
@@ -72,7 +75,7 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 		this.#prepareLater();
 	}
 
-	/** Binds all elements again: those in view to what is there now. */
+	/** Updates all elements, the visible ones first. */
 	showAll(range: ItemRange): void {
 		this.#shown = range;
 		const { from, to } = this.#widen();
@@ -83,7 +86,7 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 		this.#prepareLater();
 	}
 
-	/** Binds the elements again whose item is another now, or lies elsewhere. */
+	/** Updates the elements whose item, place or size has changed. */
 	showChanges(range: ItemRange): void {
 		this.show(range);
 		for (const item of this.items) {
@@ -96,7 +99,7 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 		}
 	}
 
-	/** Binds an element to the item of its index, or to none. */
+	/** Shows the item of its index on an element, or nothing. */
 	bind(item: Placeholder<Row>, immediate: boolean): void {
 		const list = this.#list;
 		const model = this.#getModel(item);
@@ -129,7 +132,7 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 		return Math.max(most, Math.min(wanted, placeholders || wanted));
 	}
 
-	/** Items have moved on to other elements, and leave those that showed them. */
+	/** With more elements an item belongs to another one. Clears those that showed it before. */
 	#lengthenRing(): void {
 		for (const [number, item] of this.items.entries()) {
 			if (item.index < 0 || this.#list.wrapIndex(item.index) === number)
@@ -139,14 +142,17 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 		}
 	}
 
-	/** Whole rows are kept ready on each side. */
+	/** The number of items to prepare on each side. It is a number of full rows. */
 	#countSpares(): number {
 		const { placeholderCache } = this.#list.options;
 		const itemsPerRow = this.#list.getItemsPerRow();
 		return Math.ceil(placeholderCache / itemsPerRow) * itemsPerRow;
 	}
 
-	/** The items in view and those to keep ready: first where the list goes. */
+	/**
+	 * The visible items and those to prepare. Most of them are in the direction in which the list
+	 * scrolls.
+	 */
 	#widen(): ItemRange {
 		const { from, to } = this.#shown;
 		if (this.#list.isJumping()) return this.#shown;
@@ -162,8 +168,8 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 	}
 
 	/**
-	 * Points the element at an item, and answers it when it showed another. Outside
-	 * the view, one that has no row view yet waits for a frame of its own.
+	 * Gives an item to its element, and returns the element if it had another one. An invisible
+	 * element without a row view is left to `#prepareLater`.
 	 */
 	#point(index: number, force = false): Placeholder<Row> | undefined {
 		const item = this.#list.getItemAtIndex(index);
@@ -174,7 +180,10 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 		return item;
 	}
 
-	/** Makes one row view a frame: a page that arrives must not wait for them. */
+	/**
+	 * Creates the row views of invisible elements, one in each frame, so that they don't hold up a
+	 * page that moves in.
+	 */
 	#prepareLater(): void {
 		const list = this.#list;
 		if (this.#preparing || this.items.every(({ view }) => view)) return;
@@ -192,7 +201,7 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 		});
 	}
 
-	/** A new element is parked outside until it has an item. */
+	/** Adds an element outside the list. It moves in with its first item. */
 	#add(): void {
 		const { itemClass } = this.#list.options;
 		const el = createBox(itemClass);
@@ -236,12 +245,12 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 		if (column === item.column) return;
 		el.classList.remove(`col-${item.column}`);
 		if (column !== undefined) el.classList.add(`col-${column}`);
-		// Nobody comes by key, or hears, where nothing is seen.
+		// Keys and screen readers don't reach an element outside the list.
 		el.inert = column === undefined;
 		item.column = column;
 	}
 
-	/** A row is as long as its place. */
+	/** Gives the element the height of its item, or the width in a horizontal list. */
 	#resize(item: Placeholder<Row>): void {
 		const size = this.#measure(item);
 		if (size === item.size) return;
@@ -250,7 +259,10 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 		item.el.style[side] = `${size}px`;
 	}
 
-	/** The length of the place that an element has now; one without a place keeps its own. */
+	/**
+	 * The height of the element's item, or its width in a horizontal list. Without an item the
+	 * element keeps its own.
+	 */
 	#measure({ index, size }: Placeholder<Row>): number {
 		const position = this.#list.getPositionAtIndex(index);
 		if (!position) return size;

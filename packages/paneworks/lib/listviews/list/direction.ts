@@ -1,18 +1,21 @@
 import type ListView from "../ListView";
 
-/** The directions that "change:direction" tells. */
+/** The arguments of "change:direction". */
 export const TOP_DOWN = 1;
 export const DOWN_TOP = 2;
 export const LEFT_RIGHT = 4;
 export const RIGHT_LEFT = 8;
 
-/** Takes over how far a list has scrolled, and tells when it goes another way. */
+/**
+ * Reads the scroll offset of a list, and raises "change:direction" when it has changed its
+ * direction.
+ */
 export function followScrolling(list: ListView): void {
 	if (list.isVertical()) followVertically(list);
 	else followHorizontally(list);
 }
 
-/** A new direction counts once the list has gone some way in it. */
+/** A new direction counts after a certain distance. */
 function followVertically(list: ListView): void {
 	const { changeDirectionPan } = list.options;
 	list.y = -list.el.scrollTop;

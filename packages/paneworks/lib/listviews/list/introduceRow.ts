@@ -1,9 +1,9 @@
 const CONTROLS = "a[href], button, input, select, textarea";
 
 /**
- * Tells screen readers how a row is selected, once its markup is there. One without
- * controls is a button as a whole, unless it says what else it is. One that has some names the button that selects it by
- * the class "row-button", or is reached itself.
+ * Tells screen readers how to select a row, after its first render. A row without controls is
+ * a button itself, unless it has another role. In a row with controls the element with the
+ * class "row-button" selects it, or else the row gets the focus.
  */
 export function introduceRow(row: HTMLElement): void {
 	const isSelectable = row.hasAttribute("tabindex");
@@ -11,12 +11,12 @@ export function introduceRow(row: HTMLElement): void {
 	if (row.querySelector(".row-button")) row.removeAttribute("tabindex");
 	else if (!row.querySelector(CONTROLS)) {
 		if (row.role === "listitem") row.role = "button";
-		// Buttons and boxes to tick are no items of a list.
+		// A list contains list items alone, so with other roles it is no list for screen readers.
 		row.parentElement?.removeAttribute("role");
 	}
 }
 
-/** What takes the focus for the row. */
+/** The element that gets the focus for the row. */
 export function findRowButton(row: HTMLElement): HTMLElement {
 	const buttons = row.querySelectorAll<HTMLElement>(".row-button");
 	return [...buttons].find((button) => button.offsetParent) ?? row;

@@ -1,8 +1,8 @@
 import type { Model } from "modelbase";
 
 /**
- * Whether a list that is given its items anew can stay where it is: what lies before
- * the first item in view is the same, and so is that item, unless just it has gone.
+ * Whether a list can keep its scroll position after it got new items. It can when the items
+ * before the first visible one are the same, and so is this one, or only this one has gone.
  */
 export default function keepsPlace(
 	last: Model[],

@@ -3,7 +3,10 @@ import type ListView from "../ListView";
 import { findRowButton } from "./introduceRow";
 import type { Placeholder } from "./RowPool";
 
-/** Enter taps the focused row, the arrows go to the rows beside it, Tab through all controls. */
+/**
+ * Enter and Space select the row with the focus, the arrows go to the next rows, and Tab goes
+ * through all controls.
+ */
 export function pressKey(list: ListView, event: KeyboardEvent): void {
 	if (event.key === "Tab") putInOrder(list);
 	const { target } = event;
@@ -14,7 +17,7 @@ export function pressKey(list: ListView, event: KeyboardEvent): void {
 		: ["ArrowLeft", "ArrowRight"];
 	const step = list.getItemsPerRow();
 	const isEnter = event.key === "Enter" || event.key === " ";
-	// The click of a button comes by itself.
+	// A real button raises its click itself.
 	if (isEnter && item.el === target) item.el.click();
 	else if (event.key === before) findButtonAt(list, item.index - step)?.focus();
 	else if (event.key === after) findButtonAt(list, item.index + step)?.focus();
@@ -23,9 +26,9 @@ export function pressKey(list: ListView, event: KeyboardEvent): void {
 }
 
 /**
- * Keys and screen readers go through the rows as they stand in the document, where each
- * shows another item as the list scrolls: this puts them in the order of their items.
- * The one that has the focus, or else one in view, stays where it is.
+ * Puts the row elements into the order of their items, as keys and screen readers follow the
+ * order in the document. The element with the focus stays, or else a visible one, and the
+ * others move around it.
  */
 export function putInOrder(list: ListView): void {
 	const shown = list.items
@@ -38,8 +41,8 @@ export function putInOrder(list: ListView): void {
 }
 
 /**
- * A row that shows another item by now may have the focus on a control that was meant for
- * the last one. It goes to the row's own button, or to the last row where none is left.
+ * Moves the focus when a row gets another item while one of its controls has the focus. It
+ * goes to the row's own button, or to the last row when the row is empty.
  */
 export function leaveControl(list: ListView, { el, view }: Placeholder): void {
 	const { activeElement } = document;
@@ -49,7 +52,7 @@ export function leaveControl(list: ListView, { el, view }: Placeholder): void {
 		focusQuietly(findRowButton(el));
 }
 
-/** Each next to the one before it; what is there already isn't touched. */
+/** Puts each element next to the one before it. Elements in the right place aren't moved. */
 function place(items: Placeholder[], side: "before" | "after"): void {
 	for (const [index, { el }] of items.entries()) {
 		const last = items[index - 1]?.el;

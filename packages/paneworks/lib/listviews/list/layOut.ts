@@ -1,6 +1,6 @@
 import type { Model } from "modelbase";
 
-/** Where an item lies in the content, in pixels. */
+/** The place of an item in the content, in pixels. */
 export interface ItemPosition {
 	row: number;
 	column: number;
@@ -16,13 +16,13 @@ export interface ListRow {
 	end: ItemPosition;
 }
 
-/** The header of a run of items. */
+/** The place of a group's header, in pixels. */
 export interface ListGroup {
 	group: unknown;
-	/** From the end of the header before it. */
+	/** The distance from the end of the last header. */
 	margin: number;
 	size: number;
-	/** Where the header begins. */
+	/** The beginning of the header. */
 	offset: number;
 }
 
@@ -30,12 +30,12 @@ interface Plan {
 	models: Model[];
 	isVertical: boolean;
 	itemsPerRow: number;
-	/** The list's size across its axis. */
+	/** The width of the list, or its height when it is horizontal. */
 	breadth: number;
-	/** The blank before the first row. */
+	/** The space before the first row. */
 	start: number;
 	sizeOf(model: Model, index: number): number;
-	/** Null or undefined for an item that belongs to the run before it. */
+	/** The group of an item. With null or undefined it belongs to the group before it. */
 	groupOf(model: Model): unknown;
 	groupSizeOf(group: unknown): number;
 }
@@ -45,11 +45,11 @@ export interface Layout {
 	rows: ListRow[];
 	rowItems: ItemPosition[][];
 	groups: ListGroup[];
-	/** The length of the content. */
+	/** The height of the content, or its width in a horizontal list. */
 	containerSize: number;
 }
 
-/** Places all items and group headers of a list in one walk. */
+/** Computes the places of all items and group headers. */
 export function layOut(plan: Plan): Layout {
 	const { models, isVertical, itemsPerRow, start } = plan;
 	const cellSize = plan.breadth / itemsPerRow;
@@ -74,7 +74,7 @@ export function layOut(plan: Plan): Layout {
 		rowSize = 0;
 	}
 
-	/** Items side by side are as long as the longest of them. */
+	/** All items of a row get the size of the largest one. */
 	function stretchRow(): void {
 		for (const position of row) {
 			position[isVertical ? "bottom" : "right"] = offset + rowSize;
@@ -113,7 +113,10 @@ export function layOut(plan: Plan): Layout {
 	return { positionAtIndex, rows, rowItems, groups, containerSize: offset };
 }
 
-/** The number of entries up to the first that lies beyond; they are in order. */
+/**
+ * The number of entries before the first one for which `isBeyond` is true. The entries must be
+ * in order.
+ */
 export function countUntil<T>(
 	entries: T[],
 	isBeyond: (entry: T) => boolean,

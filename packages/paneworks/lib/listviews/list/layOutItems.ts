@@ -1,7 +1,10 @@
 import type ListView from "../ListView";
 import { type Layout, layOut } from "./layOut";
 
-/** Places all items and group headers of a list by the sizes that its hooks give. */
+/**
+ * Computes the places of all items and group headers from the sizes that the list's methods
+ * give.
+ */
 export default function layOutItems(list: ListView): Layout {
 	const { options, state } = list;
 	const { groupBy, headerSize } = options;

@@ -11,29 +11,32 @@ export interface ListViewOptions<TModel extends Model = Model>
 	collection?: ListCollection<TModel>;
 	/** The element class of every row. */
 	itemClass?: string;
-	/** The size of a row whose size hook gives none: in a vertical list the height. */
+	/** The height of items in a vertical list, if `getListItemSizeAtIndexWithOptions` gives none. */
 	itemHeight?: number;
-	/** In a horizontal list the width. */
+	/** The width of items in a horizontal list. */
 	itemWidth?: number;
-	/** The columns of a vertical list, the lines of a horizontal one. */
+	/** The number of columns, or of lines in a horizontal list. */
 	itemsPerRow?: number;
 	/**
-	 * The most row elements that there may be. By itself the list has as many as it
-	 * needs, and it never has fewer than are in view.
+	 * The greatest number of row elements. By default the list has as many as it needs. It always
+	 * has enough for the visible items.
 	 */
 	placeholders?: number | null;
-	/** The items kept ready before and after the visible ones. */
+	/** The number of items to prepare before and after the visible ones. */
 	placeholderCache?: number;
 	orientation?: Orientation;
-	/** Asks for more items near the end. */
+	/** Whether more items are loaded near the end. */
 	infinite?: boolean;
 	infiniteLoadingSize?: number;
-	/** How far before the end more items are asked for. */
+	/** The distance from the end at which more items are loaded. */
 	distance?: number;
 	pullToRefresh?: boolean;
-	/** Measures the pull by the finger, for web views that don't pull elastically. */
+	/**
+	 * Whether the list measures the pull itself, for web views that don't move the content with
+	 * the finger.
+	 */
 	pullToRefreshWithOverscroll?: boolean;
-	/** The height of the indicator; a pull of more than twice this refreshes. */
+	/** The height of the indicator. A pull of more than twice this height refreshes the list. */
 	pullToRefreshSize?: number;
 	pullToRefreshContent?: BaseView | Content;
 	pullToRefreshClass?: string;
@@ -42,31 +45,31 @@ export interface ListViewOptions<TModel extends Model = Model>
 	emptyText?: Content;
 	/** Shown with the empty text. */
 	emptyView?: BaseView | null;
-	/** What `render` waits before it builds the list. */
+	/** The delay of `render`. */
 	delayedRender?: number;
 	headerView?: BaseView | null;
-	/** The blank before the first row. */
+	/** The space before the first row. */
 	headerSize?: number | null;
 	footerView?: BaseView | null;
-	/** How far a vertical list must go before its new direction is told. */
+	/** The distance after which "change:direction" is raised in a vertical list. */
 	changeDirectionPan?: number;
-	/** The attribute whose value groups the items, or a function that gives it. */
+	/** The attribute by which the items are grouped, or a function that gives the group. */
 	groupBy?: string | Grouping<TModel>["by"];
-	/** The size of a group's header whose size hook gives none. */
+	/** The size of a group's header, if `getListGroupSizeWithOptions` gives none. */
 	groupWidth?: number;
 	groupHeight?: number;
 }
 
-/** A list takes plain models too, and makes a collection of them. */
+/** A list also takes an array of models, and makes a collection of it. */
 export type ListSettings<Options extends ListViewOptions> =
 	Options | (Omit<Options, "collection"> & { collection: Model[] });
 
-/** As a method, so that a list of products is a list as well. */
+/** Declared as a method so that the compiler accepts a list of products as a list. */
 interface Grouping<TModel> {
 	by(model: TModel): unknown;
 }
 
-/** The system's collections say that a fetch runs, and whether one has brought an answer. */
+/** Collections of the shop have flags for a running fetch and for a finished one. */
 export type ListCollection<TModel extends Model = Model> =
 	Collection<TModel> & { fetching?: boolean; fetched?: boolean };
 

@@ -1,6 +1,6 @@
 import { countUntil, type ItemPosition, type ListRow } from "./layOut";
 
-/** Items that follow one another, up to but without the last index. */
+/** The items from one index up to another, without the latter. */
 export interface ItemRange {
 	from: number;
 	to: number;
@@ -11,7 +11,7 @@ type StartOf = (row: ListRow) => number;
 const topOf: StartOf = ({ start }) => start.top;
 const leftOf: StartOf = ({ start }) => start.left;
 
-/** How a row's place along the list is read. */
+/** Gives the function that reads where a row begins. */
 export function getStartOf(isVertical: boolean): StartOf {
 	return isVertical ? topOf : leftOf;
 }
@@ -31,7 +31,7 @@ export function findRange(
 	};
 }
 
-/** The most items that a view of that size shows, wherever it is. */
+/** The greatest number of items that can be visible at the same time. */
 export function countMostInView(
 	rows: ListRow[],
 	startOf: StartOf,

@@ -4,13 +4,13 @@ interface Scroller {
 
 const waiting = new Set<Scroller>();
 let isFrameRequested = false;
-/** The time of the frame in which a list last did its work. */
+/** The time of the last frame in which a list was updated. */
 let workedAt: CSSNumberish | null = null;
 
 /**
- * Has a list follow its scrolling. A scroll event comes in an animation frame, so
- * the work is done there and then, but by one list a frame: two that move at once
- * must not make it late. The others take the frames after it, in turn.
+ * Updates a list after a scroll event. The event comes in an animation frame, so the first
+ * list is updated at once. When several lists scroll, the others follow one by one in the next
+ * frames, so that no frame takes too long.
  */
 export function followScroll(list: Scroller): void {
 	if (!waiting.size && workedAt !== document.timeline.currentTime) {

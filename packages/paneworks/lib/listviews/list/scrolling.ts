@@ -4,7 +4,7 @@ import type ListView from "../ListView";
 
 const RELAYOUT_MS = 100;
 
-/** Scrolls a list along its axis; meanwhile the finger can't. */
+/** Scrolls a list. A finger can't scroll it meanwhile. */
 export function scrollList(
 	list: ListView,
 	position: number,
@@ -36,7 +36,10 @@ export function scrollList(
 	});
 }
 
-/** Changes a list's columns a moment later, and keeps the first item in view in place. */
+/**
+ * Changes the number of columns after a short wait, and keeps the first visible item in its
+ * place.
+ */
 export function changeItemsPerRow(list: ListView, count: number): void {
 	if (Number(count) === list.getItemsPerRow()) return;
 	setTimeout(() => {

@@ -5,7 +5,7 @@ import type ListView from "../ListView";
 import { putInOrder } from "./keys";
 import type { Placeholder } from "./RowPool";
 
-/** What was tapped: the row view, and the topmost element under the finger. */
+/** The row view that was tapped, and the topmost element under the finger. */
 export interface ListSelection<Row extends ListItemView = ListItemView> {
 	view: Row;
 	element: Element;
@@ -19,16 +19,16 @@ export interface ListPoint {
 	pageY: number;
 }
 
-/** A touch that goes further is no tap. */
+/** A touch that moves further than this isn't a tap. */
 const TAP_SLOP_PX = 20;
-/** For so long after a touch the browser plays a mouse that does the same. */
+/** For this time after a touch the browser raises mouse events for the same touch. */
 const REPEATED_MS = 800;
-/** So long a list goes on after a finger has let it go. */
+/** The longest time for which a list scrolls on after a touch. */
 const MOMENTUM_MS = 3000;
-/** Without a sign of scrolling for that long, the list is at rest. */
+/** The list counts as still when no scroll event came for this time. */
 const REST_MS = 150;
 
-/** Brings the touches, clicks and keys on a list's element to its handlers. */
+/** Calls the list's handlers for touches, clicks and keys. */
 export function hearFingers(list: ListView, signal: AbortSignal): void {
 	let touchedAt = Number.NEGATIVE_INFINITY;
 	let isTouched = false;
@@ -38,7 +38,7 @@ export function hearFingers(list: ListView, signal: AbortSignal): void {
 		passive = true,
 	) => list.el.addEventListener(name, handler, { signal, passive });
 
-	/** A row marked by the touch would blink if the mouse marked it again. */
+	/** Ignores mouse events that repeat a touch. They would mark the row a second time. */
 	const unlessRepeated = (handler: (event: MouseEvent) => void) => {
 		return (event: MouseEvent) => {
 			if (event.timeStamp - touchedAt > REPEATED_MS) handler(event);
@@ -48,14 +48,15 @@ export function hearFingers(list: ListView, signal: AbortSignal): void {
 		touchedAt = timeStamp;
 		isTouched = false;
 	};
-	/** What scrolls without a finger may be a screen reader. */
+	/** A screen reader can scroll the list, and needs its rows in order. */
 	const putInOrderLater = debounceTrailing(() => putInOrder(list), REST_MS);
 	const onScroll = ({ timeStamp }: Event) => {
 		const isByFinger = isTouched || timeStamp - touchedAt < MOMENTUM_MS;
 		if (!isByFinger) putInOrderLater();
 	};
 	signal.addEventListener("abort", () => putInOrderLater.cancel());
-	// A listener that may hold the scrolling makes every touch wait for it.
+	// The browser waits for listeners that can prevent scrolling, so only a list with a pull has
+	// one.
 	const isPassive = list.options.pullToRefresh !== true;
 	const onMove = (event: MouseEvent | TouchEvent) => list.onTouchMove(event);
 
@@ -82,7 +83,7 @@ export function hearFingers(list: ListView, signal: AbortSignal): void {
 	listen("keydown", (event) => list.onKeyDown(event), false);
 }
 
-/** Where the event is in the list and on the page. */
+/** The position of the event in the list and on the page. */
 export function toPoint(
 	list: ListView,
 	event: MouseEvent | TouchEvent,
@@ -95,14 +96,14 @@ export function toPoint(
 	return { x: pageX - left, y: pageY - top, pageX, pageY };
 }
 
-/** Marks the row under a new touch, in the next frame. */
+/** Marks the row under the finger in the next frame. */
 export function markTouched(list: ListView, event: MouseEvent | TouchEvent) {
 	const { x, y } = list.normalizeEvent(event);
 	list.touchX = x;
 	list.touchY = y;
 	list.touchStartedAtScrollX = list.x;
 	list.touchStartedAtScrollY = list.y;
-	// The end of the last touch may have gone to an element that is no more.
+	// The last touch can have ended on an element that was removed, without an event here.
 	unmark(list);
 	if (!list.onSelectItem || isOnControl(event.target)) return;
 	const item = list.getItemFromXY(x - list.x, y - list.y);
@@ -113,7 +114,7 @@ export function markTouched(list: ListView, event: MouseEvent | TouchEvent) {
 	});
 }
 
-/** A finger that goes on scrolls the list, or swipes the row. */
+/** Removes the mark when the finger moves on, as it scrolls the list or swipes the row. */
 export function unmarkMoved(list: ListView, event: MouseEvent | TouchEvent) {
 	if (!list.activeItem) return;
 	const { x, y } = list.normalizeEvent(event);
@@ -140,7 +141,7 @@ export function unmark(
 	});
 }
 
-/** A click by a key or a screen reader has no place on the page, only a target. */
+/** A click by a key or a screen reader has no position, only a target. */
 export function findClicked<Row extends ListItemView>(
 	list: ListView<Row>,
 	event: MouseEvent,
@@ -159,7 +160,7 @@ export function findClicked<Row extends ListItemView>(
 	};
 }
 
-/** A button within a row shows its taps itself. */
+/** Whether the target is another control in the row, which shows by itself that it is pressed. */
 function isOnControl(target: EventTarget | null): boolean {
 	const control = (target as Element).closest("button, a[href], input, select");
 	return control?.matches(":not(.row-button)") === true;

@@ -1,12 +1,12 @@
 import { transition, translate3d } from "../../utils/style";
 import type { SideName, SwipeListItemViewOptions } from "./options";
 
-/** The content of a row, which slides, and the two areas that lie under it. */
+/** The sliding content of a row, and the two areas below it. */
 export default class Drawer {
 	readonly content: HTMLElement;
 	readonly left: HTMLElement;
 	readonly right: HTMLElement;
-	/** How far the content is from its place, in pixels. */
+	/** The distance of the content from its place, in pixels. */
 	x = 0;
 	readonly #options: SwipeListItemViewOptions;
 	#frame: number | undefined;
@@ -26,28 +26,28 @@ export default class Drawer {
 			"ui-swipe-list-item-drawer js-ui-swipe-list-item-drawer",
 			options.drawerClassName,
 		);
-		// An area's controls fill what the open drawer uncovers.
+		// The controls of an area are as wide as the part that an open drawer shows.
 		const { toggleLeftWidth, toggleRightWidth } = options;
 		this.left.style.setProperty("--open-width", `${toggleLeftWidth}px`);
 		this.right.style.setProperty("--open-width", `${toggleRightWidth}px`);
 	}
 
-	/** The control in an area that has the focus. */
+	/** The control in one of the areas that has the focus. */
 	get focused(): HTMLElement | undefined {
 		const focused = document.activeElement;
 		const isHere = this.left.contains(focused) || this.right.contains(focused);
 		return isHere ? (focused as HTMLElement) : undefined;
 	}
 
-	/** The areas lie over one another: only one can be seen. */
+	/** Shows one of the areas, which lie in the same place. */
 	uncover(name: SideName): void {
 		this.left.classList.toggle("uncovered", name === "left");
 		this.right.classList.toggle("uncovered", name === "right");
 	}
 
 	/**
-	 * Puts the content there in the next frame, or at once in a frame of the list:
-	 * another record must not show where the last one was.
+	 * Moves the content in the next frame, or at once when the list is in a frame. Otherwise
+	 * another record would be shown in the old place first.
 	 */
 	moveTo(x: number): void {
 		clearTimeout(this.#gliding);
@@ -68,7 +68,7 @@ export default class Drawer {
 		}, duration);
 	}
 
-	/** Ends a glide where it leads. */
+	/** Moves the content to the end of its glide at once. */
 	arrive(): void {
 		if (this.#gliding !== undefined) this.moveTo(this.x);
 	}

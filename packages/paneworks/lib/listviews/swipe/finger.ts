@@ -1,7 +1,7 @@
 import hearTouchEnd from "../../utils/hearTouchEnd";
 import type SwipeListItemView from "../SwipeListItemView";
 
-/** What isn't a number counts as 0. */
+/** The position of the finger. Missing numbers are 0. */
 export function pointOf(event: TouchEvent): { x: number; y: number } {
 	const touch = event.changedTouches?.[0];
 	return { x: Number(touch?.pageX) || 0, y: Number(touch?.pageY) || 0 };
@@ -11,16 +11,15 @@ export function hasMoreFingers(event: TouchEvent): boolean {
 	return event.touches?.length > 1;
 }
 
-/** Keeps the browser from making a scroll of it. */
+/** Keeps the browser from scrolling. */
 export function holdPage(event: TouchEvent): void {
 	if (event.cancelable) event.preventDefault();
 }
 
 /**
- * Brings the rest of a touch to its row, until the signal ends that. The listener
- * that can hold the page is there before the first move, as Chromium drops the taps
- * after a quick swipe whose moves weren't cancelled, and goes as soon as the touch is
- * a scroll.
+ * Calls the row for the rest of a touch, until the signal comes. The listener that can prevent
+ * scrolling is added before the first movement, because Chromium ignores taps after a quick
+ * swipe that wasn't prevented. It is removed as soon as the touch turns out to be a scroll.
  */
 export function followFinger(
 	row: SwipeListItemView,

@@ -1,7 +1,7 @@
 import type SwipeListItemView from "../SwipeListItemView";
 import type { SideName } from "./options";
 
-/** Whoever comes to the actions by key sees them as long as they have the focus. */
+/** Opens the row as long as keys have the focus on one of its actions. */
 export default function openForFocus(row: SwipeListItemView, name: SideName) {
 	const area = row.drawer[name];
 	const status = `${name}_active` as const;

@@ -9,28 +9,28 @@ export type SwipeStatus =
 export interface SwipeListItemViewOptions<TModel extends Model = Model>
 	extends ListItemViewOptions<TModel> {
 	parentList: ParentList;
-	/** Whether the area on that side can be uncovered. */
+	/** Whether the row can be opened on that side. */
 	left?: boolean;
 	right?: boolean;
-	/** How far the finger must go to trigger the action of a side. */
+	/** The distance after which the action of a side runs when the finger lets go. */
 	leftWidth?: number;
 	rightWidth?: number;
-	/** Whether the drawer stays open once the action is triggered. */
+	/** Whether the row stays open after the action. */
 	toggleLeft?: boolean;
 	toggleRight?: boolean;
-	/** How far the open drawer lies from its place. */
+	/** The distance by which an open row is moved. */
 	toggleLeftWidth?: number;
 	toggleRightWidth?: number;
-	/** The length of the drawer's way to its place. */
+	/** The time in which the content moves to its place. */
 	duration?: number;
-	/** Lets the drawer follow ever more slowly from `frictionStartAt` on. */
+	/** Whether the content moves less than the finger after `frictionStartAt`. */
 	friction?: boolean;
 	frictionStartAt?: number;
-	/** The timing function after a drag. */
+	/** The timing function of the movement after a swipe. */
 	transition?: string;
-	/** Gives feedback when an action arms under the finger, and when it disarms. */
+	/** Called when the finger reaches the distance for an action, and when it goes back. */
 	vibrateCallback?: () => void;
-	/** The class of the row while an action is armed or open. */
+	/** The CSS class of the row while it is open, or when the finger has gone far enough. */
 	activeClassName?: string;
 	leftClassName?: string;
 	rightClassName?: string;
@@ -61,17 +61,17 @@ export const SWIPE_DEFAULTS = {
 
 export type SideName = "left" | "right";
 
-/** What a swipe that uncovers an area leads to. */
+/** One side of a row, with the result of a swipe. */
 export interface Side {
 	name: SideName;
-	/** How far the finger must go. */
+	/** The distance after which the action runs. */
 	width: number;
 	staysOpen: boolean;
-	/** Where the drawer comes to rest, right of its place or left of it. */
+	/** The position of the content afterwards. Less than 0 is left of its place. */
 	restsAt: number;
 }
 
-/** None when that side is off. */
+/** Undefined when that side is switched off. */
 export function getSide(
 	options: SwipeListItemViewOptions,
 	name: SideName,

@@ -6,23 +6,23 @@ import {
 } from "../../utils/requestAnimationFrame";
 import type OsBarView from "../OsBarView";
 
-/** Any view; what it lacks of a bar, it is not asked for. */
+/** Any view. Members of a bar that it lacks aren't used. */
 export type Bar = View & Partial<Omit<OsBarView, keyof View>>;
 
 type Step = [percentage: number, kind: MoveKind, animated: boolean];
 
-/** The place of a page's bar in a navigation view, which moves it. */
+/** The bar of a page in a navigation view. */
 export default class BarEntry {
 	/** Null for a page without a bar. */
 	readonly view: Bar | null | undefined;
-	/** The frame request of a move that has not begun. */
+	/** The requested frame of a movement that hasn't begun. */
 	animationHandler: number | undefined;
 
 	constructor(view?: Bar | null) {
 		this.view = view;
 	}
 
-	/** Moves the bar, as soon as it has rendered: until then it takes no move. */
+	/** Moves the bar. A bar that hasn't rendered yet moves afterwards. */
 	move(...step: Step): void {
 		this.cancelMove();
 		if (!this.view) return;
@@ -35,7 +35,7 @@ export default class BarEntry {
 		this.view.move?.(...step);
 	}
 
-	/** Moves the bar two frames later, when a new one has rendered. */
+	/** Moves the bar two frames later, when it has rendered. */
 	moveLater(...step: Step): void {
 		this.cancelMove();
 		if (!this.view) return;
@@ -44,7 +44,7 @@ export default class BarEntry {
 		});
 	}
 
-	/** Tells whether a move was still to begin. */
+	/** Cancels a movement that hasn't begun, and returns whether there was one. */
 	cancelMove(): boolean {
 		const { animationHandler } = this;
 		if (animationHandler === undefined) return false;

@@ -8,19 +8,19 @@ import OsBarView, { type OsBarViewOptions } from "../OsBarView";
 import { type ElementSource, elementOf, renderChild } from "./contents";
 import { watchWidth, widthOf } from "./widths";
 
-/** Which sides the folded row makes room for; "reset" gives it the whole width. */
+/** The sides that the folded row leaves free. With "reset" it has the full width. */
 export type ResizeMode = "all" | "left" | "right" | "reset" | false;
 
 export interface FoldingBarOptions extends OsBarViewOptions {
 	resize?: ResizeMode;
-	/** The band in which the row's content is centred when folded, in pixels. */
+	/** The height in which the content of the folded row is centred, in pixels. */
 	scrollUpHeight?: number;
-	/** The distance over which the row folds, and its height unfolded, in pixels. */
+	/** The height of the unfolded row, and the distance by which it folds, in pixels. */
 	scrollDownHeight?: number;
 	bottom?: ElementSource | null;
-	/** Whether the row's background appears as the row folds. */
+	/** Whether the background of the row fades in while it folds. */
 	fadeBottomBackground?: boolean;
-	/** Whether it disappears instead. */
+	/** Whether the background fades out instead. */
 	inverseBottomFading?: boolean;
 }
 
@@ -30,14 +30,14 @@ interface BottomElements {
 	bottom?: HTMLElement;
 	bottomBackground?: HTMLElement;
 	bottomInner?: HTMLElement;
-	/** Where the row's content stands in the row, folded and unfolded, in pixels. */
+	/** The positions of the content in the folded and in the unfolded row, in pixels. */
 	bottomInnerTranslateUp?: number;
 	bottomInnerTranslateDown?: number;
-	/** What the row leaves free at its own edges, in pixels. */
+	/** The margin of the content in the row, in pixels. */
 	bottomInnerMargin?: number;
 }
 
-/** A bar with a bottom row that folds up into it, over the title. */
+/** A bar with a second row below it, which can fold into the bar and cover the title. */
 export default class FoldingBar<
 	Options extends FoldingBarOptions = FoldingBarOptions,
 > extends OsBarView<Options> {
@@ -48,10 +48,10 @@ export default class FoldingBar<
 
 	declare options: Options & Given<FoldingBarOptions, Heights>;
 	declare cache: BottomElements & OsBarView["cache"];
-	/** How far the row is folded: 0 is below the bar, 1 is in it. */
+	/** The folded part of the row: 0 is below the bar, 1 is in the bar. */
 	previousUpdatePercent: number | undefined;
 	resizeEasing = BezierEasing(0, 0.5, 0.5, 0.5);
-	/** The frame request of a fold. */
+	/** The requested frame in which the row folds. */
 	#folding: number | undefined;
 
 	override defaults(): FoldingBarOptions {
@@ -96,10 +96,7 @@ export default class FoldingBar<
 		return this;
 	}
 
-	/**
-	 * Narrows the row by a share of the sides' widths, at once or in the next frame. Its
-	 * content then reaches up to them.
-	 */
+	/** Makes the row narrower by a part of the sides' widths, at once or in the next frame. */
 	resize(mode: ResizeMode = false, percent = 1, immediate = true): this {
 		if (!mode) return this;
 		if (immediate) this.#narrow(mode, percent);
@@ -107,18 +104,18 @@ export default class FoldingBar<
 		return this;
 	}
 
-	/** Shows the row folded by a fraction in the next frame; the last one asked counts. */
+	/** Folds the row by a fraction in the next frame. Only the last call before it counts. */
 	protected fold(fraction: number): void {
 		if (this.#folding) this.cancelAnimationFrame(this.#folding);
 		this.#folding = this.requestAnimationFrame(() => this.#fold(fraction));
 	}
 
-	/** The title gives way to the folded row, also when the bar comes back. */
+	/** The title is invisible behind a folded row, also when the bar comes back. */
 	protected override getCenterOpacity(): number {
 		return 1 - (this.previousUpdatePercent ?? 0);
 	}
 
-	/** Runs in every frame of a scroll and reads no layout. */
+	/** Runs in every frame of a scroll, so it doesn't read sizes. */
 	#fold(fraction: number): void {
 		const { bottom, center } = this.cache;
 		if (!bottom || !center) return;

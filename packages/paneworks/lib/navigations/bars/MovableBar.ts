@@ -5,9 +5,12 @@ import BarView, { type BarViewOptions } from "../BarView";
 import slide from "./slide";
 
 export interface MovableBarOptions extends BarViewOptions {
-	/** Sides that slide and fade, or only fade; any other value keeps them still. */
+	/**
+	 * With "push_left" the parts slide and fade, with "zoom_in" they only fade. With another value
+	 * they don't move.
+	 */
 	pageAnimation?: "push_left" | "zoom_in" | (string & {});
-	/** Whether a side takes part in animated "push_left" moves. */
+	/** Whether this part moves in an animated "push_left". */
 	animateLeft?: boolean;
 	animateCenter?: boolean;
 	animateRight?: boolean;
@@ -16,17 +19,17 @@ export interface MovableBarOptions extends BarViewOptions {
 export const SIDES = ["left", "center", "right"] as const;
 type Side = (typeof SIDES)[number];
 
-/** There from the first render on; until then the bar doesn't move. */
+/** These elements exist from the first render on. Until then the bar doesn't move. */
 type SideElements = { [S in Side]?: HTMLElement };
 
-/** A bar of three sides that come and go with its page. */
+/** A bar with three parts that come and go with its page. */
 export default class MovableBar<
 	Options extends MovableBarOptions = MovableBarOptions,
 > extends BarView<Options> {
 	declare cache: SideElements & Record<string, unknown>;
-	/** Where a gesture has the bar; -1 when no gesture waits for its end. */
+	/** The position at which a finger holds the bar. -1 when no finger does. */
 	_oldPercent = -1;
-	/** Whether the last animated move led into place; none before the first. */
+	/** Whether the last movement ended in the bar's place. Undefined before the first one. */
 	#arrives: boolean | undefined;
 	#isMoving = false;
 	#moves = 0;
@@ -70,12 +73,12 @@ export default class MovableBar<
 		this.#animate(SIDES, arrives ? 1 : 0);
 	}
 
-	/** How visible the centre is while the bar is in place. */
+	/** The opacity of the centre when the bar is in its place. */
 	protected getCenterOpacity(): number {
 		return 1;
 	}
 
-	/** Puts the sides where a gesture has them. */
+	/** Puts the parts where a finger has them. */
 	#place(percent: number, progress: number, transform?: string): void {
 		if (!this.cache.center) return;
 		this._oldPercent = percent;
@@ -91,8 +94,8 @@ export default class MovableBar<
 	}
 
 	/**
-	 * Takes the sides to the end of a step. A bar that is on its way, by a gesture or
-	 * another move, or that is there already, goes on from where it is.
+	 * Moves the parts to the end of a step. A bar that is moving already, or that a finger holds,
+	 * continues from where it is.
 	 */
 	#animate(
 		names: readonly Side[],
@@ -129,13 +132,13 @@ export default class MovableBar<
 		}
 	}
 
-	/** Puts an end to the move before, and tells the number of the new one. */
+	/** Cancels the last movement, and returns the number of the new one. */
 	#startMove(): number {
 		for (const callOff of this.#callOffs.splice(0)) callOff();
 		return ++this.#moves;
 	}
 
-	/** The outer sides appear later than the centre and vanish sooner. */
+	/** The left and the right part appear later than the centre, and disappear earlier. */
 	#opacityOf(name: Side, progress: number): number {
 		if (name === "center") return progress * this.getCenterOpacity();
 		return progress ** 2;

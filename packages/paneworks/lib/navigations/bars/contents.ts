@@ -2,7 +2,7 @@ import { View } from "modelbase";
 import type BaseView from "../../BaseView";
 import { type Content, html, Markup, setContent } from "../../utils/html";
 
-/** A view, an element, or the element library's wrapper of one. */
+/** A view, an element, or a jQuery object. */
 export type ElementSource = View | HTMLElement | ArrayLike<HTMLElement>;
 
 export function elementOf(
@@ -13,7 +13,7 @@ export function elementOf(
 	return source instanceof HTMLElement ? source : source[0];
 }
 
-/** Shows the content in a part of the bar; a view becomes a child of the bar. */
+/** Shows the content in a part of the bar. A view becomes a child of the bar. */
 export function fill(
 	bar: BaseView,
 	part: HTMLElement,

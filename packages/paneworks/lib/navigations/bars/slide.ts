@@ -1,11 +1,11 @@
 import { Move, type MoveKind } from "layerdeck";
 
-/** How far the sides of a bar give way, in percent of their own width. */
+/** The distance that the parts of a bar move, in percent of their width. */
 const DISTANCE = 40;
 
 /**
- * Where the sides of a sliding bar begin a step and where it has them at the
- * given progress: 1 is in place, 0 is away.
+ * The positions of the parts at the beginning of a step and at its progress: 1 is in place, 0
+ * is outside.
  */
 export default function slide(
 	kind: MoveKind,

@@ -2,12 +2,12 @@ import { $ } from "modelbase";
 import { scrollsAtOnce } from "../../BaseView";
 
 const STEER_MS = 200;
-/** Of our own, so that the moves of the scroller's owner go on undisturbed. */
+/** A queue of its own, so that other animations of the scroller go on. */
 const QUEUE = "bar";
 
 /**
- * Scrolls an element to an offset, during which a finger can't. Calls back once:
- * with false when something stopped it on the way.
+ * Scrolls an element to an offset. A finger can't scroll it meanwhile. Calls back once, with
+ * false when the scroll was stopped.
  */
 export function steer(
 	scroller: HTMLElement,

@@ -6,7 +6,7 @@ const observer = new ResizeObserver((entries) => {
 	}
 });
 
-/** Keeps an element's width at hand, so that asking for it never costs a layout. */
+/** Keeps the width of an element, since reading it can make the browser lay out the page. */
 export function watchWidth(element: HTMLElement): void {
 	observer.observe(element);
 }
