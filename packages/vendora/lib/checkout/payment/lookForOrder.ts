@@ -2,7 +2,7 @@ import context from "ambientbox";
 import type Cart from "../../cart/Cart";
 import { CatchUp } from "../../core/requests/CatchUp";
 import { isOrdered } from "./isOrdered";
-import { findUnclear, forgetUnclear, isInDoubt } from "./unclear";
+import { forgetUnclear, isInDoubt } from "./unclear";
 
 /** After that, a shop no longer makes an order of a payment. */
 const PATIENCE_MS = 10 * 60_000;
@@ -15,11 +15,12 @@ let current: CatchUp | undefined;
  * `tell`. There is one search at a time, and the next payment ends it.
  */
 export function lookForOrder(cart: Cart, tell: () => Promise<void>): void {
+	const end = Date.now() + PATIENCE_MS;
 	const look = async () => {
 		if (search !== current) return;
 		const hasPaid = await isOrdered(cart, { tries: 1 });
 		if (search !== current) return;
-		if (hasPaid === false && isTooLate()) forgetUnclear();
+		if (hasPaid === false && Date.now() > end) forgetUnclear();
 		if (!hasPaid && isInDoubt(cart.getCode())) {
 			search.begin();
 			return;
@@ -38,9 +39,4 @@ export function lookForOrder(cart: Cart, tell: () => Promise<void>): void {
 export function stopLooking(): void {
 	current?.end();
 	current = undefined;
-}
-
-function isTooLate(): boolean {
-	const { since = 0 } = findUnclear() ?? {};
-	return Date.now() - since > PATIENCE_MS;
 }
