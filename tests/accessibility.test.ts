@@ -23,8 +23,11 @@ beforeAll(async () => {
 
 afterAll(() => journey.end());
 
-/** The path of a screen, a text on it, and the buttons that lead there from the path. */
-type Screen = [path: string, text: string, ...taps: string[]];
+/**
+ * The path of a screen, a text on it, and the steps that lead there from the path: the name of a
+ * button that is tapped, or "field=text" for a field that is filled.
+ */
+type Screen = [path: string, text: string, ...steps: string[]];
 
 test.each<Screen>([
 	["home", "Taglie 34-52"],
@@ -48,6 +51,15 @@ test.each<Screen>([
 	["register", "Hai già una Fidelity Card"],
 	["giftcard/buy", "Sempre della taglia giusta"],
 	["cart", "Inserisci i tuoi dati", "Procedi all'acquisto", "Continua senza"],
+	["cart", "Inserisci il CAP", "Procedi", "Continua", "Nome=", "Procedi"],
+	["cart", "Non conosciamo questo", "Inserisci il codice=NIENTE", "Applica"],
+	["cart", "Rimuovi il prodotto", "Rimuovi"],
+	["cart", "Quantità", "Quantità: 2"],
+	["cart", "in punti che ti danno", "Fidelity Card"],
+	["login", "Non hai ancora un account?", "Accedi"],
+	["login", "non sono corretti", "Email=anna", "Password=a", "Accedi"],
+	["giftcard/check", "Non conosciamo", "Codice della Carta=1", "Verifica"],
+	[DRESS, "Colore: Blu navy", "Colore"],
 ])('everybody can use %s with "%s"', expectOpen);
 
 test.each<Screen>([
@@ -64,6 +76,19 @@ test.each<Screen>([
 	["my-account/orders", "via email", "Cerca un ordine precedente"],
 	["orders/10480952", "Dettaglio prezzo"],
 	["orders/10480952", "Seleziona il motivo", "Cambia"],
+	["cart", "Accetto le", "Procedi all'acquisto"],
+	["cart", "Ufficio", "Procedi all'acquisto", "Modifica o aggiungi"],
+	["my-account", "Inserisci il tuo cognome", "Il mio", "Cognome=", "Salva"],
+	["my-account", "non coincidono", "Cambia", "Conferma la=a", "Conferma"],
+	[
+		"my-account",
+		"Inserisci il CAP",
+		"di spedizione",
+		"Agg",
+		"Città=Roma",
+		"Salva",
+	],
+	["my-account", "CVV", "Opzioni", "Carte di credito", "Aggiungi", "Salva"],
 ])('every customer can use %s with "%s"', async (...screen) => {
 	signingIn ??= signIn();
 	await signingIn;
@@ -72,6 +97,7 @@ test.each<Screen>([
 
 test.each<Screen>([
 	["storepicking/login?storeId=1001", "Benvenuto nel negozio"],
+	["scan", "Che bello vederti!"],
 	["scan", "Scansiona il codice a barre"],
 	["scan", "codice a barre che trovi", "Inserisci il codice"],
 	["scan", "Hai 1 prodotto", "OK", "42", "Aggiungi alle richieste"],
@@ -79,13 +105,16 @@ test.each<Screen>([
 	["home", "Esci dal negozio", "Esci dal negozio"],
 ])('everybody in a store can use %s with "%s"', expectOpen);
 
-async function expectOpen(...[path, text, ...taps]: Screen): Promise<void> {
+async function expectOpen(...[path, text, ...steps]: Screen): Promise<void> {
 	const { page } = journey;
 	await page.goto("about:blank");
 	await journey.open(path);
-	for (const name of taps) {
+	for (const step of steps) {
+		const [name, value] = step.split("=");
+		const field = page.getByRole("textbox", { name }).last();
 		const button = page.getByRole("button", { name });
-		await button.or(page.getByRole("searchbox", { name })).last().tap();
+		if (value !== undefined) await field.fill(value);
+		else await button.or(page.getByRole("searchbox", { name })).last().tap();
 	}
 	await page.getByText(text).last().waitFor();
 	await page.waitForFunction(isComplete);
@@ -94,6 +123,7 @@ async function expectOpen(...[path, text, ...taps]: Screen): Promise<void> {
 }
 
 async function signIn(): Promise<void> {
+	await journey.page.goto("about:blank");
 	await journey.open("login");
 	const dialog = journey.page.getByRole("dialog");
 	await dialog.getByPlaceholder("Email").fill("giulia.ferri@calvory.example");
@@ -103,10 +133,14 @@ async function signIn(): Promise<void> {
 }
 
 async function findBarriers(): Promise<string[]> {
-	const { violations } = await journey.page.evaluate<AxeResults>("axe.run()");
-	return violations
+	const { page } = journey;
+	const { violations } = await page.evaluate<AxeResults>("axe.run()");
+	const barriers = violations
 		.filter(({ impact }) => GRAVE.includes(`${impact}`))
 		.flatMap(({ help, nodes }) => nodes.map(({ html }) => `${help}: ${html}`));
+	const screen = await page.locator("body").ariaSnapshot();
+	const nameless = screen.match(/- dialog:\n.*/g) ?? [];
+	return [...barriers, ...nameless.map((dialog) => `No name: ${dialog}`)];
 }
 
 /** Runs in the page. Everything has loaded, and nothing moves except signs of waiting. */
