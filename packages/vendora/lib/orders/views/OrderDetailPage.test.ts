@@ -3,6 +3,7 @@ import context from "ambientbox";
 import { create } from "classbin";
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
+import { nextTap } from "../../../../../tests/support/nextTap";
 import {
 	enterCountry,
 	openScreen,
@@ -247,6 +248,24 @@ test("an address for an exchange stays as it was typed, and goes with the exchan
 	expect(page.orderReturn.shippingAddress).toBe(address);
 	await screen.getByRole("button", { name: "Cancel request" }).click();
 	await expect.element(screen.getByText("Via Santo Stefano 41")).toBeVisible();
+});
+
+test("an exchange isn't sent to the store in which the order was collected", async () => {
+	const deliveryMode = { code: env.CLICK_AND_COLLECT_METHOD_ORDER_DETAIL };
+	const store = { firstName: "Giulia", line1: "Via dell'Indipendenza 26" };
+	const answer = { deliveryMode, deliveryAddress: store };
+	await open(shopHas([row("coat", { changeable: true })], answer));
+	const piece = order.entries.at(0);
+	const request = { id: piece.cid, isExchange: true };
+	page.orderReturn.entries.add(request).orderEntry = piece;
+	await screen.getByRole("button", { name: /^Confirm exchange/ }).click();
+	const street = screen.getByLabelText("Address*");
+	await expect.element(street).toHaveValue("");
+	page.orderReturn.sendTo(create("Address", { line1: "Via Nuova 1" }));
+	context.viewstack.popView();
+	await nextTap();
+	await screen.getByRole("button", { name: /^Confirm exchange/ }).click();
+	await expect.element(screen.getByText("Summary of requests")).toBeVisible();
 });
 
 test("a lost answer about the stock isn't told as 'no longer available'", async () => {

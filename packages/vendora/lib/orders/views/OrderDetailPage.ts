@@ -22,6 +22,7 @@ import type OrderEntry from "../OrderEntry";
 import OrderReturn from "../OrderReturn";
 import type OrderReturnEntry from "../OrderReturnEntry";
 import OrderEntryView from "./OrderEntryView";
+import OrderReturnEditAddressPage from "./OrderReturnEditAddressPage";
 import OrderReturnSummaryPage from "./OrderReturnSummaryPage";
 import order_detail_page from "./order_detail_page";
 import { getSections, type Section } from "./orderSections";
@@ -144,11 +145,17 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 		openInSystem(currentTarget.value);
 	}
 
+	/** Asks first for the address of an exchange, when the order was collected in a store. */
 	onRequestReturn(): void {
 		const state = this.getState();
 		const { orderReturn: model } = this;
 		const { shippingAddress } = model;
-		const page = new OrderReturnSummaryPage({ state, model, shippingAddress });
+		const isFromStore = this.model.isClickAndCollect();
+		const lacksAddress =
+			isFromStore && model.hasRequestForExchange() && !model.hasOwnAddress;
+		const page = lacksAddress
+			? new OrderReturnEditAddressPage({ state, model, isFromStore })
+			: new OrderReturnSummaryPage({ state, model, shippingAddress });
 		state?.get("viewstack")?.pushView(page, { animated: true });
 	}
 

@@ -6,7 +6,7 @@ import type Address from "../../addresses/Address";
 import { AddressTypes } from "../../addresses/addressValues";
 import type FormAddressView from "../../addresses/views/FormAddressView";
 import { l } from "../../core/country/localizations";
-import { newElement } from "../../core/helpers/dom";
+import { newDiv, newElement } from "../../core/helpers/dom";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import bottom_button from "../../core/views/bottom_button";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
@@ -31,9 +31,12 @@ export default class OrderReturnEditAddressPage extends CorePage<OrderReturnEdit
 		title: l("ORDERS->RETURN_EDIT_ADDRESS_NAVIGATION_TITLE"),
 		addClass: "order-return-summary-page-bar",
 	});
+	/** Holds the form and the words above it, which move up together for the keyboard. */
+	readonly #sheet = newDiv();
 	#address: Address = this.#createAddress();
 	#form: FormAddressView = create("FormAddressView", {
 		state: this.getState(),
+		container: this.#sheet,
 		model: this.#address,
 		type: AddressTypes.AddressTypeShipping,
 		label: false,
@@ -62,15 +65,15 @@ export default class OrderReturnEditAddressPage extends CorePage<OrderReturnEdit
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
 		if (rendered) return this;
-		const { content } = this.cache;
-		const intro = newElement("div", { className: "intro" }, content);
+		this.cache.content.append(this.#sheet);
+		const intro = newDiv({ className: "intro" }, this.#sheet);
 		const reason = this.options.isFromStore
 			? l("ORDERS->RETURN_EDIT_ADDRESS_INFORMATION")
 			: l("ORDERS->RETURN_EDIT_ADDRESS_HOME");
 		newElement("p", { textContent: reason }, intro);
 		const title = l("ORDERS->RETURN_EDIT_ADDRESS_TITLE");
 		newElement("h2", { className: "heading", textContent: title }, intro);
-		this.showSubView("form", this.#form, content);
+		this.showSubView("form", this.#form, this.#sheet);
 		const label = l("ORDERS->RETURN_SUMMARY_PAGE_CONFIRM_BUTTON");
 		const button = bottom_button(label, "js-confirm");
 		addContent(this.el, button);
@@ -97,6 +100,8 @@ export default class OrderReturnEditAddressPage extends CorePage<OrderReturnEdit
 			shippingAddress: address,
 		});
 		viewstack?.pushView(page, { animated: true });
+		// The way back from the summary leads to the order.
+		viewstack?.popView(this);
 	}
 
 	/** Fills in the address that is known, unless it is that of a store. */
