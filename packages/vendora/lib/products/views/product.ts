@@ -64,8 +64,10 @@ export default () => html`
 		<button type="button" class="selector-button empty js-color-selector-button" aria-label="${l("PRODUCTS->PRODUCT_SELECTOR_COLOR_LABEL")}"><i class="icon-color"></i><img class="js-color-preview" alt=""></button>
 		<button type="button" class="selector-button empty js-size-selector-button" aria-label="${l("PRODUCTS->PRODUCT_SELECTOR_SIZE_LABEL")}"><i class="icon-size"></i><span class="js-size-label"></span></button>
 	</div>
-	<h1 class="product-title few-lines js-title"></h1>
-	<div class="prices js-prices"><span class="full-price js-full-price"></span><span class="selling-price js-selling-price"></span></div>
+	<div class="texts">
+		<h1 class="product-title few-lines js-title"></h1>
+		<div class="prices js-prices"><span class="full-price js-full-price"></span><span class="selling-price js-selling-price"></span></div>
+	</div>
 	${buttons()}
 </div>
 <div class="js-fidelity-points" hidden></div>
