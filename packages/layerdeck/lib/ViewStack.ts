@@ -1,8 +1,8 @@
 import type { Context } from "ambientbox";
 import { View } from "modelbase";
-import { guard } from "./guard";
 import { Move } from "./moves";
 import type { StackEntry, StackOptions, StackView } from "./StackView";
+import { updateInert } from "./updateInert";
 import "./ViewStack.css";
 
 declare module "ambientbox" {
@@ -21,7 +21,7 @@ const POP_DURATION_MS = 300;
  * The wait after a move before the views beneath become inert. The browser then computes all
  * their styles anew, which would hold up a move or the answer to a tap.
  */
-const GUARD_AFTER_MS = 700;
+const INERT_AFTER_MS = 700;
 
 /** A move that hasn't ended. `finish` makes the calls that belong to its end. */
 interface Unsettled {
@@ -57,7 +57,7 @@ export class ViewStack extends View {
 	/** How many views at the bottom are the base. Dialogs and pages come and go above it. */
 	_length = 0;
 	#unsettled: Unsettled | undefined;
-	#guarding: number | undefined;
+	#inertTimer: number | undefined;
 
 	pushView(view: StackView, options: StackOptions = {}): this {
 		this.#settle();
@@ -102,7 +102,7 @@ export class ViewStack extends View {
 		entry.view.onBeforePop?.();
 		this.trigger("popped", entry.view);
 		dismiss(entry.view);
-		this.#guardLater();
+		this.#updateInertLater();
 		return this;
 	}
 
@@ -142,7 +142,7 @@ export class ViewStack extends View {
 		}
 		this.trigger("clear", this);
 		if (wasActive) top?.onActivate?.(false);
-		this.#guardLater();
+		this.#updateInertLater();
 		return this;
 	}
 
@@ -192,7 +192,7 @@ export class ViewStack extends View {
 	/** Ends the stack with all its views. */
 	destroy(): void {
 		clearTimeout(this.#unsettled?.timer);
-		clearTimeout(this.#guarding);
+		clearTimeout(this.#inertTimer);
 		this.#unsettled = undefined;
 		for (const { view } of this._stack.splice(0).reverse()) dismiss(view);
 		this.off();
@@ -225,7 +225,7 @@ export class ViewStack extends View {
 			release(uncovered);
 			uncovered?.onActivate?.(false);
 		});
-		tellPopped(top);
+		raisePop(top);
 		if (duration <= 0) this.#settle(departure);
 		end(top, duration);
 		return this;
@@ -233,7 +233,7 @@ export class ViewStack extends View {
 
 	/** Makes the last calls of a move when its time is over. */
 	#settleAfter(duration: number, finish: () => void): Unsettled {
-		clearTimeout(this.#guarding);
+		clearTimeout(this.#inertTimer);
 		const timer = window.setTimeout(() => this.#settle(), duration);
 		this.#unsettled = { finish, timer };
 		return this.#unsettled;
@@ -245,14 +245,14 @@ export class ViewStack extends View {
 		this.#unsettled = undefined;
 		clearTimeout(move.timer);
 		move.finish();
-		this.#guardLater();
+		this.#updateInertLater();
 	}
 
-	#guardLater(): void {
-		clearTimeout(this.#guarding);
-		this.#guarding = window.setTimeout(
-			() => guard(this._stack, this._length),
-			GUARD_AFTER_MS,
+	#updateInertLater(): void {
+		clearTimeout(this.#inertTimer);
+		this.#inertTimer = window.setTimeout(
+			() => updateInert(this._stack, this._length),
+			INERT_AFTER_MS,
 		);
 	}
 }
@@ -277,11 +277,11 @@ function popDuration(view: StackView): number {
 }
 
 function dismiss(view: StackView): void {
-	tellPopped(view);
+	raisePop(view);
 	end(view);
 }
 
-function tellPopped(view: StackView): void {
+function raisePop(view: StackView): void {
 	view.el.classList.add("pop");
 	view.trigger("pop");
 	view.onPop?.();

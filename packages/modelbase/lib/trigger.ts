@@ -23,8 +23,8 @@ export function trigger<T extends Source>(
 	for (const name of names.split(/\s+/)) {
 		const { [name]: own = [], all = [] } = this._events ?? {};
 		const everything = [...all];
-		tell(own, args);
-		tell(everything, [name, ...args]);
+		callListeners(own, args);
+		callListeners(everything, [name, ...args]);
 	}
 	return this;
 }
@@ -46,7 +46,7 @@ export function isolateListeners({
 }
 
 /** Listeners that are added meanwhile are called at the next event. */
-function tell(listeners: Listener[], args: unknown[]): void {
+function callListeners(listeners: Listener[], args: unknown[]): void {
 	const { length } = listeners;
 	for (let index = 0; index < length; index += 1) {
 		const listener = listeners[index];

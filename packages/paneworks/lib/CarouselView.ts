@@ -1,7 +1,7 @@
 import BaseView, { type BaseViewOptions, type Given } from "./BaseView";
 import dragByMouse from "./images/dragByMouse";
 import { debounceTrailing } from "./utils/debounce";
-import { isStill } from "./utils/moveTime";
+import { isMotionReduced } from "./utils/moveTime";
 import "./CarouselView.css";
 
 export interface CarouselViewOptions extends BaseViewOptions {
@@ -31,13 +31,13 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 
 	/** The position of the slide in front, counted from 0. */
 	index = 0;
-	#toldIndex = 0;
+	#raisedIndex = 0;
 	#glides: Animation[] = [];
 	readonly #settle = debounceTrailing(() => this.#onRest(), REST_MS);
 	readonly #listeners = new AbortController();
 	readonly #slides = new MutationObserver(() => this.render());
 	readonly #size = new ResizeObserver(() => {
-		this.#follow();
+		this.#updateIndex();
 		this.#onRest();
 	});
 
@@ -57,7 +57,7 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 		dragByMouse(el, signal, (distance) => this.#onDragged(distance));
 		this.#slides.observe(el, { childList: true });
 		this.#size.observe(el);
-		this.#count();
+		this.#updateBullets();
 		this.render();
 	}
 
@@ -102,9 +102,9 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 		for (const glide of this.#glides) glide.cancel();
 		this.el.classList.add("gliding");
 		this.el.scrollLeft = slide.offsetLeft;
-		this.#follow();
+		this.#updateIndex();
 		this.#glide(left - slide.getBoundingClientRect().left);
-		this.#tell();
+		this.#raiseChange();
 	}
 
 	/**
@@ -112,7 +112,7 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 	 * layout.
 	 */
 	override onRender(_rendered: boolean): void {
-		this.#count();
+		this.#updateBullets();
 		this.#size.unobserve(this.el);
 		this.#size.observe(this.el);
 	}
@@ -125,7 +125,7 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 		super.onDestroy();
 	}
 
-	#count(): void {
+	#updateBullets(): void {
 		const { bullets, slides } = this;
 		for (const slide of slides) slide.role ??= "listitem";
 		while (bullets.childElementCount > slides.length)
@@ -136,12 +136,12 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 	}
 
 	#onScroll(): void {
-		this.#follow();
+		this.#updateIndex();
 		this.#settle();
 	}
 
 	/** A slide is in view when its middle is. */
-	#follow(): void {
+	#updateIndex(): void {
 		const { scrollLeft, clientWidth } = this.el;
 		const inView = this.slides.map(({ offsetLeft, offsetWidth }) => {
 			const middle = offsetLeft + offsetWidth / 2 - scrollLeft;
@@ -156,7 +156,7 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 
 	/** The slides jump to their new place, and an animation shows them on their way there. */
 	#glide(distance: number): void {
-		const duration = isStill() ? 0 : this.options.duration;
+		const duration = isMotionReduced() ? 0 : this.options.duration;
 		const easing =
 			getComputedStyle(this.el).getPropertyValue("--arrive") || "ease-out";
 		this.#glides = this.slides.map((slide) =>
@@ -175,13 +175,13 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 		);
 		if (isGliding) return;
 		this.el.classList.remove("gliding");
-		if (this.options.oneWay) this.#leaveBehind();
+		if (this.options.oneWay) this.#hidePastSlides();
 		this.el.classList.toggle("held", this.isHeld);
-		this.#tell();
+		this.#raiseChange();
 	}
 
 	/** Hides the slides that are past, and makes all but the one in front inert. */
-	#leaveBehind(): void {
+	#hidePastSlides(): void {
 		const { current, el, index, slides } = this;
 		if (!current || Math.abs(el.scrollLeft - current.offsetLeft) > 1) return;
 		const isNew = current.inert;
@@ -194,9 +194,9 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 		if (isNew) current.focus({ preventScroll: true });
 	}
 
-	#tell(): void {
-		if (this.index === this.#toldIndex) return;
-		this.#toldIndex = this.index;
+	#raiseChange(): void {
+		if (this.index === this.#raisedIndex) return;
+		this.#raisedIndex = this.index;
 		this.trigger("change", this);
 	}
 

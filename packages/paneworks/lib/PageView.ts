@@ -2,13 +2,13 @@ import { Move } from "layerdeck";
 import { View } from "modelbase";
 import type { PageViewOptions } from "./pages/MovablePage";
 import {
-	catchFocus,
-	enterPage,
+	focusNewPage,
 	isBehindClosingDialog,
-	returnToPage,
+	recoverFocus,
+	restoreFocus,
 } from "./pages/placeFocus";
 import SwipeablePage from "./pages/SwipeablePage";
-import { bringsKeyboard, findPlace } from "./utils/focus";
+import { bringsKeyboard, findUsedControl } from "./utils/focus";
 import { requestNextAnimationFrame } from "./utils/requestAnimationFrame";
 import "./PageView.css";
 
@@ -107,7 +107,7 @@ export default class PageView<
 
 	onBeforeActivate(firstTime?: boolean, animated?: boolean): void {
 		this.closeKeyboard();
-		if (firstTime !== undefined) this.#passOverSecondTap();
+		if (firstTime !== undefined) this.#ignoreSecondTap();
 		const comesBack = firstTime === false && animated === true;
 		if (comesBack && this.options.animated === true) {
 			this.move(100, Move.RESTORE, true);
@@ -125,7 +125,7 @@ export default class PageView<
 	onBeforeDeactivate({ closeKeyboard = true }: DeactivateOptions = {}): void {
 		clearTimeout(this.#focusing);
 		this.#isEntered = true;
-		this.#opener = findPlace();
+		this.#opener = findUsedControl();
 		if (closeKeyboard) this.closeKeyboard();
 	}
 
@@ -167,15 +167,15 @@ export default class PageView<
 				return;
 			}
 			this.#isEntered = true;
-			if (staysPut) catchFocus(this);
-			else if (opener === undefined) enterPage(this);
-			else returnToPage(this, opener);
+			if (staysPut) recoverFocus(this);
+			else if (opener === undefined) focusNewPage(this);
+			else restoreFocus(this, opener);
 		};
 		this.#focusing = setTimeout(place, FOCUS_AFTER_MS);
 	}
 
 	/** The second tap of a double tap would press a button of the new page. */
-	#passOverSecondTap(): void {
+	#ignoreSecondTap(): void {
 		this.el.classList.add("just-shown");
 		clearTimeout(this.#secondTap);
 		this.#secondTap = setTimeout(

@@ -158,7 +158,7 @@ export default class FirebaseCollection<
 			this.fetched = true;
 			intake.takeValue(value);
 		};
-		const hearer = {
+		const listener = {
 			bind,
 			timeout,
 			findPlace: findQuery,
@@ -171,10 +171,10 @@ export default class FirebaseCollection<
 			onChildren: (events: ChildEvent[]) => {
 				const { listening } = this;
 				for (const event of events)
-					if (!listening?.isOver) intake.takeNews(event);
+					if (!listening?.isOver) intake.takeChange(event);
 			},
 		};
-		Listening.start(this, hearer, (error, value) =>
+		Listening.start(this, listener, (error, value) =>
 			this.#answer(options, error, value),
 		);
 	}

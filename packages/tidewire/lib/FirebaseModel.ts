@@ -105,7 +105,7 @@ export default class FirebaseModel<
 	/** Reads the record, and then follows it unless `bind` is false. */
 	bindFirebase(options: SyncOptions = {}, caller: Caller = () => {}): void {
 		const { bind, timeout } = options;
-		const hearer = {
+		const listener = {
 			bind,
 			timeout,
 			findPlace: () => this.getReference(),
@@ -121,7 +121,7 @@ export default class FirebaseModel<
 			},
 			onChildren: (events: ChildEvent[]) => this.#take(events),
 		};
-		Listening.start(this, hearer, caller);
+		Listening.start(this, listener, caller);
 	}
 
 	get fetching(): boolean {

@@ -1,5 +1,5 @@
-import { findPlace, focusQuietly, isShown } from "../utils/focus";
-import callByTitle from "./callByTitle";
+import { findUsedControl, focusQuietly, isShown } from "../utils/focus";
+import nameByTitle from "./nameByTitle";
 
 /** The open dialogs. The last one is in front. */
 const keepers: FocusKeeper[] = [];
@@ -27,17 +27,17 @@ export default class FocusKeeper {
 	constructor(dialog: HTMLElement, onEscape: () => void) {
 		this.#dialog = dialog;
 		this.#onEscape = onEscape;
-		openers.set(dialog, findPlace());
+		openers.set(dialog, findUsedControl());
 		dialog.role = "dialog";
 		dialog.tabIndex = -1;
-		callByTitle(dialog);
-		dialog.addEventListener("focusout", () => this.#catch());
+		nameByTitle(dialog);
+		dialog.addEventListener("focusout", () => this.#recoverFocus());
 	}
 
 	keep(): void {
 		this.release();
 		keepers.push(this);
-		if (!this.#dialog.contains(document.activeElement)) this.#take();
+		if (!this.#dialog.contains(document.activeElement)) this.#focusDialog();
 	}
 
 	release(): void {
@@ -56,23 +56,23 @@ export default class FocusKeeper {
 
 	onKeydown(event: KeyboardEvent): void {
 		if (event.key === "Escape") this.#onEscape();
-		if (event.key === "Tab") this.#turnAround(event);
+		if (event.key === "Tab") this.#wrapAround(event);
 	}
 
-	#take(): void {
+	#focusDialog(): void {
 		this.#dialog.focus({ preventScroll: true });
 	}
 
 	/** When a field loses the focus to nothing, the dialog gets it. */
-	#catch(): void {
+	#recoverFocus(): void {
 		requestAnimationFrame(() => {
 			const isLost = document.activeElement === document.body;
-			if (isLost && keepers.at(-1) === this) this.#take();
+			if (isLost && keepers.at(-1) === this) this.#focusDialog();
 		});
 	}
 
 	/** Lets Tab go from the last control to the first, and Shift+Tab the other way. */
-	#turnAround(event: KeyboardEvent): void {
+	#wrapAround(event: KeyboardEvent): void {
 		const boxes =
 			this.#dialog.querySelectorAll<HTMLElement>(".overflow-scroll");
 		for (const box of boxes) letKeysScroll(box);

@@ -4,7 +4,7 @@ import { Device } from "gadgetinfo";
 import { Emitter, Model } from "modelbase";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
-import { buildElement, html, type Markup } from "../utils/html";
+import { buildElement, html, type Markup, setContent } from "../utils/html";
 import FormView, { type FormViewOptions, type InvalidField } from "./FormView";
 
 const SCROLL_PAN = 150;
@@ -26,7 +26,7 @@ afterEach(() => {
 
 async function show(markup: Markup, options?: FormViewOptions) {
 	const form = new FormView(options);
-	form.el.innerHTML = String(markup);
+	setContent(form.el, markup);
 	page.append(form.render().el);
 	await expect.poll(() => form.rendered).toBe(true);
 	return form;

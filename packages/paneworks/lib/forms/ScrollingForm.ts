@@ -3,7 +3,7 @@ import { $ } from "modelbase";
 import { throttle } from "underscore";
 import BaseView, { type BaseViewOptions } from "../BaseView";
 import { debounceTrailing } from "../utils/debounce";
-import { turnToField } from "../utils/focus";
+import { focusFault } from "../utils/focus";
 import { isPressing, isPressingControl } from "../utils/press";
 import { styleOf, transition, translate3d, write } from "../utils/style";
 import { kindOf } from "./fieldElements";
@@ -138,7 +138,7 @@ export default class ScrollingForm<
 	scrollToInvalidField(fields: HTMLElement | JQuery): void {
 		const [field] = $(fields);
 		if (!field) return;
-		turnToField(field);
+		focusFault(field);
 		this.scrollToField(field);
 	}
 

@@ -35,7 +35,7 @@ export default class SearchFilterView<
 	/** Exists from the first render on. */
 	input: HTMLInputElement | undefined;
 	/** Whether "digit" was raised for a key that is still down. */
-	#isTold = false;
+	#isRaised = false;
 
 	constructor(options: Options) {
 		super(options);
@@ -91,18 +91,18 @@ export default class SearchFilterView<
 
 	/** A text can also be pasted, dictated or proposed by the keyboard, without a key event. */
 	onInput(): void {
-		this.#isTold = true;
-		this.#tell("digit");
+		this.#isRaised = true;
+		this.#raise("digit");
 	}
 
 	onKeyup(event: { keyCode?: number }): void {
 		if (event.keyCode === RETURN_KEY_CODE) {
 			this.blur();
-			this.#tell("filter");
-		} else if (!this.#isTold) {
-			this.#tell("digit");
+			this.#raise("filter");
+		} else if (!this.#isRaised) {
+			this.#raise("digit");
 		}
-		this.#isTold = false;
+		this.#isRaised = false;
 	}
 
 	onFocus(): void {
@@ -207,7 +207,7 @@ export default class SearchFilterView<
 		if (this.input) this.input.value = text;
 	}
 
-	#tell(name: "digit" | "filter"): void {
+	#raise(name: "digit" | "filter"): void {
 		this._filter = this.input?.value ?? "";
 		this.trigger(name, this._filter);
 		this._updateClear();

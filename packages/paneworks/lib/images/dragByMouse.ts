@@ -28,7 +28,7 @@ export default function dragByMouse(
 			held.abort();
 			if (!element.classList.contains("dragged")) return;
 			element.classList.remove("dragged");
-			passOverClick(element);
+			ignoreNextClick(element);
 			letGo(distance);
 		};
 		document.addEventListener("pointermove", move, options);
@@ -45,7 +45,7 @@ export default function dragByMouse(
  * Stops the click that follows the end of a drag. No click follows when the mouse is on
  * another element.
  */
-function passOverClick(element: HTMLElement): void {
+function ignoreNextClick(element: HTMLElement): void {
 	const stop = (event: Event) => event.stopPropagation();
 	element.addEventListener("click", stop, { capture: true });
 	setTimeout(() => element.removeEventListener("click", stop, true));

@@ -1,5 +1,5 @@
 import { Emitter, type EventHandler, type Model } from "modelbase";
-import { introduceRow } from "./list/introduceRow";
+import { describeRow } from "./list/describeRow";
 import ListedView, { type ListedViewOptions } from "./list/ListedView";
 
 export interface ListItemViewOptions<TModel extends Model = Model>
@@ -25,7 +25,7 @@ export default class ListItemView<
 	#title: HTMLElement | undefined;
 	#shownModel: TModel | undefined;
 	/** Listens for the row as long as it shows its present model. */
-	readonly #ear = new Emitter();
+	readonly #listener = new Emitter();
 
 	constructor(options?: Options) {
 		super(options);
@@ -57,13 +57,13 @@ export default class ListItemView<
 
 	/** Listens to an object as long as the row shows its present model. */
 	follow(source: Emitter, events: string, handler: EventHandler): void {
-		this.#ear.listenTo(source, events, handler.bind(this));
+		this.#listener.listenTo(source, events, handler.bind(this));
 	}
 
 	override render(): this {
 		if (this.#shownModel !== this.model) {
 			this.#shownModel = this.model;
-			this.#ear.stopListening();
+			this.#listener.stopListening();
 			this.onShowModel(this.model);
 		}
 		return super.render();
@@ -72,7 +72,7 @@ export default class ListItemView<
 	protected override renderNow(): void {
 		const isFirst = !this.rendered;
 		super.renderNow();
-		if (isFirst && this.parent) introduceRow(this.el);
+		if (isFirst && this.parent) describeRow(this.el);
 	}
 
 	override onRender(_rendered: boolean): unknown {
@@ -84,7 +84,7 @@ export default class ListItemView<
 	/** The model can live longer than the row, and its listeners would keep the row in memory. */
 	override onDestroy(): void {
 		this.model?.off("change", this.render, this);
-		this.#ear.stopListening();
+		this.#listener.stopListening();
 		super.onDestroy();
 	}
 

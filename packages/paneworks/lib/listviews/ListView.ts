@@ -17,7 +17,7 @@ import {
 import EmptyBox from "./list/EmptyBox";
 import GroupHeaders from "./list/GroupHeaders";
 import keepsPlace from "./list/keepsPlace";
-import { leaveControl, pressKey } from "./list/keys";
+import { moveFocusToRow, pressKey } from "./list/keys";
 import type { ParentList } from "./list/ListedView";
 import type { ItemPosition, ListGroup, ListRow } from "./list/layOut";
 import layOutItems from "./list/layOutItems";
@@ -40,9 +40,9 @@ import { followScroll, stopFollowing } from "./list/scrollFrames";
 import { changeItemsPerRow, scrollList } from "./list/scrolling";
 import {
 	findClicked,
-	hearFingers,
 	type ListPoint,
 	type ListSelection,
+	listenToFingers,
 	markTouched,
 	toPoint,
 	unmark,
@@ -164,7 +164,7 @@ export default class ListView<
 	constructor(options: ListSettings<Options>) {
 		super(options as Options);
 		this.el.addEventListener("scroll", () => this.onScroll());
-		hearFingers(this, this.#listeners.signal);
+		listenToFingers(this, this.#listeners.signal);
 		this.collection = undefined;
 		this.setCollection(options.collection);
 	}
@@ -296,7 +296,7 @@ export default class ListView<
 		this.#pool.bind(item, immediate);
 		if (item.view?.model === model) return;
 		if (item === this.activeItem) unmark(this);
-		leaveControl(this, item);
+		moveFocusToRow(this, item);
 	}
 
 	/**

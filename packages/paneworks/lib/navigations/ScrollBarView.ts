@@ -1,7 +1,7 @@
 import { $ } from "modelbase";
 import type { Given } from "../BaseView";
 import { debounceTrailing } from "../utils/debounce";
-import hearTouchEnd from "../utils/hearTouchEnd";
+import listenToTouchEnd from "../utils/listenToTouchEnd";
 import { type ElementSource, elementOf } from "./bars/contents";
 import FoldingBar, { type FoldingBarOptions } from "./bars/FoldingBar";
 import { steer, stopSteering } from "./bars/steer";
@@ -50,7 +50,7 @@ export default class ScrollBarView<
 	/** Identifies the scroll that the bar has started. */
 	#steering: symbol | undefined;
 	/** Where the bar has scrolled the content to. It stays there, also if the row is half folded. */
-	#leftAt: number | undefined;
+	#steeredTo: number | undefined;
 
 	constructor(options?: Options) {
 		super(options);
@@ -153,7 +153,7 @@ export default class ScrollBarView<
 	adjustPostition(): void {
 		const position = this.#getPosition();
 		const { bounce, scrollDownHeight, scrollBounceRange } = this.options;
-		const rests = [0, scrollDownHeight, this.#leftAt].includes(position);
+		const rests = [0, scrollDownHeight, this.#steeredTo].includes(position);
 		if (this.#steering || rests) return;
 		const fraction = this.previousUpdatePercent ?? 0;
 		if (fraction > 0 && fraction < 1) {
@@ -177,8 +177,8 @@ export default class ScrollBarView<
 	onScroll(): void {
 		this.scrollActive = true;
 		const position = this.#getPosition();
-		if (position === this.#leftAt) return;
-		this.#leftAt = undefined;
+		if (position === this.#steeredTo) return;
+		this.#steeredTo = undefined;
 		this.update(-position);
 	}
 
@@ -191,7 +191,7 @@ export default class ScrollBarView<
 		this.touchActive = true;
 		this.#touch?.abort();
 		this.#touch = new AbortController();
-		hearTouchEnd(target, () => this.onTouchEnd(), this.#touch.signal);
+		listenToTouchEnd(target, () => this.onTouchEnd(), this.#touch.signal);
 	}
 
 	onTouchEnd(): void {
@@ -221,12 +221,12 @@ export default class ScrollBarView<
 	#steer(scroller: HTMLElement, offset: number, fraction: number): void {
 		const steering = Symbol("steering");
 		this.#steering = steering;
-		this.#leftAt = undefined;
+		this.#steeredTo = undefined;
 		this.requestAnimationFrame(() => {
 			steer(scroller, offset, (arrived) => {
 				if (this.#steering === steering) this.#steering = undefined;
 				if (!arrived) return;
-				this.#leftAt = this.#getPosition();
+				this.#steeredTo = this.#getPosition();
 				this.previousUpdatePercent = fraction;
 				this.fold(fraction);
 			});

@@ -1,6 +1,6 @@
 import type { ViewStack } from "layerdeck";
 import type { View } from "modelbase";
-import hearTouchEnd from "../utils/hearTouchEnd";
+import listenToTouchEnd from "../utils/listenToTouchEnd";
 import { transition, translate3d } from "../utils/style";
 import MovablePage, { type PageViewOptions } from "./MovablePage";
 
@@ -78,7 +78,7 @@ export default class SwipeablePage<
 
 	onSwipeBackTouchMove(event: TouchEvent): void {
 		const way = this.#measure(event);
-		const isSwipe = this.#judge(way);
+		const isSwipe = this.#decideDirection(way);
 		if (isSwipe === undefined) return;
 		if (!isSwipe) {
 			this.#slideBack();
@@ -91,7 +91,7 @@ export default class SwipeablePage<
 		const { width } = this.viewport;
 		this.#x = Math.min(Math.max(this.#caughtAt + way.x, 0), width);
 		const gone = Math.round((100 * this.#x * 10) / width) / 10;
-		this.#tellFollowers(100 - gone, false);
+		this.#moveFollowers(100 - gone, false);
 		translate3d(this.el, this.#x, 0, 0);
 	}
 
@@ -107,7 +107,7 @@ export default class SwipeablePage<
 			way.x / (event.timeStamp - this._swipeBackStartTime) || STILL_SPEED;
 		const isFar = positionOf(event).x > this.viewport.width / 2;
 		const isThrown = speed >= swipeBackVelocityLimit;
-		if (this.#judge(way) && (isFar || isThrown)) this.#leave();
+		if (this.#decideDirection(way) && (isFar || isThrown)) this.#leave();
 		else this.#slideBack();
 	}
 
@@ -126,7 +126,11 @@ export default class SwipeablePage<
 			(event) => this.onSwipeBackTouchMove(event),
 			{ signal, passive: false, capture: true },
 		);
-		hearTouchEnd(target, (event) => this.onSwipeBackTouchEnd(event), signal);
+		listenToTouchEnd(
+			target,
+			(event) => this.onSwipeBackTouchEnd(event),
+			signal,
+		);
 	}
 
 	#measure(event: TouchEvent): Point {
@@ -141,7 +145,7 @@ export default class SwipeablePage<
 	 * Whether the gesture moves the page. The larger part of the first movement decides. A
 	 * movement to the left, or up, counts as the other direction.
 	 */
-	#judge({ x, y }: Point): boolean | undefined {
+	#decideDirection({ x, y }: Point): boolean | undefined {
 		const wanted = this.options.swipeBackDirection ?? "horizontal";
 		const other = wanted === "horizontal" ? "vertical" : "horizontal";
 		const [along, across] = wanted === "horizontal" ? [x, y] : [y, x];
@@ -155,7 +159,7 @@ export default class SwipeablePage<
 	/** Closes the top page. It can be another one that came above this one during the swipe. */
 	#leave(): void {
 		const top = this.viewstack?.getViewActive();
-		if (this.#isInFront()) this.#tellFollowers(0, true);
+		if (this.#isInFront()) this.#moveFollowers(0, true);
 		this.#letGo(this.options.duration);
 		if (top instanceof SwipeablePage && top.options.swipeBack === true) {
 			this.viewstack?.popView(top, { animated: true, delay: true });
@@ -170,7 +174,7 @@ export default class SwipeablePage<
 			this.#letGo();
 			return;
 		}
-		this.#tellFollowers(100, true);
+		this.#moveFollowers(100, true);
 		transition(this.el, `transform ${duration}ms`);
 		translate3d(this.el, 0, 0, 0);
 		this.#letGo(duration, () => transition(this.el, ""));
@@ -195,7 +199,7 @@ export default class SwipeablePage<
 	}
 
 	/** Moves the bars and the page below along. */
-	#tellFollowers(percentage: number, animated: boolean): void {
+	#moveFollowers(percentage: number, animated: boolean): void {
 		const navigation = this.navigation as Partial<ViewStack> | undefined;
 		navigation?.onSwipeBack?.(percentage, animated);
 		this.viewstack?.onSwipeBack(percentage, animated);

@@ -1,10 +1,10 @@
 import type { ViewStack } from "layerdeck";
 import type { View } from "modelbase";
 import {
-	findPlace,
 	findTitles,
+	findUsedControl,
 	focusQuietly,
-	hasLostPlace,
+	hasLostFocus,
 	isShown,
 } from "../utils/focus";
 
@@ -21,8 +21,8 @@ interface FocusPage {
  * in a dialog which has the focus as a whole. Otherwise the focus doesn't move: the customer
  * has come by a tab, is typing in a dialog above, or uses the new page already.
  */
-export function enterPage(page: FocusPage): void {
-	const place = findPlace();
+export function focusNewPage(page: FocusPage): void {
+	const place = findUsedControl();
 	const isBehind =
 		page.viewstack?.el.contains(place) && !page.el.contains(place);
 	if (!place || isBehind || place.contains(page.el)) focusTitle(page);
@@ -32,7 +32,7 @@ export function enterPage(page: FocusPage): void {
  * Returns the focus to the control that had opened the last page, unless the focus has moved
  * elsewhere.
  */
-export function returnToPage(page: FocusPage, opener: Element | null): void {
+export function restoreFocus(page: FocusPage, opener: Element | null): void {
 	const { activeElement } = document;
 	// When nothing in a dialog has the focus, the dialog itself has it.
 	const isFree = !activeElement || activeElement.contains(page.el);
@@ -45,8 +45,8 @@ export function returnToPage(page: FocusPage, opener: Element | null): void {
  * Puts the focus on the title when the control that had it is hidden, as after a change of the
  * tab.
  */
-export function catchFocus(page: FocusPage): void {
-	if (hasLostPlace()) focusTitle(page);
+export function recoverFocus(page: FocusPage): void {
+	if (hasLostFocus()) focusTitle(page);
 }
 
 /** Whether the page can't have the focus yet, because a dialog above it is still closing. */

@@ -37,14 +37,14 @@ document.addEventListener(
  * The control that has the focus, or else the one that was used last, if it still exists. A
  * tap on an iPhone gives the focus to nothing, and a new page takes it away.
  */
-export function findPlace(): Element | null {
+export function findUsedControl(): Element | null {
 	const { activeElement, body } = document;
 	if (activeElement && activeElement !== body) return activeElement;
 	return lastUsed?.isConnected ? lastUsed : null;
 }
 
 /** Whether the focus is lost, because the control that was used last is hidden or removed. */
-export function hasLostPlace(): boolean {
+export function hasLostFocus(): boolean {
 	const { activeElement, body } = document;
 	const place = activeElement === body ? lastUsed : activeElement;
 	return place !== null && !isShown(place);
@@ -74,7 +74,7 @@ export function focusQuietly(element?: Element | null): boolean {
  * To be called before the content of a box is replaced. When one of its buttons has the focus,
  * this returns a function that gives it to the same button of the new content.
  */
-export function keepButton(box: Element): (() => void) | undefined {
+export function keepButtonFocus(box: Element): (() => void) | undefined {
 	const { activeElement: used } = document;
 	if (!(used instanceof HTMLButtonElement) || !box.contains(used))
 		return undefined;
@@ -86,7 +86,7 @@ export function keepButton(box: Element): (() => void) | undefined {
  * Gives the focus to a field with a fault. After a tap it goes to the message of the fault,
  * since a field would open the keyboard.
  */
-export function turnToField(field: HTMLElement): void {
+export function focusFault(field: HTMLElement): void {
 	if (!classList.contains("touched")) field.focus({ preventScroll: true });
 	if (document.activeElement === field || focusQuietly(field)) return;
 	const ids = field.getAttribute("aria-describedby")?.split(" ") ?? [];

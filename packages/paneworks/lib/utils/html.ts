@@ -1,4 +1,4 @@
-import { keepButton } from "./focus";
+import { keepButtonFocus } from "./focus";
 
 const ENTITIES: Record<string, string> = {
 	"&": "&amp;",
@@ -59,7 +59,7 @@ export function escapeText(text: string): string {
  * the new content gets it.
  */
 export function setContent(element: Element, content: Content): void {
-	const returnFocus = keepButton(element);
+	const returnFocus = keepButtonFocus(element);
 	if (content instanceof Markup) element.innerHTML = String(content);
 	else element.textContent = content;
 	returnFocus?.();

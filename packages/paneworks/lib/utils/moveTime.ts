@@ -2,11 +2,11 @@
 const STILL_MS = 1;
 
 /** Whether the customer has switched movements off on the device. */
-export function isStill(): boolean {
+export function isMotionReduced(): boolean {
 	return matchMedia("(prefers-reduced-motion: reduce)").matches;
 }
 
 /** The time of a movement in milliseconds, which is short when the customer wants none. */
 export function toMoveTime(duration?: number): number | undefined {
-	return duration && isStill() ? STILL_MS : duration;
+	return duration && isMotionReduced() ? STILL_MS : duration;
 }

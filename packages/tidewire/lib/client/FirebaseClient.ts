@@ -121,11 +121,11 @@ export class FirebaseClient {
 	}
 
 	/** Reports the children that are there, and every later change of them. */
-	listen(place: Query, hear: (event: ChildEvent) => void): Stop {
+	listen(place: Query, onEvent: (event: ChildEvent) => void): Stop {
 		const tell =
 			(type: ChildEvent["type"]) =>
 			(child: DataSnapshot, previous: string | null = null) =>
-				hear({
+				onEvent({
 					type,
 					key: child.key ?? "",
 					value: forgetNulls(child.val()),

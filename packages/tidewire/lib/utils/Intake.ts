@@ -39,7 +39,7 @@ export class Intake {
 		else this.#add(items, this.#position);
 	}
 
-	takeNews({ type, key, value, previous }: ChildEvent): void {
+	takeChange({ type, key, value, previous }: ChildEvent): void {
 		const item = this.#list.get(key);
 		if (type === "added")
 			this.#add([value as Values], this.#placeAfter(previous));

@@ -50,7 +50,7 @@ export class Listening {
 	#owner: Owner;
 	#options: ListeningOptions;
 	#callers: Caller[];
-	#news: FrameQueue<ChildEvent>;
+	#changes: FrameQueue<ChildEvent>;
 	#timer: ReturnType<typeof setTimeout> | undefined;
 	#stops: Stop[] = [];
 	#isReading = true;
@@ -65,7 +65,7 @@ export class Listening {
 		this.#owner = owner;
 		this.#options = options;
 		this.#callers = callers;
-		this.#news = new FrameQueue((events) => options.onChildren?.(events));
+		this.#changes = new FrameQueue((events) => options.onChildren?.(events));
 	}
 
 	/**
@@ -135,13 +135,13 @@ export class Listening {
 		this.#owner.db_ref = place;
 		onStart?.();
 		if (this.#isOver) return;
-		if (bind) this.#stops.push(client.listen(place, this.#hear));
+		if (bind) this.#stops.push(client.listen(place, this.#onChild));
 		this.#stops.push(client.read(place, this.#take, this.#fail));
 	}
 
 	/** The children that were there at first come with the value, so they aren't reported. */
-	#hear = (event: ChildEvent): void => {
-		if (this.#hasValue) this.#news.add(event);
+	#onChild = (event: ChildEvent): void => {
+		if (this.#hasValue) this.#changes.add(event);
 	};
 
 	#take = (value: DataSnapshot): void => {
@@ -179,6 +179,6 @@ export class Listening {
 	#stop(): void {
 		this.#isOver = true;
 		for (const stop of this.#stops.splice(0)) stop();
-		this.#news.clear();
+		this.#changes.clear();
 	}
 }

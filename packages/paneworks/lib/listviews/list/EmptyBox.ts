@@ -19,14 +19,14 @@ export default class EmptyBox {
 
 	/** Waits for the first answer when the collection is to be fetched. */
 	wait(): void {
-		this.#ask();
+		this.#checkFetched();
 		const { collection } = this.#list;
 		if (!collection || this.#isKnown) return;
-		this.#list.listenTo(collection, "sync reset", () => this.#know());
+		this.#list.listenTo(collection, "sync reset", () => this.#markKnown());
 		// After a failure nobody knows whether the list is empty.
-		this.#list.listenTo(collection, "error", () => this.#ask());
+		this.#list.listenTo(collection, "error", () => this.#checkFetched());
 		this.#waiting = setTimeout(() => {
-			this.#know();
+			this.#markKnown();
 			this.update();
 		}, ASKED_MS);
 	}
@@ -56,12 +56,12 @@ export default class EmptyBox {
 		clearTimeout(this.#waiting);
 	}
 
-	#ask(): void {
+	#checkFetched(): void {
 		clearTimeout(this.#waiting);
 		this.#isKnown = this.#list.collection?.fetched !== false;
 	}
 
-	#know(): void {
+	#markKnown(): void {
 		this.#isKnown = true;
 	}
 }

@@ -1,6 +1,6 @@
 import { focusQuietly } from "../../utils/focus";
 import type ListView from "../ListView";
-import { findRowButton } from "./introduceRow";
+import { findRowButton } from "./describeRow";
 import type { Placeholder } from "./RowPool";
 
 /**
@@ -44,7 +44,10 @@ export function putInOrder(list: ListView): void {
  * Moves the focus when a row gets another item while one of its controls has the focus. It
  * goes to the row's own button, or to the last row when the row is empty.
  */
-export function leaveControl(list: ListView, { el, view }: Placeholder): void {
+export function moveFocusToRow(
+	list: ListView,
+	{ el, view }: Placeholder,
+): void {
 	const { activeElement } = document;
 	if (!activeElement || !el.contains(activeElement)) return;
 	if (!view?.model) focusQuietly(findButtonAt(list, list.getItemsCount() - 1));

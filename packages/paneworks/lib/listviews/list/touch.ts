@@ -29,7 +29,7 @@ const MOMENTUM_MS = 3000;
 const REST_MS = 150;
 
 /** Calls the list's handlers for touches, clicks and keys. */
-export function hearFingers(list: ListView, signal: AbortSignal): void {
+export function listenToFingers(list: ListView, signal: AbortSignal): void {
 	let touchedAt = Number.NEGATIVE_INFINITY;
 	let isTouched = false;
 	const listen = <Name extends keyof HTMLElementEventMap>(

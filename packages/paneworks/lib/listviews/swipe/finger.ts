@@ -1,4 +1,4 @@
-import hearTouchEnd from "../../utils/hearTouchEnd";
+import listenToTouchEnd from "../../utils/listenToTouchEnd";
 import type SwipeListItemView from "../SwipeListItemView";
 
 /** The position of the finger. Missing numbers are 0. */
@@ -35,5 +35,5 @@ export function followFinger(
 		else row.letGo();
 	};
 	document.addEventListener("touchmove", move, { signal, passive: false });
-	hearTouchEnd(target, end, signal);
+	listenToTouchEnd(target, end, signal);
 }

@@ -3,7 +3,7 @@
  * listeners as well as the document: when it is removed from the page during the touch, only
  * the target gets the event.
  */
-export default function hearTouchEnd(
+export default function listenToTouchEnd(
 	target: EventTarget,
 	end: (event: TouchEvent) => void,
 	signal: AbortSignal,

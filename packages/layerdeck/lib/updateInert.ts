@@ -5,7 +5,7 @@ import type { StackEntry } from "./StackView";
  * `base` views stand side by side and don't cover each other. A view with a higher z-index
  * than all views that came after it, such as the toasts, stays usable.
  */
-export function guard(stack: readonly StackEntry[], base: number): void {
+export function updateInert(stack: readonly StackEntry[], base: number): void {
 	const views = stack.map(({ view: { el } }, index) => ({
 		el,
 		layer: Number.parseInt(getComputedStyle(el).zIndex, 10) || 0,

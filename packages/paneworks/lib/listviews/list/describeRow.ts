@@ -5,7 +5,7 @@ const CONTROLS = "a[href], button, input, select, textarea";
  * a button itself, unless it has another role. In a row with controls the element with the
  * class "row-button" selects it, or else the row gets the focus.
  */
-export function introduceRow(row: HTMLElement): void {
+export function describeRow(row: HTMLElement): void {
 	const isSelectable = row.hasAttribute("tabindex");
 	if (!isSelectable) return;
 	if (row.querySelector(".row-button")) row.removeAttribute("tabindex");

@@ -4,7 +4,7 @@ import { findTitles, read } from "../utils/focus";
  * Makes the title of a dialog its name for screen readers, as soon as there is one. A name
  * that it has already stays.
  */
-export default function callByTitle(dialog: HTMLElement): void {
+export default function nameByTitle(dialog: HTMLElement): void {
 	let frame = 0;
 	const observer = new MutationObserver(() => {
 		cancelAnimationFrame(frame);
