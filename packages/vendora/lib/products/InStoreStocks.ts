@@ -33,6 +33,10 @@ export default class InStoreStocks extends CoreCollection<InStoreStock> {
 		return InStoreStock;
 	}
 
+	override get contentNames(): string[] {
+		return ["stocks"];
+	}
+
 	override url(): string {
 		return storeStocksUrl(getStoreId());
 	}

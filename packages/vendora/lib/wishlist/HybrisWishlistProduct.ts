@@ -1,5 +1,5 @@
 import CoreModel from "../core/records/CoreModel";
-import type { Failure } from "../core/requests/failures";
+import { judge } from "../core/requests/failures";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
@@ -41,13 +41,8 @@ export default class HybrisWishlistProduct extends CoreModel<WishRequest> {
 				error,
 			});
 		return send((failure) => {
-			if (isLost(failure)) send(options.error);
+			if (judge(failure) === "unclear") send(options.error);
 			else options.error?.(failure);
 		});
 	}
-}
-
-/** Whether the line broke, so that the shop may have got the request or not. */
-function isLost({ status, statusText }: Failure): boolean {
-	return status === 0 && statusText === "error";
 }

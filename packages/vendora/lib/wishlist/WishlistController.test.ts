@@ -1,6 +1,7 @@
 import context, { type Collections } from "ambientbox";
 import { create } from "classbin";
 import { beforeEach, expect, test, vi } from "vitest";
+import { gatewayMishaps } from "../../../../tests/support/gatewayMishaps";
 import { restartSignIn, signIn } from "../../../../tests/support/services";
 import { skuOf } from "../../../../tests/support/skuOf";
 import { useApp } from "../../../../tests/support/useApp";
@@ -129,7 +130,7 @@ test("moves a guest's list to the account at the sign-in, and later what failed 
 	await add(COAT_42, COAT);
 	await add(SCARF);
 	await enter();
-	await shop.misbehave({ path: "/wishlist", status: 500 });
+	await shop.misbehave({ path: "/wishlist", status: 500, times: 2 });
 	await expect(move()).rejects.toMatchObject({ status: 500 });
 	expect(device()).toHaveLength(1);
 	await move();
@@ -143,7 +144,8 @@ test("moves a guest's list to the account at the sign-in, and later what failed 
 	other.save();
 	await vi.waitFor(() => expect(events()).toContain(`add:${SCARF}`));
 
-	await new Promise((copied) => setTimeout(copied, 600));
+	const copy = () => localStorage.getItem("Wishlist");
+	await vi.waitFor(() => expect(copy()).toContain(SCARF));
 	restartSignIn();
 	await start();
 	expect(account()).toEqual([SCARF, COAT_42].sort());
@@ -164,7 +166,7 @@ test("keeps products that failed to move for the same customer, and removes thos
 		status: 404,
 		body: { errors: [] },
 	});
-	await shop.misbehave({ path: "/wishlist", status: 500 });
+	await shop.misbehave({ path: "/wishlist", status: 500, times: 2 });
 	await expect(move()).rejects.toMatchObject({ status: 500 });
 	const [waiting] = device() ?? [];
 	expect(device()).toHaveLength(1);
@@ -198,16 +200,21 @@ test("keeps products for the same customer when the line broke before they were 
 	context.auth.logout();
 });
 
-test("saves and removes a product although the answer was lost", async () => {
-	await enter();
-	await shop.misbehave({ path: "/wishlist", loseAnswer: true });
-	await add(SCARF);
-	await vi.waitFor(() => expect(account()).toContain(SCARF));
-	await shop.misbehave({ path: SCARF, loseAnswer: true });
-	await remove(SCARF);
-	await vi.waitFor(() => expect(account()).not.toContain(SCARF));
-	context.auth.logout();
-});
+const mishaps = { "a lost answer": { loseAnswer: true }, ...gatewayMishaps };
+
+test.each(Object.entries(mishaps))(
+	"saves and removes a product after %s",
+	async (_name, mishap) => {
+		await enter();
+		await shop.misbehave({ ...mishap, method: "POST", path: "/wishlist" });
+		await add(SCARF);
+		await vi.waitFor(() => expect(account()).toContain(SCARF));
+		await shop.misbehave({ ...mishap, method: "DELETE", path: SCARF });
+		await remove(SCARF);
+		await vi.waitFor(() => expect(account()).not.toContain(SCARF));
+		context.auth.logout();
+	},
+);
 
 test("signs in to the live database again when the customer opens the wishlist", async () => {
 	const { firebaseAuth } = context;
