@@ -111,6 +111,18 @@ test("a page of the former order is dropped, and the next one continues the new 
 	expect((await pagesAskedFor()).at(-1)).toBe("1,20");
 });
 
+test("while a list is read anew it loads no further page, which would leave a gap", async () => {
+	await answerWith(20);
+	await fetch({ currentPage: 0, pageSize: 20 });
+	await answerWith(20, 100);
+	const isRead = fetch({ currentPage: 0, pageSize: 20 });
+	expect(await loadMore()).toEqual([null, true, 0]);
+	await isRead;
+	await answerWith(3);
+	expect(await loadMore()).toEqual([null, false, 3, 20]);
+	expect(await pagesAskedFor()).toEqual(["0,20", "0,20", "1,20"]);
+});
+
 test("of two orders asked for in a hurry, the last one stays", async () => {
 	await shop.misbehave({ path: "/slow", delayMs: 200, body: [{ id: "old" }] });
 	const former = new Promise((success) =>
