@@ -7,6 +7,7 @@ import {
 	loadChoices,
 	type StepOptions,
 } from "../core/records/loadChoices";
+import { whenFetched } from "../core/records/whenFetched";
 import type Provinces from "./Provinces";
 import type Regions from "./Regions";
 import type States from "./States";
@@ -57,8 +58,8 @@ export default class LocationsController {
 	}
 }
 
-/** After a failure the next caller asks again. */
+/** The start loads the list later. A form waits for it, and asks again if it never came. */
 function fetchOnce(list: Regions, options: LoadOptions, done: Callback): void {
-	if (list.fetched || list.fetching) done();
-	else loadChoices(list, list.listName, options, done);
+	if (options.isLater) loadChoices(list, list.listName, options, done);
+	else whenFetched(list, done);
 }

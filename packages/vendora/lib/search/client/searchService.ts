@@ -14,7 +14,7 @@ export interface SearchService {
 /** How often the client tries an address that has no replacement. */
 const TRIES = 3;
 
-/** After this time the client repeats a request. By default it is a second, which many lines need for an answer. */
+/** After this time the client repeats a request. Its own default of a second is too short for slow lines. */
 const TIMEOUT_MS = 30_000;
 
 /** Opens the service's official clients. They are loaded later than the start. */
