@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { $, Collection, type EventTable } from "modelbase";
+import { Collection, type EventTable } from "modelbase";
 import { html, ModalView, type ModalViewOptions, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { isInStore } from "../../core/position/currentStore";
@@ -184,7 +184,8 @@ export default class ProductSelectorModal extends ModalView<ProductSelectorModal
 		choice: ColorVariant | SizeVariant,
 		cell: HTMLElement,
 	): void {
-		$(cell).addClass("selected").siblings().removeClass("selected");
+		for (const other of cell.parentElement?.children ?? [])
+			other.classList.toggle("selected", other === cell);
 		this.trigger(event, choice);
 		this.close();
 	}

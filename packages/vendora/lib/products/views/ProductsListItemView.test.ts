@@ -109,7 +109,7 @@ test("ends the line of colours before the badge of a best seller", async () => {
 	expect(colors?.getBoundingClientRect().right).toBeLessThan(left);
 });
 
-test("a card on its own tells of a tap, once", async () => {
+test("raises one click for a double tap", async () => {
 	const model = createProduct({ summary: "Dress" });
 	show(model, { triggerClick: true });
 	const tell = vi.fn();

@@ -75,6 +75,8 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 	override readonly bar: MenuBarView;
 	readonly #header: WishlistHeaderView;
 	readonly #list: WishlistListView;
+	readonly #emptyView: WishlistEmptyView;
+	readonly #refreshButton: RefreshButtonView;
 	readonly #refreshStocksLater = debounceTrailing(
 		() => this.refreshInStoreCollection(),
 		NEW_WISHES_MS,
@@ -95,26 +97,26 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 			collectionInStore,
 			inStore: this.filters.inStore,
 		});
-		const emptyView = new WishlistEmptyView({ state });
+		this.#emptyView = new WishlistEmptyView({ state });
 		this.#list = new WishlistListView({
 			state,
 			collection: this.#shown,
 			collectionInStore,
 			itemClass: "ui-list-item wishlist-list-item ruled",
-			emptyView,
+			emptyView: this.#emptyView,
 			headerView: this.#header,
 		});
-		const refresh = new RefreshButtonView({
+		this.#refreshButton = new RefreshButtonView({
 			state,
 			collection: collectionInStore ?? undefined,
 			label: l("WISHLIST->REFRESH_STOCK"),
 		});
 		this.addSubView("navigationBarView", this.bar)
 			.addSubView("headerView", this.#header)
-			.addSubView("wishlistEmpty", emptyView)
+			.addSubView("wishlistEmpty", this.#emptyView)
 			.addSubView("listView", this.#list)
-			.addSubView("refreshButtonView", refresh);
-		this.listenTo(refresh, "click", this.onRefreshButtonClick);
+			.addSubView("refreshButtonView", this.#refreshButton);
+		this.listenTo(this.#refreshButton, "click", this.onRefreshButtonClick);
 		this.#followList();
 		this.#followRecords();
 		this.filter();
@@ -174,9 +176,8 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 		super.onRender(rendered);
 		if (rendered) return this;
 		const { content } = this.cache;
-		const refresh = this.getSubView("refreshButtonView");
 		this.showSubView("listView", this.#list, content);
-		if (refresh) this.showSubView("refreshButtonView", refresh, content);
+		this.showSubView("refreshButtonView", this.#refreshButton, content);
 		addContent(content, wishlist_placeholder());
 		this.#showState();
 		return this;
@@ -421,8 +422,8 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 		if (isKnown) this.hideLoadFailure();
 		this.#parts.show("cover", !isKnown);
 		const isEmpty = isKnown && this.getCorrectCollection().length === 0;
-		this.getSubView("wishlistEmpty")?.$el.prop("hidden", !isEmpty);
-		this.getSubView("refreshButtonView")?.$el.prop("hidden", !isInStore());
+		this.#emptyView.el.hidden = !isEmpty;
+		this.#refreshButton.el.hidden = !isInStore();
 	}
 
 	/** Removes products without a text in any language, which can't be shown. */
