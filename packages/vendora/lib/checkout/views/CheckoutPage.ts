@@ -43,7 +43,7 @@ export default abstract class CheckoutPage<
 		giftCard: this.options.giftCard,
 	});
 
-	/** The page's questions depend on it. */
+	/** The method when the page opened. The page's questions depend on it. */
 	readonly #deliveryMethod = this.options.model.deliveryMethod.id;
 
 	constructor(options: Options) {

@@ -1,6 +1,7 @@
 import type { Context } from "ambientbox";
 import { Emitter } from "modelbase";
 import { isEqual } from "underscore";
+import { type Optional, readOptional } from "../../core/helpers/readOptional";
 import {
 	type Configuration,
 	PayPalConfiguration,
@@ -89,12 +90,8 @@ export default class PayPal extends Emitter {
 	}
 
 	/** Later payments keep the configuration of the earlier ones. */
-	prepareToRender(
-		...args: [done?: () => void] | [Partial<Configuration>, done?: () => void]
-	): void {
-		const [first, second] = args;
-		const given = typeof first === "function" ? {} : first;
-		const done = typeof first === "function" ? first : second;
+	prepareToRender(...args: Optional<Partial<Configuration>, () => void>): void {
+		const [given, done] = readOptional(args);
 		Object.assign(this.paypalGlobalConfigurations, defaults, given);
 		const configuration = new PayPalConfiguration({
 			...defaults,
@@ -102,13 +99,11 @@ export default class PayPal extends Emitter {
 		});
 		const isPrepared = isEqual(configuration, this.paypalConfiguration);
 		if (isPrepared && !this.firstPayment) {
-			done?.();
+			done();
 			return;
 		}
 		this.firstPayment = false;
-		PayPalMobile.prepareToRender(this.environment, configuration, () =>
-			done?.(),
-		);
+		PayPalMobile.prepareToRender(this.environment, configuration, done);
 	}
 
 	/** Asks the customer to authorise a payment, and calls back with the wallet's answer. */
