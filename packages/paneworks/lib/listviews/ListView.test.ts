@@ -367,7 +367,8 @@ test("a list that is shown again without a change updates no row", async () => {
 	const list = await show(make(60));
 	await scroll(list, 1920);
 	await expect.poll(() => list.travel).toBe(0);
-	await frame();
+	// Rows around the visible ones are still created, one in each frame.
+	await expect.poll(() => list.items.every(({ view }) => view)).toBe(true);
 	const update = vi.spyOn(list, "updateContent");
 	for (const display of ["none", "block"]) {
 		place(list, { display });
