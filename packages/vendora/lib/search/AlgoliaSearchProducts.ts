@@ -143,7 +143,7 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 		return super.reset(products, options);
 	}
 
-	/** Leaves out `fetch` of the parent, which writes queries for the commerce back end. */
+	/** Skips the parent's `fetch`, which writes queries for the commerce back end. */
 	override fetch(options: HostedOptions = {}): JQueryXHR {
 		const { lastQuery, lastFilters, lastSort } = this;
 		const state = { lastQuery, lastFilters, lastSort } as Partial<this>;

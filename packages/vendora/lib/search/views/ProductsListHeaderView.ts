@@ -45,7 +45,7 @@ export default class ProductsListHeaderView extends BaseView<ProductsListHeaderV
 		this.#parts.write("words", l("SEARCH->RESULTS_COUNT", { numberOfHits }));
 		this.#parts.show("filters-on", isFiltered);
 		// The list shows a sentence instead, and there is nothing to filter.
-		this.el.hidden = isEmpty && !isFiltered;
+		this.el.hidden = !collection.fetched || (isEmpty && !isFiltered);
 		if (!this.el.closest("[inert]")) this.tell();
 	}
 
