@@ -6,7 +6,6 @@ const ANSWER_MS = 400;
 
 /** Garments that load page by page, with a delay like that of a real shop. */
 export default class Garments extends Collection<Garment> {
-	/** All garments of the shop. */
 	stock: Garment[] = [];
 
 	override get model() {

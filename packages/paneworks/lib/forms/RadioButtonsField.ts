@@ -66,7 +66,6 @@ export default class RadioButtonsField extends ChoiceField<RadioButtonsFieldOpti
 		);
 	}
 
-	/** Creates the buttons. */
 	renderRadioButtons(): void {
 		const wrapper = this.el.querySelector(".ui-radio-wrapper");
 		if (wrapper) setContent(wrapper, radio_buttons_field(this.options));

@@ -30,7 +30,6 @@ export default class SearchFilterView<
 	static readonly STATUS_BARCODE = "barcode";
 
 	override status: "normal" | "barcode" = SearchFilterView.STATUS_NORMAL;
-	/** The current text. */
 	_filter: string;
 	/** Exists from the first render on. */
 	input: HTMLInputElement | undefined;
