@@ -110,10 +110,12 @@ export default class ProductsController {
 		query: string | SearchData = "",
 		state = context.tabs.getActiveState(),
 	): void {
-		findCategory(categoryCode, (category) => {
-			if (!category) return;
+		findCategory(categoryCode, (category, failure) => {
+			// Without the tree, the products can still come.
+			if (!category && !failure) return;
 			const search = typeof query === "string" ? { text: query } : query;
-			const data = { ...search, categoryCode, title: `${category}` };
+			const title = String(category ?? "");
+			const data = { ...search, categoryCode, title };
 			pushResults(state, { data }, (failure) => {
 				// Without an answer the page itself shows the failure.
 				const { status } = Object(failure);
