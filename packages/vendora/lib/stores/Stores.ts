@@ -53,6 +53,12 @@ export default class Stores extends GeoCollection<Store> {
 		this.sort();
 	}
 
+	/** Stores that count as equal keep the shop's order, also when one was a favourite before. */
+	override sort(options?: { silent?: boolean }): this {
+		this.models.sort((a, b) => getAge(a) - getAge(b));
+		return super.sort(options) as this;
+	}
+
 	override comparator(a: Store, b: Store): number {
 		switch (this.options?.comparatorType) {
 			case Stores.STORES_DISPLAY_NAME_SORT:
@@ -107,6 +113,11 @@ export default class Stores extends GeoCollection<Store> {
 	getFavouriteStores(): Store[] {
 		return this.filter((store) => store.isFavourite());
 	}
+}
+
+/** The library numbers the records in the order in which they came: "c12" before "c13". */
+function getAge({ cid }: Store): number {
+	return Number(cid.slice(1));
 }
 
 /** Favourites come first and keep their order. Stores without a distance come last. */

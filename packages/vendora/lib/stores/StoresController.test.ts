@@ -44,6 +44,9 @@ test("favourites come first after every answer, until the customer signs out", a
 	await vi.waitFor(() => expect(getFavourites()).toHaveLength(2));
 	StoresController.resetUserFavouriteStores();
 	expect(getFavourites()).toEqual([]);
+	expect(storesFiltered?.at(1)?.id).toBe("1002");
+	const stored = context.settings.get<object>("stores:countries");
+	expect(Object.keys(stored ?? {})).toHaveLength(Number(stores?.length));
 });
 
 test.each([

@@ -32,7 +32,10 @@ interface OpenLocatorOptions extends Partial<StoreLocatorPageOptions> {
 	listenClickItemList?: boolean;
 }
 
-/** The setting with the country of each favourite, by the last list that had it. */
+/**
+ * The setting with the country of each store, by the last list that had it. It names all of them:
+ * the favourites alone would tell where the last customer shops.
+ */
 const COUNTRIES = "stores:countries";
 
 /** The cache has the last search in the store locator under this name. */
@@ -144,10 +147,9 @@ export default class StoresController {
 		const country = getCountryCode();
 		if (!stores?.length || !user || !country) return;
 		const codes = user.getFavouriteStores();
-		const known = codes.filter((code) => stores.get(code));
-		mark(known);
+		mark(codes);
 		const countries = { ...settings.get<Record<string, string>>(COUNTRIES) };
-		for (const code of known) countries[code] = country;
+		for (const { id } of stores.models) countries[id] = country;
 		settings.set(COUNTRIES, countries);
 		const home = user.get("country")?.toLowerCase();
 		const kept = codes.filter(
