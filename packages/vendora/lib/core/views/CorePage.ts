@@ -40,7 +40,7 @@ export default class CorePage<
 	 * may stand in. Only a page without anything personal on it says false.
 	 */
 	readonly isPrivate: boolean = true;
-	/** Whether a text that is being written stays when only the session was lost. */
+	/** Whether the page, with what was typed or chosen on it, stays when only the session was lost. */
 	readonly keepsDraft: boolean = false;
 	/** The analysts get this event when the page opens, and not when the customer comes back to it. */
 	readonly visitEvent?: VisitEvent;

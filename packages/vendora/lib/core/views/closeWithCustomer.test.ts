@@ -61,6 +61,8 @@ function createPages(): PageView[] {
 		create("ContactUsPage", { state }),
 		create("GiftCardCheckPage", { state, model: create("GiftCard") }),
 		create("GiftCardBuyPage", { state, model: create("GiftCard") }),
+		create("ProductPage", { state, model: create("Product", { code: "1" }) }),
+		create("ProductsPage", { state, collection: create("SearchProducts") }),
 	];
 }
 
@@ -81,7 +83,7 @@ test("no private page or dialog stays open after the sign-out", async () => {
 	context.viewstack.pushView(create("GiftCardPage", { state }));
 	for (const page of createPages()) context.viewstack.pushView(page);
 	openDialogs();
-	expect(openViews()).toHaveLength(30);
+	expect(openViews()).toHaveLength(32);
 	context.auth.logout();
 	expect(openViews()).toEqual(["GiftCardPage"]);
 });
@@ -89,7 +91,8 @@ test("no private page or dialog stays open after the sign-out", async () => {
 test("only drafts stay open after a lost session, and close when another customer signs in", async () => {
 	context.viewstack.pushView(create("GiftCardPage", { state }));
 	for (const page of createPages()) context.viewstack.pushView(page);
-	const drafts = ["GiftCardPage", "ContactUsPage", "GiftCardBuyPage"];
+	const written = ["ContactUsPage", "GiftCardBuyPage"];
+	const drafts = ["GiftCardPage", ...written, "ProductPage", "ProductsPage"];
 	context.auth.endSession();
 	expect(openViews()).toEqual(drafts);
 	await signIn();

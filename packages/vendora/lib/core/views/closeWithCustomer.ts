@@ -4,7 +4,7 @@ import type { BaseView } from "paneworks";
 interface PersonalView extends BaseView {
 	/** Whether the view shows something that other customers must not see. */
 	isPrivate: boolean;
-	/** Whether the customer writes a text on it, which must survive a lost session. */
+	/** Whether the customer types or chooses something on it that must survive a lost session. */
 	keepsDraft?: boolean;
 }
 
@@ -17,8 +17,9 @@ export function closeWithCustomer(view: PersonalView, close: () => void): void {
 	const { auth, pubsub } = context;
 	let writer = auth?.userId;
 	view.listenTo(pubsub, "auth:logout", () => {
-		const staysOpen = view.keepsDraft && context.auth.isSessionLost;
-		if (view.isPrivate && !staysOpen) close();
+		if (view.keepsDraft && context.auth.isSessionLost) return;
+		writer = undefined;
+		if (view.isPrivate) close();
 	});
 	view.listenTo(pubsub, "auth:login", () => {
 		const { userId } = context.auth;

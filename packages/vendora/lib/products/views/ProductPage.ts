@@ -80,7 +80,8 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	declare options: ProductPageOptions &
 		Given<ProductPageOptions, keyof ProductPageLabels>;
 	declare model: Product;
-	override readonly isPrivate = false;
+	/** The size that was chosen is the customer's. */
+	override readonly keepsDraft = true;
 	readonly parts = new ViewParts(this.cache.content);
 
 	/** The chosen size, and its label. */

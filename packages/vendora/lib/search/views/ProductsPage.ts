@@ -27,7 +27,8 @@ const SEARCH = "products:search";
 /** The results of a search, or the products of a category. */
 export default class ProductsPage extends CorePage<ProductsPageOptions> {
 	declare collection: SearchProducts;
-	override readonly isPrivate = false;
+	/** The words that were searched for are the customer's. */
+	override readonly keepsDraft = true;
 	override bar = new MenuBarView({
 		title: this.options.title,
 		addClass: "products-page-bar back-bar",
