@@ -39,6 +39,18 @@ async function signIn(email: string, password: string): Promise<void> {
 	await dialog.waitFor({ state: "detached" });
 }
 
+/** All texts that the app still has in memory, in one. */
+async function readMemory(): Promise<string> {
+	const { page } = journey;
+	const tools = await page.context().newCDPSession(page);
+	const parts: string[] = [];
+	tools.on("HeapProfiler.addHeapSnapshotChunk", ({ chunk }) => {
+		parts.push(chunk);
+	});
+	await tools.send("HeapProfiler.takeHeapSnapshot");
+	return parts.join("");
+}
+
 test("a guest's cart is merged once, also when the app is closed during the sign-in", async () => {
 	await openCart();
 	journey.shop.mishaps.add({ method: "PUT", path: "/carts", loseAnswer: true });
@@ -69,4 +81,33 @@ test("a customer whose session ends reads why, and none of the customer's data s
 	await page.getByText("Il tuo carrello è vuoto").waitFor();
 	const kept = await page.evaluate(() => JSON.stringify(localStorage));
 	expect(kept).not.toMatch(/giulia|10482233|Girasole7|size_/i);
+});
+
+test("a customer who signs out leaves nothing on the pages, on the phone or in memory", async () => {
+	const { page } = journey;
+	const tap = (name: string) => page.getByRole("button", { name }).last().tap();
+	const goTo = (path: string) =>
+		page.evaluate((hash) => {
+			location.hash = hash;
+		}, path);
+	await openCart();
+	await signIn(GIULIA, "Girasole7");
+	const coupon = page.getByPlaceholder("Inserisci il codice");
+	await coupon.fill("BENVENUTA10");
+	await goTo("home");
+	await goTo("my-account");
+	await tap("Opzioni di pagamento");
+	await tap("Carte di credito");
+	await page.getByText("4444").waitFor();
+
+	page.on("dialog", (question) => question.accept());
+	await goTo("menu");
+	await tap("Esci");
+	await page.getByText("Log In").waitFor();
+	expect(await coupon.inputValue()).toBe("");
+	const kept = await page.evaluate(() => JSON.stringify(localStorage));
+	expect(kept).not.toMatch(/giulia|10482233|size_/i);
+	const hers = /giulia\.ferri@|Via Santo Stefano|\*4444/;
+	const find = async () => hers.exec(await readMemory())?.[0];
+	await expect.poll(find, { timeout: 15_000 }).toBeUndefined();
 });

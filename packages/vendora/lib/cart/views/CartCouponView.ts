@@ -37,6 +37,7 @@ export default class CartCouponView extends CoreView<CartViewOptions> {
 		super(options);
 		this.addSubView("input", this.#input).addSubView("form", this.#form);
 		this.listenTo(this.model.coupon, "change", this.render);
+		this.listenTo(context.pubsub, "auth:logout", () => this.#input.clear());
 	}
 
 	override addClass(): string {

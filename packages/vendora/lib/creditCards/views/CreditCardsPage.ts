@@ -68,6 +68,7 @@ export default class CreditCardsPage extends CorePage<CreditCardsPageOptions> {
 			collection,
 			userMenu,
 		});
+		this.removeSubView("header").addSubView("header", headerView);
 		const list = { collection, userMenu, headerView };
 		this.createSubView("list", CreditCardsListView, list, ".js-list");
 	}
