@@ -17,7 +17,7 @@ import { priceOf } from "./priceOf";
 import { readOrder } from "./readOrder";
 import { reportStep } from "./reportStep";
 import { settle } from "./settle";
-import { notePayment } from "./unclear";
+import { notePayment, noteUnclear } from "./unclear";
 import { getPaymentOptions } from "./windows/browserOptions";
 import {
 	cardCourse,
@@ -60,15 +60,17 @@ export async function payByCard(
 			const attributes = { paymentMethodCode: CREDIT_CARD.code, code };
 			return readOrder(create("PlaceOrder", attributes, { cart, guestUser }));
 		}
-		if (state === "declined") await checkShortage(cart);
 		const isCutShort = state === "broken" || state === "closed";
+		// A bank can finish a payment without the page that asked the customer.
+		if (isCutShort) noteUnclear();
+		const isUnclear = isCutShort && from !== "asking";
 		const failure = new PaymentError(getReason(state));
-		return settle(
-			payment,
-			CREDIT_CARD.code,
-			failure,
-			isCutShort && from !== "asking",
-		);
+		try {
+			return await settle(payment, CREDIT_CARD.code, failure, isUnclear);
+		} catch (reason) {
+			if (state === "declined") await checkShortage(cart);
+			throw reason;
+		}
 	}, loadingScreen);
 }
 
