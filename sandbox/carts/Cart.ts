@@ -1,26 +1,26 @@
 import type { Address } from "../customers/Customer";
 
-/** What the shop keeps of a cart. All that it costs is reckoned anew for each answer. */
+/** A cart as the shop stores it. Its prices aren't stored: each answer calculates them again. */
 export interface Cart {
-	/** Names the cart of a customer. */
+	/** Identifies the cart of a customer who is signed in. */
 	code: string;
-	/** Names the cart of a guest, who has nothing else to prove that it's theirs. */
+	/** Identifies the cart of a guest. It can't be guessed, so it also proves whose cart this is. */
 	guid: string;
 	country: string;
 	/** The customer's email address; a guest's cart has none. */
 	owner?: string;
 	entries: Entry[];
-	/** Goes up with each new line: numbers of removed lines don't come back. */
+	/** The number of the next new line. It only grows, so no new line gets the number of a removed one. */
 	nextEntryNumber: number;
 	coupon?: string;
-	/** What the customer wants to pay with loyalty points, in cents. */
+	/** The discount, in cents, that the customer asked for in exchange for loyalty points. */
 	loyaltyDiscount: number;
 	deliveryMethod: string;
-	/** The amount, in cents, that the app has read right before the payment. A saved card pays no more. */
+	/** The amount, in cents, that the app read right before the payment. A saved card is never charged more. */
 	seenAmount?: number;
-	/** Codes of the gift cards that pay. */
+	/** Codes of the gift cards that the customer pays with. */
 	giftCards: string[];
-	/** Ids in the customer's address book, or else among the cart's own addresses. */
+	/** Ids of addresses: in the customer's address book, or in `addresses` for a guest. */
 	shippingAddress?: string;
 	billingAddress?: string;
 	addresses: Address[];

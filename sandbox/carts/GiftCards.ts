@@ -1,4 +1,4 @@
-/** A gift card that somebody holds. Amounts are in cents. */
+/** A gift card that was sold. Amounts are in cents. */
 export interface GiftCard {
 	code: string;
 	amount: number;
@@ -17,7 +17,7 @@ export class GiftCards {
 		giftCard("6034512098760000", 10000, 0),
 	];
 
-	/** They are printed in groups of four digits. */
+	/** Ignores spaces, because the code is printed in groups of four digits. */
 	find(code: string): GiftCard | undefined {
 		const digits = code.replace(/\s/g, "");
 		return this.#cards.find((card) => card.code === digits);

@@ -2,7 +2,7 @@ import type { Address } from "../customers/Customer";
 import type { Sandbox } from "../sandbox";
 import type { Cart } from "./Cart";
 
-/** Whom a cart's goods and its invoice go to. */
+/** The addresses that a cart's goods and its invoice are sent to. */
 export function addressesOf(sandbox: Sandbox, cart: Cart) {
 	return {
 		deliveryAddress: findAddress(sandbox, cart, cart.shippingAddress),
@@ -10,7 +10,7 @@ export function addressesOf(sandbox: Sandbox, cart: Cart) {
 	};
 }
 
-/** An address as it stands now: customers may have changed it in their address book. */
+/** Reads the address from the address book each time, because the customer may change it there. */
 export function findAddress(
 	{ customers }: Sandbox,
 	cart: Cart,

@@ -10,7 +10,7 @@ import { promotions } from "./reckoning/promotions";
 import { type Bill, reckon } from "./reckoning/reckon";
 import { taxIn } from "./taxes";
 
-/** Reckons a cart by today's prices, for its country and its owner. */
+/** Calculates what a cart costs today, in its country and for its owner. */
 export function billOf(
 	sandbox: Sandbox,
 	cart: Cart,

@@ -41,7 +41,7 @@ export function cartRecord(sandbox: Sandbox, cart: Cart, call: Call) {
 	};
 }
 
-/** A coupon stands in the lines and in the products' discount, and among no promotions. */
+/** The discount of a coupon counts in the sums, but isn't listed among the promotions. */
 export function offersIn({ reductions }: Bill, write: Writer, coupon?: string) {
 	const products = reductions.filter(({ offer }) => !offer.isForOrder);
 	const order = reductions.filter(({ offer }) => offer.isForOrder);
@@ -62,7 +62,7 @@ export function offersIn({ reductions }: Bill, write: Writer, coupon?: string) {
 	};
 }
 
-/** Nothing for those who hold no card. */
+/** Adds no fields for a customer without a loyalty card. */
 function loyaltyIn(
 	{ customers }: Sandbox,
 	{ country, owner }: Cart,

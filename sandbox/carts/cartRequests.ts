@@ -18,7 +18,7 @@ type Answer<Names extends string> = (
 	params: Record<Names, string>,
 ) => unknown;
 
-/** Gives a function that adds endpoints below a cart, each for its owner alone. */
+/** Returns a function that adds endpoints below the path of a cart. Only its owner can call them. */
 export function cartRequestsOf(sandbox: Sandbox) {
 	return <Endpoint extends string>(
 		endpoint: Endpoint,
@@ -29,7 +29,7 @@ export function cartRequestsOf(sandbox: Sandbox) {
 			`${method} ${USER}/carts/:cart${path}`,
 			(call, params) => {
 				const { user = "", country = "", cart: id } = params;
-				// A guest's cart is known by its guid alone.
+				// A guest has no account: the cart is then found by its guid.
 				const owner = ownerOf(sandbox, call, user)?.record.email;
 				const cart = sandbox.carts.find(id, country.toLowerCase(), owner);
 				if (!cart) throw gone(call);

@@ -2,13 +2,13 @@ import { randomInt, randomUUID } from "node:crypto";
 import type { Cart, Entry } from "./Cart";
 import { HOME_DELIVERY } from "./deliveryMethods";
 
-/** The carts that are open, of guests and customers. */
+/** All open carts, of guests and of customers. */
 export class Carts {
 	#carts: Cart[] = [];
 
 	/** False while the promotion engine is out of order. */
 	hasPromotions = true;
-	/** Whether the lines are numbered anew after a removal. Some shops do so. */
+	/** Whether a removal gives the other lines of the cart new numbers, as in some shops. */
 	renumbersLines = false;
 
 	/** The newest first. */
@@ -33,14 +33,14 @@ export class Carts {
 		return cart;
 	}
 
-	/** A country's carts of a customer. */
+	/** All carts of a customer in one country. */
 	ownedBy(owner: string, country: string): Cart[] {
 		return this.#carts.filter(
 			(cart) => cart.owner === owner && cart.country === country,
 		);
 	}
 
-	/** Customers name a cart by its code, guests by its guid. */
+	/** `id` is the cart's code for a customer, and its guid for a guest. */
 	find(id: unknown, country: string, owner?: string): Cart | undefined {
 		return this.#carts.find(
 			(cart) =>
@@ -62,7 +62,7 @@ export class Carts {
 		cart.nextEntryNumber = cart.entries.length;
 	}
 
-	/** Moves everything from one cart to another, and does away with the first. */
+	/** Moves everything from one cart to another, and removes the empty one. */
 	merge(from: Cart, into: Cart): void {
 		for (const { sku, quantity, giftCard } of from.entries)
 			addTo(into, sku, quantity, giftCard);
@@ -71,7 +71,7 @@ export class Carts {
 	}
 }
 
-/** The same goods are one line; gift cards are a line each, because each has its own name. */
+/** Raises the quantity when the size has a line already. Each gift card gets its own line. */
 export function addTo(
 	cart: Cart,
 	sku: string,

@@ -9,7 +9,7 @@ const UNKNOWN = {
 	es: "No conocemos esta Tarjeta Regalo. Comprueba que el código esté bien escrito",
 };
 
-/** Throws for a code that no gift card has. */
+/** Throws an error for the customer when no gift card has this code. */
 export function findGiftCard(
 	{ giftCards }: Sandbox,
 	call: Call,

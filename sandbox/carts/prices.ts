@@ -4,7 +4,7 @@ import { hasSalesPrices } from "../features/country-settings/sales";
 import type { Entry } from "./Cart";
 import type { Goods } from "./reckoning/Goods";
 
-/** What a product costs now, as its page shows it. Amounts are in cents. */
+/** The prices that a product's page shows now. Amounts are in cents. */
 export interface Prices {
 	full: number;
 	special?: number;
@@ -32,7 +32,7 @@ function pricesOf(database: Database, country: string, code: string): Prices {
 	};
 }
 
-/** What a line holds, at today's price. */
+/** The goods of one line in a cart, with today's prices. */
 export interface PricedGoods extends Goods {
 	entry: Entry;
 	prices: Prices;
@@ -67,7 +67,7 @@ export function goodsOf(
 	};
 }
 
-/** A size that is known to exist, because it stands in a cart. */
+/** For sizes in a cart, which were checked when they were added: an unknown one is a mistake here. */
 export function sizeOf(sku: string) {
 	const found = findSize(sku);
 	if (!found) throw new Error(`There is no size ${sku}`);

@@ -2,8 +2,8 @@ import type { Offer } from "./reckoning/Offer";
 import type { Writer } from "./Writer";
 
 /**
- * What an offer took off. Only a line adds its price before and after: where these stand,
- * the app shows them in place of the difference.
+ * The discount that an offer gave. The records of a line also get the price before and after:
+ * where the app finds these two, it shows them in place of the difference.
  */
 export function promotionRecord(offer: Offer, cents: number, write: Writer) {
 	return {

@@ -6,7 +6,7 @@ const warehouses = new Set(
 	countries.map((country) => settingsOf(country).warehouseId),
 );
 
-/** How many pieces of a size can be sent to a country: what the products' pages show, too. */
+/** How many pieces of a size can be sent to a country. The app reads the same record. */
 export function stockOf(
 	database: Database,
 	country: string,
@@ -17,7 +17,7 @@ export function stockOf(
 	return Number(database.read(path) ?? 0);
 }
 
-/** Changes it in every warehouse. */
+/** Changes the stock of a size in every warehouse. */
 export function setStock(
 	database: Database,
 	sku: string,

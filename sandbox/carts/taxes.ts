@@ -1,4 +1,4 @@
-/** The usual rate of each country, in per cent. */
+/** The standard rate of value added tax in each country, in per cent. */
 const TAXES: Record<string, number> = {
 	at: 20,
 	be: 21,

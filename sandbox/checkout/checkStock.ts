@@ -11,7 +11,7 @@ const SOLD_OUT = {
 	es: "Algunos artículos ya no están disponibles en esta cantidad",
 };
 
-/** Throws when there are too few pieces of something in a cart, and names it. */
+/** Throws when the shop has too few pieces of a size in the cart. The error lists these sizes. */
 export function checkStock(
 	{ database }: Sandbox,
 	{ country, entries }: Cart,

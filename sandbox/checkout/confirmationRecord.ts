@@ -6,7 +6,7 @@ import { Writer } from "../carts/Writer";
 import type { Call } from "../http/call";
 import type { Order } from "../orders/Order";
 
-/** An order as its buyer sees it right after the payment. */
+/** The record of an order that the app shows right after the payment. */
 export function confirmationRecord(order: Order, call: Call) {
 	const { bill, buyer, code, country, coupon, deliveryMethod } = order;
 	const write = new Writer(country, call);

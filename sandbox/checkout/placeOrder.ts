@@ -8,13 +8,14 @@ import { checkStock } from "./checkStock";
 
 interface Payment {
 	paymentMode: PaymentMethod;
-	/** Whose language a refusal is written in. */
+	/** The request: errors are written in its language. */
 	call?: Pick<Call, "query">;
 }
 
 /**
- * Charges a customer for a cart and makes an order of it, all in one go: of two requests
- * at once, the second finds no cart. Throws when something has sold out, and charges nothing.
+ * Charges a customer for a cart and makes an order of it. Nothing here waits, so when two
+ * requests come at once, the second finds no cart. When something has sold out, this throws
+ * before the customer is charged.
  */
 export function placeOrder(
 	sandbox: Sandbox,
@@ -36,7 +37,7 @@ function takeStock({ database }: Sandbox, { country, entries }: Cart): void {
 	}
 }
 
-/** Earned ones count once the goods can't come back any more. */
+/** Earned points stay frozen as long as the goods can be returned. */
 function takePoints({ customers }: Sandbox, { bill, owner }: Order): void {
 	const card = customers.find(owner)?.loyaltyCard;
 	if (!card) return;
@@ -44,7 +45,7 @@ function takePoints({ customers }: Sandbox, { bill, owner }: Order): void {
 	for (const { earnedPoints } of bill.lines) card.frozenPoints += earnedPoints;
 }
 
-/** The gift cards first, then the rest in the way that the customer chose. */
+/** Charges the gift cards first, and the rest by the chosen way to pay. */
 function charge({ charges, giftCards }: Sandbox, order: Order): void {
 	const { bill, cart, code, paymentMethod } = order;
 	const add = (method: PaymentMethod, amount: number) => {

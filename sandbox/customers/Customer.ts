@@ -1,24 +1,24 @@
-/** Somebody with an account in the shop, and all that the shop keeps for them. */
+/** A person with an account in the shop, and everything that the shop stores for this person. */
 export interface Customer {
 	password: string;
-	/** Came by mail after the password was forgotten. The old one still serves, too. */
+	/** Sent by email to a customer who forgot the password. The old password still works, too. */
 	temporaryPassword?: string;
-	/** Signs in no more. */
+	/** The customer closed the account, and can't sign in any more. */
 	isClosed?: boolean;
 	record: CustomerRecord;
 	addresses: Address[];
 	consents: Consents[];
 	loyaltyCard?: LoyaltyCard;
 	creditCards: CreditCard[];
-	/** Whether to pay with the favourite card at once. Null: the question is open. */
+	/** Whether the app pays at once with the favourite card. Null until the customer has decided. */
 	isFastCheckout: boolean | null;
 }
 
-/** As the commerce back end gives it. */
+/** The customer's record in the answers of the commerce back end. */
 export interface CustomerRecord {
-	/** What the live database and the loyalty cards know the customer by. */
+	/** The customer's id in the live database and for loyalty cards. */
 	PKConsumer: string;
-	/** What the order confirmations and the search service know the customer by. */
+	/** The customer's id for order confirmations and for the search service. */
 	customerId: string;
 	/** In small letters. */
 	email: string;
@@ -34,7 +34,7 @@ export interface Address {
 	[field: string]: unknown;
 }
 
-/** What a customer allows one brand of the group. A missing answer is still to be given. */
+/** What a customer allows one brand of the group. A field is missing until the customer answers. */
 export interface Consents {
 	brandName: string;
 	profiled?: boolean;
@@ -42,12 +42,12 @@ export interface Consents {
 }
 
 export interface LoyaltyCard {
-	/** 13 digits, the last of which proves the others, as in any EAN-13 barcode. */
+	/** 13 digits. The last one is a check digit, as in every EAN-13 barcode. */
 	number: string;
 	usablePoints: number;
-	/** Earned, but the goods can still be returned. */
+	/** Earned points that can't be used yet, because the goods can still be returned. */
 	frozenPoints: number;
-	/** As the customer reads it. */
+	/** Written as the app shows it: "31/12/2030". */
 	expiryDate: string;
 }
 

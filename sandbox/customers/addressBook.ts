@@ -32,7 +32,7 @@ export function newAddressId(): string {
 	return `88012${randomInt(1e7, 1e8)}`;
 }
 
-/** The changed address, if there is one, doesn't count against itself. */
+/** `changed` is the saved address that the customer edits: it is no second invoice address. */
 export function checkAddress(
 	{ addresses }: Customer,
 	call: Call,

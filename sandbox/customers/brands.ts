@@ -3,7 +3,7 @@ import type { Consents } from "./Customer";
 /** Our own brand, then the others of the group. */
 const BRANDS = "QZ AR BR CD EV FL LS MN OR SV TV VL".split(" ");
 
-/** One entry for each brand of the group, with no answer but those given. */
+/** One record for each brand of the group. Brands without an answer have only their name. */
 export function consentsTo(
 	answers: Record<string, Omit<Consents, "brandName">>,
 ) {

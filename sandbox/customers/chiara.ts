@@ -1,7 +1,7 @@
 import { consentsTo } from "./brands";
 import type { Customer } from "./Customer";
 
-/** She asked the shop to close her account. */
+/** A customer who has closed her account. */
 export const chiara: Customer = {
 	password: "Arrivederci3",
 	isClosed: true,

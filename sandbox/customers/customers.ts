@@ -6,18 +6,18 @@ import { type CardHolder, cardHolders } from "./loyaltyCards";
 import { marta } from "./marta";
 import { sara } from "./sara";
 
-/** Who has an account in the shop, and who has at least a loyalty card. */
+/** The customers with an account, and the people who only have a loyalty card. */
 export class Customers {
 	#customers = structuredClone([giulia, marta, sara, chiara]);
 	#cardHolders = structuredClone(cardHolders);
 
-	/** People write their address with capitals or without. */
+	/** Ignores capitals and spaces in the email address. */
 	find(email: unknown): Customer | undefined {
 		const wanted = plain(email);
 		return this.#customers.find(({ record }) => record.email === wanted);
 	}
 
-	/** The customer of that address, for nobody but the customer. */
+	/** Finds a customer by email address. Throws unless the caller is this customer. */
 	open(email: string, caller: string | undefined): Customer {
 		const customer = this.find(email);
 		if (!customer || customer.record.email !== caller)
@@ -30,7 +30,7 @@ export class Customers {
 		return customer;
 	}
 
-	/** The card's number alone proves nothing: the name must fit, the address or the phone. */
+	/** The number of the card isn't enough: the name, the email address or the phone must match, too. */
 	findCardHolder(claim: Record<string, unknown>): CardHolder | undefined {
 		const fits = (known: string, claimed: unknown) =>
 			plain(known) === plain(claimed);
@@ -43,7 +43,7 @@ export class Customers {
 		);
 	}
 
-	/** Who registers with a card that came from a store goes on under the same key. */
+	/** A card holder who registers keeps the same `PKConsumer`, and then counts as a customer only. */
 	add(customer: Customer): void {
 		const { PKConsumer } = customer.record;
 		this.#customers.push(customer);

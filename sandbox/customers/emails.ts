@@ -9,6 +9,6 @@ const MALFORMED: Texts = {
 
 export function emailFault(email: unknown): Texts | undefined {
 	if (!email) return MISSING;
-	// No address is longer than 254 letters, and a very long text would take its time.
+	// No email address is longer than 254 characters, and a very long text would take long to check.
 	return /^(?!.{255})\S+@\S+\.\S+$/.test(String(email)) ? undefined : MALFORMED;
 }

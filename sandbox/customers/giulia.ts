@@ -32,7 +32,7 @@ const office: Address = {
 	defaultAddress: false,
 };
 
-/** Where she fetches what she orders. */
+/** The store where Giulia collects her orders. */
 const store: Address = {
 	...home,
 	id: "8801203928093",
@@ -60,7 +60,7 @@ const invoices: Address = {
 	birthDate: "1986-04-17T00:00:00+0000",
 };
 
-/** Never expired, whenever the demo is shown. */
+/** Counts from today, so that the cards never expire. */
 const nextYears = (years: number) => String(new Date().getFullYear() + years);
 
 const card: CreditCard = {
@@ -95,7 +95,7 @@ const sharedCard: CreditCard = {
 	cardTypeCode: "001",
 };
 
-/** An Italian who has shopped here for years. */
+/** An Italian customer with orders, addresses and saved cards. */
 export const giulia: Customer = {
 	password: "Girasole7",
 	record: {

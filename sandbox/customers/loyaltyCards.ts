@@ -2,7 +2,7 @@ import { randomInt } from "node:crypto";
 import { settingsOf } from "../features/country-settings/countries";
 import type { LoyaltyCard } from "./Customer";
 
-/** Somebody who got a loyalty card in a store, and has no account yet. */
+/** A person who got a loyalty card in a store, and has no account yet. */
 export interface CardHolder {
 	PKConsumer: string;
 	firstName: string;
@@ -21,7 +21,7 @@ export const cardHolders: CardHolder[] = [
 		mobilePhone: "+39 338 555 0164",
 		card: { ...newLoyaltyCard(), number: "2049381762013", usablePoints: 310 },
 	},
-	/* She is called Neri since she married, which the store doesn't know. */
+	/* Paola's name is now Neri, but the store still has her old name. */
 	{
 		PKConsumer: "12604982",
 		firstName: "Paola",
@@ -42,7 +42,7 @@ export function newLoyaltyCard(): LoyaltyCard {
 	};
 }
 
-/** How many points the next discount is away, 0 when there is none above. */
+/** How many points are missing for the next higher discount, or 0 when there is none. */
 export function pointsToNextStep(
 	{ usablePoints }: LoyaltyCard,
 	country: string,
@@ -53,7 +53,7 @@ export function pointsToNextStep(
 	return next ? next.points - usablePoints : 0;
 }
 
-/** Makes the sum, in which every second digit counts three times, end in 0. */
+/** Completes the sum of all digits, in which every second one counts three times, to a multiple of 10. */
 function checkDigitOf(digits: string): number {
 	const sum = [...digits].reduce(
 		(sum, digit, index) => sum + Number(digit) * (index % 2 ? 3 : 1),

@@ -1,7 +1,7 @@
 import { consentsTo } from "./brands";
 import type { Customer } from "./Customer";
 
-/** She has just registered, and has bought nothing yet. */
+/** A customer who has just registered, and has bought nothing yet. */
 export const marta: Customer = {
 	password: "Benvenuta1",
 	record: {

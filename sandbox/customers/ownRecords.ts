@@ -10,7 +10,7 @@ type Answer<Names extends string> = (
 	params: Record<Names | "country", string>,
 ) => unknown;
 
-/** Gives a function that adds endpoints below a customer, each for that customer alone. */
+/** Returns a function that adds endpoints below the path of a customer. Only this customer can call them. */
 export function ownRecordsOf({ customers, gateway }: Sandbox) {
 	return <Endpoint extends string>(
 		endpoint: Endpoint,
@@ -25,7 +25,7 @@ export function ownRecordsOf({ customers, gateway }: Sandbox) {
 	};
 }
 
-/** The customer below whom something stands, nobody for a guest. Others are refused. */
+/** Finds the customer in the path of a request, undefined for a guest. Throws when somebody else calls. */
 export function ownerOf(
 	{ customers, gateway }: Sandbox,
 	{ query }: Call,

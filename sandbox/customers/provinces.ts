@@ -1,4 +1,4 @@
-/** What addresses keep, and what people call it. */
+/** A part of a country. Addresses store its code, and customers read its name. */
 export interface Region {
 	code: string;
 	name: string;

@@ -8,7 +8,7 @@ export const MISSING: Texts = {
 	es: "Rellena este campo",
 };
 
-/** Gives the text in the language that the app asks in. */
+/** Chooses the text in the language of the request. */
 export function inLanguageOf(
 	{ query }: Pick<Call, "query">,
 	texts: Texts,
@@ -16,7 +16,7 @@ export function inLanguageOf(
 	return texts[toLanguage(query.lang)];
 }
 
-/** An error that the customer reads. */
+/** Makes an error whose message the app shows to the customer. */
 export function refusal(
 	call: Call,
 	status: number,

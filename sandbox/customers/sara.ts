@@ -1,7 +1,7 @@
 import { consentsTo } from "./brands";
 import type { Customer } from "./Customer";
 
-/** She edits the content pages, and sees them before everybody else. */
+/** A customer who edits the content pages, and sees them before other customers do. */
 export const sara: Customer = {
 	password: "Redazione4",
 	record: {

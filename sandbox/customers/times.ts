@@ -6,13 +6,13 @@ const NO_DATE: Texts = {
 	es: "No es una fecha",
 };
 
-/** Nobody has to tell a date. */
+/** A missing date is no fault. */
 export function dateFault(date: unknown): Texts | undefined {
 	const isDate = !date || !Number.isNaN(Date.parse(String(date)));
 	return isDate ? undefined : NO_DATE;
 }
 
-/** Writes a time as the back end does, which is not the way in which it's sent. */
+/** Writes a time as the back end does, with "+0000" at the end in place of "Z". */
 export function writeTime(time: string | Date): string {
 	return new Date(time).toISOString().replace(/\.\d+Z$/, "+0000");
 }

@@ -1,11 +1,11 @@
-/** A line of a cart, with what its goods cost in the shop today. Amounts are in cents. */
+/** The goods of one line in a cart, with today's price. Amounts are in cents. */
 export interface Goods {
 	quantity: number;
-	/** One piece, as the product's page shows it. */
+	/** The price of one piece on the product's page. */
 	price: number;
 	isInSales: boolean;
-	/** Money for later: nothing is taken off it, and it's neither taxed nor sent. */
+	/** Gift cards get no discount, and cost neither tax nor delivery. */
 	isGiftCard: boolean;
-	/** The category's code. */
+	/** The code of the category. */
 	category: string;
 }

@@ -1,7 +1,7 @@
 import type { Goods } from "./Goods";
 import type { Offer } from "./Offer";
 
-/** A line while it's reckoned: its total falls with each reduction. Amounts are in cents. */
+/** A line during the calculation: each discount lowers its total. Amounts are in cents. */
 export interface Line<G extends Goods = Goods> {
 	goods: G;
 	total: number;
@@ -27,7 +27,7 @@ export function totalOf(lines: { total: number }[]): number {
 	return lines.reduce((sum, { total }) => sum + total, 0);
 }
 
-/** Splits a whole amount by the lines' totals, so that the parts are whole and add up. */
+/** Splits an amount in proportion to the totals of the lines. The parts are whole, and add up to it. */
 export function split(
 	amount: number,
 	lines: Line[],

@@ -1,12 +1,12 @@
 import type { Texts } from "../../catalogue/languages";
 import type { Goods } from "./Goods";
 
-/** Takes something off a cart as soon as there is enough in it. */
+/** A discount for every cart with at least `leastPieces` of the goods that the offer covers. */
 export interface Offer {
 	code: string;
 	title: Texts;
 	description?: Texts;
-	/** Taken off the order as a whole, or else off the products that it's about. */
+	/** Whether the cart lists it as a discount on the whole order, or on some products. */
 	isForOrder: boolean;
 	covers(goods: Goods): boolean;
 	leastPieces: number;

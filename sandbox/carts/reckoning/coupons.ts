@@ -1,6 +1,6 @@
 import type { Offer } from "./Offer";
 
-/** A code that customers type; it takes the place of promotions and loyalty points. */
+/** A code that customers type. A cart with a coupon gets no promotions and no loyalty discount. */
 export interface Coupon extends Offer {
 	isExpired?: boolean;
 }

@@ -1,9 +1,9 @@
 import { type Line, split, totalOf } from "./Line";
 
-/** What a loyalty card does for its holder. Amounts are in cents. */
+/** The points of a loyalty card, and how they are spent and earned. Amounts are in cents. */
 export interface Loyalty {
 	usablePoints: number;
-	/** Discounts to be had for points, the smallest first. */
+	/** The discounts that points can buy, the smallest first. */
 	steps: LoyaltyStep[];
 	/** The discount that the customer asked for, 0 for none. */
 	wanted: number;
@@ -17,10 +17,13 @@ export interface LoyaltyStep {
 	discount: number;
 }
 
-/** What must be left to pay of the goods that a discount is for. */
+/** After the discount, at least this much of the goods must remain to be paid. */
 const LEAST_REST = 100;
 
-/** Spends points on the goods that are neither in the sales nor gift cards, and earns new ones. */
+/**
+ * Buys the wanted discount, which is only for goods that are neither in the sales nor gift
+ * cards. Then counts the points that each line earns.
+ */
 export function useCard(loyalty: Loyalty, lines: Line[]) {
 	const regular = lines.filter(
 		({ goods }) => !goods.isInSales && !goods.isGiftCard,

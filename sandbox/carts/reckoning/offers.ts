@@ -1,7 +1,7 @@
 import { type Line, split, totalOf } from "./Line";
 import type { Offer } from "./Offer";
 
-/** Takes an offer off the lines that it covers, and tells how much it was. */
+/** Lowers the totals of the lines that the offer covers, and returns the whole discount. */
 export function takeOff(offer: Offer, lines: Line[]): number {
 	const covered = lines.filter(
 		({ goods }) => !goods.isGiftCard && offer.covers(goods),

@@ -2,7 +2,7 @@ import type { Offer } from "./Offer";
 
 const KNITWEAR = "106";
 
-/** They apply by themselves, one after the other. */
+/** The promotions need no code. They apply in this order. */
 export const promotions: Offer[] = [
 	{
 		code: "KNIT2",

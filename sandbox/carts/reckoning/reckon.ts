@@ -4,24 +4,24 @@ import { type Loyalty, type LoyaltyStep, useCard } from "./loyalty";
 import type { Offer } from "./Offer";
 import { takeOff } from "./offers";
 
-/** What a cart is reckoned by. Amounts are in cents. */
+/** What the total of a cart depends on, besides its goods. Amounts are in cents. */
 export interface Terms {
-	/** Each starts from what the ones before it left. */
+	/** Each discount is calculated on the price that the offers before it have left. */
 	offers: Offer[];
-	/** Only for those who hold a card. */
+	/** Missing for a customer without a loyalty card. */
 	loyalty?: Loyalty;
-	/** What it costs to send goods, and from which total on it's free. */
+	/** The delivery costs, and the total from which delivery is free. */
 	delivery: { cost: number; freeFrom: number };
-	/** Included in every price. */
+	/** All prices include this tax. */
 	taxPercent: number;
 	giftCards: { code: string; balance: number }[];
 }
 
-/** What a cart costs, and why. The lines and the delivery add up to the total. */
+/** All sums of a cart. The lines and the delivery costs add up to the total. */
 export interface Bill<G extends Goods = Goods> {
 	/** In the order of the goods. */
 	lines: Line<G>[];
-	/** All goods as their pages show them. */
+	/** The price of all goods before any offer. */
 	subTotal: number;
 	reductions: { offer: Offer; amount: number }[];
 	loyalty?: { available: LoyaltyStep[]; used?: LoyaltyStep };
@@ -58,7 +58,7 @@ export function reckon<G extends Goods>(goods: G[], terms: Terms): Bill<G> {
 	};
 }
 
-/** The first card pays what it can, the next one the rest. */
+/** The first card pays as much as it can, the next one pays from the rest. */
 function payWith(giftCards: Terms["giftCards"], total: number) {
 	let rest = total;
 	return giftCards.map(({ code, balance }) => {
