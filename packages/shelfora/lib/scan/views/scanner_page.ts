@@ -10,7 +10,7 @@ export default () => html`
 </div>
 <div class="out-store-face js-out-of-store" hidden>
 	<h1 class="title">${l("SCANNER_PAGE->TITLE_OUT_STORE")}</h1>
-	<div class="js-banners"></div>
+	<div class="column-pictures js-banners"></div>
 	<div class="actions">
 		<p>${l("SCANNER_PAGE->SCAN_FOR_LOGIN_STORE_LABEL")}</p>
 		<button type="button" class="important-button block-button js-button-qrcode"><i class="icon-qrcode"></i>${l("SCANNER_PAGE->SCAN_FOR_LOGIN_STORE")}</button>

@@ -3,7 +3,7 @@ import { l } from "../../core/country/localizations";
 
 export const giftcard_buy = () => html`
 <div class="js-container">
-<div class="js-banners"></div>
+<div class="column-pictures js-banners"></div>
 <p class="giftcard-help note">${l("GIFCARD->HELP_LABEL")} <button type="button" class="inline-button js-faq">${l("GIFCARD->FAQ_BUTTON")}</button> ${l("GIFCARD->HELP_CONTACT_LABEL")}</p>
 <div class="js-form"></div>
 <p class="giftcard-footer note">${l("GIFTCARD->SHIPPING_NOTES")}</p>
