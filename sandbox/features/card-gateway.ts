@@ -39,16 +39,17 @@ const BANK = {
 };
 
 /**
- * Charges cards. The shop signs what a cart costs, the app's page adds the card, and the
- * gateway sends the customer back to the shop, which makes the order and leads to the app.
+ * The gateway that charges cards. The shop signs the amount, and the app's page adds the
+ * card's data. The gateway then sends the customer back to the shop, which makes the order
+ * and opens the app.
  */
 export default function cardGateway(sandbox: Sandbox): void {
 	const { carts, orders, services } = sandbox;
-	/** Payments that wait for a customer's word to her bank. */
+	/** Payments that wait until the customer has confirmed them to the bank. */
 	const waiting = new Map<string, Fields>();
 
 	cartRequestsOf(sandbox)("GET /checkout/cc/fields", (cart, call) => {
-		// Signed as they stand, so the address must be there already.
+		// `ORIGIN` would be replaced after the signature, which would then be wrong.
 		const origin = sandbox.siteOriginFor(call);
 		const fields = sign({
 			access_key: "sandbox",
@@ -106,7 +107,7 @@ export default function cardGateway(sandbox: Sandbox): void {
 		);
 	}
 
-	/** What it has found out goes to the shop, signed, by way of the customer. */
+	/** Sends the signed decision to the shop, through the customer's browser. */
 	function decide(payment: Fields, isAccepted: boolean): string {
 		const { reference_number = "", amount = "" } = payment;
 		const fields = sign({
@@ -130,7 +131,10 @@ export default function cardGateway(sandbox: Sandbox): void {
 	site.on("POST /card-cancelled", () => leadOn(`${APP}/failure`));
 	services.push(gateway, site);
 
-	/** Who comes twice finds the same order. What can't be had isn't charged. */
+	/**
+	 * Makes the order, or finds the one that an earlier request has made. Undefined when nothing
+	 * is charged: the payment was refused, or something has sold out.
+	 */
 	function orderOf({ body }: Call): string | undefined {
 		const { decision, reference_number, amount } = body;
 		const known = orders.findByCart(String(reference_number));

@@ -3,11 +3,11 @@ import { findSize } from "../catalogue/products";
 import { Refusal } from "../http/failure";
 import type { Sandbox } from "../sandbox";
 
-/** Shows what the shop has in its carts, and does to them what happens while nobody looks. */
+/** Shows the carts, and plays what changes them without the customer: a size sells out, a cart expires. */
 export default function cartControls(sandbox: Sandbox): void {
 	const { carts, controls, database, giftCards } = sandbox;
 
-	/** By its code or its guid. */
+	/** Finds a cart by its code or its guid. */
 	const findCart = (id: string) =>
 		found(
 			carts.all.find(({ code, guid }) => id === code || id === guid),
@@ -18,29 +18,29 @@ export default function cartControls(sandbox: Sandbox): void {
 
 	controls.on("GET /carts/:cart", (_, { cart }) => findCart(cart));
 
-	/** It expires. */
+	/** The cart expires. */
 	controls.on("DELETE /carts/:cart", (_, { cart }) =>
 		carts.remove(findCart(cart)),
 	);
 
-	/** A gift card pays for it, as far as it can. */
+	/** A gift card pays for the cart, as far as it can. */
 	controls.on("PUT /carts/:cart/giftcards/:code", (_, { cart, code }) => {
 		const card = found(giftCards.find(code), code);
 		findCart(cart).giftCards.push(card.code);
 	});
 
-	/** Somebody puts money on it, or spends it elsewhere. */
+	/** Changes the amount that is left on a gift card. */
 	controls.on("PUT /giftcards/:code", ({ body }, { code }) => {
 		found(giftCards.find(code), code).amountLeft = Number(body.amountLeft);
 	});
 
-	/** A size sells out, or comes in. */
+	/** Changes the stock of a size. */
 	controls.on("PUT /stocks/:sku", ({ body }, { sku }) => {
 		found(findSize(sku), sku);
 		setStock(database, sku, Number(body.stockLevel));
 	});
 
-	/** From now on a removal numbers the lines of a cart anew, or no longer. */
+	/** Chooses whether a removal gives the other lines of a cart new numbers. */
 	controls.on("PUT /line-numbers", ({ body }) => {
 		carts.renumbersLines = body.areRenumbered === true;
 	});
@@ -51,7 +51,7 @@ export default function cartControls(sandbox: Sandbox): void {
 	});
 }
 
-/** Whoever steers the sandbox hears of a slip of the pen. */
+/** Answers with an error when there is no such cart, gift card or size. */
 function found<Thing>(thing: Thing | undefined, id: string): Thing {
 	if (thing !== undefined) return thing;
 	throw new Refusal(404, {

@@ -21,7 +21,7 @@ const NO_METHOD = {
 	es: "No entregamos de esta manera",
 };
 
-/** How a cart's goods are sent, and to whom. */
+/** The delivery method and the addresses of a cart. */
 export default function cartDelivery(sandbox: Sandbox): void {
 	const on = cartRequestsOf(sandbox);
 
@@ -43,7 +43,7 @@ export default function cartDelivery(sandbox: Sandbox): void {
 	for (const type of ["shipping", "billing"] as const) {
 		const field = `${type}Address` as const;
 
-		/* A customer's new address goes into the address book, a guest's stays here. */
+		/* A customer's new address goes into the address book, a guest's stays with the cart. */
 		on(`POST /${type}address`, (cart, call) => {
 			const customer = sandbox.customers.find(cart.owner);
 			const address = customer

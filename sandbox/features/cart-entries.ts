@@ -13,7 +13,7 @@ import type { Call } from "../http/call";
 import type { Sandbox } from "../sandbox";
 import { countries, settingsOf } from "./country-settings/countries";
 
-/** The category. */
+/** The code of the gift cards' category. */
 const GIFT_CARDS = "900";
 
 const NOT_SOLD = {
@@ -46,7 +46,7 @@ const SOLD_OUT = {
 	es: "Esta talla está agotada",
 };
 
-/** The lines of the carts. */
+/** Adds, changes and removes the lines of a cart. */
 export default function cartEntries(sandbox: Sandbox): void {
 	const on = cartRequestsOf(sandbox);
 
@@ -118,7 +118,7 @@ export default function cartEntries(sandbox: Sandbox): void {
 	});
 }
 
-/** A gift card is bought in its own way, which tells whom it's for. */
+/** Also false for gift cards: they have an endpoint of their own, which takes the recipient's name. */
 function isSold(sku: string, country: string): boolean {
 	const product = findSize(sku)?.product;
 	if (!product || !countries.includes(country)) return false;

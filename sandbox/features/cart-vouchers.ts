@@ -23,7 +23,7 @@ const USELESS = {
 	es: "Este código promocional no vale para los artículos de tu cesta",
 };
 
-/** The coupon of a cart, in place of promotions and loyalty discounts. */
+/** The coupon of a cart, which replaces promotions and the loyalty discount. */
 export default function cartVouchers(sandbox: Sandbox): void {
 	const on = cartRequestsOf(sandbox);
 

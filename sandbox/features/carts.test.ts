@@ -29,7 +29,7 @@ async function control(request: string, body?: object) {
 	return response.json();
 }
 
-/** Opens a cart, puts goods into it, and gives a function that asks below it. */
+/** Creates a cart with these sizes. `ask` sends requests below the path of this cart. */
 async function open(visitor: Visitor, ...skus: string[]) {
 	const { body } = await visitor.ask("POST /carts", {});
 	const id = visitor === guest ? body.guid : body.code;
@@ -48,7 +48,7 @@ function quantities({ entries }: Answer["body"]): [string, number][] {
 	]);
 }
 
-test("a line tells what its goods cost, at full price and reduced", async () => {
+test("a line has the full and the reduced price of its goods", async () => {
 	const cart = await open(guest, COAT, SALE, skuOf("Lucca", "sand"));
 	const { entries, ...totals } = await cart.read();
 	const euros = (value: number) => ({ value, currencyIso: "EUR" });
@@ -86,7 +86,7 @@ test("a line tells what its goods cost, at full price and reduced", async () => 
 	expect(totals).not.toHaveProperty("fidelityCardNumber");
 });
 
-test("the same goods are one line, which changes and goes", async () => {
+test("the same size is added to its line, which can be changed and removed", async () => {
 	const cart = await open(guest, COAT, COAT, SCARF);
 	expect(quantities(await cart.read())).toEqual([
 		[COAT, 2],
@@ -102,7 +102,7 @@ test("the same goods are one line, which changes and goes", async () => {
 	});
 });
 
-test("what sells out while the cart is open stays in it, and stops the checkout", async () => {
+test("a size that sells out stays in the cart, and stops the checkout", async () => {
 	const cart = await open(guest, COAT, COAT, COAT, SCARF);
 	expect((await cart.ask("GET /authorization")).body).toEqual({});
 	await control(`PUT /stocks/${COAT}`, { stockLevel: 1 });
@@ -118,7 +118,7 @@ test("what sells out while the cart is open stays in it, and stops the checkout"
 	expect(quantities(await cart.read())).toContainEqual([COAT, 2]);
 });
 
-test("after a sign-in, both carts are one, once", async () => {
+test("after a sign-in, the guest's cart is merged into the customer's, but only once", async () => {
 	const guests = await open(guest, COAT, SCARF);
 	const own = await open(giulia, SCARF, SALE);
 	const guids = {
@@ -143,7 +143,7 @@ test("after a sign-in, both carts are one, once", async () => {
 	expect(quantities(current)).toEqual(merged);
 });
 
-test("a guest's coupon takes no place beside the customer's loyalty discount", async () => {
+test("a merge drops the guest's coupon if the customer's cart has a loyalty discount", async () => {
 	const guests = await open(guest, SCARF);
 	await guests.ask("POST /vouchers", { couponId: "BENVENUTA10" });
 	const own = await open(giulia, COAT);
@@ -158,7 +158,7 @@ test("a guest's coupon takes no place beside the customer's loyalty discount", a
 	});
 });
 
-test("an expired cart is gone, and the promotions can fail", async () => {
+test("a cart can expire, and the promotions can fail", async () => {
 	const cart = await open(
 		guest,
 		skuOf("Carpi", "navy"),
@@ -173,7 +173,7 @@ test("an expired cart is gone, and the promotions can fail", async () => {
 	expect((await cart.ask("GET")).status).toBe(404);
 });
 
-test("a customer's cart is for nobody else", async () => {
+test("nobody else can read a customer's cart", async () => {
 	const { id } = await open(giulia, COAT);
 	const path = `GET /users/${GIULIA}/carts/${id}`;
 	expect((await guest.askBase(path)).status).toBe(403);
@@ -181,7 +181,7 @@ test("a customer's cart is for nobody else", async () => {
 	expect((await marta.ask(`GET /carts/${id}`)).status).toBe(404);
 });
 
-test("a coupon takes the place of promotions, unless it's unknown or expired", async () => {
+test("a valid coupon replaces the promotions", async () => {
 	const KNIT = skuOf("Carpi", "navy");
 	const cart = await open(guest, KNIT, KNIT);
 	const before = await cart.read();
@@ -190,7 +190,7 @@ test("a coupon takes the place of promotions, unless it's unknown or expired", a
 		productDiscountDetails: [{ diff: { value: 31.6 } }],
 		entries: [{ discountDetails: [{ endPrice: { value: 126.4 } }] }],
 	});
-	// The app would show it in place of the difference.
+	// If the record had a start price, the app would show it in place of the difference.
 	expect(before.productDiscountDetails[0]).not.toHaveProperty("startPrice");
 
 	for (const couponId of ["", "ESTATE20", "CIAO"]) {
@@ -211,7 +211,7 @@ test("a coupon takes the place of promotions, unless it's unknown or expired", a
 	expect(await cart.read()).toEqual(before);
 });
 
-test("a loyalty card turns points into a discount, as far as they go", async () => {
+test("points buy a loyalty discount, but only if there are enough", async () => {
 	const cart = await open(giulia, COAT);
 	expect(await cart.read()).toMatchObject({
 		fidelityCardUsablePoints: 1240,
@@ -231,7 +231,7 @@ test("a loyalty card turns points into a discount, as far as they go", async () 
 	expect((await use(0)).body.totalFidelity.value).toBe(0);
 });
 
-test("gift cards are bought as lines, and pay", async () => {
+test("gift cards can be bought, and can pay for a cart", async () => {
 	const cart = await open(guest, COAT);
 	const order = {
 		code: "3456789",
@@ -296,7 +296,7 @@ test("an address has the same id in the address book and in the cart", async () 
 	expect(after.paymentAddress).toEqual(book[0]);
 });
 
-test("collection in a store is offered, and chosen", async () => {
+test("the customer can choose to collect the order in a store", async () => {
 	const cart = await open(guest, skuOf("Rimini", "white"));
 	const { body } = await cart.ask("GET /deliverymethods");
 	expect(body.deliveryModes).toMatchObject([

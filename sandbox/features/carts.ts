@@ -13,7 +13,7 @@ const TOO_MUCH = {
 	es: "Esta cesta no admite este descuento Fidelity",
 };
 
-/** The carts as a whole. */
+/** Creates, reads, merges and removes carts, and sets their loyalty discount. */
 export default function carts(sandbox: Sandbox): void {
 	const { carts, gateway } = sandbox;
 	const on = cartRequestsOf(sandbox);
@@ -30,7 +30,7 @@ export default function carts(sandbox: Sandbox): void {
 		return cartRecord(sandbox, cart, call);
 	});
 
-	/* Follows a sign-in. What was a guest's is then the customer's. */
+	/* After a sign-in, moves everything from the guest's cart to the customer's. */
 	gateway.on(`PUT ${USER}/carts`, (call, { country, user }) => {
 		const { guid_anonymous_cart, guid_logged_cart } = call.body;
 		const owner = ownerOf(sandbox, call, user)?.record.email;

@@ -23,7 +23,7 @@ async function read(path: string) {
 	return (await get(ref(database, path))).val();
 }
 
-test("a scanned size leads to its product, its price, its stock and its other colours", async () => {
+test("the live database has the product, price, stock and colours of a scanned size", async () => {
 	const [sku] = Object.keys(await read("/skuMappings"));
 	const code = await read(`/skuMappings/${sku}`);
 	const product = await read(`/products/it/${code}`);
@@ -40,7 +40,7 @@ interface Product {
 	images: { url: string }[];
 }
 
-test("every picture that a product names is there", async () => {
+test("every picture of a product exists", async () => {
 	const products: Product[] = Object.values(await read("/products/eu"));
 	const addresses = products.flatMap(({ images }) =>
 		images.map(({ url }) => url),

@@ -8,7 +8,7 @@ import { catalogueTree } from "./catalogue/tree";
 const PICTURES = fileURLToPath(new URL("../pictures", import.meta.url));
 const ONE_HOUR = "max-age=3600";
 
-/** What the live database knows about the products, and their pictures. */
+/** Fills the live database with the products, and serves their pictures. */
 export default function catalogue({ database, folders }: Sandbox): void {
 	folders.push(new WebRoot(PICTURES, PICTURES_PATH, ONE_HOUR));
 	for (const [name, tree] of childrenOf(catalogueTree))

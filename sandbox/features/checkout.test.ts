@@ -5,7 +5,7 @@ import { Sandbox } from "../sandbox";
 
 const GIULIA = "giulia.ferri@calvory.example";
 const CUSTOMER_ID = "6d1f0c52-8a3e-4b7d-9f60-2c5e7a41b893";
-/** € 399. */
+/** A coat for € 399. */
 const COAT = skuOf("Arona", "camel");
 const SCARF = skuOf("Carnia", "brick");
 
@@ -21,7 +21,7 @@ beforeEach(async () => {
 
 afterEach(() => sandbox.stop());
 
-/** Opens a cart with one piece of each, and gives a function that asks below it. */
+/** Creates a cart with one piece of each size. The returned function sends requests below its path. */
 async function open(visitor: Visitor, ...skus: string[]) {
 	const { body } = await visitor.ask("POST /carts", {});
 	const id = visitor === guest ? body.guid : body.code;
@@ -36,7 +36,7 @@ async function open(visitor: Visitor, ...skus: string[]) {
 const confirm = (visitor: Visitor, code: string, token = "") =>
 	visitor.ask(`GET /orders/${code}/orderconfirmation?id_token=${token}`);
 
-test("a saved card pays once, however often it's asked to", async () => {
+test("two payments of one cart with a saved card charge it once", async () => {
 	const ask = await open(giulia, COAT);
 	const payment = { cardPk: "8796421980202", cvvVerified: "false" };
 	const answers = await Promise.all([
@@ -66,12 +66,12 @@ test("a saved card pays once, however often it's asked to", async () => {
 	expect((await confirm(guest, order.code)).status).toBe(404);
 });
 
-test("a guest leaves her addresses, and a gift card pays a part for her", async () => {
+test("a guest sends the addresses, and pays a part with a gift card", async () => {
 	const ask = await open(guest, COAT);
-	const her = { firstName: "Ana", lastName: "Ruiz", line1: "Calle Mayor 3" };
-	const missing = await ask("POST /guest", { shippingAddress: her });
+	const buyer = { firstName: "Ana", lastName: "Ruiz", line1: "Calle Mayor 3" };
+	const missing = await ask("POST /guest", { shippingAddress: buyer });
 	expect(missing.body.errors[0].subject).toBe("email");
-	const shippingAddress = { ...her, email: "ana@calvory.example" };
+	const shippingAddress = { ...buyer, email: "ana@calvory.example" };
 	const saved = await ask("POST /guest", { shippingAddress });
 	expect(saved.body.customerID).toBeTruthy();
 
@@ -98,7 +98,7 @@ test("a guest leaves her addresses, and a gift card pays a part for her", async 
 	expect(sandbox.giftCards.find(code)?.amountLeft).toBe(0);
 });
 
-test("what sold out before the payment costs nothing, and the approval stays good", async () => {
+test("nothing is charged when a size has sold out, and the wallet's approval stays valid", async () => {
 	const ask = await open(guest, COAT, SCARF);
 	const authorizationId = sandbox.wallet.approve(50000);
 	await fetch(`${sandbox.address}/_sandbox/stocks/${COAT}`, {
@@ -114,7 +114,7 @@ test("what sold out before the payment costs nothing, and the approval stays goo
 	expect(paid.status).toBe(200);
 });
 
-test("when the price rises, neither the wallet nor the saved card pays more than was seen", async () => {
+test("when the price rises, wallet and saved card pay no more than the customer has seen", async () => {
 	const ask = await open(giulia, COAT);
 	await ask("GET /checkout/repairPaymentAddress");
 	const authorizationId = sandbox.wallet.approve(39900);

@@ -52,14 +52,14 @@ const NO_ORDER = {
 	es: "No encontramos ningún pedido tuyo con este número",
 };
 
-/** From the check of a cart to the order that it becomes. */
+/** The checkout: the check of the stock, the ways to pay, the payment and the confirmation. */
 export default function checkout(sandbox: Sandbox): void {
 	const { customers, gateway, orders, wallet } = sandbox;
 	const on = cartRequestsOf(sandbox);
 
 	on("GET /authorization", (cart, call) => checkStock(sandbox, cart, call));
 
-	/* No gift card buys another one. */
+	/* A gift card can't pay for another gift card. */
 	on("GET /paymentmethods", ({ entries }) => ({
 		paymentModes: [
 			{ code: "creditcard", enabled: true },
@@ -71,7 +71,7 @@ export default function checkout(sandbox: Sandbox): void {
 		],
 	}));
 
-	/* Asked again, the guest has changed something: the former addresses go. */
+	/* A guest who changes something sends all addresses again: they replace the earlier ones. */
 	on("POST /guest", (cart, call) => {
 		const { shippingAddress, billingAddress } = call.body;
 		const { email } = Object(shippingAddress);
@@ -121,7 +121,7 @@ export default function checkout(sandbox: Sandbox): void {
 		return placed(placeOrder(sandbox, cart, { paymentMode: "giftcard", call }));
 	});
 
-	/* A guest has nothing to show but the number. */
+	/* A guest only needs the number of the order; a customer must also prove to be its owner. */
 	gateway.on(
 		`GET ${USER}/orders/:code/orderconfirmation`,
 		(call, { code, user }) => {

@@ -41,7 +41,7 @@ afterEach(async () => {
 	await sandbox.stop();
 });
 
-/** Asks the commerce back end for the token that opens the cloud. */
+/** Asks the commerce back end for the token that signs a customer in to the live database. */
 async function askForToken(user: string, caller = user) {
 	const { address, gateway, settings } = sandbox;
 	const { access_token } = gateway.tokens.issue(caller);
@@ -64,7 +64,7 @@ async function signIn(): Promise<void> {
 	await signInWithCustomToken(auth, token);
 }
 
-test("only the customer gets the token that opens the cloud", async () => {
+test("only the customer gets the token for the live database", async () => {
 	const { errors } = await askForToken(
 		"giulia.ferri@calvory.example",
 		"marta.rinaldi@calvory.example",
@@ -103,7 +103,7 @@ test.each([
 	},
 );
 
-test("who signs out stops hearing of the own records", async () => {
+test("after the sign-out, a client gets no more changes of the customer's records", async () => {
 	await signIn();
 	const heard = vi.fn();
 	const refused = vi.fn();

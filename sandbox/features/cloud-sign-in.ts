@@ -5,7 +5,7 @@ import type { Sandbox } from "../sandbox";
 
 const RENEWAL_LIFETIME_S = 30 * 24 * 3600;
 
-/** The way from a customer's sign-in to the customer's own records in the live database. */
+/** Signs customers in to the live database, which then opens their own records to them. */
 export default function cloudSignIn(sandbox: Sandbox): void {
 	const { customers, gateway, services } = sandbox;
 	const { tokenLifetimeS } = sandbox.settings;
@@ -49,7 +49,7 @@ export default function cloudSignIn(sandbox: Sandbox): void {
 	services.push(accounts, renewal);
 }
 
-/** As the official client reads it. */
+/** Makes an error in the form that the official client reads. */
 function refuse(message: string): Failure {
 	return new Failure(400, { error: { code: 400, message } });
 }

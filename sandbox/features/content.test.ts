@@ -35,7 +35,7 @@ async function ask(path: string, lang = "en", headers = {}) {
 	return { status: answer.status, body: await answer.json() };
 }
 
-/** The pages that the app opens by itself; all others are linked from them. */
+/** The pages that the app opens by itself. These link to all others. */
 const entrances = [
 	"home home-instore home-curvy home-sales home-instore-curvy",
 	"home-instore-sales home-curvy-sales home-instore-curvy-sales",
@@ -66,7 +66,7 @@ const WEB_PATHS =
 	/^\/(my-account(\/orders|\/profile)?|carta-regalo\/verifica-saldo)$/;
 
 test.each(languages)(
-	"in %s the pages lead on to what is there, and have all types",
+	"in %s, all links and files of the pages work, and every type of component is used",
 	async (language) => {
 		const seen = new Set<string>();
 		const lost: string[] = [];
@@ -119,7 +119,7 @@ function isThere(url: string): boolean {
 	return ROUTES.test(url);
 }
 
-test("a path is the same with and without its leading slash, and an unknown one says so", async () => {
+test("a path can begin with a slash, and an unknown one gives an error", async () => {
 	const { body } = await ask("legal/privacy");
 	expect(await ask("/legal/privacy")).toEqual({ status: 200, body });
 	const unknown = await ask("/donna/cappelli", "it");
@@ -129,7 +129,7 @@ test("a path is the same with and without its leading slash, and an unknown one 
 	]);
 });
 
-test("editors see the home page as it will be", async () => {
+test("editors see the next version of the home page", async () => {
 	const { body: now } = await ask("home");
 	const { body: next } = await ask("home", "en", { staged: "true" });
 	expect(next.components[0].text).toBe("The evenings to come");

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { Sandbox } from "../sandbox";
 
-test("27 countries have settings, the home country outside the region", async () => {
+test('27 countries have settings, and only Italy isn\'t under "eu"', async () => {
 	const sandbox = await new Sandbox({ port: 0 }).start();
 	await sandbox.stop();
 	const { database } = sandbox;

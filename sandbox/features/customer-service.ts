@@ -6,7 +6,7 @@ import { BASE } from "../gateway/paths";
 import type { Call } from "../http/call";
 import type { Sandbox } from "../sandbox";
 
-/** The first is also what a wish to close the account comes under. */
+/** Requests to close an account also come with the first reason. */
 const CONTACT_REASONS: Record<string, Texts> = {
 	1: { en: "My account", it: "Il mio account", es: "Mi cuenta" },
 	2: { en: "An order", it: "Un ordine", es: "Un pedido" },
@@ -73,7 +73,7 @@ const MISSING = {
 	es: "Cuéntanos de qué se trata",
 };
 
-/** Letters to the shop, and what they can be about. */
+/** Messages to customer service, and the reasons that customers choose for them and for returns. */
 export default function customerService(sandbox: Sandbox): void {
 	const { controls, gateway } = sandbox;
 	const letters: Call["body"][] = [];

@@ -39,7 +39,7 @@ test.each([
 	"/creditcard",
 	"/fidelity/check_pk",
 	"/giftcards/6034512098760050",
-])("%s of a customer is for nobody else", async (path) => {
+])("nobody else can read a customer's records at /users/…%s", async (path) => {
 	expect((await giulia.ask(`GET ${path}`)).status).toBe(200);
 	for (const other of [guest, new Visitor(sandbox, MARTA)]) {
 		const { status } = await other.askBase(`GET /users/${GIULIA}${path}`);
@@ -47,7 +47,7 @@ test.each([
 	}
 });
 
-test("a customer changes what is hers to change", async () => {
+test("customers can change their names, but not their roles", async () => {
 	const { body } = await giulia.ask("PATCH", {
 		firstName: "Giuliana",
 		birthDate: "1986-04-18T00:00:00Z",
@@ -74,7 +74,7 @@ const newcomer = {
 	newsletterProfiling: false,
 };
 
-test("a registration names every wrong field, or opens an account", async () => {
+test("a registration creates an account, or returns an error for each wrong field", async () => {
 	const wrong = {
 		...newcomer,
 		email: GIULIA,
@@ -106,7 +106,7 @@ test("a registration names every wrong field, or opens an account", async () => 
 	expect(found).toBe(200);
 });
 
-test("a loyalty card from a store is recognised, and comes along", async () => {
+test("a new customer keeps the loyalty card from a store", async () => {
 	const claim = {
 		firstName: "Paola",
 		lastName: "Neri",
@@ -126,7 +126,7 @@ test("a loyalty card from a store is recognised, and comes along", async () => {
 	expect(found.body).toEqual({ fidelityCardNumber });
 });
 
-test("a forgotten password is replaced by mail, and by the customer", async () => {
+test("a customer who forgot the password gets a new one by email, and can change it", async () => {
 	const known = await guest.askBase("POST /password/forgotten", {
 		email: GIULIA,
 	});
@@ -153,7 +153,7 @@ test("a forgotten password is replaced by mail, and by the customer", async () =
 	expect(await signIn(to, "Tulipano8")).toHaveProperty("access_token");
 });
 
-test("who closes her account is out, and reads why", async () => {
+test("a customer with a closed account is signed out, and reads why the sign-in fails", async () => {
 	const letter = { email: GIULIA, message: "Goodbye", subjectCode: "1" };
 	expect((await giulia.ask("POST /deletion", letter)).body).toEqual({});
 	expect((await giulia.ask("GET")).status).toBe(401);
@@ -161,7 +161,7 @@ test("who closes her account is out, and reads why", async () => {
 	expect(errors[0].message).toContain("closed");
 });
 
-test("an address keeps its id, and invoices go to one address of each kind", async () => {
+test("a changed address keeps its id, and there is one invoice address of each kind", async () => {
 	const address = {
 		line1: "Via Galliera 12",
 		postalCode: "40121",
@@ -217,7 +217,7 @@ test("saved cards are masked, and one is the favourite", async () => {
 	expect(changed.body).not.toHaveProperty("userFastCheckout");
 });
 
-test("a customer's choices are among those offered", async () => {
+test("the interests and the occupation of a customer are in the lists of choices", async () => {
 	const ids = async (list: string) => {
 		const { body } = await guest.askBase(`GET /${list}`);
 		return body[list].map(({ id }: { id: string }) => id);

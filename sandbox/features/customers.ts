@@ -4,7 +4,7 @@ import { checkForm, MISSING } from "../customers/refuse";
 import { dateFault, writeTime } from "../customers/times";
 import type { Sandbox } from "../sandbox";
 
-/** What customers may change by themselves. */
+/** The fields of their record that customers may change. */
 const CHANGEABLE =
 	"firstName lastName mobilePhone phoneNumber birthDate occupation interests favouriteStoreCodeList newsletter newsletterComfort usePaypalToken line1 line2 town province postalCode country".split(
 		" ",

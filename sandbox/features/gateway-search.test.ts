@@ -48,7 +48,7 @@ function valuesOf({ facets }: Results, code: string): Facet["values"] {
 	return facets.find((facet) => facet.code === code)?.values ?? [];
 }
 
-test("values of one facet are alternatives, those of two narrow each other", async () => {
+test("products need one of the values in each facet", async () => {
 	const countsOf = (results: Results, code: string) =>
 		Object.fromEntries(
 			valuesOf(results, code).map(({ code, count }) => [code, count]),
@@ -79,7 +79,7 @@ test.each([
 	["none", "rangePriceFilter", "price-asc"],
 	["pre-sales", "saleRangePriceFilter", "price-asc-sale"],
 ])(
-	"with the sales at %s, %s narrows and %s sorts by what is paid",
+	"with the sales at %s, %s filters and %s sorts by the price that customers pay",
 	async (state, facet, sort) => {
 		setSales(state);
 		const all = await search(`:${sort}`);
@@ -98,7 +98,7 @@ test.each([
 	},
 );
 
-test("a category's pages lead through all of it, once", async () => {
+test("the pages of a category have each of its products once", async () => {
 	const pages = await Promise.all(
 		[0, 1, 2, 3].map((page) =>
 			search(":topRated", `&categoryCode=101&currentPage=${page}`),

@@ -24,7 +24,7 @@ interface Entry extends Findable {
 	product: Product;
 }
 
-/** All products that are sold online, by the language in which they are found. */
+/** For each language, all products that are sold online, with the words that find them. */
 const entries = Object.fromEntries(
 	languages.map((language) => [
 		language,

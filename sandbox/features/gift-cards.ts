@@ -6,7 +6,7 @@ import { writeTime } from "../customers/times";
 import { USER } from "../gateway/paths";
 import type { Sandbox } from "../sandbox";
 
-/** What is left on gift cards, for anybody who has the code. */
+/** Shows how much is left on a gift card, to everybody who has its code. */
 export default function giftCards(sandbox: Sandbox): void {
 	sandbox.gateway.on(
 		`GET ${USER}/giftcards/:code`,

@@ -25,7 +25,7 @@ async function work(state: string, sku?: string): Promise<number> {
 	return response.status;
 }
 
-test("the staff of a store work on what its customers ask for", async () => {
+test("a customer sees what the staff did about a request for a size", async () => {
 	const { pickingId } = (await guest.askStore("POST /picking/id")).body;
 	const next = await guest.askStore("POST /picking/id");
 	expect(next.body.pickingId).not.toBe(pickingId);

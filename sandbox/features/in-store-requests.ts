@@ -39,7 +39,7 @@ const TITLE: Texts = {
 	es: "Tu solicitud",
 };
 
-/** What the customer is told; the staff do the rest without a word. */
+/** The messages to the customer. The other states of a request send none. */
 const news: Partial<Record<RequestState, Texts>> = {
 	ready: {
 		en: "It's hanging at the Size Request Point for you.",
@@ -70,7 +70,7 @@ const GREETING: Texts = {
 	es: "Escanea una etiqueta y te traemos tu talla.",
 };
 
-/** Customers in a store ask the staff for sizes, and hear what became of it. */
+/** Customers in a store ask the staff for sizes, and get a message with the result. */
 export default function inStoreRequests(sandbox: Sandbox): void {
 	const { controls, gateway } = sandbox;
 	const requests = new SizeRequests();
@@ -99,7 +99,7 @@ export default function inStoreRequests(sandbox: Sandbox): void {
 			const skus = (items as { sku: string }[]).map(({ sku }) => sku);
 			const requestId = String(request_id);
 			const known = requests.of(storeId, pickingId);
-			// By its number the staff notice a request that the line has sent twice.
+			// The same id means that a bad connection has sent one request twice.
 			if (known.some((size) => size.requestId === requestId))
 				throw refusal(call, 400, {
 					type: "DuplicateRequestError",
@@ -147,7 +147,7 @@ export default function inStoreRequests(sandbox: Sandbox): void {
 			});
 		const moved = requests.sizes.filter((size) => isMeant(size, body));
 		for (const size of moved) size.state = state;
-		// The last one to ask is the one who looks at her phone.
+		// There is only one phone: the message is in the language of the latest request.
 		const latest = moved.at(-1);
 		const text = latest && news[state]?.[latest.language];
 		const reached = text
@@ -175,7 +175,7 @@ function isState(name: string): name is RequestState {
 	return Object.hasOwn(REQUEST_STATES, name);
 }
 
-/** Those that the staff haven't done with, or the one that was named. */
+/** Chooses the size that the body names, or else every size that wasn't delivered yet. */
 function isMeant({ sku, state }: RequestedSize, body: Call["body"]): boolean {
 	if (body.sku) return body.sku === sku;
 	return state !== "delivered";

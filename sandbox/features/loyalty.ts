@@ -15,7 +15,7 @@ const UNKNOWN = {
 	es: "No encontramos ninguna Fidelity Card con estos datos",
 };
 
-/** The loyalty cards: the customers' own, and the search for one that came from a store. */
+/** The customers' loyalty cards, and the search for a card that somebody got in a store. */
 export default function loyalty(sandbox: Sandbox): void {
 	const { customers, gateway } = sandbox;
 	const own = ownRecordsOf(sandbox);

@@ -10,7 +10,7 @@ const THANKS = {
 	es: "Gracias: el próximo boletín también será para ti",
 };
 
-/** Subscriptions, by customers from their account and by anybody from a banner. */
+/** Subscriptions to the newsletter: by customers in their account, and by guests in a banner. */
 export default function newsletter(sandbox: Sandbox): void {
 	sandbox.gateway.on(`POST ${USER}/newsletter`, (call, { user }) => {
 		const { email, newsletter, newsletterComfort } = call.body;

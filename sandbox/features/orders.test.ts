@@ -81,7 +81,7 @@ test("an order goes from placed to delivered, one step after the other", async (
 	expect(entries[0].entryNumber).toBe(entries[1].entryNumber);
 });
 
-test("what goes back is returned once, with what was said about it", async () => {
+test("a piece can be returned once, and the order keeps the customer's description", async () => {
 	const { body } = await ask(back(COAT, { description: "Too tight" }));
 	expect(body).toEqual({});
 	const { entries } = await read(DELIVERED);
@@ -93,7 +93,7 @@ test("what goes back is returned once, with what was said about it", async () =>
 	]);
 	expect(rowsOf(BAG)).toMatchObject([{ returned: false, changeable: true }]);
 
-	// Refused as a whole.
+	// One piece that was returned before makes the whole request fail.
 	expect((await ask(back(BAG), back(COAT))).status).toBe(400);
 	const order = sandbox.orders.find(DELIVERED);
 	expect(order?.returns).toMatchObject([
@@ -115,14 +115,14 @@ test.each([
 			}),
 		],
 	],
-])("refuses to take back: %s", async (_, entries) => {
+])("refuses a return: %s", async (_, entries) => {
 	const { status, body } = await ask(...entries);
 	expect(status).toBe(400);
 	expect(body.errors[0].message).not.toBe("");
 	expect(sandbox.orders.find(DELIVERED)?.returns).toEqual([]);
 });
 
-test("a guest's order is claimed by the one whom the shop wrote to", async () => {
+test("only a customer with the buyer's email address can claim a guest's order", async () => {
 	const claim = (who: Visitor, code: string) =>
 		who.ask(`PATCH /orders/${code}/claim`, { code });
 	expect((await claim(marta, GUESTS)).status).toBe(404);

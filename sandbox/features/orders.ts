@@ -22,7 +22,7 @@ const UNKNOWN = {
 	es: "No encontramos ningún pedido tuyo con este número",
 };
 
-/** What was ordered, where it is, and what goes back. */
+/** The orders of customers, their deliveries and their returns. */
 export default function orders(sandbox: Sandbox): void {
 	const { controls, folders, orders } = sandbox;
 	const own = ownRecordsOf(sandbox);
@@ -44,7 +44,7 @@ export default function orders(sandbox: Sandbox): void {
 		orderRecord(findOwn(customer, code, call), call),
 	);
 
-	/* Whoever knows the number alone could read somebody else's address. */
+	/* `claim` also compares the email address: an order's number alone mustn't open its addresses. */
 	own("PATCH /orders/:code/claim", ({ record }, call, { code }) => {
 		if (!orders.claim(code, record.email)) throw unknown(call);
 	});
@@ -68,12 +68,12 @@ export default function orders(sandbox: Sandbox): void {
 
 	controls.on("GET /orders/:code", (_, { code }) => findAny(code));
 
-	/** As if nothing had ever gone back. */
+	/** Removes all returns of an order. */
 	controls.on("DELETE /orders/:code/returns", (_, { code }) => {
 		findAny(code).returns = [];
 	});
 
-	/** Its parcels are sent, then delivered; its returns arrive. */
+	/** The parcels of an order are sent, or delivered if they were sent before. Its returns are completed. */
 	controls.on("POST /orders/:code/steps", (_, { code }) =>
 		moveOn(findAny(code)),
 	);

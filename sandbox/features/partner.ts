@@ -42,7 +42,7 @@ const WORDS = {
 	},
 };
 
-/** Who sells to other countries, on pages of its own that lead back to the app. */
+/** The partner that sells to other countries. Its own pages take the payment and lead back to the app. */
 export default function partner(sandbox: Sandbox): void {
 	const { carts, services } = sandbox;
 

@@ -17,7 +17,7 @@ const DIFFERENT = {
 	es: "Las dos contraseñas nuevas son distintas",
 };
 
-/** New passwords, for those who know the old one and for those who forgot it. */
+/** Changes passwords, and sends a temporary one to customers who forgot theirs. */
 export default function passwords(sandbox: Sandbox): void {
 	const { controls, customers, gateway } = sandbox;
 	const mails: { to: string; password: string }[] = [];
@@ -33,7 +33,7 @@ export default function passwords(sandbox: Sandbox): void {
 		delete customer.temporaryPassword;
 	});
 
-	/* Who asks doesn't learn whether the address is known: only its owner does. */
+	/* The answer is always the same, so that nobody can find out who has an account. */
 	gateway.on(`POST ${BASE}/password/forgotten`, ({ body }) => {
 		const customer = customers.find(body.email);
 		if (customer && !customer.isClosed) {
@@ -46,5 +46,5 @@ export default function passwords(sandbox: Sandbox): void {
 	controls.on("GET /mails", () => mails);
 }
 
-/** An empty text as JSON: the app then uses words of its own. */
+/** An empty text as JSON: the app then shows a message of its own. */
 const NOTHING_TO_SAY = '""';

@@ -22,13 +22,13 @@ beforeEach(async () => {
 
 afterEach(() => sandbox.stop());
 
-/** Where a page leads, with what it posts there. */
+/** A link or a form of a page. A form has fields, which it posts to its address. */
 interface Way {
 	address: string;
 	fields?: Record<string, string>;
 }
 
-/** Does what a customer's browser does, and gives the ways that a page offers. */
+/** Follows a link or posts a form. Returns the links and forms of the next page. */
 async function go({ address, fields }: Way): Promise<Way[]> {
 	const answer = await fetch(address, {
 		method: fields ? "POST" : "GET",
@@ -54,7 +54,10 @@ async function go({ address, fields }: Way): Promise<Way[]> {
 	];
 }
 
-/** Pays by card, and takes the same way out of each page until the app takes over. */
+/**
+ * Pays by card. On each page, follows the link or form with the index `way`, or the first one.
+ * Returns the address with which the last page opens the app.
+ */
 async function pay(card: string, way = 0, change = {}): Promise<string> {
 	const { body } = await guest.ask(
 		`GET /carts/${cart.guid}/checkout/cc/fields`,
@@ -76,10 +79,15 @@ const FAILED = "calvory://site/checkout/failure";
 
 test.each([
 	["a card pays", "4111111111111111", 0, CONFIRMED],
-	["its bank asks her, and she agrees", "5555555555554444", 0, CONFIRMED],
-	["its bank asks her, and she doesn't", "5555555555554444", 1, FAILED],
-	["its bank refuses", "4000000000000002", 0, FAILED],
-	["the gateway won't look at it", "4000000000000119", 0, "403 - Forbidden"],
+	["the bank asks the customer, who agrees", "5555555555554444", 0, CONFIRMED],
+	["the bank asks the customer, who refuses", "5555555555554444", 1, FAILED],
+	["the bank refuses the payment", "4000000000000002", 0, FAILED],
+	[
+		"the gateway doesn't accept the card",
+		"4000000000000119",
+		0,
+		"403 - Forbidden",
+	],
 ])("%s", async (_, card, way, end) => {
 	const address = await pay(card, way);
 	const { charges, orders } = sandbox;
@@ -92,7 +100,7 @@ test.each([
 	);
 });
 
-test("nobody changes what a cart costs, and nothing sold out is charged", async () => {
+test("a changed amount is refused, and a cart with a sold-out size isn't charged", async () => {
 	expect(await pay("4111111111111111", 0, { amount: "1.00" })).toBe(
 		"403 - Forbidden",
 	);

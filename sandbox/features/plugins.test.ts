@@ -13,7 +13,7 @@ beforeEach(async () => {
 
 afterEach(() => sandbox.stop());
 
-/** Calls plugins as a page does, and keeps what comes back. */
+/** Calls plugins as a page does, and keeps the answers and events. */
 class Page {
 	readonly heard: Record<string, unknown>[] = [];
 
@@ -33,7 +33,7 @@ class Page {
 		this.line.send(JSON.stringify({ id: 1, plugin, operation, args }));
 	}
 
-	/** Waits for something that comes after the answer to the calls so far. */
+	/** Waits until so many answers and events have come, and returns them. */
 	async hears(count: number): Promise<Record<string, unknown>[]> {
 		await expect.poll(() => this.heard.length).toBe(count);
 		return this.heard.splice(0);
@@ -48,7 +48,7 @@ async function send(path: string, message: object = {}) {
 	return answer.json();
 }
 
-test("events, screens and tags stand among the calls, in order and once", async () => {
+test("calls for events, screens and tags are recorded once, in their order", async () => {
 	const calls = Array.from({ length: 50 }, (_, index) => [
 		["analytics.setCurrentScreen", `screen ${index}`],
 		["analytics.logEvent", "homepage", { index }],
@@ -64,7 +64,7 @@ test("events, screens and tags stand among the calls, in order and once", async 
 	).toEqual(calls);
 });
 
-test("a message reaches the app in front while the customer wants any", async () => {
+test("a message only reaches the open app while push messages are switched on", async () => {
 	page.call("oneSignal.setNotificationWillShowInForegroundHandler");
 	await page.hears(1);
 	expect(await send("/buttons")).toEqual({ reached: 0 });
@@ -94,7 +94,7 @@ test("a message reaches the app in front while the customer wants any", async ()
 	expect(await send("/buttons")).toEqual({ reached: 0 });
 });
 
-test("an opened message waits for the app to start", async () => {
+test("a message that was opened outside the app waits until the app has started", async () => {
 	const opened = { isOpened: true, button: "cart" };
 	expect(await send("/buttons", opened)).toEqual({ reached: 0 });
 	expect(await send("/direct")).toEqual({ reached: 0 });
@@ -118,7 +118,7 @@ test("an opened message waits for the app to start", async () => {
 	]);
 });
 
-test("a plugin can refuse, and the app's own reminder comes at its time", async () => {
+test("a plugin can return an error, and a reminder of the app comes at its time", async () => {
 	sandbox.mishaps.add({ path: "/marketingCloud/enablePush", status: 500 });
 	page.call("marketingCloud.enablePush");
 	expect(await page.hears(1)).toEqual([{ id: 1, error: {} }]);

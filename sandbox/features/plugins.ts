@@ -6,22 +6,22 @@ import { examples } from "./plugins/examples";
 import { Phone } from "./plugins/Phone";
 import { servePush } from "./plugins/pushServices";
 
-/** What a page called a plugin with, less the functions. */
+/** A page's call of a plugin. Functions among the arguments are left out. */
 interface PluginCall {
-	/** Comes back with the answer. */
+	/** The answer repeats this number. A call without it gets no answer. */
 	id?: number;
 	plugin: string;
 	operation: string;
 	args: unknown[];
 }
 
-/** Code of the WebSocket protocol for a message that makes no sense. */
+/** Code of the WebSocket protocol for a message that can't be read. */
 const UNREADABLE = 1007;
 
 /**
- * A phone's plugins, for the app in a browser. A page opens one line for all of
- * them: what they are called with then stands among the calls, in its order, and
- * what they have to tell comes back.
+ * The plugins of a phone, for the app in a browser. A page opens one web socket for all of
+ * them. Its calls are recorded like requests to a service, and the plugins' answers and
+ * events come back through the socket.
  */
 export default function plugins(sandbox: Sandbox): void {
 	const phone = new Phone();

@@ -2,7 +2,7 @@ import type { Consents } from "../customers/Customer";
 import { ownRecordsOf } from "../customers/ownRecords";
 import type { Sandbox } from "../sandbox";
 
-/** What the customers allow the brands of the group. */
+/** The consents that customers give to the brands of the group. */
 export default function privacy(sandbox: Sandbox): void {
 	const own = ownRecordsOf(sandbox);
 

@@ -31,7 +31,7 @@ const OCCUPATIONS: Record<string, Texts> = {
 	other: { en: "Something else", it: "Altro", es: "Otra" },
 };
 
-/** What customers choose from in their profile. */
+/** The lists of interests and occupations that customers choose from in their profile. */
 export default function profileChoices({ gateway }: Sandbox): void {
 	gateway.on(`GET ${BASE}/interests`, (call) => ({
 		interests: choicesOf(INTERESTS, call),

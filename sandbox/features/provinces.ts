@@ -2,7 +2,7 @@ import { counties, provinces, type Region } from "../customers/provinces";
 import { BASE } from "../gateway/paths";
 import type { Sandbox } from "../sandbox";
 
-/** What an address's province and state are chosen from, in countries that have a list. */
+/** The provinces of Italy and the states of Ireland, for forms with an address. */
 export default function provinceLists({ gateway }: Sandbox): void {
 	gateway.on(`GET ${BASE}/provinces`, (_, { country }) => ({
 		provinces: country.toUpperCase() === "IT" ? described(provinces) : [],

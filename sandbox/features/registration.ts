@@ -24,8 +24,8 @@ const PRIVACY: Texts = {
 };
 
 /**
- * New accounts, with the loyalty card that the customer holds, a new one, or none, and with
- * an order that she placed as a guest.
+ * Creates accounts. New customers keep the loyalty card that they got in a store, or get a new
+ * one if they ask for it. An order that they placed as a guest moves to their account.
  */
 export default function registration(sandbox: Sandbox): void {
 	const { customers, gateway, orders } = sandbox;
@@ -89,7 +89,7 @@ function recordFrom(
 	};
 }
 
-/** A question that the customer passed over stays open. */
+/** Leaves the field out when the customer hasn't answered the question. */
 function answer(name: string, value: unknown): object {
 	return typeof value === "boolean" ? { [name]: value } : {};
 }

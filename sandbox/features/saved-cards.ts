@@ -17,7 +17,7 @@ const UNKNOWN = {
 	es: "Esta tarjeta ya no está guardada",
 };
 
-/** The credit cards that customers keep for next time. */
+/** The credit cards that customers save for their next orders. */
 export default function savedCards(sandbox: Sandbox): void {
 	const own = ownRecordsOf(sandbox);
 
@@ -53,7 +53,7 @@ export default function savedCards(sandbox: Sandbox): void {
 	});
 }
 
-/** The shop keeps the last digits, and never the security code. */
+/** Stores only the last four digits of the number, and never the security code. */
 function cardFrom(body: Call["body"], favorite: boolean): CreditCard {
 	const text = (name: string) => String(body[name] ?? "");
 	return {
@@ -68,7 +68,7 @@ function cardFrom(body: Call["body"], favorite: boolean): CreditCard {
 	};
 }
 
-/** Counted from the right, every second digit is doubled; the digits' sum ends in 0. */
+/** Checks the last digit: with every second digit from the right doubled, the sum must end in 0. */
 function isCardNumber(number: unknown): boolean {
 	const digits = [...String(number ?? "")].reverse().map(Number);
 	const sum = digits.reduce((sum, digit, index) => {

@@ -35,7 +35,7 @@ async function search(
 	return results[0] as unknown as Result;
 }
 
-test("an index speaks the language and counts in the money of its country", async () => {
+test("an index has the texts of its language and the currency of its country", async () => {
 	const coats = { query: "cappotto", hitsPerPage: 1 };
 	const { hits } = await search(coats);
 	expect(hits).toMatchObject([{ color: "Cammello", currency: "EUR" }]);
@@ -49,16 +49,16 @@ test("an index speaks the language and counts in the money of its country", asyn
 });
 
 test.each([
-	["vestiti neri", "Abito", "in another word, number and gender"],
+	["vestiti neri", "Abito", "by another word, in another number and gender"],
 	["capotto", "Cappotto", "mistyped"],
 	["lecce", "Camicia", "by its name"],
-	["gonna da sogno", "Gonna", "with words that nothing has"],
-])("%s finds what was meant, %s", async (query, title) => {
+	["gonna da sogno", "Gonna", "with words that no product has"],
+])("%s finds the right product: %s", async (query, title) => {
 	const { hits } = await search({ query });
 	expect(hits[0]?.title).toContain(title);
 });
 
-test("a long text that somebody pasted holds nobody up", {
+test("a very long text doesn't make the search slow", {
 	timeout: 10_000,
 }, async () => {
 	const text = Array.from({ length: 50 }, (_, index) => `lettera${index}xyz`);
@@ -67,11 +67,11 @@ test("a long text that somebody pasted holds nobody up", {
 	expect(hits[0]?.title).toContain("Gonna");
 });
 
-test("a search for nothing in particular finds nothing", async () => {
+test("a search for an unknown word finds nothing", async () => {
 	expect(await search({ query: "xyzzy" })).toMatchObject({ nbHits: 0 });
 });
 
-test("filters narrow the hits, and the facets count what is left", async () => {
+test("filters reduce the results, and the facets count only these", async () => {
 	const filters =
 		"(colorFilter:'Blu' OR colorFilter:'Rosso') AND (rangePriceFilter:50 TO 100) AND (categories.id:'101')";
 	const { nbHits, facets, facets_stats } = await search({
@@ -94,28 +94,25 @@ test("filters narrow the hits, and the facets count what is left", async () => {
 test.each([
 	["asc", 1],
 	["desc", -1],
-])(
-	"the index price-%s leads through all pages in order",
-	async (order, sign) => {
-		const name = `prod_qz_es_es_price-${order}`;
-		const pages = await Promise.all(
-			[0, 1, 2, 3].map((page) => search({ page, hitsPerPage: 100 }, name)),
-		);
-		const hits = pages.flatMap((result) => result.hits);
-		expect(new Set(hits.map(({ objectID }) => objectID)).size).toBe(
-			pages[0]?.nbHits,
-		);
-		const prices = hits.map(
-			({ price, ...hit }) =>
-				Number("salesPrice" in hit && hit.salesPrice) ||
-				Number("breakdownPrice" in hit && hit.breakdownPrice) ||
-				price,
-		);
-		expect(prices).toEqual(prices.toSorted((a, b) => sign * (a - b)));
-	},
-);
+])("the index price-%s sorts by price over all pages", async (order, sign) => {
+	const name = `prod_qz_es_es_price-${order}`;
+	const pages = await Promise.all(
+		[0, 1, 2, 3].map((page) => search({ page, hitsPerPage: 100 }, name)),
+	);
+	const hits = pages.flatMap((result) => result.hits);
+	expect(new Set(hits.map(({ objectID }) => objectID)).size).toBe(
+		pages[0]?.nbHits,
+	);
+	const prices = hits.map(
+		({ price, ...hit }) =>
+			Number("salesPrice" in hit && hit.salesPrice) ||
+			Number("breakdownPrice" in hit && hit.breakdownPrice) ||
+			price,
+	);
+	expect(prices).toEqual(prices.toSorted((a, b) => sign * (a - b)));
+});
 
-test("what is no product leads to a page, for the app alone", async () => {
+test("a search for gift cards gives the app, but not the web site, a page to open", async () => {
 	const asked = { query: "Carta regalo", ruleContexts: ["app-b2c"] };
 	const { userData } = await search(asked);
 	expect(userData).toEqual([
@@ -125,7 +122,7 @@ test("what is no product leads to a page, for the app alone", async () => {
 	expect(web.userData).toEqual([]);
 });
 
-test("clicks and purchases after a search arrive", async () => {
+test("the official client can report clicks and purchases after a search", async () => {
 	const { hits, index, queryID } = await search({ clickAnalytics: true });
 	const objectIDs = hits.slice(0, 1).map(({ objectID }) => objectID);
 	insights("init", {

@@ -21,7 +21,7 @@ interface Request extends Query {
 const INDEX_NAME =
 	/^(?:prod|uat)_qz_([a-z]{2})_([a-z]{2})(?:_price-(asc|desc))?$/;
 
-/** The hosted search, as its official clients speak to it. */
+/** The hosted search service, with the endpoints that its official client calls. */
 export default function search({ database, services }: Sandbox): void {
 	const service = new Service("/1");
 	service.on("POST /indexes/*/queries", ({ body }) => ({
@@ -36,7 +36,7 @@ export default function search({ database, services }: Sandbox): void {
 	services.push(service);
 }
 
-/** Those that were asked for so far, by country, language and prices. */
+/** The indexes that were used so far. Each is built at its first search. */
 const indexes = new Map<string, SearchIndex>();
 
 function indexOf(

@@ -16,9 +16,9 @@ const CLOSED = {
 	es: "Esta cuenta se ha cerrado. Si es un error, escribe a nuestro servicio de atención al cliente",
 };
 
-/** Sign-in with a password, and the renewal of what it gave. */
+/** Signs customers in with their password, and renews their tokens. */
 export default function signIn({ customers, gateway }: Sandbox): void {
-	/** Whom a refresh token keeps signed in. It's good for one renewal. */
+	/** The customer's email address for each refresh token. A refresh token works once. */
 	const owners = new Map<unknown, string>();
 
 	const issueTokens = (email: string) => {

@@ -13,7 +13,7 @@ beforeAll(async () => {
 
 afterAll(() => sandbox.stop());
 
-test("back in stock is told to real addresses, and of real sizes", async () => {
+test("a request for news about a size needs a valid email address and an existing size", async () => {
 	const sku = products[0]?.sizes[0]?.sku;
 	const ask = async (body: object) => {
 		const answer = await guest.askBase("POST /stocknotifications", body);

@@ -12,7 +12,7 @@ const UNKNOWN_SIZE: Texts = {
 	es: "Esta talla no existe",
 };
 
-/** What a store has, and the wish to hear when something can be bought again. */
+/** The stock of a store, and the requests for an email when a size is available again. */
 export default function stock({ gateway }: Sandbox): void {
 	gateway.on(`GET ${STORE}/stocks/detailed`, ({ search }, { storeId }) => {
 		const skus = new URLSearchParams(search).getAll("sku");

@@ -12,7 +12,7 @@ beforeAll(async () => {
 
 afterAll(() => sandbox.stop());
 
-test("links, fences and parcels may name a store by either of its codes", async () => {
+test("the id and the code of a store are the same, and so are its two phone fields", async () => {
 	const { body } = await guest.askBase("GET /stores");
 	for (const store of body.stores) {
 		const { storeId, code, postalCode, address } = store;
@@ -27,7 +27,7 @@ test("links, fences and parcels may name a store by either of its codes", async 
 	expect(unknown.body.errors).toMatchObject([{ subject: "store" }]);
 });
 
-test("a store's rooms hold what the live database counts", async () => {
+test("the shop and the stock room together have the stock of the live database", async () => {
 	const { address, gateway, database, settings } = sandbox;
 	const { access_token } = gateway.tokens.issue("anonymous");
 	const stocks = database.read("/stocks/10001/1001") as Record<

@@ -5,7 +5,7 @@ import type { Sandbox } from "../sandbox";
 
 const SCRIPTS = new URL("../payment/wallet", import.meta.url);
 
-/** The wallet's scripts, and where they have a payment approved. */
+/** Serves the scripts of the wallet, and the endpoint with which they approve a payment. */
 export default function wallet({ folders, services, wallet }: Sandbox): void {
 	const approvals = new Service("/wallet/approvals");
 	approvals.on("POST", ({ body }) => ({

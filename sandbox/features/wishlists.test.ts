@@ -16,7 +16,7 @@ beforeEach(async () => {
 
 afterEach(() => sandbox.stop());
 
-test("what a customer saves and removes changes in the live database", async () => {
+test("saved and removed items also change in the live database", async () => {
 	const { code = "", sizes = [] } = products[0] ?? {};
 	const sku = sizes[0]?.sku ?? "";
 	await marta.ask("POST /wishlist", { sku, channel: "b2c", storeId: "1001" });

@@ -15,7 +15,7 @@ const UNKNOWN: Texts = {
 
 const ONE_WEEK_MS = 7 * 24 * 3600 * 1000;
 
-/** Changed over the gateway, and followed in the live database. */
+/** The app changes wishlists through the gateway, and reads them in the live database. */
 export default function wishlists(sandbox: Sandbox): void {
 	const { database } = sandbox;
 	const own = ownRecordsOf(sandbox);
@@ -38,7 +38,7 @@ export default function wishlists(sandbox: Sandbox): void {
 		database.write(`${pathOf(country, record.PKConsumer)}/${sku}`, item);
 	});
 
-	/* Another phone of the customer may have removed it before. */
+	/* Missing items are no error: the customer may have removed them on another phone. */
 	own("DELETE /wishlist/:sku", ({ record }, _call, { country, sku }) =>
 		database.write(`${pathOf(country, record.PKConsumer)}/${sku}`, null),
 	);

@@ -30,7 +30,7 @@ export function productRecord(product: Product, language: Language) {
 	};
 }
 
-/** A colour as the other colours of the article offer it. */
+/** One colour in the list of all colours of an article. */
 export function colorRecord(product: Product) {
 	return {
 		code: product.code,

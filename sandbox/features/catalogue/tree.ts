@@ -18,14 +18,14 @@ import {
 
 const sizes = products.flatMap((product) => product.sizes);
 
-/** By currency, because countries with the same one have the same prices. */
+/** The prices by currency: all countries with the same currency have the same prices. */
 const priceLists: Record<string, Branch> = {};
 for (const country of countries)
 	priceLists[currencyOf(country)] ??= branch(
 		byCode(products, (product) => priceRecord(product, country)),
 	);
 
-/** Stores ask the same as the web site. */
+/** The prices by country, which are the same in stores and on the web site. */
 const prices = Object.fromEntries(
 	countries.map((country) => [
 		country,
@@ -42,7 +42,7 @@ const storeStocks = Array.from({ length: STOCK_KINDS }, (_, kind) =>
 	}),
 );
 
-/** All that the live database knows about the products. What is alike is one and the same. */
+/** All records about products in the live database. Equal parts of the tree are one shared object. */
 export const catalogueTree: Branch = {
 	products: branch({
 		it: byCode(products, (product) => productRecord(product, "it")),

@@ -1,4 +1,4 @@
-/** What a shop would charge in place of ten euros. */
+/** In each currency, the price of something that costs ten euros. */
 const TEN_EUROS: Record<string, number> = {
 	EUR: 10,
 	CZK: 200,
@@ -22,7 +22,7 @@ export function currencyOf(country: string): string {
 	return CURRENCIES[country] ?? "EUR";
 }
 
-/** A round amount of the currency that is worth about so many euros. */
+/** Converts euros to a round amount of about the same value in another currency. */
 export function worth(euros: number, currency: string): number {
 	return (euros * (TEN_EUROS[currency] ?? 10)) / 10;
 }

@@ -1,6 +1,6 @@
 /**
- * Numbers that the countries keep free for films, so that nobody is called. Italy and
- * Spain keep none: theirs are those of nobody, as those of the stores are.
+ * Numbers that belong to nobody. Most of these countries reserve some for films. Italy and
+ * Spain don't: theirs are invented, like the numbers of the stores.
  */
 const PHONES: Record<string, string> = {
 	de: "+49 30 23125 014",
@@ -11,7 +11,7 @@ const PHONES: Record<string, string> = {
 	se: "+46 8 465 004 14",
 };
 
-/** Countries that keep no such numbers are served from Ireland. */
+/** All other countries get a reserved number in Ireland. */
 export function phoneOf(country: string): string {
 	return PHONES[country] ?? "+353 20 913 4015";
 }

@@ -2,10 +2,10 @@ import type { Database } from "../../database/database";
 import { Refusal } from "../../http/failure";
 import { countries } from "./countries";
 
-/** "pre-sales": the prices are reduced already, and nothing else tells of it. */
+/** With "pre-sales", the prices are reduced already, but the app doesn't announce the sales yet. */
 const states = ["sales", "pre-sales", "none"];
 
-/** Where the live database keeps a country's settings. */
+/** The path of a country's settings in the live database. */
 export function settingsPathOf(country: string): string {
 	const isHome = country === "it";
 	return `/countrySettings/${isHome ? "it" : `eu/${country}`}`;

@@ -1,6 +1,6 @@
 interface Texts {
 	promotion: { name: string; message: string; labelName: string };
-	/** Addresses of the web site: for jobs, the shops and the promotions. */
+	/** Paths of pages on the web site. */
 	pages: { jobs: string; stores: string; promotions: string };
 }
 

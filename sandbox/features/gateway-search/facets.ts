@@ -8,16 +8,16 @@ import { sizeLabels } from "../../catalogue/sizes";
 import * as traits from "../../catalogue/traits";
 import { currencyOf, worth } from "../country-settings/money";
 
-/** Something by which products can be narrowed. */
+/** A property by which customers can filter products. */
 export interface Facet {
 	code: string;
 	name: Texts;
 	valuesOf(product: Product): (traits.Trait | undefined)[];
-	/** The order of the values, where it isn't that of their counts. */
+	/** The order of the values. By default, the value with the most products comes first. */
 	order?: string[];
-	/** Follow each other without a gap, also where a step has no products. */
+	/** All values in their order. Those without products are listed, too, up to the last one with some. */
 	steps?: traits.Trait[];
-	/** For links alone: the customer isn't offered it. */
+	/** Only links use this filter: the app doesn't offer it to customers. */
 	isHidden?: boolean;
 }
 
@@ -92,7 +92,7 @@ const facets: Facet[] = [
 	},
 ];
 
-/** The app always asks for one line, and for what suits both. */
+/** The line of a product. The app always asks for one of the lines and for "NONE", the accessories. */
 export function lineOf({ article, category }: Product): string {
 	if (isAccessory(category)) return "NONE";
 	return article.isPlus ? "COMFORTABLE" : "REGULAR";
@@ -100,7 +100,7 @@ export function lineOf({ article, category }: Product): string {
 
 const PRICE_STEPS_EUR = [50, 100, 150, 200, 250, 300, 400, 500];
 
-/** Each value is the upper end of a step, which begins where the one before it ends. */
+/** Each value is the highest price of a step. The step begins where the one before it ends. */
 function priceFacet(country: string, isInSales: boolean): Facet {
 	const steps = PRICE_STEPS_EUR.map((euros) =>
 		worth(euros, currencyOf(country)),

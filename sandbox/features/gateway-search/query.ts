@@ -1,8 +1,8 @@
-/** What a customer wants to see, as the app packs it into one text. */
+/** The search text, the order and the filters, which the app sends in one text. */
 export interface Query {
 	text: string;
 	sort: string;
-	/** The chosen values of each facet. One of them is enough. */
+	/** The chosen values of each facet. A product must have one of them. */
 	chosen: Map<string, string[]>;
 }
 

@@ -6,7 +6,7 @@ import type { Query } from "./query";
 
 type Chosen = Query["chosen"];
 
-/** What is left of some products when a customer narrows them, and how to go on. */
+/** Filters products by the chosen values, and lists the filters that the customer can use next. */
 export function narrow(
 	products: Product[],
 	chosen: Chosen,
@@ -41,7 +41,10 @@ export function narrow(
 	};
 }
 
-/** A single value narrows nothing; once chosen it must stay, to be taken back. */
+/**
+ * Whether a filter is worth showing. One with a single value changes nothing, but a chosen
+ * value must stay, or the customer couldn't remove it.
+ */
 function isChoice(values: { selected: boolean }[]): boolean {
 	return values.length > 1 || values.some(({ selected }) => selected);
 }
@@ -65,8 +68,8 @@ interface Value extends Trait {
 }
 
 /**
- * Counts what each value would add: as if nothing were chosen in its own facet. Chosen
- * values stay when nothing has them any more, or they couldn't be taken back.
+ * Counts how many products the customer would see with each value alone in this facet.
+ * Chosen values stay in the list even with no products, or the customer couldn't remove them.
  */
 function valuesOf(
 	facet: Facet,

@@ -3,7 +3,7 @@ import { recommended } from "../../catalogue/recommended";
 
 const MOST = 12;
 
-/** Other articles of the category, those nearest in price first. */
+/** Other articles of the same category. Those with the most similar price come first. */
 export function similarTo({ article, category }: Product): Product[] {
 	const distanceOf = ({ article: other }: Product) =>
 		Math.abs(other.price - article.price);

@@ -1,16 +1,16 @@
 import type { WebSocket } from "ws";
 
-/** Something that a plugin of the phone tells the app. */
+/** An event that a plugin of the phone reports to the app. */
 export interface News {
 	plugin: string;
-	/** The operation to which the app handed the function that wants to know. */
+	/** The operation with which the app registered a callback for this event. */
 	operation: string;
 	args: unknown[];
 }
 
-/** All pages in which the app is open, as one phone. */
+/** One phone for all pages in which the app is open. */
 export class Phone {
-	/** Each with the operations that it called. */
+	/** The open pages, each with the operations that it called. */
 	#pages = new Map<WebSocket, Set<string>>();
 	#kept: News[] = [];
 
@@ -19,7 +19,7 @@ export class Phone {
 		page.on("close", () => this.#pages.delete(page));
 	}
 
-	/** Notes what a page called, and gives it what was kept for that. */
+	/** Remembers that a page called an operation, and sends it the events that waited for this. */
 	note(page: WebSocket, called: Omit<News, "args">): void {
 		this.#pages.get(page)?.add(nameOf(called));
 		const kept = this.#kept;
@@ -27,7 +27,7 @@ export class Phone {
 		for (const news of kept) this.keep(news);
 	}
 
-	/** Tells the pages that listen, and how many did. */
+	/** Sends an event to all pages that listen, and returns their number. */
 	tell(news: News): number {
 		const listeners = [...this.#pages].filter(([, called]) =>
 			called.has(nameOf(news)),
@@ -36,7 +36,7 @@ export class Phone {
 		return listeners.length;
 	}
 
-	/** As `tell`, but waits for a page that listens when there is none. */
+	/** Like `tell`, but when no page listens, the event waits for the first one that does. */
 	keep(news: News): number {
 		const reached = this.tell(news);
 		if (!reached) this.#kept.push(news);

@@ -4,19 +4,19 @@ const HALF_AN_HOUR_MS = 30 * 60 * 1000;
 
 /** One message of each kind, made at the time when it is sent. */
 export const examples: Record<string, () => Message> = {
-	/** Leads to a page of the app. */
+	/** Opens a page of the app. */
 	route: () => ({
 		title: "I cappotti sono arrivati",
 		body: "Lana, cashmere e bouclé: la nuova collezione è online.",
 		data: { url: "categories/102" },
 	}),
-	/** Leads to a page of the brand's web site. */
+	/** Opens a page of the brand's web site. */
 	address: () => ({
 		title: "Da indossare subito",
 		body: "Gli abiti di stagione, scelti per te.",
 		data: { url: "https://www.calvory.example/donna/abiti" },
 	}),
-	/** Has nowhere to lead to. */
+	/** Opens nothing. */
 	text: () => ({
 		title: "Buon compleanno!",
 		body: "Questo mese trovi 50 punti in più sulla tua Fidelity Card.",
@@ -31,13 +31,13 @@ export const examples: Record<string, () => Message> = {
 		],
 		data: { "button-cart": "cart", "button-wishlist": "wishlist" },
 	}),
-	/** Staff did something about the sizes that the customer asked for in a store. */
+	/** The staff of a store have answered a request for sizes. */
 	request: () => ({
 		title: "La tua richiesta",
 		body: "Ci sono novità sui capi che hai chiesto.",
 		data: { action: "storepicking-checkstatus" },
 	}),
-	/** The visit to a store ends, unless the customer says that she is still there. */
+	/** Asks whether the customer is still in the store, before the visit ends by itself. */
 	visit: () => ({
 		title: "Sei ancora in negozio?",
 		body: "La tua visita sta per finire. Vuoi restare collegata al negozio?",
@@ -52,7 +52,7 @@ export const examples: Record<string, () => Message> = {
 				"La visita è finita. Per riprenderla, scansiona il QR Code del negozio.",
 		},
 	}),
-	/** From the marketing service, which asks first. */
+	/** From the marketing service. The app asks before it opens the address. */
 	marketing: () => ({
 		plugin: "marketingCloud",
 		title: "Solo per te",
@@ -60,9 +60,9 @@ export const examples: Record<string, () => Message> = {
 		data: { url: "pages/promotion" },
 		isOpened: true,
 	}),
-	/** From the marketing service, without a question. */
+	/** From the marketing service. The app opens the address without asking. */
 	direct: () => ({ ...examples.marketing?.(), opensDirectly: true }),
-	/** From the marketing service, without a word. */
+	/** From the marketing service, with an address and no text. */
 	wordless: () => ({
 		plugin: "marketingCloud",
 		data: { url: "https://www.calvory.example/saldi" },

@@ -1,24 +1,24 @@
 import { randomUUID } from "node:crypto";
 import type { News } from "./Phone";
 
-/** A message to the customer, as the marketing department would write it. */
+/** A push message to the customer, before it takes the form of one of the two services. */
 export interface Message {
 	/** The service that sends it. */
 	plugin?: "oneSignal" | "marketingCloud";
 	title?: string;
 	body?: string;
-	/** What the app does with it: `url`, `button-{id}`, `action` … */
+	/** Tells the app what to do with the message: `url`, `button-{id}`, `action` … */
 	data?: Record<string, unknown>;
 	buttons?: { id: string; text: string }[];
-	/** The customer opened it among the phone's messages; it brought her to the app. */
+	/** The customer tapped the message outside the app, which opened the app. */
 	isOpened?: boolean;
-	/** The button with which she opened it. */
+	/** The id of the button that the customer tapped. */
 	button?: string;
-	/** Opens its address without a question. The marketing service alone knows this. */
+	/** The app opens the address without asking. Only the marketing service can do this. */
 	opensDirectly?: boolean;
 }
 
-/** The way in which the plugin of its service hands a message over. */
+/** The event with which the plugin of the service passes a message to the app. */
 export function newsOf(message: Message): News {
 	return message.plugin === "marketingCloud"
 		? marketingNews(message)
@@ -50,7 +50,7 @@ function pushNews(message: Message): News {
 	};
 }
 
-/** A message without a word is a mere address. */
+/** For a message without a text, the plugin passes only the address. */
 function marketingNews({ title, body, data, opensDirectly }: Message): News {
 	const plugin = "marketingCloud";
 	const url = data?.url;

@@ -4,7 +4,7 @@ import type { Service } from "../../http/service";
 import { type Message, newsOf } from "./messages";
 import type { Phone } from "./Phone";
 
-/** A message that the app sends to its own phone, for later. */
+/** A message that the app schedules for its own phone. */
 interface Reminder {
 	send_after: string;
 	headings: { en: string };
@@ -12,12 +12,15 @@ interface Reminder {
 	data: Message["data"];
 }
 
-/** What the two plugins for messages answer, and the way to send one to the customer. */
+/**
+ * Adds the endpoints of the two plugins for push messages. Returns a function that sends a
+ * message to the phone, and returns the number of pages that got it.
+ */
 export function servePush(
 	service: Service,
 	phone: Phone,
 ): (message: Message) => number {
-	/** Plugins whose messages the customer wants. */
+	/** The plugins for which the app has switched push messages on. */
 	const wanted = new Set<string>();
 	const userId = randomUUID();
 	const tags = new Set<string>();
@@ -71,7 +74,7 @@ export function servePush(
 	service.on("POST /marketingCloud/getContactKey", () => contactKey);
 	service.on("POST /marketingCloud/getDeviceId", () => userId);
 
-	/** One that the customer opened had reached her before, and waits for the app. */
+	/** A message that the customer opened outside the app waits until the app is ready. */
 	function send(message: Message): number {
 		const { plugin = "oneSignal", isOpened } = message;
 		if (isOpened) return phone.keep(newsOf(message));

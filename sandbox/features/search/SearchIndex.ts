@@ -16,7 +16,7 @@ export interface Query {
 export class SearchIndex {
 	constructor(private readonly entries: Entry[]) {}
 
-	/** By relevance, or by price from the lowest or from the highest. */
+	/** Sorts by relevance, or by price if there is an `order`. */
 	search(query: Query, order?: "asc" | "desc") {
 		const { page = 0, hitsPerPage = 20, facets = [] } = query;
 		const wanted = [facets].flat();

@@ -12,7 +12,7 @@ import type { Attributes } from "./filters";
 import type { Findable } from "./finding";
 import { wordsOf } from "./words";
 
-/** A product as an index keeps it. */
+/** A product in a search index. */
 export interface Entry extends Findable {
 	hit: ReturnType<typeof hitOf>;
 	attributes: Attributes;
@@ -87,7 +87,7 @@ function attributesOf(
 	};
 }
 
-/** What customers may call a product. */
+/** The words that find a product, in four groups: the most important group comes first. */
 export function wordsAbout(product: Product, language: Language): string[][] {
 	const { code, article, category, color } = product;
 	return [

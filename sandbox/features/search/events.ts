@@ -1,6 +1,6 @@
 import { Failure } from "../../http/failure";
 
-/** What a customer did with what a search had found. */
+/** Reports what a customer did with products that a search had found. */
 export interface Event {
 	eventType: "click" | "conversion" | "view";
 	eventName: string;
@@ -11,7 +11,7 @@ export interface Event {
 	queryID?: string;
 }
 
-/** A click after a search says where each object stood. */
+/** Throws for an incomplete event. A click after a search needs the position of each product. */
 export function checkEvent(event: Event): void {
 	const { eventType, eventName, index, userToken, queryID } = event;
 	const { objectIDs = [], positions = [] } = event;

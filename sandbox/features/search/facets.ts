@@ -1,7 +1,7 @@
 import { letters } from "../../catalogue/sizes";
 import type { Attributes, Value } from "./filters";
 
-/** How many products have each value of each wanted attribute; "*" wants all. */
+/** Counts the products with each value of each wanted attribute. "*" means all attributes. */
 export function countsOf(
 	found: Attributes[],
 	wanted: string[],
@@ -17,7 +17,7 @@ export function countsOf(
 	);
 }
 
-/** Of the attributes that are numbers. */
+/** The lowest, highest and average value, and the sum, of wanted attributes that are numbers. */
 export function statisticsOf(found: Attributes[], wanted: string[]) {
 	return Object.fromEntries(
 		namesIn(found, wanted).flatMap((name) => {
@@ -51,7 +51,7 @@ function byCount([, a]: Count, [, b]: Count): number {
 
 const sizes = [...new Set([...letters.regular, ...letters.plus])];
 
-/** Numbers need no sorting: records keep them in order anyway. */
+/** Sorts sizes that are letters. JavaScript objects always have their numeric keys in order. */
 function bySize([a]: Count, [b]: Count): number {
 	return sizes.indexOf(String(a)) - sizes.indexOf(String(b));
 }

@@ -2,7 +2,7 @@ import { Failure } from "../../http/failure";
 
 export type Value = string | number;
 
-/** What a search can be narrowed by: every value of each attribute. */
+/** The attributes of a product that filters can test. Each can have several values. */
 export type Attributes = Record<string, Value[]>;
 
 export type Filter = (attributes: Attributes) => boolean;
@@ -38,7 +38,7 @@ class Tokens {
 		return this.text.slice(this.#at).trim() === "";
 	}
 
-	/** Takes the next token when it is the wanted one, or any if none is named. */
+	/** Takes the next token, but only if it is the wanted one. Without `wanted`, takes any token. */
 	take(wanted?: string): string | undefined {
 		TOKEN.lastIndex = this.#at;
 		const [, token] = TOKEN.exec(this.text) ?? [];
@@ -100,7 +100,7 @@ function parseComparison(text: string): Filter {
 		);
 }
 
-/** A range as "10 TO 50", with both ends. */
+/** Reads a range such as "10 TO 50". Both ends are part of it. */
 function between(name: string, range: string): Filter {
 	const [low = 0, high = 0] = range.split(" TO ").map(Number);
 	return (attributes) =>

@@ -1,11 +1,14 @@
 import { isSame, mistakesIn, wordsOf } from "./words";
 
-/** Something that is found by words; those that say most about it come first. */
+/** Something that words can find. The groups of words are sorted by importance. */
 export interface Findable {
 	words: string[][];
 }
 
-/** Forgives mistyped words, then forgets the last ones, until something is found. */
+/**
+ * Finds the items that have all typed words, the best ones first. If there are none, ignores
+ * the last words until something is found. Mistyped words count when no item has the exact ones.
+ */
 export function find<Item extends Findable>(
 	items: Item[],
 	text: string,
@@ -43,7 +46,7 @@ function closest<Item extends Findable>(
 		.map(({ item }) => item);
 }
 
-/** Words further down are further away, and mistyped ones still more. */
+/** Measures how badly an item matches: less important groups count more, and typing errors most. */
 function distanceOf(
 	word: string,
 	{ words }: Findable,

@@ -2,7 +2,7 @@ import { wordsOf } from "./words";
 
 const WEB_SITE = "https://www.calvory.example";
 
-/** What people look for that is no product, and its page on the brand's web site. */
+/** Searches for something else than products, with the page of the web site that has it. */
 const pages = [
 	{
 		path: "/carta-regalo/acquista",
@@ -15,7 +15,7 @@ const pages = [
 	},
 ];
 
-/** The rules hold in the app alone, which names itself among the contexts. */
+/** Only the app gets these redirects. It sends this word among its contexts. */
 const CONTEXT = "app-b2c";
 
 export function redirectsFor(

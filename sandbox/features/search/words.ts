@@ -1,4 +1,4 @@
-/** The words of a text as people type them: without accents and capitals. */
+/** Splits a text into words, without accents and capitals. */
 export function wordsOf(text: string): string[] {
 	return (
 		text
@@ -9,7 +9,7 @@ export function wordsOf(text: string): string[] {
 	);
 }
 
-/** Whether a word begins with what was typed, or is the same in another number or gender. */
+/** Whether a word begins with the typed text, or is the same word in its singular, plural or gender. */
 export function isSame(typed: string, word: string): boolean {
 	return word.startsWith(typed) || stemOf(typed) === stemOf(word);
 }
@@ -19,11 +19,11 @@ function stemOf(word: string): string {
 	return word.replace(/[aeio]?(?<!s)s?$/, "");
 }
 
-/** From these lengths on a word may hold one mistake, or two. */
+/** The lengths from which a typed word may have one mistake, or two. */
 const ONE_MISTAKE_LENGTH = 4;
 const TWO_MISTAKES_LENGTH = 8;
 
-/** How many letters of the beginning of a word were mistyped; undefined when it's another word. */
+/** Counts the mistakes in a typed beginning of a word. Undefined if there are too many. */
 export function mistakesIn(typed: string, word: string): number | undefined {
 	if (typed.length < ONE_MISTAKE_LENGTH) return undefined;
 	const allowed = typed.length < TWO_MISTAKES_LENGTH ? 1 : 2;
@@ -32,7 +32,7 @@ export function mistakesIn(typed: string, word: string): number | undefined {
 	return mistakes <= allowed ? mistakes : undefined;
 }
 
-/** Letters to change, add, leave out or swap, until the word begins with what was typed. */
+/** How many letters must be changed, added, removed or swapped until the word begins with the typed text. */
 function distanceToBeginning(typed: string, word: string): number {
 	let before: number[] = [];
 	let row = Array.from({ length: word.length + 1 }, (_, column) => column);
