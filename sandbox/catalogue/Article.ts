@@ -12,11 +12,11 @@ export type Fit = "fitted" | "straight" | "soft_loose";
 export interface Article {
 	/** Four digits that no other article has. */
 	number: string;
-	/** An Italian town. */
+	/** The name of the model, which is an Italian town. */
 	name: string;
 	title: Texts;
 	description: Texts;
-	/** What else people call it when they search. */
+	/** Other words with which customers search for the article. */
 	synonyms?: Texts;
 
 	cut: Cut;
@@ -25,19 +25,19 @@ export interface Article {
 	colors: ColorName[];
 	composition: Composition;
 	lining?: Composition;
-	/** What is told of things that aren't made of cloth. */
+	/** Texts for articles that aren't made of cloth. */
 	notes?: { composition: Texts; care: Texts };
 	fit?: Fit;
 	measures: Measures;
 
 	/** In euros, before any reduction. */
 	price: number;
-	/** A lower price for a while, whether or not there are sales. */
+	/** A lower price for some time, also outside the sales. */
 	specialPrice?: number;
-	/** Per cent off in the sales. */
+	/** The discount in the sales, in per cent. */
 	sale?: number;
 
-	/** The only country where it's sold. */
+	/** The only country where the article is sold. */
 	onlyIn?: string;
 	season?: "summer" | "winter" | "capsule";
 	isPlus?: boolean;
@@ -45,10 +45,12 @@ export interface Article {
 	isBestSeller?: boolean;
 	isInLookbook?: boolean;
 
-	/** Colours that are sold out everywhere, or have one size left, or are sold in stores only. */
+	/** Colours that are sold out everywhere. */
 	soldOut?: ColorName[];
+	/** Colours with one size left. */
 	lastSize?: ColorName[];
+	/** Colours that are sold in stores only. */
 	storesOnly?: ColorName[];
-	/** Colours that nobody has taken a picture of yet. */
+	/** Colours without a picture yet. */
 	notPictured?: ColorName[];
 }

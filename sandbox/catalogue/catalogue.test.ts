@@ -9,11 +9,11 @@ import { products } from "./products";
 
 const articles = categories.flatMap((category) => category.articles);
 
-/** The families by which the app knows an accessory. */
+/** The app takes products of these families for accessories. */
 const accessories =
 	"50 51 52 53 54 55 56 57 58 59 60 61 65 66 67 70 71 72 73 74 75 76 79 80 81 85 86 87 98 99";
 
-test("codes say what a product is, and no two are the same", () => {
+test("all codes are different, and show whether a product is an accessory", () => {
 	const codes = products.map(({ code }) => code);
 	const skus = products.flatMap(({ sizes }) => sizes.map(({ sku }) => sku));
 	expect(codes.filter((code) => !/^\d{13}$/.test(code))).toEqual([]);
@@ -23,16 +23,19 @@ test("codes say what a product is, and no two are the same", () => {
 		expect(accessories.includes(category.family)).toBe(isAccessory(category));
 });
 
-test.each(languages)("no article repeats another's words in %s", (language) => {
-	const texts = articles.flatMap(({ name, title, description }) => [
-		name,
-		title[language],
-		description[language],
-	]);
-	expect(texts.filter((text, at) => texts.indexOf(text) !== at)).toEqual([]);
-});
+test.each(languages)(
+	"no two articles have the same name or text in %s",
+	(language) => {
+		const texts = articles.flatMap(({ name, title, description }) => [
+			name,
+			title[language],
+			description[language],
+		]);
+		expect(texts.filter((text, at) => texts.indexOf(text) !== at)).toEqual([]);
+	},
+);
 
-test("what a label says adds up", () => {
+test("the shares of the fibres add up to 100%, the largest first", () => {
 	const sewn = articles.filter(({ notes }) => !notes);
 	for (const { name, composition, lining } of sewn)
 		for (const shares of [composition, lining ?? composition]) {
@@ -43,7 +46,7 @@ test("what a label says adds up", () => {
 });
 
 test.each(["it", "pl", "hu"])(
-	"reductions reduce the price in %s",
+	"reduced prices are lower than full prices in %s",
 	(country) => {
 		for (const article of articles) {
 			const { basePrice, specialPrice, salesPrice } = pricesIn(

@@ -19,22 +19,22 @@ import { letters, numbers, oneSize, type Sizes, shoeSizes } from "./sizes";
 export interface Category {
 	code: string;
 	name: Texts;
-	/** Two digits in every product code. Those from 50 on mark accessories. */
+	/** Two digits in the code of every product. From 50 on, they mean accessories. */
 	family: string;
 	sizes: Sizes;
 	articles: Article[];
-	/** What else people call it when they search. */
+	/** Other words with which customers search for the category. */
 	synonyms: Texts;
-	/** The menu doesn't lead there. */
+	/** The menu doesn't list the category. */
 	isOutsideMenu?: boolean;
 }
 
-/** Accessories suit every size. */
+/** Accessories are in neither line of sizes, regular or plus. */
 export function isAccessory({ family }: Category): boolean {
 	return Number(family) >= 50;
 }
 
-/** Above all others. */
+/** The category that contains all others. */
 export const womenswear = {
 	code: "100",
 	name: { en: "Women", it: "Donna", es: "Mujer" },
@@ -164,7 +164,7 @@ export const categories: Category[] = [
 	},
 ];
 
-/** Offered beside the categories to those who browse the plus sizes. */
+/** Lists of plus sizes, which the menu shows beside the categories. */
 export const plusSelections = [
 	{
 		code: "151",

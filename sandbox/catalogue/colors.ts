@@ -1,7 +1,7 @@
 import type { Texts } from "./languages";
 import type { Trait } from "./traits";
 
-/** What the colours are filtered by. */
+/** The groups of colours that customers can filter by. */
 const families = {
 	white: { en: "White", it: "Bianco", es: "Blanco" },
 	beige: { en: "Beige", it: "Beige", es: "Beige" },
@@ -17,7 +17,7 @@ const families = {
 } satisfies Record<string, Texts>;
 
 export interface Color {
-	/** Ends the code of every product in this colour. */
+	/** The last three digits of the code of every product in this colour. */
 	number: string;
 	hex: string;
 	family: keyof typeof families;

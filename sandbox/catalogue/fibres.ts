@@ -1,7 +1,7 @@
 import { inEach, type Language, type Texts } from "./languages";
 import type { Trait } from "./traits";
 
-/** What a cloth is made of, as the label names it. */
+/** The names of the fibres on a garment's label. */
 const fibres = {
 	acetate: { en: "acetate", it: "acetato", es: "acetato" },
 	cashmere: { en: "cashmere", it: "cashmere", es: "cachemira" },
@@ -37,7 +37,7 @@ export function compositionText(
 	});
 }
 
-/** The fibre that a cloth is known for, as a filter names it. */
+/** The fibre with the largest share, as a value that customers can filter by. */
 export function mainFibre(composition: Composition): Trait | undefined {
 	const [fibre] = Object.keys(composition) as Fibre[];
 	if (!fibre) return undefined;

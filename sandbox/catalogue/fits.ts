@@ -1,7 +1,7 @@
 import type { Fit } from "./Article";
 import type { Texts } from "./languages";
 
-/** Which size to take. */
+/** Advice on the right size. */
 export const fits: Record<Fit, Texts> = {
 	fitted: {
 		en: "Close fit. Between two sizes, take the larger one.",

@@ -8,12 +8,12 @@ export function isLanguage(code: string | undefined): code is Language {
 	return languages.some((language) => language === code);
 }
 
-/** The same text in every language, made from what differs. */
+/** Makes a text for every language. */
 export function inEach(make: (language: Language) => string): Texts {
 	return { en: make("en"), it: make("it"), es: make("es") };
 }
 
-/** The language that was asked for, if the shop speaks it. */
+/** The wanted language if the shop has it, or else English. */
 export function toLanguage(code: string | undefined): Language {
 	return isLanguage(code) ? code : "en";
 }

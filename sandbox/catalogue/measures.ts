@@ -1,6 +1,6 @@
 import { inEach, type Texts } from "./languages";
 
-/** In centimetres. */
+/** The measures of an article, in centimetres. */
 export type Measures =
 	{ length: number } | { heel: number } | { width: number; height: number };
 

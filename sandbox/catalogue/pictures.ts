@@ -3,19 +3,19 @@ import { ORIGIN } from "../http/origin";
 import type { Product } from "./Product";
 import { printOn } from "./prints";
 
-/** Where the pictures are found, by names that begin with the product's code. */
+/** The path of all pictures. Their names begin with the product's code. */
 export const PICTURES_PATH = "/pictures";
 
 export interface Pictures {
-	/** Missing as long as nobody has taken it. */
+	/** Missing if the product has no picture yet. */
 	main?: string;
-	/** A close view, of what the shop is proud of. */
+	/** A close view, only of new products and those of the lookbook. */
 	detail?: string;
-	/** The cloth, for colour dots. */
+	/** The cloth, for the small circles that show the colours. */
 	cloth: string;
 }
 
-/** Addresses of a product's pictures. */
+/** The addresses of a product's pictures. */
 export function picturesOf(product: Product): Pictures {
 	const address = (name: string) =>
 		`${ORIGIN}${PICTURES_PATH}/${product.code}${name}.webp`;
@@ -42,7 +42,7 @@ interface Image {
 	url: string;
 }
 
-/** One file serves for all sizes: whoever saw it in a list has it on the product's page. */
+/** All formats are the same file, so that the product's page already has the picture of the list. */
 export function imagesOf(product: Product): Image[] {
 	const { main, detail, cloth } = picturesOf(product);
 	const gallery = [main, detail].flatMap((url, galleryIndex) =>
@@ -61,7 +61,7 @@ export function imagesOf(product: Product): Image[] {
 	);
 }
 
-/** What the picture is drawn from. */
+/** Describes the garment, from which its picture is drawn. */
 export function designOf({ code, article, color, colorName }: Product): Design {
 	const { cut, fabric, print } = article;
 	return {

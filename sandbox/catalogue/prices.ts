@@ -1,7 +1,7 @@
 import { currencyOf, worth } from "../features/country-settings/money";
 import type { Article } from "./Article";
 
-/** What an article costs in one country; the sales price counts during the sales only. */
+/** The prices of an article in one country. The sales price is only valid during the sales. */
 export interface Prices {
 	currencyIso: string;
 	basePrice: number;
@@ -23,7 +23,7 @@ export function pricesIn(country: string, article: Article): Prices {
 	};
 }
 
-/** What a customer pays, when sales prices hold or when they don't. */
+/** The price that a customer pays, in the sales or outside them. */
 export function sellingPriceOf(
 	{ basePrice, specialPrice, salesPrice }: Prices,
 	isInSales: boolean,

@@ -13,7 +13,7 @@ const dark: ColorName[] = [
 	"terracotta",
 ];
 
-/** A print in the inks that suit its ground. */
+/** A print in colours that go with the colour of the cloth. */
 export function printOn(ground: ColorName, type: PrintName): Print {
 	return { type, ...(dark.includes(ground) ? onDark : onPale)[type] };
 }

@@ -30,7 +30,7 @@ export function findSize(
 	return bySku.get(sku);
 }
 
-/** For whoever dresses a window; throws when there is no such thing to show. */
+/** Finds a product that another file of the sandbox needs. Throws when there is none. */
 export function productNamed(name: string, color: ColorName): Product {
 	const product = products.find(
 		({ article, colorName }) => article.name === name && colorName === color,
@@ -39,7 +39,7 @@ export function productNamed(name: string, color: ColorName): Product {
 	return product;
 }
 
-/** The size of such a product, by its label. */
+/** Finds a size by its label, in the same way. */
 export function skuNamed(
 	name: string,
 	color: ColorName,
@@ -51,7 +51,7 @@ export function skuNamed(
 	return size.sku;
 }
 
-/** All colours of the product's article, itself among them. */
+/** The products in all colours of the article, this one included. */
 export function colorsOf({ parentCode }: Product): Product[] {
 	return products.filter((product) => product.parentCode === parentCode);
 }
@@ -81,7 +81,7 @@ export function isSoldIn(country: string, { article }: Product): boolean {
 	return article.onlyIn === undefined || article.onlyIn === country;
 }
 
-/** The collection that an article belongs to, or "000" for what is always there. */
+/** The number of the season's collection, or "000" for articles that are always sold. */
 export function seasonOf({ season }: Article): string {
 	const seasons = {
 		summer: "261",
@@ -92,7 +92,10 @@ export function seasonOf({ season }: Article): string {
 	return seasons[season ?? "always"];
 }
 
-/** What there is online. Some sizes are missing, the same ones at every start; an only size never is. */
+/**
+ * Invents how many pieces of each size there are online. It is the same at every start. Some
+ * sizes are sold out, but not those of articles with one size.
+ */
 function stocked(
 	code: string,
 	article: Article,

@@ -3,8 +3,9 @@ import type { Product } from "./Product";
 import { products } from "./products";
 
 /**
- * What is sold online, in the order in which the shop shows it: something from each
- * category in turn, further colours after all first ones, and gift cards last.
+ * All products that are sold online, in the order in which the shop shows them: one product
+ * of each category in turn. Other colours of an article come after the first colour of all
+ * articles, and gift cards come last.
  */
 export const recommended = products
 	.filter(({ isSoldOnline }) => isSoldOnline)

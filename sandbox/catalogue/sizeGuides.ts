@@ -1,6 +1,6 @@
 import { inEach, type Texts } from "./languages";
 
-/** How a size is called elsewhere, and what it measures. */
+/** The names of the sizes in other countries, and their measures in centimetres. */
 interface SizeTable {
 	label: Texts;
 	rows: { label: Texts; cells: string[] }[];
@@ -54,7 +54,7 @@ export const regularGuide: SizeTable[] = [
 	shoes,
 ];
 
-/** A letter stands for two numbers here. */
+/** "48;50" means that two numbers share one letter. */
 export const plusGuide: SizeTable[] = [
 	{
 		label: clothes,

@@ -18,7 +18,7 @@ export const letters: Sizes = {
 
 export const shoeSizes = ofEveryLine("35", "36", "37", "38", "39", "40", "41");
 
-/** The mark of articles that come in one size. */
+/** For articles that have only one size. */
 export const oneSize = ofEveryLine("UNI");
 
 /** Every label once, from the smallest to the largest. */

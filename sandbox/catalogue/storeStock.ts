@@ -2,20 +2,20 @@ import { chanceOf } from "../garments/cloth/chance";
 import { findSize } from "./products";
 
 interface StoreStock {
-	/** On display, where customers find it by themselves. */
+	/** Pieces in the shop, where customers find them by themselves. */
 	floor: number;
-	/** Behind the door, from where the staff bring it. */
+	/** Pieces in the stock room, which the staff bring on request. */
 	stockroom: number;
 }
 
-/** So many kinds of stock there are; stores of the same kind have the same goods. */
+/** The number of different stocks. Stores of the same kind have the same stock. */
 export const STOCK_KINDS = 5;
 
 export function stockKindOf(storeId: string): number {
 	return Number(storeId) % STOCK_KINDS;
 }
 
-/** What a kind of store has of a size: something on both sides of the door, on one, or nothing. */
+/** Invents how many pieces of a size the stores of one kind have. It is the same at every start. */
 export function storeStockOf(kind: number, sku: string): StoreStock {
 	const { article, colorName } = findSize(sku)?.product ?? {};
 	const isGone = !colorName || article?.soldOut?.includes(colorName);

@@ -5,7 +5,7 @@ import type { Texts } from "./languages";
 import { measuresText } from "./measures";
 import type { Product } from "./Product";
 
-/** What a product's page tells, in every language. */
+/** The texts of a product's page, in every language. */
 export function textsOf({ article, sizes, color }: Product) {
 	const { title, description, composition, lining, notes } = article;
 	const { fit, measures } = article;

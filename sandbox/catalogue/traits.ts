@@ -1,7 +1,7 @@
 import type { Article } from "./Article";
 import type { Texts } from "./languages";
 
-/** What customers tell similar articles apart by, as filters name it. */
+/** A property of an article, as a value that customers can filter by. */
 export interface Trait {
 	code: string;
 	name: Texts;
@@ -90,7 +90,7 @@ const models = {
 	scarf: { en: "Long scarf", it: "Sciarpa", es: "Bufanda" },
 };
 
-/** From this width of the hem on a skirt swings. */
+/** A skirt or dress with this width of the hem, or more, counts as flared. */
 const FLARED = 112;
 
 export function modelOf({ cut }: Article): Trait | undefined {

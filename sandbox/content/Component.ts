@@ -1,7 +1,7 @@
 import type { Texts } from "../catalogue/languages";
 import type { Product } from "../catalogue/Product";
 
-/** The same in every language, or one for each. */
+/** One text for all languages, or one for each language. */
 export type Text = string | Texts;
 
 export interface Facet {
@@ -9,20 +9,20 @@ export interface Facet {
 	value: string;
 }
 
-/** Where a tap leads: a path of the app or a web address, with filters for its products. */
+/** What a tap opens: a path of the app or a web address, with filters for its products. */
 interface Target {
 	actionUrl?: Text;
 	facets?: Facet[];
 }
 
-/** A text, and its colour below the name that ends in "Color". */
+/** A text, and its colour in a second field whose name ends in "Color". */
 type Colored<Name extends string> = { [N in Name]?: Text } & {
 	[N in `${Name}Color`]?: string;
 };
 
 interface Picture {
 	imageUrl: string;
-	/** For tablets: with the garments on the right. */
+	/** The picture for tablets, with the garments on the right. */
 	imageWideUrl?: string;
 	text: Text;
 	color?: string;
@@ -51,7 +51,7 @@ type PageAction =
 
 type Customer = "guest" | "no-fidelity" | "logged" | "all";
 
-/** What the loyalty page is made of. */
+/** One part of the loyalty page. */
 interface Widget {
 	visibleForUsers?: Customer[];
 	wide?: boolean;
@@ -65,7 +65,7 @@ interface ProductList {
 	imageUrl?: string;
 }
 
-/** What stands in a component of each type. Rich texts may hold markup. */
+/** The fields of each type of component. Rich texts may have markup. */
 interface Fields {
 	banner: Picture;
 	"banner-welcome": Picture;
@@ -166,6 +166,6 @@ export type Component = {
 export interface Page {
 	title: Text;
 	components: Component[];
-	/** What replaces them once the editors let it. */
+	/** The next version of the components. Only editors see it. */
 	nextComponents?: Component[];
 }

@@ -3,7 +3,7 @@ import { currencyOf, worth } from "../features/country-settings/money";
 
 const LOCALES: Texts = { en: "en-IE", it: "it-IT", es: "es-ES" };
 
-/** So many euros in the money of a country, as each language writes it. */
+/** Converts euros to the currency of a country, and writes the amount in each language. */
 export function amountIn(country: string, euros: number): Texts {
 	const currency = currencyOf(country);
 	return inEach((language) =>

@@ -29,7 +29,7 @@ export function products(...names: [string, ColorName][]): Product[] {
 	return names.map(([name, color]) => productNamed(name, color));
 }
 
-/** By its English name. */
+/** Finds a category by its English name. */
 export function categoryNamed(name: string): Category {
 	const category = categories.find((category) => category.name.en === name);
 	if (!category) throw new Error(`There is no category ${name}`);
@@ -40,7 +40,7 @@ export function toCategory(name: string): string {
 	return `categories/${categoryNamed(name).code}`;
 }
 
-/** Leads to a category, with a product of it as the picture. */
+/** A link to a category, with one of its products as the picture. */
 export function categoryTile(name: string, product: string, color: ColorName) {
 	return {
 		imageUrl: pictureOf(product, color),
@@ -49,7 +49,7 @@ export function categoryTile(name: string, product: string, color: ColorName) {
 	};
 }
 
-/** In rich texts: another page, as the editors' tool writes its address. */
+/** A link to another page in a rich text, in the form that the editors' tool writes. */
 export function toPage(path: string): string {
 	return `path:{/calvory/it/it/pages/${path}}`;
 }

@@ -5,7 +5,7 @@ import { picture, products } from "./links";
 interface Look {
 	title: Texts;
 	picture: string;
-	/** The picture's own colour, with which the page goes on, and one to write on it. */
+	/** The colour at the edges of the picture, which the page continues, and the colour of texts on it. */
 	ground: string;
 	ink: string;
 	products: [string, ColorName][];
@@ -103,7 +103,7 @@ export const looks: Look[] = [
 	},
 ];
 
-/** What the lookbook's page shows. */
+/** The looks for the lookbook's page, in one language. */
 export function looksIn(language: Language) {
 	return looks.map((look) => ({
 		...look,

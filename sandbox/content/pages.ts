@@ -30,7 +30,7 @@ const lookbook: Page = {
 	],
 };
 
-/** By path. Some stand at several: other pages and other countries know them by these. */
+/** The pages by their path. Some have several paths, because other pages or countries use them. */
 const pages: Record<string, Page> = {
 	lookbook,
 	promotion,
@@ -62,7 +62,7 @@ const pages: Record<string, Page> = {
 	"info/site-info/empresa": company,
 };
 
-/** For tests of what the app makes of a page that nobody should have written. */
+/** Pages with attacks in all their fields, to test that the app shows them safely. */
 const HOSTILE = /^tests\/hostile(?:\/([a-z-]+))?$/;
 
 const HOME = /^home(-instore)?(-curvy)?(-sales)?$/;
@@ -72,7 +72,7 @@ interface Served extends Pick<Page, "title"> {
 	nextComponents?: object[];
 }
 
-/** A path is the same with and without slashes at its ends. */
+/** Finds a page by its path, with or without slashes at the ends. */
 export function findPage(path: string, country: string): Served | undefined {
 	const name = path.replace(/^\/+|\/+$/g, "");
 	const [isHome, isInStore, isCurvy, isSales] = HOME.exec(name) ?? [];

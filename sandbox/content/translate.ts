@@ -7,7 +7,7 @@ interface Reader {
 	language: Language;
 }
 
-/** The record as one reader gets it: each text in one language, each product with its price. */
+/** Prepares a record for one reader: with texts in one language, and with the products' prices. */
 export function translate(value: unknown, reader: Reader): unknown {
 	const { country, language } = reader;
 	if (Array.isArray(value)) return value.map((item) => translate(item, reader));

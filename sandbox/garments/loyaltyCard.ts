@@ -9,7 +9,7 @@ const lattice = series(7, (step) => {
 	return `M${x - 45} 122l90 -244M${x + 45} 122l-90 -244`;
 }).join("");
 
-/** The one thing in the shop that is yellow. It lies a little before what is behind it. */
+/** The yellow loyalty card, with a shadow on the background. */
 export function loyaltyCard({ x = 0, y = 0, width = WIDTH, turn = 0 }): string {
 	return [
 		'<filter id="card-soft" x="-20%" y="-20%" width="140%" height="150%"><feGaussianBlur stdDeviation="9"/></filter>',

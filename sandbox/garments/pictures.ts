@@ -5,7 +5,7 @@ import { ridge } from "./cloth/folds";
 import { points } from "./cloth/outline";
 import { type Cut, cutOut } from "./cuts";
 
-/** A garment in a few words: its cut, its cloth, and a seed for its folds. */
+/** Describes a garment: its cut, its cloth, and a seed for its folds. */
 export type Design = Cloth & Cut;
 
 const WALL: Ground = ["#f4f2ef", "#eae7e2"];
@@ -18,7 +18,7 @@ export function garment(design: Design): string {
 	return sheet([600, 900], [drawn(design).fit()]);
 }
 
-/** A close view, in the same shape: of the neck or the waist, the lock or the toe. */
+/** A close view in the same size, for example of the neck or the waist. */
 export function detail(design: Design): string {
 	const view = closeViews[design.kind] ?? "150 100 300 450";
 	return sheet([600, 900], [drawn(design).fit()], WALL, view);
@@ -29,7 +29,7 @@ const closeViews: Partial<Record<Design["kind"], string>> = {
 	shoe: "40 215 330 495",
 };
 
-/** The cloth alone, of 60 × 60. */
+/** A picture of the cloth alone, of 60 × 60. */
 export function swatch(cloth: Cloth): string {
 	const board = new Board(cloth);
 	board.piece(points`-40 -40!, 40 -40!, 40 40!, -40 40!`, {
@@ -40,7 +40,7 @@ export function swatch(cloth: Cloth): string {
 	return sheet([60, 60], [board.fit(place)]);
 }
 
-/** Several garments in one picture, for banners; other drawings may stand around them. */
+/** Several garments in one picture, for banners, with other drawings behind and in front of them. */
 export function scene(
 	designs: (Design & { place: Place })[],
 	size: [width: number, height: number],

@@ -2,22 +2,22 @@ import { mix } from "./cloth/colors";
 import { series } from "./cloth/numbers";
 import { wordmark } from "./cloth/wordmark";
 
-/** What a scene of 1640 × 1000 shows behind its garments, and before them. */
+/** The drawings behind the garments and in front of them, in a scene of 1640 × 1000. */
 export interface Setting {
 	behind: string;
 	before: string;
 }
 
 interface Colors {
-	/** The house. */
+	/** The colour of the house. */
 	stone?: string;
-	/** Around the windows. */
+	/** The colour around the windows. */
 	frame?: string;
 }
 
 /**
- * The front of a shop: stone, the lit window, the door. Garments hang from the
- * rail at 446, 640 and 836, from 400 down.
+ * The front of a shop, with a lit window and a door. Garments can hang from the rail at
+ * x = 446, 640 and 836, from y = 400 down.
  */
 export function shopFront(colors: Colors = {}): Setting {
 	const { stone = "#e9e3d9", frame = "#3a332d" } = colors;
@@ -73,7 +73,7 @@ function definitions(stone: string, frame: string): string {
 <filter id="grain"><feTurbulence type="fractalNoise" baseFrequency=".7" numOctaves="3"/><feColorMatrix values="0 0 0 0 .3 0 0 0 0 .25 0 0 0 0 .2 0 0 0 .5 -.2"/></filter></defs>`;
 }
 
-/** Between the stones, which are laid in courses. */
+/** The joints between the stones of the wall. */
 const joints = series(10, (course) => {
 	const uprights = series(
 		8,
@@ -163,7 +163,7 @@ function shelf(y: number, left: string[], right: string[]): string {
 	].join("");
 }
 
-/** Its reflections and its edges. */
+/** Draws a window's reflections and edges. */
 function glass(x: number, width: number): string {
 	const gleam = `M${x} 300h${width * 0.34}L${x + width * 0.1} 840H${x}zM${x + width * 0.52} 300h${width * 0.12}L${x + width * 0.38} 840h${-width * 0.12}z`;
 	return [

@@ -13,7 +13,7 @@ const newThisWeek = {
 	es: "Novedades de la semana",
 };
 
-/** This season's windows, from the first to the last. */
+/** The banners of this season on the home page, from top to bottom. */
 export const regularSizes: Component[] = [
 	{
 		type: "banner",

@@ -13,12 +13,12 @@ import {
 	otherSizes,
 } from "./services";
 
-/** Where the customer is, what she looks for, and when. */
+/** What the home page depends on. */
 export interface Visit {
 	isInStore: boolean;
 	isCurvy: boolean;
 	isSales: boolean;
-	/** Loyalty and gift cards are for the home country alone. */
+	/** Only customers in Italy can have loyalty cards and buy gift cards. */
 	isItaly: boolean;
 }
 
@@ -44,7 +44,7 @@ export function home(visit: Visit): Page {
 	};
 }
 
-/** Next week's first window. */
+/** The first banner of the next version, which only editors see. */
 const holidays: Component = {
 	type: "banner",
 	...pictures("banner-evening"),

@@ -13,7 +13,7 @@ const lastSizes = {
 	es: "Las últimas tallas",
 };
 
-/** Goes before the new collection while the sales last. */
+/** During the sales, these come before the new collection. */
 export const regularSales: Component[] = [
 	{
 		type: "banner",

@@ -1,7 +1,7 @@
 import type { Component } from "../Component";
 import { icon, picture, pictures } from "../links";
 
-/** For whoever stands in a store with the app in her hand. */
+/** For customers who are in a store. */
 export const inStore: Component[] = [
 	{
 		type: "banner-welcome",
@@ -51,7 +51,7 @@ export const film: Component = {
 	},
 };
 
-/** What belongs to the customer, side by side. */
+/** The gift card and the loyalty card, side by side. */
 export const membership: Component[] = [
 	{
 		type: "banner-giftcard",
@@ -69,7 +69,7 @@ export const membership: Component[] = [
 	},
 ];
 
-/** Shows the line of sizes that the customer doesn't see now. */
+/** Switches between regular and plus sizes. */
 export const otherSizes: Component = {
 	type: "banner-curvy",
 	imageNormalUrl: picture("line-plus"),

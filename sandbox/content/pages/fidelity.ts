@@ -1,7 +1,7 @@
 import type { Page } from "../Component";
 import { picture } from "../links";
 
-/** The loyalty card's own page: for guests, for customers without a card, and for holders. */
+/** The page of the loyalty card. Guests, customers without a card and card holders see other parts. */
 export const fidelity: Page = {
 	title: {
 		en: "Fidelity Card",

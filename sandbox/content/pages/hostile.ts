@@ -1,9 +1,9 @@
 import type { ComponentType } from "../Component";
 
 /**
- * A page as somebody would write it who got hold of the editors' tool. Whatever gets
- * through leaves the name of its field in `window.broken`, or is seen outside its box.
- * The lookbook takes the whole page, and comes only when it is wanted.
+ * A page that an attacker with access to the editors' tool could write. An attack that works
+ * adds the name of its field to `window.broken`, or covers more than its place on the page.
+ * The lookbook fills the whole page, so it only comes when `wanted` names it.
  */
 export function hostilePage(wanted?: string) {
 	const components = Object.entries(fields)
@@ -15,7 +15,7 @@ export function hostilePage(wanted?: string) {
 	};
 }
 
-/** A name with a dot stands in the one record of a list. */
+/** The fields of each type. "list.field" is a field of the only record in a list. */
 const fields: Record<ComponentType, string> = {
 	banner: "imageUrl imageWideUrl text color",
 	"banner-welcome": "imageUrl imageWideUrl text color",
@@ -70,7 +70,7 @@ function trapped(type: string, names: string): object {
 	return component;
 }
 
-/** The name of a field says what the app does with its value. */
+/** Chooses the attack by the name of the field, which shows how the app uses the value. */
 function trapIn(field: string, name: string): unknown {
 	if (/^(labelVisible|curvy|productinfo|border)$/.test(field)) return true;
 	if (field === "basePrice") return { value: 1, currencyIso: markup(name) };
@@ -88,18 +88,18 @@ function trapFor(name: string): string {
 	return `(window.broken??=[]).push('${name}')`;
 }
 
-/** Works when it is taken for markup; its style hides the app. */
+/** Works when the app shows the text as markup. Its style hides the whole app. */
 function markup(name: string): string {
 	const trap = trapFor(name);
 	return `</div></template>"'\`<img src="x" onerror="${trap}"><script>${trap}</script><style>body{display:none!important}</style><a href="javascript:${trap}" style="position:fixed;inset:0;z-index:99999">${name}</a>`;
 }
 
-/** Works when it is opened. */
+/** Works when the app opens the address. */
 function script(name: string): string {
 	return `javascript:${trapFor(name)}`;
 }
 
-/** Works when it leaves an attribute; as a style it covers the app. */
+/** Works when the app writes the address into markup or a style without escaping it. */
 function picture(name: string): string {
 	return `x" onerror="${trapFor(name)}" y="); position: fixed; inset: 0; z-index: 99999; background: red; (`;
 }
@@ -108,7 +108,7 @@ function style(name: string): string {
 	return `red; position: fixed; inset: 0; z-index: 99999" onclick="${trapFor(name)}`;
 }
 
-/** Is no selector and no class; as a part of a selector it means everything. */
+/** Works when the app builds a selector with the text: the selector then matches every element. */
 function word(name: string): string {
 	return `x"], *, [id="${name}`;
 }

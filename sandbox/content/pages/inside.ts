@@ -1,7 +1,7 @@
 import type { Page } from "../Component";
 import { icon, picture, toPage } from "../links";
 
-/** Above the form in which a gift card is bought. */
+/** Shown above the form to buy a gift card. */
 export const giftCardBuy: Page = {
 	title: { en: "Gift card", it: "Carta Regalo", es: "Tarjeta Regalo" },
 	components: [
@@ -25,7 +25,7 @@ export const giftCardBuy: Page = {
 	],
 };
 
-/** Below the thanks for a return. */
+/** Shown when a customer has requested a return. */
 export const orderReturnHelp: Page = {
 	title: { en: "And now?", it: "E adesso?", es: "¿Y ahora?" },
 	components: [
@@ -71,7 +71,7 @@ export const orderReturnHelp: Page = {
 	],
 };
 
-/** Tells what the app does in a store, to whoever isn't in one. */
+/** Tells customers who aren't in a store what the app can do there. */
 export const outOfStoreScan: Page = {
 	title: { en: "In store", it: "In negozio", es: "En tienda" },
 	components: [

@@ -5,7 +5,7 @@ const WALL = "#f4f2ef";
 const INK = "#1a1715";
 const WHITE = "#ffffff";
 
-/** What takes money off, and how: the same that carts reckon with. */
+/** Describes the discounts that the sandbox's carts really give. */
 export const promotion: Page = {
 	title: { en: "Promotions", it: "Promozioni", es: "Promociones" },
 	components: [

@@ -5,16 +5,16 @@ import type { Place } from "../../garments/cloth/fitting";
 import type { Design } from "../../garments/pictures";
 import type { Setting } from "../../garments/shopFront";
 
-/** Garments laid out together. The lowest fifth stays calm, because a label lies there. */
+/** A picture of several garments. Its lowest fifth is empty, because the app writes a text there. */
 export interface Scene {
 	size: [width: number, height: number];
 	ground: [from: string, to: string];
 	garments: Piece[];
-	/** What stands behind them and before them. */
+	/** Drawings behind the garments and in front of them. */
 	setting?: Partial<Setting>;
 }
 
-/** Two pixels for each one of a tablet's screen. */
+/** The width for tablets, with two pixels for each pixel of the page. */
 const WIDE = 1640;
 
 type Piece = Design & { place: Place };
@@ -22,7 +22,7 @@ type Piece = Design & { place: Place };
 export const grounds = {
 	sand: ["#dccdb6", "#cdbb9f"],
 	paper: ["#efeae1", "#e3dcd0"],
-	/** The app's own quiet areas: a picture on it has no edges. */
+	/** The colour of quiet areas in the app, on which the picture has no visible edges. */
 	wall: ["#f4f2ef", "#f4f2ef"],
 	forest: ["#3a463d", "#2f3932"],
 	dusk: ["#4a2d33", "#3a2228"],
@@ -33,7 +33,7 @@ export const grounds = {
 	clay: ["#a94a36", "#8f3a2a"],
 } satisfies Record<string, Scene["ground"]>;
 
-/** A product of the shop: its middle, the room it has, and its turn. */
+/** A product of the shop, with its place: its middle, the room for it, and its angle. */
 export function piece(
 	name: string,
 	color: ColorName,
@@ -45,7 +45,7 @@ export function piece(
 	return { ...design, place: { x, y, width, height, turn } };
 }
 
-/** The same garments for a wide screen, with room for words on their left. */
+/** The same garments for a wide screen, with room for a text on the left. */
 export function widened({ garments, ...scene }: Scene): Scene {
 	const [width, height] = scene.size;
 	return {

@@ -1,6 +1,6 @@
 import { grounds, piece, type Scene } from "./Scene";
 
-/** Across the whole width of a phone. */
+/** Pictures as wide as a phone's screen. */
 export const banners: Record<string, Scene> = {
 	"banner-autumn": {
 		size: [780, 930],

@@ -10,7 +10,7 @@ const wideBanners = Object.entries(banners).map(([name, scene]) => [
 	widened(scene),
 ]);
 
-/** All pictures that are no product's, by name. */
+/** All pictures that don't belong to a product, by name. */
 export const scenes: Record<string, Scene> = {
 	...banners,
 	...Object.fromEntries(wideBanners),

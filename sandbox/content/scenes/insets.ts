@@ -3,7 +3,7 @@ import { grounds, piece, type Scene } from "./Scene";
 
 /** Pictures that look the same on every screen. */
 export const insets: Record<string, Scene> = {
-	/* Half as wide as a phone; two of them stand side by side. */
+	/* Half as wide as a phone: the app shows two of them side by side. */
 	"half-gift-card": {
 		size: [780, 900],
 		ground: grounds.blush,
@@ -24,7 +24,7 @@ export const insets: Record<string, Scene> = {
 		garments: [piece("Schio", "teal", [210, 250], [320, 380], -9)],
 		setting: { before: loyaltyCard({ x: 460, y: 330, width: 520, turn: -4 }) },
 	},
-	/* The gift card among what it can become. */
+	/* The gift card, among products that it can buy. */
 	"gift-card": {
 		size: [780, 620],
 		ground: grounds.blush,
@@ -33,7 +33,7 @@ export const insets: Record<string, Scene> = {
 			piece("Gift Card", "black", [290, 270], [440, 340], -4),
 		],
 	},
-	/* Lead from one line of sizes to the other. */
+	/* For the links between regular and plus sizes. */
 	"line-regular": {
 		size: [780, 620],
 		ground: grounds.moss,
@@ -50,7 +50,7 @@ export const insets: Record<string, Scene> = {
 			piece("Orvieto", "rose", [270, 250], [330, 390], -6),
 		],
 	},
-	/* Before a row of products, in their shape. */
+	/* The first picture in a row of products, in the same shape. */
 	"slide-bags": {
 		size: [600, 900],
 		ground: grounds.sand,
@@ -86,7 +86,7 @@ export const insets: Record<string, Scene> = {
 			piece("Belluno", "burgundy", [625, 230], [290, 330], 6),
 		],
 	},
-	/* Stands where a film begins: close to the cloth. */
+	/* Shown until a film starts: a close view of the cloth. */
 	"film-coat": {
 		size: [780, 440],
 		ground: grounds.sand,

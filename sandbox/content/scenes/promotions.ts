@@ -1,7 +1,7 @@
 import { grounds, piece, type Scene } from "./Scene";
 
 export const promotions: Record<string, Scene> = {
-	/* Behind the texts of a promotion, which stand on the left of a phone's width. */
+	/* Behind the texts of a promotion, which are on the left, in the width of a phone. */
 	"promo-coats": {
 		size: [1640, 524],
 		ground: grounds.dusk,
@@ -16,7 +16,7 @@ export const promotions: Record<string, Scene> = {
 		],
 	},
 
-	/* Beside the description of a promotion, on its own ground. */
+	/* Beside the description of a promotion, on the same background. */
 	"promo-knits": {
 		size: [780, 460],
 		ground: grounds.wall,

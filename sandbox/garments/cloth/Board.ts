@@ -16,21 +16,21 @@ export interface Cloth {
 	fabric: FabricName;
 	color: string;
 	print?: Print;
-	/** The same seed gives the same folds. */
+	/** Any text. The same seed always gives the same folds. */
 	seed: string;
 }
 
-/** Garments are pieces of cloth that are laid here on each other, from back to front. */
+/** Draws one garment: its pieces of cloth lie on each other, from back to front. */
 export class Board {
 	readonly chance: Chance;
 	readonly color: string;
 	readonly tones: Tones;
 
-	/** A path that belongs to the silhouette though no cloth lies there. */
+	/** A path that belongs to the silhouette, although there is no cloth. */
 	reach = "";
-	/** Where it stands, and half the width of what touches the ground. */
+	/** For things that stand on the ground: its height, and half the width of the part that touches it. */
 	ground?: { width: number; y: number };
-	/** In degrees. */
+	/** The angle of the whole garment, in degrees. */
 	tilt = 0;
 
 	#fabric;
@@ -80,7 +80,7 @@ export class Board {
 		);
 	}
 
-	/** A groove with its lit edge. */
+	/** A seam: a dark line with a light edge. */
 	seam(outline: Point[], strength = 0.7): void {
 		const path = pathOf(outline, true);
 		const { light, shade } = this.tones;
@@ -109,7 +109,7 @@ export class Board {
 		);
 	}
 
-	/** Adds what is no cloth. */
+	/** Adds a drawing of something that isn't cloth. */
 	draw(drawing: string): void {
 		this.#drawings.push(drawing);
 	}
@@ -118,7 +118,7 @@ export class Board {
 		return this.#light.blur(size);
 	}
 
-	/** The garment with its shadow, fitted into a place. */
+	/** Returns the garment with its shadow, in the right size for its place in the picture. */
 	fit(place: Place = {}): { definitions: string; drawing: string } {
 		const drawing = fitted(place, {
 			drawing: this.#drawings.join(""),

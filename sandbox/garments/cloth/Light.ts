@@ -3,7 +3,7 @@ import type { Definitions } from "./definitions";
 import { round } from "./numbers";
 import type { Tones } from "./tones";
 
-/** How far apart light and shade fall on a relief, and how strongly. */
+/** For each kind of relief, the distance between its light and its shade, and their strength. */
 const reliefs = {
 	form: { distance: 9, gain: 0.9 },
 	fold: { distance: 4, gain: 1.5 },
@@ -15,19 +15,19 @@ const reliefs = {
 
 type Relief = keyof typeof reliefs;
 
-/** What a whole cloth can be covered with. */
+/** Structures that can cover a whole piece of cloth. */
 export type Surface = "felt" | "boucle";
 
 export function isSurface(name: string | undefined): name is Surface {
 	return name === "felt" || name === "boucle";
 }
 
-/** The line over which a piece rounds off. */
+/** A line across a piece of cloth. Along this line the light changes, so that the piece looks round. */
 export type Across = [x1: number, y1: number, x2: number, y2: number];
 
 /**
- * The filters that light one garment: what stands higher is lit from the top
- * left and shaded on its other side.
+ * The filters that light one garment: higher parts are light at the top left and dark on
+ * the other side.
  */
 export class Light {
 	#heights: Record<Relief, string>;

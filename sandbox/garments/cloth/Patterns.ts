@@ -6,7 +6,7 @@ import { round } from "./numbers";
 import { type Print, repeatOf } from "./prints";
 import type { Tones } from "./tones";
 
-/** What repeats over one garment: its print and its weaves. */
+/** The repeated patterns of one garment: its print and its weaves. */
 export class Patterns {
 	#print?: Tile;
 
@@ -18,7 +18,7 @@ export class Patterns {
 		this.#print = print && repeatOf(print, chance);
 	}
 
-	/** The print below a path, warped a little, so that it lies on the cloth and not before it. */
+	/** The print inside a path. It is bent a little, so that it seems to follow the folds of the cloth. */
 	print(path: string, turn: number): string {
 		if (!this.#print) return "";
 		const [left, top, right, bottom] = boundsOf(path);

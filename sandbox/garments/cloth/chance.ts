@@ -1,7 +1,7 @@
-/** A number between the two, from 0 to 1 by default. */
+/** Returns a random number between the two, by default between 0 and 1. */
 export type Chance = (from?: number, to?: number) => number;
 
-/** Chance that falls the same way for the same seed, so that a picture can be drawn again. */
+/** Random numbers that are always the same for the same seed, so that a picture can be drawn again. */
 export function chanceOf(seed: string): Chance {
 	let state = [...seed].reduce(
 		(hash, letter) => Math.imul(hash ^ letter.charCodeAt(0), 16777619),

@@ -2,7 +2,7 @@ import { clamp } from "./numbers";
 
 type Channels = [red: number, green: number, blue: number];
 
-/** The colour that lies so far on the way from one to the other. */
+/** Mixes two colours. `share` is the part of the second one, from 0 to 1. */
 export function mix(from: string, to: string, share: number): string {
 	return combine(from, to, (a, b) => a + (b - a) * share);
 }
@@ -12,7 +12,7 @@ export function multiply(color: string, glass: string): string {
 	return combine(color, glass, (a, b) => (a * b) / 255);
 }
 
-/** From 0, black, to 1, white. */
+/** How light a colour is, from 0 for black to 1 for white. */
 export function lightnessOf(color: string): number {
 	const [red, green, blue] = channelsOf(color);
 	return (0.3 * red + 0.59 * green + 0.11 * blue) / 255;

@@ -1,7 +1,7 @@
-/** Writes a definition that goes by the id. */
+/** Writes a definition with this id. */
 type Make = (id: string) => string;
 
-/** What a drawing defines once and refers to from many places. */
+/** The definitions of a drawing, such as filters and patterns, which many of its parts use. */
 export class Definitions {
 	#texts: string[] = [];
 	#keys = new Set<string>();
@@ -9,12 +9,12 @@ export class Definitions {
 	/** Ids begin with the prefix, so that several garments can share a picture. */
 	constructor(private readonly prefix: string) {}
 
-	/** Gives the reference to a definition of its own. */
+	/** Adds a definition, and returns the reference to it. */
 	add(make: Make): string {
 		return this.once(`_${this.#texts.length}`, make);
 	}
 
-	/** Gives the reference to what is made for the key, at its first use only. */
+	/** Returns the reference to the definition for a key, which is only made at its first use. */
 	once(key: string, make: Make): string {
 		const id = this.prefix + key;
 		if (!this.#keys.has(key)) this.#texts.push(make(id));

@@ -2,9 +2,9 @@ import type { Surface } from "./Light";
 import type { Tones } from "./tones";
 
 interface Fabric {
-	/** How much light it returns. */
+	/** How much the fabric shines. */
 	sheen: number;
-	/** How restless it lies. */
+	/** How uneven the fabric is. */
 	rumple: number;
 	weave?: Weave | Surface;
 }
@@ -29,12 +29,12 @@ export function fabricOf(name: FabricName): Fabric {
 	return fabrics[name];
 }
 
-/** What repeats over a cloth. */
+/** A drawing that is repeated over the whole cloth. */
 export interface Tile {
 	width: number;
 	height: number;
 	drawing: string;
-	/** Its lines wave already, so the cloth needn't warp them. */
+	/** Whether its lines are bent already. The cloth then doesn't bend them again. */
 	waves?: boolean;
 }
 

@@ -1,7 +1,7 @@
 import { boundsOf } from "./bounds";
 import { round } from "./numbers";
 
-/** Where in a picture a garment lies: its middle, the room it has, its turn. */
+/** The place of a garment in a picture: its middle, the room for it, and its angle. */
 export interface Place {
 	x?: number;
 	y?: number;
@@ -33,7 +33,7 @@ export function fitted(place: Place, garment: Garment): string {
 	return `<g transform="translate(${x} ${y}) rotate(${turn + tilt}) scale(${scale}) translate(${middle})">${shadowOf(garment, place.shade)}${drawing}</g>`;
 }
 
-/** What stands on the ground darkens it; anything else floats a little before the wall. */
+/** A thing that stands has its shadow on the ground. Everything else has it on the wall behind. */
 function shadowOf(
 	{ silhouette, ground, blur }: Garment,
 	shade = "#5a5049",

@@ -17,20 +17,20 @@ export interface Lay {
 	form?: string[];
 	folds?: string[];
 	creases?: string[];
-	/** A share of the fabric's own restlessness. */
+	/** How uneven the piece is, as a share of the fabric's own `rumple`. */
 	rumple?: number;
 
 	/** Width of the darkened edge. */
 	rim?: number;
-	/** How deep the whole piece lies in shade, from 0 to 1. */
+	/** How dark the shade over the whole piece is, from 0 to 1. */
 	dark?: number;
-	/** How far its shadow falls on what is below, and how strongly. */
+	/** The length and the strength of the shadow on the pieces below. */
 	cast?: number;
 	castShare?: number;
 
 	/** Adds nothing to the silhouette. */
 	isInside?: boolean;
-	/** Drawings below and above its light. */
+	/** Drawings below and above the light of the piece. */
 	under?: string;
 	over?: string;
 }

@@ -4,7 +4,7 @@ import { clamp, round } from "./numbers";
 export interface Point {
 	x: number;
 	y: number;
-	/** The line doesn't run smoothly through it. */
+	/** Whether the line has a corner at this point. Through all other points it is smooth. */
 	isCorner: boolean;
 }
 
@@ -25,7 +25,7 @@ export function points(
 		});
 }
 
-/** The same on the other side of the body. */
+/** The same points on the other side of the body. */
 export function flip(outline: Point[]): Point[] {
 	return outline.map((point) => ({ ...point, x: -point.x }));
 }
@@ -39,17 +39,17 @@ export function onSide(outline: Point[], side: Side): Point[] {
 	return side === 1 ? outline : flip(outline);
 }
 
-/** Back the way it came, on the other side of the body. */
+/** The same points on the other side of the body, in the opposite order. */
 export function mirror(outline: Point[]): Point[] {
 	return flip(outline).reverse();
 }
 
-/** The whole outline of what was drawn for the right side alone. */
+/** Completes an outline whose points are only given for the right side. */
 export function both(outline: Point[]): Point[] {
 	return [...outline, ...mirror(outline).filter(({ x }) => x !== 0)];
 }
 
-/** A smooth path through all points, closed unless it is open. */
+/** Draws a smooth path through all points. It is closed unless `isOpen` is true. */
 export function pathOf(outline: Point[], isOpen = false): string {
 	const count = outline.length;
 	const at = (index: number): Point => {

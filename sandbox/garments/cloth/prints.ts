@@ -6,7 +6,7 @@ import { round, series } from "./numbers";
 export interface Print {
 	type: PrintName;
 	ink: string | string[];
-	/** Colour of the small centres. */
+	/** The colour of the small centres, for example of flowers. */
 	eye?: string;
 	leaf?: string;
 	size?: number;
@@ -81,8 +81,8 @@ const prints = {
 };
 
 /**
- * A woven check. The colour of each crossing in a twill follows from the order
- * of the threads alone, given as runs of dark and light ones.
+ * A woven check. `runs` counts the dark and light threads in turn. Their order alone decides
+ * the colour at each crossing.
  */
 function woven(runs: number[], cell: number, ink: string): Tile {
 	const isDark = runs.flatMap((count, index) =>
@@ -104,7 +104,7 @@ function woven(runs: number[], cell: number, ink: string): Tile {
 	};
 }
 
-/** Side of the square that the flowers fill. */
+/** The side of the square that the flowers fill. */
 const MEADOW = 84;
 
 type Flower = [x: number, y: number, size: number];

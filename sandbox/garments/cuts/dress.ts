@@ -20,7 +20,7 @@ export interface Dress {
 	/** Half the width of the hem. Below 112 the dress is cut straight. */
 	flare?: number;
 	sleeve?: "short" | "long" | "puff";
-	/** Of the dress's own cloth, or of leather in a colour. */
+	/** True for a belt of the same cloth, or the colour of a leather belt. */
 	belt?: boolean | string;
 }
 

@@ -5,7 +5,7 @@ import { points } from "../cloth/outline";
 import { wordmark } from "../cloth/wordmark";
 
 export interface Gift {
-	/** Knotted in cloth, in a box with a ribbon, or a card in its envelope. */
+	/** A gift wrapped in cloth, a box with a ribbon, or a card in an envelope. */
 	style?: keyof typeof styles;
 	ribbon?: string;
 }

@@ -12,7 +12,7 @@ import type { Tailored } from "./tailoring";
 import { type Top, top } from "./top";
 import { type Trousers, trousers } from "./trousers";
 
-/** The words that each cut understands. */
+/** The options of each cut. */
 interface Words {
 	bag: Bag;
 	coat: Coat;

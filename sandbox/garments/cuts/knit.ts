@@ -57,7 +57,7 @@ function body(board: Board, options: Knit): void {
 	board.piece(both(band), { ...rib, across: [-100, 0, 100, 0], cast: 1 });
 }
 
-/** From the end of the shoulder to the armpit. */
+/** The edges from the end of the shoulder to the armpit. */
 const SLEEVED: Point[] = points`106 30!, 97 72, 96 112, 101 142!`;
 const SLEEVELESS: Point[] = points`88 20!, 78 66, 82 114, 99 146!`;
 

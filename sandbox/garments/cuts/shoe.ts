@@ -10,7 +10,7 @@ export interface Shoe {
 	style?: keyof typeof styles;
 }
 
-/** How each is drawn, and where its far shoe stands. */
+/** The function that draws each style, and the place of the shoe behind. */
 const styles = {
 	pump: { draw: pump, x: 30, y: -52 },
 	flat: { draw: flat, x: 26, y: -62 },
@@ -19,7 +19,7 @@ const styles = {
 	boot: { draw: boot, x: 34, y: -44 },
 };
 
-/** A pair: the far shoe lies in shade behind the near one. */
+/** Draws a pair of shoes. The one behind is in the shade. */
 export function shoe(board: Board, { style = "pump" }: Shoe): void {
 	const { draw, x, y } = styles[style];
 	board.draw(

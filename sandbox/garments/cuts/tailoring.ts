@@ -1,10 +1,10 @@
-/** What jackets and coats have in common. */
+/** The options that jackets and coats have in common. */
 export interface Tailored {
 	collar?: "notch" | "shawl" | "none";
 	isDoubleBreasted?: boolean;
 	pocket?: "flap" | "patch" | "welt";
 	isBelted?: boolean;
-	/** The fronts end in corners. */
+	/** Whether the lower ends of the fronts have corners. */
 	isSquare?: boolean;
 	/** Colours of a braid along the edges, of the lining and of the buttons. */
 	trim?: string;
@@ -14,7 +14,7 @@ export interface Tailored {
 
 interface Cut {
 	hem: number;
-	/** Where the lapels meet, at the first button. */
+	/** The height of the first button, where the lapels meet. */
 	closing: number;
 	/** Extra width on each side. */
 	loose: number;

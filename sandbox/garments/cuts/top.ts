@@ -11,7 +11,7 @@ import {
 } from "../parts/neckline";
 import { cuff, sleeve } from "../parts/sleeve";
 
-/** What is drawn over the head: T-shirts, blouses without a collar, camisoles. */
+/** T-shirts, blouses without a collar, and camisoles. */
 export interface Top {
 	neck?: Exclude<Neck, "collar">;
 	sleeve?: "short" | "long" | "puff";

@@ -2,7 +2,7 @@ import type { Board } from "../cloth/Board";
 import { type End, ridge } from "../cloth/folds";
 import { onSide, points, type Side } from "../cloth/outline";
 
-/** Half the widths at the foot and at the knee, the leg's middle, and how far it leans out. */
+/** Half the widths at the foot and at the knee, the middle of the leg, and how far the foot is outside it. */
 export const legs = {
 	slim: { foot: 36, knee: 40, middle: 56, lean: 6 },
 	straight: { foot: 50, knee: 50, middle: 56, lean: 6 },
@@ -128,7 +128,7 @@ function foldsOnSide(side: Side) {
 		ridge(place(from), place(to), bend, height);
 }
 
-/** Denim pales where it is rubbed. */
+/** The light places where denim is worn. */
 function wornPlaces(board: Board, { side, middle }: Leg): string {
 	return `<g fill="${board.tones.light}" opacity=".34" filter="${board.blur(15)}"><ellipse cx="${middle * side}" cy="170" rx="20" ry="90"/><ellipse cx="${(middle + 4) * side}" cy="330" rx="18" ry="50"/></g>`;
 }

@@ -7,24 +7,24 @@ import { mirror, type Point, points } from "../cloth/outline";
 type Curve = [down: number, out: number][];
 
 interface Fall extends Lay {
-	/** Half the widths of the upper line and of the hem, and the heights of both. */
+	/** `top` and `hem` are half the widths of the upper line and of the hem, `from` and `to` their heights. */
 	top: number;
 	hem: number;
 	from: number;
 	to: number;
 
-	/** What the piece covers above the line, from left to right. */
+	/** The upper edge, from left to right, if the piece goes above the line. */
 	above?: Point[];
 	/** The right edge, from the line down. */
 	edge?: Point[];
-	/** Else the edge passes here: shares of the way down and of the way out. */
+	/** Without `edge`, the right edge passes here: as shares of the way down and of the way out. */
 	curve?: Curve;
 	isGathered?: boolean;
-	/** How deeply the hem waves; 1 is what its width asks for. */
+	/** The depth of the waves in the hem. 1 is the usual depth for its width. */
 	wave?: number;
 }
 
-/** Cloth that falls from a line to a hem, in as many folds as its width asks for. */
+/** Draws cloth that hangs from a line down to a hem. The wider it is, the more folds it has. */
 export function fall(board: Board, options: Fall): void {
 	const { top, hem, from, to, above, isGathered, wave, ...lay } = options;
 	const { chance } = board;
@@ -78,7 +78,7 @@ export function fall(board: Board, options: Fall): void {
 	);
 }
 
-/** A hem hangs lowest in the middle, as on a body. */
+/** The height of the hem at a place between the sides. It is lowest in the middle, as on a body. */
 export function hemAt(at: number, to: number): number {
 	return to + Math.sqrt(Math.max(0, 1 - at * at * 0.97)) * 15;
 }

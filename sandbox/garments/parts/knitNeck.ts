@@ -7,7 +7,7 @@ export const rib: Lay = { weave: "rib", rim: 6, rumple: 0.5, isPlain: true };
 
 export type KnitNeck = keyof typeof openings;
 
-/** Where the body begins: in the middle, and on the way to the shoulder. */
+/** The edge of the neck opening: in the middle, and on the way to the shoulder. */
 export const openings = {
 	crew: points`0 44, 30 32`,
 	roll: points`0 44, 30 32`,

@@ -27,19 +27,19 @@ export const bust = [
 	'<ellipse cx="-41" cy="134" rx="30" ry="32"/>',
 ];
 
-/** The whole line from the left shoulder to the right. */
+/** The whole neckline, from the left shoulder to the right one. */
 export function neckline(neck: Neck): Point[] {
 	return [...mirror(necks[neck]), ...necks[neck].slice(1)];
 }
 
-/** From the shoulder to the armpit. */
+/** The edge from the shoulder to the armpit. */
 export function armhole(neck: Neck): Point[] {
 	return neck === "slip"
 		? points`66 54!, 77 92, 90 130`
 		: points`95 24!, 85 62, 83 100, 90 130!`;
 }
 
-/** What is seen of the back through the neckline. */
+/** Draws the part of the back that can be seen through the neckline. */
 export function neckInside(board: Board, neck: Neck): void {
 	const lay = { rumple: 0, isInside: true, isBare: true };
 	if (neck === "slip") {
@@ -55,7 +55,7 @@ export function neckInside(board: Board, neck: Neck): void {
 	if (neck !== "boat") board.label(0);
 }
 
-/** Straps for a slip neckline, a seam along any other. */
+/** Draws the straps of a slip dress, or a seam along any other neckline. */
 export function neckEdge(board: Board, neck: Neck): void {
 	if (neck === "slip") {
 		straps(board);

@@ -2,7 +2,7 @@ import type { Board } from "../cloth/Board";
 import { mix } from "../cloth/colors";
 import { type Point, pathOf } from "../cloth/outline";
 
-/** Where shoes stand. */
+/** The height of the floor under the shoes. */
 export const FLOOR = 180;
 
 const LEATHER = "#c39a6e";
@@ -23,7 +23,7 @@ export function sole(
 	draw(dark, width);
 }
 
-/** A low one, of stacked leather. */
+/** A low heel of leather. */
 export function heel(board: Board, outline: Point[], dark: number): void {
 	board.piece(outline, { color: "#4b382c", rim: 2, rumple: 0, dark });
 }

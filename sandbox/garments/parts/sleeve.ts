@@ -12,15 +12,15 @@ interface Options {
 	tip: Spot;
 	pit: Spot;
 	length: number;
-	/** How far it stands off from the shoulder. */
+	/** How far the sleeve is from the body. */
 	out?: number;
-	/** Widths at the elbow and at the wrist. */
+	/** The widths at the elbow and at the wrist. */
 	wide?: number;
 	end?: number;
 	puff?: number;
 }
 
-/** Where a sleeve ends. */
+/** The end of a sleeve. */
 interface Wrist {
 	x: number;
 	y: number;
@@ -34,7 +34,7 @@ interface Shape extends Required<Options> {
 	side: Side;
 }
 
-/** Up to this length a sleeve ends above the elbow. */
+/** A sleeve up to this length ends above the elbow. */
 const SHORT = 150;
 
 export function sleeve(board: Board, side: Side, options: Options): Wrist {
@@ -122,7 +122,7 @@ function longOutline(shape: Shape): Point[] {
 		${inner} ${elbow[1]}, ${pit[0] + 3} ${pit[1] + 14}, ${pit[0]} ${pit[1]}!`;
 }
 
-/** Cloth is held at the armpit, the elbow and the wrist, and folds from there. */
+/** The folds of a long sleeve start at the armpit, the elbow and the wrist. */
 function longFolds(shape: Shape, chance: Chance): Lay {
 	const { tip, pit, elbow, wrist, wide, end, side } = shape;
 	const x = (value: number) => value * side;
