@@ -2,7 +2,7 @@ import type { Mishap } from "./http/mishaps";
 import { Service } from "./http/service";
 import type { Sandbox } from "./sandbox";
 
-/** What steers the sandbox itself. */
+/** The endpoints that control the sandbox itself. */
 export function controlsOf(sandbox: Sandbox): Service {
 	const controls = new Service("/_sandbox");
 	controls.on("POST /mishaps", ({ body }) =>

@@ -12,10 +12,10 @@ function run(port: number) {
 	return spawn(process.execPath, ["--import", "tsx", main], { env });
 }
 
-/* A busy machine takes its time to start a process. */
+/* On a busy machine, a process takes long to start. */
 vi.setConfig({ testTimeout: 30_000 });
 
-test("a taken port gives one clear line", async () => {
+test("for a port that is in use, the sandbox prints one clear line", async () => {
 	const sandbox = await new Sandbox({ port: 0 }).start();
 	const { port } = sandbox.settings;
 	const shop = run(port);
@@ -30,7 +30,7 @@ test("a taken port gives one clear line", async () => {
 	]);
 });
 
-test("Ctrl+C ends it well, whoever is still connected", async () => {
+test("Ctrl+C ends the sandbox without an error, even with an open connection", async () => {
 	const shop = run(0);
 	const [words] = await once(shop.stdout, "data");
 	const address = /http:\S+/.exec(words)?.[0].replace("http", "ws");

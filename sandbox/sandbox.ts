@@ -37,7 +37,7 @@ export class Sandbox {
 	readonly settings: Settings;
 	readonly gateway: Gateway;
 	readonly services: Service[];
-	/** Files beside those of the built app. */
+	/** Folders with more files than those of the built app. */
 	readonly folders: WebRoot[] = [];
 	readonly database = new Database();
 	readonly customers = new Customers();
@@ -48,10 +48,10 @@ export class Sandbox {
 	readonly charges: Charge[] = [];
 	readonly orders = new Orders(() => firstOrders(this));
 
-	/** Reaches the customer's phone, in so many pages. */
+	/** Sends a message to the customer's phone, and returns the number of pages that got it. */
 	sendMessage: (message: Message) => number = () => 0;
 
-	/** What the services were asked, oldest first. */
+	/** All requests to the services, oldest first. */
 	readonly calls: Call[] = [];
 	readonly mishaps: Mishaps;
 	readonly controls: Service;
@@ -100,7 +100,7 @@ export class Sandbox {
 		return `http://${this.#host}`;
 	}
 
-	/** Begins with "ws", or the client tries long polling after a failed start. */
+	/** Begins with "ws", because the client would otherwise try long polling after a failed start. */
 	get databaseAddress(): string {
 		return `ws://${this.#host}?ns=demo`;
 	}
@@ -109,7 +109,7 @@ export class Sandbox {
 		return `${publicNameOf(this.settings.host)}:${this.settings.port}`;
 	}
 
-	/** Comes back on the same port, with the same data, when it was stopped. */
+	/** After a stop, starts again on the same port, with the same data. */
 	async start(): Promise<this> {
 		this.#features ??= this.#loadFeatures();
 		await this.#features;
@@ -120,7 +120,7 @@ export class Sandbox {
 		return this;
 	}
 
-	/** Hangs up on everybody, also on who is just opening a line. */
+	/** Breaks all connections, also web sockets that are just being opened. */
 	async stop(): Promise<void> {
 		if (!this.#server.listening) return;
 		this.#server.close();
@@ -133,25 +133,25 @@ export class Sandbox {
 		for (const line of this.#databaseLines.clients) line.terminate();
 	}
 
-	/** Where the shop's pages stand: in a browser, the app can follow those of its own origin alone. */
+	/** The origin of the shop's pages. In a browser, the app can only follow pages of its own origin. */
 	siteOriginFor({ headers }: Call): string {
 		const own = `http://${headers.host}`;
 		return (this.settings.gatewayOrigin && headers.origin) || own;
 	}
 
-	/** Hands over each web socket that a client opens at a path. */
+	/** Calls `take` with each web socket that a client opens at a path. */
 	takeLines(
 		path: string,
 		take: (line: WebSocket, request: IncomingMessage) => void,
 	): WebSocketServer {
 		const lines = new WebSocketServer({ noServer: true, path });
-		// A broken frame ends its line; unheard, the error would end the sandbox.
+		// A broken frame closes its web socket. Without a listener, its error would stop the sandbox.
 		lines.on("connection", (line) => line.on("error", () => {}));
 		this.#lines.push(lines.on("connection", take));
 		return lines;
 	}
 
-	/** Notes what a service is asked, and lets mishaps befall it. */
+	/** Records a request to a service, and answers it, with a mishap if one is planned. */
 	async ask(service: Service, call: Call): Promise<unknown> {
 		this.calls.push(call);
 		this.calls.splice(0, this.calls.length - KEPT_CALLS);
@@ -162,7 +162,7 @@ export class Sandbox {
 		);
 	}
 
-	/** Each file there is a feature; its function adds its endpoints and data. */
+	/** Each file in the folder is a feature. Its default function adds its endpoints and data. */
 	async #loadFeatures(): Promise<void> {
 		const names = await readdir(FEATURES);
 		for (const name of names.filter((name) => /(?<!\.test)\.ts$/.test(name))) {
@@ -171,7 +171,10 @@ export class Sandbox {
 		}
 	}
 
-	/** The built app has `ORIGIN` in its addresses, too, and puts its own there. */
+	/**
+	 * The built app also marks the origin in its addresses with `ORIGIN`, and replaces it with its
+	 * own. A gateway on another origin gets its address here, before the app does that.
+	 */
 	#placeGateway(text: string): string {
 		const { path } = this.gateway;
 		const { gatewayOrigin = ORIGIN } = this.settings;
@@ -184,7 +187,7 @@ export class Sandbox {
 	): Promise<void> {
 		if (!isWelcome(request, this.settings.host)) {
 			response.writeHead(403, { "content-type": "text/plain" });
-			response.end(`The shop is open at ${this.address} alone\n`);
+			response.end(`The shop only answers at ${this.address}\n`);
 			return;
 		}
 		const isFor = ({ path }: { path: string }) => request.url?.startsWith(path);

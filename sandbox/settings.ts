@@ -1,16 +1,16 @@
 import { fileURLToPath } from "node:url";
 
 export interface Settings {
-	/** 0 takes any free one. */
+	/** 0 means any free port. */
 	port: number;
-	/** Where to listen: an address, or for all of them "0.0.0.0" or a name that leads here. */
+	/** The address to listen at. "0.0.0.0", or a name of this machine, means all its addresses. */
 	host: string;
 	webRoot: string;
-	/** Where the app finds the gateway, when not on its own origin. */
+	/** The origin of the gateway, if it isn't that of the app. */
 	gatewayOrigin?: string;
 	/** How long an answer takes. */
 	delayMs: number;
-	/** What the app must send to the gateway. */
+	/** The app sends this id and this secret to the gateway. */
 	clientId: string;
 	clientSecret: string;
 	tokenLifetimeS: number;

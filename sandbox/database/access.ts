@@ -1,6 +1,6 @@
 import { keysOf } from "./tree";
 
-/** Ends a request with the word that clients know for it. */
+/** Refuses a request, with a status that clients know. */
 export class Denial extends Error {
 	constructor(readonly status: "permission_denied" | "expired_token") {
 		super(status);
@@ -8,8 +8,8 @@ export class Denial extends Error {
 }
 
 /**
- * Whether somebody may read and write there: a customer's own records are closed to
- * all others, and so is every place that holds them; the rest is open to everybody.
+ * Whether a client may read and write at a path. Only the customer may use a wishlist, and
+ * nobody may use the branches that contain all wishlists. Everybody may use everything else.
  */
 export function isOpen(path: string, customer?: string): boolean {
 	const [branch, , owner] = keysOf(path);

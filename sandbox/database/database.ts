@@ -39,7 +39,7 @@ export class Database {
 		);
 	}
 
-	/** Takes a tree over without a copy. It must be settled, and never change. */
+	/** Stores a tree without copying it. It must come from `settle`, and nobody may change it later. */
 	adopt(path: string, tree: Value): void {
 		this.#replace((whole) => write(whole, keysOf(path), tree));
 	}
@@ -75,7 +75,7 @@ export class Database {
 	}
 }
 
-/** An empty query asks for everything, also for a value without children. */
+/** An empty query gives the whole value. `select` can't do this: it only knows values with children. */
 function look(tree: Value, keys: Keys, query: Query = {}): Value {
 	const value = read(tree, keys);
 	return Object.keys(query).length > 0 ? select(value, query) : value;

@@ -42,7 +42,7 @@ afterEach(async () => {
 	await sandbox.stop();
 });
 
-/** Listens with my client and keeps the last value heard. */
+/** Listens to a path with the client `mine`. `now` waits until the last value is the expected one. */
 function hear(path: string) {
 	const heard = vi.fn();
 	onValue(ref(mine, path), (snapshot) => heard(snapshot.val()));
@@ -52,7 +52,7 @@ function hear(path: string) {
 	};
 }
 
-test("a listener hears what another client writes, merges and removes", async () => {
+test("a listener gets each change by another client", async () => {
 	sandbox.database.write("/shoes", { boot: { price: 219, sizes: ["36"] } });
 	const shoes = hear("/shoes");
 	await shoes.now({ boot: { price: 219, sizes: ["36"] } });
@@ -71,7 +71,7 @@ test("a listener hears what another client writes, merges and removes", async ()
 	expect((await get(ref(mine, "/shoes"))).val()).toEqual({ mule: 1 });
 });
 
-test("the server's time replaces its mark, for the writer too", async () => {
+test("a mark for the server's time is replaced, also for the client that wrote it", async () => {
 	const before = Date.now();
 	await set(ref(mine, "/wish"), { created: serverTimestamp(), note: "red" });
 	const wish = (await get(ref(mine, "/wish"))).val();
@@ -79,13 +79,13 @@ test("the server's time replaces its mark, for the writer too", async () => {
 	expect(wish.created).toBeGreaterThanOrEqual(before);
 });
 
-test("a value of many frames arrives whole", async () => {
+test("a value that needs many frames arrives complete", async () => {
 	const long = "straße ".repeat(20_000);
 	await set(ref(mine, "/long"), long);
 	expect((await get(ref(theirs, "/long"))).val() === long).toBe(true);
 });
 
-test("a client whose line drops says farewell, comes back and goes on", async () => {
+test("after a broken connection, values for this case are written, and the client goes on", async () => {
 	const heard = hear("/visits");
 	await onDisconnect(ref(mine, "/visits/left")).set(true);
 	await onDisconnect(ref(mine, "/visits/cancelled")).set(true);
@@ -98,7 +98,7 @@ test("a client whose line drops says farewell, comes back and goes on", async ()
 	await heard.now({ back: true, left: true });
 });
 
-test("a client that breaks the rules loses its line, and nobody else does", async () => {
+test("a broken frame closes only the connection of the client that sent it", async () => {
 	const heard = hear("/visits");
 	await heard.now(null);
 	const { port } = sandbox.settings;
@@ -128,13 +128,13 @@ test.each([
 	["after a key", [orderByKey(), startAfter("10")], ["a", "b"]],
 	["up to a key", [orderByKey(), endAt("a"), limitToLast(2)], ["10", "a"]],
 	["from a key on, by priority", [startAt(null, "a")], ["a", "b"]],
-])("a query gives %s", async (_, wanted, keys) => {
+])("a query chooses some children: %s", async (_, wanted, keys) => {
 	sandbox.database.write("/list", { b: 1, a: 1, 10: 1, 2: 1 });
 	const found = query(ref(mine, "/list"), ...wanted);
 	expect(Object.keys((await get(found)).val())).toEqual(keys);
 });
 
-test("a limited list stays full when an item goes", async () => {
+test("when an item of a limited list is removed, the next one takes its place", async () => {
 	sandbox.database.write("/list", { a: 1, b: 2, c: 3 });
 	const heard = vi.fn();
 	onValue(query(ref(mine, "/list"), limitToLast(2)), (snapshot) =>

@@ -25,11 +25,11 @@ interface Body {
 	t?: number;
 	/** Hash of the value that a transaction found. */
 	h?: string;
-	/** Tells who the client is. */
+	/** The pass that proves which customer the client is. */
 	cred?: string;
 }
 
-/** Code of the WebSocket protocol for a message that makes no sense. */
+/** Code of the WebSocket protocol for a message that can't be read. */
 const UNREADABLE = 1007;
 
 /** One client's connection to the live database. */
@@ -86,7 +86,7 @@ export class Line {
 		}
 	}
 
-	/** Every request passes here, whoever sends it and whatever it touches. */
+	/** Does what a request asks for, after checking that the client may use its paths. */
 	#do(action: string, body: Body): unknown {
 		for (const path of placesOf(action, body))
 			if (!isOpen(path, this.#customer)) throw new Denial("permission_denied");
@@ -101,7 +101,8 @@ export class Line {
 			case "g":
 				return this.database.read(body.p, body.q);
 			case "p":
-				if (body.h !== undefined) throw new Error("No transactions here");
+				if (body.h !== undefined)
+					throw new Error("The sandbox has no transactions");
 				this.database.write(body.p, body.d);
 				return {};
 			case "m":
@@ -134,7 +135,7 @@ export class Line {
 		}
 	}
 
-	/** The client counts on the first value before the answer. */
+	/** Sends the first value before the answer to the request, because clients expect this order. */
 	#listen({ p, q, t }: Body): void {
 		const listener: Listener = {
 			keys: keysOf(p),
@@ -155,7 +156,7 @@ export class Line {
 		this.#listeners.delete(nameOf(body));
 	}
 
-	/** Ends the listeners that another customer, or none, may not have. */
+	/** After a sign-in or a sign-out, ends all listeners that the client may no longer have. */
 	#revoke(): void {
 		for (const [name, listener] of this.#listeners) {
 			const p = listener.keys.join("/");
@@ -172,7 +173,7 @@ export class Line {
 		this.#send("d", { a: merge ? "m" : "d", b });
 	}
 
-	/** What can't be written is refused now, while there is somebody to tell. */
+	/** Checks the value now, because the client can't get an error when the connection has ended. */
 	#atEnd({ p, d }: Body, write: () => void): void {
 		settle(d, Date.now());
 		this.#farewells.push({ path: p, write });
@@ -184,7 +185,7 @@ export class Line {
 		for (const { write } of this.#farewells) write();
 	}
 
-	/** What is sent takes its time, in order; what was asked is done at once. */
+	/** Delays what the client gets, as a real network does. The request itself is done at once. */
 	#send(t: "c" | "d", d: object): void {
 		const message = placeOrigin(JSON.stringify({ t, d }), this.options.host);
 		setTimeout(() => this.socket.send(message), this.options.delayMs);
@@ -195,7 +196,7 @@ function nameOf({ p, t }: Pick<Body, "p" | "t">): string {
 	return `${t ?? ""}${p}`;
 }
 
-/** What a request reads or writes. A merge writes each value at a place of its own. */
+/** The paths that a request reads or writes. A merge writes each value at a path of its own. */
 function placesOf(action: string, { p, d }: Body): string[] {
 	if (["m", "om"].includes(action))
 		return Object.keys(d as object).map((below) => `${p}/${below}`);

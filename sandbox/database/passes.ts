@@ -1,11 +1,11 @@
 import { createHmac, randomBytes } from "node:crypto";
 
-/** What a pass is good for: one sign-in, the live database, or further passes. */
+/** What a pass allows: to sign in, to use the live database, or to get new passes. */
 type Use = "sign-in" | "access" | "renewal";
 
 const secret = randomBytes(32);
 
-/** Tells who a customer is, as a token of the form that the official client reads. */
+/** Makes a pass: a token that proves who the customer is, in the form that the official client reads. */
 export function issuePass(
 	customer: string,
 	use: Use,
@@ -22,7 +22,7 @@ export function issuePass(
 	return `${content}.${sign(content)}`;
 }
 
-/** The customer of a pass that is genuine and still holds. */
+/** The customer of a pass. Undefined if the pass is forged, has expired or has another use. */
 export function readPass(pass: unknown, use: Use): string | undefined {
 	const [header = "", claims = "", signature] = String(pass).split(".");
 	if (signature !== sign(`${header}.${claims}`)) return undefined;

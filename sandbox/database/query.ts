@@ -1,10 +1,10 @@
 import { branchOf, childrenOf, type Value } from "./tree";
 
-/** Which children are wanted, in the short names that clients send. */
+/** Chooses some children of a value. Clients send these short names. */
 export interface Query {
-	/** Order: ".key", or nothing for the priority, which no child here has. */
+	/** Order: by ".key", or by priority if this is missing. No child here has a priority. */
 	i?: string;
-	/** Start and end: value, key, and whether the child there is wanted too. */
+	/** Start and end: the value, the key, and whether the child with this key is included. */
 	sp?: string | number | null;
 	sn?: string;
 	sin?: boolean;
@@ -43,7 +43,7 @@ function isBeforeEnd(key: string, { i, ep, en, ein = true }: Query): boolean {
 	return compareKeys(key, end) <= (ein ? 0 : -1);
 }
 
-/** Whole numbers of 32 bits come first, by value; then texts by their code. */
+/** Whole numbers of 32 bits come first, sorted by value, then all other keys by their characters. */
 function compareKeys(a: string, b: string): number {
 	const [m, n] = [wholeNumber(a), wholeNumber(b)];
 	if (m !== undefined && n !== undefined)

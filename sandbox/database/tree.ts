@@ -2,16 +2,16 @@ type Leaf = string | number | boolean;
 export type Branch = { readonly [key: string]: Node };
 export type Node = Leaf | Branch;
 
-/** A value as listeners see it; null stands where there is nothing. */
+/** A value as listeners get it. Null means that there is nothing. */
 export type Value = Node | null;
 
 export type Keys = readonly string[];
 
-/** The smallest part of a tree that holds everything that became different. */
+/** The smallest part of a tree that contains all changes. */
 export interface Change {
 	keys: Keys;
 	value: Value;
-	/** The value holds only the children that changed, null for one that went. */
+	/** Whether the value has only the changed children. A removed child is null. */
 	merge: boolean;
 }
 
@@ -23,7 +23,7 @@ export function read(tree: Value, keys: Keys): Value {
 	return keys.reduce(childOf, tree);
 }
 
-/** Gives a new tree that shares with the old one whatever stayed the same. */
+/** Returns a new tree. Unchanged parts are the same objects as in the old one. */
 export function write(tree: Value, keys: Keys, value: Value): Value {
 	const [key, ...rest] = keys;
 	if (key === undefined) return value;
@@ -33,7 +33,7 @@ export function write(tree: Value, keys: Keys, value: Value): Value {
 	]);
 }
 
-/** Takes a value as a client sends it: lists, nulls and the server's time. */
+/** Converts a value that a client sends: it can have lists, nulls, and a mark for the server's time. */
 export function settle(json: unknown, now: number): Value {
 	if (json === null || json === undefined) return null;
 	if (typeof json !== "object") return json as Leaf;
@@ -73,7 +73,7 @@ export function childrenOf(value: Value): [string, Node][] {
 	return isBranch(value) ? Object.entries(value) : [];
 }
 
-/** A branch exists only as long as it has children. */
+/** Makes a branch, or null if there are no children: empty branches don't exist. */
 export function branchOf(children: [string, Value][]): Value {
 	const present = children.filter(([, child]) => child !== null);
 	return present.length > 0 ? (Object.fromEntries(present) as Branch) : null;

@@ -31,7 +31,7 @@ async function askForToken(): Promise<{ access_token: string }> {
 	return body;
 }
 
-test("a guest's token opens the endpoints until it expires", async () => {
+test("a guest can call the endpoints with a token until it expires", async () => {
 	const { access_token, ...rest } = await askForToken();
 	expect(rest).toEqual({ expires_in: 3600 });
 
@@ -46,7 +46,7 @@ test("a guest's token opens the endpoints until it expires", async () => {
 	expect(body.errors).toMatchObject([{ type: "InvalidTokenError" }]);
 });
 
-test("a browser may keep what a customer reads for a minute, but no error", async () => {
+test("a browser may cache a customer's records for a minute, but no error", async () => {
 	const { access_token } = sandbox.gateway.tokens.issue("anonymous");
 	const cachingOf = async (path: string, method = "GET") => {
 		const url = `${sandbox.address}${sandbox.gateway.path}${path}?access_token=${access_token}`;
@@ -60,7 +60,7 @@ test("a browser may keep what a customer reads for a minute, but no error", asyn
 	expect(await cachingOf("/users/anna/hats")).toBeNull();
 });
 
-test("an unknown path answers an error in the usual form", async () => {
+test("an unknown path gives an error in the usual form", async () => {
 	const { status, body } = await ask("/hats");
 	expect(status).toBe(404);
 	expect(body.errors).toEqual([
@@ -81,7 +81,7 @@ test.each([
 	["without underscores", { clientid: id, clientsecret: secret }, true],
 	["with hyphens", { "client-id": id, "client-secret": secret }, true],
 	["dropped by a proxy", { "x-forwarded-for": "::1" }, true],
-	["dropped by nobody", {}, false],
+	["missing without a proxy", {}, false],
 	["with a wrong secret", { client_id: id, client_secret: id }, false],
 ])("client headers %s", async (_, headers, isKnown) => {
 	const { access_token } = sandbox.gateway.tokens.issue("anonymous");
@@ -90,7 +90,7 @@ test.each([
 	expect(status).toBe(isKnown ? 200 : 401);
 });
 
-test("a page from elsewhere may send the client headers", async () => {
+test("a page of another origin may send the headers with the app's id and secret", async () => {
 	const wanted = "client_id,client_secret,content-type";
 	const response = await fetch(
 		`${sandbox.address}${sandbox.gateway.path}/bags/x`,

@@ -7,7 +7,7 @@ import { Tokens } from "./tokens";
 
 const PROXY_HEADERS = ["via", "forwarded", "x-forwarded-for"];
 
-/** The way to the commerce back end: for known apps, and with a valid token. */
+/** The gateway to the commerce back end. It only answers known apps with a valid token. */
 export class Gateway extends Service {
 	readonly tokens: Tokens;
 
@@ -16,7 +16,7 @@ export class Gateway extends Service {
 		this.tokens = new Tokens(settings.tokenLifetimeS);
 	}
 
-	/** Throws unless the app itself asks, in the way that belongs to the endpoint. */
+	/** Throws unless the request has the app's id and secret, and the right grant type for the endpoint. */
 	checkTokenRequest(body: Call["body"], grantType: string): void {
 		const { grant_type, client_id, client_secret } = body;
 		if (grant_type !== grantType)
@@ -36,8 +36,8 @@ export class Gateway extends Service {
 	}
 
 	/**
-	 * Real gateways let a browser keep every read, also of what customers change. Here the
-	 * lists that are the same for everybody go without: tests give them other answers within
+	 * Real gateways let a browser cache every read, also of records that customers change. Here,
+	 * lists that are the same for all customers aren't cached, because tests change them within
 	 * the minute.
 	 */
 	override cachingOf(path: string): string | undefined {
@@ -63,7 +63,7 @@ export class Gateway extends Service {
 			});
 	}
 
-	/** Proxies may take the underscore out of a header's name, or drop the header. */
+	/** Accepts requests whose headers a proxy has renamed without the underscore, or removed. */
 	#comesFromClient(headers: IncomingHttpHeaders): boolean {
 		const id = headers.client_id ?? headers["client-id"] ?? headers.clientid;
 		const secret =

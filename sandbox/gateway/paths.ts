@@ -1,8 +1,8 @@
-/** Where a country's services stand. */
+/** The path of everything that belongs to a country. */
 export const BASE = "/brands/:brand/countries/:country";
 
-/** Where a customer's own records stand; a guest's user is "anonymous". */
+/** The path of a customer's own records. For a guest, the user is "anonymous". */
 export const USER = `${BASE}/users/:user` as const;
 
-/** What goes on in one store. */
+/** The path of everything that belongs to a store. */
 export const STORE = "/brands/:brand/stores/:storeId";

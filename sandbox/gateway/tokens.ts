@@ -1,6 +1,6 @@
 import { randomUUID } from "node:crypto";
 
-/** The access tokens that are out, and whose they are. */
+/** The valid access tokens, with the user of each. */
 export class Tokens {
 	#holders = new Map<string, { user: string; expires: number }>();
 
@@ -13,12 +13,12 @@ export class Tokens {
 		return { access_token: token, expires_in: this.lifetimeS };
 	}
 
-	/** Ends the life of all tokens before their time. */
+	/** Makes all tokens invalid at once. */
 	expire(): void {
 		this.#holders.clear();
 	}
 
-	/** Ends the life of the tokens that one user holds. */
+	/** Makes all tokens of one user invalid. */
 	revoke(user: string): void {
 		for (const [token, holder] of this.#holders)
 			if (holder.user === user) this.#holders.delete(token);

@@ -2,13 +2,13 @@ import type { IncomingHttpHeaders, IncomingMessage } from "node:http";
 import { text } from "node:stream/consumers";
 import { Refusal } from "./failure";
 
-/** A request as it was asked. */
+/** A request that a client has sent. */
 export interface Call {
 	method: string;
 	path: string;
 	/** Keeps the order in which the values were sent. */
 	query: Record<string, string>;
-	/** The same as it stood in the address, for names that come several times. */
+	/** The query as a text, for names that come several times. */
 	search: string;
 	headers: IncomingHttpHeaders;
 	/** The fields of a form or of a JSON record. */
@@ -29,7 +29,7 @@ export async function readCall(request: IncomingMessage): Promise<Call> {
 }
 
 function fieldsOf(body: string, type = ""): Call["body"] {
-	// curl calls everything a form.
+	// By default, curl sends JSON with the content type of a form.
 	const isForm = type.startsWith("application/x-www-form-urlencoded");
 	if (isForm && !body.startsWith("{"))
 		return Object.fromEntries(new URLSearchParams(body));

@@ -3,15 +3,15 @@ import { type Call, readCall } from "./call";
 import { Failure, Refusal } from "./failure";
 import { placeOrigin } from "./origin";
 
-/** Thrown to break off the connection in place of an answer. */
+/** Thrown to break off the connection without an answer. */
 export class Drop extends Error {}
 
-/** Answers one request with JSON, also when it fails, and to pages from anywhere. */
+/** Answers one request with JSON, also when it fails. Pages of all origins can read the answer. */
 export async function exchange(
 	request: IncomingMessage,
 	response: ServerResponse,
 	answer: (call: Call) => unknown,
-	/** The header `cache-control` of what is read. */
+	/** The header `cache-control` for answers to GET. */
 	caching?: string,
 ): Promise<void> {
 	const send = (status: number, body: unknown) => {
@@ -44,7 +44,7 @@ export async function exchange(
 	}
 }
 
-/** A text goes out as it is, so that an answer can be a page, or no JSON at all. */
+/** Sends a text as it is, so that an answer can be a page, or broken JSON. */
 export function textOf(answer: unknown): string {
 	return typeof answer === "string" ? answer : JSON.stringify(answer ?? {});
 }
@@ -64,8 +64,8 @@ function allowEverything(
 }
 
 /**
- * The first byte of an answer keeps browsers from sending the request again by themselves.
- * The mishap `arriveTwice` is for that.
+ * Sends the first byte of an answer before it breaks the connection. Without it, browsers
+ * would send the request again by themselves, which is what the mishap `arriveTwice` plays.
  */
 function breakOff(response: ServerResponse): void {
 	response.writeHead(200);

@@ -1,6 +1,6 @@
-/** Ends a request with a status and a body of one's own. */
+/** Thrown to answer a request with this status and this body. */
 export class Failure extends Error {
-	/** A page of another origin can't read it, and sees status 0. */
+	/** Whether a page of another origin can't read the answer, and sees status 0. */
 	isHidden = false;
 
 	constructor(
@@ -13,7 +13,7 @@ export class Failure extends Error {
 	}
 }
 
-/** Ends a request with an error as the commerce back end words it. */
+/** Thrown to answer a request with an error in the form of the commerce back end. */
 export class Refusal extends Failure {
 	constructor(
 		status: number,

@@ -13,7 +13,7 @@ function ask(path: string): Promise<Response> {
 	return fetch(`${sandbox.address}${sandbox.gateway.path}${path}`);
 }
 
-test("a mishap befalls the request it is meant for, once", async () => {
+test("a mishap happens once, to the request that it names", async () => {
 	sandbox.mishaps.add({ path: "/carts", status: 503, body: { errors: [] } });
 	expect((await ask("/orders")).status).toBe(404);
 
@@ -23,7 +23,7 @@ test("a mishap befalls the request it is meant for, once", async () => {
 	expect((await ask("/carts")).status).toBe(404);
 });
 
-test("an answer can be late, no JSON, or break off", async () => {
+test("an answer can be late, can be something else than JSON, and can be missing", async () => {
 	sandbox.mishaps.add({ delayMs: 80, body: "<h1>Back soon</h1>" });
 	const start = performance.now();
 	expect(await (await ask("/carts")).text()).toBe("<h1>Back soon</h1>");
@@ -33,7 +33,7 @@ test("an answer can be late, no JSON, or break off", async () => {
 	await expect(ask("/carts").then((answer) => answer.text())).rejects.toThrow();
 });
 
-/** Counts how often the shop has done what it was asked, and tells how often by then. */
+/** Adds an endpoint that counts how often the shop has handled it. */
 function openCounter() {
 	let count = 0;
 	sandbox.gateway.on("POST /count", () => ({ count: ++count }));
@@ -48,7 +48,7 @@ function openCounter() {
 	};
 }
 
-test("a request can be done and its answer lost", async () => {
+test("a request can be done although its answer gets lost", async () => {
 	const counter = openCounter();
 	sandbox.mishaps.add({ path: "/count", loseAnswer: true });
 	const lost = counter.send("POST").then((answer) => answer.json());
@@ -57,7 +57,7 @@ test("a request can be done and its answer lost", async () => {
 	expect(await (await counter.send("POST")).json()).toEqual({ count: 2 });
 });
 
-test("a request can arrive twice, and the second answer alone comes back", async () => {
+test("a request can be done twice, and only the second answer comes back", async () => {
 	const counter = openCounter();
 	sandbox.mishaps.add({ arriveTwice: true });
 	sandbox.mishaps.add({ status: 404 });
@@ -70,23 +70,26 @@ test("a request can arrive twice, and the second answer alone comes back", async
 });
 
 test.each([
-	["a gateway that waits no longer", {}, 504],
+	["a timeout of the gateway", {}, 504],
 	["a server error", { status: 500 }, 500],
-	["a line that breaks", { drop: true }, undefined],
-])("behind %s the shop goes on, once", async (_, mishap, status) => {
-	const counter = openCounter();
-	sandbox.mishaps.add({ ...mishap, actAfterMs: 50 });
-	const answer = await counter
-		.send("POST")
-		.then(async (response) => [response.status, await response.json()])
-		.catch(() => []);
-	expect(answer[0]).toBe(status);
-	expect(counter.read()).toBe(0);
-	await expect.poll(counter.read).toBe(1);
-	expect(await (await counter.send("POST")).json()).toEqual({ count: 2 });
-});
+	["a broken connection", { drop: true }, undefined],
+])(
+	"after %s, the shop still does what was asked, once",
+	async (_, mishap, status) => {
+		const counter = openCounter();
+		sandbox.mishaps.add({ ...mishap, actAfterMs: 50 });
+		const answer = await counter
+			.send("POST")
+			.then(async (response) => [response.status, await response.json()])
+			.catch(() => []);
+		expect(answer[0]).toBe(status);
+		expect(counter.read()).toBe(0);
+		await expect.poll(counter.read).toBe(1);
+		expect(await (await counter.send("POST")).json()).toEqual({ count: 2 });
+	},
+);
 
-test("an answer can be cut off in the middle, and seem complete", async () => {
+test("half of an answer can come as if it were complete", async () => {
 	const counter = openCounter();
 	sandbox.mishaps.add({ cutAnswer: true });
 	const answer = await counter.send("POST");
@@ -95,7 +98,7 @@ test("an answer can be cut off in the middle, and seem complete", async () => {
 	expect(counter.read()).toBe(1);
 });
 
-test("a read can lag behind a change, and a change can't", async () => {
+test("only a read can get an old answer", async () => {
 	const counter = openCounter();
 	const ask = async (method: string) => (await counter.send(method)).json();
 	expect(await ask("GET")).toEqual({ count: 0 });
@@ -106,7 +109,7 @@ test("a read can lag behind a change, and a change can't", async () => {
 	expect(await ask("GET")).toEqual({ count: 1 });
 });
 
-test("an error can be hidden from pages of another origin, an answer can't", async () => {
+test("only an error can be hidden from pages of another origin", async () => {
 	const counter = openCounter();
 	const isReadable = async () =>
 		(await counter.send("GET")).headers.has("access-control-allow-origin");
@@ -117,7 +120,7 @@ test("an error can be hidden from pages of another origin, an answer can't", asy
 	expect(await isReadable()).toBe(true);
 });
 
-test("what a gateway says for itself comes as a page", async () => {
+test("an error of the gateway itself is an HTML page", async () => {
 	sandbox.mishaps.add({ status: 403, body: "<h1>Forbidden</h1>" });
 	const { status, headers } = await ask("/carts");
 	expect([status, headers.get("content-type")]).toEqual([
@@ -126,12 +129,12 @@ test("what a gateway says for itself comes as a page", async () => {
 	]);
 });
 
-test("an impossible answer can't be planned", async () => {
+test("a mishap with an impossible status throws at once", async () => {
 	expect(() => sandbox.mishaps.add({ status: 42 })).toThrow("42");
 	expect((await ask("/carts")).status).toBe(404);
 });
 
-test("a page steers the sandbox and reads what was asked", async () => {
+test("mishaps and recorded requests have endpoints", async () => {
 	const control = (method: string, path: string, body?: object) =>
 		fetch(`${sandbox.address}/_sandbox${path}`, {
 			method,

@@ -3,12 +3,12 @@ import type { Call } from "./call";
 import { Drop, textOf } from "./exchange";
 import { Failure } from "./failure";
 
-/** What befalls a request instead of its normal answer. */
+/** Something that goes wrong with a request. */
 export interface Mishap {
 	/** The request: its method and the end of its path. Any one by default. */
 	method?: string;
 	path?: string;
-	/** How many requests it befalls, 1 by default. */
+	/** How many requests it happens to, 1 by default. */
 	times?: number;
 
 	/** The answer takes so long. */
@@ -48,7 +48,7 @@ export class Mishaps {
 
 	constructor(private readonly usualDelayMs: number) {}
 
-	/** Throws at once when the answer that it plans is impossible. */
+	/** Plans a mishap. Throws at once when its status is impossible. */
 	add(mishap: Mishap): void {
 		answerOf(mishap);
 		this.#planned.push({ times: 1, ...mishap });
@@ -59,8 +59,8 @@ export class Mishaps {
 	}
 
 	/**
-	 * Gives the answer after the time that it takes, or throws what goes wrong. `act` does what
-	 * was asked, `sendAgain` lets the same request arrive once more.
+	 * Waits as long as the answer takes, and then returns the answer, or throws what goes wrong.
+	 * `act` does what was asked, `sendAgain` handles the same request a second time.
 	 */
 	async befall(call: Call, act: Act, sendAgain: Act): Promise<unknown> {
 		const mishap = this.#take(call) ?? {};
@@ -95,7 +95,7 @@ export class Mishaps {
 		return text.slice(0, text.length / 2);
 	}
 
-	/** Remembers what was read, as a text: the records behind it change. */
+	/** Remembers each answer to a read as a text, because its records can change later. */
 	async #read(call: Call, { lagBehind }: Mishap, act: Act): Promise<unknown> {
 		if (call.method !== "GET") return act();
 		const { access_token, _, ...query } = call.query;
@@ -126,7 +126,7 @@ function answerOf({ status, body, actAfterMs }: Mishap): Failure | undefined {
 	return new Failure(status ?? (actAfterMs === undefined ? 200 : 504), body);
 }
 
-/** Does what was asked, though its answer reaches nobody. */
+/** Does what was asked, but drops the answer. */
 async function actUnheard(act: Act): Promise<void> {
 	try {
 		await act();

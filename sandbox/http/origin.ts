@@ -1,4 +1,4 @@
-/** Stands in the sandbox's data for its own address, as the client reached it. */
+/** Marks the sandbox's own address in its data. Each answer has the address that the client used. */
 export const ORIGIN = "${origin}";
 
 export function placeOrigin(text: string, host = ""): string {

@@ -10,7 +10,7 @@ export type NamesIn<Path> = Path extends `${infer Part}/${infer Rest}`
 		? Name
 		: never;
 
-/** Gives what is sent as JSON, or throws a failure. */
+/** Returns the answer, which is sent as JSON, or throws a failure. */
 type Answer<Names extends string = string> = (
 	call: Call,
 	params: Record<Names, string>,
@@ -22,7 +22,7 @@ export class Service {
 
 	constructor(readonly path: string) {}
 
-	/** Takes "GET /orders/:code"; ":code" stands for any one part of a path that isn't empty. */
+	/** Adds an endpoint such as "GET /orders/:code". ":code" matches any one part of a path. */
 	on<Endpoint extends string>(
 		endpoint: Endpoint,
 		answer: Answer<NamesIn<Endpoint>>,
@@ -43,19 +43,19 @@ export class Service {
 			throw new Refusal(404, {
 				type: "UnknownResourceError",
 				reason: "unknown",
-				message: `Nothing answers ${call.method} ${call.path}`,
+				message: `There is no endpoint ${call.method} ${call.path}`,
 				subject: call.path,
 			});
 		this.admit(call);
 		return found.answer(call, found.params);
 	}
 
-	/** The header `cache-control` of what is read at a path. */
+	/** The header `cache-control` for reads at a path. */
 	cachingOf(_path: string): string | undefined {
 		return undefined;
 	}
 
-	/** Throws when the caller may not pass. */
+	/** Throws when the caller may not use the service. */
 	protected admit(_call: Call): void {}
 }
 
@@ -77,7 +77,7 @@ function decode(part: string): string {
 		throw new Refusal(400, {
 			type: "UnreadablePathError",
 			reason: "invalid",
-			message: `The path holds ${part}, which is no text`,
+			message: `The path has a part that can't be decoded: ${part}`,
 			subject: "path",
 		});
 	}

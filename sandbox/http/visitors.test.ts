@@ -25,14 +25,18 @@ test.each([
 		{ host: "127.0.0.1", origin: "http://localhost:63315" },
 		true,
 	],
-	["a site that took our address", { host: "evil.example" }, false],
+	[
+		"a web site that points its name to our address",
+		{ host: "evil.example" },
+		false,
+	],
 	[
 		"a page of another site",
 		{ host: "127.0.0.1", origin: "https://evil.example" },
 		false,
 	],
-	["a page without a site", { host: "127.0.0.1", origin: "null" }, false],
-])("%s: %o is let in: %s", async (_case, headers, isWelcome) => {
+	["a page without an origin", { host: "127.0.0.1", origin: "null" }, false],
+])("%s: %o gets an answer: %s", async (_case, headers, isWelcome) => {
 	const url = `${sandbox.address}/_sandbox/calls`;
 	const { statusCode } = await new Promise<IncomingMessage>((resolve) =>
 		request(url, { headers }, resolve).end(),

@@ -3,10 +3,10 @@ import { isIP } from "node:net";
 import { networkInterfaces } from "node:os";
 
 /**
- * Whether a request comes from somebody who means this sandbox. Any web site can send
- * requests to a developer's machine, or give its own name to our address and read the
- * answers. So the sandbox answers only to addresses and to its own names, and only to
- * pages that it served itself or that another port of the same machine did, as in tests.
+ * Whether the sandbox answers a request. Any web site can send requests to a developer's
+ * machine, or point its own name to this machine and read the answers. So the request must
+ * use an IP address or the sandbox's own name, and a page that sends it must come from the
+ * sandbox or from another port of the same machine, as in tests.
  */
 export function isWelcome(
 	{ headers }: IncomingMessage,
@@ -24,7 +24,7 @@ function hostnameIn(address: string): string {
 	return new URL(address).hostname.replace(/^\[|\]$/g, "");
 }
 
-/** Where to listen for visitors of a host. Any name but "localhost" is one that other devices use. */
+/** The address to listen at. For a name other than "localhost", other devices can connect, too. */
 export function addressOf(host: string): string {
 	if (host === "localhost") return "127.0.0.1";
 	return isIP(host) ? host : "0.0.0.0";

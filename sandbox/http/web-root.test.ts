@@ -23,7 +23,7 @@ afterEach(async () => {
 	await rm(folder, { recursive: true });
 });
 
-test("a file comes typed and zipped, and only when it has changed", async () => {
+test("a file has its type, is compressed, and is only sent again after a change", async () => {
 	const first = await fetch(sandbox.address);
 	expect(await first.text()).toBe("<p>Più");
 	expect(first.headers.get("content-type")).toBe("text/html; charset=utf-8");
@@ -35,7 +35,7 @@ test("a file comes typed and zipped, and only when it has changed", async () => 
 	expect((await fetch(sandbox.address, { headers })).status).toBe(200);
 });
 
-test("the app can find the gateway on another origin, and all else on its own", async () => {
+test("only the gateway's addresses in the app can point to another origin", async () => {
 	const { path } = sandbox.gateway;
 	const addresses = (origin: string) => `${origin}${path}/carts ${ORIGIN}/site`;
 	await writeFile(join(folder, "dist/app.js"), addresses(ORIGIN));
@@ -48,7 +48,7 @@ test("the app can find the gateway on another origin, and all else on its own", 
 test.each(["/../secret.txt", "/%2e%2e/secret.txt", "/..%2fsecret.txt", "/%"])(
 	"%s finds nothing",
 	async (path) => {
-		// fetch would tidy the path up before it sends it.
+		// `fetch` would remove the dots from the path before it sends it.
 		const { statusCode } = await new Promise<IncomingMessage>((resolve) =>
 			request(sandbox.address, { path }, resolve).end(),
 		);

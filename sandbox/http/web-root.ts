@@ -13,9 +13,9 @@ export class WebRoot {
 	constructor(
 		private readonly folder: string,
 		readonly path = "/",
-		/** By default a browser asks for each file anew, because builds change them. */
+		/** The header `cache-control`. By default browsers always ask again, because builds change the files. */
 		private readonly caching = "no-cache",
-		/** What becomes of a text before it goes out. */
+		/** Changes the text of a file before it is sent. */
 		private readonly change = (text: string) => text,
 	) {}
 
@@ -57,7 +57,7 @@ export class WebRoot {
 		response.end(await promisify(gzip)(content));
 	}
 
-	/** Going up from the root leads to the root, so nothing outside is found. */
+	/** Finds the file for an address. "/.." is the same as "/", so no address leads out of the folder. */
 	#find(url: string): string {
 		const [path = "/"] = url.split(/[?#]/);
 		const inside = normalize(`/${decode(path.slice(this.path.length))}`);

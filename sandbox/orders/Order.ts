@@ -3,7 +3,7 @@ import type { Line } from "../carts/reckoning/Line";
 import type { Bill } from "../carts/reckoning/reckon";
 import type { Address } from "../customers/Customer";
 
-/** What was bought, at the prices of that day, and where it is now. */
+/** An order, with the prices of the day when it was placed, and the state of each piece. */
 export interface Order {
 	code: string;
 	country: string;
@@ -11,7 +11,7 @@ export interface Order {
 	/** The customer's email address. A guest's order has none until somebody claims it. */
 	owner?: string;
 	buyer: { email: string; name: string };
-	/** The code of the cart that it was. */
+	/** The code of the cart from which the order was made. */
 	cart: string;
 	bill: Bill<PricedGoods>;
 	coupon?: string;
@@ -19,37 +19,37 @@ export interface Order {
 	paymentMethod: PaymentMethod;
 	shippingAddress?: Address;
 	billingAddress?: Address;
-	/** One for each piece, because she may keep one and send back the other. */
+	/** One row for each piece, because the customer can return a single piece. */
 	rows: Row[];
 	returns: Return[];
 }
 
-/** As the confirmation of an order names it. */
+/** The codes that the confirmation of an order uses. */
 export type PaymentMethod = "creditcard" | "braintree_paypal" | "giftcard";
 
-/** A piece on its way to the customer. */
+/** One ordered piece. */
 export interface Row {
 	line: Line<PricedGoods>;
-	/** Its part of what the line cost, in cents, and of the points. */
+	/** The amounts, in cents, and the points of the cart's line are split among its pieces. */
 	paid: number;
 	loyaltyDiscount: number;
 	earnedPoints: number;
 	spentPoints: number;
 	state: RowState;
-	/** Missing as long as nothing is sent. */
+	/** The number of the parcel, missing until the piece is sent. */
 	parcel?: string;
 }
 
 export type RowState =
 	"waiting" | "shipped" | "inStore" | "delivered" | "cancelled";
 
-/** Pieces on their way back, as the customer asked for it. */
+/** The pieces that a customer sends back together. */
 export interface Return {
 	number: string;
 	requested: Date;
 	state: "requested" | "refunded" | "cancelled";
 	pieces: { row: Row; request: ReturnEntry }[];
-	/** Where the courier fetches the parcel. */
+	/** The address where the courier collects the parcel. */
 	address?: Record<string, unknown>;
 }
 
@@ -59,7 +59,7 @@ export interface ReturnEntry {
 	/** JPEGs in base64. */
 	images?: string[];
 	isExchange: boolean;
-	/** The size's SKU, mostly as a number. */
+	/** The SKU of the ordered size. The app usually sends it as a number. */
 	entryNumber: number | string;
 	requestedSku?: string;
 }

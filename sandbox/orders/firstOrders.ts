@@ -14,7 +14,7 @@ const DAYS_TO_TRY_ON = 6;
 
 const daysAgo = (days: number) => new Date(Date.now() - days * ONE_DAY_MS);
 
-/** What was ordered before the sandbox began, at the prices that hold now. */
+/** The orders that exist when the sandbox starts, at today's prices. */
 export function firstOrders(sandbox: Sandbox): Order[] {
 	return year.map((past) => {
 		const bought = freeze(sandbox, cartOf(past), "creditcard");

@@ -1,7 +1,10 @@
 import { COLLECTION } from "../carts/deliveryMethods";
 import type { Order, Row, RowState } from "./Order";
 
-/** What is sent at the same time is one parcel. Gift cards come by email, and have a number all the same. */
+/**
+ * Sets the state of each piece. Pieces that are sent together get the same parcel number. Gift
+ * cards come by email, but get a number, too.
+ */
 export function move(
 	order: Order,
 	stateOf: (row: Row, index: number) => RowState,
@@ -17,7 +20,7 @@ export function move(
 	}
 }
 
-/** Brings everything in an order one step further, also what goes back. */
+/** Moves each piece of an order to its next state, and completes the returns. */
 export function moveOn(order: Order): void {
 	const isCollected = order.deliveryMethod === COLLECTION;
 	const next: Record<RowState, RowState> = {

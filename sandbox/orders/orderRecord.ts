@@ -12,7 +12,7 @@ import { stateOf } from "./states";
 
 const THIRTY_DAYS_MS = 30 * 24 * 3600 * 1000;
 
-/** An order as the back end gives it. */
+/** An order's record in the answers of the back end. */
 export function orderRecord(order: Order, call: Call) {
 	const { bill, code, country, coupon, placed, returns, rows } = order;
 	const write = new Writer(country, call);
@@ -38,7 +38,7 @@ export function orderRecord(order: Order, call: Call) {
 		deliveryCost: money(bill.deliveryCost),
 		totalPriceWithTax: money(bill.total + discount),
 		totalPrice: money(bill.total),
-		// Every price holds the tax: nothing comes on top.
+		// All prices include the tax.
 		totalTax: money(0),
 		totalFidelityDiscountAvailable: money(discount),
 		fidelityCardRewardPoints: rows.reduce(
@@ -58,7 +58,7 @@ export function orderRecord(order: Order, call: Call) {
 	};
 }
 
-/** Whether it isn't too late for that. */
+/** Whether the order can still be returned. */
 export function canReturn(order: Order): boolean {
 	const isGone = order.rows.every(({ state }) => state === "cancelled");
 	return !isGone && lastDayOf(order) > new Date();
@@ -68,7 +68,7 @@ function lastDayOf({ placed }: Order): Date {
 	return new Date(placed.getTime() + THIRTY_DAYS_MS);
 }
 
-/** An order has a name of its own for the collection in a store. */
+/** Orders use another code for the collection in a store than carts do. */
 function deliveryIn({ bill, country, deliveryMethod }: Order, write: Writer) {
 	const methods = deliveryMethodsIn(country);
 	const method = methods.find(({ code }) => code === deliveryMethod);

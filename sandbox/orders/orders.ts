@@ -3,7 +3,7 @@ import { rowsOf } from "./rowsOf";
 
 const FIRST_CODE = 10483012;
 
-/** What a new order is made of. */
+/** A new order, without the fields that `place` adds. */
 export type NewOrder = Omit<Order, "code" | "placed" | "rows" | "returns">;
 
 /** All orders that were placed in the shop, by guests and customers. */
@@ -11,7 +11,7 @@ export class Orders {
 	#orders?: Order[];
 	#nextCode = FIRST_CODE;
 
-	/** The history is asked for once, when the shop has its prices. */
+	/** `history` makes the first orders. It is called at the first use, when the prices are loaded. */
 	constructor(private readonly history: () => Order[]) {}
 
 	get all(): Order[] {
@@ -19,7 +19,7 @@ export class Orders {
 		return this.#orders;
 	}
 
-	/** It stands among the customer's orders at once, with nothing sent yet. */
+	/** Adds an order. Nothing of it is sent yet. */
 	place(order: NewOrder): Order {
 		const placed = {
 			...order,
@@ -36,25 +36,25 @@ export class Orders {
 		return this.all.find((order) => order.code === code);
 	}
 
-	/** The order that a cart has become: who asks twice to pay it gets the same one. */
+	/** Finds the order that was made from a cart. A second payment of the cart gets the same order. */
 	findByCart(cart: string): Order | undefined {
 		return this.all.find((order) => order.cart === cart);
 	}
 
 	/**
-	 * Gives a guest's order to the customer of that address, if it was the buyer's. Who asks
-	 * twice is told the same.
+	 * Gives an order that was placed as a guest to a customer with the buyer's email address. Also
+	 * returns true when the order is already the customer's, so a request can come twice.
 	 */
 	claim(code: string, email: string): boolean {
 		const order = this.find(code);
-		const isHers = order?.buyer.email.toLowerCase() === email;
+		const isBuyer = order?.buyer.email.toLowerCase() === email;
 		const isTaken = order?.owner && order.owner !== email;
-		if (!order || !isHers || isTaken) return false;
+		if (!order || !isBuyer || isTaken) return false;
 		order.owner = email;
 		return true;
 	}
 
-	/** A country's orders of a customer. */
+	/** All orders of a customer in one country. */
 	ownedBy(owner: string, country: string): Order[] {
 		return this.all.filter(
 			(order) => order.owner === owner && order.country === country,

@@ -14,7 +14,7 @@ beforeEach(async () => {
 
 afterEach(() => sandbox.stop());
 
-test("a paid cart is an order of its customer at once, and stays what it was", () => {
+test("a paid cart is at once an order of its customer, which later changes don't reach", () => {
 	const { carts, customers, orders } = sandbox;
 	const cart = carts.create("it", GIULIA);
 	addTo(cart, skuOf("Arona", "camel"), 2);
@@ -32,7 +32,7 @@ test("a paid cart is an order of its customer at once, and stays what it was", (
 		buyer: { email: GIULIA, name: "Giulia Ferri" },
 		bill: { total: 79800 },
 		shippingAddress: { line1: "Via Santo Stefano 41" },
-		// Each piece can go back alone.
+		// Each piece has a row, because it can be returned alone.
 		rows: [
 			{ state: "waiting", paid: 39900 },
 			{ state: "waiting", paid: 39900 },

@@ -5,7 +5,7 @@ import type { Sandbox } from "../sandbox";
 import type { Order, PaymentMethod } from "./Order";
 import type { NewOrder } from "./orders";
 
-/** Makes an order of a cart, which is gone then. Whoever calls has seen to the payment. */
+/** Makes an order from a cart, and removes the cart. The caller must take the payment. */
 export function placeOrder(
 	sandbox: Sandbox,
 	cart: Cart,
@@ -16,7 +16,7 @@ export function placeOrder(
 	return order;
 }
 
-/** The cart as it is today, whatever becomes of its prices and addresses. */
+/** Copies the cart with today's prices and addresses, which can change later. */
 export function freeze(
 	sandbox: Sandbox,
 	cart: Cart,

@@ -37,7 +37,7 @@ const SOLD_OUT = {
 	es: "La talla que has elegido se acaba de agotar. Elige otra",
 };
 
-/** Takes a request apart, or refuses it as a whole: no piece goes back twice. */
+/** Finds the pieces that the customer wants to return. Throws when one of them can't be returned. */
 export function readReturn(
 	{ database }: Sandbox,
 	order: Order,

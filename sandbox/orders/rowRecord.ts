@@ -6,10 +6,10 @@ import type { Order, Return, Row } from "./Order";
 import { returnStates, rowStates } from "./states";
 import { isReturned } from "./takeBack";
 
-/** Where the page of the courier stands. */
+/** The path of the courier's page, where customers follow a parcel. */
 export const CARRIER_PATH = "/carrier";
 
-/** A piece on its way to the customer, as the back end gives it. */
+/** The record of an ordered piece in the answers of the back end. */
 export function rowRecord(order: Order, row: Row, write: Writer) {
 	const { line, parcel, state } = row;
 	const { isGiftCard } = line.goods;
@@ -31,7 +31,7 @@ export function rowRecord(order: Order, row: Row, write: Writer) {
 	};
 }
 
-/** The pieces of a return. Nothing is left of one that was cancelled but its head. */
+/** The records of the pieces in a return. A cancelled return has one record without a product. */
 export function returnRecords(
 	{ number, requested, state, pieces }: Return,
 	write: Writer,

@@ -2,7 +2,7 @@ import type { PricedGoods } from "../carts/prices";
 import type { Line } from "../carts/reckoning/Line";
 import type { Row } from "./Order";
 
-/** A row for each piece of a line, whose amounts add up to the line's. */
+/** Makes a row for each piece of a line. The amounts of the rows add up to those of the line. */
 export function rowsOf(line: Line<PricedGoods>): Row[] {
 	const { quantity } = line.goods;
 	return Array.from({ length: quantity }, (_, index) => {

@@ -14,7 +14,7 @@ interface Display {
 	text: Texts;
 }
 
-/** What a customer reads of each piece. */
+/** The state of a piece, as customers read it. */
 export const rowStates: Record<RowState, Display> = {
 	waiting: {
 		status: "PROCESSING",
@@ -70,7 +70,7 @@ export const returnStates: Record<Return["state"], Texts> = {
 	cancelled: { en: "Cancelled", it: "Annullato", es: "Anulada" },
 };
 
-/** Of a whole order: that of its pieces, less the ones that never come. */
+/** The state of a whole order. Cancelled pieces only count when all pieces are cancelled. */
 export function stateOf({ rows }: Order): Display {
 	const states = new Set(rows.map(({ state }) => state));
 	if (states.size > 1) states.delete("cancelled");

@@ -1,6 +1,6 @@
 import type { Order, Return, Row } from "./Order";
 
-/** Notes that pieces go back, under a number of its own. */
+/** Adds a return to the order, with a number of its own. */
 export function takeBack(
 	order: Order,
 	pieces: Return["pieces"],
@@ -14,7 +14,7 @@ export function takeBack(
 	return back;
 }
 
-/** Unless the customer thought better of it. */
+/** Whether the customer sends a piece back. Cancelled returns don't count. */
 export function isReturned({ returns }: Order, row: Row): boolean {
 	return returns.some(
 		({ state, pieces }) =>

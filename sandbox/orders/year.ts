@@ -5,26 +5,26 @@ import type { Return, RowState } from "./Order";
 
 type Goods = Omit<Entry, "entryNumber" | "quantity">;
 
-/** An order as it stands by now, a piece a line. */
+/** An order of the past year. Each line has one piece. */
 export interface PastOrder {
 	code: string;
 	daysAgo: number;
 	goods: Goods[];
 	state: RowState;
-	/** Where single pieces are instead, by their place. */
+	/** The states of single pieces that differ from `state`, by their index in `goods`. */
 	others?: Record<number, RowState>;
-	/** What became of the pieces that she sent back. */
+	/** The pieces that were sent back, by their index in `goods`, with the state of the return. */
 	returns?: Record<number, Return["state"]>;
 	/** In cents. */
 	loyaltyDiscount?: number;
 	coupon?: string;
 	isCollected?: boolean;
 	hasInvoice?: boolean;
-	/** Hers, and she hasn't said so yet. */
+	/** Giulia placed the order as a guest, and hasn't added it to her account yet. */
 	isGuests?: boolean;
 }
 
-/** What Giulia has ordered, in every state that an order can have. */
+/** Giulia's orders, in every state that an order can have. */
 export const year: PastOrder[] = [
 	{
 		code: "10482901",

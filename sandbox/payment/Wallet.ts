@@ -2,7 +2,7 @@ import { randomUUID } from "node:crypto";
 
 /** The amounts that customers have approved with their wallets. Each approval pays once. */
 export class Wallet {
-	/** In cents, by the nonce of the approval. */
+	/** The approved amounts in cents, by the nonce of the approval. */
 	#approved = new Map<string, number>();
 
 	approve(amount: number): string {
@@ -11,7 +11,7 @@ export class Wallet {
 		return nonce;
 	}
 
-	/** Whether an approval covers this amount. It can't be used again then. */
+	/** Returns whether an approval covers this amount. If it does, it can't be used again. */
 	use(nonce: unknown, amount: number): boolean {
 		const approved = this.#approved.get(String(nonce)) ?? 0;
 		return amount <= approved && this.#approved.delete(String(nonce));

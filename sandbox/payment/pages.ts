@@ -16,7 +16,7 @@ interface Step {
 	fields?: Record<string, string>;
 }
 
-/** A page of somebody who takes money. Its title is what stands at its head. */
+/** A page of a bank or a shop that takes a payment. Its title is also its heading. */
 export function moneyPage(
 	language: string,
 	title: string,
@@ -65,7 +65,7 @@ export function link(label: string, address: string): string {
 	return `<a href="${safe(address)}">${safe(label)}</a>`;
 }
 
-/** A page that leads on by itself: posts something, or opens an address. */
+/** An invisible page that at once posts a form, or opens an address. */
 export function leadOn(to: Step | string): string {
 	const way = typeof to === "string" ? link("Go on", to) : button("Go on", to);
 	const go = `addEventListener("load", () => setTimeout(() => document.querySelector("button, a").click()));`;

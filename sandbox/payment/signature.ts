@@ -1,16 +1,16 @@
 import { createHmac, randomUUID } from "node:crypto";
 
-/** Known to the shop and the card gateway alone. */
+/** Only the shop and the card gateway know this secret. */
 const SECRET = randomUUID();
 
-/** Names the fields that count, and signs them. */
+/** Signs all fields, and adds a field with their names. */
 export function sign(fields: Record<string, string>): Record<string, string> {
 	const names = [...Object.keys(fields), "signed_field_names"].join();
 	const signed = { ...fields, signed_field_names: names };
 	return { ...signed, signature: digest(signed) };
 }
 
-/** Whether nobody has changed them on their way. */
+/** Whether the signed fields are still the same. */
 export function isSigned(fields: Record<string, unknown>): boolean {
 	return fields.signature === digest(fields);
 }

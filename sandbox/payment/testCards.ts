@@ -1,4 +1,4 @@
-/** What becomes of a card. Any other pays at once. */
+/** What happens when a customer pays with these cards. Every other card pays at once. */
 const FATES = {
 	"5555555555554444": "asks its bank",
 	"4000000000000002": "refused",

@@ -7,15 +7,15 @@ export interface RequestedSize {
 	pickingId: string;
 	requestId: string;
 	sku: string;
-	/** In which she reads what became of it. */
+	/** The language of the message about the result. */
 	language: Language;
 	state: RequestState;
 }
 
-/** What the staff do: they take a request up, and then they have the size or not. */
+/** The staff take a new request, and then they either have the size ready or can't find it. */
 export type RequestState = keyof typeof REQUEST_STATES;
 
-/** As the back end writes them: of the whole request, and of one size in it. */
+/** The back end's code for each state: of the whole request, and of one size in it. */
 export const REQUEST_STATES = {
 	new: ["OPEN", 1],
 	taken: ["OPEN", 2],
@@ -25,10 +25,10 @@ export const REQUEST_STATES = {
 	delivered: ["DELIVERED", 8],
 } as const;
 
-/** There were others before her today. */
+/** The first customer's number, as if others had been in the store before. */
 const FIRST_NUMBER = 27;
 
-/** What the staff of all stores are asked for. */
+/** The requests for sizes in all stores. */
 export class SizeRequests {
 	readonly sizes: RequestedSize[] = [];
 	#lastNumbers = new Map<string, number>();

@@ -2,7 +2,7 @@ import type { HoursName } from "./hours";
 
 /** One of the brand's own shops. */
 export interface Store {
-	/** Digits, which also serve as its code. */
+	/** Digits, which are also the store's code. */
 	id: string;
 	name: string;
 	line1: string;
@@ -13,14 +13,14 @@ export interface Store {
 	region: string;
 	/** Lower case. */
 	country: string;
-	/** Empty where there is none. */
+	/** Empty if the store has no phone. */
 	phone: string;
 	latitude: number;
 	longitude: number;
 	hours: HoursName;
-	/** Online orders can be fetched there. */
+	/** Whether customers can collect online orders there. */
 	collects: boolean;
-	/** Customers who are there can ask for sizes from the stock room. */
+	/** Whether customers in the store can ask for sizes from the stock room. */
 	takesRequests: boolean;
 }
 

@@ -1,17 +1,17 @@
 import type { Texts } from "../catalogue/languages";
 
-/** From Monday on: "10:00-13:00 15:30-19:30", or nothing on a closed day. */
+/** The hours of each day, from Monday on: "10:00-13:00 15:30-19:30", or "" for a closed day. */
 const weeks = {
 	/** In the middle of a large town. */
 	city: [...days(6, "10:00-20:00"), "10:30-19:30"],
-	/** With a rest at noon, and a late start into the week. */
+	/** Closed at noon, on Monday morning and on Sunday. */
 	town: ["15:30-19:30", ...days(5, "9:30-12:30 15:30-19:30"), ""],
-	/** As the shopping centre around it. */
+	/** In a shopping centre. */
 	centre: days(7, "9:00-21:00"),
 	airport: days(7, "6:30-22:30"),
 	ciudad: [...days(6, "10:00-21:00"), "12:00-20:00"],
 	pueblo: [...days(5, "10:00-14:00 17:00-20:30"), "10:00-14:00", ""],
-	/** It opens soon. */
+	/** The store isn't open yet. */
 	none: [],
 };
 

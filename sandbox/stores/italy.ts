@@ -1,6 +1,6 @@
 import { readStores } from "./Store";
 
-/** The first two are a few steps apart. No phone number is anybody's. */
+/** The first two stores are a few steps apart. All phone numbers are invented. */
 export const italy = readStores(
 	"it",
 	`

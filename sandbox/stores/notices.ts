@@ -1,6 +1,6 @@
 import type { Texts } from "../catalogue/languages";
 
-/** What some stores have to say, with markup as the editors wrote it. */
+/** Notices on the pages of some stores, with the editors' markup. */
 const notices: Record<string, Texts> = {
 	"1001": {
 		en: "<p>We are open on 8 December, too.</p>",

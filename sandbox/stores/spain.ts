@@ -1,6 +1,6 @@
 import { readStores } from "./Store";
 
-/** No phone number is anybody's: each lacks a digit. */
+/** All phone numbers are invented: each is one digit too short. */
 export const spain = readStores(
 	"es",
 	`

@@ -45,7 +45,7 @@ export function storeRecordOf(store: Store, language: Language) {
 	};
 }
 
-/** A day with one stretch of hours is written in another way than one with several. */
+/** A day that the store opens once has other fields than a day that it opens several times. */
 function openingTimesOf({ hours }: Store, language: Language) {
 	return weekOf(hours).map(({ name, slots }) => {
 		const day = { weekDay: name[language], closed: slots.length === 0 };
@@ -64,7 +64,7 @@ function openingTimesOf({ hours }: Store, language: Language) {
 	});
 }
 
-/** Houses are built of what the region has. */
+/** The picture of the shop's front: houses look different in each region. */
 const fronts: Record<string, string> = {
 	"Emilia-Romagna": "shop-front-brick",
 	Toscana: "shop-front-ochre",
@@ -85,7 +85,7 @@ function picturesOf({ region, hours }: Store): string[] {
 	return [front, "banner-office", "banner-autumn-wide"];
 }
 
-/** The back end's editor writes what isn't plain English letters as character references. */
+/** Writes special characters, such as "è", as character references, because the back end does. */
 function html(text: string): string {
 	return text.replace(
 		/[&<>'\u0080-\uffff]/g,

@@ -2,7 +2,7 @@ import type { ColorName } from "../catalogue/colors";
 import { productNamed, skuNamed } from "../catalogue/products";
 import type { Wish } from "./itemRecord";
 
-/** What Giulia has saved over the months, the latest first. */
+/** Giulia's wishlist when the sandbox starts, the latest item first. */
 export const firstWishes: Wish[] = [
 	wish("Positano", "navy", "42"),
 	wish("Taormina", "burgundy"),
@@ -21,13 +21,13 @@ export const firstWishes: Wish[] = [
 	wish("Scandicci", "cognac", "UNI"),
 	wish("Vigevano", "burgundy"),
 	wish("Modica", "navy", "UNI"),
-	/* Of a category that the menu lacks. */
+	/* The menu doesn't list its category. */
 	wish("Gift Card", "black"),
-	/* Nobody has taken its picture yet. */
+	/* Without a picture. */
 	wish("Portofino", "sky", "40"),
 ];
 
-/** Without a size it's the product that was saved. */
+/** Without `label`, the customer has saved the product and no size. */
 function wish(name: string, color: ColorName, label?: string): Wish {
 	return {
 		sku: label ? skuNamed(name, color, label) : productNamed(name, color).code,

@@ -3,15 +3,15 @@ import { findProduct, findSize } from "../catalogue/products";
 import { textsOf } from "../catalogue/texts";
 import { channelOf, priceRecord } from "../features/catalogue/records";
 
-/** What a customer saves: a size, or a product while she hasn't chosen one. */
+/** An item of a wishlist: a size, or a product if the customer hasn't chosen a size. */
 export interface Wish {
 	sku: string;
-	/** The store where she stood. */
+	/** The store where the customer was. */
 	storeId?: string;
 	storeName?: string;
 }
 
-/** As the live database keeps it, or nothing when there is no such product. */
+/** The item's record in the live database, or undefined when there is no such product. */
 export function itemRecordOf(wish: Wish, country: string, created: Date) {
 	const { sku, ...store } = wish;
 	const size = findSize(sku)?.size;

@@ -44,7 +44,7 @@ const pays = (...balances: number[]) => ({
 });
 
 test.each<[string, Goods[], Partial<Terms>, (number | "free")[]]>([
-	// What the goods cost, what is taken off, the delivery, the total, what remains to pay.
+	// Expected: the price of the goods, the discount, the delivery, the total, the rest to pay.
 	["nothing", [], {}, [0, 0, 0, 0, 0]],
 	[
 		"a coat and a blazer in the sales",
@@ -52,9 +52,9 @@ test.each<[string, Goods[], Partial<Terms>, (number | "free")[]]>([
 		{},
 		[55930, 0, 0, 55930, 55930],
 	],
-	["less than is sent for free", [scarf], {}, [2990, 0, 590, 3580, 3580]],
+	["too little for free delivery", [scarf], {}, [2990, 0, 590, 3580, 3580]],
 	[
-		"exactly what is sent for free",
+		"just enough for free delivery",
 		[{ ...scarf, price: 5000 }],
 		{},
 		[5000, 0, 0, 5000, 5000],
@@ -71,7 +71,7 @@ test.each<[string, Goods[], Partial<Terms>, (number | "free")[]]>([
 		[26950, 3596 + 2335, 0, 21019, 21019],
 	],
 	[
-		"two knits and a coupon instead",
+		"two knits and a coupon, which replaces the promotion",
 		[{ ...knit, quantity: 2 }],
 		withCoupon,
 		[17980, 1798, 0, 16182, 16182],
@@ -82,7 +82,7 @@ test.each<[string, Goods[], Partial<Terms>, (number | "free")[]]>([
 		withCoupon,
 		[5200, 520, 590, 5270, 5270],
 	],
-	["gift cards alone", [giftCard], withCoupon, [5000, 0, 0, 5000, 5000]],
+	["a gift card alone", [giftCard], withCoupon, [5000, 0, 0, 5000, 5000]],
 	[
 		"a gift card beside a scarf",
 		[giftCard, scarf],
@@ -130,7 +130,7 @@ test.each<[string, Goods[], Partial<Terms>, (number | "free")[]]>([
 	expect(lines + deliveryCost).toBe(total);
 });
 
-test("a line tells each step of its price, and what it earns", () => {
+test("a line lists its price before and after each discount, and its points", () => {
 	const goods = [{ ...knit, quantity: 2 }, { ...scarf, quantity: 3 }, blazer];
 	const { lines } = reckon(goods, {
 		...terms,
@@ -152,6 +152,6 @@ test("a line tells each step of its price, and what it earns", () => {
 	expect(lines.map(({ earnedPoints }) => earnedPoints)).toEqual([123, 76, 72]);
 });
 
-test("the tax is what the price holds, of all but gift cards", () => {
+test("the tax is a part of the price, and gift cards have none", () => {
 	expect(reckon([{ ...coat, price: 12200 }, giftCard], terms).tax).toBe(2200);
 });
