@@ -36,13 +36,13 @@ import {
 	readTexts,
 } from "./boot/countryAndLanguage";
 import { followLinks } from "./boot/followLinks";
-import { forComfort } from "./boot/forComfort";
 import { sendGatewayHeaders } from "./boot/gatewayHeaders";
 import { marketingCloudMiddleware } from "./boot/marketingCloud";
 import { maskCodes } from "./boot/maskCodes";
 import { shareCustomer, sharedDataMiddleware } from "./boot/native";
 import { oneSignalMiddleware } from "./boot/oneSignal";
 import { openFirebase } from "./boot/openFirebase";
+import { optionalStep } from "./boot/optionalStep";
 import { adaptPlatform, followPosition, setKitOptions } from "./boot/platform";
 import { recallPayment } from "./boot/recallPayment";
 import { followWishlists, relayEvents, relayStores } from "./boot/relays";
@@ -71,7 +71,7 @@ export default class ShopApplication extends Application {
 		watchPictures();
 		if (env.PLUGINS_URL) connectPlugins(env.PLUGINS_URL);
 		this.useMeasured("BEFORE BOOT", [
-			forComfort(
+			optionalStep(
 				utils.FirebasePerformace.middleware({ anonymizeUrl: maskCodes }),
 			),
 			middlewares.nativeUtilities.initialize(),
@@ -83,10 +83,10 @@ export default class ShopApplication extends Application {
 		const { ALGOLIA_APPLICATION_ID: appId, ALGOLIA_API_KEY: apiKey } = env;
 		this.useMeasured("INSTALL LIBRARIES", [
 			utils.GeolocationPlugin.middleware(),
-			forComfort(followPosition),
+			optionalStep(followPosition),
 			utils.Locator.middleware(),
 			utils.Dialogs.middleware(),
-			forComfort(utils.BackButton.middleware()),
+			optionalStep(utils.BackButton.middleware()),
 			PushNotificationController.middleware(),
 			utils.Algolia.middleware({ appId, apiKey }),
 			openFirebase,
@@ -115,30 +115,30 @@ export default class ShopApplication extends Application {
 			relayStores(this),
 			relayEvents(this),
 			followLinks,
-			forComfort(adaptPlatform),
+			optionalStep(adaptPlatform),
 			fetchWindows,
 			StoresController.fetchStores,
 			middlewares.findCurrentStore,
-			forComfort(UsersController.fetchInterestsMiddleware),
-			forComfort(UsersController.fetchOccupationsMiddleware),
-			forComfort(CreditCardsController.initializeMiddleware),
+			optionalStep(UsersController.fetchInterestsMiddleware),
+			optionalStep(UsersController.fetchOccupationsMiddleware),
+			optionalStep(CreditCardsController.initializeMiddleware),
 			WishlistController.fetchWishlistMiddleware,
 			followWishlists(this),
 			LocationsController.fetchLocationsMiddleware,
 			CategoriesController.fetchCategoriesMiddleware,
-			forComfort(oneSignalMiddleware),
-			forComfort(marketingCloudMiddleware),
-			forComfort(sharedDataMiddleware),
-			forComfort(openVideoPlayer),
-			forComfort(screenshotSharerMiddleware()),
-			forComfort(initializeStorePickingGeofenceMiddleware),
-			forComfort(recallPayment),
+			optionalStep(oneSignalMiddleware),
+			optionalStep(marketingCloudMiddleware),
+			optionalStep(sharedDataMiddleware),
+			optionalStep(openVideoPlayer),
+			optionalStep(screenshotSharerMiddleware()),
+			optionalStep(initializeStorePickingGeofenceMiddleware),
+			optionalStep(recallPayment),
 		]);
 	}
 
 	override onReady(): void {
-		this.page.use(forComfort(announceEnvironment));
-		this.page.use(forComfort(announceReboot));
+		this.page.use(optionalStep(announceEnvironment));
+		this.page.use(optionalStep(announceReboot));
 		registerRoutes(this);
 	}
 

@@ -12,8 +12,8 @@ import {
 	StoresController,
 	UsersController,
 } from "vendora";
-import { forComfort } from "./boot/forComfort";
 import { openWaitingPath } from "./boot/openWaitingPath";
+import { optionalStep } from "./boot/optionalStep";
 import { fetchPages, hurryPages, waitForRoutePages } from "./boot/pages";
 import UniversalController from "./links/UniversalController";
 import ComponentsController from "./loading/ComponentsController";
@@ -58,7 +58,7 @@ export function registerRoutes(app: ShopApplication): void {
 		AuthController.checkConnectionMiddleware,
 		AuthController.checkFirebaseConnectionMiddleware,
 		CartController.fetchCartMiddleware,
-		forComfort(ContactUsController.fetchReasonsMiddleware),
+		optionalStep(ContactUsController.fetchReasonsMiddleware),
 		openWaitingPath,
 		ready,
 	];

@@ -18,7 +18,7 @@ import {
 	loadFonts,
 	readAppInformation,
 } from "./bootSteps";
-import { forComfort } from "./forComfort";
+import { optionalStep } from "./optionalStep";
 import { reportFailedStep, reportLateStart } from "./reportErrors";
 
 declare module "ambientbox" {
@@ -29,7 +29,7 @@ declare module "ambientbox" {
 	}
 	/** The shared collections, each declared by the feature that keeps it. */
 	interface Collections {}
-	/** The shared models, likewise. */
+	/** The shared models, each declared by the feature that keeps it. */
 	interface Models {}
 }
 
@@ -79,7 +79,7 @@ export default class Application {
 		}, PATIENCE_MS);
 	}
 
-	/** The hooks add their steps to the chain. They do themselves only what must happen before any step runs. */
+	/** Calls the hooks, which add their steps to the chain. The first step runs after all hooks. */
 	boot(): void {
 		const { page } = this;
 		measure("BOOT");
@@ -101,11 +101,11 @@ export default class Application {
 			layerdeck.middleware({ el: this.options.applicationElement }),
 			createRootState,
 		]);
-		this.useMeasured("load fonts", [forComfort(loadFonts)]);
+		this.useMeasured("load fonts", [optionalStep(loadFonts)]);
 		this.useMeasured("check device performance", [classifyPerformance]);
 		this.onInstallLibraries(context, page);
 		for (const step of [readAppInformation, holdOrientation, followPlatform])
-			page.use(forComfort(step));
+			page.use(optionalStep(step));
 		this.onAfterBoot(context, page);
 		page.use(this.measurePerformanceMiddleware("BOOT"));
 		this.onReady(context, page);

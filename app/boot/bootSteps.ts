@@ -16,7 +16,7 @@ declare module "ambientbox" {
 	interface Context {
 		/** The root navigation state. */
 		state: State;
-		/** Only where the shell tells about its keyboard. */
+		/** Missing where no plugin tells about the keyboard. */
 		keyboard?: { active: boolean };
 	}
 }

@@ -27,16 +27,16 @@ export const marketingCloudMiddleware: Middleware = (context, next) => {
 		}, ignore),
 	);
 	hub.register(Events.Subscribe, async () => {
-		await allowed((...answer) => service.enablePush(...answer));
+		await askPhone((...answer) => service.enablePush(...answer));
 		const id = utils.getCustomerId();
 		if (context.auth.isLoggedIn() && id)
-			await allowed((...answer) =>
+			await askPhone((...answer) =>
 				service.setContactKey(String(id), ...answer),
 			);
 		return true;
 	});
 	hub.register(Events.Unsubscribe, async () => {
-		await allowed((...answer) => service.disablePush(...answer));
+		await askPhone((...answer) => service.disablePush(...answer));
 		return true;
 	});
 	service.setOnNotificationOpenedListener(showOpened);
@@ -44,7 +44,7 @@ export const marketingCloudMiddleware: Middleware = (context, next) => {
 	next();
 };
 
-/** Some tags are lists of customers at the service, and all others are fields of a customer. */
+/** Two of the app's tags are tags at the service, too. The others are attributes of the customer there. */
 function sendTag(service: MarketingCloud, name: string, value: unknown): void {
 	if (name === "PKConsumer") {
 		if (value) service.setContactKey(String(value), ignore, ignore);
@@ -60,8 +60,8 @@ function sendTag(service: MarketingCloud, name: string, value: unknown): void {
 		service.setAttribute(name, String(value), ignore, ignore);
 }
 
-/** Turns the service on or off. The error of a refusal has the text for the customer. */
-function allowed(
+/** Turns the service on or off. If the phone refuses, the error has the text for the customer. */
+function askPhone(
 	ask: (success: () => void, failure: () => void) => void,
 ): Promise<void> {
 	const key = "PUSHNOTIFICATION->ERROR_ON_ACTIVATION_NATIVE_PERMISSION";

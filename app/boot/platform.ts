@@ -4,7 +4,7 @@ import { ignoreTextZoom } from "platform/textZoom";
 import type { Middleware } from "routeworks";
 import { utils } from "vendora";
 
-/** Pages move as the platform's own do. */
+/** Sets the options of the controls. Pages move in the same way as in other apps on the phone. */
 export const setKitOptions: Middleware = (context, next) => {
 	const { device } = context;
 	const isAndroid = device.isAndroid();
@@ -12,7 +12,7 @@ export const setKitOptions: Middleware = (context, next) => {
 		? PageView.ANIMATION_ZOOM_IN
 		: PageView.ANIMATION_PUSH_LEFT;
 	context.uikit = {
-		// On an iPhone the browser itself pulls a list elastically.
+		// On an iPhone the browser itself moves a list that is pulled beyond its end.
 		ListView: {
 			pullToRefreshWithOverscroll: !device.isIos(),
 			pullToRefreshContent: utils.l("LOADING_SCREEN->LABEL"),

@@ -1,7 +1,7 @@
 import type { Middleware } from "routeworks";
 import { utils } from "vendora";
 
-/** Every request to the shop names the language and the app's version. */
+/** Adds the language and the app's version to every request to the shop. */
 export const setRequestParameters: Middleware = (context, next) => {
 	context.syncParams = () => ({
 		lang: utils.getLanguage(),

@@ -56,7 +56,7 @@ test("the first route waits until the choice is confirmed, once", async () => {
 	expect(heard).not.toHaveBeenCalled();
 });
 
-test("a choice that differs from what the app runs with restarts it", async () => {
+test("the app restarts when the customer has chosen another country", async () => {
 	const { button } = await open();
 	utils.setCountryCode("es");
 	button.click();

@@ -122,7 +122,7 @@ test("the slides lead to the app, and are shown once", async () => {
 
 test.each([
 	["refused", () => Promise.resolve({ foreground: false, background: false })],
-	["not to be had", () => Promise.reject(new Error("no position"))],
+	["unavailable", () => Promise.reject(new Error("no position"))],
 ])("a position that is %s isn't asked for twice", async (_case, answer) => {
 	utils.setCountryCode("es");
 	promptNativeRequest.mockImplementation(answer);
@@ -163,7 +163,7 @@ test("the customer can go on when the system doesn't answer", async () => {
 	expect(where(page)[0]).toBe("catalogue");
 });
 
-test("the sign-in opens above the tabs, which come behind the last slide", async () => {
+test("after the last slide, the sign-in opens above the tabs", async () => {
 	const page = await open();
 	const { viewstack } = context;
 	const dialog = new BaseView();

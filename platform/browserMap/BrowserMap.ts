@@ -15,7 +15,7 @@ const FARTHEST_ZOOM = 4;
 const NEAREST_ZOOM = 17;
 /** From this zoom on borders are plain lines: drawing millions of dashes would take too long. */
 const PLAIN_ZOOM = 9;
-/** Of the marker of a store, in pixels. */
+/** The size of a store's marker, in pixels. */
 const MARKER = { width: 40, height: 48 };
 
 let markerCount = 0;
@@ -28,7 +28,7 @@ export default class BrowserMap implements DeviceMap {
 	#middle: Point;
 	#zoom: number;
 	#gestures = { scroll: true, zoom: true };
-	/** Counts the moves of the camera: the last one, or a finger, ends those before. */
+	/** Counts the moves of the map. A new move, by the camera or a finger, ends the one before. */
 	#moves = 0;
 	#sizes = new ResizeObserver(() => this.#draw());
 
@@ -132,7 +132,7 @@ export default class BrowserMap implements DeviceMap {
 		this.#draw();
 	}
 
-	/** By so many pixels at the present zoom. */
+	/** Moves the map by a number of pixels at the present zoom. */
 	#shift({ x, y }: Point): void {
 		const scale = toScale(this.#zoom);
 		this.#middle.x += x / scale;

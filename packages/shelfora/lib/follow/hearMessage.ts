@@ -7,7 +7,10 @@ import { hasLeftBefore } from "../visit/leftEarly";
 
 type Answer = (error?: unknown, result?: boolean) => void;
 
-/** Shows the push messages that belong to a visit. It answers `false` then, and the hub shows nothing itself. */
+/**
+ * Shows the push messages about a visit to a store. For these it answers `false`, so that the
+ * push notification controller doesn't show them a second time.
+ */
 export function hearMessage(message: PushNotification, answer: Answer): void {
 	const action = message.getData("action");
 	if (typeof action !== "string" || !action.includes("storepicking")) {
@@ -23,7 +26,7 @@ export function hearMessage(message: PushNotification, answer: Answer): void {
 	answer(null, false);
 }
 
-/** The state of a request has changed. Outside of the store its list has nothing to show. */
+/** Offers the list of requests after one has changed. Outside of the store there is no list to open. */
 function tellOfRequests(message: PushNotification): void {
 	if (!getStoreId()) {
 		tell(message);

@@ -56,7 +56,7 @@ export function parseOrder(
 	return record;
 }
 
-/** A new address begins with the customer's name, which has to go: this one may be somebody else's. */
+/** A new address has the customer's name by default. It is removed here, because the order can be for another person. */
 function toAddress(address: Attributes, type: AddressType) {
 	return create("Address", {}, { type }).clear({ silent: true }).set(address);
 }

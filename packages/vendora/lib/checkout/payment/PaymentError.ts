@@ -2,7 +2,7 @@
 export class PaymentError extends Error {
 	constructor(
 		message: string,
-		/** By which callers recognise one that they handle differently. */
+		/** Marks an error that the callers handle in another way than the rest. */
 		readonly code?: string,
 		readonly status?: number,
 	) {

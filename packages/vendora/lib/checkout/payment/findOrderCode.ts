@@ -8,7 +8,7 @@ import { getBaseUrl } from "../../core/requests/urls";
 import { getUserId } from "../../core/signIn/user";
 import { findUnclear } from "./unclear";
 
-/** A phone's clock may be ahead of the shop's by so much. */
+/** How far a phone's clock may be ahead of the shop's. */
 const CLOCK_ERROR_MS = 5 * 60_000;
 
 interface ListedOrder {
@@ -22,9 +22,9 @@ interface Row {
 }
 
 /**
- * The number of the order that a cart has become: the customer's newest order, if it was
- * placed since the payment began, and has the same goods. A cart that was bought before the
- * app was closed has no lines to compare. Guests have no list of orders.
+ * Finds the number of the order that was made from a cart. It is the customer's newest order,
+ * if it was placed after the payment began, and has the same goods. After a restart of the app,
+ * the lines of a bought cart are missing, and aren't compared. Guests have no list of orders.
  */
 export async function findOrderCode(cart: Cart): Promise<string | undefined> {
 	const user = getUserId();
@@ -52,7 +52,7 @@ function hasSameGoods(cart: Cart, { entries }: ListedOrder): boolean {
 	);
 }
 
-/** Later orders have greater texts. The shop's times count seconds, so the number decides then. */
+/** A text that sorts orders by time. For two orders in the same second, their number decides. */
 function keyOf({ placed = "", code = "" }: ListedOrder): string {
 	return `${placed} ${code}`;
 }

@@ -6,20 +6,20 @@ import { request } from "../../core/requests/promises";
 import { getUserId } from "../../core/signIn/user";
 
 const PAUSE_MS = 1000;
-/** The shop must say so often that a cart is gone. */
+/** How often the shop must say that a cart is gone, before the app believes it. */
 const MISSES = 2;
 
 interface Patience {
-	/** After so many looks at a cart that is still there, no order has come of it. */
-	looks?: number;
-	/** After so many failed requests, the answer is undefined. */
+	/** How often the cart must still be there, before the answer is false. */
+	checks?: number;
+	/** How many requests may fail, before the answer is undefined. */
 	tries?: number;
 }
 
-/** Whether a cart has become an order: then it is gone. Undefined when the shop can't be asked. */
+/** Whether an order was made from a cart, which is then gone. Undefined when the shop can't be asked. */
 export async function isOrdered(
 	cart: Cart,
-	{ looks = 1, tries = 10 }: Patience = {},
+	{ checks = 1, tries = 10 }: Patience = {},
 ): Promise<boolean | undefined> {
 	const seen = { open: 0, gone: 0, unclear: 0, silent: 0 };
 	for (;;) {
@@ -27,7 +27,7 @@ export async function isOrdered(
 		if (cart.owner !== getUserId()) return undefined;
 		seen[await look(cart)] += 1;
 		if (seen.gone === MISSES) return true;
-		if (seen.open === looks) return false;
+		if (seen.open === checks) return false;
 		if (seen.silent > 0 || seen.unclear === tries) return undefined;
 		if (seen.gone === 0) await pause(PAUSE_MS);
 	}

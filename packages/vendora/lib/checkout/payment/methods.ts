@@ -8,7 +8,7 @@ export interface PaymentMethod {
 	code: string;
 	/** What the customer pays with. A method without it can't be paid in the app. */
 	means?: "card" | "wallet" | "giftCard";
-	/** Where such an order is placed, below the address of the cart's checkout. */
+	/** The path to which the payment is sent, below the address of the cart's checkout. */
 	place?: string;
 	/** How the checkout offers it. A method without it isn't offered. */
 	describe?: () => { title: string; details: Markup };
@@ -57,7 +57,7 @@ export const GIFT_CARD = {
 	getName: () => l("CART_SUMMARY->PAYMENT_INFO_GIFT_CARD"),
 } as const satisfies PaymentMethod;
 
-/** Pays for orders from abroad. */
+/** The partner that takes the payments for orders from other countries. */
 export const PARTNER = {
 	code: "eshopworld",
 	means: "card",

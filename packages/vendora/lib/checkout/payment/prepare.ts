@@ -39,12 +39,12 @@ async function ensureDelivery(cart: Cart): Promise<void> {
 	if (!deliveryMethod.isNew()) return;
 	if (deliveryMethods.length === 0)
 		await request((handlers) => deliveryMethods.fetch(handlers));
-	// The cart may have been read meanwhile, and is to be collected.
+	// In the meantime, another request may have read the cart with its delivery method.
 	const method = findSubstitute(cart);
 	if (method) await answerOf((done) => cart.changeDeliveryMethod(method, done));
 }
 
-/** The saved cards decide whether the checkout has one page. At the start, they may not have come. */
+/** The saved cards decide whether the checkout has only one page. Right after the start they may be missing. */
 async function fetchCards(): Promise<void> {
 	const { auth, collections, countrySettings } = context;
 	const { creditCards: cards } = collections;

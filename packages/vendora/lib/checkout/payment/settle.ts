@@ -14,21 +14,21 @@ import { PaymentError } from "./PaymentError";
 import { readOrder } from "./readOrder";
 import { isInDoubt, noteFailure, noteUnclear } from "./unclear";
 
-/** The customer waits while the shop is asked so often, once a second. */
-const LOOKS = 5;
+/** How often the shop is asked for the order, once a second, while the customer waits. */
+const CHECKS = 5;
 
 /**
- * The order that has come of an unclear payment for this cart. Undefined when there is none.
- * Throws when the shop can't be asked.
+ * Finds the order that an earlier payment for this cart has made without the app's knowledge.
+ * Undefined when there is none. Throws when the shop can't be asked.
  */
 export async function findOrder(
 	payment: Payment,
 	paymentMethodCode: string,
-	looks = 1,
+	checks = 1,
 ): Promise<PlaceOrder | undefined> {
 	const cart = cartOf(payment);
 	if (!isInDoubt(cart.getCode())) return undefined;
-	const hasPaid = await isOrdered(cart, { looks });
+	const hasPaid = await isOrdered(cart, { checks });
 	if (hasPaid === undefined) throw describeDoubt();
 	if (!hasPaid) return undefined;
 	const code = await findOrderCode(cart);
@@ -36,8 +36,8 @@ export async function findOrder(
 }
 
 /**
- * After a payment has failed: gives the order if the shop has made one all the same, and
- * throws `failure` otherwise. `isUnclear` says that the shop may still be working on it.
+ * Called after a payment has failed. If the shop has made an order in spite of that, returns
+ * the order, and otherwise throws `failure`. `isUnclear` means that the shop may still be working on it.
  */
 export async function settle(
 	payment: Payment,
@@ -46,14 +46,14 @@ export async function settle(
 	isUnclear = false,
 ): Promise<PlaceOrder> {
 	if (isUnclear) noteUnclear();
-	const looks = isUnclear ? LOOKS : 1;
-	const order = await findOrder(payment, paymentMethodCode, looks);
+	const checks = isUnclear ? CHECKS : 1;
+	const order = await findOrder(payment, paymentMethodCode, checks);
 	if (order) return order;
 	if (!isUnclear) noteFailure();
 	throw failure;
 }
 
-/** The same for a request that was to pay. */
+/** Does the same after a payment that the app itself has sent to the shop, and whose request failed. */
 export async function settleRequest(
 	payment: Payment,
 	paymentMethodCode: string,
@@ -67,8 +67,8 @@ export async function settleRequest(
 }
 
 /**
- * Whether the shop has surely done nothing. If it says that the cart is gone, the same request
- * may have bought it a moment before, and arrived twice.
+ * Whether the shop has surely made no order. The answer that the cart is gone doesn't prove it:
+ * the request can have arrived twice, and the first one can have bought the cart.
  */
 function isTurnedDown(failure: Failure): boolean {
 	return judge(failure) === "refused" || failure.status === UNAUTHORIZED;

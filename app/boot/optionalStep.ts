@@ -1,8 +1,8 @@
 import type { Middleware } from "routeworks";
 import { reportFailedStep } from "./reportErrors";
 
-/** A step that the app can do without: when it fails or throws, the start goes on. */
-export function forComfort(step: Middleware): Middleware {
+/** Makes a step that the app doesn't need: when it fails or throws, the next step runs all the same. */
+export function optionalStep(step: Middleware): Middleware {
 	return (context, next) => {
 		const goOn = (error?: unknown) => {
 			if (error) reportFailedStep(error);
