@@ -42,7 +42,7 @@ test.each([
 	expect(create({}, countryCode).url()).toBe(address);
 });
 
-test("the country's record takes the place of the last run's", async () => {
+test("the country's new record replaces the settings of the last run", async () => {
 	const settings = create({ currency: "EUR", sales: false }, "se");
 	await fetch(settings);
 	expect(settings.getCurrency()).toBe("SEK");
@@ -51,7 +51,7 @@ test("the country's record takes the place of the last run's", async () => {
 	expect(settings.getFidelityThresholds()).toEqual([100, 250, 500]);
 });
 
-test("what the shop has deleted since the last run is as it was at first", () => {
+test("a setting that the shop has deleted since the last run gets its default again", () => {
 	const settings = create({ sales: "sales", fastCheckout: true });
 	settings.set(settings.parse({ currency: "EUR" }));
 	expect(settings.isSalesPeriod()).toBe(false);
@@ -70,7 +70,7 @@ test("without an answer, a country works with the settings of the last run", asy
 	expect(settings.getGiftcardMaxFreeAmount()).toBe(1000);
 });
 
-test("settings that come after the wait for them are kept for the next start", async () => {
+test("settings that come too late for this start are kept for the next one", async () => {
 	await shop.close();
 	context.settings = new Settings();
 	setCountryCode("se");
@@ -117,7 +117,7 @@ test("a link that the shop deletes while the app runs leaves the others in their
 	);
 });
 
-test("numbers and truth values that are stored as texts are read as such", () => {
+test("numbers and truth values can also be stored as texts", () => {
 	const settings = create({
 		fidelity: {
 			showHistory: "false",

@@ -52,7 +52,7 @@ export default class CountrySettingsController {
 		}
 	};
 
-	/** Loads a record anew, or that of a country. */
+	/** Loads the given record again, or else the record of a country. */
 	static fetchCountrySettingsAndWait(
 		country: string | CountrySettings,
 		...args: Optional<FetchOptions, Callback>
@@ -78,7 +78,7 @@ function toRecord(
 	});
 }
 
-/** Only for the same country: another one's has the wrong currency. */
+/** Reads the copy only for the same country, because another country can have another currency. */
 function readCopy(country: string): CountryAttributes | undefined {
 	try {
 		const copy = JSON.parse(localStorage.getItem(COPY_KEY) ?? "null");

@@ -69,7 +69,7 @@ test("a country offers what its settings list, in the order of the names", () =>
 	expect(getWhitelistedLanguage("en", "es")).toBe("es");
 });
 
-test("without the country's settings the home country's values serve", () => {
+test("without the country's settings, the values of the home country apply", () => {
 	const values = () => [getCurrencyIso(), getWarehouseId(), isSalesPeriod()];
 	expect(values()).toEqual(["EUR", "10001", false]);
 	const record = {
@@ -81,7 +81,7 @@ test("without the country's settings the home country's values serve", () => {
 	expect(values()).toEqual(["EUR", "10001", true]);
 });
 
-test("a new size range is told once", () => {
+test("a change of the size range raises one event", () => {
 	const onChange = vi.fn();
 	context.pubsub.on("change:curvy", onChange);
 	setCurvy(false);

@@ -29,10 +29,10 @@ export default class CodeReader {
 	#isOn = false;
 	/** Whether a question or a reading is under way. */
 	#isBusy = false;
-	/** Counts the questions and readings: an answer to an earlier one is ignored. */
+	/** The number of the last question or reading. Answers to earlier ones are ignored. */
 	#turn = 0;
 	#isInBackground = false;
-	/** Begins the interrupted reading anew. */
+	/** Starts the interrupted reading again. */
 	#readOn: (() => void) | undefined;
 	#hasComplained = false;
 	#stopping: ReturnType<typeof setTimeout> | undefined;
@@ -121,7 +121,10 @@ export default class CodeReader {
 		context.pubsub.on("pause", this.#pause).on("resume", this.#resume);
 	}
 
-	/** Gives the function that handles the answer: the first one, unless it was called off. */
+	/**
+	 * Returns a function that handles the answer. It does nothing for a second answer, or after
+	 * the question was called off.
+	 */
 	#expectAnswer(): (handle: () => void) => void {
 		this.#isBusy = true;
 		this.#turn += 1;
@@ -162,7 +165,7 @@ export default class CodeReader {
 		);
 	}
 
-	/** Once after each start: a broken camera fails again and again. */
+	/** Shows only one message after each start, because a broken camera fails again and again. */
 	#complain(message: string): void {
 		if (this.#hasComplained) return;
 		this.#hasComplained = true;

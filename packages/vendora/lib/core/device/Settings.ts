@@ -39,12 +39,12 @@ export default class Settings extends CoreModel<SettingsAttributes> {
 		return store.sync(method, model, options);
 	}
 
-	/** As long as the record has no id, the store answers with a list that holds it alone. */
+	/** While the record has no id, the store answers with a list that has only this record. */
 	override parse(answer: Attributes | Attributes[]): Attributes {
 		return super.parse(Array.isArray(answer) ? answer[0] : answer);
 	}
 
-	/** Whether it is switched on. `isReadAgain` reads the stored state before. */
+	/** Whether a switch is on. With `isReadAgain`, the stored state is read first. */
 	enabled(key: keyof SettingsAttributes, isReadAgain = false): boolean {
 		if (isReadAgain) this.fetch();
 		return Number(this.get(key)) === 1;

@@ -5,7 +5,7 @@ import RecordStore from "./RecordStore";
 
 useApp({ shop: "none" });
 
-test("a full storage is told in the customer's language", () => {
+test("the message about a full storage is in the customer's language", () => {
 	const store = new RecordStore("wishes");
 	const setItem = vi.spyOn(Storage.prototype, "setItem");
 	setItem.mockImplementation(() => {

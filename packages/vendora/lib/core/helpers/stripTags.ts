@@ -34,7 +34,7 @@ export function stripTags(markup: string, allowedTags = ""): string {
 
 /** Takes out every "<" that could begin a tag, in case a caller uses the text as markup. */
 function toText(markup: string): string {
-	// A short cut for plain texts: the start reads hundreds of them.
+	// Plain texts need no further work. This saves time, because the start reads hundreds of them.
 	if (!/[<&]/.test(markup)) return markup;
 	const template = document.createElement("template");
 	// biome-ignore lint/plugin: the element is only read, and never shown

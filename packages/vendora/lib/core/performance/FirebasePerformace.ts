@@ -143,7 +143,7 @@ function isWebAddress(address: unknown): address is string {
 	return typeof address === "string" && address.startsWith("http");
 }
 
-/** In characters; 0 for data that can't be written as JSON. */
+/** The size in characters, or 0 for data that can't be written as JSON. */
 function sizeOf(data: unknown): number {
 	if (typeof data === "string") return data.length;
 	if (typeof data !== "object" || data === null) return 0;

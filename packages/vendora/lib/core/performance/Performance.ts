@@ -35,7 +35,7 @@ interface Timings {
 	[label: string]: StepRecord | number | undefined;
 }
 
-/** What one character of a bar stands for. */
+/** The time that one character of a bar stands for. */
 const BAR_MS = 100;
 
 const db: Timings = Object.assign(Object.create(null), {

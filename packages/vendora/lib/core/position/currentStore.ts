@@ -1,6 +1,6 @@
 import context from "ambientbox";
 
-/** Takes the place of a store's id when the customer is in none. */
+/** Used instead of a store's id when the customer isn't in a store. */
 export const ECOMMERCE = "ecommerce";
 
 /** The id of the store that the customer is in. */

@@ -17,7 +17,7 @@ beforeEach(async () => {
 	await shop.forgetCalls();
 });
 
-/** The next answer holds so many coats, of which none was sent before. */
+/** Makes the next answer: a number of coats that the shop hasn't sent before. */
 let sent = 0;
 const answerWith = (count: number, delayMs = 0) =>
 	shop.misbehave({
@@ -111,7 +111,7 @@ test("a page of the former order is dropped, and the next one continues the new 
 	expect((await pagesAskedFor()).at(-1)).toBe("1,20");
 });
 
-test("while a list is read anew it loads no further page, which would leave a gap", async () => {
+test("while the list is read again from the start, no further page is loaded, which would leave a gap", async () => {
 	await answerWith(20);
 	await fetch({ currentPage: 0, pageSize: 20 });
 	await answerWith(20, 100);
@@ -123,7 +123,7 @@ test("while a list is read anew it loads no further page, which would leave a ga
 	expect(await pagesAskedFor()).toEqual(["0,20", "0,20", "1,20"]);
 });
 
-test("of two orders asked for in a hurry, the last one stays", async () => {
+test("when the customer changes the order twice, the list has the last one", async () => {
 	await shop.misbehave({ path: "/slow", delayMs: 200, body: [{ id: "old" }] });
 	const former = new Promise((success) =>
 		coats.fetch({ url: `${coats.url()}/slow`, success }),

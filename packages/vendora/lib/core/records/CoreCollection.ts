@@ -64,7 +64,10 @@ export default class CoreCollection<
 	moreToLoad = false;
 	/** The `data` of the last fetch, before its names were changed for the shop. */
 	previousFetchData: PageData = {};
-	/** Fetches that begin the list anew are counted: the last one, and the one whose answer is shown. */
+	/**
+	 * The numbers of two fetches that start the list again: of the last one, and of the one
+	 * whose answer is shown.
+	 */
 	#begun = 0;
 	#shown = 0;
 	/** The number of items of the shop's list that the loaded pages cover. */
@@ -80,9 +83,9 @@ export default class CoreCollection<
 	onInit(): void {}
 
 	/**
-	 * By which names an answer to `fetch` is known: it has at least one of them. One without,
-	 * such as {}, is a failure, and changes nothing. By default every answer is taken; null is
-	 * an empty list.
+	 * The names of the lists that an answer to `fetch` can have. An answer without any of them,
+	 * such as {}, is a failure and changes nothing. By default every answer is accepted, and
+	 * null is an empty list.
 	 */
 	get contentNames(): string[] | undefined {
 		return undefined;
@@ -106,8 +109,8 @@ export default class CoreCollection<
 	}
 
 	/**
-	 * Loads and adds the next page, and says whether there may be more. When the shop has
-	 * changed its order meanwhile, some items of the page are in the list already.
+	 * Loads the next page, adds it, and returns whether there may be more. If the shop has
+	 * changed its order in the meantime, the list already has some items of the page.
 	 */
 	loadMore(...args: Optional<FetchOptions, LoadMoreCallback>): void {
 		const [options = {}, done] = readOptional(args);
@@ -115,7 +118,7 @@ export default class CoreCollection<
 			setTimeout(() => done(null, false, 0));
 			return;
 		}
-		// The list is being read anew: its first page comes first.
+		// The list is being read again from the start: its first page must come first.
 		if (this.fetching && this.#shown < this.#begun) {
 			setTimeout(() => done(null, true, 0));
 			return;
@@ -150,15 +153,15 @@ export default class CoreCollection<
 		return answer;
 	}
 
-	/** Whether there may be more items after a page that has brought so many. */
+	/** Whether the shop may have more items, after a page that has brought `came` items. */
 	protected hasMoreBehind(came: number, { pageSize }: Page): boolean {
 		return came >= pageSize;
 	}
 
 	/**
-	 * The handlers of a request, in place of the library's own, which put every answer into the
-	 * list. Here an answer changes nothing when a later fetch was answered before it, and its
-	 * failure reaches its caller alone.
+	 * Replaces the library's own handlers, which put every answer into the list. These ignore
+	 * the answer to a fetch when a later one was answered before it. The failure of an earlier
+	 * fetch raises no event, and only reaches its caller.
 	 */
 	#follow(request: FetchOptions, page: PageData): SyncOptions {
 		const { success, error, context, loadMore, reset } = request;

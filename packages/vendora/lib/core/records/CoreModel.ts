@@ -37,7 +37,8 @@ export default class CoreModel<
 
 	constructor(...args: ModelArguments<T, CoreModelOptions>) {
 		super(...args);
-		// A list hands over its former records here, which would all stay in memory.
+		// A list passes its former records with the options. If they stayed there, all of them would
+		// remain in memory.
 		const { previousModels: _, ...options } = args[1] ?? {};
 		this.options = options;
 		this.onInit();
@@ -52,8 +53,8 @@ export default class CoreModel<
 	}
 
 	/**
-	 * By which names an answer to `fetch` is known: it has at least one of them. One without,
-	 * such as {}, is a failure, and changes nothing. By default every answer is taken.
+	 * The names of the contents that an answer to `fetch` can have. An answer without any of
+	 * them, such as {}, is a failure and changes nothing. By default every answer is accepted.
 	 */
 	get contentNames(): string[] | undefined {
 		return undefined;

@@ -93,7 +93,7 @@ function isSame(one: LatLng | undefined, other: LatLng): boolean {
 	return one?.[0] === other[0] && one[1] === other[1];
 }
 
-/** By the spherical law of cosines. */
+/** Uses the spherical law of cosines. */
 function measure(from: LatLng, to: LatLng): number {
 	const { sin, cos } = Math;
 	const latitude = toRadians(from[0]);

@@ -26,7 +26,7 @@ async function countRequests() {
 	return calls.filter(({ path }) => path.endsWith("/coats")).length;
 }
 
-test("a list that got lost is asked for once more, however many wait for it", async () => {
+test("a list whose answer got lost is fetched once more, even if several callers wait for it", async () => {
 	await shop.misbehave({ path: "/coats", times: 1, status: 500 });
 	await shop.misbehave({ path: "/coats", body: [{ id: 1 }] });
 	coats.fetch();
@@ -36,14 +36,14 @@ test("a list that got lost is asked for once more, however many wait for it", as
 	expect(await countRequests()).toBe(2);
 });
 
-test("what fails twice is told as a failure", async () => {
+test("the callers get the failure when the second request fails, too", async () => {
 	await shop.misbehave({ path: "/coats", times: 3, status: 500 });
 	coats.fetch();
 	await expect(wait()).rejects.toMatchObject({ status: 500 });
 	expect(await countRequests()).toBe(2);
 });
 
-test("a list that was never asked for is asked for", async () => {
+test("a list that was never fetched is fetched", async () => {
 	await shop.misbehave({ path: "/coats", body: [{ id: 1 }] });
 	await wait();
 	expect(coats).toHaveLength(1);

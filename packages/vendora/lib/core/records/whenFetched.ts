@@ -23,7 +23,7 @@ export function whenFetched(
 			done(failure);
 			return;
 		}
-		// Of several callers that wait, the first one asks.
+		// When several callers wait, only the first one sends the request.
 		if (!target.fetching) target.fetch({ reset: true });
 		whenAnswered(target, done);
 	});

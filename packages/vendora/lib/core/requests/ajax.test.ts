@@ -22,13 +22,16 @@ test.each([
 	["a hotel's page", { body: "<html>Wi-Fi" }, 200, "Unable to contact server"],
 	["half a record", { body: '{"a":' }, 200, "Unable to contact server"],
 	["nothing", { drop: true }, 0, "Internet disconnected"],
-])("%s as the answer gives one error", async (_, mishap, status, message) => {
-	await shop.misbehave(mishap);
-	const done = vi.fn();
-	utils.ajax(`${env.API_URL}/anything`, done);
-	await vi.waitFor(() => expect(done).toHaveBeenCalledOnce());
-	const [error, answer] = done.mock.calls[0] ?? [];
-	expect(error).toMatchObject({ status });
-	expect(error.message).toBe(message);
-	expect(answer).toBeUndefined();
-});
+])(
+	"%s as the answer: the caller gets one error",
+	async (_, mishap, status, message) => {
+		await shop.misbehave(mishap);
+		const done = vi.fn();
+		utils.ajax(`${env.API_URL}/anything`, done);
+		await vi.waitFor(() => expect(done).toHaveBeenCalledOnce());
+		const [error, answer] = done.mock.calls[0] ?? [];
+		expect(error).toMatchObject({ status });
+		expect(error.message).toBe(message);
+		expect(answer).toBeUndefined();
+	},
+);

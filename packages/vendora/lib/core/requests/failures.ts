@@ -55,7 +55,7 @@ export function isRefused(failure: Failure, statuses: number[]): boolean {
 	const isRecord = typeof answer === "object" && answer !== null;
 	const isGiven = isRecord && !(answer instanceof Error);
 	if (!isGiven || !statuses.includes(status)) return false;
-	// A gateway can refuse a token, too, and a new one helps there as well.
+	// A gateway can also refuse a token, and a new token helps then, too.
 	return status === UNAUTHORIZED || isOfShop(failure);
 }
 

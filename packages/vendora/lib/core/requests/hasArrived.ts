@@ -2,15 +2,15 @@ import { pause } from "../helpers/pause";
 import { judge } from "./failures";
 
 /**
- * The pauses before each look after an unclear answer. A gateway can give up while the shop is
- * still at work on the request.
+ * The pauses before the app reads the record, after an unclear answer. A gateway can give up
+ * while the shop is still at work on the request.
  */
 const PAUSES_MS = [0, 1000, 3000];
 
 /**
- * After a failed change: whether the shop has made it all the same. `look` reads the record and
- * says whether it shows the change. It is called after a refusal, too, because the line can send
- * a request twice, and the shop then refuses the second one.
+ * Called after a failed change: whether the shop has made it in spite of the failure. `look`
+ * reads the record and says whether it has the change. This also happens after a refusal,
+ * because a bad connection can send a request twice, and the shop then refuses the second one.
  */
 export async function hasArrived(
 	failure: unknown,
@@ -20,7 +20,7 @@ export async function hasArrived(
 	if (verdict === "off") return false;
 	for (const ms of verdict === "unclear" ? PAUSES_MS : [0]) {
 		await pause(ms);
-		// A look can fail because the line is still gone.
+		// Reading the record can fail, too, while the phone is still offline.
 		if (await look().catch(() => false)) return true;
 	}
 	return false;

@@ -21,7 +21,7 @@ afterEach(() => {
 	vi.useRealTimers();
 });
 
-/** Giulia's record, which she alone may read. */
+/** Giulia's record, which no other customer may read. */
 class Account extends CoreModel {
 	override url() {
 		return `${this.composeBaseURL()}/users/${EMAIL}`;
@@ -32,7 +32,10 @@ class Account extends CoreModel {
 	}
 }
 
-/** Starts requests together and tells how each ended, and how often it was said. */
+/**
+ * Starts requests at the same time. Returns how each one ended, and how often its handlers
+ * were called.
+ */
 async function ask(count = 10) {
 	const answers = Array.from({ length: count }, () => vi.fn());
 	for (const answer of answers) {
@@ -218,7 +221,7 @@ test("a customer whose renewal is refused is signed out once", async () => {
 });
 
 test.each([
-	["a line that breaks", { drop: true }, 0],
+	["a broken connection", { drop: true }, 0],
 	["a page instead of JSON", { body: "<html>Hotel Wi-Fi</html>" }, 200],
 	["an answer without a token", { body: {} }, 200],
 	["a gateway's 401", { status: 401, body: { message: "No" } }, 401],
@@ -243,7 +246,7 @@ test("a sign-in of an unknown kind ends when its token expires", async () => {
 	expect(onLogout).toHaveBeenCalledOnce();
 });
 
-test("requests fail while the line is down, and work when it is back", async () => {
+test("requests fail without a connection, and work when it is back", async () => {
 	await signIn();
 	await shop.close();
 	expect(await ask()).toEqual(all(0));
@@ -291,7 +294,7 @@ test("a record that is stored on the device sends no request", async () => {
 	]);
 });
 
-test("the answer to a personal request is dropped when the customer signs out meanwhile", async () => {
+test("the answer to a personal request is dropped when the customer has signed out before it comes", async () => {
 	await signIn();
 	const answer = vi.fn();
 	const ask = (options: object) =>
@@ -320,7 +323,7 @@ test("a request that guests may send, too, succeeds when the customer's session 
 	expect(onLogout).toHaveBeenCalledOnce();
 });
 
-test("a customer reads that her session has ended, whatever request was sent", async () => {
+test("the customer gets a message when the session has ended, whatever request was sent", async () => {
 	await signIn();
 	await shop.misbehave({ path: account, status: 401, body: {}, times: 2 });
 	const raised = vi.fn();

@@ -18,7 +18,10 @@ declare module "ambientbox" {
 
 type Done = (allowed: boolean) => void;
 
-/** Says whether the customer may go on. On phones that can't check fingerprints she always may. */
+/**
+ * Calls back with whether the customer may go on. This is always true on phones that can't
+ * check fingerprints.
+ */
 export function requestFingerPrint(
 	...args: [done: Done] | [options: object, done: Done]
 ): void {

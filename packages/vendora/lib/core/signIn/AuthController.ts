@@ -10,7 +10,10 @@ import { openSignIn } from "./user";
 /** Set on the document's root while the customer is in a store. */
 const IN_STORE_CLASS = "in-store";
 const UPGRADE_REQUIRED = 426;
-/** With these the shop says that it doesn't know the customer, or refuses her record. */
+/**
+ * With these statuses, the shop says that it doesn't know the customer, or refuses access to
+ * the record.
+ */
 const RECORD_REFUSALS = [400, 403, 404];
 /** How long the still placeholder of the start may stand before the loading screen takes its place. */
 const PATIENCE_MS = 1500;
@@ -81,7 +84,10 @@ export default class AuthController {
 		);
 	}
 
-	/** Signs out a customer whom the shop no longer knows, or whose name is lost, and checks again as a guest. */
+	/**
+	 * Signs out a customer whom the shop no longer knows, or whose user name is missing, and
+	 * then checks the connection again as a guest.
+	 */
 	static #checkConnection(
 		done: (error: unknown) => void,
 		isLastTry = false,
@@ -108,8 +114,8 @@ export default class AuthController {
 		const end = Performance.measure("check Firebase connection");
 		context.firebaseAuth.login((error) => {
 			end();
-			// No failure to tell when the customer has signed out meanwhile. After a refusal she
-			// goes on without her records in the cloud.
+			// It is no failure when the customer has signed out in the meantime, or when the shop
+			// refuses: the app then works without the customer's records in the cloud.
 			const { auth, firebaseAuth } = context;
 			if (!error || !auth.isLoggedIn() || firebaseAuth.isLoggedIn()) return;
 			if (isRefused(error, RECORD_REFUSALS)) return;
@@ -142,8 +148,8 @@ export default class AuthController {
 }
 
 /**
- * Shows after a while that the app is at work, since the placeholder doesn't move. At the first
- * start a dialog may lie above it: that one stays usable.
+ * Shows the loading screen after a while, since the start's placeholder doesn't move. At the
+ * first start, a dialog may lie above it, and can still be used.
  */
 function showLongWait(): () => void {
 	const { viewstack } = context;
@@ -159,7 +165,7 @@ function showLongWait(): () => void {
 	};
 }
 
-/** Whether another try may succeed: a request got lost, or the shop had a bad moment. */
+/** Whether another try may succeed, because a request got lost or the shop had a temporary fault. */
 function canPass(error: unknown): boolean {
 	return Boolean(error) && judge(error) === "unclear" && navigator.onLine;
 }

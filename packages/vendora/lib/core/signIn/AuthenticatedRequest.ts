@@ -23,7 +23,7 @@ interface RequestKind {
 	isRead?: boolean;
 }
 
-/** With these the shop refuses to renew a token. Any other failure can pass. */
+/** With these statuses, the shop refuses to renew a token. All other failures can be temporary. */
 const RENEWAL_REFUSALS = [400, UNAUTHORIZED, 403];
 
 /**
@@ -118,7 +118,7 @@ export default class AuthenticatedRequest {
 		this.#endSession(failure);
 	}
 
-	/** Failures without a status come from the phone's side of the renewal, and can't pass either. */
+	/** A failure without a status isn't an answer of the shop: the phone itself can't renew the token. */
 	#onNoToken(failure: Failure): void {
 		const { status } = failure;
 		const isFinal = isOfShop(failure) && RENEWAL_REFUSALS.includes(status ?? 0);

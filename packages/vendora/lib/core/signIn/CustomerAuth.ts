@@ -8,7 +8,10 @@ import { readSignIn, type SignIn, writeSignIn } from "./signInRecords";
 
 export type UserCallback = (error: unknown, user?: Model) => void;
 
-/** With both an error and a token, the customer is signed in, and only her record is missing. */
+/**
+ * With both an error and a token, the customer is signed in, and only the customer's record is
+ * missing.
+ */
 export type LoginCallback = (
 	error: unknown,
 	token?: string,
@@ -60,7 +63,7 @@ export default class CustomerAuth extends GuestAuth implements SignIn {
 		writeSignIn(this);
 	}
 
-	/** Loads the customer's record, stores her number from it and raises "fetched". */
+	/** Loads the customer's record, stores the customer's number from it, and raises "fetched". */
 	fetchUser(done: UserCallback): void {
 		const { userId } = this;
 		if (!this.isLoggedIn() || !userId) {
@@ -82,8 +85,8 @@ export default class CustomerAuth extends GuestAuth implements SignIn {
 	}
 
 	/**
-	 * Signs the customer in with the tokens of an answer. She is signed in without her record,
-	 * too, unless the shop refused the new token when it was asked for the record.
+	 * Signs the customer in with the tokens of an answer. This works without the customer's
+	 * record, too, unless the shop refused the new token when it was asked for the record.
 	 */
 	protected completeLogin(
 		answer: TokenAnswer,

@@ -48,7 +48,7 @@ function fetch(list: Wishlist): Promise<string> {
 	);
 }
 
-test("a customer reads the own records from the sign-in to the sign-out", async () => {
+test("the customer can read private records from the sign-in to the sign-out", async () => {
 	const wishlist = new Wishlist();
 	expect(await fetch(wishlist)).toMatch(/^permission_denied/);
 	expect(wishlist.fetching).toBe(false);

@@ -8,7 +8,7 @@ import type HybrisAuth from "./HybrisAuth";
 
 declare module "ambientbox" {
 	interface Context {
-		/** Signs the customer in to the live database, which then gives her records. */
+		/** Signs the customer in to the live database, which then opens the customer's own records. */
 		firebaseAuth: FirebaseAuth;
 	}
 }
@@ -24,8 +24,8 @@ interface FirebaseAuthOptions {
 type Callback = (error?: unknown) => void;
 
 /**
- * Signs the customer in to the cloud when she signs in to the shop, and out when she signs
- * out there. Raises "login" and "logout".
+ * Signs the customer in to the cloud after a sign-in to the shop, and out after a sign-out
+ * there. Raises "login" and "logout".
  */
 export default class FirebaseAuth extends Emitter {
 	options: FirebaseAuthOptions & { auth: HybrisAuth };

@@ -13,7 +13,7 @@ export interface TokenAnswer {
 export type TokenCallback = (error: unknown, token?: string) => void;
 
 export interface GuestAuthOptions extends AuthOptions {
-	/** The gateway knows the app by these two. */
+	/** The app's id and secret for the gateway. */
 	clientId: string;
 	secret: string;
 	anonymousTokenUrl?: string | (() => string);

@@ -64,7 +64,7 @@ test("a wrong password is told in the customer's language", async () => {
 	expect(events).not.toHaveBeenCalled();
 });
 
-test("a sign-in holds when only the customer's record can't be had", async () => {
+test("a customer whose record can't be loaded is signed in all the same", async () => {
 	await shop.misbehave({ path: `/users/${EMAIL}`, status: 500, body: {} });
 	await expect(signIn()).rejects.toMatchObject({ status: 500 });
 	expect(events.mock.calls).toEqual([
@@ -119,7 +119,7 @@ test("the service starts once a slow key store has answered", async () => {
 	expect({ ...localStorage }).not.toHaveProperty("auth_token");
 });
 
-test("a sign-in that a locked phone doesn't give is read when the app comes to the front", async () => {
+test("a sign-in that a locked phone keeps secret is read when the app comes to the front", async () => {
 	let isLocked = true;
 	const get = vi.fn((key, found, failed) =>
 		isLocked ? failed("locked") : found(key === "auth_token" ? "t0k3n" : null),
@@ -140,7 +140,7 @@ const facebook = {
 	logout: vi.fn(),
 };
 
-test("a customer can sign in through a social network, which then also renews her token", async () => {
+test("a customer can sign in through a social network, which then also renews the token", async () => {
 	window.plugins = { facebook };
 	facebook.login.mockImplementation((_permissions, done) =>
 		done({ authResponse: { userID: "7", accessToken: "first" } }),
@@ -163,7 +163,7 @@ test("a customer can sign in through a social network, which then also renews he
 
 	const calls = await shop.calls();
 	const bodies = calls.filter(({ path }) => path.endsWith("/auth/token"));
-	// Later ones renew the token for her other records, which have no answer here.
+	// Later requests renew the token for the customer's other records, which have no answer here.
 	expect(bodies.slice(0, 2).map(({ body }) => body)).toMatchObject([
 		{ socialAuthorizationCode: "first", username: EMAIL, appUserId: "7" },
 		{ socialAuthorizationCode: "second", socialNetworkCode: "FACEBOOK" },

@@ -114,13 +114,13 @@ export default class HybrisAuth extends SocialAuth {
 		return this;
 	}
 
-	/** Signs the customer out because the shop has ended the session, and tells her so. */
+	/** Signs the customer out because the shop has ended the session, and shows a message about it. */
 	endSession(): void {
 		this.logout({ isSessionLost: true });
 		this.context.pubsub.trigger("error", l("SIGNIN->SESSION_ENDED"));
 	}
 
-	/** Renews the customer's token, through the social network if she signed in with one. */
+	/** Renews the customer's token, through the social network if the customer signed in with one. */
 	refresh(done: TokenCallback): void {
 		const finish: TokenCallback = (error, token) => {
 			this.trigger("refresh", token);
@@ -155,7 +155,7 @@ export default class HybrisAuth extends SocialAuth {
 				this.refreshHybrisTokenFetching = false;
 				const callbacks = this.refreshHybrisCallbacks.splice(0);
 				if (this.refreshToken !== refreshToken) {
-					// The customer has signed out meanwhile, and stays signed out.
+					// The customer has signed out in the meantime, and stays signed out.
 					answerAll(callbacks, CALLED_OFF);
 					return;
 				}

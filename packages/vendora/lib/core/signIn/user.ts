@@ -34,7 +34,7 @@ export function getCustomerId(): string | number | null {
 	return isIdFriendly(id) ? id : null;
 }
 
-/** Asks the customer, and signs her out if she confirms. */
+/** Asks the customer to confirm, and then ends the session. */
 export function logout(done: (confirmed: boolean) => void): void {
 	const request = {
 		title: l("MENU->LOGOUT_CONFIRM_TITLE"),
@@ -51,8 +51,8 @@ export function logout(done: (confirmed: boolean) => void): void {
 }
 
 /**
- * Lets the customer sign in, unless she is signed in already. Returns the dialog, or undefined
- * when its class isn't loaded yet.
+ * Opens the sign-in, unless the customer is signed in already. Returns the dialog, or
+ * undefined when its class isn't loaded yet.
  */
 export function openSignIn(...args: Optional<SignInOptions, SignInCallback>) {
 	const [options = {}, done] = readOptional(args);

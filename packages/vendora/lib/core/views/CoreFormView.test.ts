@@ -56,7 +56,7 @@ test("the form scrolls to a text field when it gets the focus, and not to a radi
 		return scroller;
 	};
 	const choice = focus("radio");
-	// The choice would have been scrolled first.
+	// The radio button got the focus first, so its form would have scrolled by now.
 	const field = focus("text");
 	await vi.waitFor(() => expect(field.scrollTop).toBeGreaterThan(350));
 	expect(choice.scrollTop).toBe(0);

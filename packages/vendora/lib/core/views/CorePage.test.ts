@@ -153,7 +153,7 @@ test("an open quick search takes the whole bar, and its page is inactive until i
 	expect(page.isActive).toBe(false);
 	expect(page.cache.content.inert).toBe(true);
 
-	// The Tab key leads on into the page, which closes it.
+	// The Tab key moves the focus into the page, which closes the quick search.
 	search?.$el.attr("tabindex", 0).trigger("focus");
 	page.cache.content.tabIndex = 0;
 	await userEvent.keyboard("{Tab}");

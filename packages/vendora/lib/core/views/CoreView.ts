@@ -64,7 +64,7 @@ export default class CoreView<
 	}
 }
 
-/** Searches inside the box, since covered pages have elements of the same classes. */
+/** Searches only inside the given element, since covered pages have elements with the same classes. */
 function find(target?: Target | null, inside?: HTMLElement): JQuery {
 	return typeof target === "string" ? $(target, inside) : $(target ?? []);
 }

@@ -46,7 +46,7 @@ export default abstract class RowMenuPage<
 		return this;
 	}
 
-	/** Lets the customer tap the same row again when she has come back. */
+	/** Lets the customer tap the same row again after coming back to the menu. */
 	onPoppedView(): void {
 		const viewstack = this.getState()?.get("viewstack");
 		if (viewstack?.getViewActive() === this) this.#forget();

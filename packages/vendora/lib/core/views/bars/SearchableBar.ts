@@ -157,7 +157,7 @@ export default class SearchableBar<
 		return this.getSubView<QuickSearch>("quickSearch");
 	}
 
-	/** The Tab key leads on into the page, so it is within reach again before the focus moves. */
+	/** The Tab key moves the focus into the page, so the page must be usable again before that. */
 	#guardPage(quickSearch: HTMLElement): void {
 		quickSearch.addEventListener("keydown", ({ key }) => {
 			if (key === "Tab") this.#setOutOfReach(false);

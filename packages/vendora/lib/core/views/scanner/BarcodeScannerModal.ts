@@ -18,7 +18,7 @@ interface ScannerModalOptions extends ModalViewOptions {
 /** Called with neither an error nor a text when the customer closes the dialog. */
 type Done = (error?: unknown, text?: string) => void;
 
-/** The caller waits so long before it acts on the answer: then the dialog has gone. */
+/** How long the caller waits before it uses the answer: by then the dialog has gone. */
 const LEAVE_MS = 200;
 
 /** Reads one code with the camera, whose picture shows through the app. */
@@ -96,7 +96,7 @@ export default class BarcodeScannerModal extends ModalView<
 		this.close();
 	}
 
-	/** However the dialog goes: also by the phone's back button. */
+	/** Called whenever the dialog closes, also by the phone's back button. */
 	override onPop(): void {
 		clearTimeout(this.#starting);
 		this.stopScan();

@@ -52,7 +52,7 @@ function fill(
 	if (part === "icon") element.className = `${CLASSES.icon} ${text}`;
 	else element.textContent = text;
 	element.style.display = text ? "" : "none";
-	// With it the style sheet finds a font size at which the label fits.
+	// The style sheet needs the length of the label to find a font size that fits.
 	if (part === "label") button.style.setProperty("--letters", `${text.length}`);
 }
 

@@ -29,7 +29,7 @@ interface LoadingScreenViewOptions extends BaseViewOptions {
 
 /** The screen doesn't appear during shorter waits. */
 const SHOW_AFTER_MS = 200;
-/** The screen stays for so long after the wait, so that it doesn't flash. */
+/** How long the screen stays after the wait, so that it doesn't flash. */
 const HIDE_AFTER_MS = 500;
 /** How long a mark of success or failure is shown. */
 const MARK_MS = 800;
@@ -90,7 +90,10 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 		return this;
 	}
 
-	/** Begins a wait. `delay` lets the screen appear so many milliseconds later than usual. */
+	/**
+	 * Begins a wait. With `delay`, the screen appears later than usual by this number of
+	 * milliseconds.
+	 */
 	show(delay?: unknown): void {
 		this.counter += 1;
 		if (this.counter > 1) return;

@@ -197,7 +197,7 @@ export default class TooltipView extends CoreView<TooltipViewOptions> {
 		this.setArrowPosition({ left: left + width / 2 });
 	}
 
-	/** Waits two frames, until the page beneath has its new layout. */
+	/** Waits two frames, because the page beneath gets its new layout first. */
 	override onChangeViewport(): void {
 		requestNextAnimationFrame(() => {
 			if (this.#findSubject && !this.isDestroyed())
