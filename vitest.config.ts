@@ -24,7 +24,7 @@ export default defineConfig({
 		projects: [
 			{
 				extends: "./vite.config.ts",
-				/* Found late, a library would make the page load anew in the middle of a test. */
+				/* Found late, a library would make the page load again in the middle of a test. */
 				optimizeDeps: { entries: ["{app,packages,platform}/**/*.ts"] },
 				test: {
 					name: "app",

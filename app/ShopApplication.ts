@@ -143,8 +143,8 @@ export default class ShopApplication extends Application {
 	}
 
 	/**
-	 * Makes all views up to the tabs the fixed part of the stack. A dialog that lies above
-	 * the tabs when a route begins doesn't belong to it.
+	 * The tabs and everything below them become the fixed part of the stack. A dialog that is
+	 * above the tabs when a route begins doesn't belong to it.
 	 */
 	initStackMiddleware({ tabs, viewstack }: Context, next: Continuation): void {
 		const views = viewstack._stack.map(({ view }) => view);
@@ -176,7 +176,7 @@ export default class ShopApplication extends Application {
 		CountryLanguageSelectorPage.present(() => OnboardingPage.present(next));
 	}
 
-	/** Cuts the tab back to its first page when it was in front already. */
+	/** If the tab is in front already, takes it back to its first page. */
 	clearTab(tab: string): Middleware {
 		return ({ tabs }, next) => {
 			if (tabs._prevTab === tabs._activeTab) tabs.clear(tab);
@@ -191,7 +191,7 @@ export default class ShopApplication extends Application {
 		};
 	}
 
-	/** For pages that open on whatever tab is in front. */
+	/** For pages that open on the tab in front. Opens the given tab only when no tab is in front. */
 	navigateTabWhenRequired(
 		tab: string,
 		options?: NavigateTabOptions,

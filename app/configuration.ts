@@ -76,7 +76,7 @@ declare global {
 	var env: Configuration;
 }
 
-/** Fills the configuration object anew, for an app that was opened from the origin. */
+/** Fills the configuration object. `origin` is the one from which the app was opened. */
 export function fillConfiguration(origin = location.origin): Configuration {
 	globalThis.env = {
 		...builtIn,

@@ -1,15 +1,15 @@
 import { plugin } from "./bridge";
 
 export interface AdvertisingInfo {
-	/** Of an iPhone. */
+	/** The identifier of an iPhone. */
 	idfa?: string;
-	/** Of an Android phone. */
+	/** The identifier of an Android phone. */
 	aaid?: string;
 	trackingLimited?: boolean;
 	trackingPermission?: number;
 }
 
-/** Knows by which identifier the phone's advertisements are told apart. */
+/** Gives the identifier by which advertisers recognise the phone. */
 export interface AdvertisingIdPlugin {
 	getInfo(): Promise<AdvertisingInfo>;
 	/** Shows the system's question, and answers the customer's decision. */

@@ -16,7 +16,7 @@ declare global {
 	}
 }
 
-/** The plugin of that name, looked up whenever it is used: nothing without the shell. */
+/** The plugin of that name, or undefined in a browser. It is looked up at each call. */
 export function plugin<N extends keyof Plugins>(
 	name: N,
 ): Plugins[N] | undefined {

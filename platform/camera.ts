@@ -1,10 +1,10 @@
 import { plugin } from "./bridge";
 
 interface PhotoOptions {
-	/** Of the JPEG, from 0 to 100. */
+	/** The quality of the JPEG, from 0 to 100. */
 	quality: number;
 	widthPx: number;
-	/** Which way up the phone was held. */
+	/** Whether the picture is turned upright when the phone was held sideways. */
 	correctOrientation: boolean;
 	saveToAlbum: boolean;
 	allowEdit: boolean;

@@ -3,7 +3,7 @@ import { browserScanner } from "./browserScanner";
 
 export type CodeFormat = "ITF" | "QR_CODE" | (string & {});
 
-/** Why there is no code. One that was called off is named "SCAN_CANCELED". */
+/** Why no code was read. After `destroy` has ended the scan, the name is "SCAN_CANCELED". */
 export interface ScanFailure {
 	name?: string;
 }
@@ -33,7 +33,7 @@ declare module "./bridge" {
 	}
 }
 
-/** Nothing on a phone without the plugin. In a browser codes are typed. */
+/** Undefined on a phone without the plugin. In a browser, codes are typed. */
 export function getCameraScanner(): CameraScanner | undefined {
 	return hasShell() ? plugin("cameraScanner") : browserScanner;
 }

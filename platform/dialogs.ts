@@ -7,7 +7,7 @@ export interface AlertRequest {
 	buttonName?: string;
 }
 
-/** Of two buttons, the second one confirms. */
+/** A question with buttons. When there are two, the second one confirms. */
 export interface ConfirmRequest {
 	message: string;
 	title?: string;

@@ -26,7 +26,7 @@ function open(address: string): void {
 
 const dialog = () => document.querySelector<HTMLDialogElement>(".drawn-window");
 
-test("the app follows a page, speaks with it, and hears where it leads", async () => {
+test("the app gets the messages of a page and the addresses that it opens, and can answer it", async () => {
 	const last = page("<title>Last</title>");
 	const first = page(`<script>
 		const tell = (text) => webkit.messageHandlers.inAppBrowser.postMessage(text);

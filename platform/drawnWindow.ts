@@ -152,7 +152,7 @@ export class DrawnWindow implements BrowserWindow {
 		this.#announce(url);
 	}
 
-	/** Nothing for a page of another host. */
+	/** Undefined for a page of another host, which can't be read. */
 	#getPage(): Page | undefined {
 		const page = this.#frame.contentWindow as Page | null;
 		try {

@@ -29,7 +29,7 @@ declare module "./bridge" {
 	}
 }
 
-/** Nothing on a phone without the plugin. In a browser the fences work while the page is open. */
+/** Undefined on a phone without the plugin. In a browser, the fences work while the page is open. */
 export function getGeofences(): Geofences | undefined {
 	return hasShell() ? plugin("geofence") : browserGeofences;
 }

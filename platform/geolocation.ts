@@ -13,7 +13,7 @@ export interface PositionDiagnosticPlugin {
 	isEnabled(): Promise<boolean>;
 	/** Whether the customer lets the app use them. */
 	isAuthorized(): Promise<boolean>;
-	/** Both together. */
+	/** Whether both are true. */
 	isAvailable(): Promise<boolean>;
 	getPermission(): Promise<PositionPermission>;
 	/** Shows the system's question, and answers the customer's decision. */
@@ -44,7 +44,10 @@ export function getPositionAccuracy(): PositionAccuracyPlugin | undefined {
 	return plugin("positionAccuracy");
 }
 
-/** One fresh position; a failure has code 1 when it is refused, 2 or 3 without a fix. */
+/**
+ * Gives the present position. A failure has code 1 when the customer refuses, and 2 or 3 when
+ * the phone doesn't find the position.
+ */
 export function getPosition(
 	options: PositionOptions,
 ): Promise<GeolocationCoordinates> {
@@ -57,7 +60,7 @@ export function getPosition(
 	});
 }
 
-/** Tells every new position, until the function that it gives is called. */
+/** Calls back with every new position, until the returned function is called. */
 export function followPosition(
 	found: (position: GeolocationCoordinates) => void,
 	failed: (error: GeolocationPositionError) => void,

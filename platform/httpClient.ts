@@ -30,7 +30,7 @@ declare module "./bridge" {
 	}
 }
 
-/** Nothing in a browser, where the rules about origins always apply. */
+/** Undefined in a browser, where the rules about origins always apply. */
 export function getHttpClient(): HttpClientPlugin | undefined {
 	return plugin("httpClient");
 }

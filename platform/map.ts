@@ -75,7 +75,10 @@ export function createMapPosition(lat: number, lng: number): MapPosition {
 	return plugin("map")?.createPosition?.(lat, lng) ?? { lat, lng };
 }
 
-/** Call it when the page above the map has changed: the map then finds anew which touches are its own. */
+/**
+ * Call it when the page above the map has changed: the map then finds out again which touches
+ * are its own.
+ */
 export function refreshMapTouches(): void {
 	const event = new Event("plugin_touch");
 	document.dispatchEvent(Object.assign(event, { force: true }));

@@ -8,7 +8,7 @@ export interface SharedContent {
 	/** Addresses of pictures. */
 	files?: string[] | null;
 	url?: string;
-	/** Above the apps to choose from. */
+	/** The title above the apps to choose from. */
 	chooserTitle?: string;
 }
 
@@ -70,7 +70,7 @@ export function canShareBy(
 	else answer(false);
 }
 
-/** This one and the next two call back when the other app has opened or failed to. */
+/** This function and the next two call back when the other app has opened, or couldn't be opened. */
 export function shareBySms(
 	content: string | SmsRecord,
 	done: () => void,

@@ -1,6 +1,6 @@
 type SimpleStorage = Pick<Storage, "getItem" | "setItem" | "removeItem">;
 
-/** As much as the app may store in one run. */
+/** The free room that the app needs in the storage during one run. */
 const ROOM = " ".repeat(10_000);
 
 /** The texts of the storage that stands in for the browser's own. */
@@ -21,7 +21,7 @@ export function ensureStorage(): void {
 }
 
 /**
- * Loads the page anew. Texts of a storage that stands in go with it in the name of the window.
+ * Loads the page again. Texts of a storage that stands in go with it in the name of the window.
  * They stand there for this moment only, because the next site in the window could read them.
  */
 export function reloadPage(): void {
@@ -62,7 +62,7 @@ function createStorage(
 	};
 }
 
-/** Leaves a name that another site has given to the window. */
+/** Ignores a name that another site has given to the window. */
 function takeTexts(): Map<string, string> {
 	try {
 		const handedOver = new Map<string, string>(JSON.parse(window.name));

@@ -5,7 +5,7 @@ import { load } from "../../packages/vendora/localizations";
 import { fillConfiguration } from "../configuration";
 import ApplicationPage from "./ApplicationPage";
 
-test("the in-app browser is closed in the customer's own language", async () => {
+test("the button that closes the in-app browser is in the customer's language", async () => {
 	fillConfiguration();
 	context.settings = new Settings();
 	vi.spyOn(context.settings, "get").mockReturnValue("it");

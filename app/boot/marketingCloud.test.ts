@@ -49,7 +49,7 @@ beforeEach(() => {
 	marketingCloudMiddleware(context, () => {});
 });
 
-test("each tag becomes a list, a field or the key of the customer at the service", () => {
+test("each of the app's tags becomes a tag, an attribute or the customer's key at the service", () => {
 	hub.sendTag("curvy", true);
 	hub.sendTag("fidelityCard", false);
 	hub.sendTag("favoriteStoreIds", ["12", "34"]);

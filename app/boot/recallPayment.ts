@@ -6,7 +6,8 @@ import { loadPages } from "./pages";
 
 /**
  * The app can be closed while a payment is under way. At the next start, and when that
- * customer signs in again, the app finds out whether there is an order, and tells her.
+ * customer signs in again, the app finds out whether there is an order, and tells the
+ * customer.
  */
 export const recallPayment: Middleware = ({ pubsub }, next) => {
 	next();

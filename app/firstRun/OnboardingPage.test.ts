@@ -67,7 +67,7 @@ async function arrive(name: string): Promise<void> {
 		.toContain(`slide-${name}`);
 }
 
-test("a swipe leads forwards only, and never past a question", async () => {
+test("a swipe only leads to the next slide, and doesn't skip a question", async () => {
 	const page = await open();
 	await expect.poll(() => page.el.className).not.toContain("just-shown");
 	await swipe("right");

@@ -72,7 +72,10 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 		return super.onRender(rendered);
 	}
 
-	/** Covers the app only for other content, not each time that it is opened in the same store. */
+	/**
+	 * Covers the app only when the content changes. It doesn't when the app is opened again in
+	 * the same store.
+	 */
 	onLocatorChange(): void {
 		if (this.rendered) this.#welcomeToStore();
 		this.fetchCollection(getWindowsPath() === this.collection.getPath());

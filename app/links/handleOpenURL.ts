@@ -5,7 +5,7 @@ import { isRepeated } from "./isRepeated";
 import { isOfShop, keepSite } from "./sites";
 import UniversalController from "./UniversalController";
 
-/** Behind this stands a path of the app. */
+/** The scheme of the app's own addresses. A path of the app follows it. */
 const SCHEME = "calvory://";
 const WEB_ADDRESS = /^https?:\/\//i;
 /** The parameters that name the campaign of a link. */
@@ -25,7 +25,7 @@ export function handleOpenURL(address: string): void {
 	});
 }
 
-/** Behind the app's scheme can also stand a whole web address. */
+/** The app's scheme can also be followed by a whole web address. */
 function open(address: string): void {
 	if (isRepeated(address)) return;
 	const isOwn = address.startsWith(SCHEME);

@@ -33,7 +33,7 @@ export function normalize(path: string): string {
 /** Finds the app's path for a page of the web site, in the country's table and then in the common one. */
 export function findAppPath(path: string): string | undefined {
 	const routes = context.countrySettings.getUniversalLinksForDomain("route");
-	// A line of the country's table can lack one of its halves.
+	// In the country's table, an entry can lack its path or its route.
 	const own = routes.findLast(
 		(entry) => entry.path && entry.route && normalize(entry.path) === path,
 	);

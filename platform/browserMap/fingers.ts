@@ -6,13 +6,13 @@ export interface Point {
 /** A movement of one finger, of two, or of a wheel, in pixels of the element. */
 export interface FingerMove {
 	by: Point;
-	/** How many times as far apart two fingers are now. */
+	/** The distance between two fingers, divided by their last distance. */
 	spread: number;
 	/** The middle between them. */
 	around: Point;
 }
 
-/** A wheel that turns so far doubles the scale. */
+/** How far a wheel must turn to double the scale. */
 const WHEEL_PX = 400;
 /** A finger that moves further than this doesn't tap. */
 const TAP_SLOP_PX = 10;

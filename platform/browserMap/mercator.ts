@@ -5,7 +5,7 @@ const WORLD = 36_000;
 /** The width of the world on the screen at zoom 0. */
 const WORLD_PX = 256;
 
-/** Where a position lies on the map, which is the one that all online maps share. */
+/** Converts a position to a point of the map. All online maps use this projection. */
 export function toMapPoint({ lat, lng }: MapPosition) {
 	const north = Math.log(Math.tan(Math.PI / 4 + (lat * Math.PI) / 360));
 	return {

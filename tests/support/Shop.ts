@@ -144,10 +144,10 @@ export class Shop {
 	}
 }
 
-/** Opens a shop for the tests of a file, or with "anew" one for every test. */
-export function useShop(anew?: "anew"): Shop {
+/** Opens one shop for all tests of a file, or with "perTest" a new one for every test. */
+export function useShop(lifetime?: "perTest"): Shop {
 	const shop = new Shop();
-	const [before, after] = anew
+	const [before, after] = lifetime
 		? [beforeEach, afterEach]
 		: [beforeAll, afterAll];
 	before(() => shop.open());

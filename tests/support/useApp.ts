@@ -6,8 +6,8 @@ import { Shop, useShop } from "./Shop";
 import { enterCountry, openDatabase, signIn, startServices } from "./services";
 
 interface Needs {
-	/** "anew" opens another shop for every test. With "none" there is no shop. */
-	shop?: "anew" | "none";
+	/** With "perTest", every test has a new shop. With "none" there is no shop. */
+	shop?: "perTest" | "none";
 	/** Whether the services start again before every test, with nobody signed in and nothing stored. */
 	restart?: boolean;
 	/** Whether the classes that are made by name are loaded. */
@@ -30,7 +30,7 @@ export function useApp(needs: Needs = {}): Shop {
 	if (shop === "none") beforeAll(() => void fillConfiguration());
 	if (views) beforeAll(() => loadViews());
 	if (database) beforeAll(openDatabase);
-	const before = restart || shop === "anew" ? beforeEach : beforeAll;
+	const before = restart || shop === "perTest" ? beforeEach : beforeAll;
 	before(async () => {
 		await startServices();
 		if (country) enterCountry(country);

@@ -17,7 +17,7 @@ import {
 
 /*
  * Draws the pictures that the demo shop lacks, and deletes those that it doesn't
- * show any more. To draw one anew, delete it first.
+ * show any more. To draw one again, delete it first.
  *
  *     npm install --prefix tools/pictures --no-package-lock
  *     node --import tsx tools/pictures/draw.mjs

@@ -19,7 +19,7 @@ const COVERED_PERCENT = 100 / 6;
 const POP_DURATION_MS = 300;
 /**
  * The wait after a move before the views beneath become inert. The browser then computes all
- * their styles anew, which would hold up a move or the answer to a tap.
+ * their styles again, which would hold up a move or the answer to a tap.
  */
 const INERT_AFTER_MS = 700;
 

@@ -130,7 +130,7 @@ const hurried: [string, () => void, string[]][] = [
 		["A"],
 	],
 	[
-		"a stack emptied and filled anew",
+		"a stack emptied and filled again",
 		() => {
 			viewstack.clearStack(0);
 			push("B");

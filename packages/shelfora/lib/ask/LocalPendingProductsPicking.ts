@@ -50,7 +50,7 @@ export default class LocalPendingProductsPicking extends DayList<LocalPendingPro
 		this.addProduct({ sku }, { loadModel: true }, done);
 	}
 
-	/** A size that is in the list already gets its fields anew, when they can be read. */
+	/** A size that is in the list already gets its fields again, when they can be read. */
 	addProduct(
 		product: Product | PendingAttributes,
 		...args: Optional<AddOptions, Done>

@@ -22,7 +22,7 @@ interface UnansweredRequest {
 
 /** The stored values of the package, each with its lifetime. */
 export const kept = {
-	/** The customer's number of the day, which each store gives anew. */
+	/** The customer's number. Each store gives a new one every day. */
 	pickingId: (storeId: string) =>
 		untilMidnight<string>(`storepicking:${storeId}:pickingId`),
 	/** The last number that a request got. All stores share the count. */

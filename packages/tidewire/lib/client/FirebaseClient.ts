@@ -109,7 +109,7 @@ export class FirebaseClient {
 	}
 
 	/**
-	 * Connects anew at once. The library itself notices late that a connection is dead, and after
+	 * Connects again at once. The library itself notices late that a connection is dead, and after
 	 * a long failure it waits for minutes between its attempts.
 	 */
 	reconnect(): void {

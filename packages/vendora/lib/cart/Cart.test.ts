@@ -103,7 +103,7 @@ test("ten quick changes of a quantity show at once, and only the last one is sen
 	expect(cart.entries.at(0)).toBe(line);
 });
 
-test("a removal that arrives twice costs no other line, though the shop numbers its lines anew", async () => {
+test("a removal that arrives twice costs no other line, though the shop gives its lines new numbers", async () => {
 	await shop.renumberLines();
 	for (const sku of [COAT, SCARF, SALE]) await add(sku, 2);
 	await shop.misbehave({ method: "DELETE", arriveTwice: true });

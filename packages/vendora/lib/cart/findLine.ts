@@ -3,7 +3,7 @@ import type CartEntry from "./CartEntry";
 
 /**
  * Finds a line again among the current lines by its goods. Its number alone isn't enough: after
- * a removal, the shop may number the lines anew.
+ * a removal, the shop may give the lines new numbers.
  */
 export function findLine(
 	lines: CartEntry[],

@@ -59,7 +59,7 @@ export function parseCart(cart: Cart, answer: Attributes): Attributes {
 }
 
 /**
- * A line that the shop still has stays the same record, so that its row isn't built anew under
+ * A line that the shop still has stays the same record, so that its row isn't built again under
  * the customer's finger. A line that the stock check refused stays marked until its quantity
  * changes.
  */

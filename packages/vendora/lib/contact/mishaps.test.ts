@@ -48,7 +48,7 @@ const letters: Record<string, Letter> = {
 	},
 };
 
-const shop = useApp({ shop: "anew", views: true, customer: true });
+const shop = useApp({ shop: "perTest", views: true, customer: true });
 /** The toasts. */
 const heard = vi.fn();
 

@@ -20,7 +20,7 @@ declare module "ambientbox" {
 }
 
 interface FetchCardsOptions extends FetchOptions {
-	/** Raises "creditcards:silentupdate" after the answer: open pages show the cards anew. */
+	/** Raises "creditcards:silentupdate" after the answer: open pages show the cards again. */
 	silent?: boolean;
 }
 

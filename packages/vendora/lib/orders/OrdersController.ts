@@ -78,7 +78,7 @@ export default class OrdersController {
 		});
 	}
 
-	/** Opens the page at once, and reads the order anew meanwhile. */
+	/** Opens the page at once, and reads the order again meanwhile. */
 	static openOrderPage(
 		state: State | null | undefined,
 		{ code, model, noFetch }: OpenOrderOptions,
@@ -107,7 +107,7 @@ export default class OrdersController {
 			});
 	}
 
-	/** Reads all orders anew. For a guest it only calls back. */
+	/** Reads all orders again. For a guest it only calls back. */
 	static fetchOrders(done: (error?: unknown) => void = () => {}): void {
 		withCustomer((user) => {
 			if (!user) {

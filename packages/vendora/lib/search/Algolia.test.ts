@@ -63,7 +63,7 @@ test("results have the order of their queries, also after a broken connection", 
 	});
 });
 
-test("a slow answer is waited for, and not asked for again", async () => {
+test("the client waits for a slow answer, and doesn't send the request again", async () => {
 	await shop.misbehave({ path: "/queries", delayMs: 1500 });
 	await search({ indexName: "prod_qz_it_it", query: "cappotto" });
 	expect(await shop.calls()).toHaveLength(1);

@@ -97,7 +97,7 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 	lastText: string | undefined;
 	/** The filters of the last search that no facet shows. */
 	declare lastFilters: string | Filters | undefined;
-	/** The number of searches that have started the list anew. */
+	/** The number of searches that have started the list again. */
 	#searches = 0;
 
 	constructor(

@@ -9,7 +9,7 @@ import type { Position } from "../core/position/Geolocation";
 import Locator from "./Locator";
 import Stores from "./Stores";
 
-/** A thousandth of a degree of latitude. */
+/** The length of a thousandth of a degree of latitude. */
 const METRES = 111.2263;
 const at = (metres: number): Position => ({
 	latitude: metres / METRES / 1000,
@@ -31,7 +31,7 @@ beforeEach(() => {
 		geolocation: { getCurrentPosition },
 	});
 	fillConfiguration();
-	startAnew();
+	createServices();
 });
 
 afterEach(() => {
@@ -40,8 +40,8 @@ afterEach(() => {
 	document.documentElement.className = "";
 });
 
-/** Makes everything anew, as a restart of the app does. There are three stores. */
-function startAnew() {
+/** Creates all services again, as a restart of the app does. There are three stores. */
+function createServices() {
 	events = [];
 	context.cache = new Cache();
 	context.pubsub = new Emitter();
@@ -74,7 +74,7 @@ test("a visit by code lasts two hours, also after a restart, and ends at once", 
 	expect(isShown()).toBe(true);
 
 	await pass(118);
-	startAnew();
+	createServices();
 	locator.setCollection(new Stores());
 	locator.retryEntered();
 	await pass(0.1);

@@ -31,7 +31,7 @@ const fetch = (stores: Stores, options = {}) =>
 const ids = (stores: Stores | Store[]) =>
 	stores.map((store: Store) => store.id);
 
-/** A store so many metres north of the equator. */
+/** Creates a store at this distance north of the equator. */
 const createStore = (metres: number) => ({
 	storeId: `${metres}`,
 	lat: metres / METRES / 1000,

@@ -24,7 +24,7 @@ declare module "ambientbox" {
 interface OpenLocatorOptions extends Partial<StoreLocatorPageOptions> {
 	/** The name under which the request runs. */
 	networkCollection?: string;
-	/** Whether an older answer may be used; today every list is read anew. */
+	/** Whether an older answer may be used; today every list is read again. */
 	cacheCollection?: boolean;
 	/** Whether to leave out stores where orders can't be collected. */
 	clickAndCollect?: boolean;

@@ -64,7 +64,7 @@ export default class ProductsStatePage extends CorePage<ProductsStatePageOptions
 		return this;
 	}
 
-	/** Loads the product of each size anew. */
+	/** Loads the product of each size again. */
 	onRetry(): void {
 		const { collection } = this;
 		const sizes = collection.map((product) => ({ sku: product.get("sku") }));

@@ -12,7 +12,7 @@ import {
 import { useApp } from "../../../../../tests/support/useApp";
 import User, { type UserAttributes } from "../User";
 
-const shop = useApp({ shop: "anew", views: true });
+const shop = useApp({ shop: "perTest", views: true });
 let user: User;
 
 beforeEach(async () => {

@@ -10,7 +10,7 @@ import User from "../User";
 
 const PATH = "/newsletter";
 
-const shop = useApp({ shop: "anew", views: true });
+const shop = useApp({ shop: "perTest", views: true });
 let user: User;
 const raised = vi.fn();
 

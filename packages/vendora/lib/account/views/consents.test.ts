@@ -9,7 +9,7 @@ import type User from "../User";
 
 const MARTA = "marta.rinaldi@calvory.example";
 
-const shop = useApp({ shop: "anew", views: true });
+const shop = useApp({ shop: "perTest", views: true });
 let user: User;
 const done = vi.fn();
 

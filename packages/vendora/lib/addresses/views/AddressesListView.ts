@@ -74,7 +74,7 @@ export default class AddressesListView extends ListView<
 		return requireClass("AddressesListItemView").getSize(model);
 	}
 
-	/** Lays the rows out anew after a change: an address with more lines needs a higher row. */
+	/** Lays the rows out again after a change: an address with more lines needs a higher row. */
 	override setCollection(
 		...[addresses]: Parameters<
 			ListView<AddressesListItemView, AddressesListViewOptions>["setCollection"]

@@ -11,11 +11,11 @@ import Dialogs from "../../core/device/Dialogs";
 import Address from "../Address";
 import type { AddressesPageOptions } from "./AddressesPage";
 
-const shop = useApp({ shop: "anew", views: true, country: {} });
+const shop = useApp({ shop: "perTest", views: true, country: {} });
 let user: User;
 const raised = vi.fn();
 
-/** Every test has a new shop, so each reads the address book anew. */
+/** Every test has a new shop, so each reads the address book again. */
 beforeEach(async () => {
 	user = await signIn();
 	context.dialogs = class extends Dialogs {

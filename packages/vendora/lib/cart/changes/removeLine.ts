@@ -43,7 +43,7 @@ function countAlike({ entries }: Cart, line: CartEntry): number {
 }
 
 /**
- * A browser or a proxy can send a removal twice. If the shop numbers its lines anew, the second
+ * A browser or a proxy can send a removal twice. If the shop gives its lines new numbers, the second
  * one removes the next line, too.
  */
 async function putBack(cart: Cart, line: CartEntry): Promise<void> {

@@ -1,5 +1,5 @@
 /**
- * Runs pieces of work one after the other. The shop calculates the whole cart anew for each
+ * Runs pieces of work one after the other. The shop calculates the whole cart again for each
  * change, so two changes at once would disturb each other, and their answers could arrive in
  * the wrong order.
  */

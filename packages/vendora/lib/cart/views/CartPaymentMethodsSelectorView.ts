@@ -85,7 +85,7 @@ export default class CartPaymentMethodsSelectorView extends BaseView<CartPayment
 		this.selectPaymentMethod(method);
 	}
 
-	/** Builds the list anew, because the remaining amount may allow other methods. */
+	/** Builds the list again, because the remaining amount may allow other methods. */
 	onCartChange(): void {
 		for (const name of Object.keys(this.views)) this.removeSubView(name);
 		this.#selectedId = undefined;

@@ -128,7 +128,7 @@ export default class QuantityPickerView extends BaseView<QuantityPickerViewOptio
 		if (!this.#isClosing) this.#moveTo(this.#bottom);
 	}
 
-	/** The page below is laid out anew in the next frame, so the panel follows in the one after it. */
+	/** The page below is laid out again in the next frame, so the panel follows in the one after it. */
 	onChangeViewport(): void {
 		requestNextAnimationFrame(() => {
 			const { findTop } = this.options;

@@ -24,7 +24,7 @@ const COAT = skuOf("Arona", "camel");
 const GIFT_CARD = "6034512098760250";
 const COLLECTION = "Click-and-Collect-GLS-QZ";
 
-const shop = useApp({ shop: "anew", views: true });
+const shop = useApp({ shop: "perTest", views: true });
 let waits: number;
 const raised = vi.fn();
 const closed = vi.fn();

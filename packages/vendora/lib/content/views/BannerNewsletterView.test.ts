@@ -29,7 +29,7 @@ function show(fields = {}): BannerNewsletterView {
 const subscribe = screen.getByRole("button", { name: "Go" });
 const email = screen.getByPlaceholder("Email");
 const privacy = screen.getByRole("checkbox", { name: /I have read/ });
-/** Beside the link, which leads to them. */
+/** Taps the text beside the link, because the link opens the terms. */
 const acceptTerms = () =>
 	screen.getByText("I have read").click({ position: { x: 5, y: 20 } });
 const isReady = () => !subscribe.element().classList.contains("disabled");

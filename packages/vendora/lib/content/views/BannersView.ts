@@ -112,7 +112,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		if (fetched && !fetching) this.placeholders.clear();
 	}
 
-	/** Builds all banners anew: those of the first screen at once, the others when the app is idle. */
+	/** Builds all banners again: those of the first screen at once, the others when the app is idle. */
 	renderBanners(): void {
 		this.removeAllBannerViews();
 		const steps = this.collection.map(

@@ -45,7 +45,7 @@ export default class CorePage<
 	/** The analysts get this event when the page opens, and not when the customer comes back to it. */
 	readonly visitEvent?: VisitEvent;
 	bar?: View;
-	/** Kept until the next try: the first render can come later, and fills the content anew. */
+	/** Kept until the next try: the first render can come later, and fills the content again. */
 	#loadFailure: Markup | undefined;
 
 	constructor(options?: Options) {

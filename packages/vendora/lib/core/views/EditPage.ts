@@ -88,7 +88,7 @@ export default abstract class EditPage<
 	#save(form: CoreFormView, release: () => void): void {
 		this.closeKeyboard();
 		const values = form.getFieldsValue();
-		// Silent, or the form would be filled anew and lose what the customer types meanwhile.
+		// Silent, or the form would be filled again and lose what the customer types meanwhile.
 		this.model.set(values, { silent: true });
 		if (!this.model.isValid(this.checkOptions())) {
 			release();

@@ -9,7 +9,7 @@ import Dialogs from "../../core/device/Dialogs";
 import CreditCardsController from "../CreditCardsController";
 
 const shop = useApp({
-	shop: "anew",
+	shop: "perTest",
 	views: true,
 	country: { fastCheckout: true },
 	customer: true,

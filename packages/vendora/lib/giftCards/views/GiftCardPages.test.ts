@@ -11,7 +11,7 @@ import {
 import { useApp } from "../../../../../tests/support/useApp";
 import GiftCardController from "../GiftCardController";
 
-const shop = useApp({ shop: "anew", views: true });
+const shop = useApp({ shop: "perTest", views: true });
 const heard = vi.fn();
 
 beforeEach(() => {

@@ -67,7 +67,7 @@ export default class FidelityCardPage extends CorePage {
 		return { "click .js-retry": "checkForFidelityCard" };
 	}
 
-	/** Reads the points anew when the customer comes back, for example after a purchase. */
+	/** Reads the points again when the customer comes back, for example after a purchase. */
 	override onActivate(firstTime: boolean): void {
 		super.onActivate(firstTime);
 		if (!firstTime && this.model?.fetched)

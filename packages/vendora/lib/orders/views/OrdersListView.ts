@@ -9,7 +9,7 @@ import {
 import type Order from "../Order";
 import OrdersListItemView from "./OrdersListItemView";
 
-/** The customer's orders. A tap opens an order, and pulling the list down reads all of them anew. */
+/** The customer's orders. A tap opens an order, and pulling the list down reads all of them again. */
 export default class OrdersListView extends ListView<OrdersListItemView> {
 	override defaults(): ListViewOptions {
 		return {

@@ -142,7 +142,7 @@ export default class ProductExchangePage extends ProductChoicePage {
 		addContent(this.el, button);
 	}
 
-	/** Reads the product and its stock anew, because a size may have sold out meanwhile. */
+	/** Reads the product and its stock again, because a size may have sold out meanwhile. */
 	#load(): void {
 		const { model } = this;
 		const load = () =>

@@ -23,7 +23,7 @@ interface HitEvent {
 	objectIDs: string[];
 }
 
-/** The app waits as long for every other answer. */
+/** How long the app waits for an answer, as for all other services. */
 const PATIENCE_MS = 30_000;
 
 /** Prices in old answers may be wrong, and the service forgets a query after an hour. */

@@ -14,7 +14,10 @@ export interface SearchService {
 /** How often the client tries an address that has no replacement. */
 const TRIES = 3;
 
-/** After this time the client repeats a request. Its own default of a second is too short for slow lines. */
+/**
+ * After this time the client repeats a request. Its own default of a second is too short for
+ * slow connections.
+ */
 const TIMEOUT_MS = 30_000;
 
 /** Opens the service's official clients. They are loaded later than the start. */

@@ -27,7 +27,7 @@ const SEARCH = "products:search";
 /** The results of a search, or the products of a category. */
 export default class ProductsPage extends CorePage<ProductsPageOptions> {
 	declare collection: SearchProducts;
-	/** The words that were searched for are the customer's. */
+	/** The page stays after a lost session, because the customer has typed the search. */
 	override readonly keepsDraft = true;
 	override bar = new MenuBarView({
 		title: this.options.title,

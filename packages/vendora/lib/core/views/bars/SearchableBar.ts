@@ -33,7 +33,7 @@ export default class SearchableBar<
 	#wrapper = document.createElement("div");
 	#resizeMode: Options["resize"];
 	#isSearching = false;
-	/** Whether the page starts anew. The bottom row is shown then. */
+	/** Whether the page starts again. The bottom row is shown then. */
 	#isReinitializing = false;
 
 	constructor(options?: Options) {
@@ -108,7 +108,7 @@ export default class SearchableBar<
 		this.#isReinitializing = false;
 	}
 
-	/** Empties and closes the quick search, for a page that starts anew. */
+	/** Empties and closes the quick search, for a page that starts again. */
 	reinitializeQuickSearch(): void {
 		this.#isReinitializing = true;
 		this.closeQuickSearch();
