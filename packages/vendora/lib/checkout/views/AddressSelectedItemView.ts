@@ -74,9 +74,11 @@ export default class AddressSelectedItemView extends AddressesListItemView {
 		this.trigger("address:choose", address);
 	}
 
-	/** Follows the address book: another device can have removed the address that showed. */
-	showSelected(): void {
-		const address = getSelectedShippingAddress();
+	/** Another address shows only when another device has removed this one from the address book. */
+	followBook(): void {
+		const { addresses } = context.user ?? {};
+		const known = addresses?.get(this.model?.id ?? "");
+		const address = known ?? getSelectedShippingAddress();
 		if (address === this.model) return;
 		this.setModel(address).render();
 		this.trigger("address:choose", address);

@@ -47,9 +47,7 @@ export default class FastCheckoutPage extends AddressStepPage {
 			this.addSubView("contactAddressForm", this.#contactForm);
 		// Whether the security code is needed depends on the address.
 		this.listenTo(this.#address, "address:choose", () => this.#card.render());
-		this.listenTo(addresses, "update reset", () =>
-			this.#address.showSelected(),
-		);
+		this.listenTo(addresses, "update reset", () => this.#address.followBook());
 		if (creditCards)
 			this.listenTo(creditCards, "update reset change", () =>
 				this.#card.setModel(creditCards.getFavorite()),
@@ -78,7 +76,7 @@ export default class FastCheckoutPage extends AddressStepPage {
 
 	override proceedWithCheckout(): void {
 		if (!this.checkConsents()) return;
-		const shipping = CheckoutController.getSelectedShippingAddress();
+		const { model: shipping } = this.#address;
 		const invoice = this.isBillingAddressRequired()
 			? CheckoutController.getSelectedBillingAddress()
 			: undefined;

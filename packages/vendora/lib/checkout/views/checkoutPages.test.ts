@@ -434,6 +434,23 @@ test("on one page, what another device has removed doesn't stay on the screen", 
 	expect(await shop.charges()).toEqual([]);
 });
 
+test("on one page, the goods go to the chosen address also when the saved card has gone meanwhile", async () => {
+	await signIn();
+	await answerOf((done) => CreditCardsController.fetch(done));
+	setCountry({ fastCheckout: true });
+	await open();
+	await button("Edit/Add address").click();
+	await page.getByText("Ufficio").click();
+	await button("Save").click();
+	await expect.element(page.getByText("Ufficio")).toBeVisible();
+	context.collections.creditCards?.reset([]);
+	await tick("Privacy Policy");
+	await tick("Terms of sale");
+	await proceed();
+	await expect.element(field("Credit card number")).toBeVisible();
+	expect(context.cart.shippingAddress.get("label")).toBe("Ufficio");
+});
+
 test("a delivery that another device has changed closes the checkout, with a message", async () => {
 	await signIn();
 	await answerOf((done) => CreditCardsController.fetch(done));
