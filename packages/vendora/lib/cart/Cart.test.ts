@@ -118,6 +118,26 @@ test("a removal that arrives twice costs no other line, though the shop gives it
 	expect(lines()).toEqual(left);
 });
 
+test("a piece that is added after the cart couldn't be read isn't taken for a repeated request", async () => {
+	await add(SCARF);
+	await shop.misbehave({ method: "GET", drop: true, times: 4 });
+	await add(COAT);
+	await shop.behave();
+	await add(COAT);
+	expect(lines()).toContainEqual([COAT, 2]);
+});
+
+test("a line that another device has removed an hour ago doesn't come back", async () => {
+	for (const sku of [COAT, SCARF, SALE]) await add(sku);
+	const sameCart = new Cart();
+	await wait((done) => sameCart.retrieveOrCreateRemoteCart(done));
+	await wait((done) => sameCart.removeEntry(1, done));
+	const clock = vi.spyOn(Date, "now").mockReturnValue(Date.now() + 3_600_000);
+	await wait((done) => cart.removeEntry(0, done));
+	clock.mockRestore();
+	expect(lines()).toEqual([[SALE, 1]]);
+});
+
 test("a quantity that is chosen while another is on its way replaces it", async () => {
 	await shop.setStock(COAT, 50);
 	await add(COAT);

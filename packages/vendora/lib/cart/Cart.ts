@@ -101,6 +101,8 @@ export default class Cart
 	prefixNetwork = "cart";
 	/** The id of the user whose cart it is. */
 	owner: string | undefined;
+	/** When it was last read from the shop, in milliseconds. */
+	readAt = 0;
 	/** Whether the guest's cart has no lines, so that a sign-in has nothing to merge. */
 	isGuestCartEmpty = false;
 	turns = new Turns();

@@ -31,6 +31,8 @@ import {
 
 /** A read can lag behind a change by about this much. */
 export const LAG_MS = 1000;
+/** For so long a cart counts as up to date after it was read. */
+const FRESH_MS = 5 * 60_000;
 
 /** The settings key of the guest's cart on this device. Each country has its own. */
 function guestCartKey(): string {
@@ -81,9 +83,15 @@ function isMergeDue(cart: Cart): boolean {
 	return isCustomer && findGuestCart() !== null && !cart.isGuestCartEmpty;
 }
 
-/** For every change: makes sure that the cart is known and belongs to the current user. */
+/**
+ * For every change: makes sure that the cart is known, belongs to the current user, and shows the
+ * lines that the shop has. They can differ when the last read has failed, or after a while, when
+ * the customer has used another device.
+ */
 export async function ensureCart(cart: Cart): Promise<void> {
-	if (cart.isNew() || cart.owner !== getUserId()) await findCart(cart);
+	const isOwn = !cart.isNew() && cart.owner === getUserId();
+	const isFresh = Date.now() - cart.readAt < FRESH_MS && !cart.catchUp.isDue;
+	if (!isOwn || !isFresh) await readCart(cart);
 }
 
 /** Reads the cart again. */
@@ -207,6 +215,7 @@ const steps: Record<
 			cart.fetch({ network, url, ...options, ...handlers }),
 		);
 		cart.owner = owner;
+		cart.readAt = Date.now();
 		if (!isCustomer) cart.isGuestCartEmpty = cart.isEmpty();
 		context.pubsub.trigger("cart:reload", cart);
 		return null;

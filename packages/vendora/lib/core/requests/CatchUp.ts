@@ -22,6 +22,11 @@ export class CatchUp {
 		};
 	}
 
+	/** Whether the last attempt has failed, and the next one hasn't begun. */
+	get isDue(): boolean {
+		return this.#isDue;
+	}
+
 	/** Plans the next attempt. Each call stands for a failed one. */
 	begin(): void {
 		this.#stopWaiting();
