@@ -5,11 +5,11 @@ import { readDeployment } from "./config/readDeployment.ts";
 /** The settings file of the deployment that is built for. */
 const { DEPLOYMENT = "config/sandbox.json" } = process.env;
 
-/** Loaded when they are first needed, they stay files of their own. */
+/** Libraries that are only loaded when they are needed. Each stays a file of its own. */
 const LAZY =
 	/\/node_modules\/(?:swiper|@?firebase|idb|algoliasearch|@algolia|search-insights)\/|\/images\/carousels|\/browserMap\//;
 
-/** All texts of a language are one file: a start needs those of one. */
+/** All texts of a language are in one file, because a start only needs one language. */
 const TEXTS = /\/localizations\/(en|es|it)\.ts$/;
 
 function nameTexts(id: string): string | null {

@@ -7,7 +7,10 @@ import {
 } from "./tests/support/shopCommands.ts";
 import { findChromium } from "./tools/chromium.mjs";
 
-/** All tests at once make a machine busy. Who runs one of them hears soon what is wrong. */
+/**
+ * When all tests run, the machine is busy and needs longer timeouts. A single test file fails
+ * sooner.
+ */
 const patience =
 	process.env.npm_lifecycle_event === "test"
 		? { retry: 2, testTimeout: 180_000, hookTimeout: 180_000 }
@@ -19,12 +22,12 @@ const patience =
  */
 export default defineConfig({
 	test: {
-		// Read here alone, whatever a project says.
+		// This setting only works here, and not in a project.
 		browser: { connectTimeout: 300_000 },
 		projects: [
 			{
 				extends: "./vite.config.ts",
-				/* Found late, a library would make the page load again in the middle of a test. */
+				/* A library that is found late would make the page load again in the middle of a test. */
 				optimizeDeps: { entries: ["{app,packages,platform}/**/*.ts"] },
 				test: {
 					name: "app",
@@ -40,7 +43,7 @@ export default defineConfig({
 						provider: playwright({
 							launchOptions: {
 								executablePath: findChromium(),
-								// A swipe in a test would take the page around it back, which isn't ours.
+								// Otherwise a swipe in a test would also take the runner's own page back.
 								args: [
 									"--disable-features=OverscrollHistoryNavigation,TouchpadOverscrollHistoryNavigation",
 								],
@@ -55,7 +58,7 @@ export default defineConfig({
 			{
 				test: {
 					name: "node",
-					// Each kind of test has the machine to itself.
+					// The kinds of tests run one after the other.
 					sequence: { groupOrder: 1 },
 					...patience,
 					include: ["{sandbox,tools,config}/**/*.test.ts"],

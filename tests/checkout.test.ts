@@ -3,7 +3,7 @@ import { Journey, returning } from "./support/Journey";
 import { skuOf } from "./support/skuOf";
 import { Visitor } from "./support/Visitor";
 
-/** It is worth € 180.50. */
+/** A gift card with € 180.50 left. */
 const GIFT_CARD = "6034512098760250";
 
 let journey: Journey;

@@ -28,7 +28,7 @@ test.each([
 		cart: "Shopping cart",
 	},
 ])(
-	"a new customer with a phone in $locale comes to the shop, and next time at once",
+	"a new customer with a phone in $locale goes through the first screens once, and then into the shop",
 	async ({ locale, welcome, slides, guest, cart }) => {
 		journey = await Journey.begin({ ...phone, locale });
 		const { page } = journey;

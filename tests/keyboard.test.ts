@@ -2,7 +2,7 @@ import type { Locator } from "playwright";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { Journey, returning } from "./support/Journey";
 
-/** More steps than any control of these screens needs. */
+/** More steps with the Tab key than any control on these screens needs. */
 const MANY = 60;
 const DRESS = /^Abito in crêpe a fiori/;
 

@@ -6,7 +6,7 @@ const DRESSES = "categories/101";
 
 let journey: Journey;
 
-/** As a phone does, hands the app the link that stands in the query while the app still loads. */
+/** Gives the app the link in the query while the app still loads, as a phone does. */
 beforeAll(async () => {
 	journey = await Journey.begin();
 	await journey.remember(returning);

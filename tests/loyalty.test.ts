@@ -8,7 +8,7 @@ import { phone } from "./support/phone";
 const GIULIA = { email: "giulia.ferri@calvory.example", password: "Girasole7" };
 const NUMBER = "2049381755206";
 
-/** The reader tries no harder than a till does. */
+/** The reader only tries the simple way, as the scanner at a till does. */
 const plain = { tryHarder: false, tryRotate: false, tryInvert: false };
 
 let journey: Journey;

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { Journey, phone, returning } from "./support/Journey";
 
-/** Near the store in Bergamo. */
+/** A position near the store in Bergamo. */
 const BERGAMO = { latitude: 45.6954, longitude: 9.6661 };
 const MILAN = { latitude: 45.4642, longitude: 9.19 };
 

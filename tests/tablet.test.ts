@@ -12,7 +12,7 @@ beforeEach(async () => {
 
 afterEach(() => journey.end());
 
-test("a tablet shows the whole picture of a product, upright and lying", async () => {
+test("a tablet shows the whole picture of a product, held upright or sideways", async () => {
 	const { page } = journey;
 	await journey.open("products/6221303000041", returning);
 	const photo = page.locator(".photos img").first();

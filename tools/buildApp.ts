@@ -5,12 +5,12 @@ const root = fileURLToPath(new URL("..", import.meta.url));
 const vite = `${root}node_modules/vite/bin/vite.js`;
 
 /**
- * Builds the app for tests or benches, and answers where. What is in `dist` stays as it
- * is, as a shop may be serving it.
+ * Builds the app for tests or benches, and returns its folder. `dist` isn't changed, because a
+ * shop may be serving it.
  */
 export function buildApp(name: "journeys" | "bench"): string {
 	const folder = `${root}.cache/${name}/app`;
-	// The lock keeps two builds out of one folder, and this has its own.
+	// The lock prevents two builds in the same folder. This build has a folder of its own.
 	const flags = ["--emptyOutDir", "--bypass-lock", "--logLevel", "warn"];
 	execFileSync(
 		process.execPath,
@@ -18,7 +18,7 @@ export function buildApp(name: "journeys" | "bench"): string {
 		{
 			cwd: root,
 			stdio: "inherit",
-			// The runner of tests sets it to its own.
+			// The test runner sets another value.
 			env: { ...process.env, NODE_ENV: "production" },
 		},
 	);

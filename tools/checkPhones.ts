@@ -35,7 +35,7 @@ const HARMLESS = [
 	"user-select",
 ];
 
-/** Old, though the data doesn't say since when. */
+/** Features that are old, although the data has no version for them. */
 const KNOWN = ["api.Window.devicePixelRatio", "api.Window.open"];
 
 const root = fileURLToPath(new URL("..", import.meta.url));
@@ -48,7 +48,10 @@ if (faults.length > 0) {
 	process.exitCode = 1;
 }
 
-/** Named as "api.URL.canParse_static" and "css.properties.field-sizing". */
+/**
+ * Finds the features that the oldest phones lack, with names such as "api.URL.canParse_static"
+ * and "css.properties.field-sizing".
+ */
 function findNewer(): Set<string> {
 	const found = new Set<string>();
 	for (const feature of Object.values(features)) {
@@ -84,7 +87,10 @@ function checkScripts(): string[] {
 	return `${stdout}${stderr}`.split("\n").filter(Boolean);
 }
 
-/** In the compiler's own DOM a link to its description stands above each member. */
+/**
+ * Changes the compiler's own DOM: newer members may be undefined. Each member has a link to
+ * its description, which tells its age.
+ */
 function getOldDom(): string {
 	const { platform, arch } = process;
 	const compiler = `@typescript/typescript-${platform}-${arch}/package.json`;
@@ -139,7 +145,7 @@ function checkStyles(): string[] {
 	});
 }
 
-/** Newer styles with the places where they stand. */
+/** Finds newer styles, with their places in the style sheet. */
 function* findStyles(css: string): Generator<[number, string]> {
 	for (const { index, 1: property, 2: value } of css.matchAll(
 		/([\w-]+)\s*:\s*([^;{}]+)(?=[;}])/g,

@@ -1,6 +1,6 @@
 import { spawn } from "node:child_process";
 
-/* Builds again on every change, beside a shop that serves what was built last. */
+/* Builds the app again on every change, while a shop serves the last build. */
 const children = [
 	["node_modules/vite/bin/vite.js", "build", "--watch", "--logLevel", "info"],
 	["--watch-path=sandbox", "--import", "tsx", "sandbox/main.ts"],

@@ -23,7 +23,7 @@ const [wish, ...names] = process.argv.slice(2);
 const server = await createServer({
 	cacheDir: ".cache/vite-showcase",
 	logLevel: "warn",
-	/* Found late, a library would make the page load again in the middle of a picture. */
+	/* A library that is found late would make the page load again in the middle of a picture. */
 	optimizeDeps: { entries: [PAGE, "{packages/*,app}/demo/*.ts"] },
 	server: { host: "127.0.0.1", port: Number(process.env.PORT ?? 5180) },
 });

@@ -20,7 +20,7 @@ export const SCARF = skuOf("Carnia", "brick");
 export const GIFT_CARD = "6034512098760250";
 const SMALL_GIFT_CARD = "6034512098760050";
 
-/** How the customer pays for a scarf. */
+/** The way in which the customer pays for a scarf. */
 export interface Way {
 	isCustomer?: boolean;
 	/** Tried in turn until one of them pays. */

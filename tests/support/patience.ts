@@ -1,6 +1,6 @@
 import { vi } from "vitest";
 
-/** On a busy machine a moment can take seconds. */
+/** Long enough for a busy machine, where every step can take seconds. */
 const PATIENCE_MS = 30_000;
 
 const { waitFor } = vi;

@@ -10,17 +10,17 @@ import { describeWork, measureWork } from "./work";
 
 const root = fileURLToPath(new URL("../../", import.meta.url));
 
-/** How many times the processor is slowed down: not at all, and as on a slow phone. */
+/** The factors by which the processor is slowed down: not at all, and as on a slow phone. */
 export const SLOWDOWNS = [1, 4];
 
-/** A fling: how much of the way it goes in how many seconds. */
+/** The parts of a quick scroll: the share of the distance, and its time in seconds. */
 const FLING = [
 	[0.95, 2.5],
 	[0.04, 1.3],
 	[0.01, 1.2],
 ] as const;
 
-/** The middle of an element, and how far it scrolls in which direction. */
+/** The middle of an element, and the distance and the direction in which it can scroll. */
 interface Scroller {
 	x: number;
 	y: number;
@@ -49,7 +49,8 @@ export class Stage {
 			...phone,
 			deviceScaleFactor: 2,
 		});
-		// The runner of these tools marks functions with it, also those sent to the page.
+		// The tool that runs TypeScript adds calls of this function, also to functions that are sent
+		// to the page.
 		await context.addInitScript("globalThis.__name = (value) => value");
 		const page = await context.newPage();
 		const devtools = await context.newCDPSession(page);
@@ -79,8 +80,8 @@ export class Stage {
 	}
 
 	/**
-	 * Puts a new page in the place of the old one. It has a process of its own, in which
-	 * no code has run yet; what the browser has stored stays.
+	 * Replaces the page with a new one. Its process is new, too, and has run no code yet. What
+	 * the browser has stored stays.
 	 */
 	async replacePage(): Promise<void> {
 		const context = this.page.context();
@@ -92,7 +93,7 @@ export class Stage {
 
 	/**
 	 * Prints how long the main thread works for a frame while `act` runs, at all speeds. `act`
-	 * runs once before, so that its code is warm, and must end where it began.
+	 * runs once before, so that the browser has compiled its code, and must end where it began.
 	 */
 	async measure(name: string, act: () => Promise<unknown>): Promise<void> {
 		await act();

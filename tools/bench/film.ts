@@ -8,9 +8,9 @@ interface Shot {
 }
 
 export interface Start {
-	/** When the screen was complete. */
+	/** The time at which the screen was complete. */
 	complete: number;
-	/** When it took taps. */
+	/** The time from which the screen took taps. */
 	free: number;
 }
 
@@ -43,7 +43,7 @@ export async function filmStart({ page, address }: Stage): Promise<Start> {
 	return { complete: shots[last + 1]?.time ?? 0, free };
 }
 
-/** Makes all pages of a stage note when they take taps. */
+/** Lets all pages of a stage store the time from which they take taps. */
 export async function noteFreedom({ page }: Stage): Promise<void> {
 	await page.context().addInitScript(() => {
 		addEventListener("placeholderremoved", () => {
@@ -84,7 +84,7 @@ async function compareWithLast(pictures: string[]): Promise<number[]> {
 		canvas?.drawImage(image, 0, 0);
 		return canvas?.getImageData(0, 0, width, height).data ?? [];
 	};
-	/** What compression alone changes in a pixel's red, green or blue. */
+	/** How much compression alone can change a pixel's red, green or blue. */
 	const NOISE = 8;
 	const last = await read(pictures.at(-1) ?? "");
 	const parts: number[] = [];

@@ -1,7 +1,7 @@
 import type { Page } from "playwright";
 import { FRAME_MS, middleOf } from "./work";
 
-/** The clock is inexact by this time, so a frame can seem late. */
+/** The clock of the page isn't exact. By up to this time, a frame can seem late. */
 const CLOCK_STEP_MS = 0.5;
 
 /** The times between the frames that the page showed while something went on. */

@@ -7,15 +7,15 @@ import {
 
 interface Options {
 	count: number;
-	/** How many stand side by side. */
+	/** The number of elements side by side. */
 	lanes?: number;
 	heightOf(index: number): number;
 	create(index: number): HTMLElement;
 }
 
 /**
- * Shows elements in a list made with the library, in the way that it recommends, and
- * answers the element that scrolls.
+ * Shows elements in a list made with the library, in the recommended way, and returns the
+ * element that scrolls.
  */
 export function showVirtualList(
 	stage: HTMLElement,
@@ -40,7 +40,7 @@ export function showVirtualList(
 		onChange: render,
 	});
 
-	/** Elements come with their items and go with them. */
+	/** Creates an element for each item that comes into view, and removes it afterwards. */
 	function render(): void {
 		const items = virtualizer.getVirtualItems();
 		const kept = new Set(items.map(({ index }) => index));

@@ -13,12 +13,12 @@ interface TraceEvent {
 	args: { name?: string };
 }
 
-/** A frame takes this long at 60 a second. */
+/** The time for a frame when there are 60 frames in a second. */
 export const FRAME_MS = 16.7;
 
 /**
- * How long the page's main thread worked for each frame that it showed while
- * something went on, in milliseconds of the processor: a busy machine changes little.
+ * Measures how long the page's main thread worked for each frame during `act`, in milliseconds
+ * of the processor. Other work of the machine changes this little.
  */
 export async function measureWork(
 	{ page }: Stage,
@@ -42,7 +42,7 @@ export function middleOf(values: number[]): number {
 	return sorted[Math.floor(sorted.length / 2)] ?? 0;
 }
 
-/** The tasks of the page's main thread, added up from one frame's end to the next. */
+/** Adds up the tasks of the main thread between the ends of two frames. */
 function sumFrames(events: TraceEvent[]): number[] {
 	const thread = findMainThread(events);
 	const own = events
@@ -63,7 +63,10 @@ function sumFrames(events: TraceEvent[]): number[] {
 
 type Thread = Pick<TraceEvent, "pid" | "tid">;
 
-/** Of several pages' threads it is the one that paints most. */
+/**
+ * Finds the main thread of the visible page. When there are several pages, it is the one that
+ * paints most.
+ */
 function findMainThread(events: TraceEvent[]): Thread | undefined {
 	const paints = events.filter(isFrameEnd);
 	const count = (thread: Thread) =>

@@ -11,7 +11,7 @@ const STYLES = "../../packages/paneworks/styles/icon-names.css";
 /** The side of a drawing, and of its square in the font, which has room for curves. */
 const DRAWING_SIZE = 256;
 const GLYPH_SIZE = 1024;
-/** Where Unicode keeps room for private characters. */
+/** The first of Unicode's characters for private use. */
 const FIRST_CODE = 0xe001;
 
 /** Icons of one drawing share its character. */
@@ -31,7 +31,7 @@ function font() {
 	</font></defs></svg>`;
 }
 
-/** The drawing's path, upside down, as fonts count from the base line up. */
+/** Turns the drawing's path upside down, because fonts count from the base line up. */
 function outline(drawing) {
 	const weight = drawing.endsWith("-fill") ? "fill" : "light";
 	const file = weight === "fill" ? drawing : `${drawing}-light`;

@@ -17,9 +17,9 @@ const OUTLINE = new URL(
 
 /** From the Canary Islands to Finland, in degrees. */
 const [WEST, SOUTH, EAST, NORTH] = [-32, 24, 50, 73];
-/** A point that is nearer to a straight line is left out, in degrees. */
+/** How near a point must be to a straight line to be left out, in degrees. */
 const TOLERANCE = 0.02;
-/** Islands whose sides add up to less are left out. */
+/** Islands are left out when their width and height together are less than this, in degrees. */
 const SMALLEST = 0.15;
 
 const atlas = JSON.parse(readFileSync(fileURLToPath(ATLAS), "utf8"));
@@ -48,7 +48,7 @@ function keepInside([lng, lat]) {
 	];
 }
 
-/** How wide and how high it is, in degrees. */
+/** The width and the height of a ring together, in degrees. */
 function measure(ring) {
 	const [lngs, lats] = [0, 1].map((axis) => ring.map((point) => point[axis]));
 	const extent = (values) =>
@@ -57,7 +57,7 @@ function measure(ring) {
 	return extent(lngs) + extent(lats);
 }
 
-/** Keeps the points that lie far enough from the line between those kept already. */
+/** Keeps only the points that are far enough from the line between the points that are kept already. */
 function simplify(line) {
 	const kept = new Set([0, line.length - 1]);
 	const parts = [[0, line.length - 1]];
@@ -74,7 +74,7 @@ function simplify(line) {
 	return line.filter((_point, index) => kept.has(index));
 }
 
-/** A ring ends where it begins: there the distance is that to the point. */
+/** When a ring begins and ends at the same point, the distance to this point counts. */
 function distanceTo([x1, y1], [x2, y2], [x, y]) {
 	const [width, height] = [x2 - x1, y2 - y1];
 	const length = Math.hypot(width, height);
@@ -82,7 +82,7 @@ function distanceTo([x1, y1], [x2, y2], [x, y]) {
 	return Math.abs(width * (y - y1) - height * (x - x1)) / length;
 }
 
-/** Each point as its distance from the one before, which is short. */
+/** Writes each point as its distance from the one before, which is shorter. */
 function draw(line) {
 	const points = line.map(([lng, lat]) => toMapPoint({ lat, lng }));
 	const places = points.map(({ x, y }) => [Math.round(x), Math.round(y)]);

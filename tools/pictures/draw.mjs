@@ -26,10 +26,10 @@ const FOLDER = fileURLToPath(
 	new URL("../../sandbox/pictures/", import.meta.url),
 );
 
-/** Two pixels for each one of a phone's screen. */
+/** Two pixels for each pixel on a phone's screen. */
 const WIDTH = 780;
 const SWATCH_WIDTH = 96;
-/** Fine weaves turn into stripes unless they are drawn larger than they are shown. */
+/** Fine weaves look like stripes unless they are drawn larger than they are shown. */
 const DENSITY = 144;
 const QUALITY = 70;
 /** Scenes are large, and a page has many. */

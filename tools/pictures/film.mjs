@@ -24,10 +24,10 @@ const GROUND = ["#dccdb6", "#cdbb9f"];
 const PLACE = { x: 480, y: 268, width: 500, height: 500 };
 
 const PIECES_PER_S = 2;
-/** How long the finished coat is looked at, in pieces. */
+/** How long the film shows the finished coat, as a number of pieces. */
 const LAST_LOOK = 5;
 
-/** Its outline ends each piece. */
+/** The drawing of each piece ends with its outline. */
 const PIECE_END = /stroke-width="\.7" opacity="\.5"\/>/g;
 
 const coat = designOf(productNamed("Arona", "camel"));

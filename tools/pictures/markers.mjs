@@ -10,7 +10,7 @@ import sharp from "sharp";
 const INK = "#1a1715";
 const SUN = "#fecb37";
 
-/** A hanger in a drop, whose tip is the place. */
+/** A hanger in a drop. The tip of the drop points at the store. */
 const store = `
 <svg xmlns="http://www.w3.org/2000/svg" width="40" height="48">
 	<ellipse cx="20" cy="45" rx="7" ry="2" fill="${INK}" opacity="0.22"/>
@@ -30,7 +30,7 @@ await draw(store, "store-marker.png", 1);
 await draw(store, "store-marker@2x.png", 2);
 await draw(customer, "myposition.png", 3);
 
-/** An SVG is as large as it says at 72 dots an inch. */
+/** At 72 dots an inch, an SVG has the size that it names. */
 function draw(svg, name, scale) {
 	const file = new URL(`../../www/assets/img/${name}`, import.meta.url);
 	return sharp(Buffer.from(svg), { density: 72 * scale })

@@ -15,7 +15,7 @@ const FOLDER = fileURLToPath(
 	new URL("../../www/assets/img/onboarding/", import.meta.url),
 );
 
-/** Twice the size at which a phone shows them. They stand on the lower edge. */
+/** Twice the size on a phone's screen. The pictures stand on the lower edge of their area. */
 const SIZE = [780, 560];
 /** Fine weaves turn into stripes unless they are drawn larger than they are shown. */
 const DENSITY = 144;
@@ -114,7 +114,7 @@ async function laidOut(ground, ...garments) {
 	return `<image width="${SIZE[0]}" height="${SIZE[1]}" href="data:image/webp;base64,${picture.toString("base64")}"/>`;
 }
 
-/** Paper and cards lie a little before what is behind them. */
+/** Draws paper or a card, with a shadow on the things behind it. */
 function sheet(width, height, corner, fill) {
 	const box = `x="${-width / 2}" y="${-height / 2}" width="${width}" height="${height}" rx="${corner}"`;
 	return `<filter id="soft" x="-20%" y="-20%" width="140%" height="150%"><feGaussianBlur stdDeviation="9"/></filter><rect ${box} transform="translate(4 10)" opacity=".35" filter="url(#soft)"/><rect ${box} fill="${fill}"/>`;
@@ -134,7 +134,7 @@ function pin(garment) {
 	return `<g fill="none" stroke="${LINE}" stroke-width="4">${rings.join("")}</g><ellipse cx="390" cy="506" rx="34" ry="7" fill="${SHADE}" opacity=".5"/><path d="${drop(390, 216, 150, 500)}" fill="${INK}" stroke="${INK}" stroke-width="10" stroke-linejoin="round"/><clipPath id="window"><circle cx="390" cy="216" r="138"/></clipPath><g clip-path="url(#window)"><path fill="${WALL}" d="M240 70h300v300h-300z"/>${garment}</g>`;
 }
 
-/** A circle that runs out into a point below it. */
+/** A circle that ends in a point below. */
 function drop(x, y, radius, tip) {
 	const distance = tip - y;
 	const down = radius ** 2 / distance;

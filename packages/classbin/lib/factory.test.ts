@@ -20,7 +20,7 @@ declare module "./factory" {
 	}
 }
 
-test("a class is reached and made by its name, until another takes its place", () => {
+test("a class can be found and instantiated by its name, until another class replaces it", () => {
 	register({ Box, "": Box });
 	expect(getClass("Box")).toBe(Box);
 	expect(factory("Box", 3)).toEqual(create("Box", 3));

@@ -47,7 +47,7 @@ class Recorder extends View {
 
 const animated = { animated: true };
 
-/** The calls since the last time that this was asked. */
+/** Returns the calls that were noted since the last call of this function. */
 function news(): string[] {
 	return calls.splice(0);
 }

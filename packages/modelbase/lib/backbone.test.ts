@@ -7,7 +7,7 @@ class Shoe extends Model<{ code: string; size?: number }> {
 	}
 }
 
-/** As the back end has it. */
+/** A record with the names of the back end. */
 class ReadShoe extends Shoe {
 	override parse({ article }: { article: string }) {
 		return { code: article };

@@ -32,7 +32,7 @@ export interface NetworkOptions {
 
 /** Keeps the running requests by label, and can abort them. */
 export class Network {
-	/** By label. Each request has its owner. */
+	/** The running requests by label, each with its owner. */
 	#running = new Map<string, Map<Abortable, unknown>>();
 
 	add(label: string, request: Abortable, options: NetworkOptions = {}): void {

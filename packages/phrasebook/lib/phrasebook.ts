@@ -40,7 +40,7 @@ export type MessageGetter<Messages> = <Key extends keyof Messages & string>(
 ) => ContentOf<Messages[Key]>;
 
 export interface Catalogue<Messages> {
-	/** Loads a language. Until then all its texts are markers. */
+	/** Loads a language. Before that, all its texts are markers. */
 	load(language: string): Promise<void>;
 	/** Never throws. A missing language or key gives a marker in place of the text. */
 	messagesFor(language: string): MessageGetter<Messages>;

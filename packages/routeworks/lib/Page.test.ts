@@ -84,16 +84,19 @@ test.each<[string, Middleware]>([
 			throw "broken";
 		},
 	],
-])("a step that %s ends its chain and is told once", (_case, failing) => {
-	const failed = vi.fn();
-	page.on("error", failed);
-	page.use(failing);
-	page.use(step("never"));
-	page.start();
-	expect(ran).toEqual([]);
-	expect(failed).toHaveBeenCalledExactlyOnceWith("broken", page.context);
-	expect(page.initialized).toBe(false);
-});
+])(
+	"a step that %s ends its chain, and the error is reported once",
+	(_case, failing) => {
+		const failed = vi.fn();
+		page.on("error", failed);
+		page.use(failing);
+		page.use(step("never"));
+		page.start();
+		expect(ran).toEqual([]);
+		expect(failed).toHaveBeenCalledExactlyOnceWith("broken", page.context);
+		expect(page.initialized).toBe(false);
+	},
+);
 
 test("a missing step is an error, for a route when it runs", () => {
 	const missing = undefined as unknown as Middleware;

@@ -32,7 +32,7 @@ interface AddOptions {
 	/** The product that is reported to the analysts. */
 	model?: Trackable | null;
 	analyticsEventName?: ProductEvent;
-	/** Whether the customer reads why it failed. */
+	/** Whether a toast tells the customer about a failure. */
 	notify?: boolean;
 	vibration?: boolean;
 	/** Whether the app is covered meanwhile. */

@@ -11,7 +11,7 @@ const HERE = "1001";
 const ELSEWHERE = "1009";
 const DRESS = "62213030000414";
 const MINUTE_MS = 60_000;
-/** By then the strip knows all news. */
+/** After this time, the strip shows the latest states of the requests. */
 const NEWS_MS = 3 * MINUTE_MS;
 
 const shop = useStores();
@@ -43,37 +43,37 @@ const steps: Record<string, () => Promise<void>> = {
 	},
 };
 
-interface Fate {
+interface Disturbance {
 	/** The time at which the visit begins. */
 	time?: string;
-	/** The steps that it strikes, all by default. */
-	struck?: string[];
-	strike(): Promise<unknown> | unknown;
+	/** The steps during which it happens. By default, all of them are tested. */
+	during?: string[];
+	happen(): Promise<unknown> | unknown;
 	mend?(): Promise<unknown>;
 }
 
 /** Something between the phone and the shop goes wrong as the customer sends the request. */
-const toFate = (mishap: Mishap): Fate => ({
-	struck: ["asks"],
-	strike: () => shop.misbehave({ method: "POST", ...mishap }),
+const toDisturbance = (mishap: Mishap): Disturbance => ({
+	during: ["asks"],
+	happen: () => shop.misbehave({ method: "POST", ...mishap }),
 	mend: () => shop.behave(),
 });
 
-const fates: Record<string, Fate> = {
+const disturbances: Record<string, Disturbance> = {
 	"without a connection": {
-		strike: () => shop.close(),
+		happen: () => shop.close(),
 		mend: () => shop.reopen(),
 	},
 	"with an answer that gets lost": {
-		strike: () => shop.misbehave({ method: "POST", loseAnswer: true }),
+		happen: () => shop.misbehave({ method: "POST", loseAnswer: true }),
 		mend: () => shop.behave(),
 	},
 	"with a server that fails": {
-		strike: () => shop.misbehave({ status: 500, times: 3 }),
+		happen: () => shop.misbehave({ status: 500, times: 3 }),
 		mend: () => shop.behave(),
 	},
 	"after the phone slept for an hour": {
-		async strike() {
+		async happen() {
 			context.pubsub.trigger("pause");
 			await visit.pass(60 * MINUTE_MS);
 			context.pubsub.trigger("resume");
@@ -81,33 +81,33 @@ const fates: Record<string, Fate> = {
 	},
 	"after midnight": {
 		time: "23:59",
-		strike: () => visit.pass(2 * MINUTE_MS),
+		happen: () => visit.pass(2 * MINUTE_MS),
 	},
 	"in another store": {
-		async strike() {
+		async happen() {
 			visit.leave();
 			await visit.pass(1000);
 			visit.enter(ELSEWHERE);
 		},
 	},
 	"without a camera": {
-		struck: ["enters"],
-		strike() {
+		during: ["enters"],
+		happen() {
 			visit.camera.isAllowed = false;
 			context.cache.set("QRScanner:authorized", false);
 		},
 	},
 	"without a position": {
-		struck: ["enters"],
-		strike() {
+		during: ["enters"],
+		happen() {
 			visit.knowsPosition = false;
 		},
 	},
-	"after the app was killed": { strike: () => visit.start() },
+	"after the app was killed": { happen: () => visit.start() },
 	...Object.fromEntries(
 		Object.entries(gatewayMishaps).map(([name, mishap]) => [
 			`with ${name}`,
-			toFate(mishap),
+			toDisturbance(mishap),
 		]),
 	),
 };
@@ -150,21 +150,21 @@ async function expectTruth(): Promise<void> {
 	expect(visit.read()).toEqual({ number, message });
 }
 
-const table = Object.entries(fates).flatMap(([name, fate]) =>
-	(fate.struck ?? Object.keys(steps)).map(
-		(step) => [step, name, fate] as const,
+const table = Object.entries(disturbances).flatMap(([name, disturbance]) =>
+	(disturbance.during ?? Object.keys(steps)).map(
+		(step) => [step, name, disturbance] as const,
 	),
 );
 
-test.each(table)("the customer %s %s", async (struck, _name, fate) => {
-	vi.setSystemTime(new Date(`2026-03-03T${fate.time ?? "16:00"}`));
+test.each(table)("the customer %s %s", async (during, _name, disturbance) => {
+	vi.setSystemTime(new Date(`2026-03-03T${disturbance.time ?? "16:00"}`));
 	visit = await StoreVisit.begin(shop);
 	const before = (await shop.requests()).length;
 	for (const [name, step] of Object.entries(steps)) {
-		if (name === struck) await fate.strike();
+		if (name === during) await disturbance.happen();
 		await take(step);
-		if (name !== struck) continue;
-		await fate.mend?.();
+		if (name !== during) continue;
+		await disturbance.mend?.();
 		await take(step);
 		await expectTruth();
 	}

@@ -15,7 +15,7 @@ import sync, { type SyncOptions } from "./utils/sync";
 export type Attributes = Backbone.ObjectHash;
 
 export interface LiveOptions<Params extends object = Attributes> {
-	/** By default it is the client of the app. */
+	/** The client for this record. By default it is the client of the app. */
 	firebase?: FirebaseClient;
 	/** The values from which a subclass builds its address. */
 	params?: Params;

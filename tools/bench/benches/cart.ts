@@ -5,7 +5,7 @@ import { Stage } from "../Stage";
 
 const LINES = 60;
 
-/** A cart of 60 lines, flung from end to end and back. */
+/** Measures quick scrolling through a cart of 60 lines. */
 export default async function measureCart(): Promise<void> {
 	const stage = await Stage.openApp("cart", fillCart);
 	const { page } = stage;

@@ -1,6 +1,6 @@
 import { Stage } from "../Stage";
 
-/** How smoothly the home page scrolls, and a row of products on it. */
+/** Measures how smoothly the home page scrolls, and a row of products on it. */
 export default async function measureHome(): Promise<void> {
 	const stage = await Stage.openApp("home");
 	await stage.page.locator(".banner-newsletter").waitFor({ state: "attached" });

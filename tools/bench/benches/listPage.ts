@@ -8,10 +8,10 @@ declare global {
 }
 
 const RUNS = 9;
-/** Until the page has arrived and its list is complete. */
+/** After this time, the page has arrived and its list is complete. */
 const MOVE_MS = 600;
 
-/** How long the frame takes in which a page's list shows its rows. */
+/** Measures the frame in which a page's list shows its rows. */
 export default async function measureListPage(): Promise<void> {
 	const stage = await Stage.open("listPage");
 	const { page } = stage;

@@ -11,7 +11,7 @@ declare global {
 }
 
 const RUNS = 5;
-/** Until the moves of a page or dialog are over. */
+/** After this time, a page or dialog no longer moves. */
 const MOVE_MS = 600;
 const KEY_MS = 100;
 const OPENERS: Record<Opener, string> = {
@@ -20,7 +20,7 @@ const OPENERS: Record<Opener, string> = {
 	lookupPage: "lookup page",
 };
 
-/** How soon 500 entries to choose from are on screen, and how smoothly they come. */
+/** Measures how soon 500 choices are on the screen, and how smoothly they appear. */
 export default async function measureOpening(): Promise<void> {
 	const stage = await Stage.open("opening");
 	const { page } = stage;

@@ -10,7 +10,7 @@ const ORDERS = 300;
 const LINES = 40;
 const RUNS = 5;
 
-/** A customer flings through 300 orders, and opens one of 40 lines. */
+/** Measures quick scrolling through 300 orders, and the opening of an order with 40 lines. */
 export default async function measureOrders(): Promise<void> {
 	const stage = await Stage.openApp("my-account/orders", async (shop) => {
 		for (let count = 1; count < ORDERS; count++) order(shop, 1);

@@ -11,7 +11,7 @@ declare global {
 const MOVE_MS = 500;
 const SWIPE_STEPS = 24;
 
-/** How smoothly a page arrives, and leaves with a finger. */
+/** Measures how smoothly a page moves in, and out with a finger. */
 export default async function measurePages(): Promise<void> {
 	const stage = await Stage.open("pages");
 	const { page } = stage;

@@ -9,15 +9,15 @@ const LEAVE_MS = 700;
 /** The app keeps the pictures of closed pages for a minute, and their listeners with them. */
 const REST_MS = 62_000;
 
-/** From the tap, in milliseconds. */
+/** The times from the tap on, in milliseconds. */
 interface Arrival {
 	page: number;
 	content: number;
-	/** How many frames the content came after the page. */
+	/** The number of frames between the page and its content. */
 	frames: number;
 }
 
-/** How soon a tapped product shows, and what closed products leave in memory. */
+/** Measures how soon the page of a tapped product shows, and the memory that closed pages still use. */
 export default async function measureProduct(): Promise<void> {
 	const stage = await Stage.openApp();
 	const { page } = stage;

@@ -13,9 +13,9 @@ const ROWS = 40;
 const ROW_PX = 370;
 
 /**
- * The grid with 300 products, beside the same cards in a list made with a library. Both
- * bring a row of new cards in every frame. They take turns, and of their rounds the one
- * counts in which the machine was least busy with other things.
+ * Compares the app's grid of 300 products with the same cards in a list made with a library.
+ * Both create a row of new cards in every frame. They are measured in turns, and the round
+ * with the least other work of the machine counts.
  */
 export default async function measureProducts(): Promise<void> {
 	const grids = { ours: await show("ours"), theirs: await show("theirs") };

@@ -12,7 +12,7 @@ interface Figures {
 	/** The work of the main thread for a frame, in milliseconds. */
 	median: number;
 	worst: number;
-	/** The most elements that the list has at a time. */
+	/** The greatest number of elements that the list has at the same time. */
 	elements: number;
 	/** How much the heap has grown, in megabytes. */
 	memory: number;
@@ -22,8 +22,8 @@ const ROUNDS = 3;
 const LIST = ".stage > *";
 
 /**
- * 10,000 rows of two sizes with group headers, flung from end to end and back. The
- * lists take turns, as the machine may be busier at one time than at another.
+ * Measures quick scrolling through 10,000 rows of two sizes, with group headers. The lists are
+ * measured in turns, because the machine can be busier at one time than at another.
  */
 export default async function measureLists(): Promise<void> {
 	const ours = await show("ours");
@@ -67,7 +67,7 @@ function print(name: string, rounds: Figures[]): Figures {
 	return figures;
 }
 
-/** Shows a list, and flings it once so that all its code has run. */
+/** Shows a list, and scrolls through it once, so that the browser has compiled its code. */
 async function show(name: string): Promise<Stage> {
 	const stage = await Stage.open("list");
 	const { page } = stage;

@@ -2,7 +2,7 @@ import { readdir, readFile } from "node:fs/promises";
 import { gzipSync } from "node:zlib";
 import { buildAppOnce } from "../Stage";
 
-/** The size of each file that a phone has to load. */
+/** Prints the size of each file that a phone has to load. */
 export default async function measureSizes(): Promise<void> {
 	const folder = buildAppOnce();
 	const names = await readdir(folder);

@@ -6,7 +6,7 @@ import { middleOf } from "../work";
 const RUNS = 7;
 const CUSTOMER = "giulia.ferri@calvory.example";
 
-/** The stored records with which the app starts. */
+/** The kinds of starts, each with the records that the phone has stored. */
 const starts: Record<string, (stage: Stage) => Record<string, string>> = {
 	"first start, to the choice of country": () => ({}),
 	"a guest's start": () => returning,
@@ -23,7 +23,7 @@ const starts: Record<string, (stage: Stage) => Record<string, string>> = {
 	},
 };
 
-/** How soon the first screen is complete, and how soon it takes taps. */
+/** Measures how soon the first screen is complete, and how soon it takes taps. */
 export default async function measureStart(): Promise<void> {
 	for (const rate of SLOWDOWNS)
 		for (const name of Object.keys(starts)) await bench(name, rate);

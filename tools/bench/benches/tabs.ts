@@ -2,7 +2,7 @@ import { Stage } from "../Stage";
 
 const MOVE_MS = 300;
 
-/** How much work it is to change tabs. */
+/** Measures the work for a change of tabs. */
 export default async function measureTabs(): Promise<void> {
 	const stage = await Stage.openApp("home");
 	const { page } = stage;

@@ -5,7 +5,7 @@ import { Stage } from "../Stage";
 const COUNT = 500;
 const DRESSES = "101";
 
-/** A guest who has saved 500 dresses flings through them. */
+/** Measures quick scrolling through a wishlist of 500 dresses. */
 export default async function measureWishlist(): Promise<void> {
 	const stage = await Stage.openApp("wishlist", async () => saveDresses());
 	const { page } = stage;

@@ -5,7 +5,7 @@ import type SearchProduct from "../../../packages/vendora/lib/search/SearchProdu
 
 const markup = document.createElement("template");
 
-/** Builds a card that shows the same as the app's, for one product alone. */
+/** Builds a card with the same content as the app's. It can't show another product later. */
 export function createCard(product: SearchProduct): HTMLElement {
 	markup.innerHTML ||= String(
 		products_list_item({ id: "card", showWishlistButton: true }),

@@ -1,8 +1,8 @@
 import { Collection, Model } from "modelbase";
 
-/** What both lists show: 10,000 garments of two row heights, 25 in a group. */
+/** An item of both lists. There are 10,000 garments with rows of two heights, in groups of 25. */
 export interface Item {
-	/** The texts of the row, from its first to its last. */
+	/** The texts of the row, in their order. */
 	texts: string[];
 	height: number;
 	group: string;
@@ -50,7 +50,7 @@ markup.innerHTML = `
 <div class="text"><b></b><span></span><span></span></div>
 <div class="prices"><s></s><strong></strong></div>`.replaceAll("\n", "");
 
-/** What a row shows, the same in both lists. */
+/** The content of a row, which is the same in both lists. */
 export class Row {
 	readonly #texts: Text[] = [];
 

@@ -30,12 +30,12 @@ class GarmentList extends ListView<GarmentRow> {
 	}
 }
 
-/** Shows the items in the list of the kit, and answers the element that scrolls. */
+/** Shows the items in the list of the kit, and returns the element that scrolls. */
 export function showOurs(stage: HTMLElement): HTMLElement {
 	const list = new GarmentList({
 		collection: garments,
 		itemClass: "row",
-		// Ten are in view at most, and one is ready where the list goes.
+		// At most ten rows are in view, and one more is ready in the direction of the scroll.
 		placeholders: 11,
 		groupBy: "group",
 	});

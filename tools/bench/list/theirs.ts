@@ -3,7 +3,7 @@ import { create, GROUP_HEIGHT, garments, type Item, Row } from "./items";
 
 type Entry = Item | { group: string; height: number };
 
-/** Shows the items in a list made with a library, and answers the element that scrolls. */
+/** Shows the items in a list made with a library, and returns the element that scrolls. */
 export function showTheirs(stage: HTMLElement): HTMLElement {
 	const entries = listEntries();
 	const at = (index: number) => entries[index] as Entry;

@@ -22,7 +22,10 @@ stage.className = "stage";
 stage.style.cssText = "position: absolute; inset: 0";
 document.body.append(stage);
 
-/** Shows the shop's products, in the sales. It has a few less: the first ones come again. */
+/**
+ * Shows the shop's products, with the prices of the sales. There are fewer products than
+ * cards, so the first products come again.
+ */
 async function showGrid(name: keyof typeof shows): Promise<void> {
 	fillConfiguration();
 	await startServices();
@@ -55,7 +58,7 @@ function search(): Promise<object[]> {
 	);
 }
 
-/** Goes some rows down and up again, a row a frame: as fast as a finger can fling. */
+/** Scrolls some rows down and up again, by a row in each frame: no finger can scroll faster. */
 async function glide(rows: number, rowHeight: number): Promise<void> {
 	const scroller = stage.firstElementChild;
 	for (let step = 1; step <= 2 * rows; step++) {

@@ -20,7 +20,7 @@ Object.assign(window, {
 	showList(name: keyof typeof shows): void {
 		scroller = shows[name](stage);
 	},
-	/** The most elements there are at a time, on a way through the list. */
+	/** Scrolls through the list, and returns the greatest number of elements at the same time. */
 	async countElements(): Promise<number> {
 		let most = 0;
 		for (let top = 0; top < SAMPLES * SAMPLE_STEP_PX; top += SAMPLE_STEP_PX) {

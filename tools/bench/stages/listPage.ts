@@ -8,7 +8,7 @@ import Garment from "../../../packages/paneworks/demo/list/Garment";
 import Garments from "../../../packages/paneworks/demo/list/Garments";
 import GarmentsListView from "../../../packages/paneworks/demo/list/views/GarmentsListView";
 
-/** A page whose list arrives with it, with all its items at hand. */
+/** A page with a list that has all its items from the start. */
 class GarmentsPage extends PageView {
 	override onRender(rendered: boolean): void {
 		if (rendered) return;

@@ -36,7 +36,7 @@ context.device = device;
 context.viewstack = stack;
 document.body.append(stack.el);
 
-/** Each opens its view, and answers what is there once it shows the towns. */
+/** The functions that open each view. They return what is on the screen once the towns are visible. */
 const openers = {
 	select() {
 		const field = new SelectField({ field: "town", collection: towns });
@@ -55,7 +55,7 @@ const openers = {
 
 export type Opener = keyof typeof openers;
 
-/** Answers the time until the towns are on screen, in milliseconds. */
+/** Returns the time until the towns are on the screen, in milliseconds. */
 async function openTowns(name: Opener): Promise<number> {
 	const start = performance.now();
 	const shown = openers[name]();

@@ -4,7 +4,10 @@ import device from "gadgetinfo";
 import { ViewStack } from "layerdeck";
 import { html, PageView, setContent } from "paneworks";
 
-/** Two pages as full as a product list, to be pushed and swiped away. */
+/**
+ * A page with as much content as a list of products. The bench opens two of them, and swipes
+ * them away.
+ */
 class RowsPage extends PageView {
 	override onRender(rendered: boolean): void {
 		if (rendered) return;

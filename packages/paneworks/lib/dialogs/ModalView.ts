@@ -10,7 +10,7 @@ import { setContent } from "../utils/html";
 
 /** The labels of the buttons by name, in the order of the toolbar. */
 export type ModalButtons = Record<string, string>;
-/** By the name of the button. Only false disables it. */
+/** Whether each button is enabled, by its name. Only false disables a button. */
 export type ModalEnables = Record<string, unknown>;
 
 export interface ModalViewOptions extends BaseViewOptions {

@@ -6,7 +6,7 @@ import "./FormView.css";
 
 export type FormViewOptions = ScrollingFormOptions;
 
-/** By the name of the field. */
+/** The values of a form, by the name of the field. */
 export type FieldValues = Record<string, unknown>;
 
 /** The result of a model's `validate`: one fault, or a list of them. */

@@ -1,7 +1,7 @@
 /** Enough for some screens full of cards. A picture has a few dozen kilobytes. */
 const KEPT = 60;
 
-/** By address. The picture that was shown last is at the end. */
+/** The pictures by address. The one that was shown last is at the end. */
 const recent = new Map<string, HTMLImageElement>();
 
 /**

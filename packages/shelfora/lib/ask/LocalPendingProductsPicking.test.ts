@@ -21,7 +21,7 @@ async function enter(storeId: string): Promise<void> {
 	await visit.pass(1000);
 }
 
-/** Gives the error's text, or the number of products in the list. */
+/** Adds a size, and returns the error's text or the number of products in the list. */
 async function add(sku: string): Promise<unknown> {
 	const answer = visit.add(sku);
 	await visit.pass(2000);

@@ -50,7 +50,10 @@ export default class LocalPendingProductsPicking extends DayList<LocalPendingPro
 		this.addProduct({ sku }, { loadModel: true }, done);
 	}
 
-	/** A size that is in the list already gets its fields again, when they can be read. */
+	/**
+	 * Adds a size to the list. If it is there already, its fields are updated when the product
+	 * can be loaded.
+	 */
 	addProduct(
 		product: Product | PendingAttributes,
 		...args: Optional<AddOptions, Done>

@@ -12,11 +12,11 @@ import type LocalPendingProductsPicking from "./LocalPendingProductsPicking";
 type List = LocalPendingProductsPicking;
 
 /** How often the store's list is read after a failure that isn't a refusal. */
-const LOOKS = 3;
-const NEXT_LOOK_MS = 2000;
+const READS = 3;
+const NEXT_READ_MS = 2000;
 
 /**
- * Requests the whole list from the staff, and nothing twice: when an answer got lost, the
+ * Requests the whole list from the staff, but no size twice: when an answer got lost, the
  * store's own list tells whether the request has arrived.
  */
 export async function askStaff(list: List): Promise<void> {
@@ -59,7 +59,7 @@ async function ask(list: List, skus: string[]): Promise<void> {
 		);
 	} catch (failure) {
 		const isFinal = isRefused(failure);
-		await lookForRequest(list, isFinal ? 1 : LOOKS).catch(() => {});
+		await lookForRequest(list, isFinal ? 1 : READS).catch(() => {});
 		if (findUnasked(list, skus).length === 0) return;
 		if (isFinal) kept.unansweredRequest.forget();
 		throw failure;
@@ -75,8 +75,9 @@ function toRequested(sku: string): Partial<RequestedAttributes> {
 }
 
 /**
- * After any other failure the store may have the request or not. It can have it even after a
- * refusal, which then answers the same request sent twice by the line.
+ * Whether the store has refused the request. After any other failure, the store may have it.
+ * It may even have it after a refusal: a bad connection can send a request twice, and the
+ * store refuses the second one.
  */
 function isRefused(failure: unknown): boolean {
 	return ["refused", "gone"].includes(utils.judge(failure));
@@ -88,11 +89,11 @@ function findUnasked(list: List, skus: string[]): string[] {
 }
 
 /** After a gateway has given up, the store can still be at work on the request. */
-async function lookForRequest(list: List, looks: number): Promise<void> {
-	for (let look = 1; ; look++) {
+async function lookForRequest(list: List, reads: number): Promise<void> {
+	for (let read = 1; ; read++) {
 		await readStoresList(list);
-		if (look === looks || !kept.unansweredRequest.get()) return;
-		await utils.pause(NEXT_LOOK_MS);
+		if (read === reads || !kept.unansweredRequest.get()) return;
+		await utils.pause(NEXT_READ_MS);
 	}
 }
 

@@ -6,7 +6,7 @@ export function getStoreId(): string | null {
 	return locator?.isInStore() ? locator.getStoreId() : null;
 }
 
-/** Empty outside of a store, and in one that the list of stores lacks. */
+/** Empty outside of a store, and in a store that is missing in the list of stores. */
 export function getStoreName(): string {
 	return context.locator?.getStoreName() ?? "";
 }
@@ -16,7 +16,7 @@ export function getPickingId(): string | null {
 	return context.models?.pickingId?.get("pickingId") ?? null;
 }
 
-/** By this text the staff tell the phone from others today. */
+/** The text by which the staff recognise the customer's phone today. */
 export function getDeviceToken(): string | null {
 	return context.models?.pickingId?.getDeviceToken() ?? null;
 }

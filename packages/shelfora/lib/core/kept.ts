@@ -34,7 +34,7 @@ export const kept = {
 	visitsEnd: untilMidnight<number>("storepicking:visits-end"),
 	/** The planned ends of the visits that the customer ended before. */
 	leftEarly: untilMidnight<number[]>("storepicking:left-early"),
-	/** Whether the customer has signed out to whom the stored numbers belong. */
+	/** Whether the customer has signed out since the stored numbers were given. */
 	isSignedOut: untilMidnight<boolean>("storepicking:signed-out"),
 	/** The store in which a list was read last. In another store the list is emptied. */
 	storeOf: (list: string) => untilMidnight<string>(`${list}:storeId`),
@@ -43,7 +43,7 @@ export const kept = {
 	isWelcomed: forThisRun<boolean>("welcomeStore"),
 	/** Whether the states of the requests are read again and again. */
 	isFollowing: forThisRun<boolean>("checkRequestPickingStarted"),
-	/** Whether the phone is to notice that the customer enters a store. */
+	/** Whether the phone should notice when the customer enters a store. */
 	wantsFences: forThisRun<boolean>("geofence"),
 	/** Misspelt on purpose: others read the value by this name. */
 	hasFencePlugin: forThisRun<boolean>("gefenceInitialize"),

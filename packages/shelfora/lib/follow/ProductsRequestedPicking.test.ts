@@ -41,7 +41,7 @@ test.each([
 	expect(counted.map(([name]) => name).join(" ")).toBe(outcomes);
 });
 
-test("of a size that was requested twice the latest request counts, and items without a size are left out", () => {
+test("when a size was requested twice the latest request counts, and items without a size are left out", () => {
 	const ids = Array.from({ length: 12 }, (_, index) => String(index + 1));
 	const items = ids.map((request_id) => ({
 		sku: `s${request_id}`,

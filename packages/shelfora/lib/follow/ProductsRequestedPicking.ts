@@ -21,7 +21,7 @@ const {
 /** A product has an outcome when both its request and the product itself are in one of these states. */
 interface Outcome {
 	requests: string[];
-	/** Left out, any state of the product will do. */
+	/** The states of the product. If this is missing, every state counts. */
 	products?: number[];
 }
 
@@ -59,7 +59,7 @@ export default class ProductsRequestedPicking extends CoreCollection<ProductRequ
 		return undefined as never;
 	}
 
-	/** Of a size that was requested twice, the latest request counts. */
+	/** When a size was requested twice, only the latest request counts. */
 	override parse(answer: Answer): RequestedAttributes[] {
 		super.parse(answer);
 		const list = Array.isArray(answer) ? answer : answer?.items;

@@ -24,7 +24,7 @@ beforeEach(async () => {
 	Object.assign(context, { dialogs: { alert, confirm }, locator });
 });
 
-/** The reminder of a visit comes whose end was so long ago. */
+/** Plays the reminder for the end of a visit. The visit has ended `agoMs` before. */
 function remind({ agoMs = 0, appStarted = false, hasLeft = false }): unknown[] {
 	const end = Date.now() - agoMs;
 	if (hasLeft) kept.leftEarly.set([end]);

@@ -14,7 +14,7 @@ beforeEach(async () => {
 	await shop.forgetCalls();
 });
 
-/** How often the store was asked for the list in that time. */
+/** Lets time pass, and returns how often the app has read the list from the store. */
 async function countPolls(minutes: number): Promise<number> {
 	await shop.forgetCalls();
 	for (let passed = 0; passed < minutes; passed++) await visit.pass(MINUTE_MS);

@@ -27,7 +27,7 @@ export function stopCheckRequestPickingId(): void {
 	next = undefined;
 }
 
-/** Outside of a store it ends by itself. */
+/** Reads the list, and plans the next read. Outside of a store this ends by itself. */
 function ask(periodMs: number): void {
 	next = undefined;
 	if (!getStoreId()) {

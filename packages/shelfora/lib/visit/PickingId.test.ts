@@ -41,7 +41,7 @@ test("each store is asked for a number once a day", async () => {
 	expect(await countAsked()).toBe(3);
 });
 
-test("of two calls at once the last one is answered, and outside of a store with an error", async () => {
+test("when two calls come at once only the last one is answered, and outside of a store with an error", async () => {
 	await enter("1001");
 	const answers: unknown[] = [];
 	const { pickingId } = context.models;

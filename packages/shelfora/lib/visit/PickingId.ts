@@ -22,7 +22,7 @@ const NETWORK = "picking-id";
 
 /** The customer's number of the day in a store. The staff call the customer by it. */
 export default class PickingId extends CoreModel<{ pickingId?: string }> {
-	/** Whether a request has waited for the store already: 0 or 1. */
+	/** Counts how often the request has waited for the store: 0 or 1. */
 	iTrySync = 0;
 	readonly #requestLater = debounceTrailing(
 		(options: RequestOptions, done: Done) => this.#request(options, done),

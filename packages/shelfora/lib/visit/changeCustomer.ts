@@ -7,13 +7,16 @@ type Customer = { id?: string | number } | undefined;
 /** The id of the customer who signed out last in this run of the app. */
 let formerId: string | number | undefined;
 
-/** The numbers stay for now: the same customer may sign in again while the staff bring her products. */
+/**
+ * Remembers the customer who signs out. The numbers stay, because the same customer may sign
+ * in again while the staff bring the products.
+ */
 export function noteSignOut(customer: Customer): void {
 	formerId = customer?.id;
 	kept.isSignedOut.set(true);
 }
 
-/** Another customer gets new numbers in the stores, and sees no product of the former one. */
+/** Another customer gets new numbers in the stores, and doesn't see the products of the last one. */
 export function noteSignIn(customer: Customer): void {
 	if (!kept.isSignedOut.get()) return;
 	kept.isSignedOut.forget();

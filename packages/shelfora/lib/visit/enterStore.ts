@@ -2,7 +2,10 @@ import context from "ambientbox";
 import { utils } from "vendora";
 import { showTips, showTooltipPickingId } from "./tips";
 
-/** Runs when the customer comes into a store, and when the app finds the customer still there. */
+/**
+ * Called when the customer enters a store, and when the app starts while the customer is still
+ * there.
+ */
 export function enterStore(storeId?: string): void {
 	if (storeId) sendTags(storeId);
 	showTips();

@@ -15,10 +15,16 @@ const REFRESH_WAIT_MS = 250;
 const SETTING_WAIT_MS = 1000;
 
 let registration: ReturnType<typeof setTimeout> | undefined;
-/** True until the stores have come once: until then their list is empty for another reason. */
+/**
+ * True until the stores have come for the first time. Before that, an empty list doesn't mean
+ * that there are no stores.
+ */
 let isFirst = true;
 
-/** The boot step that sets the fences, by which the phone notices an entry. The first start of all leaves them out. */
+/**
+ * The boot step that sets the fences, with which the phone notices that the customer enters a
+ * store. It does nothing at the very first start.
+ */
 export const initializeStorePickingGeofenceMiddleware: Middleware = (
 	_context,
 	next,
@@ -108,7 +114,7 @@ async function preparePlugin(): Promise<boolean> {
 	return true;
 }
 
-/** A phone keeps few fences: the position puts the nearest stores first. */
+/** Sets fences only around the nearest stores, because a phone allows few of them. */
 async function registerStoreFences(): Promise<void> {
 	const geofences = getGeofences();
 	await geofences?.removeAll();

@@ -4,8 +4,8 @@ import { kept } from "../core/kept";
 type Locator = InstanceType<typeof utils.Locator>;
 
 /**
- * Remembers the planned end of each visit that the customer ends before. At that time a
- * reminder still comes, which then has to be passed over.
+ * Remembers the planned end of a visit that the customer ends earlier. A reminder still comes
+ * at that time, and must be ignored.
  */
 export function followVisits(locator: Locator): void {
 	locator.on("in:locator", (_storeId, details?: { exitAt?: Date }) => {
@@ -20,7 +20,7 @@ export function followVisits(locator: Locator): void {
 	});
 }
 
-/** Whether the visit that was to end at this time had been ended before. */
+/** Whether the customer had already left the visit that was planned to end at this time. */
 export function hasLeftBefore(end: number): boolean {
 	return kept.leftEarly.get()?.includes(end) ?? false;
 }

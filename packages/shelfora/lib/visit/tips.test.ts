@@ -27,7 +27,7 @@ beforeEach(async () => {
 
 const understand = page.getByRole("button", { name: "I understand" });
 
-test("of two tips at once the second waits for the first to end", async () => {
+test("a second tip waits until the first one has closed", async () => {
 	const done = vi.fn();
 	showTooltipWishlistPage(done);
 	showTooltipPickingId(done);

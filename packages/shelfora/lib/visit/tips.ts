@@ -10,7 +10,7 @@ import "./tips.css";
 type Options = Parameters<typeof TooltipView.show>[0];
 type Done = () => void;
 
-/** How often a tip shows to a customer who doesn't hide it. */
+/** How often a tip is shown, unless the customer hides it for good. */
 const TIMES = 5;
 
 const SCAN = "scanner-page-in-store";

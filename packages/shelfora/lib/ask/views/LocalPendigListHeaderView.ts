@@ -21,7 +21,7 @@ interface ListHeaderOptions extends Omit<BaseViewOptions, "collection"> {
 /** Changes within this time lead to one render. */
 const CHANGE_WAIT_MS = 100;
 
-/** In the order of the rows. */
+/** The outcomes in the order of their rows. */
 const OUTCOMES: Outcome[] = ["done", "pending", "fail", "delivered"];
 
 const LABELS = {

@@ -12,7 +12,7 @@ export default class LocalPendingListItemView extends PickedProductView<LocalPen
 		return { ...attributes, size, image: image || imagePlaceholder?.url };
 	}
 
-	/** The focus passes over the row: only its buttons can be tapped. */
+	/** The row itself gets no focus, because only its buttons can be tapped. */
 	override onRender(rendered: boolean): void {
 		if (!rendered) this.el.removeAttribute("tabindex");
 		super.onRender(rendered);

@@ -15,7 +15,7 @@ export interface PickedProduct {
 	image?: string | null;
 }
 
-/** A row with a size: its picture, and the words by which the staff find it. */
+/** A row with a size: its picture, and the details that help the staff to find it. */
 export default abstract class PickedProductView<
 	Item extends Model,
 > extends ListItemView<Item> {

@@ -44,8 +44,8 @@ export default class SizeRequestPointModal extends NavigationModalView<RequestPo
 	}
 
 	/**
-	 * Takes a dialog that is open already back to its first page, and gives that one. Then the
-	 * callback is never called.
+	 * Opens the dialog. If it is open already, takes it back to its first page and returns it;
+	 * the callback is never called then.
 	 */
 	static present(
 		...args: Optional<RequestPointOptions, Callback>
@@ -88,7 +88,10 @@ export default class SizeRequestPointModal extends NavigationModalView<RequestPo
 		this.onClose();
 	}
 
-	/** However the dialog goes: also by the phone's back button, or because a link opens a page. */
+	/**
+	 * Called whenever the dialog closes, also by the phone's back button, or because a link
+	 * opens a page.
+	 */
 	override onPop(): void {
 		super.onPop();
 		this.trigger("close");

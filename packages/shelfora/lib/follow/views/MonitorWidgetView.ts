@@ -48,14 +48,14 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 	readonly #pending: LocalPendingProductsPicking;
 	readonly #requested: ProductsRequestedPicking;
 	readonly #parts = new utils.ViewParts(this.el);
-	/** The counts in the message on display. */
+	/** The counts in the visible message. */
 	#told: Counts | undefined;
-	/** Whether the number couldn't be had. */
+	/** Whether the store hasn't given a number. */
 	#hasFailed = false;
 	#isTipShown = false;
-	/** Runs until a new message shows, and then as long as it stands out. */
+	/** The timer until a new message shows, and then until the message looks like any other. */
 	#news: ReturnType<typeof setTimeout> | undefined;
-	/** Runs as long as nothing may vibrate. */
+	/** The timer during which the phone doesn't vibrate again. */
 	#quiet: ReturnType<typeof setTimeout> | undefined;
 
 	constructor(options: MonitorWidgetOptions) {
@@ -143,7 +143,7 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 		this.model?.request(() => {});
 	}
 
-	/** Takes the place of the kit's own, which never enters a status twice. */
+	/** Replaces the method of the base, which never enters a status twice. */
 	override changeStatus(status: unknown, force = false): void {
 		if (status === this.status && !force) return;
 		this.status = status;

@@ -11,7 +11,7 @@ import {
 import { getStoreName } from "../../core/currentVisit";
 import { l } from "../../core/texts";
 
-/** What can become of a requested product. */
+/** The possible outcomes for a requested product. */
 export type Outcome = "done" | "pending" | "fail" | "delivered";
 
 interface ProductsStatePageOptions extends Omit<CorePageOptions, "collection"> {

@@ -23,7 +23,7 @@ beforeEach(async () => {
 const draw = () =>
 	document.querySelector(".js-preview path")?.getAttribute("d");
 
-test("a typed number is drawn as it grows, and confirmed once", async () => {
+test("each typed digit is drawn in the barcode, and the number is confirmed once", async () => {
 	const zeros = draw();
 	expect(zeros).toBeTruthy();
 	await userEvent.type(page.getByRole("textbox"), "12 3a");

@@ -22,7 +22,7 @@ test("a customer who refuses the camera in a store is asked once", async () => {
 	expect(camera.questions).toBe(1);
 });
 
-test("after a failed reading the camera reads on, and the customer is told once", async () => {
+test("after a failed reading the camera goes on, and the customer gets one message", async () => {
 	visit.enter("1001");
 	await visit.pass(1000);
 	for (let failures = 0; failures < 3; failures++) {

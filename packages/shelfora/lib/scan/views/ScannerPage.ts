@@ -23,11 +23,14 @@ interface EntryDetails {
 	qrcode?: boolean;
 }
 
-/** The page can come to the front and the store be entered at once: the camera starts once. */
+/**
+ * The page can come to the front at the moment when the customer enters the store: the camera
+ * then starts only once.
+ */
 const START_WAIT_MS = 200;
 const OPEN_WAIT_MS = 500;
 const NEXT_TRY_MS = 2000;
-/** By then this page has given the camera back. */
+/** After this time, the page has given the camera back. */
 const QRCODE_DELAY_MS = 50;
 
 /** The kind of barcode on the labels. */
@@ -41,7 +44,7 @@ const LENGTHS = [13, 14];
  */
 export default class ScannerPage extends CorePage {
 	override readonly isPrivate = false;
-	/** Whether the page shows its face for a store. */
+	/** Whether the page shows its content for customers in a store. */
 	isInStore = false;
 	readonly #parts = new utils.ViewParts(this.cache.content);
 	readonly #reader = new utils.CodeReader({
@@ -186,7 +189,10 @@ export default class ScannerPage extends CorePage {
 		});
 	}
 
-	/** After a failure, and after a code of another length, the camera reads on. */
+	/**
+	 * Opens the product of a code. After a failure, or a code of another length, the camera goes
+	 * on reading.
+	 */
 	readonly #take = (error: unknown, text = ""): void => {
 		if (error) this.#readLater();
 		else if (LENGTHS.includes(text.length))
@@ -216,8 +222,8 @@ export default class ScannerPage extends CorePage {
 	}
 
 	/**
-	 * Without details an earlier visit goes on, because the app has come back. Then the reader
-	 * goes on by itself: another start would ask again for a camera that was refused.
+	 * Without `details`, the app has come back during an earlier visit. Then the reader
+	 * continues by itself: starting it would ask again for a camera that was refused.
 	 */
 	#enter(_storeId: string, details?: EntryDetails): void {
 		WelcomeStore.send();

@@ -1,7 +1,7 @@
 import { html } from "paneworks";
 import { l } from "../../core/texts";
 
-/** The page's two faces, one for inside a store and one for outside. */
+/** The two contents of the page, for inside and outside a store. */
 export default () => html`
 <div class="in-store-face js-in-store" hidden>
 	<div class="frame"></div>

@@ -3,7 +3,7 @@ import { requireClass } from "classbin";
 import { l } from "../../core/texts";
 import { pointAtTab } from "../../visit/tips";
 
-/** How often the tip shows to a customer who doesn't hide it. */
+/** How often the tip is shown, unless the customer hides it for good. */
 const TIMES = 5;
 
 /** Explains the scan tab outside of a store. Under an open dialog the tip waits for the next visit. */
