@@ -325,6 +325,7 @@ test("an empty guest's cart isn't merged", async () => {
 test("a sign-out while the cart is being read creates one guest's cart, not two", async () => {
 	await signIn();
 	await add(COAT);
+	await wait((done) => cart.changeShippingAddress(HOME, done));
 	await shop.misbehave({ path: `/carts/${cart.getCode()}`, delayMs: 100 });
 	cart.reload();
 	await vi.waitFor(async () =>
@@ -333,6 +334,7 @@ test("a sign-out while the cart is being read creates one guest's cart, not two"
 	await shop.misbehave({ method: "POST", path: "/carts", delayMs: 300 });
 	context.auth.logout();
 	cart.leave();
+	expect(cart.shippingAddress.previousAttributes()).toEqual({});
 	await find();
 	expect(await shop.carts()).toHaveLength(2);
 });

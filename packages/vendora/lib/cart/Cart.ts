@@ -246,6 +246,9 @@ export default class Cart
 		this.turns = new Turns();
 		this.catchUp.end();
 		this.clear().flushClearedData();
+		// The library also keeps the values before the last change: an empty one makes it forget them.
+		for (const address of [this.shippingAddress, this.billingAddress])
+			address.set({});
 		forgetGuestStore();
 		return this;
 	}
