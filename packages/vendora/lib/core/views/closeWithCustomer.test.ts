@@ -63,6 +63,11 @@ function createPages(): PageView[] {
 		create("GiftCardBuyPage", { state, model: create("GiftCard") }),
 		create("ProductPage", { state, model: create("Product", { code: "1" }) }),
 		create("ProductsPage", { state, collection: create("SearchProducts") }),
+		create("StoreLocatorPage", {
+			state,
+			collection: create("Stores"),
+			filteredCollection: create("Stores"),
+		}),
 	];
 }
 
@@ -83,7 +88,7 @@ test("no private page or dialog stays open after the sign-out", async () => {
 	context.viewstack.pushView(create("GiftCardPage", { state }));
 	for (const page of createPages()) context.viewstack.pushView(page);
 	openDialogs();
-	expect(openViews()).toHaveLength(32);
+	expect(openViews()).toHaveLength(33);
 	context.auth.logout();
 	expect(openViews()).toEqual(["GiftCardPage"]);
 });
@@ -91,8 +96,14 @@ test("no private page or dialog stays open after the sign-out", async () => {
 test("only drafts stay open after a lost session, and close when another customer signs in", async () => {
 	context.viewstack.pushView(create("GiftCardPage", { state }));
 	for (const page of createPages()) context.viewstack.pushView(page);
-	const written = ["ContactUsPage", "GiftCardBuyPage"];
-	const drafts = ["GiftCardPage", ...written, "ProductPage", "ProductsPage"];
+	const drafts = [
+		"GiftCardPage",
+		"ContactUsPage",
+		"GiftCardBuyPage",
+		"ProductPage",
+		"ProductsPage",
+		"StoreLocatorPage",
+	];
 	context.auth.endSession();
 	expect(openViews()).toEqual(drafts);
 	await signIn();

@@ -35,7 +35,8 @@ const MAP = 1;
  * raises "select-item" (store).
  */
 export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> {
-	override readonly isPrivate = false;
+	/** The words that were searched for are the customer's. */
+	override readonly keepsDraft = true;
 	override bar;
 	#search;
 	#list;
