@@ -28,7 +28,7 @@ interface SignUpAttributes {
 	fidelityServiceSubscription?: boolean;
 	notFidelityService?: boolean;
 	newFidelityCard?: boolean;
-	/** Of a loyalty card that the customer already has from a store. */
+	/** The customer's id and card number, for a customer who already has a loyalty card from a store. */
 	pkConsumer?: string;
 	fidelityCardNumber?: string;
 }

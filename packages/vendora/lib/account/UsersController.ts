@@ -90,8 +90,8 @@ export default class UsersController {
 	);
 
 	/**
-	 * Reads the customer's record if it is missing: over a bad line a customer can be signed
-	 * in without it. A failure is shown to the customer, and the next step runs anyway.
+	 * Reads the customer's record if it is missing: with a bad connection, a customer can be
+	 * signed in without it. A failure is shown to the customer, and the next step runs anyway.
 	 */
 	static fetchUserMiddleware: Middleware = (context, next) => {
 		const { auth, pubsub } = context;

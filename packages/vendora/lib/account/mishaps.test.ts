@@ -17,7 +17,7 @@ const GIULIA = "giulia.ferri@calvory.example";
 /** Another customer of the same phone. */
 const MARTA = ["marta.rinaldi@calvory.example", "Benvenuta1"] as const;
 
-/** By then another customer has signed in. */
+/** How late an answer comes: another customer has signed in by then. */
 const LATE_MS = 200;
 
 interface Form {
@@ -67,7 +67,7 @@ const field = (label: string) => page.getByLabelText(label, { exact: true });
 const textIn = (label: string) =>
 	(field(label).element() as HTMLInputElement).value;
 
-/** As another device would read it. */
+/** Reads the record from the shop, as another device would. */
 function fetch<T extends User | UserPrivacy>(record: T): Promise<T> {
 	return new Promise((success, error) =>
 		record.fetch({ success: () => success(record), error }),

@@ -24,7 +24,8 @@ let cart: Cart;
 const heard = vi.fn();
 
 beforeEach(async () => {
-	// The last test's cart may still be looking for itself, and would create one for the next user.
+	// The app may still be looking for the last test's cart, and would create one for the next
+	// user.
 	cart?.leave();
 	for (const { code } of await shop.carts()) await shop.expireCart(code);
 	context.pubsub.on("all", heard);
@@ -103,7 +104,7 @@ test("ten quick changes of a quantity show at once, and only the last one is sen
 	expect(cart.entries.at(0)).toBe(line);
 });
 
-test("a removal that arrives twice costs no other line, though the shop gives its lines new numbers", async () => {
+test("a removal that arrives twice removes no other line, although the shop gives its lines new numbers", async () => {
 	await shop.renumberLines();
 	for (const sku of [COAT, SCARF, SALE]) await add(sku, 2);
 	await shop.misbehave({ method: "DELETE", arriveTwice: true });
@@ -215,7 +216,7 @@ test("an attribute that the next answer lacks is removed", () => {
 	expect(cart.get("promoEngineTimeout")).toBeUndefined();
 });
 
-test("a record in the place of a list costs the cart none of its lines", () => {
+test("the cart keeps its lines when an answer has a record instead of a list", () => {
 	const product = { code: COAT, images: {} };
 	const line = { entryNumber: 0, product, discountDetails: {} };
 	const answer = { code: "1", entries: [line, "?"], giftcards: { a: 1 } };

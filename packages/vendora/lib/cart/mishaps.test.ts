@@ -150,7 +150,7 @@ beforeAll(() => {
 });
 
 async function begin({ isCustomer, prepare }: Journey): Promise<void> {
-	// The last test's cart may still be looking for itself, and would merge the new guest's cart.
+	// The app may still be looking for the last test's cart, and would merge the new guest's cart.
 	cart?.leave();
 	await startServices();
 	if (isCustomer) await signIn();
@@ -218,11 +218,11 @@ test.each(table)(
 	},
 );
 
-/** The line drops for more requests than the app repeats at once. */
+/** The connection breaks for more requests than the app repeats at once. */
 const DROP: Mishap = { drop: true, times: 4 };
 
 test.each(Object.entries(journeys))(
-	"the line drops for a second while the customer %s: later the screen shows the shop's cart again",
+	"the connection breaks for a second while the customer %s: later the screen shows the shop's cart again",
 	async (name, journey) => {
 		await takeWithMishaps(journey, DROP, async () => {
 			await vi.waitFor(

@@ -10,7 +10,10 @@ declare module "ambientbox" {
 	}
 }
 
-/** Calls back when the categories have these names, or can't get them now: a link can be faster. */
+/**
+ * Calls back when the names for the analysts have come, or can't come now. A link can open a
+ * page before that.
+ */
 export function whenCategoriesAreNamed(done: () => void): void {
 	whenFetched(context.collections?.analyticsCategories, () => done());
 }

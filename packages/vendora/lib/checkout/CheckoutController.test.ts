@@ -92,7 +92,7 @@ test("a cart without a delivery method gets the first one on offer", async () =>
 	expect(context.cart.deliveryMethods.length).toBeGreaterThan(0);
 });
 
-test("an order to collect needs a store, unless it holds gift cards alone", async () => {
+test("an order to collect needs a store, unless it only has gift cards", async () => {
 	const { cart } = context;
 	await signIn();
 	await fillCart();

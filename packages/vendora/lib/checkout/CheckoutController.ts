@@ -36,7 +36,7 @@ import {
 } from "./payment/selectedAddress";
 import { tellOfOrder } from "./payment/tellOfOrder";
 
-/** Calls back with the order, or with nothing when the customer closed the form that asked what pays. */
+/** Gets the order, or no order when the customer has closed the form for a card or a gift card. */
 type OrderCallback = Callback<PlaceOrder | undefined>;
 type Way = (payment: Payment) => Promise<PlaceOrder | undefined>;
 
@@ -56,9 +56,9 @@ interface ThankYouOptions extends Omit<Payment, "model"> {
 }
 
 /**
- * Every operation of the checkout, from the cart to the order. When a payment was cut short,
+ * All operations of the checkout, from the cart to the order. When a payment is interrupted,
  * the shop is asked whether it has made an order, before the customer reads that the payment
- * failed. Each operation hides the loading screen that it has shown, also when it fails.
+ * has failed. Each operation hides the loading screen that it has shown, also when it fails.
  */
 export default class CheckoutController {
 	static readonly CHECKOUT_PAYMENT_METHOD_CREDITCARD = CREDIT_CARD.code;
@@ -133,7 +133,10 @@ export default class CheckoutController {
 		callBack(work, done);
 	}
 
-	/** After the app was closed during a payment: tells the customer if it has led to an order. */
+	/**
+	 * Called after the app was closed during a payment. Tells the customer if the payment has
+	 * led to an order.
+	 */
 	static recallPayment(): Promise<void> {
 		return recallPayment();
 	}
@@ -223,7 +226,10 @@ const ways: Record<NonNullable<PaymentMethod["means"]>, Way> = {
 	giftCard: payByGiftCard,
 };
 
-/** Throws at once without a cart: that is a mistake of the caller, and no failed payment. */
+/**
+ * Throws at once when there is no cart, because that is a mistake of the caller and no failed
+ * payment.
+ */
 function pay(way: Way, args: Optional<Payment, OrderCallback>): void {
 	const [options = {}, done] = readOptional(args);
 	const payment = complete(options);
@@ -231,7 +237,7 @@ function pay(way: Way, args: Optional<Payment, OrderCallback>): void {
 	callBack<PlaceOrder | undefined>(way(payment), done);
 }
 
-/** Marks the failure with the code by which callers know that of a card. */
+/** Pays with a card. Gives a failure the code by which callers recognise a failed card. */
 async function payWithCard(payment: Payment): Promise<PlaceOrder | undefined> {
 	try {
 		return await CheckoutController.payWithCreditCardAsync(payment);
@@ -248,8 +254,8 @@ function complete<Options extends Payment>(options: Options) {
 }
 
 /**
- * Shows the order. A link or a message can have closed the checkout during the payment: then
- * it opens again. An order whose page can't be shown is told by a dialog.
+ * Shows the order. If a link or a message has closed the checkout during the payment, it opens
+ * again. If the page of the order can't be shown, a dialog tells the customer about it.
  */
 function confirm(order: PlaceOrder, payment: Payment, done: () => void): void {
 	const { state } = payment;

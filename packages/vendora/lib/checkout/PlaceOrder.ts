@@ -31,7 +31,7 @@ interface PlaceOrderOptions extends CoreModelOptions {
 	guestUser?: GuestUser | null;
 }
 
-/** The order that a cart becomes: saving places it, fetching brings what the shop confirms. */
+/** The order for a cart. `save` places the order, and `fetch` reads the shop's confirmation. */
 export default class PlaceOrder
 	extends CoreModel<PlaceOrderAttributes>
 	implements Purchase
@@ -75,7 +75,7 @@ export default class PlaceOrder
 		return `${this.cart.url()}/checkout`;
 	}
 
-	/** Proves that the order is the buyer's. */
+	/** The customer's id proves that the order belongs to this customer. */
 	override params(): Record<string, unknown> {
 		const { auth, user } = context;
 		if (auth.isLoggedIn() && user) return { id_token: user.get("customerId") };
@@ -133,7 +133,7 @@ export default class PlaceOrder
 		return this.getPromoNumber() > 0;
 	}
 
-	/** Judges by the discount: a confirmed order doesn't always name the coupon. */
+	/** Looks at the discount, because a confirmed order doesn't always name the coupon. */
 	hasAppliedCoupon(): boolean {
 		const { totalFidelity, productDiscounts } = this.attributes;
 		return (

@@ -5,7 +5,7 @@ import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
 import ContactUs, { type ContactUsAttributes } from "./ContactUs";
 
-/** The message that closes the account of the signed-in customer. */
+/** The message with which a signed-in customer closes the account. */
 export default class DeleteAccount extends ContactUs {
 	override url(): string {
 		return this.composeBaseURL() + path`/users/${getUserId()}/deletion`;

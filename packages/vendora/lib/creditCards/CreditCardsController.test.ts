@@ -8,7 +8,7 @@ import CreditCardsController from "./CreditCardsController";
 const shop = useApp({ restart: true, customer: true });
 let cards: CreditCards;
 
-/** As the start of the app does it while Giulia is signed in. */
+/** Creates the list of cards as the start of the app does, while Giulia is signed in. */
 beforeEach(async () => {
 	for (const name of ["login", "logout"])
 		context.auth.on(name, () => context.pubsub.trigger(`auth:${name}`));

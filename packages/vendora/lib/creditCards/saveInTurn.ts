@@ -3,9 +3,10 @@ import context from "ambientbox";
 type Done = (failure?: unknown) => void;
 
 /**
- * For a choice that can change while it is being saved. Requests side by side could arrive in
- * the wrong order, so the next one waits, and saves the latest choice. `onFailed` gets the
- * failure of the last one, with a function that tells whether the choice still stands.
+ * Saves a choice that can change while it is being saved. Two requests at the same time could
+ * arrive in the wrong order, so the next one waits, and then saves the latest choice.
+ * `onFailed` gets the failure of the last one, and a function that tells whether the choice is
+ * still the same.
  */
 export function saveInTurn(
 	readChoice: () => unknown,

@@ -5,8 +5,8 @@ import { sendCovered } from "../core/requests/sendCovered";
 import GiftCard from "./GiftCard";
 
 /**
- * Asks the shop for the gift card with the typed code. A code that is missing or unknown is
- * marked in the form, and told nowhere else.
+ * Asks the shop for the gift card with the typed code. If the code is missing or unknown, only
+ * the form shows it.
  */
 export function checkBalance(
 	card: GiftCard,

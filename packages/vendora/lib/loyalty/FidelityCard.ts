@@ -28,7 +28,7 @@ interface FidelityCardAttributes {
 	PKConsumer?: string;
 }
 
-/** The actions for `customAction`. With `attrs` they send that, and not the card. */
+/** The actions for `customAction`. An action with `attrs` sends these values instead of the card. */
 const ACTIONS: Record<
 	string,
 	{ method: SyncMethod; endpoint: string; attrs?: Record<string, unknown> }
@@ -40,11 +40,14 @@ const ACTIONS: Record<
 
 /** The customer's loyalty card. It counts as new until it has a number. */
 export default class FidelityCard extends CoreModel<FidelityCardAttributes> {
-	/** The steps of a registration with a card from a store: the card's number and the name, */
+	/**
+	 * The steps of a registration with a card from a store. In the first step, the shop needs
+	 * the card's number and the name.
+	 */
 	static readonly FIDELITY_ASK_STEP_1 = 0;
-	/** then also an email address or a phone number, */
+	/** In the second step, the shop also needs an email address or a phone number. */
 	static readonly FIDELITY_ASK_STEP_2 = 1;
-	/** and at last the card is recognised. */
+	/** In the third step, the shop has recognised the card. */
 	static readonly FIDELITY_ASK_STEP_3 = 2;
 	#reading: JQueryXHR | undefined;
 

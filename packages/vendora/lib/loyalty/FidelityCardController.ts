@@ -11,7 +11,7 @@ import type { PromoInfoOptions } from "./views/FidelityPromoInfoPageModal";
 
 declare module "ambientbox" {
 	interface Collections {
-		/** The numbers of points from which on there is a discount. */
+		/** The numbers of points for which there are discounts. */
 		fidelityCardThresholds?: FidelityCardThresholds;
 	}
 }

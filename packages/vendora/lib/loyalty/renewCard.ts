@@ -6,7 +6,10 @@ import { sendCovered } from "../core/requests/sendCovered";
 import { changeCard } from "./cardRequests";
 import type FidelityCard from "./FidelityCard";
 
-/** Asks the customer to confirm it, then blocks the lost card and replaces it by a new one. */
+/**
+ * Asks the customer to confirm, and then replaces a lost card by a new one. The lost card is
+ * blocked.
+ */
 export function renewCard(card: FidelityCard, done: () => void): void {
 	const question = {
 		title: l("FIDELITY_CARD->RENEW_TITLE"),

@@ -22,7 +22,7 @@ interface OrderReturnAttributes {
 /** A request whose answer got lost. */
 interface Unanswered {
 	entries: OrderReturnEntry[];
-	/** The pieces that have gone back of the order if the request has arrived. */
+	/** The pieces of the order that count as returned if the request has arrived. */
 	returned: Returned;
 }
 

@@ -37,7 +37,7 @@ export async function findVariants(product: Product): Promise<Product[]> {
 	return colors;
 }
 
-/** Whether the error says that the product is no longer sold, and not that the line failed. */
+/** Whether the error means that the product is no longer sold. A broken connection doesn't. */
 export function isNotSold(error: unknown): boolean {
 	const words = [l("PRODUCT->SKU_NOT_FOUND"), l("PRODUCTS->PRODUCT_NOT_FOUND")];
 	return error instanceof Error && words.includes(error.message);

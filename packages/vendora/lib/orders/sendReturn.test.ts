@@ -27,7 +27,10 @@ const coat = (returned: boolean) => ({
 	product: { code: SIZE },
 });
 
-/** The customer has bought two equal pieces and returns the second one. The shop marks the first. */
+/**
+ * The customer has bought two equal pieces and returns the second one. The shop marks the
+ * first one as returned.
+ */
 function begin({ failure = REFUSED as object, returned = 0, takes = 1 } = {}) {
 	const shop = { returned, hasLine: true };
 	const entries = () => [coat(shop.returned > 0), coat(shop.returned > 1)];
@@ -57,7 +60,7 @@ function begin({ failure = REFUSED as object, returned = 0, takes = 1 } = {}) {
 	return { request, send, shop };
 }
 
-test("one of two equal pieces has gone back when the shop marks the other one", async () => {
+test("a return of one of two equal pieces counts when the shop marks the other one", async () => {
 	expect(await begin().send()).toBe(false);
 });
 

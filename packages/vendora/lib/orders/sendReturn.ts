@@ -13,8 +13,9 @@ type Done = (failure?: unknown) => void;
 export type Returned = Record<string, number>;
 
 /**
- * Sends the request for a return, and nothing twice. The order is read before, and again after a
- * failure. If all pieces have gone back in between, the request has arrived.
+ * Sends the request for a return, but never twice for the same piece. The order is read
+ * before, and again after a failure. If all pieces have been returned in between, the request
+ * has arrived.
  */
 export function sendReturn(request: OrderReturn, done: Done): void {
 	callBack(settle(request), done);
@@ -81,7 +82,7 @@ function markReturned(entries: OrderReturnEntry[]): void {
 	for (const { orderEntry } of entries) orderEntry?.set({ returned: true });
 }
 
-/** Compares numbers, because of two pieces of one size the shop can mark either. */
+/** Compares numbers, because the shop can mark either of two equal pieces. */
 function includes(returned: Returned, expected: Returned): boolean {
 	return Object.entries(expected).every(
 		([size, count]) => (returned[size] ?? 0) >= count,

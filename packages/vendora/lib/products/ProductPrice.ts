@@ -88,7 +88,7 @@ export default class ProductPrice extends FirebaseModel<
 		return this.#salesPrice || this.#specialPrice || this.get("basePrice");
 	}
 
-	/** In the sales, a special price counts as the full price, and is shown struck. */
+	/** In the sales, a special price counts as the full price, and is shown crossed out. */
 	getOriginalPrice(): number | undefined {
 		return (this.#salesPrice && this.#specialPrice) || this.get("basePrice");
 	}

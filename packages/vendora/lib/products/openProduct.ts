@@ -74,7 +74,7 @@ function show(product: Product, options: OpenProductOptions, done: Done): void {
 		}
 		close();
 		if (error.isAborted) done(error, null);
-		else report(options.miniProductPage ? error : toNews(error), done);
+		else report(options.miniProductPage ? error : toCustomerError(error), done);
 	});
 }
 
@@ -108,10 +108,11 @@ function showPage(
 }
 
 /**
- * A page opens from a link or a list, so its product has existed once. The code of a sheet
- * comes from a label, or was typed, and can be wrong.
+ * Chooses the error for the customer when a page can't be opened. A page opens from a link or
+ * a list, so its product was sold once. The code of a sheet comes from a label or was typed,
+ * and can be wrong.
  */
-function toNews(error: Error): Error {
+function toCustomerError(error: Error): Error {
 	const isGone = error.message === l("PRODUCTS->PRODUCT_NOT_FOUND");
 	return isGone ? new Error(l("PRODUCTS->PRODUCT_NOT_AVAILABLE")) : error;
 }

@@ -56,7 +56,7 @@ function keep(product: Product): Restore {
 		product.price?.set(price);
 		product.colorVariants.set(colors);
 		product.set(attributes);
-		// On a bad line, this can come late.
+		// With a bad connection, this can come late.
 		product.once("sync", () => {
 			product.colorVariants.fetch();
 			product.fetchStocks();

@@ -120,7 +120,7 @@ test("the last choice counts, also when a service is slow", async () => {
 	expect([isServiceOn, isOn]).toEqual([false, false]);
 });
 
-test("a service that refuses both ways is asked once", async () => {
+test("a service that can be switched neither on nor off is asked once", async () => {
 	const refuse = vi.fn(async () => {
 		throw new Error("No");
 	});

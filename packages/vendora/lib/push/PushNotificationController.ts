@@ -191,9 +191,9 @@ export default class PushNotificationController {
 	};
 
 	/**
-	 * Whether nothing is to be changed. The switch on the settings page follows the stored
-	 * value and calls again when it moves: a service that refuses both ways would be asked for
-	 * ever.
+	 * Whether messages are already switched as wanted. The switch on the settings page follows
+	 * the stored value, and calls again when it moves. Without this check, a service that
+	 * refuses both changes would be asked for ever.
 	 */
 	#isSettled(isOn: boolean): boolean {
 		const { settings } = context.models;

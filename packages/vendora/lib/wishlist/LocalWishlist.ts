@@ -22,7 +22,7 @@ const REFRESH_LIMIT = 20;
 export default class LocalWishlist extends Collection<LocalWishlistProduct> {
 	declare categoryId: string | null;
 	declare productsCodeCache: ProductCodes;
-	/** Moves the remaining products to the account once the line is back. */
+	/** Moves the remaining products to the account when the phone is online again. */
 	readonly #catchUp = new CatchUp(() => this.moveToLoggedUserWishlist());
 
 	constructor(
@@ -100,7 +100,7 @@ export default class LocalWishlist extends Collection<LocalWishlistProduct> {
 	/**
 	 * Moves all products to the account. A product that couldn't be saved there stays here until
 	 * the next sign-in of the same customer. One that the shop no longer has is removed. When
-	 * the line breaks, the moving goes on as soon as it is back.
+	 * the connection breaks, the rest is moved when the phone is online again.
 	 */
 	moveToLoggedUserWishlist(done: (error?: unknown) => void = () => {}): void {
 		if (!context.auth.isLoggedIn()) {

@@ -12,7 +12,7 @@ import WishlistController from "./WishlistController";
 
 const COAT = "6011104262016";
 const COAT_42 = skuOf("Arona", "camel");
-/** On display in store 1001. */
+/** A size that is on display in store 1001. */
 const DRESS_40 = "62213030000413";
 const SCARF = "0512104000021";
 const MARTA = ["marta.rinaldi@calvory.example", "Benvenuta1"] as const;
@@ -180,7 +180,7 @@ test("keeps products that failed to move for the same customer, and removes thos
 	context.auth.logout();
 });
 
-test("keeps products for the same customer when the line broke before they were sent", async () => {
+test("keeps products for the same customer when the connection broke before they were sent", async () => {
 	await add(COAT_42, COAT);
 	await add(SCARF);
 	await enter();

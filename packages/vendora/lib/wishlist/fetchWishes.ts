@@ -44,7 +44,8 @@ export function fetchAccount(done: Callback): void {
 				done(isAborted ? undefined : new Error(text, { cause }));
 			},
 		});
-	// The address of the list has the customer's number, which can be missing after a sign-in over a bad line.
+	// The address of the list has the customer's number, which can be missing after a sign-in with
+	// a bad connection.
 	if (getCustomerId() !== null) fetch();
 	else auth.fetchUser((error) => (error ? done(error) : fetch()));
 }

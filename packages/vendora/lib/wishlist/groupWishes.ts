@@ -6,7 +6,7 @@ import { l } from "../core/country/localizations";
 import type BaseWishlistProduct from "./BaseWishlistProduct";
 import { UNKNOWN_CATEGORY } from "./wishes";
 
-/** Up to so many products are shown one by one. */
+/** Up to this number, products are shown one by one. */
 const MOST_PRODUCTS = 10;
 
 /**

@@ -6,7 +6,7 @@ import { isSku } from "../products/productCodes";
 import type LocalWishlist from "./LocalWishlist";
 import type Wishlist from "./Wishlist";
 
-/** By then the first toast has gone. */
+/** After this time, the first toast has gone. */
 const ADVICE_DELAY_MS = 5000;
 
 /** For Italy only, in any language: there the stores tell customers when their size is in stock. */

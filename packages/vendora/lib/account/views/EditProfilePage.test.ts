@@ -42,7 +42,7 @@ async function openProfile(): Promise<void> {
 		.toHaveValue("Giulia");
 }
 
-/** On another device. */
+/** Changes the record as another device would. */
 function change(values: Partial<UserAttributes>): Promise<void> {
 	const user = new User({
 		email: "giulia.ferri@calvory.example",
@@ -53,7 +53,7 @@ function change(values: Partial<UserAttributes>): Promise<void> {
 	);
 }
 
-/** What the shop was sent. */
+/** Saves the form, and returns the values that the shop got. */
 async function save() {
 	await button("Save").click();
 	await expect.element(button("Save")).not.toBeInTheDocument();

@@ -14,7 +14,7 @@ export interface Change<Answer> {
 	send(): Promise<Answer>;
 	/** Whether the cart, as it was last read, has the change. */
 	isShown(): boolean;
-	/** Whether the cart would have it twice if it were sent twice. */
+	/** Whether the change counts twice when it is sent twice, as an added product does. */
 	addsUp?: boolean;
 }
 

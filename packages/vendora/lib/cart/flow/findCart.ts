@@ -29,7 +29,7 @@ import {
 	keepGuestStore,
 } from "./guestStore";
 
-/** A read can lag behind a change by about this much. */
+/** For about this time after a change, a read can still give the old cart. */
 export const LAG_MS = 1000;
 /** For so long a cart counts as up to date after it was read. */
 const FRESH_MS = 5 * 60_000;
@@ -50,7 +50,8 @@ function findGuestCart(): string | null {
  * cart from before the sign-in, its lines are merged into the customer's cart.
  */
 export function findCart(cart: Cart): Promise<void> {
-	// The empty cart of another user says nothing about this one's.
+	// When the cart in the app belongs to another user, it doesn't show whether this user's cart
+	// is empty.
 	if (cart.isEmpty() && cart.owner !== getUserId()) cart.fetched = false;
 	if (!context.auth.isLoggedIn())
 		return follow(cart, begin({ cart: findGuestCart() }));

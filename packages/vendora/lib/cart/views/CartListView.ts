@@ -24,7 +24,10 @@ interface CartListViewOptions extends ListViewOptions<CartEntry> {
 	cart: Cart;
 }
 
-/** So many rows are kept above and below the visible ones. Most carts have fewer, so all their rows stay built. */
+/**
+ * The number of rows that are kept above and below the visible ones. Most carts have fewer, so
+ * all their rows stay built.
+ */
 const READY_LINES = 30;
 /** The gap between the quantity and the panel that points at it. */
 const PICKER_GAP_PX = 5;

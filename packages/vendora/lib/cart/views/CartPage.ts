@@ -116,7 +116,10 @@ export default class CartPage extends CorePage {
 		this.#showState();
 	}
 
-	/** By the tab, the page opens at its top. After a visit to a product, it stays where it was. */
+	/**
+	 * The page is at its top when the customer opens it by its tab. After a visit to a product,
+	 * it stays at the same place.
+	 */
 	override onActivate(firstTime: boolean): void {
 		super.onActivate(firstTime);
 		if (!this.navigated) return;

@@ -51,9 +51,12 @@ interface StickyCartButtonViewOptions extends BaseViewOptions {
 	target?: HTMLElement | JQuery | string | null;
 }
 
-/** The target replaces the bar when all of it is in view, give or take a rounded pixel, */
+/**
+ * The share of the target that must be in view to replace the bar. It is less than 1, because
+ * browsers round pixels.
+ */
 const WHOLE = 0.99;
-/** but for the padding below its button. */
+/** The padding below the target's button, which needn't be in view. */
 const PADDING_PX = 24;
 
 /**
@@ -128,7 +131,7 @@ export default class StickyCartButtonView extends BaseView<StickyCartButtonViewO
 		this.#followTarget();
 	}
 
-	/** "shown" and "hidden" are one switch, "enabled" and "disabled" another. */
+	/** The status is two switches in one: "shown" or "hidden", and "enabled" or "disabled". */
 	override changeStatus(status: Status): void {
 		this.status = status;
 		const { el } = this;

@@ -24,7 +24,7 @@ export interface BillAttributes {
 	productDiscounts?: Money;
 	totalFidelity?: Money | null;
 
-	/** This and the rest belong to an order alone. */
+	/** Only an order has this method and the following ones. */
 	subtotalWithoutDiscounts?: Money;
 	entries?: unknown[];
 	deliveryMode?: { description?: string };

@@ -4,7 +4,7 @@ import { l, type TextKey } from "../../core/country/localizations";
 import { amountOf } from "../../core/helpers/money";
 import type Cart from "../Cart";
 
-/** So many loyalty points are needed for a discount. */
+/** The number of loyalty points from which a customer can get a discount. */
 const POINTS_OF_WORTH = 550;
 
 type Hint = TextKey & `CART_COUPON->INFO_${string}`;

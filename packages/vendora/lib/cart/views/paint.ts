@@ -1,6 +1,6 @@
 /**
- * Gives the parts of promotions the colour that they name. It comes from the back end,
- * and this way it can be nothing but a colour.
+ * Gives the parts of promotions their colours. The colours come from the back end, so they are
+ * set in a way that accepts nothing but a colour.
  */
 export function paint(element: HTMLElement | undefined): void {
 	const parts = element?.querySelectorAll<HTMLElement>("[data-color]") ?? [];

@@ -6,11 +6,11 @@ import type GuestUser from "../GuestUser";
 export interface Payment {
 	/** The cart. A payment works on a copy of its own. */
 	model?: Cart | null;
-	/** The delivery that the customer has seen, by `describeDelivery`. */
+	/** The delivery that the page has shown to the customer, written by `describeDelivery`. */
 	delivery?: string;
 	/** Forms and pages open on its view stack. */
 	state?: State;
-	/** The customer, when she has no account. */
+	/** The customer, if the customer has no account. */
 	guestUser?: GuestUser | null;
 	/** Whether the app is covered while the customer waits. */
 	loadingScreen?: boolean;

@@ -22,7 +22,7 @@ export async function checkCart(payment: Payment): Promise<void> {
 	expectDelivery(cart, delivery);
 }
 
-/** A cart that has expired, or was bought on another device, gives way to an empty one. */
+/** Throws when the cart is empty. The old one may have expired, or was bought on another device. */
 export function expectGoods(cart: Cart): void {
 	if (cart.isEmpty()) throw new PaymentError(l("CHECKOUT->EMPTY_CART"));
 }

@@ -5,8 +5,8 @@ import { answerOf } from "../../core/requests/promises";
 const CONFLICT = 409;
 
 /**
- * After a refused payment: if something has sold out since the checkout began, marks it in
- * the cart and throws the shop's answer.
+ * Called after a refused payment. If something has sold out since the checkout began, marks it
+ * in the cart and throws the shop's answer.
  */
 export async function checkShortage(cart: Cart): Promise<void> {
 	try {

@@ -1,6 +1,6 @@
 import context from "ambientbox";
 
-/** Whether the customer can buy on one page, with her favourite saved card. */
+/** Whether the customer can buy on one page, with the favourite saved card. */
 export function isFastCheckoutAvailable(): boolean {
 	const { auth, collections, countrySettings, user } = context;
 	const cards = collections?.creditCards;

@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { answerOf, request } from "../../core/requests/promises";
 
-/** After a bad connection, a customer can be signed in although her record is missing. */
+/** Also reads the customer's record if it is missing, as after a bad connection. */
 export async function fetchAddressBook(): Promise<void> {
 	const { auth } = context;
 	if (!auth.isLoggedIn()) return;

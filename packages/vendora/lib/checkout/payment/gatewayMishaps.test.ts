@@ -7,7 +7,7 @@ import {
 import { gatewayMishaps } from "../../../../../tests/support/gatewayMishaps";
 import { useShop } from "../../../../../tests/support/Shop";
 
-/** One for each request that can pay, and for each kind of customer. */
+/** The ways to pay: one for each request that can pay, and for each kind of customer. */
 const WAYS = [
 	"a guest by card",
 	"a customer by saved card",

@@ -4,15 +4,16 @@ import { CatchUp } from "../../core/requests/CatchUp";
 import { isOrdered } from "./isOrdered";
 import { forgetUnclear, isInDoubt } from "./unclear";
 
-/** After that, a shop no longer makes an order of a payment. */
+/** After this time, a shop no longer makes an order from a payment. */
 const PATIENCE_MS = 10 * 60_000;
 
 let current: CatchUp | undefined;
 
 /**
- * After an unclear payment, goes on looking whether the cart becomes an order: after longer
- * and longer pauses, and at once when another cart takes its place on the screen. Then calls
- * `tell`. There is one search at a time, and the next payment ends it.
+ * After an unclear payment, asks the shop again and again whether it has made an order from
+ * the cart. The pauses get longer, but it also asks at once when another cart appears on the
+ * screen. If there is an order, calls `tell`. Only one search runs at a time, and the next
+ * payment ends it.
  */
 export function lookForOrder(cart: Cart, tell: () => Promise<void>): void {
 	const end = Date.now() + PATIENCE_MS;
@@ -26,7 +27,7 @@ export function lookForOrder(cart: Cart, tell: () => Promise<void>): void {
 			return;
 		}
 		stopLooking();
-		// What goes wrong there begins a search of its own.
+		// If `tell` fails, it starts a new search by itself.
 		if (hasPaid) await tell().catch(() => {});
 	};
 	const search = new CatchUp(look);

@@ -40,7 +40,7 @@ test.each(everybody)(
 	},
 );
 
-test("behind the tunnel the order is told without a tap", async () => {
+test("when the phone is online again, the customer is told about the order without a tap", async () => {
 	await buyer.begin({
 		isCustomer: true,
 		methods: ["giftcard"],
@@ -101,7 +101,7 @@ test.each([
 	},
 );
 
-test("it is told also when another payment was refused meanwhile", async () => {
+test("the customer is also told about the order when another payment was refused in between", async () => {
 	const code = await payForLateOrder();
 	const body = { errors: [{ type: "PaymentError", message: "Not approved" }] };
 	await buyer.shop.misbehave({ path: "/braintree", status: 400, body });
@@ -110,7 +110,7 @@ test("it is told also when another payment was refused meanwhile", async () => {
 	await expectOrder(code);
 });
 
-test("it is told also when the app was killed meanwhile", async () => {
+test("the customer is also told about the order after the phone has closed the app", async () => {
 	const code = await payForLateOrder();
 	buyer.startWithoutCart();
 	await answerOf((done) => context.cart.retrieveOrCreateRemoteCart(done));

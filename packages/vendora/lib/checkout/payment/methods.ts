@@ -4,7 +4,7 @@ import { BRANDS } from "../../creditCards/views/brands";
 
 /** A way to pay, with all that the app knows of it. */
 export interface PaymentMethod {
-	/** The shop's name for it, in a cart as in an order. */
+	/** The shop's code for the method, in carts and in orders. */
 	code: string;
 	/** What the customer pays with. A method without it can't be paid in the app. */
 	means?: "card" | "wallet" | "giftCard";

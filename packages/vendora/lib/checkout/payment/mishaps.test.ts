@@ -119,7 +119,7 @@ test("a cart that expires after a refused card isn't taken for an order", async 
 	expect(buyer.told.order).toBeUndefined();
 });
 
-test("an order is told once, also when there is no new cart yet", async () => {
+test("the customer is told about an order once, also when there is no new cart yet", async () => {
 	await buyer.begin({
 		methods: ["creditcard"],
 		cardNumber: "4111111111111111",

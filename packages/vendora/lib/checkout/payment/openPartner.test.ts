@@ -9,7 +9,7 @@ import { openPartner } from "./openPartner";
 
 useApp({ country: {}, views: true });
 
-test("the partner's pages lead back to the app by an address of the app alone", async () => {
+test("the partner's pages can only open two pages of the app", async () => {
 	const navigate = vi.fn();
 	const close = vi.fn();
 	const listeners: Record<string, (event: BrowserEvent) => void> = {};

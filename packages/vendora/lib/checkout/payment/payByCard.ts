@@ -61,7 +61,7 @@ export async function payByCard(
 			return readOrder(create("PlaceOrder", attributes, { cart, guestUser }));
 		}
 		const isCutShort = state === "broken" || state === "closed";
-		// A bank can finish a payment without the page that asked the customer.
+		// The bank can finish a payment although the page that asked the customer was closed.
 		if (isCutShort) noteUnclear();
 		const isUnclear = isCutShort && from !== "asking";
 		const failure = new PaymentError(getReason(state));
@@ -124,7 +124,7 @@ async function sendCard(
 	});
 }
 
-/** A later field takes the place of an earlier one of the same name. */
+/** When two fields have the same name, the later one counts. */
 function toFields(
 	signed: Record<string, string>,
 	card: Required<CardEntry>,

@@ -34,7 +34,10 @@ export async function payBySavedCard(payment: Payment): Promise<PlaceOrder> {
 	}
 }
 
-/** Taken before anything is awaited: later another card may be the favourite than the one on the page. */
+/**
+ * Finds the card before the first wait. Later, another card may be the favourite than the one
+ * that the page has shown.
+ */
 function findMeans({ cvv }: Payment) {
 	const cardPk = context.collections.creditCards?.getFavorite()?.get("cardPk");
 	return serverMustValidateCVV()

@@ -15,7 +15,7 @@ import { toAppPage } from "./windows/places";
 import { toWalletScript } from "./windows/toWalletScript";
 import { nonceOf, readerOf, walletCourse } from "./windows/walletCourse";
 
-/** Has the customer approve the payment in her wallet, and then places the order. */
+/** Asks the customer to approve the payment in the wallet, and then places the order. */
 export async function payByWallet(payment: Payment): Promise<PlaceOrder> {
 	const cart = cartOf(payment);
 	const amount = amountDue(cart);

@@ -9,7 +9,10 @@ interface Payable {
 	giftCards: { pluck(name: "amount"): Money[] };
 }
 
-/** The amount left to pay. Where the shop doesn't say it, the total without what gift cards pay. */
+/**
+ * The amount left to pay. If the shop doesn't send it, it is the total without the part that
+ * gift cards pay.
+ */
 export function amountDue({ attributes, giftCards }: Payable): number {
 	const { remainingToPay, totalPrice } = attributes;
 	if (remainingToPay) return amountOf(remainingToPay);

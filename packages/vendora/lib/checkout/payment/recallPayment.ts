@@ -8,8 +8,8 @@ import { sayThatOrderIsTaken } from "./tellOfOrder";
 import { findUnclear, forgetUnclear } from "./unclear";
 
 /**
- * After the app was closed during a payment: tells the customer if it has led to an order,
- * and goes on looking if it hasn't yet.
+ * Called after the app was closed during a payment. Tells the customer if the payment has led
+ * to an order, and otherwise goes on looking for one.
  */
 export async function recallPayment(): Promise<void> {
 	const sent = findUnclear();

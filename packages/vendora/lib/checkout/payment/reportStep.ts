@@ -5,9 +5,12 @@ import type PlaceOrder from "../PlaceOrder";
 import { isFastCheckoutAvailable } from "./fastCheckout";
 
 export interface CheckoutStep {
-	/** 1 the cart, 2 the addresses, 3 the ways to pay, 4 the payment, 5 the order. */
+	/**
+	 * The number of the step: 1 is the cart, 2 the addresses, 3 the ways to pay, 4 the payment,
+	 * 5 the order.
+	 */
 	step: number;
-	/** The order. For the fifth step alone. */
+	/** The order, only for step 5. */
 	order?: PlaceOrder;
 	paymentMethodCode?: string;
 }

@@ -32,7 +32,7 @@ function isSame(billing: CardAddress, shipping: AddressAttributes): boolean {
 	);
 }
 
-/** What is missing is left out in one record, and null in the other. */
+/** Compares two values. A missing one can be undefined in one record and null in the other. */
 function isEqual(one: unknown, other: unknown): boolean {
 	return (one ?? null) === (other ?? null);
 }

@@ -3,13 +3,12 @@ import type Cart from "../../cart/Cart";
 import { getCountryCode } from "../../core/country/countries";
 import { getUserId } from "../../core/signIn/user";
 
-/** After that, a cart may be gone for other reasons. */
+/** How long the note is kept. Later, a cart can be gone for other reasons. */
 const LIFETIME = { hours: 1 };
 
 /**
- * A payment that was sent, and of which the app doesn't know yet whether it has led to an
- * order. The note survives the app, which a phone may end while the bank's own app is in
- * front.
+ * A payment that was sent, while the app doesn't know yet whether it has led to an order. This
+ * note is stored, because a phone may close the app while the bank's own app is in front.
  */
 interface SentPayment {
 	/** The code of the cart; a guest's cart is known by its guid. */
@@ -20,35 +19,35 @@ interface SentPayment {
 	isUnclear: boolean;
 }
 
-/** For the moment before anything is sent that can pay for a cart. */
+/** Stores the note. Must be called before the first request that can pay for a cart. */
 export function notePayment(cart: Cart): void {
 	const code = String(cart.getCode());
 	const earlier = isInDoubt(code) ? findUnclear() : undefined;
 	keep({ cart: code, since: Date.now(), isUnclear: false, ...earlier });
 }
 
-/** The last payment may have led to an order. */
+/** Notes that the last payment may have led to an order. */
 export function noteUnclear(): void {
 	const sent = findUnclear();
 	if (sent) keep({ ...sent, isUnclear: true });
 }
 
-/** The last payment has surely not led to an order. An earlier one still can. */
+/** Notes that the last payment hasn't led to an order. An earlier one still can. */
 export function noteFailure(): void {
 	if (!findUnclear()?.isUnclear) forgetUnclear();
 }
 
-/** The payment whose outcome the present customer doesn't know. */
+/** Finds the payment of the present customer whose result isn't known yet. */
 export function findUnclear(): SentPayment | undefined {
 	return context.settings.get<SentPayment>(getKey()) ?? undefined;
 }
 
-/** Whether a cart may have become an order without the customer's knowledge. */
+/** Whether the shop may have made an order from a cart without the app's knowledge. */
 export function isInDoubt(code: string | undefined): boolean {
 	return code !== undefined && findUnclear()?.cart === code;
 }
 
-/** The customer knows the outcome. `user` is the present one by default. */
+/** Removes the note, because the result is known. `user` is the present customer by default. */
 export function forgetUnclear(user?: string): void {
 	context.settings.remove(getKey(user));
 }
@@ -58,8 +57,9 @@ function keep(payment: SentPayment): void {
 }
 
 /**
- * Each customer has a note of her own in each country, whose shop doesn't know the carts of
- * the others. The note stays after the sign-out, so it has a number in place of her name.
+ * The key of the note. Each customer has one for each country, because every country's shop
+ * has its own carts. The note stays after the sign-out, so its key has a number instead of the
+ * customer's name.
  */
 function getKey(user = getUserId()): string {
 	const letters = [...user.toLowerCase()];

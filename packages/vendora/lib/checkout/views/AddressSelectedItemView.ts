@@ -84,7 +84,10 @@ export default class AddressSelectedItemView extends AddressesListItemView {
 		this.trigger("address:choose", address);
 	}
 
-	/** The goods go to the address that shows, also when the list was left without saving. */
+	/**
+	 * Keeps the address on the screen as the delivery address, also when the customer has left
+	 * the list without saving.
+	 */
 	#showLast(): void {
 		const { addresses } = context.user ?? {};
 		const address = addresses?.get(this.model?.id ?? "");

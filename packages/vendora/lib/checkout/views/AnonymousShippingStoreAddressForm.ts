@@ -75,7 +75,10 @@ export default class AnonymousShippingStoreAddressForm extends FormAddressView {
 		this.#row.hidden = !isTicked;
 	}
 
-	/** The same card as a customer's. The list of stores can come late. */
+	/**
+	 * Shows the store on the same card that customers with an account see. The list of stores
+	 * can come late.
+	 */
 	#showStore(): void {
 		this.removeSubView("addressView");
 		if (!this.#store.get("code")) return;

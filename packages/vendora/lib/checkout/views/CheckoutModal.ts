@@ -16,7 +16,7 @@ import "./CheckoutModal.css";
 interface CheckoutModalOptions extends NavigationModalViewOptions {
 	/** The cart that is bought. */
 	model: Cart;
-	/** An order that was placed already. The dialog then shows its page alone. */
+	/** An order that was placed already. The dialog then only shows its page. */
 	order?: PlaceOrder;
 }
 
@@ -95,8 +95,8 @@ export default class CheckoutModal extends NavigationModalView<CheckoutModalOpti
 	}
 
 	/**
-	 * Hides the message of the last page. Behind an order, removes all other pages: no way
-	 * leads back to the payment.
+	 * Hides the toast of the last page. When the page of the order opens, removes all other
+	 * pages, so that the customer can't go back to the payment.
 	 */
 	onPushed(page: unknown): void {
 		context.notificationCenter?.hide();

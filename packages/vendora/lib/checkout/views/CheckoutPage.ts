@@ -150,7 +150,10 @@ export default abstract class CheckoutPage<
 		};
 	}
 
-	/** Whether the customer has given all consents of this page. Otherwise tells her which one is missing. */
+	/**
+	 * Whether the customer has given all consents of this page. If not, tells the customer which
+	 * one is missing.
+	 */
 	protected checkConsents(): boolean {
 		const isMissing = (name: string) =>
 			this.getSubView<CheckboxField>(name)?.getValue() === false;
@@ -169,8 +172,8 @@ export default abstract class CheckoutPage<
 	}
 
 	/**
-	 * Calls `fail` when the payment fails. The second call back only says whether there is a
-	 * new cart: by then the payment has succeeded.
+	 * Pays, and calls `fail` when the payment fails. The second callback only says whether there
+	 * is a new cart: at that time, the payment has succeeded.
 	 */
 	protected pay(payment: PaymentRequest, fail: (error: unknown) => void): void {
 		let isOver = false;
@@ -232,9 +235,9 @@ export default abstract class CheckoutPage<
 	}
 
 	/**
-	 * Closes the checkout when the cart is empty, or is delivered in another way by now, which
-	 * the customer can see and change in the cart. After an unclear payment it stays open,
-	 * because an order may show soon.
+	 * Closes the checkout when the cart is empty, or when its delivery has changed: the customer
+	 * can see and change it in the cart. After an unclear payment the checkout stays open,
+	 * because an order may appear soon.
 	 */
 	#leaveIfOutdated(code: string | undefined): void {
 		const isOutdated = this.model.isEmpty() || !this.isDeliveredAsShown();

@@ -19,7 +19,7 @@ import fast_checkout from "./fast_checkout";
 import "./FastCheckoutPage.css";
 
 const SECURITY_CODE = /^\d{3,}$/;
-/** The code of a failure of which `payBySavedCard` has told the customer already. */
+/** The code of a failure about which `payBySavedCard` has already told the customer. */
 const CARD_FAILURE = "CYBERSOURCE_PAYMENT_ERROR";
 
 /** The whole checkout on one page: the address, the saved card and the button. */
@@ -60,7 +60,7 @@ export default class FastCheckoutPage extends AddressStepPage {
 			...super.defaults(),
 			privacy: true,
 			termAndConditions: true,
-			// The saved card pays what they don't cover.
+			// The page lists the gift cards, and the saved card pays the rest.
 			giftCard: true,
 			billingAddressVisible: address !== undefined,
 		};

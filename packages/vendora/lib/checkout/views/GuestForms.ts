@@ -45,7 +45,7 @@ export default class GuestForms {
 			AddressTypeShipping,
 			this.#isCollected ? recallContact() : recallHome(cart),
 		);
-		// A payment that failed leaves the parcel's address in the place of the invoice's.
+		// After a failed payment, the cart can have the delivery address as its invoice address.
 		const invoice = cart.billingAddress.isBilling()
 			? cart.billingAddress
 			: undefined;
@@ -74,7 +74,7 @@ export default class GuestForms {
 		});
 	}
 
-	/** Gives nothing while an answer is missing or wrong. The forms mark it. */
+	/** Reads the answers. Undefined while one is missing or wrong, which the forms mark. */
 	read(needInvoice: boolean): GuestAddresses | undefined {
 		const { recipient, invoice } = this;
 		const values = this.shipping.getFieldsValue();
@@ -147,7 +147,7 @@ function recallContact(): AddressAttributes {
 	return omit(contact ?? {}, "country");
 }
 
-/** Checks the guest's own address as if the goods went there. */
+/** Turns the guest's own address into a delivery address, to check it in the same way. */
 function toRecipient({ contactAddress }: Collection): AddressAttributes {
 	const country = contactAddress.country.isocode.toLowerCase();
 	return { ...contactAddress, country, shippingAddress: true };

@@ -2,7 +2,10 @@ import context from "ambientbox";
 import type { ModalViewOptions } from "paneworks";
 import BarModal from "../../core/views/BarModal";
 
-/** Called with each valid card that the customer enters, and with nothing when she leaves the dialog. */
+/**
+ * Called with each valid card that the customer enters, and without a card when the customer
+ * closes the dialog.
+ */
 type PaymentCallback<Means> = (error?: unknown, means?: Means) => void;
 
 export interface PaymentModalOptions<Means> extends ModalViewOptions {
@@ -56,7 +59,7 @@ export default abstract class PaymentModal<Means> extends BarModal<
 		super.close();
 	}
 
-	/** For the caller, whose callback isn't called then. */
+	/** Closes the dialog for the caller, and doesn't call the callback. */
 	override close(): void {
 		this.#isClosedByCaller = true;
 		super.close();

@@ -16,7 +16,7 @@ import shipping_checkout from "./shipping_checkout";
 
 const { AddressTypeBilling, AddressTypeShipping } = AddressTypes;
 
-/** Lets a customer choose from her address book where the goods and the invoice go. */
+/** Lets a customer choose the addresses for the goods and the invoice from the address book. */
 export default class ShippingCheckoutPage extends AddressStepPage {
 	#user = findCustomer("ShippingCheckoutPage");
 	#shipping = this.#createSelector(

@@ -107,7 +107,7 @@ export default class ThankYouPage extends CorePage<ThankYouPageOptions> {
 		this.createSubView("summary", "CartSummaryView", order, ".js-summary");
 	}
 
-	/** Undefined when the order doesn't tell. Zero points are told, too. */
+	/** The points as a text. Undefined when the order doesn't have them, but "0" for zero points. */
 	formattedFidelityCardRewardPoints(): string | undefined {
 		const { fidelityCardRewardPoints: earned } = this.model.attributes;
 		if (typeof earned !== "number") return undefined;

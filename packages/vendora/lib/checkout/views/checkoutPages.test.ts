@@ -322,7 +322,7 @@ test("on one page, the saved card is hidden while gift cards pay for everything"
 	await expect.element(card).not.toBeVisible();
 });
 
-test("on one page, the goods go to the address that shows, and one unlike the card's needs the security code", async () => {
+test("on one page, the goods go to the visible address, and the security code is needed if the card has another one", async () => {
 	const user = await signIn();
 	await answerOf((done) => CreditCardsController.fetch(done));
 	setCountry({ fastCheckout: true });

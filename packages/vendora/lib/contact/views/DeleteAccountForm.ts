@@ -12,7 +12,7 @@ import LetterForm, {
 	type LetterFormOptions,
 } from "./LetterForm";
 
-/** The reason under which customer service looks for these letters. */
+/** The reason that these messages get. Customer service looks for them there. */
 const MY_ACCOUNT = "1";
 
 /** Closes the account of the signed-in customer, and signs the customer out. */
@@ -87,8 +87,9 @@ export default class DeleteAccountForm extends LetterForm {
 	}
 
 	/**
-	 * Reads something of the customer's own first. When the shop still answers that, and lets
-	 * the customer in no more afterwards, it has closed the account, whatever came back.
+	 * Reads one of the customer's records before the request. If the shop still answers that,
+	 * but refuses the customer afterwards, it has closed the account, even if the request seemed
+	 * to fail.
 	 */
 	#close({ success, error }: Handlers): void {
 		create("UserPrivacy").fetch({

@@ -119,7 +119,7 @@ export default class FormGiftCardBuyView extends CoreFormView<FormGiftCardBuyVie
 		this.trigger("form-edit");
 	}
 
-	/** Shows whether the button is enabled, and tells it. */
+	/** Enables or disables the button, and returns whether it is enabled. */
 	addToCartButtonStatus(): boolean {
 		const isEnabled = this.#isEdited && this.#agreement.getValue() === true;
 		wake(this.$(".js-add-to-cart"), isEnabled);

@@ -147,7 +147,10 @@ export default class CartFidelityView extends BaseView<CartViewOptions> {
 		parts.write("usable", formatNumber(points, { precision: 0 }));
 	}
 
-	/** When the points of the cart are unknown, only the holder of a card will get them all the same. */
+	/**
+	 * Shows the points for the cart. If they are unknown, only customers with a card are told
+	 * that they will get some.
+	 */
 	#showReward(): void {
 		const parts = this.#parts;
 		const points = this.model.get("fidelityCardRewardPoints") ?? 0;

@@ -98,7 +98,7 @@ test("the card shows before its points have come, and stays turned over", async 
 	await shop.misbehave({ path: `/${NUMBER}`, delayMs: 1500 });
 	open();
 	const bars = screen.getByRole("img", { name: NUMBER, includeHidden: true });
-	// Some phones show a side through that is turned away and not hidden.
+	// On some phones, the side that is turned away can still be seen unless it is hidden.
 	await expect.element(bars).not.toBeVisible();
 	await button(/barcode/).click();
 	await expect.element(bars).toBeVisible();

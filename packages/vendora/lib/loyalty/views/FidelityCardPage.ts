@@ -24,7 +24,7 @@ import "./FidelityCardPage.css";
  */
 export default class FidelityCardPage extends CorePage {
 	override readonly isPrivate = false;
-	/** A guest has none. */
+	/** Undefined for a guest. */
 	declare model: FidelityCard | undefined;
 	declare collection: Banners;
 	override bar = new MenuBarView({

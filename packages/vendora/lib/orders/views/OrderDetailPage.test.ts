@@ -228,7 +228,7 @@ test("a request stays with its piece, whose buttons return when it is cancelled"
 	expect(read(".js-returned")).toEqual(["Return requested"]);
 });
 
-test("an address for an exchange stays as it was typed, and goes with the exchange", async () => {
+test("an address for an exchange stays as it was typed, and is removed together with the exchange", async () => {
 	const deliveryAddress = {
 		firstName: "Giulia",
 		line1: "Via Santo Stefano 41",
@@ -268,7 +268,7 @@ test("an exchange isn't sent to the store in which the order was collected", asy
 	await expect.element(screen.getByText("Summary of requests")).toBeVisible();
 });
 
-test("a lost answer about the stock isn't told as 'no longer available'", async () => {
+test("when an answer about the stock gets lost, the customer doesn't read 'no longer available'", async () => {
 	const alert = vi.fn();
 	Object.assign(context, { dialogs: { alert } });
 	const told = new Promise((resolve) => context.pubsub.once("error", resolve));

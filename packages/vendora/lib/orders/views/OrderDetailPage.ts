@@ -159,7 +159,7 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 		state?.get("viewstack")?.pushView(page, { animated: true });
 	}
 
-	/** Without an exchange the courier comes to the address of the order again. */
+	/** When no piece is exchanged any more, the courier comes to the address of the order again. */
 	onChangeReturnEntries(): void {
 		const { orderReturn } = this;
 		if (!orderReturn.hasRequestForExchange()) orderReturn.hasOwnAddress = false;

@@ -36,7 +36,10 @@ export default class OrderReturnThankYouPage extends CorePage {
 		return 0;
 	}
 
-	/** The orders are in another tab. Back in this one, the page gives way to the order below it. */
+	/**
+	 * The list of orders is in another tab. When the customer comes back to this tab, this page
+	 * closes and the order below it shows.
+	 */
 	override onActivate(firstTime: boolean): void {
 		super.onActivate(firstTime);
 		if (this.#isRead) this.getState()?.get("viewstack")?.popView(this);

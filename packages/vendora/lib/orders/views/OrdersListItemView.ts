@@ -9,7 +9,7 @@ import { OrderStatus } from "../orderValues";
 import orders_list_item from "./orders_list_item";
 import "./OrdersListItemView.css";
 
-/** The class of a row for each state. An order in an unknown state looks as if it were in work. */
+/** The class of a row for each state. An unknown state looks like an order that is being prepared. */
 const CLASSES: Record<string, string> = {
 	[OrderStatus.Cancelled]: "cancelled",
 	[OrderStatus.Processing]: "processing",
@@ -19,7 +19,7 @@ const CLASSES: Record<string, string> = {
 	[OrderStatus.AvailableOnStore]: "available-on-store",
 };
 
-/** An order in the list of them all. */
+/** An order in the list of all orders. */
 export default class OrdersListItemView extends ListItemView<Order> {
 	static readonly ORDERS_LIST_ITEM_HEIGHT = 176;
 	/** The height without the line of the points. */
@@ -58,7 +58,7 @@ export default class OrdersListItemView extends ListItemView<Order> {
 		this.#showTotal(order);
 	}
 
-	/** When loyalty points have paid a part, the full price stands struck before the total. */
+	/** When loyalty points have paid a part, the full price is shown crossed out before the total. */
 	#showTotal(order: Order): void {
 		const { totalPriceBeforeFidelityDiscount: full, totalPrice } = order;
 		const total = totalPrice.getOriginalPrice() ?? 0;

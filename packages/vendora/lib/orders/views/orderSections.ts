@@ -45,7 +45,7 @@ ${day && html`<div class="note">${l("ORDERS->RETURN_DATE")} ${day}</div>`}`,
 	};
 }
 
-/** The heading tells of a piece that was sent, because cancelled ones stand in the parcel, too. */
+/** The heading describes a piece that was sent, because the parcel can also list cancelled ones. */
 function toShipment(rows: OrderEntry[], index: number): Section {
 	const first = rows.find((row) => !row.isCancelled());
 	const { status, statusDisplay, trackingNumber, trackingInformation } =

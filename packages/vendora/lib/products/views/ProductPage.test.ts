@@ -15,7 +15,7 @@ import type ProductPage from "./ProductPage";
 
 /** In store 1001, size 40 is on display and size 42 in the stockroom. */
 const DRESS = "6221303000041";
-/** Store 1001 has no 42 of it. */
+/** A coat that store 1001 doesn't have in size 42. */
 const COAT = "6011104262016";
 const IN_STORES_ONLY = "6041225000024";
 const SOLD_OUT = "6221318261055";

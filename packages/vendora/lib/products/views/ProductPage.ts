@@ -73,14 +73,14 @@ const showOwnPrice: Region = ({ parts, model }) => showPrice(parts, model);
 let shared: ProductPage | undefined;
 
 /**
- * One product in one colour, with its pictures, its price, the stock of the chosen size and
- * the buttons to buy it, to save it or to have it brought.
+ * One product in one colour, with its pictures, its price, the stock of the chosen size, and
+ * buttons to buy the product, to save it, or to ask the staff for it.
  */
 export default class ProductPage extends CorePage<ProductPageOptions> {
 	declare options: ProductPageOptions &
 		Given<ProductPageOptions, keyof ProductPageLabels>;
 	declare model: Product;
-	/** The size that was chosen is the customer's. */
+	/** The page stays after a lost session, because the customer has chosen a size. */
 	override readonly keepsDraft = true;
 	readonly parts = new ViewParts(this.cache.content);
 

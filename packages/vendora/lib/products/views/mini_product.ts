@@ -1,7 +1,7 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 
-/** The scanned product, its colours and sizes, and the buttons to have it brought or to save it. */
+/** The scanned product, its colours and sizes, and buttons to ask the staff for it or to save it. */
 export default () => html`
 <div class="mini-product-preview">
 	<div class="picture js-picture"></div>

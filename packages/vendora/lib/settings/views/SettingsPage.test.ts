@@ -143,7 +143,7 @@ test("the country changes only when its shop answers", async () => {
 	fetch.mockRestore();
 });
 
-/** All taps at once, followed by a pause. */
+/** Taps the version several times quickly, and then pauses. */
 function tapVersion(times: number): void {
 	vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
 	const version = page.getByText("version 5.12.0 (2418)").element();

@@ -43,7 +43,7 @@ beforeEach(() => {
 	context.viewstack.el.style.cssText = "position: fixed; inset: 0";
 });
 
-/** Opens the wishlist of a guest who has saved these. */
+/** Opens the wishlist of a guest who has saved these products. */
 async function open(...skus: string[]): Promise<WishlistPage> {
 	await Promise.all(
 		skus.map(
@@ -96,7 +96,7 @@ test("offers to try again when the list of the account can't be read", async () 
 	const firebaseAuth = { isLoggedIn: () => true, login };
 	Object.assign(context, { firebaseAuth });
 	await open();
-	// The live database doesn't know who asks.
+	// The customer isn't signed in to the live database, so it refuses the list.
 	WishlistController.fetchWishlist();
 	await page.getByRole("button", { name: "Try again" }).click();
 	expect(login).toHaveBeenCalledOnce();

@@ -46,7 +46,10 @@ const answers = {
 	"way back": ["returning", "hide"],
 } as const;
 
-/** The card is sent once, also when the app's page reports several times that it has loaded. */
+/**
+ * The course of a payment by card. The card is only sent once, also when the app's page
+ * reports several times that it has loaded.
+ */
 export const cardCourse: Course<State, Sign> = {
 	opening: { ...endings, "own page": ["working", "run"] },
 	working: answers,

@@ -22,7 +22,7 @@ beforeAll(() => {
 	fillConfiguration();
 });
 
-/** An event of the window: "start …", "stop …", "error", "exit" or the data of a message. */
+/** An event of the window: "start …", "stop …", "error", "exit", or the data of a message. */
 type Told = string | object;
 
 function toEvent(told: Told): [name: string, event: BrowserEvent] {

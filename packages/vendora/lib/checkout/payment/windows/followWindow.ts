@@ -18,7 +18,7 @@ export type Course<State extends string, Sign extends string> = {
 export interface Journey<State extends string, Sign extends string> {
 	course: Course<State, Sign>;
 	begin: State;
-	/** Which sign an event is. Undefined for an event without a meaning. */
+	/** Reads the sign that an event stands for. Undefined for an event without a meaning. */
 	read(name: Name, event: BrowserEvent): Sign | undefined;
 	acts: Partial<Record<Act, () => void>>;
 	/** A sign that comes by itself when a state lasts longer than `afterMs`. */

@@ -14,7 +14,10 @@ type Sign =
 	| "failure"
 	| "cancelled";
 
-/** The page may be told several times what is to be paid: it starts once. */
+/**
+ * The course of a payment by wallet. The page can get the amount several times, but only
+ * starts once.
+ */
 export const walletCourse: Course<State, Sign> = {
 	open: {
 		"way to own page": ["open", "run"],

@@ -22,7 +22,7 @@ export const PageActions = Object.freeze({
 export interface FidelityWidgetOptions extends BaseViewOptions {
 	/** The content from the editors. */
 	model: Banner;
-	/** A guest has none. */
+	/** The loyalty card. Undefined for a guest. */
 	fidelityCard?: FidelityCard;
 }
 

@@ -11,7 +11,7 @@ import ProductStockNotificationModal from "../ProductStockNotificationModal";
 import ProductsImagesModalView from "../ProductsImagesModalView";
 import { showSelectors } from "./showChoice";
 
-/** Until then the sheet has come, which has the same buttons on its edge. */
+/** After this time, the sheet is open. It has the same buttons on its edge. */
 const HIDE_SELECTORS_MS = 50;
 
 /** Lets the customer choose a colour or a size, and calls back when the page shows the choice. */
@@ -50,7 +50,7 @@ export function openSelector(
 			page.setProductColor(choice, finish("select_product_color"));
 		else page.setProductSize(choice, finish("select_product_size"));
 	});
-	// On a slow line the colours come after the texts.
+	// With a slow connection, the colours come after the texts.
 	if (colorVariants !== allColors)
 		modal.listenTo(allColors, "sync", () =>
 			colorVariants.reset(allColors.getB2C().models),

@@ -2,7 +2,10 @@ import { isSalesPricePeriod } from "../../../core/country/countryRecord";
 import type ViewParts from "../../../core/views/ViewParts";
 import type Product from "../../Product";
 
-/** Shows the price to pay, and before it the full price, struck, when the product is reduced. */
+/**
+ * Shows the price to pay. When the product is reduced, the full price is shown crossed out
+ * before it.
+ */
 export function showPrice(parts: ViewParts, product: Product): void {
 	const { price } = product;
 	const isReduced = price?.isDiscountedPrice() === true;
