@@ -47,7 +47,7 @@ import { adaptPlatform, followPosition, setKitOptions } from "./boot/platform";
 import { recallPayment } from "./boot/recallPayment";
 import { followWishlists, relayEvents, relayStores } from "./boot/relays";
 import { setRequestParameters } from "./boot/setRequestParameters";
-import { getSignInOptions, greetGuest } from "./boot/signIn";
+import { getSignInOptions, requestGuestToken } from "./boot/signIn";
 import { switchToTestEnvironment } from "./boot/testEnvironment";
 import { openVideoPlayer } from "./boot/videoPlayer";
 import CountryLanguageSelectorPage from "./firstRun/CountryLanguageSelectorPage";
@@ -96,7 +96,7 @@ export default class ShopApplication extends Application {
 			followCountryAndLanguage,
 			middlewares.setInitialCountry(),
 			checkLanguage,
-			greetGuest,
+			requestGuestToken,
 			readTexts,
 		]);
 	}

@@ -155,7 +155,7 @@ export class Sandbox {
 	async ask(service: Service, call: Call): Promise<unknown> {
 		this.calls.push(call);
 		this.calls.splice(0, this.calls.length - KEPT_CALLS);
-		return this.mishaps.befall(
+		return this.mishaps.handle(
 			call,
 			() => service.answer(call),
 			() => this.ask(service, call),

@@ -41,7 +41,7 @@ export function getSignInOptions(
  * Asks for a guest's token early in the start, because all of the first screen needs it. At
  * the first start of all, the customer has to choose a country before.
  */
-export const greetGuest: Middleware = ({ auth }, next) => {
+export const requestGuestToken: Middleware = ({ auth }, next) => {
 	if (utils.hasBeenStarted() && !auth.isLoggedIn()) auth.anonymousLogin();
 	next();
 };

@@ -62,7 +62,7 @@ export class Mishaps {
 	 * Waits as long as the answer takes, and then returns the answer, or throws what goes wrong.
 	 * `act` does what was asked, `sendAgain` handles the same request a second time.
 	 */
-	async befall(call: Call, act: Act, sendAgain: Act): Promise<unknown> {
+	async handle(call: Call, act: Act, sendAgain: Act): Promise<unknown> {
 		const mishap = this.#take(call) ?? {};
 		await wait(mishap.delayMs ?? this.usualDelayMs);
 		try {
@@ -80,12 +80,12 @@ export class Mishaps {
 		sendAgain: Act,
 	): Promise<unknown> {
 		if (mishap.actAfterMs !== undefined)
-			setTimeout(actUnheard, mishap.actAfterMs, act);
+			setTimeout(actWithoutAnswer, mishap.actAfterMs, act);
 		if (mishap.drop) throw new Drop();
 		const planned = answerOf(mishap);
 		if (planned) throw planned;
 		if (mishap.arriveTwice) {
-			await actUnheard(act);
+			await actWithoutAnswer(act);
 			return sendAgain();
 		}
 		const given = await this.#read(call, mishap, act);
@@ -127,7 +127,7 @@ function answerOf({ status, body, actAfterMs }: Mishap): Failure | undefined {
 }
 
 /** Does what was asked, but drops the answer. */
-async function actUnheard(act: Act): Promise<void> {
+async function actWithoutAnswer(act: Act): Promise<void> {
 	try {
 		await act();
 	} catch (error) {

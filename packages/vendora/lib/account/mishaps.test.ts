@@ -276,8 +276,8 @@ test.each(Object.entries(forms))(
 		const view = await open(form);
 		const before = await form.atShop();
 		const wanted = await form.change(count);
-		for (const befall of refusals) {
-			await shop.misbehave({ ...form.request, ...befall(form) });
+		for (const createMishap of refusals) {
+			await shop.misbehave({ ...form.request, ...createMishap(form) });
 			await send(view, form);
 			await vi.waitFor(() => expect(raised).toHaveBeenCalledOnce());
 			expect(form.read()).toBe(wanted);

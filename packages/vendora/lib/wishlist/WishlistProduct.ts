@@ -10,7 +10,9 @@ export default class WishlistProduct extends BaseWishlistProduct {
 		options?: SyncOptions,
 	): JQueryXHR {
 		if (method !== "delete")
-			throw new Error("The account's wishlist is changed by its own requests");
+			throw new Error(
+				"Use HybrisWishlistProduct to change the account's wishlist",
+			);
 		const request = create("HybrisWishlistProduct", { sku: String(this.id) });
 		return request.sync(method, request, options);
 	}

@@ -61,7 +61,7 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 		for (const { el } of this.items) {
 			el.style[side] = `calc(${rest}% + ${PARKED_PX}px)`;
 		}
-		if (isLonger) this.#lengthenRing();
+		if (isLonger) this.#addRowsToPool();
 	}
 
 	/** Shows the visible items, and prepares those around them. */
@@ -133,7 +133,7 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 	}
 
 	/** With more elements an item belongs to another one. Clears those that showed it before. */
-	#lengthenRing(): void {
+	#addRowsToPool(): void {
 		for (const [number, item] of this.items.entries()) {
 			if (item.index < 0 || this.#list.wrapIndex(item.index) === number)
 				continue;

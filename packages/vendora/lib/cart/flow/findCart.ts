@@ -57,12 +57,12 @@ export function findCart(cart: Cart): Promise<void> {
 		return follow(cart, begin({ cart: findGuestCart() }));
 	const merge = isMergeDue(cart) ? "due" : "none";
 	const store = isGuestStoreKept() ? "due" : "none";
-	if (isSentHome(cart)) forgetPickUp();
+	if (isGuestsHomeDelivery(cart)) forgetPickUp();
 	return follow(cart, begin({ isCustomer: true, merge, store }));
 }
 
 /** Whether this is still the guest's cart, and isn't collected. A store in the settings is from an earlier order then. */
-function isSentHome(cart: Cart): boolean {
+function isGuestsHomeDelivery(cart: Cart): boolean {
 	const isGuests = cart.owner === env.API_USER_ANONYMOUS;
 	return isGuests && !cart.deliveryMethod.isNew() && !isCollected(cart);
 }

@@ -39,7 +39,7 @@ async function pay(
 			payment.loadingScreen,
 		);
 		const order = earlier ?? (await payBy(payment));
-		if (!order || isSomebodyElse(payment)) return;
+		if (!order || isAnotherCustomer(payment)) return;
 		forgetUnclear();
 		confirm(order);
 		await replaceCart(cart.getCode());
@@ -55,7 +55,7 @@ async function pay(
 const findNothing: Way = async () => undefined;
 
 /** Whether another customer has signed in meanwhile, who mustn't see the order. */
-function isSomebodyElse(payment: Payment): boolean {
+function isAnotherCustomer(payment: Payment): boolean {
 	const { owner = env.API_USER_ANONYMOUS } = cartOf(payment);
 	const isCustomers = owner !== env.API_USER_ANONYMOUS;
 	return isCustomers && context.auth.isLoggedIn() && owner !== getUserId();

@@ -29,7 +29,7 @@ export async function findOrder(
 	const cart = cartOf(payment);
 	if (!isInDoubt(cart.getCode())) return undefined;
 	const hasPaid = await isOrdered(cart, { checks });
-	if (hasPaid === undefined) throw describeDoubt();
+	if (hasPaid === undefined) throw createUnclearError();
 	if (!hasPaid) return undefined;
 	const code = await findOrderCode(cart);
 	return readOrder(create("PlaceOrder", { paymentMethodCode, code }, { cart }));
@@ -59,8 +59,8 @@ export async function settleRequest(
 	paymentMethodCode: string,
 	failure: Failure,
 ): Promise<PlaceOrder> {
-	if (!isTurnedDown(failure))
-		return settle(payment, paymentMethodCode, describeDoubt(), true);
+	if (!hasSurelyFailed(failure))
+		return settle(payment, paymentMethodCode, createUnclearError(), true);
 	noteFailure();
 	if (failure.status !== UNAUTHORIZED) await checkShortage(cartOf(payment));
 	throw failure;
@@ -70,10 +70,10 @@ export async function settleRequest(
  * Whether the shop has surely made no order. The answer that the cart is gone doesn't prove it:
  * the request can have arrived twice, and the first one can have bought the cart.
  */
-function isTurnedDown(failure: Failure): boolean {
+function hasSurelyFailed(failure: Failure): boolean {
 	return judge(failure) === "refused" || failure.status === UNAUTHORIZED;
 }
 
-function describeDoubt(): PaymentError {
+function createUnclearError(): PaymentError {
 	return new PaymentError(l("CHECKOUT->PAYMENT_UNCLEAR"));
 }

@@ -91,13 +91,13 @@ export default abstract class AddressStepPage<
 		invoice: Address | undefined,
 	): shipping is Address {
 		if (!shipping)
-			this.holdUp(
+			this.showProblem(
 				isCollected(this.model)
 					? l("CHECKOUT_ANONYMOUS->STORE_NOT_SELECTED")
 					: l("CHECKOUT_SHIPPING->SHIPPING_ADDRESS_NOT_SELECTED"),
 			);
 		else if (!invoice && this.isBillingAddressRequired())
-			this.holdUp(l("CHECKOUT_SHIPPING->BILLING_ADDRESS_NOT_SELECTED"));
+			this.showProblem(l("CHECKOUT_SHIPPING->BILLING_ADDRESS_NOT_SELECTED"));
 		else return true;
 		return false;
 	}

@@ -45,11 +45,11 @@ export default class AnonymousCheckoutPage extends AddressStepPage {
 		const needInvoice = this.isBillingAddressRequired();
 		const addresses = this.#forms.read(needInvoice);
 		if (!addresses) {
-			this.holdUp();
+			this.showProblem();
 			return;
 		}
 		if (isCollected(model) && !model.shippingAddress.storeModel.get("code")) {
-			this.holdUp(l("CHECKOUT_ANONYMOUS->STORE_NOT_SELECTED"));
+			this.showProblem(l("CHECKOUT_ANONYMOUS->STORE_NOT_SELECTED"));
 			return;
 		}
 		if (!this.checkConsents()) return;

@@ -158,15 +158,15 @@ export default abstract class CheckoutPage<
 		const isMissing = (name: string) =>
 			this.getSubView<CheckboxField>(name)?.getValue() === false;
 		if (isMissing("privacyCheckboxField"))
-			this.holdUp(l("CHECKOUT_PAYMENT->PRIVACY_NOT_CHECKED"));
+			this.showProblem(l("CHECKOUT_PAYMENT->PRIVACY_NOT_CHECKED"));
 		else if (isMissing("termAndConditionsCheckboxField"))
-			this.holdUp(l("CHECKOUT_PAYMENT->TERMS_AND_CONDITIONS_NOT_CHECKED"));
+			this.showProblem(l("CHECKOUT_PAYMENT->TERMS_AND_CONDITIONS_NOT_CHECKED"));
 		else return true;
 		return false;
 	}
 
 	/** Tells the customer why the checkout can't go on yet, and lets the button work again at once. */
-	protected holdUp(reason?: unknown): void {
+	protected showProblem(reason?: unknown): void {
 		this.#summary.endPause();
 		if (reason) context.pubsub.trigger("error", reason);
 	}
@@ -178,7 +178,7 @@ export default abstract class CheckoutPage<
 	protected pay(payment: PaymentRequest, fail: (error: unknown) => void): void {
 		let isOver = false;
 		CheckoutController.payCart(payment, (error) => {
-			this.holdUp();
+			this.showProblem();
 			if (error && !isOver) fail(error);
 			isOver = true;
 		});
@@ -214,7 +214,7 @@ export default abstract class CheckoutPage<
 				if (!this.isDestroyed()) goOn();
 			},
 			() => {
-				this.holdUp();
+				this.showProblem();
 				this.#leaveIfOutdated(code);
 				fetchAddressBook().catch(() => {});
 			},

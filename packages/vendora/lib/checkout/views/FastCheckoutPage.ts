@@ -117,7 +117,7 @@ export default class FastCheckoutPage extends AddressStepPage {
 		const cvv = mustCheck ? this.#card.getCVV() : undefined;
 		if (cvv !== undefined && !SECURITY_CODE.test(cvv)) {
 			this.#card.markCode();
-			this.holdUp(l("FAST_CHECKOUT->CVV_ERROR"));
+			this.showProblem(l("FAST_CHECKOUT->CVV_ERROR"));
 			return;
 		}
 		const state = this.getState() ?? undefined;

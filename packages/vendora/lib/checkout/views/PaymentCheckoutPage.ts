@@ -71,7 +71,7 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 			? CheckoutController.CHECKOUT_PAYMENT_METHOD_GIFTCARD
 			: this.#methods.getSelectedPaymentMethodId();
 		if (!paymentMethod) {
-			this.holdUp(l("CHECKOUT_PAYMENT->NO_PAYMENT_METHOD_SELECTED"));
+			this.showProblem(l("CHECKOUT_PAYMENT->NO_PAYMENT_METHOD_SELECTED"));
 			return;
 		}
 		const { guestUser } = this.options;

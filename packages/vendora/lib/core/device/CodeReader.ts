@@ -73,7 +73,7 @@ export default class CodeReader {
 				() =>
 					answer(() => {
 						ready(false);
-						this.#complain(this.texts.prepare());
+						this.#showError(this.texts.prepare());
 					}),
 			);
 		}
@@ -96,7 +96,7 @@ export default class CodeReader {
 			(failure) => {
 				if (failure?.name === CANCELED) return;
 				end(() => {
-					this.#complain(this.texts.read());
+					this.#showError(this.texts.read());
 					done(failure);
 				});
 			},
@@ -166,7 +166,7 @@ export default class CodeReader {
 	}
 
 	/** Shows only one message after each start, because a broken camera fails again and again. */
-	#complain(message: string): void {
+	#showError(message: string): void {
 		if (this.#hasComplained) return;
 		this.#hasComplained = true;
 		context.pubsub.trigger("error", new Error(message));

@@ -102,7 +102,7 @@ export default class AuthController {
 			if (auth.isLoggedIn() && error && isUnknown(error)) auth.endSession();
 			const isSignedOut = isLoggedIn && !auth.isLoggedIn();
 			if (error && isSignedOut) AuthController.#checkConnection(done);
-			else if (isLastTry || !canPass(error)) done(error);
+			else if (isLastTry || !isTemporary(error)) done(error);
 			else
 				setTimeout(() => AuthController.#checkConnection(done, true), RETRY_MS);
 		};
@@ -119,7 +119,7 @@ export default class AuthController {
 			const { auth, firebaseAuth } = context;
 			if (!error || !auth.isLoggedIn() || firebaseAuth.isLoggedIn()) return;
 			if (isRefused(error, RECORD_REFUSALS)) return;
-			if (!isLastTry && canPass(error)) {
+			if (!isLastTry && isTemporary(error)) {
 				setTimeout(() => AuthController.#signInToCloud(true), RETRY_MS);
 				return;
 			}
@@ -166,7 +166,7 @@ function showLongWait(): () => void {
 }
 
 /** Whether another try may succeed, because a request got lost or the shop had a temporary fault. */
-function canPass(error: unknown): boolean {
+function isTemporary(error: unknown): boolean {
 	return Boolean(error) && judge(error) === "unclear" && navigator.onLine;
 }
 

@@ -115,7 +115,7 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 			if (!this.rendered || this.isDestroyed()) return;
 			const { activeElement } = document;
 			this.#showActions();
-			this.#goOnFrom(activeElement);
+			this.#moveFocusOn(activeElement);
 		});
 	}
 
@@ -218,7 +218,7 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 	}
 
 	/** When the button with the focus is hidden, moves the focus to the next one in its place. */
-	#goOnFrom(used: Element | null): void {
+	#moveFocusOn(used: Element | null): void {
 		if (!used || !this.el.contains(used) || isShown(used)) return;
 		const next = this.$(".js-request button").get().find(isShown);
 		next?.focus({ preventScroll: true });

@@ -133,7 +133,8 @@ export default class TabView extends AppView {
 		this.trigger("navigate", this.states[route], isEmpty);
 		let isWaiting = false;
 		const finish = () => {
-			if (isWaiting && route === this._activeTab) greet(this.getActivePage());
+			if (isWaiting && route === this._activeTab)
+				notifyOfVisit(this.getActivePage());
 			else if (isWaiting) this.getActivePage(route)?.onDeactivate?.();
 			done();
 		};
@@ -161,7 +162,7 @@ export default class TabView extends AppView {
 		this.showTabPage(route, true, IN_FRONT);
 		// A second tap may have closed the page meanwhile.
 		const arrived = page?.isDestroyed?.() ? this.getActivePage(route) : page;
-		greet(arrived);
+		notifyOfVisit(arrived);
 		this.#hideLeft(route);
 	}
 
@@ -192,7 +193,7 @@ export default class TabView extends AppView {
 }
 
 /** Tells a page that the customer has come to it by its tab. */
-function greet(page?: TabPage): void {
+function notifyOfVisit(page?: TabPage): void {
 	page?.onNavigate?.();
 	page?.onActivate?.(false);
 }
