@@ -1,4 +1,6 @@
 import context from "ambientbox";
+import { hasArrived } from "../core/requests/hasArrived";
+import { answerOf } from "../core/requests/promises";
 import { sendCovered } from "../core/requests/sendCovered";
 import type CreditCard from "./CreditCard";
 import CreditCardsController from "./CreditCardsController";
@@ -34,10 +36,13 @@ export function saveCard(
 				removeTwins,
 			);
 		},
-		error: (_card: unknown, failure: unknown) =>
-			CreditCardsController.fetch(() => {
-				done(findSaved().length > 0 ? null : failure);
-				removeTwins();
-			}),
+		error: async (_card: unknown, failure: unknown) => {
+			const isSaved = await hasArrived(failure, async () => {
+				await answerOf((read) => CreditCardsController.fetch(read));
+				return findSaved().length > 0;
+			});
+			done(isSaved ? null : failure);
+			removeTwins();
+		},
 	});
 }

@@ -25,7 +25,9 @@ export function checkBalance(
 				customAction,
 				success,
 				error: (_card: unknown, failure: Failure) => {
-					const isMarked = readFaults(failure).length > 0;
+					const isMarked = readFaults(failure).some(
+						({ field }) => field === "code",
+					);
 					error(card, isMarked ? CALLED_OFF : failure);
 				},
 			}),

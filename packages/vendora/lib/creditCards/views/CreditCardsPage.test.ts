@@ -106,6 +106,7 @@ async function addCard(): Promise<void> {
 test.each([
 	["the answer gets lost", { loseAnswer: true }],
 	["the request arrives twice", { arriveTwice: true }],
+	["a gateway gives up too early", { status: 504, actAfterMs: 300 }],
 ])("a new card is saved once, also when %s", async (_, mishap) => {
 	await shop.misbehave({ method: "POST", path: "/creditcard", ...mishap });
 	await addCard();

@@ -8,7 +8,7 @@ import { openScreen } from "../../../../../tests/support/services";
 import { useApp } from "../../../../../tests/support/useApp";
 import { CALLED_OFF } from "../../core/requests/failures";
 
-useApp({ views: true });
+const shop = useApp({ views: true });
 
 test("the dialog gives a gift card to the caller only if the shop knows it, and tells a wrong code once", async () => {
 	const done = vi.fn();
@@ -33,6 +33,14 @@ test("the dialog gives a gift card to the caller only if the shop knows it, and 
 		.element(page.getByText("We don't know this gift card"))
 		.toBeVisible();
 	expect(failures.mock.calls).toEqual([[CALLED_OFF]]);
+
+	// The form has no such field.
+	const errors = [{ subject: "giftcard", message: "The card is blocked" }];
+	await shop.misbehave({ status: 400, body: { errors } });
+	await pay();
+	await expect
+		.poll(() => Object(failures.mock.lastCall?.[0]).responseJSON)
+		.toEqual({ errors });
 	expect(done).not.toHaveBeenCalled();
 
 	await code.fill("6034 5120 9876 0250");
