@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import { create } from "classbin";
-import type { FieldValues } from "paneworks";
+import { type FieldValues, isShown } from "paneworks";
 import { omit } from "underscore";
 import type Address from "../../addresses/Address";
 import type { AddressAttributes } from "../../addresses/AddressAttributes";
@@ -92,12 +92,14 @@ export default class GuestForms {
 		};
 	}
 
-	/** Marks the answers that the shop refuses. A field that both forms have is taken for the first form's. */
+	/** Marks the answers that the shop refuses. A field that both forms show is taken for the first form's. */
 	showFailure(failure: unknown): void {
 		const { shipping, billing } = this;
 		const faults = readFaults(Object(failure));
-		const findForm = ({ field }: FieldFault) =>
-			shipping.findField(field).length > 0 ? shipping : billing;
+		const findForm = ({ field }: FieldFault) => {
+			const [input] = shipping.findField(shipping.getPrefix() + field);
+			return input && isShown(input) ? shipping : billing;
+		};
 		for (const fault of faults)
 			findForm(fault).invalidateField(fault.field, fault.message);
 		const [first] = faults;

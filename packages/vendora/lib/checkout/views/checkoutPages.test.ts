@@ -190,10 +190,14 @@ test("a guest's consents come last, and the invoice goes to the guest's home", a
 	await tick("Privacy Policy");
 	await tick("Terms of sale");
 	const message = "This company is closed";
-	const body = { errors: [{ subject: "companyName", message }] };
-	await shop.misbehave({ path: "/guest", status: 400, body });
+	const errors = [
+		{ subject: "companyName", message },
+		{ subject: "email", message: "This mailbox is closed" },
+	];
+	await shop.misbehave({ path: "/guest", status: 400, body: { errors } });
 	await proceed();
 	await expect.element(page.getByText(message)).toBeVisible();
+	await expect.element(field("Email*")).toHaveAccessibleDescription(/mailbox/);
 	await proceed();
 	await isAtPayment();
 	expect(await toldOfGuest()).toMatchObject({
