@@ -71,19 +71,23 @@ export default class FocusKeeper {
 		});
 	}
 
-	/** Lets Tab go from the last control to the first, and Shift+Tab the other way. */
+	/**
+	 * Lets Tab go from the last control to the first, and Shift+Tab the other way. What stands
+	 * above the dialog, such as a toast with a button, has its turn, too. All else is inert.
+	 */
 	#wrapAround(event: KeyboardEvent): void {
 		const boxes =
 			this.#dialog.querySelectorAll<HTMLElement>(".overflow-scroll");
 		for (const box of boxes) letKeysScroll(box);
-		const controls = [
-			...this.#dialog.querySelectorAll<HTMLElement>(FOCUSABLE),
-		].filter(canTakeFocus);
+		const focused = document.activeElement;
+		const isFree = !focused || focused.contains(this.#dialog);
+		const place = isFree ? this.#dialog : document;
+		const controls = [...place.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(
+			canTakeFocus,
+		);
 		const [first, last] = [controls[0], controls.at(-1)];
 		const [edge, next] = event.shiftKey ? [first, last] : [last, first];
-		const focused = document.activeElement;
-		const isInside = focused !== this.#dialog && this.#dialog.contains(focused);
-		if (isInside && !isSameStop(focused, edge)) return;
+		if (!isFree && !isSameStop(focused, edge)) return;
 		event.preventDefault();
 		next?.focus();
 	}

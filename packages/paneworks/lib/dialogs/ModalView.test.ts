@@ -175,21 +175,27 @@ test.each<[string, (modal: SizeModal) => unknown]>([
 	expect(done.mock.calls).toEqual([[], ["M"]]);
 });
 
-test("the focus stays in the dialog, and returns to the control that had opened it", async () => {
+test("the focus stays in the dialog and the toasts above it, and returns to the control that had opened it", async () => {
 	opener.focus();
 	const modal = await open();
+	const toast = document.createElement("button");
+	toast.textContent = "Try again";
+	stack.el.after(toast);
+	opener.inert = true;
 	modal.cache.$content.append(
 		'<button style="visibility: hidden">Back</button><input id="name">',
 	);
 	expect(document.activeElement).toBe(modal.el);
 	const visited = [];
-	for (let step = 0; step < 4; step++) {
+	for (let step = 0; step < 5; step++) {
 		await userEvent.tab();
 		visited.push(document.activeElement?.textContent);
 	}
-	expect(visited).toEqual(["", "Cancel", "Ok", ""]);
+	expect(visited).toEqual(["", "Cancel", "Ok", "Try again", ""]);
 	await userEvent.tab({ shift: true });
-	expect(document.activeElement?.textContent).toBe("Ok");
+	expect(document.activeElement).toBe(toast);
+	toast.remove();
+	opener.inert = false;
 	modal.$("#name")[0]?.focus();
 	modal.$("#name")[0]?.blur();
 	await frames();
