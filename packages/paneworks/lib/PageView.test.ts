@@ -237,21 +237,27 @@ test("a page that opens while a dialog closes gets the focus afterwards", () => 
 });
 
 test.each([
-	["a button", '<button id="opener">Coats</button>', "Coats"],
-	["a field, which would bring its keyboard", '<input id="opener">', "First"],
-])("Back leads to what had opened the page: %s", (_case, opener, returned) => {
-	const getFocused = () => document.activeElement?.textContent;
-	const first = pushAndWait();
-	first.el.innerHTML = `<h1>First</h1>${opener}`;
-	first.$("#opener")[0]?.focus();
-	const second = push();
-	second.el.innerHTML = '<h1></h1><h2>Second</h2><button id="buy">Buy</button>';
-	vi.advanceTimersByTime(1000);
-	expect(getFocused()).toBe("Second");
-	stack.popView();
-	vi.advanceTimersByTime(1000);
-	expect(getFocused()).toBe(returned);
-});
+	["a button", "pointerdown", '<button id="opener">Coats</button>', "opener"],
+	["a field that keys led to", "keydown", '<input id="opener">', "opener"],
+	["the title, not a tapped field", "pointerdown", '<input id="opener">', "h1"],
+])(
+	"Back leads to what had opened the page: %s",
+	(_case, event, opener, returned) => {
+		const getFocused = () => document.activeElement?.textContent;
+		const first = pushAndWait();
+		first.el.innerHTML = `<h1 id="h1">First</h1>${opener}`;
+		first.el.dispatchEvent(new Event(event, { bubbles: true }));
+		first.$("#opener")[0]?.focus();
+		const second = push();
+		second.el.innerHTML =
+			'<h1></h1><h2>Second</h2><button id="buy">Buy</button>';
+		vi.advanceTimersByTime(1000);
+		expect(getFocused()).toBe("Second");
+		stack.popView();
+		vi.advanceTimersByTime(1000);
+		expect(document.activeElement?.id).toBe(returned);
+	},
+);
 
 test("going back in a dialog returns the focus, too", () => {
 	const first = pushAndWait();

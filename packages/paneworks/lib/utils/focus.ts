@@ -60,12 +60,12 @@ export function bringsKeyboard(element: Element): boolean {
 }
 
 /**
- * Gives an element the focus without scrolling. Does nothing for a field, which would open the
- * keyboard. Returns whether the element has the focus.
+ * Gives an element the focus without scrolling. After a tap it does nothing for a field, which
+ * would open the phone's keyboard. Returns whether the element has the focus.
  */
 export function focusQuietly(element?: Element | null): boolean {
-	if (!(element instanceof HTMLElement) || bringsKeyboard(element))
-		return false;
+	if (!(element instanceof HTMLElement)) return false;
+	if (classList.contains("touched") && bringsKeyboard(element)) return false;
 	element.focus({ preventScroll: true });
 	return document.activeElement === element;
 }
@@ -87,8 +87,7 @@ export function keepButtonFocus(box: Element): (() => void) | undefined {
  * since a field would open the keyboard.
  */
 export function focusFault(field: HTMLElement): void {
-	if (!classList.contains("touched")) field.focus({ preventScroll: true });
-	if (document.activeElement === field || focusQuietly(field)) return;
+	if (focusQuietly(field)) return;
 	const ids = field.getAttribute("aria-describedby")?.split(" ") ?? [];
 	const words = ids
 		.map((id) => document.getElementById(id))
@@ -98,8 +97,8 @@ export function focusFault(field: HTMLElement): void {
 }
 
 /**
- * The elements that can be the title of a place. The best ones are first: headings with a
- * text, headings with a logo, and then titles of blocks.
+ * The elements that can be the title of a place. The best ones are first: main headings with a
+ * text, headings with a logo, other headings, and then titles of blocks.
  */
 export function findTitles(place: Element): HTMLElement[] {
 	const find = (selector: string) => [
@@ -107,8 +106,9 @@ export function findTitles(place: Element): HTMLElement[] {
 	];
 	const headings = find(HEADINGS);
 	return [
-		...headings.filter(hasWords),
+		...headings.filter((heading) => isMain(heading) && hasWords(heading)),
 		...headings.filter((heading) => !hasWords(heading) && read(heading)),
+		...headings.filter((heading) => !isMain(heading) && hasWords(heading)),
 		...find(OTHER_TITLES).filter(hasWords),
 	];
 }
@@ -124,6 +124,10 @@ function findAlike({ value, textContent }: HTMLButtonElement, box: Element) {
 	return [...box.querySelectorAll("button")].filter((button) =>
 		value ? button.value === value : button.textContent === textContent,
 	);
+}
+
+function isMain(heading: Element): boolean {
+	return heading.matches("h1, [aria-level='1']");
 }
 
 function hasWords({ textContent }: Element): boolean {

@@ -2,8 +2,8 @@ import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 
 export default () => html`
-<div class="heading js-title">${l("CART_COUPON->TITLE")}</div>
-<div class="heading js-title-active">${l("CART_COUPON->TITLE_ACTIVE")}</div>
+<h2 class="heading js-title">${l("CART_COUPON->TITLE")}</h2>
+<h2 class="heading js-title-active">${l("CART_COUPON->TITLE_ACTIVE")}</h2>
 <div class="note js-subtitle"></div>
 <div class="js-entry"></div>
 <div class="active-coupon js-active">

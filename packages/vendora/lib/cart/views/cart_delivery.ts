@@ -4,7 +4,7 @@ import type CartDeliveryMethod from "../CartDeliveryMethod";
 import { writeDelivery } from "./amounts";
 
 export default () => html`
-<div class="heading">${l("CART_DELIVERY->TITLE")}</div>
+<h2 class="heading">${l("CART_DELIVERY->TITLE")}</h2>
 <div class="js-methods"></div>
 <div class="delivery-store js-store"></div>
 <button type="button" class="outline-button block-button js-find-store">${l("STORES->STORE_LOCATOR")}</button>`;

@@ -5,7 +5,7 @@ const line = (name: string, label: string, mark = "") => html`
 <div class="pair ${mark} js-${name}"><span class="js-${name}-label">${label}</span><span class="js-${name}-value"></span></div>`;
 
 export default () => html`
-<div class="heading js-title"></div>
+<h2 class="heading js-title"></h2>
 ${line("payment", l("CART_SUMMARY->PAYMENT_INFO"))}
 ${line("subtotal", l("CART_SUMMARY->SUBTOTAL"))}
 <div class="js-promotions"></div>

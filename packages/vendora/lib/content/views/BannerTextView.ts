@@ -1,4 +1,4 @@
-import { newDiv } from "../../core/helpers/dom";
+import { newElement } from "../../core/helpers/dom";
 import RichTextBannerView from "./RichTextBannerView";
 import "./BannerTextView.css";
 
@@ -7,7 +7,8 @@ export default class BannerTextView extends RichTextBannerView {
 	override onRender(rendered: boolean): void {
 		if (rendered) return;
 		const textContent = this.model.getText("title");
-		if (textContent) newDiv({ className: "title", textContent }, this.el);
+		if (textContent)
+			newElement("h2", { className: "title", textContent }, this.el);
 		this.addRichText(this.el);
 	}
 }

@@ -44,7 +44,8 @@ export default class BannerVideoView extends BannerView {
 		this.showSubView("imageView", still, frame);
 		newElement("i", { className: "banner-video-play" }, frame);
 		const textContent = this.model.getText("text");
-		if (textContent) newDiv({ className: "heading", textContent }, this.el);
+		if (textContent)
+			newElement("h2", { className: "heading", textContent }, this.el);
 	}
 
 	onClick(): void {

@@ -7,7 +7,7 @@ interface Texts {
 }
 
 export default ({ title, subtitle, buttonText }: Texts) => html`
-<div class="banner-newsletter-title heading">${title}</div>
+<h2 class="banner-newsletter-title heading">${title}</h2>
 <div class="banner-newsletter-subtitle note">${subtitle}</div>
 <div class="banner-newsletter-email js-email-part"></div>
 <div class="banner-newsletter-privacy"></div>

@@ -1,5 +1,5 @@
 import { html } from "paneworks";
 
 export default () => html`
-<div class="title js-title"></div>
+<h2 class="title js-title"></h2>
 <div class="container overflow-scroll horizontal js-container"></div>`;

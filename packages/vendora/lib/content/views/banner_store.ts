@@ -3,7 +3,7 @@ import { l } from "../../core/country/localizations";
 
 /** The button for the chosen store replaces the one for the nearest store. */
 export default () => html`
-<div class="title">${l("BANNER_STORE->OUR_STORES")}</div>
+<h2 class="title">${l("BANNER_STORE->OUR_STORES")}</h2>
 <div class="banner-store-quantity js-quantity"></div>
 <div class="js-choice"></div>
 <button type="button" class="outline-button block-button js-find">${l("BANNER_STORE->FIND_NEAREST")}</button>

@@ -7,7 +7,7 @@ const info = (name: string, label: string) => html`
 export default () => {
 	const title = l("FIDELITY_CARD->CART_FIDELITY_TITLE");
 	return html`
-<div class="heading">${title}${info("js-fidelity-card-info-button", title)}</div>
+<div class="heading"><span role="heading" aria-level="2">${title}</span>${info("js-fidelity-card-info-button", title)}</div>
 <div class="status js-status">
 	<span class="js-status-text"></span>
 	<button type="button" class="inline-button js-cart-fidelity-view-more">${l("FIDELITY_CARD->CART_FIDELITY_VIEW_MORE")}</button>
