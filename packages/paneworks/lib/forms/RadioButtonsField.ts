@@ -104,9 +104,11 @@ export default class RadioButtonsField extends ChoiceField<RadioButtonsFieldOpti
 		const { field, fieldIdPrefix, invalid, label } = this.options;
 		const heading = toElement(label ?? "");
 		heading.classList.add("ui-radio-label");
-		heading.id ||= `${this.cid}-label`;
+		// The name of the group is the question alone, without the notes below it.
+		const question = heading.querySelector("h2, h3") ?? heading;
+		question.id ||= `${this.cid}-label`;
 		const wrapper = $('<div class="ui-radio-wrapper" role="radiogroup">').attr({
-			"aria-labelledby": heading.id,
+			"aria-labelledby": question.id,
 			"aria-describedby": invalid ? messageId(fieldIdPrefix) : null,
 		});
 		this.$el.empty().append(heading, wrapper);

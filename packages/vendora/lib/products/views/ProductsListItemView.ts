@@ -114,6 +114,7 @@ export default class ProductsListItemView extends ListItemView<
 		el.dataset.productCode = String(model.id);
 		const summary = model.get("summary") || model.get("name") || "";
 		this.#parts.write("summary", summary);
+		this.#parts.write("color-name", model.get("color") ?? "");
 		this.#renderBadges(model);
 		this.#renderPrices(model);
 		this.#renderHeart();

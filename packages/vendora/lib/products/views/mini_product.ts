@@ -22,7 +22,7 @@ export default () => html`
 	<div class="selector-grid js-sizes"></div>
 </div>
 <div class="mini-product-buttons">
-	<div class="stock-status js-availability" hidden><i class="js-availability-icon"></i><span class="js-availability-status"></span></div>
+	<div class="stock-status js-availability" hidden><i class="js-availability-icon"></i><span class="js-availability-status" role="status"></span></div>
 	<button type="button" class="important-button block-button js-add-to-picklist-button" hidden>${l("MINI_PRODUCT->ADD_TO_PICKLIST_BUTTON")}</button>
 	<button type="button" class="outline-button block-button disabled js-add-to-wishlist-button"><i class="icon-wishlist"></i>${l("MINI_PRODUCT->ADD_TO_WISHLIST_BUTTON")}</button>
 </div>`;

@@ -29,5 +29,6 @@ export default ({ id, showWishlistButton = false }: Card) => html`
 		<span class="full-price js-full-price"></span>
 		<span class="selling-price js-selling-price" hidden></span>
 	</span>
+	<span class="for-screen-readers js-color-name"></span>
 </button>
 ${showWishlistButton && heart(id)}`;
