@@ -1,11 +1,12 @@
 import { create } from "classbin";
 import type { Backbone } from "modelbase";
-import { isUndefined, mapObject, omit } from "underscore";
+import { isUndefined, omit } from "underscore";
 import { stripTags } from "../core/helpers/stripTags";
 import type { Attributes } from "../core/records/CoreModel";
 import GeoModel from "../core/records/GeoModel";
 import { readRecords } from "../core/records/readRecords";
 import { readText } from "../core/records/readText";
+import { renew } from "../core/records/renew";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import type Images from "../products/Images";
@@ -57,11 +58,7 @@ export default class Store extends GeoModel<StoreAttributes> {
 		this.pictureRecords = readRecords(images);
 		this.pictures?.reset(this.pictureRecords);
 		const { town, line1 } = address ?? {};
-		// Values that this answer leaves out are gone, also when an earlier one had them.
-		const former = mapObject(this.attributes, () => undefined);
-		return {
-			...former,
-			...this.defaults(),
+		const known = {
 			...store,
 			geoPoint,
 			lat: geoPoint?.latitude,
@@ -73,6 +70,7 @@ export default class Store extends GeoModel<StoreAttributes> {
 				line1: toText(line1),
 			},
 		};
+		return renew(this.attributes, known, ["favourite"]);
 	}
 
 	/** Made at the first use: the start reads all stores, and shows no picture of them. */

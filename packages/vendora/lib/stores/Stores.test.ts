@@ -79,16 +79,18 @@ test("a store without some values keeps the others", async () => {
 	]);
 });
 
-test("a store loses the values that a later answer leaves out", async () => {
+test("a store loses the values that a later answer leaves out, but stays a favourite", async () => {
 	const store = { storeId: "1", name: "Como" };
 	const notice = { comunication: "Open on Sunday", clickAndCollect: true };
 	const stores = new Stores();
 	for (const record of [{ ...store, ...notice }, store]) {
 		await shop.misbehave({ path: "/stores", body: { stores: [record] } });
+		stores.at(0)?.set("favourite", true);
 		await fetch(stores, { reset: false });
 	}
 	expect(stores.at(0)?.get("comunication")).toBeUndefined();
 	expect(stores.at(0)?.isClickAndCollect()).toBe(false);
+	expect(stores.at(0)?.isFavourite()).toBe(true);
 });
 
 test("a name contains no markup", () => {

@@ -44,6 +44,11 @@ interface FacetsSortViewOptions extends BaseViewOptions {
 	searchCollection: SearchProducts;
 }
 
+/** The options of the library's event "update". */
+interface Update {
+	changes: { added: FacetSort[]; removed: FacetSort[] };
+}
+
 /** The sort orders of results, in a row. */
 export default class FacetsSortView extends BaseView<FacetsSortViewOptions> {
 	declare collection: FacetSorts;
@@ -73,9 +78,13 @@ export default class FacetsSortView extends BaseView<FacetsSortViewOptions> {
 		});
 	}
 
-	/** Replaces the buttons: during the sales there are other sort orders. */
-	onUpdate(): void {
-		if (!this.rendered) return;
+	/**
+	 * Replaces the buttons when an answer has other sort orders, as during the sales. With the
+	 * same ones the buttons stay, so that the focus and the scrolled row do, too.
+	 */
+	onUpdate(_sorts: FacetSorts, { changes }: Update): void {
+		const { added, removed } = changes;
+		if (!this.rendered || added.length + removed.length === 0) return;
 		for (const name of Object.keys(this.views)) this.removeSubView(name);
 		this.#addButtons();
 	}

@@ -158,6 +158,18 @@ test("results in another order load all their further pages, also when one was u
 		.toBe(34);
 });
 
+test("a chosen sort order keeps the focus and its place in the row", async () => {
+	search("dress");
+	await expect.element(count).toHaveTextContent("34");
+	await tap("Filters");
+	const lowest = page.getByRole("button", { name: "lowest" });
+	const button = await lowest.findElement();
+	await lowest.click();
+	await expect.poll(countSearches).toBe(2);
+	await allAnswered();
+	expect(document.activeElement).toBe(button);
+});
+
 test("other sort orders replace those in the open filters when the sales begin", async () => {
 	search("dress");
 	await expect.element(count).toHaveTextContent("34");
