@@ -4,6 +4,7 @@ import CoreCollection, {
 	type CollectionOptions,
 } from "../core/records/CoreCollection";
 import type { Attributes } from "../core/records/CoreModel";
+import { readRecords } from "../core/records/readRecords";
 import CartDeliveryMethod, {
 	type DeliveryMethodAttributes,
 } from "./CartDeliveryMethod";
@@ -53,12 +54,12 @@ export default class CartDeliveryMethods extends CoreCollection<CartDeliveryMeth
 	 * Leaves the collection out where it can't be chosen: in some countries, and while the customer
 	 * is in a store. It stays for a cart that is to be collected already.
 	 */
-	override parse(answer: { deliveryModes?: DeliveryMethodAttributes[] }) {
+	override parse(answer: { deliveryModes?: unknown }) {
 		super.parse(answer);
 		const isCollected = this.parent?.deliveryMethod?.isClickAndCollectMethod();
 		const isKept =
 			isCollected || this.countrySettings?.isClickAndCollectEnabled();
-		return (answer?.deliveryModes ?? []).filter(
+		return readRecords<DeliveryMethodAttributes>(answer?.deliveryModes).filter(
 			({ code }) => isKept || code !== env.CLICK_AND_COLLECT_METHOD,
 		);
 	}

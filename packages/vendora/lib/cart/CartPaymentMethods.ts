@@ -2,6 +2,7 @@ import CoreCollection, {
 	type CollectionOptions,
 } from "../core/records/CoreCollection";
 import type { Attributes } from "../core/records/CoreModel";
+import { readRecords } from "../core/records/readRecords";
 import CartPaymentMethod from "./CartPaymentMethod";
 import { cartUrl } from "./cartUrl";
 import type { CartAtShop } from "./Purchase";
@@ -34,8 +35,8 @@ export default class CartPaymentMethods extends CoreCollection<CartPaymentMethod
 		return `${cartUrl(this.parent?.getCode())}/paymentmethods`;
 	}
 
-	override parse(answer: { paymentModes?: Attributes[] }): Attributes[] {
+	override parse(answer: { paymentModes?: unknown }): Attributes[] {
 		super.parse(answer);
-		return answer?.paymentModes ?? [];
+		return readRecords(answer?.paymentModes);
 	}
 }

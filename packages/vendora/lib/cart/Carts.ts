@@ -1,5 +1,6 @@
 import CoreCollection from "../core/records/CoreCollection";
 import type { Attributes } from "../core/records/CoreModel";
+import { readRecords } from "../core/records/readRecords";
 import { cartUrl } from "./cartUrl";
 
 /** All carts of the signed-in customer, the current one first. */
@@ -12,8 +13,8 @@ export default class Carts extends CoreCollection {
 		return ["carts"];
 	}
 
-	override parse(answer: { carts?: Attributes[] }): Attributes[] {
+	override parse(answer: { carts?: unknown }): Attributes[] {
 		super.parse(answer);
-		return answer?.carts ?? [];
+		return readRecords(answer?.carts);
 	}
 }

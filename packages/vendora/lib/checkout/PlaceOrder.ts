@@ -10,6 +10,7 @@ import CoreModel, {
 	type Attributes,
 	type CoreModelOptions,
 } from "../core/records/CoreModel";
+import { readRecords } from "../core/records/readRecords";
 import { replaceAttributes } from "../core/records/replaceAttributes";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
@@ -103,19 +104,24 @@ export default class PlaceOrder
 		const order = parsed?.order;
 		if (!order) return parsed;
 		const {
+			entries,
 			productDiscountDetails,
 			orderDiscountDetails,
 			appliedVouchers,
 			...record
 		} = order;
 		const parse = { parse: true };
-		this.productDiscounts.reset(productDiscountDetails ?? [], parse);
-		this.orderDiscounts.reset(orderDiscountDetails ?? [], parse);
-		replaceAttributes(this.coupon, appliedVouchers?.[0] ?? {});
-		this.giftCards.reset(order.giftcards ?? []);
+		this.productDiscounts.reset(readRecords(productDiscountDetails), parse);
+		this.orderDiscounts.reset(readRecords(orderDiscountDetails), parse);
+		replaceAttributes(this.coupon, readRecords(appliedVouchers)[0] ?? {});
+		this.giftCards.reset(readRecords(order.giftcards));
 		const paymentMode =
 			order.paymentMode?.code || PlaceOrder.PAYMENT_METHOD_CREDITCARD;
-		return { ...record, paymentMode };
+		return {
+			...record,
+			...(entries && { entries: readRecords(entries) }),
+			paymentMode,
+		};
 	}
 
 	/** The shop may put a number before it: "7|giulia@…". */

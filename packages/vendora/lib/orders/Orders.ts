@@ -4,6 +4,7 @@ import CoreCollection, {
 	type CollectionOptions,
 } from "../core/records/CoreCollection";
 import type { Attributes } from "../core/records/CoreModel";
+import { readRecords } from "../core/records/readRecords";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
 import type Order from "./Order";
@@ -42,8 +43,7 @@ export default class Orders extends CoreCollection<Order> {
 
 	override parse(answer: Attributes | undefined, options?: unknown): unknown {
 		super.parse(answer, options);
-		const { orders } = answer ?? {};
-		return Array.isArray(orders) ? orders.filter(Boolean) : [];
+		return readRecords(answer?.orders);
 	}
 
 	override comparator(order: Order): number {

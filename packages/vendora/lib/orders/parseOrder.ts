@@ -2,6 +2,7 @@ import { create } from "classbin";
 import type { AddressType } from "../addresses/addressValues";
 import { AddressTypes } from "../addresses/addressValues";
 import type { Attributes } from "../core/records/CoreModel";
+import { readRecords } from "../core/records/readRecords";
 import { replaceAttributes } from "../core/records/replaceAttributes";
 import { PriceType } from "../products/priceTypes";
 import type Order from "./Order";
@@ -28,7 +29,7 @@ export function parseOrder(
 		appliedVouchers,
 		...record
 	} = answer;
-	order.entries.renew(itemsOf(entries), options);
+	order.entries.renew(readRecords(entries), options);
 
 	const { AddressTypeShipping, AddressTypeBilling } = AddressTypes;
 	if (deliveryAddress)
@@ -49,19 +50,15 @@ export function parseOrder(
 		[order.productDiscounts, productDiscountDetails],
 		[order.orderDiscounts, orderDiscountDetails],
 	] as const)
-		if (details) promotions.add(itemsOf(details), { parse: true, merge: true });
+		if (details)
+			promotions.add(readRecords(details), { parse: true, merge: true });
 		else promotions.reset();
-	replaceAttributes(order.coupon, itemsOf(appliedVouchers)[0] ?? {});
-	order.giftCards.reset(itemsOf(record.giftcards));
+	replaceAttributes(order.coupon, readRecords(appliedVouchers)[0] ?? {});
+	order.giftCards.reset(readRecords(record.giftcards));
 	return record;
 }
 
 /** A new address has the customer's name by default. It is removed here, because the order can be for another person. */
 function toAddress(address: Attributes, type: AddressType) {
 	return create("Address", {}, { type }).clear({ silent: true }).set(address);
-}
-
-/** The shop leaves out empty lists, and can send null among the items. */
-function itemsOf(list: unknown): Attributes[] {
-	return Array.isArray(list) ? list.filter(Boolean) : [];
 }

@@ -496,6 +496,7 @@ test("the checkout closes at the sign-out", async () => {
 test.each([
 	["has earned nothing", { fidelityCardRewardPoints: 0 }, "0 points", true],
 	["has no loyalty card", { fidelityCardRewardPoints: null }, "points", false],
+	["gets lists that are none", { entries: {}, giftcards: {} }, "Total", true],
 	[
 		"has another address for the invoice",
 		{ paymentInfo: { billingAddress: { billingAddress: true } } },
