@@ -68,6 +68,11 @@ export interface UserAttributes {
 	roles?: string[];
 }
 
+interface FetchOptions extends Backbone.ModelFetchOptions {
+	/** Whether to read the record alone, without what belongs to the customer. */
+	isAlone?: boolean;
+}
+
 interface Reading {
 	/** Whether the answer is the whole record, and not only the changed values. */
 	isWhole?: boolean;
@@ -110,12 +115,12 @@ export default class User extends CoreModel<UserAttributes> {
 	}
 
 	/** Also fetches the customer's card, addresses and consents, without waiting for them. */
-	override fetch(options: Backbone.ModelFetchOptions = {}): JQueryXHR {
+	override fetch({ isAlone, ...options }: FetchOptions = {}): JQueryXHR {
 		const reading: Backbone.ModelFetchOptions & Reading = {
 			...options,
 			isWhole: true,
 			success: (...answer) => {
-				this.#fetchBelongings();
+				if (!isAlone) this.#fetchBelongings();
 				options.success?.apply(options.context, answer);
 			},
 		};

@@ -245,6 +245,17 @@ test.each(Object.entries(ways))(
 	},
 );
 
+test("customers who have an account already read so, also when they type its password", async () => {
+	await open("de");
+	await type("Name", "Marta");
+	await type("Surname", "Rinaldi");
+	await complete("marta.rinaldi@calvory.example");
+	await press("Create your account");
+	const fault = page.getByText("There is already an account");
+	await expect.element(fault).toBeVisible();
+	expect(closed).not.toHaveBeenCalled();
+});
+
 /** The options of a form, the fields that it shows, and the values that it sends. */
 test.each<[string, object, string, object]>([
 	[

@@ -4,6 +4,7 @@ import { UsersController } from "vendora";
 import { beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import type { Mishap } from "../../../../../sandbox/http/mishaps";
+import { allAnswered } from "../../../../../tests/support/requests";
 import { openScreen, signIn } from "../../../../../tests/support/services";
 import { useApp } from "../../../../../tests/support/useApp";
 import User from "../User";
@@ -56,8 +57,12 @@ async function expectLetters(...letters: [boolean, boolean]): Promise<void> {
 	});
 }
 
-test("both switches, moved one after the other, are one request", async () => {
+test("both switches, moved one after the other, are one request after one read", async () => {
+	await allAnswered();
+	await shop.forgetCalls();
 	await move(0, 1);
+	await expect.poll(requests).toHaveLength(1);
+	expect(await shop.calls()).toHaveLength(2);
 	await expectLetters(false, true);
 	expect(await requests()).toMatchObject([
 		{

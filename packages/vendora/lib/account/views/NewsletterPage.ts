@@ -72,6 +72,7 @@ export default class NewsletterPage extends CorePage<EditPageOptions<User>> {
 		this.#isSending = true;
 		this.model.fetch({
 			network: "newsletter",
+			isAlone: true,
 			success: () => this.#send(choice),
 			error: (_user, failure) => this.#finish(failure),
 		});
