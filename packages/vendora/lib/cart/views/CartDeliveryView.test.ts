@@ -124,6 +124,19 @@ test.each(table)(
 	},
 );
 
+test("the order of a guest who signs in stays one to collect, though a new cart has no method", async () => {
+	await collect();
+	await signIn();
+	// The methods on offer come while the cart is being sent to the store.
+	await shop.misbehave({ method: "GET", path: "/addresses", delayMs: 200 });
+	cart.deliveryMethods.once("request", () => cart.deliveryMethod.clear());
+	await cart.migrateCartFromAnonymousToLoggedUser();
+	await reload();
+	const [{ deliveryMethod } = {}] = await shop.carts();
+	expect(deliveryMethod).toBe(COLLECTION);
+	expect(cart.shippingAddress.getStoreModel().get("code")).toBe(MILAN);
+});
+
 test("a method that the shop has given up is replaced by the first one on offer", async () => {
 	await wait((done) => cart.addProduct(COAT, 1, done));
 	cart.deliveryMethod.set("code", "by-balloon");

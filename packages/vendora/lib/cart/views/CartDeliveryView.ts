@@ -5,11 +5,13 @@ import { FormView, html, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { cover } from "../../core/requests/covered";
 import type { SyncOptions } from "../../core/requests/hybrisSync";
+import { callBack } from "../../core/requests/promises";
 import CoreView from "../../core/views/CoreView";
 import ViewParts from "../../core/views/ViewParts";
 import type Store from "../../stores/Store";
 import type Cart from "../Cart";
 import type CartDeliveryMethod from "../CartDeliveryMethod";
+import { replaceDelivery } from "../changes/changeDelivery";
 import { findSubstitute } from "../findSubstitute";
 import cart_delivery, { deliveryMethod } from "./cart_delivery";
 import type { CartViewOptions } from "./cartViewOptions";
@@ -195,7 +197,7 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 		if (!method || model.isDigitalCart() || method.id === this.#refused) return;
 		this.#refused = method.id;
 		const uncover = cover();
-		model.changeDeliveryMethod(method, (error) => {
+		callBack(replaceDelivery(model), (error) => {
 			uncover();
 			if (error) context.pubsub.trigger("error", error);
 			else this.#refused = undefined;

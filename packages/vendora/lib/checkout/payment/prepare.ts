@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import type Cart from "../../cart/Cart";
-import { findSubstitute } from "../../cart/findSubstitute";
+import { replaceDelivery } from "../../cart/changes/changeDelivery";
 import { l } from "../../core/country/localizations";
 import { whenFetched } from "../../core/records/whenFetched";
 import { covered } from "../../core/requests/covered";
@@ -39,9 +39,7 @@ async function ensureDelivery(cart: Cart): Promise<void> {
 	if (!deliveryMethod.isNew()) return;
 	if (deliveryMethods.length === 0)
 		await request((handlers) => deliveryMethods.fetch(handlers));
-	// In the meantime, another request may have read the cart with its delivery method.
-	const method = findSubstitute(cart);
-	if (method) await answerOf((done) => cart.changeDeliveryMethod(method, done));
+	await replaceDelivery(cart);
 }
 
 /** The saved cards decide whether the checkout has only one page. Right after the start they may be missing. */
