@@ -92,8 +92,8 @@ export default class ScreenshotSharerPage extends PageView<ScreenshotSharerPageO
 		if (bar) this.showSubView("navigationBar", bar);
 		this.el.append(content);
 		const offered = TARGETS.filter((target) => this.options[target]);
-		for (const target of offered)
-			this.$(`.js-button-${target}`).prop("hidden", false);
+		const parts = new utils.ViewParts(content);
+		for (const target of offered) parts.show(`button-${target}`, true);
 		const place = this.$(".js-wrapper-image").addClass(
 			`buttons-${offered.length}`,
 		)[0];
