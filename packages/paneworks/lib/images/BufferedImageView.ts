@@ -124,9 +124,7 @@ export default class BufferedImageView<
 	load(): this {
 		if (this._loaded || this.#isBuffering) return this;
 		this.#cancelLoad();
-		// The first picture needs no buffer when the browser has it in its cache.
-		const isFirst = !this.image.hasAttribute("src");
-		if ((isFirst || isKept(this.src)) && this.#showAtOnce()) return this;
+		if (isKept(this.src) && this.#showAtOnce()) return this;
 		this.bufferImage.src = this.src;
 		// A picture in the cache is complete at once, but its event comes after the next frame.
 		if (this.bufferImage.complete && this.bufferImage.naturalWidth > 0) {
@@ -245,8 +243,8 @@ export default class BufferedImageView<
 		this.el.classList.remove("loaded", "failed");
 		this.image.style.opacity = "0";
 		this.imageStyle = "";
-		const shown = this.image.getAttribute("src");
-		if (shown && shown !== this.#empty) this.image.src = this.#empty;
+		if (this.image.getAttribute("src") !== this.#empty)
+			this.image.src = this.#empty;
 	}
 
 	#cancelLoad(): void {
