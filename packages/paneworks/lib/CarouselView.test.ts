@@ -43,7 +43,7 @@ test("a finger swipes from slide to slide, and the bullets follow", async () => 
 	await expect.poll(bullets).toBe("_o____");
 });
 
-test("the arrow keys change the slide, and Enter taps it", async () => {
+test("the arrow keys change the slide, Enter taps it, and Tab leads to a button on another one", async () => {
 	const tapped = vi.fn();
 	carousel.el.addEventListener("click", ({ target }) =>
 		tapped(carousel.slides.indexOf(target as HTMLElement)),
@@ -52,6 +52,12 @@ test("the arrow keys change the slide, and Enter taps it", async () => {
 	await userEvent.keyboard("{ArrowRight}{ArrowRight}{ArrowLeft}{Enter}");
 	expect(tapped.mock.calls).toEqual([[1]]);
 	expect(carousel.el.scrollLeft).toBe(innerWidth);
+	// Its edge stands on the slide before, which is enough for the browser.
+	const next = '<button class="inline-button">More</button>';
+	carousel.slides[2]?.insertAdjacentHTML("beforeend", next);
+	await expect.element(carousel.el).not.toHaveClass("gliding");
+	await userEvent.tab();
+	await expect.poll(bullets).toBe("__o_");
 });
 
 test("a mouse drags the slides without a click on them", async () => {

@@ -54,6 +54,7 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 		el.addEventListener("keydown", (event) => this.#onKeyDown(event), {
 			signal,
 		});
+		el.addEventListener("focusin", (event) => this.#onFocus(event), { signal });
 		dragByMouse(el, signal, (distance) => this.#onDragged(distance));
 		this.#slides.observe(el, { childList: true });
 		this.#size.observe(el);
@@ -198,6 +199,18 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 		if (this.index === this.#raisedIndex) return;
 		this.#raisedIndex = this.index;
 		this.trigger("change", this);
+	}
+
+	/**
+	 * Shows the slide of a control that the Tab key has reached. The browser doesn't scroll when
+	 * it sees the edge of the control beside the slide in front.
+	 */
+	#onFocus({ target }: FocusEvent): void {
+		if (!(target instanceof Element) || !target.matches(":focus-visible"))
+			return;
+		const index = this.slides.findIndex((slide) => slide.contains(target));
+		const isInView = this.bullets.children[index]?.className === "active";
+		if (!isInView) this.slideTo(index);
 	}
 
 	/** Keys in a control within a slide belong to that control. */
