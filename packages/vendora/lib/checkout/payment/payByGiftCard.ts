@@ -31,17 +31,17 @@ export async function payByGiftCard(
 		return payWith(payment, cart.giftCards.at(0)?.get("code"));
 	return new Promise((resolve, reject) => {
 		let isOpen = true;
-		const payOnce = once();
+		const settleOnce = once();
 		const modal = requireClass("GiftCardModal").showModal(
 			{ state, price, autoClose: false },
 			(error, card) => {
 				if (!card) {
 					isOpen = false;
 					// A payment that is under way resolves or rejects by itself.
-					payOnce(() => (error ? reject(error) : resolve(undefined)));
+					settleOnce(() => (error ? reject(error) : resolve(undefined)));
 					return;
 				}
-				payOnce(async (release) => {
+				settleOnce(async (release) => {
 					try {
 						resolve(await payWith(payment, card.get("code")));
 						modal.close();

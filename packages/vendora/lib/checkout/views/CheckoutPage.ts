@@ -213,10 +213,11 @@ export default abstract class CheckoutPage<
 			() => {
 				if (!this.isDestroyed()) goOn();
 			},
-			() => {
+			(error) => {
 				this.showProblem();
 				this.#leaveIfOutdated(code);
-				fetchAddressBook().catch(() => {});
+				// The shop may have refused an address that another device has removed.
+				if (!(error instanceof Error)) fetchAddressBook().catch(() => {});
 			},
 		);
 	}

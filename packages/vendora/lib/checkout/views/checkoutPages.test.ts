@@ -155,7 +155,7 @@ test("a customer who collects is asked for a contact, which is saved once", asyn
 		.element(page.getByText("Telephone number must be provided"))
 		.toBeVisible();
 	expect(raised).toHaveBeenCalledWith(new Error("Some details are missing"));
-	expect(await changes()).toEqual([]);
+	expect(await shop.calls()).toEqual([]);
 
 	await field("Phone number*").fill("347 555 0199");
 	await proceed();
