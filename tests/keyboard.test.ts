@@ -9,7 +9,8 @@ const DRESS = /^Abito in crêpe a fiori/;
 let journey: Journey;
 
 beforeEach(async () => {
-	journey = await Journey.begin();
+	// A computer without a touchscreen.
+	journey = await Journey.begin({ viewport: { width: 1180, height: 820 } });
 	await journey.open("", returning);
 });
 
@@ -24,18 +25,29 @@ function focused(
 	return page.getByRole(role, { name }).and(page.locator(":focus"));
 }
 
-/** Goes to a control with the Tab key, and presses it. */
-async function press(name: string | RegExp): Promise<void> {
-	const { keyboard } = journey.page;
-	const control = focused("button", name).or(focused("tab", name));
+/** Goes to a control with the Tab key. */
+async function reach(control: Locator): Promise<void> {
 	for (let step = 0; (await control.count()) === 0; step++) {
-		if (step === MANY) throw new Error(`Tab doesn't lead to ${name}`);
-		await keyboard.press("Tab");
+		if (step === MANY) throw new Error(`Tab doesn't lead to ${control}`);
+		await journey.page.keyboard.press("Tab");
 	}
-	await keyboard.press("Enter");
 }
 
-test("a customer finds a dress, chooses a size and puts two into the cart by keyboard alone", async () => {
+async function press(name: string | RegExp): Promise<void> {
+	await reach(focused("button", name).or(focused("tab", name)));
+	await journey.page.keyboard.press("Enter");
+}
+
+/** Fills fields by their labels, and ticks a box where the text is a blank. */
+async function write(answers: Record<string, string>): Promise<void> {
+	const { page } = journey;
+	for (const [label, text] of Object.entries(answers)) {
+		await reach(page.getByLabel(label).and(page.locator(":focus")));
+		await page.keyboard.type(text);
+	}
+}
+
+test("a guest finds a dress, chooses a size and buys two by keyboard alone", async () => {
 	const { page } = journey;
 	await press(DRESS);
 	await focused("heading", DRESS).waitFor();
@@ -55,5 +67,53 @@ test("a customer finds a dress, chooses a size and puts two into the cart by key
 	await focused("heading", DRESS).waitFor();
 	await press("Indietro");
 	await focused("button", DRESS).waitFor();
+
+	await press("Procedi all'acquisto");
+	await press("Continua senza registrarti");
+	await page.getByRole("dialog", { name: "Acquisto" }).waitFor();
+	await write({
+		"Nome*": "Anna",
+		"Cognome*": "Neri",
+		"Email*": "anna@mail.example",
+		"Indirizzo*": "Via Roma 1",
+		"Città*": "Milano",
+		"Provincia*": "Mil",
+		"CAP*": "20121",
+		"Numero di telefono*": "347 5550199",
+		"Ho letto la vostra": " ",
+		"Accetto le": " ",
+	});
+	await press("Procedi all'acquisto");
+	await focused("heading", "Pagamento").waitFor();
+	await press("Procedi all'acquisto");
+	await write({
+		"Numero della carta": "4111111111111111",
+		Nome: "Anna",
+		Cognome: "Neri",
+		"Data di scadenza": "12-2030",
+		CVV: "123",
+	});
+	await press("Paga € 298,00");
+	await focused("heading", "Ordine confermato").waitFor();
+	expect(journey.complaints).toEqual([]);
+});
+
+test("a customer enters a store and asks for a size by keyboard alone", async () => {
+	const { page } = journey;
+	await press("In negozio");
+	await press("Scansiona il QR Code");
+	await press("OK");
+	await press("Chiudi");
+	await focused("heading", "Scansiona il codice a barre").waitFor();
+	await press("OK");
+	await page.getByRole("dialog", { name: "Scan" }).waitFor();
+	await press("42");
+	await press("Aggiungi alle richieste");
+	await page.getByText("Hai 1 prodotto da richiedere").waitFor();
+	// The strip with this button stands above the dialog.
+	await press("Vedi");
+	await press("Richiedi 1 prodotto");
+	await press("1 non ancora arrivato");
+	await focused("heading", "Prodotti in attesa").waitFor();
 	expect(journey.complaints).toEqual([]);
 });

@@ -3,7 +3,7 @@ import { View } from "modelbase";
 import type { PageViewOptions } from "./pages/MovablePage";
 import {
 	focusNewPage,
-	isBehindClosingDialog,
+	isBehindDialog,
 	recoverFocus,
 	restoreFocus,
 } from "./pages/placeFocus";
@@ -162,7 +162,7 @@ export default class PageView<
 		const staysPut = this.#isEntered ? opener === undefined : isAlone;
 		clearTimeout(this.#focusing);
 		const place = () => {
-			if (isBehindClosingDialog(this.el)) {
+			if (isBehindDialog(this.el)) {
 				this.#focusing = setTimeout(place, FOCUS_AFTER_MS);
 				return;
 			}

@@ -49,8 +49,12 @@ export function recoverFocus(page: FocusPage): void {
 	if (hasLostFocus()) focusTitle(page);
 }
 
-/** Whether the page can't have the focus yet, because a dialog above it is still closing. */
-export function isBehindClosingDialog(page: HTMLElement): boolean {
+/**
+ * Whether the page can't have the focus yet, because a dialog above it is still closing, or the
+ * browser's own message is open.
+ */
+export function isBehindDialog(page: HTMLElement): boolean {
+	if (document.querySelector("dialog:modal")) return true;
 	const isOutOfReach = page.closest("[inert]") !== null;
 	return isOutOfReach && document.querySelector(".ui-modal.pop") !== null;
 }
