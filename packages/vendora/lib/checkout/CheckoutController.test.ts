@@ -286,3 +286,12 @@ test("the saved card that was shown pays, though another one has become the favo
 	const payment = calls.findLast(({ path }) => path.endsWith("/fastcheckout"));
 	expect(payment?.body).toMatchObject({ cardPk: seen });
 });
+
+test("the checkout opens without saved cards that don't come", async () => {
+	await shop.setStock(COAT, 1);
+	await signIn();
+	await fillCart();
+	await shop.misbehave({ method: "GET", path: "/creditcard", delayMs: 20_000 });
+	await answerOf((done) => CheckoutController.prepareCheckout(done));
+	expect(context.collections.creditCards?.fetching).toBe(true);
+});

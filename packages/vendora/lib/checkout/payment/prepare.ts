@@ -1,4 +1,5 @@
 import context from "ambientbox";
+import { inTime } from "platform/inTime";
 import type Cart from "../../cart/Cart";
 import { replaceDelivery } from "../../cart/changes/changeDelivery";
 import { l } from "../../core/country/localizations";
@@ -42,7 +43,10 @@ async function ensureDelivery(cart: Cart): Promise<void> {
 	await replaceDelivery(cart);
 }
 
-/** The saved cards decide whether the checkout has only one page. Right after the start they may be missing. */
+/**
+ * The saved cards decide whether the checkout has only one page. Right after the start they may be
+ * missing. If they don't come soon, the checkout opens without them.
+ */
 async function fetchCards(): Promise<void> {
 	const { auth, collections, countrySettings } = context;
 	const { creditCards: cards } = collections;
@@ -50,7 +54,12 @@ async function fetchCards(): Promise<void> {
 	if (isFastCheckoutAvailable())
 		await request((handlers) => cards.fetch(handlers));
 	else if (countrySettings?.isFastCheckoutEnabled())
-		await answerOf((done) => whenFetched(cards, () => done()));
+		await answerOf((done) =>
+			whenFetched(
+				cards,
+				inTime(() => done()),
+			),
+		);
 }
 
 /** A guest's store is known by its code, and its address is in the list of stores. */
