@@ -17,6 +17,7 @@ interface WelcomeAttributes {
 }
 
 type Done = (error?: unknown) => void;
+type Sync = CoreModel["sync"];
 
 /** The greeting comes within this time, if it comes at all. */
 const GREETING_MS = 2000;
@@ -26,7 +27,6 @@ let greeting = Promise.resolve();
 export function untilGreeted(): Promise<void> {
 	return greeting;
 }
-type Sync = CoreModel["sync"];
 
 /** Tells a store that the customer has come in. The store answers with a push message. */
 export default class WelcomeStore extends CoreModel<WelcomeAttributes> {

@@ -24,8 +24,8 @@ export default class HybrisWishlistProduct extends CoreModel<WishRequest> {
 
 	/**
 	 * The record has an id from the start, so the library would update it in place of creating
-	 * it. A request without an answer is sent once more, which is safe: the shop keeps each
-	 * product once.
+	 * it. A request without an answer of the shop is sent once more, which is safe: the shop
+	 * keeps each product once.
 	 */
 	override sync(
 		method: SyncMethod,
