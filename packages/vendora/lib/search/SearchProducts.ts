@@ -126,7 +126,7 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 		return "solr";
 	}
 
-	override get contentNames(): string[] | undefined {
+	override get contentNames(): string[] {
 		return ["products", "pagination"];
 	}
 
