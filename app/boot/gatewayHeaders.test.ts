@@ -27,3 +27,14 @@ test("the gateway gets the app's id and secret, and no other address does", asyn
 		expect(sent ?? {}).not.toHaveProperty("client_secret");
 	}
 });
+
+test("after an answer that was cut off, the browser's cache isn't asked again", async () => {
+	const ask = () =>
+		Promise.resolve($.ajax(`${env.API_URL}/brands/QZ/countries/IT/provinces`));
+	await shop.forgetCalls();
+	await shop.misbehave({ body: '{"provinces":[{"iso' });
+	await expect(ask()).rejects.toMatchObject({ status: 200 });
+	await ask().catch(() => {});
+	const calls = await shop.calls();
+	expect(calls.map(({ query }) => "_" in query)).toEqual([false, true]);
+});

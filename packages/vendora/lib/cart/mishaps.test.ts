@@ -279,3 +279,18 @@ test.each(Object.entries(journeys))(
 		expect(await readLines()).toEqual(name === "signs out" ? {} : before);
 	},
 );
+
+test("a guest's goods show after the sign-in, although reads lag behind for some seconds", async () => {
+	await begin({ isCustomer: true, take: () => {}, lines: {} });
+	const { code } = cart.attributes;
+	for (const { entryNumber } of cart.entries.map((line) => line.attributes))
+		await finish((done) => cart.removeEntry(entryNumber, done));
+	context.auth.logout();
+	cart.leave();
+	await finish((done) => cart.addProduct(DRESS, 1, done));
+	await signIn();
+	// One read before the merge, and three after it.
+	await shop.misbehave({ path: `/carts/${code}`, times: 4, lagBehind: true });
+	await cart.migrateCartFromAnonymousToLoggedUser();
+	expect(await readLines()).toEqual({ [DRESS]: 1 });
+});

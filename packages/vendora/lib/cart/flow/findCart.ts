@@ -31,6 +31,8 @@ import {
 
 /** For about this time after a change, a read can still give the old cart. */
 export const LAG_MS = 1000;
+/** After a merge the old cart is mostly empty, and the customer would miss all goods. */
+const MERGE_LAGS_MS = [LAG_MS, 2000, 3000];
 /** For so long a cart counts as up to date after it was read. */
 const FRESH_MS = 5 * 60_000;
 
@@ -158,6 +160,8 @@ async function follow(
 	let hadLines = false;
 	/** Tells whether the cart, as it was read, has the last change. */
 	let isCurrent = () => true;
+	/** The pauses before it is read again, as long as it lacks that change. */
+	let pausesMs: number[] = [];
 	try {
 		for (;;) {
 			const step = nextStep(search);
@@ -170,11 +174,17 @@ async function follow(
 			try {
 				const found = await steps[step](cart, search, options);
 				search = afterStep(search, step, found);
-				if (step === "merge") isCurrent = hasPiecesOf(cart);
-				if (step === "collect") isCurrent = () => isCollected(cart);
-				if (step === "read" && !isCurrent()) {
-					isCurrent = () => true;
-					await pause(LAG_MS);
+				if (step === "merge") {
+					isCurrent = hasPiecesOf(cart);
+					pausesMs = [...MERGE_LAGS_MS];
+				}
+				if (step === "collect") {
+					isCurrent = () => isCollected(cart);
+					pausesMs = [LAG_MS];
+				}
+				const pauseMs = step === "read" && !isCurrent() && pausesMs.shift();
+				if (pauseMs) {
+					await pause(pauseMs);
 					search = { ...search, isRead: false };
 				}
 			} catch (error) {
