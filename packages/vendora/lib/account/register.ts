@@ -3,8 +3,8 @@ import type { Callback } from "../core/requests/promises";
 import type SignUp from "./SignUp";
 import { settleByPassword } from "./settleByPassword";
 
-/** Email addresses that had no account with the typed password before the first try. */
-const newAddresses = new Set<string | undefined>();
+/** The email address that had no account with the typed password before the first try. */
+const newAddresses = new WeakMap<SignUp, string | undefined>();
 
 /**
  * Sends a registration, and finds out whether it was accepted. The password tells this only
@@ -13,22 +13,22 @@ const newAddresses = new Set<string | undefined>();
 export function register(newcomer: SignUp, done: Callback): void {
 	const { email: username, password } = newcomer.attributes;
 	const credentials = { username, password };
-	const send = () =>
+	const send = (isNew: boolean) =>
 		newcomer.save(null, {
 			network: "user:new",
 			validate: false,
 			success: () => done(),
 			error: (_newcomer: unknown, failure: unknown) => {
-				if (!newAddresses.has(username)) done(failure);
-				else settleByPassword(credentials, failure, done);
+				if (isNew) settleByPassword(credentials, failure, done);
+				else done(failure);
 			},
 		});
-	if (newAddresses.has(username)) {
-		send();
+	if (newAddresses.get(newcomer) === username) {
+		send(true);
 		return;
 	}
 	context.auth.checkPassword(credentials, (isKnown) => {
-		if (!isKnown) newAddresses.add(username);
-		send();
+		if (!isKnown) newAddresses.set(newcomer, username);
+		send(!isKnown);
 	});
 }
