@@ -2,6 +2,7 @@ import { hasBarcodeScanner, scanBarcode } from "platform/barcodeScanner";
 import { hideAccessoryBar } from "platform/keyboard";
 import search_filter from "../../templates/forms/search_filter";
 import BaseView from "../BaseView";
+import { leaveField } from "../utils/focus";
 import { setContent } from "../utils/html";
 import {
 	SEARCH_FILTER_DEFAULTS,
@@ -96,7 +97,7 @@ export default class SearchFilterView<
 
 	onKeyup(event: { keyCode?: number }): void {
 		if (event.keyCode === RETURN_KEY_CODE) {
-			this.blur();
+			leaveField(this.input);
 			this.#raise("filter");
 		} else if (!this.#isRaised) {
 			this.#raise("digit");

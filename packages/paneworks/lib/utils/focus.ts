@@ -71,6 +71,14 @@ export function focusQuietly(element?: Element | null): boolean {
 }
 
 /**
+ * Takes the focus from a field after a tap, which closes the phone's keyboard. A customer who
+ * uses keys goes on from the field.
+ */
+export function leaveField(field?: HTMLElement): void {
+	if (classList.contains("touched")) field?.blur();
+}
+
+/**
  * To be called before the content of a box is replaced. When one of its buttons has the focus,
  * this returns a function that gives it to the same button of the new content.
  */

@@ -3,9 +3,9 @@ import { html } from "paneworks";
 /** The address and the distance of a store, as in every row. `nameId` is the id of its name. */
 export default (nameId?: string) => html`
 <div class="description">
-	<div class="title js-title"></div>
+	<div class="name js-name" ${nameId && html`id="${nameId}"`}></div>
 	<div class="address js-address"></div>
 	<div class="postalCode js-postalCode"></div>
-	<div class="name js-name" ${nameId && html`id="${nameId}"`}></div>
+	<div class="title js-title"></div>
 </div>
 <div class="distance js-distance"></div>`;
