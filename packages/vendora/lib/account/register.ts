@@ -1,34 +1,27 @@
-import context from "ambientbox";
+import { isUnclear } from "../core/requests/failures";
 import type { Callback } from "../core/requests/promises";
 import type SignUp from "./SignUp";
 import { settleByPassword } from "./settleByPassword";
 
-/** The email address that had no account with the typed password before the first try. */
-const newAddresses = new WeakMap<SignUp, string | undefined>();
+/** Registrations that the shop may have accepted although a try failed. */
+const unsure = new WeakSet<SignUp>();
 
 /**
- * Sends a registration, and finds out whether it was accepted. The password tells this only
- * if it didn't open an account before: some customers have forgotten that they have one.
+ * Sends a registration. After an unclear failure, the password tells whether it was accepted. A
+ * plain refusal counts: some customers have forgotten that they have an account, and type its
+ * password.
  */
 export function register(newcomer: SignUp, done: Callback): void {
 	const { email: username, password } = newcomer.attributes;
-	const credentials = { username, password };
-	const send = (isNew: boolean) =>
-		newcomer.save(null, {
-			network: "user:new",
-			validate: false,
-			success: () => done(),
-			error: (_newcomer: unknown, failure: unknown) => {
-				if (isNew) settleByPassword(credentials, failure, done);
-				else done(failure);
-			},
-		});
-	if (newAddresses.get(newcomer) === username) {
-		send(true);
-		return;
-	}
-	context.auth.checkPassword(credentials, (isKnown) => {
-		if (!isKnown) newAddresses.set(newcomer, username);
-		send(!isKnown);
+	newcomer.save(null, {
+		network: "user:new",
+		validate: false,
+		success: () => done(),
+		error: (_newcomer: unknown, failure: unknown) => {
+			if (isUnclear(failure)) unsure.add(newcomer);
+			if (unsure.has(newcomer))
+				settleByPassword({ username, password }, failure, done);
+			else done(failure);
+		},
 	});
 }
