@@ -59,6 +59,19 @@ test("plugins that fail or never answer don't stop the start", async () => {
 	await page.getByRole("tab", { name: "Home", selected: true }).waitFor();
 });
 
+test("the shop opens although the client of the live database can't be loaded", async () => {
+	const { page } = journey;
+	const errors: Error[] = [];
+	page.on("pageerror", (error) => errors.push(error));
+	const failure = page.waitForEvent("requestfailed");
+	await page.route("**/FirebaseClient.js", (route) => route.abort());
+	await journey.open("", returning);
+	await failure;
+	await page.getByRole("tab", { name: "Carrello" }).tap();
+	await page.getByText("Il tuo carrello è vuoto").waitFor();
+	expect(errors).toEqual([]);
+});
+
 test("a customer can try again when the pages can't be loaded", async () => {
 	const { page } = journey;
 	await page.route("**/views.js", (route) => route.abort());

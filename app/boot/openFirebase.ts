@@ -7,7 +7,8 @@ import { openClient } from "tidewire";
  */
 export const openFirebase: Middleware = (_context, next) => {
 	next();
-	openClient(getClientSettings());
+	// After a failure, the next record that needs the client loads it again.
+	openClient(getClientSettings()).catch(() => {});
 };
 
 /** The hosts follow the service's own naming, unless the deployment has others. */
