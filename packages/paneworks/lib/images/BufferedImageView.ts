@@ -64,6 +64,8 @@ export default class BufferedImageView<
 		this.$el.addClass(className ?? "");
 		if (size !== "normal") this.$el.addClass(position ?? "");
 		this.image.alt = "";
+		// Screen readers would announce a figure even around a picture without a text.
+		this.el.role = "none";
 		this.image.style.opacity = "0";
 		this.bufferImage.onload = () => this.#onLoaded();
 		this.bufferImage.onerror = () => this.#onError();

@@ -173,7 +173,7 @@ test("replaces a product by the chosen size only after the size was saved", asyn
 	await choose();
 	await vi.waitFor(() => expect(list()).toEqual([`${DRESS_CODE}4`]));
 
-	await page.getByRole("button", { name: "Remove the product?" }).click();
+	await page.getByRole("button", { name: "Remove product" }).click();
 	await expect.element(page.getByText("Wishlist is empty")).toBeVisible();
 });
 

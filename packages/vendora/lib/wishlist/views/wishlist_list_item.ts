@@ -24,7 +24,7 @@ export default (id: string) => html`
 		<button type="button" class="outline-button js-add-to-cart" ${whose(id, "buy")} hidden></button>
 		<button type="button" class="outline-button js-add-to-picking-list" ${whose(id, "ask")} hidden>${l("WISHLIST->ADD_TO_PICKING_LIST")}</button>
 	</div>
-	<button type="button" class="remove js-remove" ${whose(id, "remove", l("WISHLIST->REMOVE_PRODUCT_TITLE"))}><i class="icon-remove"></i></button>
+	<button type="button" class="remove js-remove" ${whose(id, "remove", l("CART->DELETE_PRODUCT_BUTTON"))}><i class="icon-remove"></i></button>
 </div>
 <button type="button" class="category row-button js-category" hidden>
 	<span class="js-category-name"></span>
