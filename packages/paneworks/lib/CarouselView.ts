@@ -128,7 +128,9 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 
 	#updateBullets(): void {
 		const { bullets, slides } = this;
-		for (const slide of slides) slide.role ??= "listitem";
+		// A picture has the role "none" where it is no slide.
+		for (const slide of slides)
+			if ((slide.role ?? "none") === "none") slide.role = "listitem";
 		while (bullets.childElementCount > slides.length)
 			bullets.lastElementChild?.remove();
 		while (bullets.childElementCount < slides.length)
