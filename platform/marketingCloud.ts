@@ -4,7 +4,7 @@ import { distantPlugin } from "./distantPlugins";
 type Success = (answer?: unknown) => void;
 type Failure = (reason?: unknown) => void;
 
-/** A field that a message lacks is missing or null. */
+/** Fields without a value are missing or null. */
 export interface MarketingEvent {
 	values?: {
 		/** The message's text. */

@@ -38,8 +38,8 @@ export function getSignInOptions(
 }
 
 /**
- * Asks for a guest's token early in the start, because all of the first screen needs it. At
- * the first start of all, the customer has to choose a country before.
+ * Asks for a guest's token early in the start, because everything on the first screen needs
+ * it. The very first start doesn't ask, because the customer must choose a country first.
  */
 export const requestGuestToken: Middleware = ({ auth }, next) => {
 	if (utils.hasBeenStarted() && !auth.isLoggedIn()) auth.anonymousLogin();

@@ -40,7 +40,7 @@ const ended = { error: "invalid_grant", error_description: "Expired" };
 test.each([
 	["whose sign-in has ended", "/auth/token/refresh", 400, ended],
 	["whose record is refused", RECORD, 400, refusal],
-	["who may not read the own record", RECORD, 403, refusal],
+	["who may not read the record", RECORD, 403, refusal],
 	["whose record is gone", RECORD, 404, refusal],
 ])("a customer %s goes on as a guest", async (_case, path, status, body) => {
 	if (path !== RECORD) await shop.expireTokens();

@@ -49,7 +49,7 @@ test("photos can be added up to the limit, and removed beginning with the last o
 	await expect.element(add).toHaveFocus();
 });
 
-test("given photos get different ids, and a text that is no image an empty one", () => {
+test("photos that are given get different ids, and a text that isn't an image becomes an empty photo", () => {
 	open({ limit: 3, photos: [PICTURE, PICTURE, "?"] });
 	const taken = view.getPhotos();
 	expect(taken.map(({ imageData }) => imageData)).toEqual([
