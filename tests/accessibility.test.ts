@@ -60,7 +60,7 @@ test.each<Screen>([
 	["login", "non sono corretti", "Email=anna", "Password=a", "Accedi"],
 	["giftcard/check", "Non conosciamo", "Codice della Carta=1", "Verifica"],
 	[DRESS, "Colore: Blu navy", "Colore"],
-])('everybody can use %s with "%s"', expectOpen);
+])('the page %s with "%s" has no barriers', expectOpen);
 
 test.each<Screen>([
 	["my-account", "Giulia Ferri"],
@@ -89,11 +89,14 @@ test.each<Screen>([
 		"Salva",
 	],
 	["my-account", "CVV", "Opzioni", "Carte di credito", "Aggiungi", "Salva"],
-])('every customer can use %s with "%s"', async (...screen) => {
-	signingIn ??= signIn();
-	await signingIn;
-	await expectOpen(...screen);
-});
+])(
+	'for a signed-in customer, the page %s with "%s" has no barriers',
+	async (...screen) => {
+		signingIn ??= signIn();
+		await signingIn;
+		await expectOpen(...screen);
+	},
+);
 
 test.each<Screen>([
 	["storepicking/login?storeId=1001", "Benvenuto nel negozio"],
@@ -103,7 +106,7 @@ test.each<Screen>([
 	["scan", "Hai 1 prodotto", "OK", "42", "Aggiungi alle richieste"],
 	["cart", "Prodotti da richiedere", "Vedi"],
 	["home", "Esci dal negozio", "Esci dal negozio"],
-])('everybody in a store can use %s with "%s"', expectOpen);
+])('in a store, the page %s with "%s" has no barriers', expectOpen);
 
 async function expectOpen(...[path, text, ...steps]: Screen): Promise<void> {
 	const { page } = journey;

@@ -33,16 +33,19 @@ test.each([
 	["10050143", true, "1.5.14.3"],
 	[1532, true, "153/2"],
 	["1.5.14", false, "1.5.14"],
-])("build %s", (build, isAndroid, formatted) => {
-	expect(formatBuild(build, isAndroid)).toBe(formatted);
-});
+])(
+	"the build number %s is formatted for its system",
+	(build, isAndroid, formatted) => {
+		expect(formatBuild(build, isAndroid)).toBe(formatted);
+	},
+);
 
 test.each([
 	["an Android phone", "Linux; Android 13", 390, ["lock portrait"], "portrait"],
 	["an Android tablet", "Linux; Android 13", 1200, ["unlock"], undefined],
 	["an iPhone", "iPhone; CPU iPhone OS 16_4 like Mac OS X", 390, [], undefined],
 ])(
-	"the orientation of %s is locked or free",
+	"only Android phones are locked to portrait: %s",
 	(_case, system, width, told, kept) => {
 		const calls: string[] = [];
 		window.plugins = {

@@ -83,10 +83,14 @@ test("other content covers the app only while the customer looks at the home pag
 });
 
 test.each([
-	["as it is", false, ["home"]],
-	["again when the sales have begun meanwhile", true, ["home", "home-sales"]],
+	["and reads nothing again", false, ["home"]],
+	[
+		"and reads it again if the sales have begun since",
+		true,
+		["home", "home-sales"],
+	],
 ])(
-	"the home page shows the content that the start has read, %s",
+	"the home page shows the content that was read at the start, %s",
 	async (_how, begun, paths) => {
 		await expect.poll(getPaths).toHaveLength(1);
 		await shop.forgetCalls();

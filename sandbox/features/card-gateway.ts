@@ -9,7 +9,7 @@ import { ORIGIN } from "../http/origin";
 import { Service } from "../http/service";
 import { button, leadOn, moneyPage, text } from "../payment/pages";
 import { isSigned, sign } from "../payment/signature";
-import { fateOf } from "../payment/testCards";
+import { resultOf } from "../payment/testCards";
 import type { Sandbox } from "../sandbox";
 import { settingsOf } from "./country-settings/countries";
 
@@ -74,13 +74,13 @@ export default function cardGateway(sandbox: Sandbox): void {
 
 	const gateway = new Service("/silent");
 	gateway.on("POST /pay", ({ body }) => {
-		const fate = fateOf(body.card_number);
-		if (fate === "forbidden" || !isSigned(body))
+		const result = resultOf(body.card_number);
+		if (result === "forbidden" || !isSigned(body))
 			throw new Failure(403, moneyPage("en", "403 - Forbidden"));
 		const { card_number: _, card_cvn: __, ...fields } = body as Fields;
-		return fate === "asks its bank"
+		return result === "asks its bank"
 			? askCustomer(fields)
-			: decide(fields, fate === "pays");
+			: decide(fields, result === "pays");
 	});
 	gateway.on("POST /bank", ({ body }) => {
 		const fields = waiting.get(String(body.payment));

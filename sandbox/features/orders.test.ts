@@ -102,10 +102,10 @@ test("a piece can be returned once, and the order keeps the customer's descripti
 });
 
 test.each([
-	["nothing", []],
+	["without a piece", []],
 	["without a reason", [back(COAT, { motivationCode: "" })]],
-	["twice the same piece", [back(COAT), back(COAT)]],
-	["never bought", [back(skuNamed("Arona", "camel", "42"))]],
+	["with the same piece twice", [back(COAT), back(COAT)]],
+	["of a piece that wasn't bought", [back(skuNamed("Arona", "camel", "42"))]],
 	[
 		"for a size that is sold out",
 		[
@@ -115,7 +115,7 @@ test.each([
 			}),
 		],
 	],
-])("refuses a return: %s", async (_, entries) => {
+])("the shop refuses a return %s", async (_, entries) => {
 	const { status, body } = await ask(...entries);
 	expect(status).toBe(400);
 	expect(body.errors[0].message).not.toBe("");

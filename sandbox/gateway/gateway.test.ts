@@ -80,10 +80,10 @@ test.each([
 	["as the app sends them", { client_id: id, client_secret: secret }, true],
 	["without underscores", { clientid: id, clientsecret: secret }, true],
 	["with hyphens", { "client-id": id, "client-secret": secret }, true],
-	["dropped by a proxy", { "x-forwarded-for": "::1" }, true],
-	["missing without a proxy", {}, false],
+	["removed by a proxy", { "x-forwarded-for": "::1" }, true],
+	["missing, and there is no proxy", {}, false],
 	["with a wrong secret", { client_id: id, client_secret: id }, false],
-])("client headers %s", async (_, headers, isKnown) => {
+])("the gateway checks the client headers: %s", async (_, headers, isKnown) => {
 	const { access_token } = sandbox.gateway.tokens.issue("anonymous");
 	const path = `/bags/tote?access_token=${access_token}`;
 	const { status } = await ask(path, { headers });

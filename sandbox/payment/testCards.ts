@@ -1,13 +1,13 @@
 /** What happens when a customer pays with these cards. Every other card pays at once. */
-const FATES = {
+const RESULTS = {
 	"5555555555554444": "asks its bank",
 	"4000000000000002": "refused",
 	"4000000000000119": "forbidden",
 } as const;
 
-export type Fate = (typeof FATES)[keyof typeof FATES] | "pays";
+export type PaymentResult = (typeof RESULTS)[keyof typeof RESULTS] | "pays";
 
-export function fateOf(cardNumber: unknown): Fate {
+export function resultOf(cardNumber: unknown): PaymentResult {
 	const number = String(cardNumber);
-	return number in FATES ? FATES[number as keyof typeof FATES] : "pays";
+	return number in RESULTS ? RESULTS[number as keyof typeof RESULTS] : "pays";
 }

@@ -35,21 +35,21 @@ const VISA = "4111111111111111";
 const ASKS_BANK = "5555555555554444";
 
 export const ways = {
-	"a guest by card": { methods: ["creditcard"], cardNumber: VISA },
-	"a customer by a card that the bank checks": {
+	"a guest pays by card": { methods: ["creditcard"], cardNumber: VISA },
+	"a customer pays by a card that the bank checks": {
 		isCustomer: true,
 		methods: ["creditcard"],
 		cardNumber: ASKS_BANK,
 	},
-	"a customer by saved card": {
+	"a customer pays by saved card": {
 		isCustomer: true,
 		methods: ["creditcard"],
 		isFast: true,
 	},
-	"a guest by wallet": { methods: ["braintree"] },
-	"a customer by wallet": { isCustomer: true, methods: ["braintree"] },
-	"a guest by gift card": { methods: ["giftcard"], giftCard: GIFT_CARD },
-	"a customer by gift card and another": {
+	"a guest pays by wallet": { methods: ["braintree"] },
+	"a customer pays by wallet": { isCustomer: true, methods: ["braintree"] },
+	"a guest pays by gift card": { methods: ["giftcard"], giftCard: GIFT_CARD },
+	"a customer pays by gift card and credit card": {
 		isCustomer: true,
 		methods: ["giftcard", "creditcard"],
 		giftCard: SMALL_GIFT_CARD,

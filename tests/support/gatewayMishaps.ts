@@ -16,10 +16,10 @@ const page = (title: string) =>
 export const gatewayMishaps: Record<string, Mishap> = {
 	"a request that arrives twice": { arriveTwice: true },
 	"an answer that was cut off": { cutAnswer: true },
-	"a read that lags behind": { lagBehind: true },
+	"an outdated answer": { lagBehind: true },
 	...Object.fromEntries(
 		GIVEN_UP.map((status) => [
-			`a ${status} of a shop that goes on working`,
+			`a ${status} while the shop goes on working`,
 			{ status, body: page("Error"), actAfterMs: SECONDS_LATER_MS },
 		]),
 	),
@@ -31,5 +31,8 @@ export const gatewayMishaps: Record<string, Mishap> = {
 	"a gateway's own 403": { status: 403, body: { message: "Forbidden" } },
 	"a firewall's 403": { status: 403, body: page("Request blocked") },
 	"a firewall's 400": { status: 400, body: page("400 Bad Request") },
-	"a refused token that the page can't read": { status: 401, hideError: true },
+	"a refused token whose error the page can't read": {
+		status: 401,
+		hideError: true,
+	},
 };

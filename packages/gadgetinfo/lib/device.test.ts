@@ -36,23 +36,29 @@ test.each([
 		10,
 		false,
 	],
-])("knows %s", (_case, system, maxTouchPoints, name, version, isTablet) => {
-	const userAgent = `Mozilla/5.0 (${system}) ${WEBKIT}`;
-	const device = new Device({ userAgent, maxTouchPoints });
-	expect(device.getOS()).toEqual({ name, version });
-	expect(device.isTablet()).toBe(isTablet);
-	expect(device.isAndroid()).toBe(name === "Android");
-	expect(device.isIos()).toBe(name === "iOS");
-});
+])(
+	"recognizes %s by its user agent",
+	(_case, system, maxTouchPoints, name, version, isTablet) => {
+		const userAgent = `Mozilla/5.0 (${system}) ${WEBKIT}`;
+		const device = new Device({ userAgent, maxTouchPoints });
+		expect(device.getOS()).toEqual({ name, version });
+		expect(device.isTablet()).toBe(isTablet);
+		expect(device.isAndroid()).toBe(name === "Android");
+		expect(device.isIos()).toBe(name === "iOS");
+	},
+);
 
 test.each([
 	["a long phone", 448, 998, false],
 	["a small tablet", 600, 912, true],
-	["the same, turned", 960, 528, true],
-])("%s is known by its screen", (_case, innerWidth, innerHeight, isTablet) => {
-	vi.stubGlobal("innerWidth", innerWidth);
-	vi.stubGlobal("innerHeight", innerHeight);
-	const userAgent = `Mozilla/5.0 (Linux; Android 14) ${WEBKIT}`;
-	const device = new Device({ userAgent, maxTouchPoints: 5 });
-	expect(device.isTablet()).toBe(isTablet);
-});
+	["a small tablet in landscape", 960, 528, true],
+])(
+	"%s is recognized by the size of its screen",
+	(_case, innerWidth, innerHeight, isTablet) => {
+		vi.stubGlobal("innerWidth", innerWidth);
+		vi.stubGlobal("innerHeight", innerHeight);
+		const userAgent = `Mozilla/5.0 (Linux; Android 14) ${WEBKIT}`;
+		const device = new Device({ userAgent, maxTouchPoints: 5 });
+		expect(device.isTablet()).toBe(isTablet);
+	},
+);

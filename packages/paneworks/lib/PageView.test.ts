@@ -80,7 +80,7 @@ test.each([
 	["", 0],
 	["overflow-scroll", 99],
 ])(
-	"a covered page takes no taps where it is still seen %s",
+	"a covered page takes no taps on the part that is still visible (class %j)",
 	(name, scrolled) => {
 		const page = pushAndWait();
 		page.el.classList.add(name || "plain");
@@ -99,19 +99,22 @@ test.each([
 );
 
 test.each([
-	["beyond the middle", 10, 250, 2000, true],
-	["thrown", 10, 110, 200, true],
-	["slowly, and let go early", 10, 110, 400, false],
-	["from outside the edge", 41, 380, 100, false],
-])("a finger moves the page %s", (_case, from, to, duration, leaves) => {
-	pushAndWait();
-	const page = pushAndWait();
-	swipe(page, from, to, duration);
-	expect(stack.size()).toBe(leaves ? 1 : 2);
-	vi.advanceTimersByTime(1000);
-	expect(page.el.isConnected).toBe(!leaves);
-	expect(page.el.classList.contains("swipe-back")).toBe(false);
-});
+	["past the middle", 10, 250, 2000, true],
+	["short and fast", 10, 110, 200, true],
+	["short and slow", 10, 110, 400, false],
+	["not from the edge", 41, 380, 100, false],
+])(
+	"a swipe closes the page if it begins at the edge, and is long or fast: %s",
+	(_case, from, to, duration, leaves) => {
+		pushAndWait();
+		const page = pushAndWait();
+		swipe(page, from, to, duration);
+		expect(stack.size()).toBe(leaves ? 1 : 2);
+		vi.advanceTimersByTime(1000);
+		expect(page.el.isConnected).toBe(!leaves);
+		expect(page.el.classList.contains("swipe-back")).toBe(false);
+	},
+);
 
 test("a page doesn't stop halfway when the system ends the touch", () => {
 	pushAndWait();
@@ -237,27 +240,38 @@ test("a page that opens while a dialog closes gets the focus afterwards", () => 
 });
 
 test.each([
-	["a button", "pointerdown", '<button id="opener">Coats</button>', "opener"],
-	["a field that keys led to", "keydown", '<input id="opener">', "opener"],
-	["the title, not a tapped field", "pointerdown", '<input id="opener">', "h1"],
-])(
-	"Back leads to what had opened the page: %s",
-	(_case, event, opener, returned) => {
-		const getFocused = () => document.activeElement?.textContent;
-		const first = pushAndWait();
-		first.el.innerHTML = `<h1 id="h1">First</h1>${opener}`;
-		first.el.dispatchEvent(new Event(event, { bubbles: true }));
-		first.$("#opener")[0]?.focus();
-		const second = push();
-		second.el.innerHTML =
-			'<h1></h1><h2>Second</h2><button id="buy">Buy</button>';
-		vi.advanceTimersByTime(1000);
-		expect(getFocused()).toBe("Second");
-		stack.popView();
-		vi.advanceTimersByTime(1000);
-		expect(document.activeElement?.id).toBe(returned);
-	},
-);
+	[
+		"the button that opened the page",
+		"pointerdown",
+		'<button id="opener">Coats</button>',
+		"opener",
+	],
+	[
+		"the field, if the customer uses a keyboard",
+		"keydown",
+		'<input id="opener">',
+		"opener",
+	],
+	[
+		"the title, if a finger tapped the field",
+		"pointerdown",
+		'<input id="opener">',
+		"h1",
+	],
+])("after Back, the focus is on %s", (_case, event, opener, returned) => {
+	const getFocused = () => document.activeElement?.textContent;
+	const first = pushAndWait();
+	first.el.innerHTML = `<h1 id="h1">First</h1>${opener}`;
+	first.el.dispatchEvent(new Event(event, { bubbles: true }));
+	first.$("#opener")[0]?.focus();
+	const second = push();
+	second.el.innerHTML = '<h1></h1><h2>Second</h2><button id="buy">Buy</button>';
+	vi.advanceTimersByTime(1000);
+	expect(getFocused()).toBe("Second");
+	stack.popView();
+	vi.advanceTimersByTime(1000);
+	expect(document.activeElement?.id).toBe(returned);
+});
 
 test("going back in a dialog returns the focus, too", () => {
 	const first = pushAndWait();

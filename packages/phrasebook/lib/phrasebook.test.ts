@@ -39,17 +39,20 @@ describe("plural", () => {
 		[11, "other", "other"],
 		[1_000_000, "other", "other"],
 		["many", "other", "other"],
-	])("%j takes %s, in Spanish %s", (count, others, es) => {
+	])("%j takes the form '%s', in Spanish '%s'", (count, others, es) => {
 		expect(english.plural(count, "one", "other")).toBe(others);
 		expect(italian.plural(count, "one", "other")).toBe(others);
 		expect(spanish.plural(count, "one", "other")).toBe(es);
 	});
 
-	test.each(["1.000", "1,000", "1.000.000"])("%s is more than one", (count) => {
-		for (const language of [english, italian, spanish]) {
-			expect(language.plural(ungrouped(count), "one", "other")).toBe("other");
-		}
-	});
+	test.each(["1.000", "1,000", "1.000.000"])(
+		"%s takes the form for more than one",
+		(count) => {
+			for (const language of [english, italian, spanish]) {
+				expect(language.plural(ungrouped(count), "one", "other")).toBe("other");
+			}
+		},
+	);
 });
 
 describe("catalogue", () => {

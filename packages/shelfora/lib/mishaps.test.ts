@@ -19,26 +19,26 @@ let visit: StoreVisit;
 
 /** The customer's steps from door to door. A step that has failed is done once more. */
 const steps: Record<string, () => Promise<void>> = {
-	async enters() {
+	async "enters a store"() {
 		visit.enter(HERE);
 		await visit.pass(1000);
 		visit.tap(".js-button-repeat-request");
 	},
-	async scans() {
+	async "scans a label"() {
 		await visit.scan(DRESS);
 		await visit.add(DRESS);
 	},
-	async asks() {
+	async "requests a size"() {
 		if (!context.collections.localPendingProductsPicking?.length)
 			await visit.add(DRESS);
 		await visit.ask();
 	},
 	waits: () => visit.pass(NEWS_MS),
-	async "hears of it"() {
+	async "gets a message about the request"() {
 		await shop.moveRequests("ready");
 		visit.hear("storepicking-checkstatus");
 	},
-	async leaves() {
+	async "leaves the store"() {
 		visit.leave();
 	},
 };
@@ -54,7 +54,7 @@ interface Disturbance {
 
 /** Something between the phone and the shop goes wrong as the customer sends the request. */
 const toDisturbance = (mishap: Mishap): Disturbance => ({
-	during: ["asks"],
+	during: ["requests a size"],
 	happen: () => shop.misbehave({ method: "POST", ...mishap }),
 	mend: () => shop.behave(),
 });
@@ -83,7 +83,7 @@ const disturbances: Record<string, Disturbance> = {
 		time: "23:59",
 		happen: () => visit.pass(2 * MINUTE_MS),
 	},
-	"in another store": {
+	"after a visit to another store": {
 		async happen() {
 			visit.leave();
 			await visit.pass(1000);
@@ -91,14 +91,14 @@ const disturbances: Record<string, Disturbance> = {
 		},
 	},
 	"without a camera": {
-		during: ["enters"],
+		during: ["enters a store"],
 		happen() {
 			visit.camera.isAllowed = false;
 			context.cache.set("QRScanner:authorized", false);
 		},
 	},
 	"without a position": {
-		during: ["enters"],
+		during: ["enters a store"],
 		happen() {
 			visit.knowsPosition = false;
 		},

@@ -82,15 +82,18 @@ test.each([
 	["desc", true, ["gfe", "gfedcb", "gfedcba"]],
 	["asc", false, ["abc", "abcdef", "abcdefg"]],
 	["desc", false, ["gfe", "gfedcb", "gfedcba"]],
-] as const)("pages in %s order, bound: %s", async (order, bind, pages) => {
-	await fetch({ order, bind, pageSize: 3 });
-	expect(wishes.codes).toBe(pages[0]);
-	expect(await loadMore()).toEqual([null, true, 3, 3]);
-	expect(wishes.codes).toBe(pages[1]);
-	expect(await loadMore()).toEqual([null, false, 1, 6]);
-	expect(wishes.codes).toBe(pages[2]);
-	expect(await loadMore()).toEqual([null, false, 0]);
-});
+] as const)(
+	"a list loads page after page in %s order (bind: %s)",
+	async (order, bind, pages) => {
+		await fetch({ order, bind, pageSize: 3 });
+		expect(wishes.codes).toBe(pages[0]);
+		expect(await loadMore()).toEqual([null, true, 3, 3]);
+		expect(wishes.codes).toBe(pages[1]);
+		expect(await loadMore()).toEqual([null, false, 1, 6]);
+		expect(wishes.codes).toBe(pages[2]);
+		expect(await loadMore()).toEqual([null, false, 0]);
+	},
+);
 
 test("a list that was fetched without a page size has no more to load", async () => {
 	await fetch();

@@ -56,7 +56,7 @@ test.each([
 	"PRODUCTS->SIZE_NOT_AVAILABLE_IN_STORE",
 	"PRODUCTS->SIZE_NOT_AVAILABLE_IN_STORE_STATUS_2",
 	"PRODUCTS->SIZE_NOT_AVAILABLE_ONLINE",
-] as const)("in %s a size without a name is the selected one", (key) => {
+] as const)("%s says 'the size selected' when the size has no name", (key) => {
 	expect(en(key, { size: "none" })).toMatch(/^The size selected is /);
 	expect(it(key, { size: "none" })).toMatch(/^La taglia selezionata /);
 	expect(it(key, { size: "42" })).toMatch(/^La taglia 42 /);

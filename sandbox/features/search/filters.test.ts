@@ -11,7 +11,7 @@ test.each([
 	["size:'40' AND size:'42' OR price:0 TO 50", true],
 	["name:'l\\'abito \\\\ 1'", true],
 	["nothing:'here'", false],
-])("%s is %s", (filters, isWanted) => {
+])("the filter %s finds the dress: %s", (filters, isWanted) => {
 	expect(parseFilters(filters)(dress)).toBe(isWanted);
 });
 
@@ -20,12 +20,12 @@ test.each([
 	[["price<10", "price>=0"], false],
 	[[["price<10", "price:40 TO 50"]], true],
 	["price!=49.9", false],
-])("%j is %s", (filters, isWanted) => {
+])("the numeric filter %j finds the dress: %s", (filters, isWanted) => {
 	expect(parseNumericFilters(filters)(dress)).toBe(isWanted);
 });
 
 test.each(["", "size:42", "(size:'42'", "size:'42' size:'44'", "size:'4"])(
-	"%j is refused",
+	"the filter %j is refused",
 	(filters) => {
 		expect(() => parseFilters(filters)).toThrow("400");
 	},

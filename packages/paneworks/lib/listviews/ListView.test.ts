@@ -299,23 +299,26 @@ function marked(list: ListView): string[] {
 }
 
 test.each<[string, number[], number]>([
-	["far enough", [20, 60, 130], 1],
-	["not far enough", [20, 60, 110], 0],
-	["and pushed back", [20, 60, 140, 125, 60], 0],
-	["after a scroll", [-20, -100, 0, 130], 1],
-])("a list that is pulled %s", async (_how, travels, refreshes) => {
-	const list = await show(make(60), {
-		pullToRefresh: true,
-		pullToRefreshWithOverscroll: true,
-	});
-	await touch("touchStart", [50, 200]);
-	for (const travel of travels) {
-		await touch("touchMove", [50, 200 + travel]);
-		await frame();
-	}
-	await touch("touchEnd");
-	expect(list.refreshes).toHaveBeenCalledTimes(refreshes);
-});
+	["pulled far enough", [20, 60, 130], 1],
+	["not pulled far enough", [20, 60, 110], 0],
+	["pulled and pushed back", [20, 60, 140, 125, 60], 0],
+	["pulled after a scroll", [-20, -100, 0, 130], 1],
+])(
+	"a list refreshes only when it is pulled far enough: %s",
+	async (_how, travels, refreshes) => {
+		const list = await show(make(60), {
+			pullToRefresh: true,
+			pullToRefreshWithOverscroll: true,
+		});
+		await touch("touchStart", [50, 200]);
+		for (const travel of travels) {
+			await touch("touchMove", [50, 200 + travel]);
+			await frame();
+		}
+		await touch("touchEnd");
+		expect(list.refreshes).toHaveBeenCalledTimes(refreshes);
+	},
+);
 
 test("a list that the web view pulls makes room for the indicator while it refreshes", async () => {
 	const list = await show(make(60), { pullToRefresh: true });
@@ -570,14 +573,18 @@ test("a list whose fetch failed doesn't say that it is empty", async () => {
 });
 
 test.each<[string, (items: Item[]) => Item[], string]>([
-	["the same items", (items) => items, "24"],
-	["one in view gone", (items) => items.toSpliced(25, 1), "24"],
-	["the first in view gone", (items) => items.toSpliced(24, 1), "25"],
-	["one more at its end", (items) => [...items, ...make(61).slice(60)], "24"],
-	["the rest of a search", (items) => items.slice(20), "20"],
-	["another order", (items) => items.toReversed(), "59"],
+	["the items are the same", (items) => items, "24"],
+	["a visible item is gone", (items) => items.toSpliced(25, 1), "24"],
+	["the first visible item is gone", (items) => items.toSpliced(24, 1), "25"],
+	[
+		"there is one more at the end",
+		(items) => [...items, ...make(61).slice(60)],
+		"24",
+	],
+	["only the results of a search are left", (items) => items.slice(20), "20"],
+	["the order has changed", (items) => items.toReversed(), "59"],
 ])(
-	"a list that gets %s keeps its place, or shows its beginning",
+	"after its items were replaced, a list keeps its place or shows its beginning: %s",
 	async (_what, change, seen) => {
 		const list = await show(make(60));
 		await scroll(list, 1920);

@@ -152,7 +152,7 @@ test.each(hurried)(
 );
 
 test.each(hurried)(
-	"%s, before the first bar has rendered",
+	"the right bar is shown after %s, before the first bar has rendered",
 	async (_name, act, titles) => {
 		push("A");
 		act();

@@ -34,7 +34,7 @@ test.each([
 	[OsBarView.RESTORE, 100, "translate3d(0%, 0px, 0px)", "1"],
 	[OsBarView.POP, 0, "translate3d(40%, 0px, 0px)", "0"],
 ] as const)(
-	"move %i to %i percent ends in its place",
+	"a move of kind %i to %i percent leaves each part of the bar in its place",
 	async (kind, percentage, transform, opacity) => {
 		await show();
 		bar.move(percentage, kind, true);

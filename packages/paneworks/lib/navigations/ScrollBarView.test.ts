@@ -120,7 +120,7 @@ test.each<[number, ScrollBarViewOptions["bounce"], number, string[]]>([
 
 test.each([
 	["that the system ends", "touchcancel", false],
-	["on what is taken out of the page meanwhile", "touchend", true],
+	["on an element that is removed meanwhile", "touchend", true],
 ])("a touch %s counts as ended", async (_case, end, isTakenOut) => {
 	await show();
 	const touched = document.createElement("p");

@@ -33,7 +33,7 @@ test.each([
 	["vertical", "hidden", "auto"],
 	["horizontal", "auto", "hidden"],
 	["both", "scroll", "scroll"],
-])("scrolling in %s direction", (direction, x, y) => {
+])("an element scrolls only in the chosen direction: %s", (direction, x, y) => {
 	element.style.overflow = "scroll";
 	overflowScrolling(element, true, direction);
 	expect([element.style.overflowX, element.style.overflowY]).toEqual([x, y]);

@@ -53,7 +53,7 @@ test.each([
 	[{ hasLeft: true }, [0, "Too late", ""]],
 	[{ hasLeft: true, appStarted: true }, [0, "", ""]],
 ])(
-	"after the time of the visit, %j, the customer is asked whether to stay, if that is still possible",
+	"when the time of the visit is over, the customer is asked whether to stay, if that is still possible: %j",
 	(when, outcome) => {
 		expect(remind(when)).toEqual(outcome);
 	},

@@ -48,7 +48,7 @@ async function save(address: Address): Promise<void> {
 test.each([
 	["no answer", { loseAnswer: true }],
 	...Object.entries(gatewayMishaps),
-])("after %s a new address is in the book once", async (_, mishap) => {
+])("a new address is saved once in spite of %s", async (_, mishap) => {
 	for (const attributes of [parcels, invoices]) {
 		const address = new Address(attributes);
 		await shop.misbehave({ method: "POST", path: "/addresses", ...mishap });

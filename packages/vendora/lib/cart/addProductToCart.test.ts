@@ -40,8 +40,8 @@ test.each<[AddToCartOptions, string | null, string[]]>([
 		null,
 		[`["notify","${text}",{"product":{},"view":"${view}","vibrate":true}]`],
 	],
-	[{}, "no line", ["wait", "go on", '["error","no line"]']],
-	[{ notify: false, loadingScreen: false }, "no line", []],
+	[{}, "no connection", ["wait", "go on", '["error","no connection"]']],
+	[{ notify: false, loadingScreen: false }, "no connection", []],
 ])(
 	"with the options %j and the error %j, the customer sees %j",
 	(options, failure, noticed) => {

@@ -66,7 +66,7 @@ const journeys: Record<string, Journey> = {
 		lines: { ...before, [COAT]: 2 },
 		linesOfTwo: { ...before, [COAT]: 3 },
 	},
-	"changes a number": {
+	"changes a quantity": {
 		take: (done) => cart.addQuantityToEntry(0, 1, done),
 		lines: { ...before, [COAT]: 2 },
 		linesOfTwo: { ...before, [COAT]: 3 },
@@ -115,12 +115,12 @@ const journeys: Record<string, Journey> = {
 		take: (done) => cart.retrieveOrCreateRemoteCart(done),
 		lines: {},
 	},
-	"comes back": {
+	"starts the app again": {
 		prepare: restart,
 		take: (done) => cart.retrieveOrCreateRemoteCart(done),
 		lines: before,
 	},
-	"comes back, signed in": {
+	"starts the app again, signed in,": {
 		isCustomer: true,
 		prepare: restart,
 		take: (done) => cart.retrieveOrCreateRemoteCart(done),
@@ -139,8 +139,8 @@ const mishaps: Record<string, Mishap> = {
 	...pick(
 		gatewayMishaps,
 		"a request that arrives twice",
-		"a read that lags behind",
-		"a 504 of a shop that goes on working",
+		"an outdated answer",
+		"a 504 while the shop goes on working",
 		"a firewall's 403",
 	),
 };
@@ -203,13 +203,13 @@ async function takeWithMishaps(
 
 const table = Object.entries(journeys).flatMap(([name, journey]) =>
 	Object.entries(mishaps).map(
-		([fate, mishap]) => [name, fate, journey, mishap] as const,
+		([mishapName, mishap]) => [name, mishapName, journey, mishap] as const,
 	),
 );
 
 test.each(table)(
-	"the customer %s in spite of %s, whichever request it meets",
-	async (_name, _fate, journey, mishap) => {
+	"the customer %s in spite of %s, whichever request it happens to",
+	async (_name, _mishapName, journey, mishap) => {
 		await takeWithMishaps(journey, mishap, async (isTold) => {
 			expect(isTold).toBe(false);
 			expect(await readLines()).toEqual(journey.lines);
@@ -250,13 +250,13 @@ test.each(Object.entries(journeys))(
 		const isTold = await finish(journey.take);
 		await readLines();
 		expect(isTold).toBe(
-			["changes a number", "applies a coupon"].includes(name),
+			["changes a quantity", "applies a coupon"].includes(name),
 		);
 	},
 );
 
 test.each(Object.entries(journeys))(
-	"the customer %s twice at once",
+	"the customer %s twice at the same time",
 	async (_name, journey) => {
 		await begin(journey);
 		const { take, lines, linesOfTwo = lines } = journey;

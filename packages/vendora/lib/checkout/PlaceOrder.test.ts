@@ -113,7 +113,7 @@ test.each<[string, object, Partial<PlaceOrderAttributes>, object]>([
 		{},
 		{ isDigitalCart: false },
 	],
-])("an order %s", (_, order, attributes, answers) => {
+])("reads an order %s", (_, order, attributes, answers) => {
 	const record = new PlaceOrder({ order }, { cart, parse: true });
 	expect(record.attributes).toMatchObject(attributes);
 	for (const [name, answer] of Object.entries(answers))

@@ -39,7 +39,7 @@ const letters: Record<string, Letter> = {
 		send: button("Send message"),
 		thanks: "Thank you for getting in touch",
 	},
-	"a closed account": {
+	"a request to close the account": {
 		open: (state) => DeleteAccountController.openDeleteAccountPage(state),
 		fill: () => field("Write your message here*").fill(TEXT),
 		send: button("Send request"),
@@ -93,7 +93,7 @@ const refusal = (subject?: string) => ({
 	body: { errors: [{ type: "ValidationError", message: "Not so", subject }] },
 });
 
-interface Fate {
+interface MishapCase {
 	happens: Mishap;
 	/** For each of the two forms: whether the customer sees an error, and has to send it again. */
 	isTold: [contact: boolean, deletion: boolean];
@@ -101,7 +101,7 @@ interface Fate {
 	letters?: number;
 }
 
-const fates: Record<string, Fate> = {
+const mishaps: Record<string, MishapCase> = {
 	"a field is refused": { happens: refusal("message"), isTold: [true, true] },
 	"it is refused": { happens: refusal(), isTold: [true, true] },
 	"no answer comes": { happens: { drop: true }, isTold: [true, false] },
@@ -118,18 +118,18 @@ const fates: Record<string, Fate> = {
 };
 
 const table = Object.entries(letters).flatMap(([name, letter]) =>
-	Object.entries(fates).map(
-		([fate, what]) => [name, fate, letter, what] as const,
+	Object.entries(mishaps).map(
+		([mishapName, mishap]) => [name, mishapName, letter, mishap] as const,
 	),
 );
 
 test.each(table)(
 	"%s: it is sent although %s",
-	async (_name, _fate, letter, what) => {
+	async (_name, _mishapName, letter, mishap) => {
 		await write(letter);
-		await shop.misbehave({ method: "POST", ...what.happens });
+		await shop.misbehave({ method: "POST", ...mishap.happens });
 		await letter.send.click();
-		const isTold = what.isTold[letter.isLast ? 1 : 0];
+		const isTold = mishap.isTold[letter.isLast ? 1 : 0];
 		if (isTold) {
 			await vi.waitFor(() => expect(heard).toHaveBeenCalled());
 			expect(isThanked(letter)).toBe(false);
@@ -139,7 +139,7 @@ test.each(table)(
 			await comeToRest();
 			await letter.send.click();
 		}
-		await expectSent(letter, letter.isLast ? 1 : what.letters);
+		await expectSent(letter, letter.isLast ? 1 : mishap.letters);
 		expect(heard.mock.lastCall).toEqual([letter.thanks]);
 	},
 );
@@ -147,7 +147,7 @@ test.each(table)(
 test.each(Object.entries(gatewayMishaps))(
 	"after %s, the second try to close the account succeeds at the latest",
 	async (_name, mishap) => {
-		const letter = letters["a closed account"] as Letter;
+		const letter = letters["a request to close the account"] as Letter;
 		await write(letter);
 		await shop.misbehave({ method: "POST", ...mishap });
 		await letter.send.click();

@@ -52,8 +52,11 @@ test.each<[string, object, (keyof CardEntry)[]]>([
 		{ nameOnCard: " ", surnameOnCard: undefined },
 		["bill_to_forename", "bill_to_surname"],
 	],
-])("a new card that %s", (_, change, fields) => {
-	const card = new CreditCard({ ...complete, ...change });
-	const faults = card.isValid() ? [] : card.validationError;
-	expect(faults.map(({ field }: { field: string }) => field)).toEqual(fields);
-});
+])(
+	"the check of a new card finds the wrong fields: a card that %s",
+	(_, change, fields) => {
+		const card = new CreditCard({ ...complete, ...change });
+		const faults = card.isValid() ? [] : card.validationError;
+		expect(faults.map(({ field }: { field: string }) => field)).toEqual(fields);
+	},
+);

@@ -20,13 +20,16 @@ test.each([
 	["two different emails", { emailCheck: "x@y.it" }, ["emailCheck"]],
 	["no email", { email: "", emailCheck: "" }, ["email", "emailCheck"]],
 	["no names", { nameFrom: "", nameTo: "" }, ["nameFrom", "nameTo"]],
-])("a gift card to buy with %s", (_, change, fields) => {
-	const faults = new GiftCard().validate(
-		{ ...present, ...change },
-		{ action: GiftCard.GIFTCARD_ACTION_BUY },
-	);
-	expect((faults ?? []).map(({ field }) => field)).toEqual(fields);
-});
+])(
+	"the check of a new gift card finds the wrong fields: %s",
+	(_, change, fields) => {
+		const faults = new GiftCard().validate(
+			{ ...present, ...change },
+			{ action: GiftCard.GIFTCARD_ACTION_BUY },
+		);
+		expect((faults ?? []).map(({ field }) => field)).toEqual(fields);
+	},
+);
 
 test("the code is mandatory for a check of the balance", () => {
 	const card = new GiftCard({ code: "" });

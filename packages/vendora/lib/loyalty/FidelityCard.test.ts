@@ -166,7 +166,7 @@ test("the text about a movement of points contains its values", () => {
 
 test.each(Object.entries(gatewayMishaps))(
 	"the app shows the number of the new card in spite of %s",
-	async (_fate, mishap) => {
+	async (_mishapName, mishap) => {
 		const card = await signInWithCard();
 		const { id } = card;
 		await shop.misbehave({ method: "PATCH", path: "/change", ...mishap });

@@ -56,20 +56,24 @@ test("rows stand in their parcels and returns, cancelled ones included", () => {
 
 test.each([
 	["delivered", {}, true, false],
-	["delivered, and to be changed", { changeable: true }, true, true],
+	["delivered and exchangeable", { changeable: true }, true, true],
 	["on its way", { status: "SHIPPED" }, false, false],
 	["already returned", { returned: true }, false, false],
 	["on its way back", { entryType: "RETURN" }, false, false],
-	["for keeps", { returnable: false }, false, false],
-])("a piece that is %s", (_, more, isReturnable, isExchangeable) => {
-	const [piece] = make([row("coat", more)]).entries.models;
-	expect(piece?.isReturnable()).toBe(isReturnable);
-	expect(piece?.isExchangeable()).toBe(isExchangeable);
-	context.countrySettings.set("exchange", false);
-	expect(piece?.isExchangeable()).toBe(false);
-	const [late] = make([row("coat", more)], { returnable: "N" }).entries.models;
-	expect(late?.isReturnable()).toBe(false);
-});
+	["not returnable", { returnable: false }, false, false],
+])(
+	"whether a piece can be returned or exchanged: one that is %s",
+	(_, more, isReturnable, isExchangeable) => {
+		const [piece] = make([row("coat", more)]).entries.models;
+		expect(piece?.isReturnable()).toBe(isReturnable);
+		expect(piece?.isExchangeable()).toBe(isExchangeable);
+		context.countrySettings.set("exchange", false);
+		expect(piece?.isExchangeable()).toBe(false);
+		const [late] = make([row("coat", more)], { returnable: "N" }).entries
+			.models;
+		expect(late?.isReturnable()).toBe(false);
+	},
+);
 
 test("each of two equal pieces keeps its own record on its way", () => {
 	const waiting = { entryType: "WAITING", entryNumber: "WAITING" };

@@ -167,13 +167,13 @@ const wishes = [
 
 const table = wishes.flatMap(([name, isExchange]) =>
 	Object.entries(mishaps).map(
-		([fate, mishap]) => [name, fate, isExchange, mishap] as const,
+		([mishapName, mishap]) => [name, mishapName, isExchange, mishap] as const,
 	),
 );
 
 test.each(table)(
 	"a return %s is sent once when %s",
-	async (_name, _fate, isExchange, { happens, isTold }) => {
+	async (_name, _mishapName, isExchange, { happens, isTold }) => {
 		await prepare(isExchange);
 		await shop.misbehave({ ...REQUEST, ...happens });
 		await sendInHurry();
@@ -184,15 +184,17 @@ test.each(table)(
 	},
 );
 
-const gatewayTable = Object.entries(gatewayMishaps).flatMap(([fate, mishap]) =>
-	[REQUEST, READ].map(
-		(request) => [fate, request.method, { ...request, ...mishap }] as const,
-	),
+const gatewayTable = Object.entries(gatewayMishaps).flatMap(
+	([mishapName, mishap]) =>
+		[REQUEST, READ].map(
+			(request) =>
+				[mishapName, request.method, { ...request, ...mishap }] as const,
+		),
 );
 
 test.each(gatewayTable)(
 	"a return is sent once in spite of %s (%s)",
-	async (_fate, _method, mishap) => {
+	async (_mishapName, _method, mishap) => {
 		await prepare(true);
 		await shop.misbehave(mishap);
 		await sendInHurry();

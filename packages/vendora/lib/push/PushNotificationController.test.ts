@@ -139,45 +139,57 @@ test("a service that can be switched neither on nor off is asked once", async ()
 
 test.each<[string, object, string[] | null, number, string | undefined]>([
 	[
-		"a route",
+		"with a route",
 		{ data: { url: "product/1" } },
 		["Open", "Close"],
 		1,
 		"calvory://product/1",
 	],
 	[
-		"a route, closed",
+		"with a route, but the customer taps Close",
 		{ data: { url: "product/1" } },
 		["Open", "Close"],
 		2,
 		undefined,
 	],
-	["a text", {}, ["Close"], 1, undefined],
-	["no list of buttons", { actionButtons: {} }, ["Close"], 1, undefined],
+	["with a text alone", {}, ["Close"], 1, undefined],
 	[
-		"an address from the phone's list",
+		"with a wrong list of buttons",
+		{ actionButtons: {} },
+		["Close"],
+		1,
+		undefined,
+	],
+	[
+		"with an address, tapped in the phone's list",
 		{ data: { url: "https://www.calvory.example/x" }, appStarted: false },
 		null,
 		0,
 		"https://www.calvory.example/x",
 	],
 	[
-		"an address that opens directly",
+		"with an address that opens without a question",
 		{ data: { url: "cart" }, openURLDirectly: true },
 		null,
 		0,
 		"calvory://cart",
 	],
 	[
-		"a button",
+		"with buttons of its own",
 		{ data: { "button-b": "cart" }, actionButtons },
 		["A", "B"],
 		2,
 		"calvory://cart",
 	],
-	["a button that leads nowhere", { actionButtons }, ["A", "B"], 1, undefined],
 	[
-		"a button of the phone's list",
+		"with a button that has no link",
+		{ actionButtons },
+		["A", "B"],
+		1,
+		undefined,
+	],
+	[
+		"with a button, tapped in the phone's list",
 		{
 			data: { "button-b": "cart", url: "home" },
 			actionButtons,
@@ -188,22 +200,25 @@ test.each<[string, object, string[] | null, number, string | undefined]>([
 		1,
 		"calvory://cart",
 	],
-])("%s opens the right link", (_case, fields, labels, pressed, link) => {
-	const message = hub.createNotification({
-		id: "1",
-		title: "Hello",
-		body: "Giulia",
-		appStarted: true,
-		...fields,
-	});
-	const done = vi.fn();
-	hub.showNotification(message, done);
-	expect(done).toHaveBeenCalledOnce();
-	const [request, answer] = confirm.mock.lastCall ?? [];
-	expect(request?.buttonLabels ?? null).toEqual(labels);
-	answer?.(pressed);
-	expect(opened.mock.calls).toEqual(link ? [[link]] : []);
-});
+])(
+	"a message opens the right link: %s",
+	(_case, fields, labels, pressed, link) => {
+		const message = hub.createNotification({
+			id: "1",
+			title: "Hello",
+			body: "Giulia",
+			appStarted: true,
+			...fields,
+		});
+		const done = vi.fn();
+		hub.showNotification(message, done);
+		expect(done).toHaveBeenCalledOnce();
+		const [request, answer] = confirm.mock.lastCall ?? [];
+		expect(request?.buttonLabels ?? null).toEqual(labels);
+		answer?.(pressed);
+		expect(opened.mock.calls).toEqual(link ? [[link]] : []);
+	},
+);
 
 test("a handler can show a message itself, or report an error", async () => {
 	const message = hub.createNotification({ id: "1", appStarted: true });

@@ -143,7 +143,7 @@ test("stores can be sorted by names", () => {
 test.each([
 	["99 m away", [99], "99"],
 	["101 m away", [101], undefined],
-	["one of two", [60, 80], undefined],
+	["near two stores", [60, 80], undefined],
 ])("a customer %s is in store %s", (_place, distances, id) => {
 	const stores = new Stores(distances.map(createStore));
 	const store = stores.insideTheStore({ latitude: 0, longitude: 0 });

@@ -259,7 +259,7 @@ test("customers who have an account already read so, also when they type its pas
 /** The options of a form, the fields that it shows, and the values that it sends. */
 test.each<[string, object, string, object]>([
 	[
-		"less",
+		"fewer",
 		{
 			fidelityAsk: false,
 			fidelityServiceSubscription: false,
@@ -290,33 +290,36 @@ test.each<[string, object, string, object]>([
 			flagNewsletterSMS: true,
 		},
 	],
-])("a form that asks %s sends that", async (name, options, asked, sends) => {
-	utils.setCountryCode("it");
-	const screen = new CorePage({ state: openScreen() });
-	context.viewstack.pushView(screen);
-	const model = create("SignUp");
-	const form = create("FormSignUpView", { model, ...options });
-	screen.showSubView("form", form, screen.cache.content);
-	form.on("signup", closed);
-	await expect.element(page.getByLabelText("Surname")).toBeVisible();
-	expect(readParts(form)).toBe(`firstName lastName ${asked}`);
+])(
+	"a form with %s fields sends their values",
+	async (name, options, asked, sends) => {
+		utils.setCountryCode("it");
+		const screen = new CorePage({ state: openScreen() });
+		context.viewstack.pushView(screen);
+		const model = create("SignUp");
+		const form = create("FormSignUpView", { model, ...options });
+		screen.showSubView("form", form, screen.cache.content);
+		form.on("signup", closed);
+		await expect.element(page.getByLabelText("Surname")).toBeVisible();
+		expect(readParts(form)).toBe(`firstName lastName ${asked}`);
 
-	const values = {
-		firstName: "Greta",
-		lastName: "Lang",
-		email: `greta.${name}@calvory.example`,
-		mobilePhone: "347 555 0142",
-		password: "Benvenuta1",
-		passwordConfirmation: "Benvenuta1",
-		fiscalCode: "LNGGRT90E57Z112K",
-	};
-	for (const [field, value] of Object.entries(values))
-		form.findField(field).val(value);
-	form.findField("flagNewsletterSMS").trigger("click");
-	await tick("I have read the");
-	if (asked.includes(REST))
-		for (const question of [/^a\)/, /^b\)/]) await consent(question, "No");
-	await press("Create your account");
-	await vi.waitFor(() => expect(closed).toHaveBeenCalledOnce());
-	expect((await shop.calls()).at(-1)?.body).toMatchObject(sends);
-});
+		const values = {
+			firstName: "Greta",
+			lastName: "Lang",
+			email: `greta.${name}@calvory.example`,
+			mobilePhone: "347 555 0142",
+			password: "Benvenuta1",
+			passwordConfirmation: "Benvenuta1",
+			fiscalCode: "LNGGRT90E57Z112K",
+		};
+		for (const [field, value] of Object.entries(values))
+			form.findField(field).val(value);
+		form.findField("flagNewsletterSMS").trigger("click");
+		await tick("I have read the");
+		if (asked.includes(REST))
+			for (const question of [/^a\)/, /^b\)/]) await consent(question, "No");
+		await press("Create your account");
+		await vi.waitFor(() => expect(closed).toHaveBeenCalledOnce());
+		expect((await shop.calls()).at(-1)?.body).toMatchObject(sends);
+	},
+);

@@ -118,7 +118,7 @@ test.each([
 		["€ 100,00", "€ 80,00"],
 	],
 ])(
-	"a line %s shows its prices and what they come from",
+	"a line %s shows its prices and the reasons for them",
 	async (_case, line, options, texts) => {
 		await show(line, options);
 		expect(told()).toEqual(texts);

@@ -248,7 +248,11 @@ test("the order goes to the chosen store, and a delivery that wasn't changed sta
 test.each<[string, Parameters<SignInCallback>, boolean]>([
 	["closing the dialog stays in the cart", [false], false],
 	["going on as a guest opens the checkout", [false, false, true], true],
-	["a session that was there already does, too", [true, true], true],
+	[
+		"a customer who is already signed in comes to the checkout, too",
+		[true, true],
+		true,
+	],
 ])(
 	"on the way to the checkout a guest is asked to sign in: %s",
 	async (_case, answer, goesOn) => {
@@ -334,7 +338,7 @@ test("a cart that can't be read offers another try", async () => {
 	await expect.element(button("Quantity: 1")).toBeVisible();
 });
 
-test("after a sign-out without a line, another try gives a guest's cart", async () => {
+test("after a sign-out without a connection, another try gives a guest's cart", async () => {
 	await signIn();
 	await add(COAT);
 	open();

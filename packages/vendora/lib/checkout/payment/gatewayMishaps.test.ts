@@ -9,10 +9,10 @@ import { useShop } from "../../../../../tests/support/Shop";
 
 /** The ways to pay: one for each request that can pay, and for each kind of customer. */
 const WAYS = [
-	"a guest by card",
-	"a customer by saved card",
-	"a guest by wallet",
-	"a customer by gift card and another",
+	"a guest pays by card",
+	"a customer pays by saved card",
+	"a guest pays by wallet",
+	"a customer pays by gift card and credit card",
 ] as const;
 
 const shop = useShop();
@@ -24,14 +24,14 @@ beforeAll(async () => {
 
 const table = WAYS.flatMap((name) =>
 	Object.entries(gatewayMishaps).map(
-		([fate, mishap]) => [name, fate, mishap] as const,
+		([mishapName, mishap]) => [name, mishapName, mishap] as const,
 	),
 );
 
 test.each(table)(
-	"%s, in spite of %s, whenever it comes",
+	"%s: there is one order in spite of %s, whichever request it happens to",
 	MANY_PURCHASES,
-	async (name, _fate, mishap) => {
+	async (name, _mishapName, mishap) => {
 		await buyer.payWithMishaps(ways[name], mishap, (code) =>
 			buyer.expectTruth(code),
 		);

@@ -34,14 +34,14 @@ beforeAll(async () => {
 
 const table = Object.entries(ways).flatMap(([name, way]) =>
 	Object.entries(mishaps).map(
-		([fate, mishap]) => [name, fate, way, mishap] as const,
+		([mishapName, mishap]) => [name, mishapName, way, mishap] as const,
 	),
 );
 
 test.each(table)(
-	"%s, in spite of %s, whenever it comes",
+	"%s: there is one order in spite of %s, whichever request it happens to",
 	MANY_PURCHASES,
-	async (_name, _fate, way, mishap) => {
+	async (_name, _mishapName, way, mishap) => {
 		await buyer.payWithMishaps(way, mishap, async (code) => {
 			if (!buyer.told.order) expect(buyer.told.error).toBeTruthy();
 			await buyer.expectTruth(code);
@@ -49,9 +49,9 @@ test.each(table)(
 	},
 );
 
-const everybody = Object.entries(ways);
+const allWays = Object.entries(ways);
 
-test.each(everybody)("%s, with two taps", async (_name, way) => {
+test.each(allWays)("%s: two taps place one order", async (_name, way) => {
 	await buyer.begin(way);
 	const { code } = context.cart.attributes;
 	await Promise.all([buyer.pay(), buyer.pay()]);
@@ -61,8 +61,8 @@ test.each(everybody)("%s, with two taps", async (_name, way) => {
 const opensWindow = ({ cardNumber, methods }: Way) =>
 	cardNumber !== undefined || methods.includes("braintree");
 
-test.each(everybody.filter(([, way]) => opensWindow(way)))(
-	"%s, whenever the window is closed",
+test.each(allWays.filter(([, way]) => opensWindow(way)))(
+	"%s: the customer knows whether there is an order, whenever the window is closed",
 	MANY_PURCHASES,
 	async (_name, way) => {
 		for (let pages = 0; pages < 6; pages++) {
@@ -75,22 +75,25 @@ test.each(everybody.filter(([, way]) => opensWindow(way)))(
 	},
 );
 
-test.each(everybody)("%s, unless it costs more by now", async (_name, way) => {
-	await buyer.begin(way);
-	const { code } = context.cart.attributes;
-	// The customer adds a second one on another device.
-	const sameCart = new Cart();
-	await answerOf((done) => sameCart.addProduct(SCARF, 1, done));
-	buyer.told = {};
-	await buyer.payBy(String(way.methods.at(-1)));
-	expect(Object(buyer.told.error).message).toBe(l("CHECKOUT->PRICE_CHANGED"));
-	expect(await buyer.ordersOf(code)).toEqual([]);
-	await answerOf((done) => context.cart.reload(done));
-	await buyer.expectPurchase(code);
-});
+test.each(allWays)(
+	"%s: there is no order if the price has changed",
+	async (_name, way) => {
+		await buyer.begin(way);
+		const { code } = context.cart.attributes;
+		// The customer adds a second one on another device.
+		const sameCart = new Cart();
+		await answerOf((done) => sameCart.addProduct(SCARF, 1, done));
+		buyer.told = {};
+		await buyer.payBy(String(way.methods.at(-1)));
+		expect(Object(buyer.told.error).message).toBe(l("CHECKOUT->PRICE_CHANGED"));
+		expect(await buyer.ordersOf(code)).toEqual([]);
+		await answerOf((done) => context.cart.reload(done));
+		await buyer.expectPurchase(code);
+	},
+);
 
-test.each(everybody)(
-	"%s, unless it goes elsewhere by now",
+test.each(allWays)(
+	"%s: there is no order if the delivery has changed",
 	async (_name, way) => {
 		await buyer.begin(way);
 		const { code } = context.cart.attributes;

@@ -10,7 +10,11 @@ const totalPrice = euros(59.9);
 const giftcards = [{ code: "6034", amount: euros(18.05) }];
 
 test.each([
-	["the amount that the shop sends", { remainingToPay: euros(0), giftcards }, 0],
+	[
+		"the amount that the shop sends",
+		{ remainingToPay: euros(0), giftcards },
+		0,
+	],
 	["the total, if the shop sends no amount", {}, 59.9],
 	["the total without the gift cards", { giftcards }, 41.85],
 ])("the amount to pay is %s", (_name, answer, amount) => {

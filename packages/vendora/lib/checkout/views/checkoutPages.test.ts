@@ -514,7 +514,7 @@ test.each([
 		false,
 	],
 ])(
-	"the confirmation of an order, when the customer %s",
+	"the confirmation of an order shows the right text when the customer %s",
 	async (_, order, text, isShown) => {
 		const entries = [{ entryNumber: 0, quantity: 1, product: { code: COAT } }];
 		const record = { order: { code: "10483012", entries, ...order } };

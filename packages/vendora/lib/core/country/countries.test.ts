@@ -54,7 +54,7 @@ test.each([
 	["", null, false, "it"],
 	[undefined, "Italia", false, "it"],
 ])(
-	"%j is called %s, served: %s, else %s",
+	"the country %j is called %s, has a shop: %s, and gets the shop of %s",
 	(code, name, served, whitelisted) => {
 		expect(getCountryName(code)).toBe(name);
 		expect(isWhitelistCountry(code ?? "")).toBe(served);

@@ -47,9 +47,12 @@ test.each([
 	["en", "it", false],
 	["en", undefined, true],
 	["en", "constructor", true],
-])("%s in %s: %s", (language, country, spoken) => {
-	expect(isWhitelistLanguage(language, country)).toBe(spoken);
-});
+])(
+	"the language %s is offered in the country %s: %s",
+	(language, country, spoken) => {
+		expect(isWhitelistLanguage(language, country)).toBe(spoken);
+	},
+);
 
 test("a country offers what its settings list, in the order of the names", () => {
 	const settingsOf = (countryCode: string, languages?: string[]) =>

@@ -33,7 +33,7 @@ async function tell(event: "pause" | "resume"): Promise<void> {
 }
 
 test.each([true, false])(
-	"an Android phone asks for the camera once, and is answered %s",
+	"an Android phone asks once whether the app may use the camera (allowed: %s)",
 	async (isAllowed) => {
 		const camera = connect(new AndroidCamera());
 		camera.isAllowed = isAllowed;

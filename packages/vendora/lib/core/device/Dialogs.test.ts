@@ -71,13 +71,16 @@ test.each([
 	[true, 2, "007", { buttonIndex: 2, input1: "007" }],
 	[true, 2, "", { buttonIndex: 2, input1: "" }],
 	[false, 1, null, { buttonIndex: 1 }],
-])("a browser's dialogs answer at once: %j", (ok, button, text, answer) => {
-	vi.spyOn(window, "confirm").mockReturnValue(ok);
-	const prompt = vi.spyOn(window, "prompt").mockReturnValue(text);
-	const done = vi.fn();
-	Dialogs.confirm("Sure?", done);
-	expect(done).toHaveBeenLastCalledWith(button);
-	Dialogs.prompt({ message: "Code", defaultText: "0" }, done);
-	expect(done).toHaveBeenLastCalledWith(answer);
-	expect(prompt).toHaveBeenCalledWith("Code", "0");
-});
+])(
+	"in a browser, the dialogs answer at once (confirmed: %j)",
+	(ok, button, text, answer) => {
+		vi.spyOn(window, "confirm").mockReturnValue(ok);
+		const prompt = vi.spyOn(window, "prompt").mockReturnValue(text);
+		const done = vi.fn();
+		Dialogs.confirm("Sure?", done);
+		expect(done).toHaveBeenLastCalledWith(button);
+		Dialogs.prompt({ message: "Code", defaultText: "0" }, done);
+		expect(done).toHaveBeenLastCalledWith(answer);
+		expect(prompt).toHaveBeenCalledWith("Code", "0");
+	},
+);

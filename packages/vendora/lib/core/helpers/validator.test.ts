@@ -11,7 +11,7 @@ test.each([
 	["RSSMRA85T10A-62S", false],
 	[" SSMRA85T10A562S", false],
 	["", ""],
-])("the fiscal code %j: %j", (code, valid) => {
+])("the fiscal code %j is valid: %j", (code, valid) => {
 	expect(validator.isTaxCode(code)).toBe(valid);
 });
 
@@ -22,7 +22,7 @@ test.each([
 	["1234567890", false],
 	["IT12345678903", false],
 	["", ""],
-])("the VAT number %j: %j", (number, valid) => {
+])("the VAT number %j is valid: %j", (number, valid) => {
 	expect(validator.isVatCode(number)).toBe(valid);
 });
 

@@ -74,7 +74,7 @@ test.each([
 	["an iPhone that was asked before", true, "denied", false, undefined],
 	["an iPhone that is asked for more", true, "whenInUse", true, "always"],
 ])(
-	"asks %s no question that it wouldn't show",
+	"%s is asked for a permission only if it then shows the question",
 	async (_name, isIos, permission, always, question) => {
 		vi.spyOn(device, "isIos").mockReturnValue(isIos);
 		diagnostic.getPermission.mockResolvedValue(permission);

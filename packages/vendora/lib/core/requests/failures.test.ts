@@ -20,7 +20,7 @@ test.each([
 	[{ status: 400, ...ofShop }, "refused"],
 	[{ status: 400, responseText: page }, "unclear"],
 	[{ status: 403, responseText: "{…}", responseJSON: ofGateway }, "unclear"],
-])("%j is %s", (failure, verdict) => {
+])("the failure %j is judged as '%s'", (failure, verdict) => {
 	expect(judge(failure)).toBe(verdict);
 });
 
@@ -32,7 +32,10 @@ test.each([
 	// A new token helps, also when a gateway has refused the old one.
 	["a gateway that wants another token", 401, true, ofGateway],
 	["the shop, with a status that isn't asked for,", 409, false, ofShop],
-])("a refusal by %s with %i counts: %s", (_who, status, isCounted, answer) => {
-	const failure = { status, responseText: "…", responseJSON: answer };
-	expect(isRefused(failure, [400, 401, 403])).toBe(isCounted);
-});
+])(
+	"a refusal by %s with the status %i counts: %s",
+	(_who, status, isCounted, answer) => {
+		const failure = { status, responseText: "…", responseJSON: answer };
+		expect(isRefused(failure, [400, 401, 403])).toBe(isCounted);
+	},
+);

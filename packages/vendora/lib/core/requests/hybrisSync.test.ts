@@ -205,7 +205,7 @@ test.each([
 	},
 );
 
-test("a customer whose renewal is refused is signed out once", async () => {
+test("when the shop refuses to renew the token, the customer is signed out once", async () => {
 	await signIn();
 	context.auth.authTokenExpiresIn = new Date(0);
 	await shop.misbehave({
@@ -227,7 +227,7 @@ test.each([
 	["a gateway's 401", { status: 401, body: { message: "No" } }, 401],
 	["a shop that is down", { status: 503, body: {} }, 503],
 ])(
-	"%s at the renewal doesn't sign the customer out",
+	"%s when the token is renewed doesn't sign the customer out",
 	async (_, mishap, status) => {
 		await signIn();
 		context.auth.authTokenExpiresIn = new Date(0);
@@ -257,20 +257,23 @@ test("requests fail without a connection, and work when it is back", async () =>
 test.each([
 	["read", 30_000],
 	["change", 60_000],
-] as const)("a %s over a silent line ends after %i ms", async (kind, limit) => {
-	await signIn();
-	await shop.misbehave({ path: "/silence", delayMs: 1000 });
-	vi.useFakeTimers({ toFake: ["setTimeout"] });
-	const error = vi.fn();
-	const options = { url: `${env.API_URL}/silence`, error };
-	if (kind === "read") new Account().fetch(options);
-	else new Account().save(null, options);
-	vi.advanceTimersByTime(limit - 1);
-	expect(error).not.toHaveBeenCalled();
-	vi.advanceTimersByTime(1);
-	expect(error).toHaveBeenCalledOnce();
-	expect(context.auth.isLoggedIn()).toBe(true);
-});
+] as const)(
+	"a %s that gets no answer ends after %i ms",
+	async (kind, limit) => {
+		await signIn();
+		await shop.misbehave({ path: "/silence", delayMs: 1000 });
+		vi.useFakeTimers({ toFake: ["setTimeout"] });
+		const error = vi.fn();
+		const options = { url: `${env.API_URL}/silence`, error };
+		if (kind === "read") new Account().fetch(options);
+		else new Account().save(null, options);
+		vi.advanceTimersByTime(limit - 1);
+		expect(error).not.toHaveBeenCalled();
+		vi.advanceTimersByTime(1);
+		expect(error).toHaveBeenCalledOnce();
+		expect(context.auth.isLoggedIn()).toBe(true);
+	},
+);
 
 test("a request can be called off by its label while it waits for its token", async () => {
 	const error = vi.fn();

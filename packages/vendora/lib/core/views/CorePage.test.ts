@@ -112,7 +112,7 @@ test.each<[string, boolean, MenuBarViewOptions]>([
 		{ back: false, hideMenuButton: false },
 	],
 	["a page with a button of its own there", false, { right: "Save" }],
-])("%s has a way to the menu: %s", async (_, shown, options) => {
+])("%s has a button for the menu: %s", async (_, shown, options) => {
 	const page = await open(new CoatsPage(options));
 	expect(page.el.querySelectorAll(".icon-menu")).toHaveLength(shown ? 1 : 0);
 	find(page, ".right-side").click();

@@ -60,7 +60,12 @@ const rich = { fidelityCardUsablePoints: 250 };
 
 test.each([
 	["a guest", {}, /Log in/, /^Earn points/],
-	["without a card", { canApplyFidelityDiscount: true }, /^Not/, /^Earn/],
+	[
+		"a customer without a card",
+		{ canApplyFidelityDiscount: true },
+		/^Not/,
+		/^Earn/,
+	],
 	["a holder", offered, /^Active/, /^Apply a coupon.*amount\.$/],
 	["a holder", used, /^Active/, /^By removing/],
 	["a holder", none, /^Active/, /^Earn points/],

@@ -163,7 +163,7 @@ test("a tapped store opens its card, then its page, which hides the map", async 
 test.each([
 	["a customer between the stores", 45, { lat: 45, lng: 9 }],
 	[
-		"a customer far from all of them",
+		"a customer far from all stores",
 		40.7,
 		{ lat: expect.closeTo(45.1), lng: 9 },
 	],

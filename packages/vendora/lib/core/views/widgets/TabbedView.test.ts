@@ -36,6 +36,9 @@ test("a tab is filled when it is first selected, and keeps its content", async (
 test.each([
 	[[], [], "without tabs"],
 	[["List"], [], "lengths are different"],
-])("tabs %j can't show %j", (tabs, contents, message) => {
-	expect(() => new TabbedView({ tabs, contents })).toThrow(message);
-});
+])(
+	"the tabs %j with the contents %j are refused",
+	(tabs, contents, message) => {
+		expect(() => new TabbedView({ tabs, contents })).toThrow(message);
+	},
+);

@@ -23,10 +23,10 @@ beforeAll(async () => {
 	buyer = await Buyer.come(shop);
 });
 
-const everybody = Object.entries(ways);
+const allWays = Object.entries(ways);
 
-test.each(everybody)(
-	"%s, on the way into a tunnel",
+test.each(allWays)(
+	"%s: the customer is told nothing wrong when the connection is lost during the payment",
 	MANY_PURCHASES,
 	async (_name, way) => {
 		await buyer.payWithMishaps(way, TUNNEL, async (code) => {
@@ -91,11 +91,11 @@ async function expectOrder(cart: string | undefined): Promise<void> {
 }
 
 test.each([
-	["a guest by gift card", "/giftcard", false],
-	["a customer by saved card", "/fastcheckout", true],
-	["a customer by wallet", "/braintree", true],
+	["a guest pays by gift card", "/giftcard", false],
+	["a customer pays by saved card", "/fastcheckout", true],
+	["a customer pays by wallet", "/braintree", true],
 ] as const)(
-	"%s: an order that comes much later is told",
+	"%s: the customer is told about an order that is placed much later",
 	async (name, path, isBroken) => {
 		await expectOrder(await payForLateOrder(ways[name], path, isBroken));
 	},
@@ -140,8 +140,8 @@ test("a guest's cart that was merged at the sign-in isn't taken for an order", a
 	expect(buyer.told.order).toBeUndefined();
 });
 
-test.each(everybody)(
-	"%s, in an app that is killed",
+test.each(allWays)(
+	"%s: an app that was closed during the payment finds out at its next start whether there is an order",
 	MANY_PURCHASES,
 	async (_name, way) => {
 		await buyer.payWithMishaps(way, TUNNEL, async (code) => {
