@@ -103,6 +103,7 @@ test("a customer enters a store and asks for a size by keyboard alone", async ()
 	await press("In negozio");
 	await press("Scansiona il QR Code");
 	await press("OK");
+	await page.getByRole("dialog", { name: "Che bello vederti!" }).waitFor();
 	await press("Chiudi");
 	await focused("heading", "Scansiona il codice a barre").waitFor();
 	await press("OK");
