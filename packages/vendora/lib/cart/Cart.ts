@@ -51,6 +51,7 @@ import {
 	createCart,
 	ensureCart,
 	findCart,
+	forgetFilledCart,
 	forgetGuestCart,
 	keepGuestCart,
 	readCart,
@@ -250,6 +251,7 @@ export default class Cart
 		for (const address of [this.shippingAddress, this.billingAddress])
 			address.set({});
 		forgetGuestStore();
+		forgetFilledCart();
 		return this;
 	}
 

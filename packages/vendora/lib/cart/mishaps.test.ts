@@ -294,3 +294,15 @@ test("a guest's goods show after the sign-in, although reads lag behind for some
 	await cart.migrateCartFromAnonymousToLoggedUser();
 	expect(await readLines()).toEqual({ [DRESS]: 1 });
 });
+
+test("an empty cart that the shop creates late doesn't replace the one that the customer has filled", async () => {
+	await begin({ isCustomer: true, take: () => {}, lines: {} });
+	for (const { code } of await shop.carts()) await shop.expireCart(code);
+	restart();
+	await shop.misbehave({ method: "POST", path: "/carts", actAfterMs: 500 });
+	await finish((done) => cart.addProduct(DRESS, 1, done));
+	await vi.waitFor(async () => expect(await shop.carts()).toHaveLength(2));
+	restart();
+	await finish((done) => cart.retrieveOrCreateRemoteCart(done));
+	expect(await readLines()).toEqual({ [DRESS]: 1 });
+});

@@ -36,6 +36,14 @@ const MERGE_LAGS_MS = [LAG_MS, 2000, 3000];
 /** For so long a cart counts as up to date after it was read. */
 const FRESH_MS = 5 * 60_000;
 
+/**
+ * The settings key of the customer's cart, after the creation of another one has failed unclearly:
+ * the shop may still create that one later, empty, and list it first. It is "" until there is a cart.
+ */
+const FILLED_CART = "cart:filled";
+/** By then the shop has surely created the late cart, and the customer may use another device. */
+const FILLED_LIFETIME = { hours: 1 };
+
 /** The settings key of the guest's cart on this device. Each country has its own. */
 function guestCartKey(): string {
 	const country = getCountryCode() ?? env.ITALIAN_COUNTRY_CODE;
@@ -110,10 +118,16 @@ export async function createCart(cart: Cart): Promise<string | null> {
 	// The shop sends a new cart home, whatever store the last one went to.
 	if (!context.auth.isLoggedIn()) forgetPickUp();
 	cart.clear();
+	const { settings } = context;
 	await request((handlers) =>
 		cart.save({}, { network: "cart:create", ...handlers }),
-	);
+	).catch((failure) => {
+		if (isUnclear(failure)) settings.set(FILLED_CART, "", FILLED_LIFETIME);
+		throw failure;
+	});
 	if (cart.isNew()) throw NO_CONTENT;
+	if (settings.get(FILLED_CART) !== undefined)
+		settings.set(FILLED_CART, cart.getCode() ?? "", FILLED_LIFETIME);
 	cart.owner = getUserId();
 	cart.fetched = true;
 	if (!context.auth.isLoggedIn()) cart.isGuestCartEmpty = true;
@@ -134,7 +148,14 @@ export async function askForCart(cart: Cart): Promise<string | null> {
 	const carts = create("Carts");
 	const network = `${cart.prefixNetwork}:last-cart`;
 	await request((handlers) => carts.fetch({ network, ...handlers }));
-	return carts.at(0)?.get("code") ?? null;
+	const filled = context.settings.get<string>(FILLED_CART);
+	const current =
+		carts.find((listed) => listed.get("code") === filled) ?? carts.at(0);
+	return current?.get("code") ?? null;
+}
+
+export function forgetFilledCart(): void {
+	context.settings.remove(FILLED_CART);
 }
 
 /** Remembers a guest's cart on the device. A customer's cart is listed by the shop. */
