@@ -52,7 +52,7 @@ test("the arrow keys change the slide, Enter taps it, and Tab leads to a button 
 	await userEvent.keyboard("{ArrowRight}{ArrowRight}{ArrowLeft}{Enter}");
 	expect(tapped.mock.calls).toEqual([[1]]);
 	expect(carousel.el.scrollLeft).toBe(innerWidth);
-	// Its edge stands on the slide before, which is enough for the browser.
+	// The edge of this button is visible beside the second slide, so the browser doesn't scroll to it.
 	const next = '<button class="inline-button">More</button>';
 	carousel.slides[2]?.insertAdjacentHTML("beforeend", next);
 	await expect.element(carousel.el).not.toHaveClass("gliding");

@@ -204,8 +204,8 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 	}
 
 	/**
-	 * Shows the slide of a control that the Tab key has reached. The browser doesn't scroll when
-	 * it sees the edge of the control beside the slide in front.
+	 * Shows the slide of a control that the Tab key has reached. The browser itself
+	 * doesn't scroll to a control whose edge is already visible beside the current slide.
 	 */
 	#onFocus({ target }: FocusEvent): void {
 		if (!(target instanceof Element) || !target.matches(":focus-visible"))

@@ -60,8 +60,8 @@ export function bringsKeyboard(element: Element): boolean {
 }
 
 /**
- * Gives an element the focus without scrolling. After a tap it does nothing for a field, which
- * would open the phone's keyboard. Returns whether the element has the focus.
+ * Gives an element the focus without scrolling. After a tap, a field doesn't get it, because
+ * the phone's keyboard would open. Returns whether the element has the focus.
  */
 export function focusQuietly(element?: Element | null): boolean {
 	if (!(element instanceof HTMLElement)) return false;
@@ -105,8 +105,8 @@ export function focusFault(field: HTMLElement): void {
 }
 
 /**
- * The elements that can be the title of a place. The best ones are first: main headings with a
- * text, headings with a logo, other headings, and then titles of blocks.
+ * The elements that can be the title of a part of the page. The best ones are first: main headings
+ * with a text, headings with a logo, other headings, and then titles of blocks.
  */
 export function findTitles(place: Element): HTMLElement[] {
 	const find = (selector: string) => [

@@ -247,7 +247,7 @@ export default class Cart
 		this.turns = new Turns();
 		this.catchUp.end();
 		this.clear().flushClearedData();
-		// The library also keeps the values before the last change: an empty one makes it forget them.
+		// The library also keeps the values before the last change. An empty change removes them.
 		for (const address of [this.shippingAddress, this.billingAddress])
 			address.set({});
 		forgetGuestStore();

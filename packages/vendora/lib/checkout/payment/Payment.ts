@@ -10,7 +10,7 @@ export interface Payment {
 	delivery?: string;
 	/** Forms and pages open on its view stack. */
 	state?: State;
-	/** The customer, if the customer has no account. */
+	/** The guest's addresses and consents. Missing for a customer with an account. */
 	guestUser?: GuestUser | null;
 	/** Whether the app is covered while the customer waits. */
 	loadingScreen?: boolean;

@@ -92,7 +92,10 @@ export default class GuestForms {
 		};
 	}
 
-	/** Marks the answers that the shop refuses. A field that both forms show is taken for the first form's. */
+	/**
+	 * Marks the fields that the shop refuses. When both forms have the field, it marks the one for
+	 * the delivery.
+	 */
 	showFailure(failure: unknown): void {
 		const { shipping, billing } = this;
 		const faults = readFaults(Object(failure));

@@ -35,7 +35,7 @@ const MAP = 1;
  * raises "select-item" (store).
  */
 export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> {
-	/** The words that were searched for are the customer's. */
+	/** The page stays after a lost session, because the customer has typed the search. */
 	override readonly keepsDraft = true;
 	override bar;
 	#search;
