@@ -7,7 +7,7 @@ class Shoe extends Model<{ code: string; size?: number }> {
 	}
 }
 
-/** A record with the names of the back end. */
+/** A shoe whose `code` is called `article` in the answers of the back end. */
 class ReadShoe extends Shoe {
 	override parse({ article }: { article: string }) {
 		return { code: article };
@@ -55,7 +55,7 @@ test("records and lists are made from answers of the back end", () => {
 	shoes.reset([answer], { parse: true });
 	shoes.add({ article: "mule" }, { parse: true });
 	expect(shoes.pluck("code")).toEqual(["clog", "mule"]);
-	// @ts-expect-error: a record's own attributes need its key
+	// @ts-expect-error: the code is missing
 	new Shoe({ size: 38 });
 });
 

@@ -30,8 +30,8 @@ export type PasswordEvaluation =
 const STATUSES: PasswordStatus[] = ["insecure", "not_insecure", "secure"];
 
 /**
- * A field that checks its password with every key. Raises "change:password" with the result,
- * and "change:status" with the status when it has changed.
+ * A field that checks the password whenever its text changes. Raises "change:password" with the
+ * result, and "change:status" with the status when it has changed.
  */
 export default class PasswordField extends TextField<PasswordFieldOptions> {
 	static readonly STATUS_INSECURE = "insecure";
@@ -76,7 +76,7 @@ export default class PasswordField extends TextField<PasswordFieldOptions> {
 		this.updateStatusFromInput();
 	}
 
-	/** Gives the first rule that the password breaks. */
+	/** Returns the first rule that the password breaks, or "valid". */
 	evaluatePassword(text: string): PasswordEvaluation {
 		const rules = this.options;
 		const lacks = (characters = /^/) => text.search(characters) < 0;
@@ -110,11 +110,11 @@ export default class PasswordField extends TextField<PasswordFieldOptions> {
 		if (status !== old) this.trigger("change:status", status);
 	}
 
-	/** Shows the advice for the customer, which the owner of the field writes. */
+	/** Shows advice below the field. The caller chooses the text for each result of the check. */
 	changeSecurityLabel(advice: Content): void {
 		const label = this.el.querySelector(".security-label");
 		const text = String(advice);
-		// Otherwise screen readers would read the same advice again with every key.
+		// Otherwise screen readers would read the same advice again after each letter.
 		if (!label || text === this.cache.advice) return;
 		this.cache.advice = text;
 		setContent(label, advice);

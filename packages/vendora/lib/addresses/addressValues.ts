@@ -1,4 +1,4 @@
-/** The action that an address is validated for. */
+/** What an address is used for. In the checkout, a delivery address also needs an email. */
 export const AddressActions = Object.freeze({
 	AddressActionCheckout: "checkout",
 });
@@ -17,7 +17,7 @@ export const CustomerTypes = Object.freeze({
 	CustomerTypeCompany: "COMPANY",
 });
 
-/** How a country's addresses have a field: not at all, as a text, or as a choice from a list. */
+/** How a country's address form asks for the province or state: not at all, as text, or by a list. */
 export const FieldStatuses = Object.freeze({
 	FieldStatusHidden: "hidden",
 	FieldStatusOptional: "optional",

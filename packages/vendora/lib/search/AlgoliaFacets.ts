@@ -10,7 +10,7 @@ export default class AlgoliaFacets extends Facets {
 		return AlgoliaFacet;
 	}
 
-	/** Also takes records that an earlier call has made of an answer. */
+	/** `set` calls this again with the records that the first call returned. They stay as they are. */
 	override parse(answer: Counts | { facets: Counts } | FacetRecord[]) {
 		super.parse(answer);
 		if (Array.isArray(answer)) return answer;
@@ -27,7 +27,7 @@ export default class AlgoliaFacets extends Facets {
 		return this;
 	}
 
-	/** Also forgets the selected prices: the lowest and highest price of the next list are others. */
+	/** Also removes the price range. Otherwise the next search would keep to the prices of this list. */
 	override clearFilters(): void {
 		super.clearFilters();
 		for (const facet of this.models as AlgoliaFacet[])

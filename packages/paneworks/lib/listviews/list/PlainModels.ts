@@ -4,7 +4,7 @@ import { Collection, type Model } from "modelbase";
 export default class PlainModels {
 	#collection: Collection | undefined;
 
-	/** Creates a collection of the same class as the last one of the list. */
+	/** Creates a collection of the same class as `last`, which the list has shown until now. */
 	wrap(models: Model[], last: Collection | undefined): Collection {
 		const Wrapper = (last?.constructor ?? Collection) as typeof Collection;
 		this.drop();
@@ -13,8 +13,8 @@ export default class PlainModels {
 	}
 
 	/**
-	 * Removes the collection's listeners from the models, which would keep the collection in
-	 * memory.
+	 * Removes the collection's listeners from the models. Otherwise the models would keep the
+	 * collection in memory.
 	 */
 	drop(): void {
 		const { models = [] } = this.#collection ?? {};

@@ -31,8 +31,8 @@ const LABELS = {
 } as const;
 
 /**
- * Counts the products that were requested today, a row for each outcome. Misspelt on
- * purpose: the class is created by this name.
+ * Shows the outcomes of today's requests, each in a row of its own. Misspelt on purpose: the
+ * class is created by this name.
  */
 export default class LocalPendigListHeaderView extends CoreView<ListHeaderOptions> {
 	declare collection: ProductsRequestedPicking | undefined;

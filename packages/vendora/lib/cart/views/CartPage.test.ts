@@ -31,7 +31,7 @@ const shop = useApp({ restart: true, views: true, database: true });
 let viewstack: ViewStack;
 let page: CartPage;
 let cart: Cart;
-/** The texts of the toasts. */
+/** The texts of the toasts, and the errors. */
 let told: string[];
 
 beforeAll(() => {
@@ -63,7 +63,7 @@ beforeEach(async () => {
 });
 
 afterEach(() => {
-	// The last test's cart may still be looking for itself, and would create one for the next user.
+	// Ends a search for the cart that is still under way. It could create a cart for the next test.
 	cart.leave();
 	viewstack.destroy();
 	context.viewstack.destroy();
@@ -72,7 +72,7 @@ afterEach(() => {
 const add = (sku: string) =>
 	new Promise((resolve) => cart.addProduct(sku, 1, resolve));
 
-/** Opens the cart by its tab. */
+/** Opens the cart page, and tells it the same as a tap on its tab does. */
 function open(): void {
 	CartController.openCartPage(new State({ viewstack }));
 	page = viewstack.getViewActive() as CartPage;
@@ -259,7 +259,7 @@ test.each<[string, Parameters<SignInCallback>, boolean]>([
 		await add(COAT);
 		open();
 		requestSignIn.mockImplementation((_options, done) => done(...answer));
-		// There is one below the lines and one at the lower edge. Only one of them is visible.
+		// The page has this button twice: below the lines and at the lower edge. Only one is visible.
 		const findWay = () =>
 			button("Proceed to purchase")
 				.elements()

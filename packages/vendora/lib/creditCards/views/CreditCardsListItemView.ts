@@ -18,7 +18,7 @@ interface CreditCardsListItemViewOptions
 const ROW_PX = 120;
 const SMALL_ROW_PX = 100;
 
-/** A saved card, with a radio that makes it the favourite. */
+/** A saved card, with a radio button that makes it the favourite. */
 export default class CreditCardsListItemView extends ListItemView<
 	CreditCard,
 	CreditCardsListItemViewOptions
@@ -40,7 +40,7 @@ export default class CreditCardsListItemView extends ListItemView<
 	override onRender(rendered: boolean): void {
 		if (!rendered) {
 			setContent(this.el, credit_cards_list_item({ id: this.cid }));
-			// The radio and the button do all, so the keyboard doesn't stop at the row itself.
+			// The row itself does nothing, so the Tab key skips it and stops only at the buttons in it.
 			this.el.tabIndex = -1;
 		}
 		const { model: card } = this;
@@ -66,7 +66,7 @@ export default class CreditCardsListItemView extends ListItemView<
 
 	onFavoriteRadioChange(): void {
 		const { creditCards } = context.collections;
-		// An error of the last try is out of date.
+		// The error of an earlier try may still be on the screen.
 		context.notificationCenter?.hide();
 		if (this.model) creditCards?.setFavorite(String(this.model.id));
 	}

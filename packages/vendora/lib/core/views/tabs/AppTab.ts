@@ -3,7 +3,7 @@ import type { State, Tab, TabOptions } from "paneworks";
 
 /** A tab of the app: a button in the toolbar, and pages of its own. */
 export interface AppTab extends Tab {
-	/** Opens the first page in the given state, by default in that of the tab in front. */
+	/** Opens the first page in the tab that `state` belongs to, by default in the tab in front. */
 	action?: (
 		context: Context,
 		options: TabActionOptions,

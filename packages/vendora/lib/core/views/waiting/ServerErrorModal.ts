@@ -5,7 +5,7 @@ import { restartApp } from "../../device/restartApp";
 import BlockingModal from "./BlockingModal";
 import server_error_modal from "./server_error_modal";
 
-/** Shown when the shop can't be reached at the start. Its button restarts the app. */
+/** Shown when the start fails, for example without a connection. Its button restarts the app. */
 export default class ServerErrorModal extends BlockingModal {
 	static showModal(): void {
 		new ServerErrorModal().open();
