@@ -146,6 +146,11 @@ export class ViewStack extends View {
 		return this;
 	}
 
+	/** Makes the last calls of a move at once, before the stack is hidden. */
+	endMove(): void {
+		this.#settle();
+	}
+
 	/** Makes the views that are in the stack now its base. */
 	initStack(count = this.size()): this {
 		this._length = count;

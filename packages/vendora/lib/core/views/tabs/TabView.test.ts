@@ -194,6 +194,20 @@ test("a tab that is cleared behind another one stays inactive", async () => {
 	expect(first).toHaveProperty("isActive", false);
 });
 
+test("a page stays inactive when its tab is left while the page above it moves out", async () => {
+	await open(tab("home"), tab("cart"));
+	button("home").click();
+	await greeted();
+	const stack = tabs.getActiveState()?.get("viewstack");
+	const home = stack?.getViewActive();
+	const product = push("product");
+	stack?.popView(product, { animated: true });
+	button("cart").click();
+	await settled("cart", "cart");
+	await vi.waitFor(() => expect(product.isDestroyed()).toBe(true));
+	expect(home).toMatchObject({ isActive: false });
+});
+
 test("`force` opens the tab in front once more", async () => {
 	await open(tab("home"), tab("cart"));
 	tabs.navigate("home");

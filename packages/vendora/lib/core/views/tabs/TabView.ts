@@ -169,6 +169,8 @@ export default class TabView extends AppView {
 	#leave(route: string, page: TabPage | undefined, stayMs?: number): void {
 		const hide = () => {
 			this.showTabPage(route, false, BENEATH);
+			// A move that ended later would activate a hidden page, and the scanner its camera.
+			this.getViewstack(route).endMove();
 			page?.onDeactivate?.();
 		};
 		if (stayMs === undefined) {
