@@ -3,7 +3,10 @@ import type { NativeUtilities } from "./nativeUtilities";
 const GREETED = "native:greeted";
 const FENCES = "native:geofence";
 
-/** Stands in for the native side: the browser's storage has the stores' greetings and the switch of the fences. */
+/**
+ * Stands in for the native side: the browser's storage keeps the stores' greetings and the switch
+ * of the fences.
+ */
 export const browserUtilities: NativeUtilities = {
 	saveData: (_record, success) => success?.(),
 	enableGeofence(success) {

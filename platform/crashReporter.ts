@@ -1,6 +1,6 @@
 import { plugin } from "./bridge";
 
-/** Sends errors that the app survived to its makers. */
+/** Reports errors after which the app went on. The app's makers read them. */
 interface CrashReporterPlugin {
 	logNonFatal?(report: string): void;
 }

@@ -12,7 +12,7 @@ export interface ConfirmRequest {
 	message: string;
 	title?: string;
 	buttonLabels?: string[];
-	/** Whether the labels are needed to choose, so that "OK" and "Cancel" won't do. */
+	/** Whether the customer needs the labels to choose. Then "OK" and "Cancel" can't replace them. */
 	isChoice?: boolean;
 }
 

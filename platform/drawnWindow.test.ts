@@ -6,7 +6,7 @@ let events: string[];
 
 afterEach(() => opened.close());
 
-/** A page that the frame may look into. */
+/** Returns the address of a page that the app can read in its frame. */
 function page(markup: string): string {
 	return URL.createObjectURL(new Blob([markup], { type: "text/html" }));
 }

@@ -89,7 +89,7 @@ export class DrawnWindow implements BrowserWindow {
 		return button;
 	}
 
-	/** For screen readers, which tell both the dialog and the frame in it. */
+	/** Names the dialog and the frame in it for screen readers, which read both names. */
 	#name(title: string): void {
 		this.#dialog.ariaLabel = title;
 		this.#frame.title = title;
@@ -102,7 +102,10 @@ export class DrawnWindow implements BrowserWindow {
 		this.#watch();
 	}
 
-	/** Only now a redirect by the server can be seen. */
+	/**
+	 * Raises "loadstop" or "loaderror". When the server has redirected the page, "loadstart" comes
+	 * first: only now the new address is known.
+	 */
 	#onLoad(): void {
 		const page = this.#getPage();
 		const url = page?.location.href ?? this.#address;
@@ -121,7 +124,10 @@ export class DrawnWindow implements BrowserWindow {
 		this.#raise("loadstart", { url: address });
 	}
 
-	/** Begins before the page's scripts run, because they may open the next page at once. */
+	/**
+	 * Listens to the page. It begins before the page's scripts run, because they may open the next
+	 * page at once.
+	 */
 	#watch(): void {
 		const page = this.#getPage();
 		if (!page || page.webkit) return;

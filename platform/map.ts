@@ -60,7 +60,10 @@ declare module "./bridge" {
 	}
 }
 
-/** Opens a map in the place of the element. In a browser it comes when it is first wanted. */
+/**
+ * Opens a map in the place of the element. The code of the browser's map is loaded when the first
+ * map opens.
+ */
 export async function openMap(
 	element: HTMLElement,
 	camera: MapCamera,

@@ -19,7 +19,7 @@ declare module "./bridge" {
 	}
 }
 
-/** A phone that doesn't say it in time counts as one that lets no message through. */
+/** A phone that doesn't answer in time counts as one that shows no messages. */
 export function getMessageDiagnostic(): MessageDiagnostic | undefined {
 	const diagnostic = plugin("messageDiagnostic") ?? getBrowserDiagnostic();
 	if (!diagnostic) return undefined;

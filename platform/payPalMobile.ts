@@ -23,7 +23,10 @@ declare module "./bridge" {
 
 const MISSING = "PayPal is not available";
 
-/** Preparations go on as if done; what needs the customer's consent fails. */
+/**
+ * Replaces a missing plugin. The preparations do nothing and succeed. What needs the customer's
+ * consent fails.
+ */
 const absent: PayPalMobilePlugin = {
 	version: (done) => done(),
 	init: (_clientIds, done) => done(),

@@ -11,7 +11,7 @@ declare module "./bridge" {
 	}
 }
 
-/** The page is pushed up instead of shrinking. */
+/** Android then pushes the page up for the keyboard, and doesn't make it smaller. */
 export function panForKeyboard(): void {
 	plugin("softInput")?.set?.("adjustPan");
 }

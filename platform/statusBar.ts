@@ -1,6 +1,6 @@
 import { plugin } from "./bridge";
 
-/** Dark signs for light pages, or light ones. */
+/** The colour of the clock and the other signs. "default" is dark, for light pages. */
 export type StatusBarStyle = "default" | "light-content";
 
 /** Draws the clock and the other signs above the app. */

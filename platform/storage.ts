@@ -3,13 +3,15 @@ type SimpleStorage = Pick<Storage, "getItem" | "setItem" | "removeItem">;
 /** The free room that the app needs in the storage during one run. */
 const ROOM = " ".repeat(10_000);
 
-/** The texts of the storage that stands in for the browser's own. */
+/**
+ * The texts of the storage that replaces the browser's own. Undefined while the browser's is used.
+ */
 let texts: Map<string, string> | undefined;
 
 /**
- * Puts a storage in place when the browser's own is full, or throws because the browser
- * denies it. Its texts are lost when the app is closed, but not when it restarts: a choice that
- * needs a restart must outlive it.
+ * Replaces the browser's storage when that is full, or when the browser denies access to it. The
+ * texts of the replacement are lost when the app is closed. `reloadPage` keeps them, because some
+ * choices of the customer need a restart.
  */
 export function ensureStorage(): void {
 	const original = findStorage();
@@ -21,8 +23,9 @@ export function ensureStorage(): void {
 }
 
 /**
- * Loads the page again. Texts of a storage that stands in go with it in the name of the window.
- * They stand there for this moment only, because the next site in the window could read them.
+ * Loads the page again. The texts of the replaced storage are handed over in the name of the
+ * window. They are removed from the name at the next start, because another site in the window
+ * could read them.
  */
 export function reloadPage(): void {
 	if (texts) window.name = JSON.stringify([...texts]);
@@ -62,7 +65,7 @@ function createStorage(
 	};
 }
 
-/** Ignores a name that another site has given to the window. */
+/** Takes the texts from the name of the window. Ignores a name that another site has given to it. */
 function takeTexts(): Map<string, string> {
 	try {
 		const handedOver = new Map<string, string>(JSON.parse(window.name));

@@ -115,7 +115,9 @@ export default class BrowserMap implements DeviceMap {
 		this.#draw();
 	}
 
-	/** The point between the fingers stays between them. */
+	/**
+	 * Moves and zooms the map with the fingers. The point of the map between two fingers stays there.
+	 */
 	#follow({ by, spread, around }: FingerMove): void {
 		const { scroll, zoom } = this.#gestures;
 		this.#moves += 1;

@@ -24,7 +24,7 @@ export interface StackOptions {
 	animated?: boolean;
 	/** False leaves the view beneath where it is. Dialogs do so. */
 	animatePreviousView?: boolean;
-	/** Has no effect. Callers name it when their view has begun to leave already. */
+	/** Has no effect. Some callers still set it when their view has begun to leave already. */
 	delay?: boolean;
 }
 

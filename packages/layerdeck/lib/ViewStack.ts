@@ -43,9 +43,9 @@ interface Unsettled {
  *   the top `onBeforePop`, "pop", `onPop` and `destroy`; A
  *   `onBeforeActivate(false)`, "clear", A `onActivate(false)`.
  *
- * A change that comes while a view is still moving first ends that move's calls,
- * so that every view sees them whole and in order. A view that is popped from
- * beneath the top gets `onBeforePop`, "pop", `onPop` and `destroy` alone.
+ * When the stack changes while a view is still moving, it first makes the remaining calls of that
+ * move. So every view gets all its calls, in order. A covered view that is popped gets only
+ * `onBeforePop`, "pop", `onPop` and `destroy`.
  *
  * Covered views are inert: neither keys nor screen readers reach them.
  *
@@ -186,8 +186,8 @@ export class ViewStack extends View {
 	}
 
 	/**
-	 * The top page follows a finger: 100 is its place, 0 is gone. The page beneath
-	 * comes back as far as the top one has left.
+	 * Called while a finger moves the top page: at 100 percent the page is in its place, at 0 it is
+	 * gone. Moves the page below it back by as much as the top page has left.
 	 */
 	onSwipeBack(percentage: number, animated: boolean): void {
 		const beneath = this.getViewAtIndex(this.size() - 2);
@@ -204,7 +204,7 @@ export class ViewStack extends View {
 		this.remove();
 	}
 
-	/** Pops all views from the position up. Only the top one is seen leaving. */
+	/** Pops all views from the position up. Only the top one moves out, the others disappear at once. */
 	#popAbove(position: number, options: StackOptions): this {
 		this.#settle();
 		const covering = this._stack[position];
@@ -262,10 +262,7 @@ export class ViewStack extends View {
 	}
 }
 
-/**
- * A view that is uncovered can be used at once, before the stack checks which views are
- * covered.
- */
+/** Makes an uncovered view usable at once. The stack checks only later which views are covered. */
 function release(view: StackView | undefined): void {
 	if (view?.el.inert) view.el.inert = false;
 }

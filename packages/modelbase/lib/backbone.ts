@@ -7,15 +7,15 @@ import { isolateListeners } from "./trigger";
 Backbone.$ = $;
 isolateListeners(Backbone);
 
-/* Every answer in JSON passes this. */
+/* Every answer in JSON passes this converter, which removes its nulls. */
 $.ajaxSetup({
 	converters: { "text json": (text) => forgetNulls(JSON.parse(String(text))) },
 });
 
 /**
  * The library's own `clone` passes the class of the items to the new list. A subclass that
- * declares this class with a getter can't take it, so here it is passed only when the list has
- * one of its own.
+ * declares this class with a getter can't take it. So here the class is passed only when it was
+ * set on the list itself.
  */
 Backbone.Collection.prototype.clone = function clone(
 	this: Backbone.Collection,

@@ -15,7 +15,7 @@ const demos = import.meta.glob<{ show(stage: HTMLElement): unknown }>([
 /** The controls for fingers, keys and screen readers. */
 const CONTROLS =
 	"button, a[href], input:not([type=hidden]), select, textarea, [role=button], [role=link], [role=switch], [role=tab]";
-/** An icon is a character, too, but no screen reader can read it. */
+/** Letters and digits. An icon is a character as well, but screen readers can't read it. */
 const WORDS = /[\p{L}\p{N}]/u;
 const TOUCH_PX = 44;
 
@@ -59,7 +59,10 @@ function isReachable(control: HTMLElement): boolean {
 	);
 }
 
-/** The label of a box or circle takes its taps. */
+/**
+ * The height of the area that takes taps. A checkbox or radio button also takes those on its
+ * label.
+ */
 function touchHeight(control: HTMLElement): number {
 	const labels = control instanceof HTMLInputElement ? control.labels : null;
 	const targets = [control, ...(labels ?? [])];

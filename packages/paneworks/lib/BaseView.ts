@@ -53,8 +53,8 @@ const DEBOUNCE_MS = 500;
 const SCROLL_MS = 200;
 
 /**
- * The base of every view. Its options are the very record that the caller gave. Options
- * that are undefined there get the app's default for the class, or else that of `defaults`.
+ * The base of every view. The view keeps the caller's own object of options, not a copy. Options
+ * that are undefined in it get the app's default for the class, or else that of `defaults`.
  *
  * The base calls `defaults`, `className`, `addClass` and `events` while it constructs:
  * they find the options and the state, but no field and no `#private` member of a
@@ -102,7 +102,7 @@ export default class BaseView<
 		return { removeOnDestroy: true };
 	}
 
-	/** The name under which the app keeps other defaults for the class. */
+	/** The name under which the app sets its own defaults for the options of the class. */
 	kitName(): keyof KitOptions | undefined {
 		return undefined;
 	}
@@ -338,8 +338,8 @@ export default class BaseView<
 	}
 
 	/**
-	 * Destroys the view and its children. A second call does nothing: a page can be the child of a
-	 * dialog and lie on its stack as well.
+	 * Destroys the view and its children. A second call does nothing. There is one when a page is a
+	 * child of a dialog and also lies on the dialog's stack.
 	 */
 	destroy(): void {
 		if (this.#destroyed) return;
@@ -391,7 +391,7 @@ export default class BaseView<
 	}
 }
 
-/** Systems on which animated scrolling stutters. */
+/** Whether the views scroll without an animation, because it stutters on this system. */
 export function scrollsAtOnce(): boolean {
 	const { name = "", version = 0 } = context.device?.getOS() ?? {};
 	const system = name.toLowerCase();

@@ -109,8 +109,8 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 	}
 
 	/**
-	 * The observer measures the slides after the browser has laid them out, which costs no extra
-	 * layout.
+	 * Doesn't measure the slides. The observer does it after the browser has laid them out, so that
+	 * no extra layout is needed.
 	 */
 	override onRender(_rendered: boolean): void {
 		this.#updateBullets();
@@ -128,7 +128,7 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 
 	#updateBullets(): void {
 		const { bullets, slides } = this;
-		// A picture has the role "none" where it is no slide.
+		// A picture gives itself the role "none". As a slide it is an item of the list.
 		for (const slide of slides)
 			if ((slide.role ?? "none") === "none") slide.role = "listitem";
 		while (bullets.childElementCount > slides.length)
@@ -143,7 +143,10 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 		this.#settle();
 	}
 
-	/** A slide is in view when its middle is. */
+	/**
+	 * Finds the slide in front and marks the bullets of the visible slides. A slide counts as visible
+	 * when its middle is.
+	 */
 	#updateIndex(): void {
 		const { scrollLeft, clientWidth } = this.el;
 		const inView = this.slides.map(({ offsetLeft, offsetWidth }) => {

@@ -14,7 +14,10 @@ import "./PageView.css";
 
 /** The second tap of a double tap ends at most this long after the first. */
 const DOUBLE_TAP_MS = 400;
-/** After this time a new page has its title and nothing moves any more. */
+/**
+ * The wait before a page gets the focus. By then a new page has its title, and nothing moves any
+ * more.
+ */
 const FOCUS_AFTER_MS = 200;
 
 interface DeactivateOptions {
@@ -149,9 +152,9 @@ export default class PageView<
 	}
 
 	/**
-	 * Puts the focus into a new page, or back on the control that had opened the last page. The
-	 * focus doesn't move when this page covers no other one and wasn't covered itself, unless it
-	 * was lost.
+	 * Puts the focus into a new page, or back on the control that had opened the page above this one.
+	 * The focus doesn't move when this page covers no other one and wasn't covered itself, unless the
+	 * focus was lost.
 	 */
 	protected placeFocus(isNew: boolean): void {
 		const opener = this.#opener;
@@ -174,7 +177,7 @@ export default class PageView<
 		this.#focusing = setTimeout(place, FOCUS_AFTER_MS);
 	}
 
-	/** The second tap of a double tap would press a button of the new page. */
+	/** Otherwise the second tap of a double tap would press a button of the new page. */
 	#ignoreSecondTap(): void {
 		this.el.classList.add("just-shown");
 		clearTimeout(this.#secondTap);
@@ -184,7 +187,7 @@ export default class PageView<
 		);
 	}
 
-	/** Only the last render that was put off counts. */
+	/** Renders after a wait. A later call replaces an earlier one that still waits. */
 	#renderAfter(wait: number, render: () => void): void {
 		clearTimeout(this.renderingTimeoutHandler);
 		if (this.isDestroyed()) return;

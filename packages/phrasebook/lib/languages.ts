@@ -35,8 +35,8 @@ export const italian = createLanguage(oneAsWritten, commaForDecimals);
 export const spanish = createLanguage(oneAsValue, commaForDecimals);
 
 /**
- * Takes the group marks out of a whole number. Otherwise "1.000" and "1,000" would count as
- * one, and get the singular.
+ * Removes the marks between the thousands of a number. Otherwise "1.000" and "1,000" would be read
+ * as 1, and get the singular.
  */
 export function ungrouped(count: Count): string {
 	return String(count).replace(/\D(?=\d{3})/g, "");

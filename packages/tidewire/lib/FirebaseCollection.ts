@@ -34,8 +34,8 @@ interface Place {
 }
 
 /**
- * A list of the children of one place in the live database. From its fetch until it is
- * released it follows every change there, at most once a frame.
+ * A list of the children of one place in the live database. From its fetch until it is released it
+ * takes over all changes there, at most once a frame.
  */
 export default class FirebaseCollection<
 	TModel extends Model = Model,
@@ -50,7 +50,7 @@ export default class FirebaseCollection<
 	declare db_ref: Query | undefined;
 	declare fetched: boolean;
 	declare moreToLoad: boolean;
-	/** The options of the last fetch, which the next page continues. */
+	/** The options of the last fetch. `loadMore` uses them for the next page. */
 	declare lastQueryParams: ListFetchOptions;
 	declare listening: Listening | undefined;
 
@@ -205,7 +205,7 @@ export default class FirebaseCollection<
 			{ ...attributes, [idAttribute]: id },
 			{ firebase: this.firebase, ...this.stamps, ...options, collection: this },
 		]);
-		// The published types know no false for items that aren't valid.
+		// The published types don't allow the result false, which means that the item isn't valid.
 		if (!item.save(null, { ...options })) return false as never;
 		if (!this.fetched) this.add(item);
 		return item;

@@ -46,7 +46,7 @@ export interface Releasable {
 }
 
 /**
- * A record of the live database. From its fetch until it is released it follows every change
+ * A record of the live database. From its fetch until it is released it takes over all changes
  * there, at most once a frame. Changes are set without `parse`.
  */
 export default class FirebaseModel<

@@ -72,8 +72,8 @@ export default class FocusKeeper {
 	}
 
 	/**
-	 * Lets Tab go from the last control to the first, and Shift+Tab the other way. What stands
-	 * above the dialog, such as a toast with a button, has its turn, too. All else is inert.
+	 * Lets Tab go from the last control to the first, and Shift+Tab the other way. Tab also reaches
+	 * what lies above the dialog, such as a toast with a button. Everything else is inert.
 	 */
 	#wrapAround(event: KeyboardEvent): void {
 		const boxes =
@@ -101,7 +101,7 @@ function findOpener(dialog: Element): Element | null {
 
 /**
  * The arrow keys only scroll a box that has the focus or contains it, so a long text without
- * controls can get it.
+ * controls can get the focus.
  */
 function letKeysScroll(box: HTMLElement): void {
 	const isLong = box.scrollHeight > box.clientHeight;

@@ -153,8 +153,7 @@ export default class ModalView<
 
 	/**
 	 * Shows the dialog. The callback gets the answer. It gets no values when the dialog was closed
-	 * without one, by whatever way: a button, the phone's back button, a cleared stack or a
-	 * sign-out.
+	 * without an answer: by a button, the phone's back button, a cleared stack or a sign-out.
 	 */
 	open(done?: (...answer: Answer | []) => void): this {
 		this.#done = done;

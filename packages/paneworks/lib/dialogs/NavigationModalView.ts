@@ -12,8 +12,8 @@ type NavigationViewClass = new (options: {
 export interface NavigationModalViewOptions extends ModalViewOptions {
 	/**
 	 * The view that shows the bar of the top page, for example `NavigationView`. By default every
-	 * page shows its own bar. A class of dialogs means the same as the default: some dialogs of a
-	 * single page name one.
+	 * page shows its own bar. Some callers name a class of dialogs here. It is ignored, and the
+	 * default applies.
 	 */
 	navigationViewClass?: NavigationViewClass | null;
 }

@@ -1,6 +1,6 @@
 import type { StackView, ViewStack } from "layerdeck";
 
-/** Shows a view above the active one, which doesn't move aside. */
+/** Shows a view above the active one. The active view stays in its place. */
 export function pushDialog(
 	view: StackView,
 	viewstack: ViewStack | null | undefined,

@@ -125,7 +125,7 @@ export default class FormView<
 		this.invalidateField(name, html`<span role="alert">${message}</span>`);
 	}
 
-	/** Without a name it is the first marked field. */
+	/** Scrolls to the field with this name, or without a name to the first marked field. */
 	scrollToFirstInvalidField(name = this.cache.invalidateFields[0]): void {
 		const { activeElement } = document;
 		if (activeElement instanceof HTMLElement) activeElement.blur();

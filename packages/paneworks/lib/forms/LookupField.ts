@@ -44,7 +44,7 @@ export default class LookupField extends BaseView<LookupFieldOptions> {
 		if (!this.collection) return;
 		const marked = `change:${options.selectField}`;
 		this.listenTo(this.collection, marked, this.onSelectChange);
-		// Models that are marked when they come raise no "change".
+		// Models that are already picked when the collection gets them raise no "change".
 		this.listenTo(this.collection, "update reset", () =>
 			this.renderSelectedValues(),
 		);

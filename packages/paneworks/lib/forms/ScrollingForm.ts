@@ -130,7 +130,7 @@ export default class ScrollingForm<
 		this.#blurField();
 	}
 
-	/** When the customer closes Android's keyboard, the field still has the focus. */
+	/** Takes the focus from the field. Android leaves it there when the customer closes the keyboard. */
 	onKeyboardClose(): void {
 		this.#blurField();
 	}

@@ -84,7 +84,7 @@ export default class SearchFilterView<
 		this._updateClear(true);
 	}
 
-	/** A second tap finds no text to clear. */
+	/** Does nothing at a second tap, when the text is already cleared. */
 	onClearClick(): void {
 		if (this._filter !== "") this.clear();
 	}
@@ -176,12 +176,15 @@ export default class SearchFilterView<
 		hideAccessoryBar();
 	}
 
-	/** Keeps the focus in the input. Without it the cancel button would disappear before its click. */
+	/** Keeps the focus in the input. Otherwise the cancel button would disappear before its click. */
 	onButtonMousedown(event: Cancelable): void {
 		event.preventDefault();
 	}
 
-	/** Waits until the key is up: the input can get the focus, and would take the key. */
+	/**
+	 * Clicks when the key is released. A click at its press could move the focus to the input, which
+	 * would then get the key.
+	 */
 	onButtonKeyup(event: JQuery.KeyUpEvent): void {
 		if ([" ", "Enter"].includes(event.key)) event.currentTarget.click();
 	}

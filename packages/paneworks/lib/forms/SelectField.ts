@@ -152,7 +152,7 @@ export default class SelectField extends BaseView<SelectFieldSettings> {
 		return this.el.querySelector("select");
 	}
 
-	/** Follows new models of this collection, and stops following the last one. */
+	/** Follows the models of this collection, and no longer those of the earlier one. */
 	#follow(choices: Choices): void {
 		if (!Array.isArray(this.#choices)) {
 			this.stopListening(this.#choices, "reset", this.render);

@@ -59,7 +59,7 @@ export default class BufferedImageView<
 	constructor(options?: Options) {
 		super(options);
 		const { placeholder, position, size, src } = this.options;
-		// It is no default, or it would replace the other classes of the figure.
+		// This class isn't in `defaults`: the option `className` replaces all other classes of the figure.
 		const { className = "ui-image" } = this.options;
 		this.$el.addClass(className ?? "");
 		if (size !== "normal") this.$el.addClass(position ?? "");

@@ -8,10 +8,10 @@ export interface ListItemViewOptions<TModel extends Model = Model>
 }
 
 /**
- * A row of a list. It shows one model at a time, and gets another one, or none, while the
- * list scrolls. A subclass builds its markup in the first render and fills it in every
- * render. Without a model it must show nothing of the last one. The row renders again when
- * its model changes. It can follow other objects, such as a price, from `onShowModel` on.
+ * A row of a list. It shows one model at a time, and gets another one, or none, while the list
+ * scrolls. A subclass builds its markup in the first render and fills it in every render. Without
+ * a model it must show nothing of the earlier model. The row renders again when its model changes.
+ * It can follow other objects, such as a price, from `onShowModel` on.
  *
  * In a list with `onSelectItem` a row is a button by itself. A row with buttons of its own
  * gives its title the class "row-button": keys and screen readers select the row with it.
@@ -50,8 +50,8 @@ export default class ListItemView<
 	}
 
 	/**
-	 * Called before the row renders another model, or none. What the row followed for the last
-	 * model has ended.
+	 * Called before the row renders another model, or none. By then the row no longer follows the
+	 * objects that it followed for the earlier model.
 	 */
 	onShowModel(_model: TModel | undefined): void {}
 

@@ -561,8 +561,8 @@ test("a list whose fetch failed doesn't say that it is empty", async () => {
 	const list = await show(collection, { emptyText: "Nothing here" });
 	collection.fetching = false;
 	collection.trigger("error");
-	// A list that is never fetched says that it is empty after a while. This one began to wait
-	// later.
+	// A list whose collection is never fetched says after a while that it is empty. This second list
+	// began to wait later than the first, so the first has had its time as well.
 	const unasked = Object.assign(new Collection(), { fetched: false });
 	const later = await show(unasked, { emptyText: "Nothing here" });
 	const [box] = later.$(".listview-empty");

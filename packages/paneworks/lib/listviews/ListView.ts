@@ -148,7 +148,10 @@ export default class ListView<
 	readonly #listeners = new AbortController();
 	readonly #sizes = new ResizeObserver(() => this.#followSizes());
 	#rendering: ReturnType<typeof setTimeout> | undefined;
-	/** How often the list got other items. A request for more of the earlier ones no longer counts. */
+	/**
+	 * How often the list got other items. An answer to `onLoadMore` that belongs to earlier items is
+	 * ignored.
+	 */
 	#resets = 0;
 	/** When the list last scrolled. */
 	#movedAt = Number.NEGATIVE_INFINITY;
@@ -290,7 +293,7 @@ export default class ListView<
 		this.#headers.render();
 	}
 
-	/** Shows the item of its index on a row element, or nothing. */
+	/** Shows on a row element the item that its `index` names. With -1 it shows nothing. */
 	updateContent(item: Placeholder<Row>, immediate = false): void {
 		const model = item.view?.model;
 		this.#pool.bind(item, immediate);
@@ -352,8 +355,8 @@ export default class ListView<
 	}
 
 	/**
-	 * Shows another collection. An array of models becomes a collection of the same class as the
-	 * last one.
+	 * Shows another collection. An array of models becomes a collection of the same class as the one
+	 * that the list has shown until now.
 	 */
 	setCollection(
 		items?: ListCollection<ModelOf<Row>> | ModelOf<Row>[] | null,
@@ -610,8 +613,8 @@ export default class ListView<
 	}
 
 	/**
-	 * The first visible index, and the last one of the row after the visible ones. An index is -1
-	 * when there is no such row, for example when only the last row is visible.
+	 * The index of the first item in the first visible row, and that of the last item in the row
+	 * after the visible ones. `startIndex` is -1 when the last row is the first visible one.
 	 */
 	getStartEndIndex(): { startIndex: number; endIndex: number } {
 		const { rows } = this;
@@ -659,7 +662,7 @@ export default class ListView<
 		return toPoint(this, event);
 	}
 
-	/** A hidden list keeps its layout. */
+	/** Computes the places of all items. A hidden list keeps the places that it has. */
 	calculateRowPosition(): void {
 		const { listWidth, listHeight } = this;
 		if (listWidth && listHeight) Object.assign(this, layOutItems(this));
@@ -699,8 +702,8 @@ export default class ListView<
 	}
 
 	/**
-	 * Whether the last scroll went further than the visible part. No rows are prepared around it
-	 * then, as they would be gone before anybody sees them.
+	 * Whether the last scroll went further than the visible part. Then no rows are prepared around
+	 * the visible ones: they would be gone before the customer sees them.
 	 */
 	isJumping(): boolean {
 		return Math.abs(this.travel) > this.getViewSize();

@@ -37,7 +37,7 @@ export default class SwipeListItemView<
 	declare parent: ParentList;
 	override status: SwipeStatus = "normal";
 	readonly drawer: Drawer;
-	/** The position of the finger if the drawer were closed. */
+	/** The position of the finger at which the drawer is closed. */
 	startX = 0;
 	startY = 0;
 	/** Where the touch began. Misspelt on purpose: subclasses use these names. */
@@ -112,8 +112,8 @@ export default class SwipeListItemView<
 	}
 
 	/**
-	 * Closes the drawer and removes the mark for another record. A list can also set the same
-	 * record again. This closes the drawer, too, unless a finger or the focus is on it.
+	 * When the row gets another record, this closes the drawer and removes the mark. A list can also
+	 * set the same record again. Then the drawer closes unless a finger or the focus is on it.
 	 */
 	override setModel(model?: TModel | null): this {
 		const isSame = this.isNewModel(model);

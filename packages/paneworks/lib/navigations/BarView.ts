@@ -42,8 +42,8 @@ export default class BarView<
 	}
 
 	/**
-	 * Plays a step to its end, or puts the bar where a finger has it. 100 is in its place, 0 is
-	 * outside.
+	 * Moves the bar with an animation, or puts it at once where a finger holds the page. At 100
+	 * percent the bar is in its place, at 0 it is outside.
 	 */
 	move(_percentage: number, _kind: MoveKind, _animated?: boolean): this {
 		return this;

@@ -194,7 +194,10 @@ export default class NavigationView<
 		this.el.append(beneath.el);
 	}
 
-	/** Removes a bar. It is outside its place when it comes back. */
+	/**
+	 * Removes a bar. If its movement hasn't begun, the bar is first put outside, where it begins when
+	 * it comes back.
+	 */
 	#drop(entry: BarEntry): void {
 		const { view } = entry;
 		if (entry.cancelMove()) view?.move?.(0, Move.DETACH, false);

@@ -49,7 +49,10 @@ export default class ScrollBarView<
 	#touch: AbortController | undefined;
 	/** Identifies the scroll that the bar has started. */
 	#steering: symbol | undefined;
-	/** Where the bar has scrolled the content to. It stays there, also if the row is half folded. */
+	/**
+	 * The position to which the bar itself has scrolled the content. The content stays there, even if
+	 * the row is half folded.
+	 */
 	#steeredTo: number | undefined;
 
 	constructor(options?: Options) {
@@ -206,7 +209,10 @@ export default class ScrollBarView<
 		super.onDestroy();
 	}
 
-	/** The scroll position. It can differ from a whole number, as a screen has its own pixels. */
+	/**
+	 * The scroll position. The browser rounds it to the pixels of the screen, so a difference of less
+	 * than one pixel from `scrollDownHeight` is ignored.
+	 */
 	#getPosition(): number {
 		const position = this.$scroller?.[0]?.scrollTop ?? 0;
 		const { scrollDownHeight } = this.options;

@@ -102,7 +102,7 @@ export default class MovablePage<
 		return this.options.duration || undefined;
 	}
 
-	/** Plays a step to its end, or puts the page where a finger has it. */
+	/** Moves the page with an animation, or puts it at once where a finger holds it. */
 	move(percentage: number, kind: MoveKind, animated: boolean): this {
 		if (!this.options.animated) return this;
 		switch (this.options.pageAnimation) {

@@ -198,7 +198,7 @@ export default class SwipeablePage<
 		return !this.viewstack || this.viewstack.getViewActive() === this;
 	}
 
-	/** Moves the bars and the page below along. */
+	/** Moves the bars and the page below together with this page. */
 	#moveFollowers(percentage: number, animated: boolean): void {
 		const navigation = this.navigation as Partial<ViewStack> | undefined;
 		navigation?.onSwipeBack?.(percentage, animated);

@@ -71,8 +71,8 @@ export function focusQuietly(element?: Element | null): boolean {
 }
 
 /**
- * Takes the focus from a field after a tap, which closes the phone's keyboard. A customer who
- * uses keys goes on from the field.
+ * Takes the focus from a field after a tap, which closes the phone's keyboard. When the customer
+ * uses keys, the field keeps the focus, and the Tab key goes on from there.
  */
 export function leaveField(field?: HTMLElement): void {
 	if (classList.contains("touched")) field?.blur();

@@ -28,7 +28,7 @@ export function isPressing(): boolean {
 	return pressed !== undefined;
 }
 
-/** Whether it is down on a button, a link or a field. */
+/** Whether a finger or a button of the mouse is down on a button, a link or a field. */
 export function isPressingControl(): boolean {
 	return Boolean(pressed?.closest(CONTROLS));
 }

@@ -98,7 +98,7 @@ export class FirebaseClient {
 		return push(list).key ?? "";
 	}
 
-	/** Reads the whole value once. It comes after the children that `listen` reports. */
+	/** Reads the whole value once. The value comes after the children that `listen` reports. */
 	read(
 		place: Query,
 		done: (snapshot: DataSnapshot) => void,

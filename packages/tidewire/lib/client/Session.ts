@@ -9,9 +9,9 @@ import {
 } from "firebase/auth";
 
 /**
- * The sign-in to the cloud back end. It is loaded when somebody signs in, since guests don't
- * need it. It isn't stored: the sign-in to the shop is, and leads to a new one at the next
- * start.
+ * The sign-in to the cloud back end. It is loaded when somebody signs in, since guests don't need
+ * it. It isn't stored. At the next start the app uses the stored sign-in to the shop to sign in
+ * here again.
  */
 export class Session {
 	#auth: Auth;

@@ -26,7 +26,7 @@ export function openClient(settings: ClientSettings): Promise<FirebaseClient> {
 	return new Promise((resolve) => afterStart(() => resolve(getClient())));
 }
 
-/** Gives the client of the app, which also stands in the context then. */
+/** Gives the client of the app. From then on the client is in the context, too. */
 export function getClient(): Promise<FirebaseClient> {
 	client ??= opened.then(load);
 	// When loading has failed, the next caller tries again.

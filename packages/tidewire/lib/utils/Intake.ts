@@ -16,7 +16,7 @@ export interface IntakeOptions extends Backbone.CollectionSetOptions {
 export class Intake {
 	#list: Collection;
 	#options: IntakeOptions;
-	/** The position of the first children when the last one stands at the top. */
+	/** The position at which the first children are added to a descending list. */
 	#position: number;
 
 	constructor(list: Collection, options: IntakeOptions, position: number) {
@@ -26,8 +26,8 @@ export class Intake {
 	}
 
 	/**
-	 * A list that doesn't follow later changes takes exactly this state, so other items are
-	 * removed.
+	 * Adds all children. A list that doesn't follow later changes also removes the items that aren't
+	 * among them.
 	 */
 	takeValue(value: DataSnapshot): void {
 		const items: Values[] = [];
@@ -52,15 +52,15 @@ export class Intake {
 	}
 
 	/**
-	 * The position counts for a descending list. Others grow at their end, or in the order of
-	 * their own comparator.
+	 * Adds items to a descending list at this position. Other lists get them at their end, or in the
+	 * order of their own comparator.
 	 */
 	#add(items: Values[], at: number): void {
 		const place = this.#isDescending ? { at } : {};
 		this.#list.add(items, { ...this.#options, ...place });
 	}
 
-	/** The previous key belongs to the item below in a descending list. */
+	/** The position of a new item in a descending list. The item with the previous key is below it. */
 	#placeAfter(key: string | null): number {
 		const { length } = this.#list;
 		return key === null ? length : this.#list.indexOf(this.#list.get(key));

@@ -102,7 +102,7 @@ export class Listening {
 		this.#end(new AnswerError("abort"));
 	}
 
-	/** When another listener has the value already, it comes before this method returns. */
+	/** When another listener has the value already, the value comes before this method returns. */
 	#start(): void {
 		const { firebase } = this.#owner;
 		const { timeout = ANSWER_TIMEOUT_MS } = this.#options;
@@ -155,7 +155,10 @@ export class Listening {
 		this.#end(new AnswerError("error", error));
 	};
 
-	/** A listener that stays gets its value later, as soon as the connection is back. */
+	/**
+	 * The callers get an error. If the owner follows the place, it still gets the value as soon as
+	 * the connection is back.
+	 */
 	#giveUp = (): void => {
 		this.#end(new AnswerError("timeout"));
 		this.#owner.firebase?.reconnect();

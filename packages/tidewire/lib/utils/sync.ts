@@ -20,8 +20,8 @@ export interface SyncOptions {
 }
 
 /**
- * Reads, writes or deletes a record of the live database for the library. Gives its place
- * there.
+ * Reads, writes or deletes a record of the live database for the library. Returns the place of the
+ * record there.
  */
 export default function sync(
 	method: string,
@@ -60,8 +60,8 @@ function fail(
 }
 
 /**
- * The client keeps a write until it is online again, so only the wait for it ends with an
- * error.
+ * Writes or deletes the record. After the timeout the caller gets an error, but the client still
+ * sends the change when it is online again.
  */
 async function write(
 	method: string,
@@ -81,7 +81,7 @@ async function write(
 	return Promise.race([written, expired]);
 }
 
-/** The address of a record ends in its id, or is the address of its list. */
+/** Finds the place of a record. Its address either ends in its id, or is the address of its list. */
 function findRecord(
 	model: FirebaseModel,
 	place: DatabaseReference,

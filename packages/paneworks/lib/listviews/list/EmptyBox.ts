@@ -2,7 +2,7 @@ import { type Content, setContent } from "../../utils/html";
 import type ListView from "../ListView";
 import createBox from "./createBox";
 
-/** A collection that wasn't requested after this time won't be. */
+/** A collection that hasn't been fetched after this time is taken as one that never will be. */
 const ASKED_MS = 1000;
 
 /** Tells the customer that a list is empty, as soon as this is certain. */
@@ -23,7 +23,7 @@ export default class EmptyBox {
 		const { collection } = this.#list;
 		if (!collection || this.#isKnown) return;
 		this.#list.listenTo(collection, "sync reset", () => this.#markKnown());
-		// After a failure nobody knows whether the list is empty.
+		// A failed fetch doesn't tell whether the list is empty.
 		this.#list.listenTo(collection, "error", () => this.#checkFetched());
 		this.#waiting = setTimeout(() => {
 			this.#markKnown();

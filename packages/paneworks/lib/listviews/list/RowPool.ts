@@ -99,7 +99,7 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 		}
 	}
 
-	/** Shows the item of its index on an element, or nothing. */
+	/** Shows on an element the item that its `index` names. With -1 it shows nothing. */
 	bind(item: Placeholder<Row>, immediate: boolean): void {
 		const list = this.#list;
 		const model = this.#getModel(item);
@@ -132,7 +132,10 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 		return Math.max(most, Math.min(wanted, placeholders || wanted));
 	}
 
-	/** With more elements an item belongs to another one. Clears those that showed it before. */
+	/**
+	 * The number of elements decides which element shows an item. After elements were added, this
+	 * clears those whose item now belongs to another one.
+	 */
 	#addRowsToPool(): void {
 		for (const [number, item] of this.items.entries()) {
 			if (item.index < 0 || this.#list.wrapIndex(item.index) === number)

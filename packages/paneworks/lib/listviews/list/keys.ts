@@ -41,8 +41,8 @@ export function putInOrder(list: ListView): void {
 }
 
 /**
- * Moves the focus when a row gets another item while one of its controls has the focus. It
- * goes to the row's own button, or to the last row when the row is empty.
+ * Moves the focus when a row gets another item while one of its controls has the focus. It goes to
+ * the row's own button, or to the last row of the list when the row has no item any more.
  */
 export function moveFocusToRow(
 	list: ListView,

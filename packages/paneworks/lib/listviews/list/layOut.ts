@@ -19,7 +19,7 @@ export interface ListRow {
 /** The place of a group's header, in pixels. */
 export interface ListGroup {
 	group: unknown;
-	/** The distance from the end of the last header. */
+	/** The distance from the end of the previous header. */
 	margin: number;
 	size: number;
 	/** The beginning of the header. */
