@@ -24,7 +24,7 @@ let cart: Cart;
 const heard = vi.fn();
 
 beforeEach(async () => {
-	// The app may still be looking for the last test's cart, and would create one for the next
+	// The last test's search for its cart may still be running. It could create a cart for the next
 	// user.
 	cart?.leave();
 	for (const { code } of await shop.carts()) await shop.expireCart(code);

@@ -69,7 +69,7 @@ declare module "ambientbox" {
 	}
 }
 
-/** A product that goes into the cart, with the search that had found it, if one had. */
+/** A product that goes into the cart. If the customer found it by a search, it names that search. */
 interface AddedProduct extends Trackable {
 	get(name: string): unknown;
 }
@@ -79,7 +79,7 @@ type AddressArguments = [
 	...args: Optional<ChangeOptions, Callback>,
 ];
 
-/** The search for a user's cart that is under way. */
+/** A search for a user's cart that is still running. */
 interface FoundCart {
 	user: string;
 	found: Promise<void>;
@@ -98,7 +98,7 @@ export default class Cart
 	static readonly PAYMENT_METHOD_IN_STORE = "PagamentoCassa";
 	static readonly DELIVERY_MODE_IN_STORE = "RitiroInNegozio";
 
-	/** The first word of the labels of its requests. */
+	/** The labels of the cart's requests begin with this word, as in "cart:reload". */
 	prefixNetwork = "cart";
 	/** The id of the user whose cart it is. */
 	owner: string | undefined;
@@ -173,7 +173,7 @@ export default class Cart
 		return !this.get("code") && !this.getCode();
 	}
 
-	/** The name of the cart in the shop's addresses. A guest's cart goes by its guid, which can't be guessed. */
+	/** The code of the cart in the shop's URLs. For a guest it is the guid, which can't be guessed. */
 	getCode(): string | undefined {
 		return this.get(context.auth.isLoggedIn() ? "code" : "guid") ?? undefined;
 	}
@@ -225,7 +225,7 @@ export default class Cart
 		return this;
 	}
 
-	/** Empties the cart and its attributes on this device, so that it is new. */
+	/** Empties the cart and its attributes on this device. Afterwards `isNew` is true. */
 	override clear(options?: object, done?: () => void): this {
 		this.reset(options);
 		this.giftCards.reset([], options);
@@ -242,7 +242,7 @@ export default class Cart
 		return copyCart(this) as this;
 	}
 
-	/** For a sign-out: empties the cart, and the next user's requests don't wait for those under way. */
+	/** For a sign-out: empties the cart. The next user's requests don't wait for the requests that are still running. */
 	leave(): this {
 		this.turns = new Turns();
 		this.catchUp.end();
@@ -281,19 +281,19 @@ export default class Cart
 		callBack(work, done);
 	}
 
-	/** Calls back with null when there is no cart yet. */
+	/** Calls back with the code of the user's cart, or with null when there is no cart yet. */
 	retrieveCartCodeFromUser(done: Callback<string | null>): void {
 		callBack(askForCart(this), done);
 	}
 
-	/** Keeps a guest's code on the device, by default that of this cart. A customer's isn't kept. */
+	/** Keeps the code of a guest's cart on the device, by default the code of this cart. A customer's code isn't kept. */
 	saveCartCodeToUser(...args: Optional<string, Callback>): void {
 		const [code = this.getCode(), done] = readOptional(args);
 		keepGuestCart(code);
 		done();
 	}
 
-	/** Calls during a search for the cart share its result. */
+	/** Finds the user's cart, or creates one. Calls during a running search get the result of that search. */
 	retrieveOrCreateRemoteCart(
 		done?: (error: unknown, cart: this) => void,
 	): void {
@@ -317,8 +317,8 @@ export default class Cart
 	}
 
 	/**
-	 * Merges the guest's cart into the customer's, after a sign-in. A merge that fails now is tried
-	 * again later, and counts as no failure here.
+	 * Merges the guest's cart into the customer's, after a sign-in. If the merge fails, the promise
+	 * is fulfilled all the same, and the app tries the merge again later.
 	 */
 	async migrateCartFromAnonymousToLoggedUser(): Promise<void> {
 		if (!context.auth.isLoggedIn())
@@ -331,7 +331,7 @@ export default class Cart
 		callBack(useFidelityDiscount(this, discount), done);
 	}
 
-	/** Changes the quantity of a line by `change`, 1 by default. Below 1, the line is removed. */
+	/** Changes the quantity of a line by `change`, 1 by default. If the new quantity is below 1, the line is removed. */
 	addQuantityToEntry(
 		entryNumber: number | undefined,
 		...args: QuantityArguments
@@ -367,7 +367,7 @@ export default class Cart
 		callBack(toggleCoupon(this, code), done);
 	}
 
-	/** Whether a coupon has lowered the price. It excludes promotions and a loyalty discount. */
+	/** Whether a coupon has lowered the price. A cart with a coupon has no promotions and no loyalty discount. */
 	hasAppliedCoupon(): boolean {
 		const { totalFidelity, productDiscounts } = this.attributes;
 		return (
@@ -477,7 +477,7 @@ export default class Cart
 		return this;
 	}
 
-	/** Has the shop add a missing invoice address. It never fails, because the payment can go on without one. */
+	/** Asks the shop to add a missing invoice address. It never fails, because the payment can go on without one. */
 	repairPaymentAddress(done: () => void): void {
 		const work = this.turns.take(() =>
 			request((handlers) =>
@@ -538,7 +538,7 @@ export default class Cart
 		return this.productDiscounts.length + this.orderDiscounts.length;
 	}
 
-	/** The sum of the unit prices, whatever their quantities. */
+	/** The sum of the unit prices of the gift cards. The quantities of the lines don't count. */
 	getGiftcardsTotal(): number {
 		return this.entries
 			.filter((line) => line.isGiftcard())
@@ -579,7 +579,10 @@ export default class Cart
 	}
 }
 
-/** Remembers the search that had found the product. A purchase is reported to the search service with it. */
+/**
+ * Remembers the search by which the customer found the product. The report of a purchase to the
+ * search service names it.
+ */
 function rememberSearch(product?: AddedProduct | null): void {
 	const index = product?.get("algoliaIndexUsed");
 	const query = product?.get("algoliaQueryID");
@@ -588,7 +591,7 @@ function rememberSearch(product?: AddedProduct | null): void {
 	context.cache.set("lastAlgoliaQueryID", query);
 }
 
-/** A search that the app itself has called off is no failure. */
+/** Throws the failure again, unless the app itself has stopped the search. */
 function ignoreAbort(failure: Failure): void {
 	if (failure.statusText !== "abort") throw failure;
 }

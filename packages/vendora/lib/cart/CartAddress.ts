@@ -67,8 +67,8 @@ export default class CartAddress extends Address {
 	}
 
 	/**
-	 * Shows the store of this address. A guest's store is known to the device's settings alone.
-	 * `useSettings` prefers that store to the address's own.
+	 * Updates `storeModel`. A guest's store may be in the device's settings alone. With
+	 * `useSettings`, it is read from there even if the address has a store.
 	 */
 	refreshStoreInfo(useSettings = false): this {
 		const stores = context.collections?.stores;

@@ -3,9 +3,9 @@ import type { Attributes } from "../core/records/CoreModel";
 
 /** The cart's own attributes as the back end calculates them. Lines, offers and addresses are records of their own. */
 export interface CartAttributes {
-	/** The shop finds a customer's cart by it. */
+	/** The shop finds a customer's cart by this code. */
 	code?: string;
-	/** The shop finds a guest's cart by it. */
+	/** The shop finds a guest's cart by this id. */
 	guid?: string;
 	totalUnitCount?: number;
 
@@ -13,7 +13,7 @@ export interface CartAttributes {
 	totalPrice?: Money;
 	totalTax?: Money;
 	deliveryCost?: Money;
-	/** The total less the gift cards that pay for a part of it. */
+	/** The total without the part that gift cards pay. */
 	remainingToPay?: Money;
 	/** The discount on products. A coupon's discount is in it. */
 	productDiscounts?: Money;

@@ -26,7 +26,7 @@ export default class CartController {
 		next();
 	};
 
-	/** The route step that looks for the cart, once the route's page stands. */
+	/** The route step that looks for the cart. It waits until the app is idle, so that the route's page shows first. */
 	static fetchCartMiddleware = createStep<FetchOptions>(
 		({ cache, cart }, { force }, next) => {
 			if (force) cache.remove(IS_FOUND);

@@ -11,7 +11,7 @@ interface CouponAttributes {
 }
 
 interface CouponOptions extends CoreModelOptions {
-	/** A cart, or an order, whose coupon can't be changed any more. */
+	/** The cart or the order of the coupon. The coupon of an order can't be changed any more. */
 	parent?: Partial<CartAtShop>;
 }
 
@@ -28,7 +28,7 @@ export default class CartCoupon extends CoreModel<CouponAttributes> {
 		return this.isNew() ? coupons : coupons + path`/${this.id}`;
 	}
 
-	/** To apply a code is a POST, also when it replaces another one. */
+	/** Applies a code with a POST request, also when the code replaces another one. */
 	override sync(
 		method: SyncMethod,
 		model: this,

@@ -51,8 +51,8 @@ export default class CartDeliveryMethods extends CoreCollection<CartDeliveryMeth
 	}
 
 	/**
-	 * Leaves the collection out where it can't be chosen: in some countries, and while the customer
-	 * is in a store. It stays for a cart that is to be collected already.
+	 * Removes the method "collection in store" when the customer can't choose it: in some countries,
+	 * and while the customer is in a store. If the cart has this method already, it stays.
 	 */
 	override parse(answer: { deliveryModes?: unknown }) {
 		super.parse(answer);

@@ -28,7 +28,7 @@ export default class CartEntries extends CoreCollection<CartEntry> {
 		return CartEntry;
 	}
 
-	/** Compares the line's own `code`, which only a line has that isn't saved yet. */
+	/** Compares the `code` of each line. Only a line that isn't saved yet has one. */
 	hasProduct(product: Model): boolean {
 		return this.some((line) => line.get("code") === product.get("code"));
 	}
@@ -49,7 +49,7 @@ export default class CartEntries extends CoreCollection<CartEntry> {
 		return this.reduce((sum, line) => sum + (line.get("quantity") ?? 0), 0);
 	}
 
-	/** With `merge`, the list keeps only as many lines as are given, and drops the last ones. */
+	/** With `merge`, the list has only as many lines afterwards as were given. The lines at its end are removed. */
 	override add(lines: Lines, options?: Backbone.AddOptions): CartEntry[];
 	override add(line: Line, options?: Backbone.AddOptions): CartEntry;
 	override add(

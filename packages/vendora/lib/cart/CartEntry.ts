@@ -27,7 +27,7 @@ import { SELLING_TYPES, type SellingType, sellingTypeOf } from "./sellingType";
 
 interface CartEntryOptions extends CoreModelOptions {
 	parent?: Purchase;
-	/** The list that the line will be in. Its parent becomes the line's. */
+	/** The list that the line will be in. The parent of the list becomes the parent of the line, too. */
 	collection?: CartEntries;
 }
 
@@ -46,9 +46,9 @@ export default class CartEntry extends CoreModel<CartEntryAttributes> {
 	/** The price of one piece. */
 	declare basePrice: Price;
 	declare totalPrice: Price;
-	/** After all discounts. */
+	/** The price of the line after all discounts. */
 	declare finalTotalPrice: Price;
-	/** Before and after the loyalty discount. */
+	/** The price of the line before and after the loyalty discount. */
 	declare totalFidelityPrice: Price;
 	declare promoDiscounts: PromoDiscounts;
 
@@ -136,7 +136,7 @@ export default class CartEntry extends CoreModel<CartEntryAttributes> {
 		return this.get("product")?.code === product?.code;
 	}
 
-	/** Shows the new quantity at once, and has the cart tell the shop. Below 1, the line is removed. */
+	/** Shows the new quantity at once, and sends it to the shop. If it is below 1, the line is removed. */
 	addQuantity(...args: QuantityArguments): void {
 		this.parent?.addQuantityToEntry?.(this.get("entryNumber"), ...args);
 	}
@@ -203,7 +203,7 @@ export default class CartEntry extends CoreModel<CartEntryAttributes> {
 		return hasCoupon && this.promoDiscounts.length > 0;
 	}
 
-	/** The selling type of this line, or of the given attributes of one. */
+	/** The selling type of this line, or of the line with the given attributes. */
 	getProductSellingType(
 		line: CartEntryAttributes = this.attributes,
 	): SellingType | null {

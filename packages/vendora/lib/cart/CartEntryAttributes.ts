@@ -24,7 +24,7 @@ export interface CartProduct {
 	algoliaIndexByQueryID?: number;
 }
 
-/** The form in which a gift card is bought. The line in the cart has the same fields. */
+/** The fields of the form where a gift card is ordered. The line in the cart has the same fields. */
 export interface GiftCardOrder {
 	/** The product code of the country's gift card. */
 	code?: string;
@@ -49,7 +49,7 @@ export interface CartEntryAttributes extends GiftCardOrder {
 	totalPriceWithoutDiscounts?: Money;
 	salePrice?: Money;
 	specialPrice?: Money;
-	/** As "30". */
+	/** A number as text, for example "30". */
 	salePercentageValue?: string;
 	totalAppliedDiscounts?: Money;
 	fidelitySpentPoints?: number;

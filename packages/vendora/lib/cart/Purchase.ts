@@ -15,7 +15,7 @@ export interface Purchase {
 	): void;
 }
 
-/** A parent with an address at the shop, below which its parts have theirs. */
+/** A parent with a URL at the shop. The URLs of its parts begin with that URL. */
 export interface CartAtShop {
 	getCode(): string | undefined;
 	deliveryMethod?: CartDeliveryMethod;

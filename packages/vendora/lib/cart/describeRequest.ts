@@ -4,12 +4,12 @@ import { getUserId } from "../core/signIn/user";
 import type Cart from "./Cart";
 
 type Options = SyncOptions & {
-	/** Belongs to a loyalty discount, like `value`. */
+	/** Whether the loyalty discount of `value` is applied or taken back. */
 	useFidelityDiscount?: boolean;
 	value?: number;
 };
 
-/** Gives the address and the body of a request that the cart itself sends. */
+/** Returns the options for a request of the cart itself, with the URL and the body. */
 export function describeRequest(
 	cart: Cart,
 	method: SyncMethod,
@@ -38,7 +38,7 @@ export function describeRequest(
 	}
 }
 
-/** Drops an answer that comes after another customer has signed in. */
+/** Turns the answer into a failure when the user has changed since the request. */
 function dropForeignAnswer({ success, error }: Options): Options {
 	const user = getUserId();
 	return {

@@ -13,7 +13,7 @@ export function findLine(
 	return alike.find(({ id }) => id === wanted.id) ?? alike[0];
 }
 
-/** All gift cards are one product. Their amount and their recipient tell them apart. */
+/** All gift cards are the same product, so their amount and their recipient are compared, too. */
 export function isAlike(one: CartEntry, other: CartEntry): boolean {
 	return isEqual(identityOf(one), identityOf(other));
 }

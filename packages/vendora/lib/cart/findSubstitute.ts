@@ -2,9 +2,9 @@ import type Cart from "./Cart";
 import type CartDeliveryMethod from "./CartDeliveryMethod";
 
 /**
- * Gives the delivery method that takes the place of the cart's own one, when that isn't on offer
- * any more. An order to collect is never changed by the app: it would go by courier while the
- * customer waits for it in the store.
+ * Returns the first delivery method on offer when the cart's own method isn't offered any more. The
+ * app never replaces the collection in store: the order would go by courier while the customer
+ * waits for it in the store.
  */
 export function findSubstitute({
 	deliveryMethod,

@@ -14,7 +14,7 @@ const COAT = skuOf("Arona", "camel");
 const SCARF = skuOf("Carnia", "brick");
 const DRESS = skuOf("Langhe", "pine");
 
-/** The customer's address book doesn't have it yet. */
+/** A store that isn't in the customer's address book yet. */
 const STORE = new Store({
 	code: "1030",
 	name: "Bologna Galleria",
@@ -36,7 +36,7 @@ interface Journey {
 	/** Runs before the mishap. */
 	prepare?(): unknown;
 	take(done: Done): void;
-	/** The lines in the end, and those after the same action twice at once. */
+	/** The lines in the end. `linesOfTwo` are the lines after the same action was taken twice at the same time. */
 	lines: Lines;
 	linesOfTwo?: Lines;
 	isReached?(): boolean;
@@ -150,7 +150,7 @@ beforeAll(() => {
 });
 
 async function begin({ isCustomer, prepare }: Journey): Promise<void> {
-	// The app may still be looking for the last test's cart, and would merge the new guest's cart.
+	// The last test's search for its cart may still be running. It would merge the new guest's cart.
 	cart?.leave();
 	await startServices();
 	if (isCustomer) await signIn();
@@ -163,11 +163,11 @@ async function begin({ isCustomer, prepare }: Journey): Promise<void> {
 	await shop.forgetCalls();
 }
 
-/** Gives whether the action calls back with an error. */
+/** Resolves with true when the action calls back with an error. */
 const finish = (take: (done: Done) => void) =>
 	new Promise<boolean>((resolve) => take((error) => resolve(Boolean(error))));
 
-/** The lines, on which the screen and the shop must agree. */
+/** Returns the lines of the cart, and checks that the screen and the shop have the same ones. */
 async function readLines(): Promise<Lines> {
 	const seen = cart.entries.map(({ attributes: { product, quantity } }) => [
 		product?.code,

@@ -59,9 +59,9 @@ export function parseCart(cart: Cart, answer: Attributes): Attributes {
 }
 
 /**
- * A line that the shop still has stays the same record, so that its row isn't built again under
- * the customer's finger. A line that the stock check refused stays marked until its quantity
- * changes.
+ * A line that the shop still has stays the same record. Otherwise its row would be built again
+ * while the customer may be touching it. A line that the stock check refused stays marked until its
+ * quantity changes.
  */
 function resetLines(cart: Cart, answers: Attributes[]): void {
 	const { entries } = cart;

@@ -22,7 +22,7 @@ export function reportCart(cart: Cart) {
 	};
 }
 
-/** `sizes` lists each amount once, and `quantities` how many gift cards have it, the lowest amount first. */
+/** `sizes` lists each amount once. `quantities` lists how many gift cards have each amount, the lowest amount first. */
 function reportGiftCards(lines: CartEntry[]) {
 	const prices = lines.map((line) => line.getUnitSellingPrice() ?? 0);
 	const texts = lines.map(

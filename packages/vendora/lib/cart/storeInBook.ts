@@ -3,7 +3,7 @@ import { readAddressBook } from "../addresses/readAddressBook";
 import { l } from "../core/country/localizations";
 import { request } from "../core/requests/promises";
 
-/** Gives a store's address from the customer's address book, after adding it if it isn't there yet. */
+/** Returns a store's address from the customer's address book. If the book doesn't have it yet, it is added. */
 export async function findOrAddStore(address: Address): Promise<Address> {
 	const book = await readAddressBook();
 	const known = book.findWhere({ storeCode: address.get("storeCode") });

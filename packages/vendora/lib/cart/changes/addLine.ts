@@ -8,7 +8,7 @@ import { ensureCart, findCart, replaceCart } from "../flow/findCart";
 import { createLine, deleteLine, saveQuantity } from "./lineRequests";
 import { makeChange } from "./makeChange";
 
-/** Puts a product or a gift card into the cart, and gives its line. */
+/** Puts a product or a gift card into the cart, and returns its line. */
 export function addLine(
 	cart: Cart,
 	attributes: CartEntryAttributes,
@@ -51,7 +51,7 @@ export function addLine(
 	});
 }
 
-/** A browser or a proxy can send a request twice. Takes the second half of the new pieces out again. */
+/** Removes the pieces that were added twice: a browser or a proxy can send a request a second time. */
 async function takeBack(
 	cart: Cart,
 	isAlike: (line: CartEntry) => boolean,

@@ -11,7 +11,7 @@ import { type ChangeOptions, makeChange } from "./makeChange";
 /** An address, the id of one in the address book, or nothing to remove the cart's address. */
 export type ChosenAddress = Address | string | null | undefined;
 
-/** Sets the cart's address for the delivery or the invoice. The caller has a turn of the cart. */
+/** Sets the cart's address for the delivery or the invoice. The caller must run it inside `cart.turns.take`. */
 export async function changeAddress(
 	cart: Cart,
 	type: AddressType,
@@ -32,7 +32,8 @@ export async function changeAddress(
 				if (wanted) await replace(target, wanted);
 				else await remove(target);
 			} catch (failure) {
-				// The shop's answer simply lacks a missing address, so reading the cart wouldn't undo this.
+				// When the shop's cart has no address, reading the cart keeps the address on the screen. So
+				// the former address is put back here.
 				replaceAttributes(target, former);
 				throw failure;
 			}
@@ -46,7 +47,7 @@ function isNewContact(address: ChosenAddress): address is Address {
 	return address instanceof Address && address.isNew() && address.isContact();
 }
 
-/** Saves the customer's contact. The address book has one contact at most, so a new one replaces it. */
+/** Saves the customer's contact. The address book has one contact at most, so the new contact replaces the old one. */
 async function saveContact(address: Address): Promise<void> {
 	const book = await readAddressBook();
 	const known = book.find((other) => other.isContact());

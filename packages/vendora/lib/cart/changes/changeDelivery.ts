@@ -17,7 +17,8 @@ export function changeDelivery(
 
 /**
  * Sets the first method on offer when the cart has none, or one that isn't on offer any more. It
- * decides in its turn: a change before it may send the cart to a store.
+ * decides only when its turn comes, because an earlier change may still choose the collection in a
+ * store.
  */
 export function replaceDelivery(cart: Cart): Promise<void> {
 	return cart.turns.take(async () => {

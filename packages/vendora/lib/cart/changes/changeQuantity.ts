@@ -10,8 +10,8 @@ import { type Change, makeChange } from "./makeChange";
 import { removeLine } from "./removeLine";
 
 /**
- * Shows the new quantity at once, and sends it when the cart has a turn for it. If the customer
- * changes it again before that, only the last quantity is sent.
+ * Shows the new quantity at once, and sends it when all earlier changes of the cart have ended. If
+ * the customer changes it again before that, only the last quantity is sent.
  */
 export async function changeQuantity(
 	cart: Cart,
@@ -42,10 +42,11 @@ async function sendWhenDue(cart: Cart, asked: CartEntry): Promise<unknown> {
 	}
 }
 
-/** Sends the quantity of a line, and again for as long as the customer has changed it meanwhile. */
+/** Sends the quantity of a line. If the customer changes it meanwhile, the new quantity is sent after it. */
 function toChange(find: () => CartEntry | undefined): Change<unknown> {
 	let sent: number | undefined;
-	// For a line that is gone, this is the error, unless the shop has given another one.
+	// The error for a line that is gone. If the shop has refused a quantity before, that failure
+	// replaces it.
 	let refusal: unknown = new Error(l("PRODUCTS->PRODUCT_NOT_FOUND"));
 	return {
 		async send() {
@@ -56,7 +57,7 @@ function toChange(find: () => CartEntry | undefined): Change<unknown> {
 				sent = quantity;
 				try {
 					answer = await saveQuantity(line, quantity);
-					// The stock check had refused another quantity.
+					// The mark of the stock check was about another quantity.
 					line.unset("_serverErrorOutOfStock");
 					if (line.get("quantity") === quantity) line.savedQuantity = quantity;
 				} catch (failure) {

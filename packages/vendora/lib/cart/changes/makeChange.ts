@@ -30,12 +30,12 @@ export interface Changed<Answer> {
 	unread?: unknown;
 }
 
-/** After a gateway has given up, the shop may go on working for some seconds. */
+/** The pauses before the cart is read again after a gateway has given up: the shop may go on working for some seconds. */
 const PAUSES_AT_WORK_MS = [1000, 2000, 3000];
 
 /**
  * Sends a change of the cart, and reads the cart again, also after a failure. If it is unclear
- * whether the shop has made the change, the cart tells: only a change that it lacks is sent again.
+ * whether the shop has made the change, it is sent again only when the cart doesn't show it.
  */
 export async function makeChange<Answer>(
 	cart: Cart,
@@ -83,7 +83,7 @@ async function readUntil(
 	return outcome;
 }
 
-/** Returns the failure inside a record: a bare failed request has a `then`, so a promise would wait for it. */
+/** Returns the failure inside a record. A failed request has a `then` itself, so a promise would wait for it. */
 async function tryToRead(cart: Cart): Promise<{ unread?: unknown }> {
 	try {
 		await readCart(cart);

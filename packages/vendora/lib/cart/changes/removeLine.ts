@@ -37,17 +37,17 @@ export function removeLine(
 	});
 }
 
-/** Two gift cards of the same amount for the same person are two lines that look alike. */
+/** Counts the lines that look like this one. Two gift cards of the same amount for the same person are two such lines. */
 function countAlike({ entries }: Cart, line: CartEntry): number {
 	return entries.filter((other) => isAlike(other, line)).length;
 }
 
 /**
- * A browser or a proxy can send a removal twice. If the shop gives its lines new numbers, the second
- * one removes the next line, too.
+ * Adds a line again that was removed by mistake. A browser or a proxy can send a removal twice. If
+ * the shop has given its lines new numbers, the second removal removes the next line.
  */
 async function putBack(cart: Cart, line: CartEntry): Promise<void> {
-	// Only the customer knows the message on a gift card.
+	// The app can't order a gift card again: only the customer knows the message on it.
 	if (line.isGiftcard()) throw new Error(l("CART->ERROR_REMOVE_ENTRY"));
 	const code = line.get("product")?.code;
 	const quantity = line.savedQuantity;

@@ -6,7 +6,10 @@
 export class Turns {
 	#last: Promise<unknown> = Promise.resolve();
 
-	/** Runs the work once all earlier work has ended, successfully or not. Work must not wait for a turn of its own. */
+	/**
+	 * Runs the work once all earlier work has ended, successfully or not. The work itself must not
+	 * wait for another turn, because that turn would never come.
+	 */
 	take<Result>(work: () => Promise<Result>): Promise<Result> {
 		const turn = this.#last.then(work);
 		this.#last = turn.catch(() => {});

@@ -15,7 +15,7 @@ export interface CartSearch {
 	/** Whether this search has created the cart. */
 	readonly isNew: boolean;
 	readonly isRead: boolean;
-	/** How often the shop answered that the cart is gone, or that there is none. It is believed the second time. */
+	/** How often the shop answered that the cart is gone, or that there is none. The app believes it the second time. */
 	readonly misses: number;
 	/** How often a request failed without a clear answer. */
 	readonly mishaps: number;
@@ -57,7 +57,7 @@ export function nextStep(search: CartSearch): Step | "rest" | "give up" {
 	return search.store.startsWith("due") ? "collect" : "rest";
 }
 
-/** The search after a successful step. The steps "ask" and "create" give a cart. */
+/** Returns the search after a successful step. `cart` is what the steps "ask" and "create" have found. */
 export function afterStep(
 	search: CartSearch,
 	step: Step,

@@ -21,14 +21,17 @@ export function afterFailedChange({
 	isRepeated,
 }: {
 	verdict: Verdict;
-	/** Whether the cart shows the change all the same. Undefined when the cart couldn't be read. */
+	/** Whether the cart shows the change although it failed. Undefined when the cart couldn't be read. */
 	isShown: boolean | undefined;
-	/** Whether the cart showed it before it was sent, as when the customer chooses the same again. */
+	/**
+	 * Whether the cart showed the change before it was sent, for example when the customer chooses
+	 * the same method again.
+	 */
 	wasShown?: boolean;
 	isRepeated: boolean;
 }): "succeed" | "repeat" | "fail" {
 	if (verdict === "off") return "fail";
-	// The shop refuses the second arrival of a repeated request after it has accepted the first.
+	// When a request arrives twice, the shop may accept the first one and refuse the second.
 	if (verdict === "refused") return isShown && !wasShown ? "succeed" : "fail";
 	if (isShown) return "succeed";
 	const isWorthIt = verdict === "unclear" || verdict === "gone";

@@ -31,17 +31,24 @@ import {
 
 /** For about this time after a change, a read can still give the old cart. */
 export const LAG_MS = 1000;
-/** After a merge the old cart is mostly empty, and the customer would miss all goods. */
+/**
+ * The pauses after a merge. They are longer, because the old cart is mostly empty, and the customer
+ * would think that all goods are lost.
+ */
 const MERGE_LAGS_MS = [LAG_MS, 2000, 3000];
-/** For so long a cart counts as up to date after it was read. */
+/** How long a cart counts as up to date after it was read. */
 const FRESH_MS = 5 * 60_000;
 
 /**
- * The settings key of the customer's cart, after the creation of another one has failed unclearly:
- * the shop may still create that one later, empty, and list it first. It is "" until there is a cart.
+ * The settings key for the code of the customer's cart. It is set only after an unclear failure to
+ * create a cart: the shop may still create that cart later, empty, and list it first. The value is
+ * "" until another cart is created.
  */
 const FILLED_CART = "cart:filled";
-/** By then the shop has surely created the late cart, and the customer may use another device. */
+/**
+ * How long that code is kept. By then the shop has surely created the late cart, and the customer
+ * may have a newer cart from another device.
+ */
 const FILLED_LIFETIME = { hours: 1 };
 
 /** The settings key of the guest's cart on this device. Each country has its own. */
@@ -71,7 +78,10 @@ export function findCart(cart: Cart): Promise<void> {
 	return follow(cart, begin({ isCustomer: true, merge, store }));
 }
 
-/** Whether this is still the guest's cart, and isn't collected. A store in the settings is from an earlier order then. */
+/**
+ * Whether this is still the guest's cart, and goes to the guest's home. Then a store in the
+ * settings is from an earlier order.
+ */
 function isGuestsHomeDelivery(cart: Cart): boolean {
 	const isGuests = cart.owner === env.API_USER_ANONYMOUS;
 	return isGuests && !cart.deliveryMethod.isNew() && !isCollected(cart);
@@ -81,7 +91,7 @@ function isCollected({ deliveryMethod }: Cart): boolean {
 	return deliveryMethod.isClickAndCollectMethod();
 }
 
-/** Tells whether the cart still has at least as many pieces as now. */
+/** Returns a function that tells whether the cart still has at least as many pieces as now. */
 function hasPiecesOf(cart: Cart): () => boolean {
 	const count = () => cart.get("totalUnitCount") ?? 0;
 	const least = count();
@@ -115,7 +125,7 @@ export async function readCart(cart: Cart, options?: object): Promise<void> {
 
 /** Creates a new cart for the current user. It takes the place of the one on the screen. */
 export async function createCart(cart: Cart): Promise<string | null> {
-	// The shop sends a new cart home, whatever store the last one went to.
+	// A new cart is sent to the guest's home, so the store of the last cart is forgotten.
 	if (!context.auth.isLoggedIn()) forgetPickUp();
 	cart.clear();
 	const { settings } = context;
@@ -135,7 +145,10 @@ export async function createCart(cart: Cart): Promise<string | null> {
 	return cart.getCode() ?? null;
 }
 
-/** Creates a new cart where the old one is gone or broken. Only after a purchase are its old lines still needed. */
+/**
+ * Creates a new cart because the old one is gone or broken. The copies of old lines are dropped,
+ * because only a purchase needs them.
+ */
 export function replaceCart(cart: Cart): Promise<string | null> {
 	const created = createCart(cart);
 	cart.flushClearedData();
@@ -215,7 +228,7 @@ async function follow(
 			if (search.merge === "done" && findGuestCart()) {
 				keepGuestStore();
 				forgetGuestCart();
-				// It is gone because of the merge, and not because it was paid.
+				// The guest's cart is gone because of the merge, and not because it was paid.
 				forgetUnclear(env.API_USER_ANONYMOUS);
 				if (isGuestStoreKept()) search = { ...search, store: "due" };
 			}
@@ -286,7 +299,7 @@ function lookAgainIfNeeded(
 ): void {
 	const { isRead, merge, store } = search;
 	const isComplete = isRead && merge !== "failed" && store !== "failed";
-	// A plain read leaves what a sign-in still has to do.
+	// A plain read doesn't do the tasks after a sign-in, so they may still be due.
 	const isPlainRead = merge === "none" && store === "none";
 	const isMoreDue = isMergeDue(cart) || isGuestStoreKept();
 	if (!isComplete && isUnclear(failure)) cart.catchUp.begin();

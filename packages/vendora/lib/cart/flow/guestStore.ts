@@ -28,10 +28,13 @@ export function isGuestStoreKept(): boolean {
 	return findGuestStore()?.country === getCountryCode();
 }
 
-/** Has the customer's cart collected in the guest's store. The caller has a turn of the cart. */
+/**
+ * Sends the customer's cart to the store that was chosen before the sign-in. The caller must run it
+ * inside `cart.turns.take`.
+ */
 export async function collectInGuestStore(cart: Cart): Promise<void> {
 	const { auth, user } = context;
-	// The new address gets the customer's name.
+	// The new address needs the customer's name.
 	if (!user) await answerOf((done) => auth.fetchUser(done));
 	const store = new Address(findGuestStore(), { type: "shipping" });
 	const { id } = await findOrAddStore(store);

@@ -44,7 +44,7 @@ export default class CartCouponView extends CoreView<CartViewOptions> {
 		return "cart-coupon";
 	}
 
-	/** The keyboard's enter clicks the button, too. */
+	/** The Enter key clicks the button, too. */
 	override events(): EventTable {
 		return {
 			"click .js-apply": "onSave",
@@ -106,7 +106,10 @@ export default class CartCouponView extends CoreView<CartViewOptions> {
 		);
 	}
 
-	/** The field lost the focus when its code was sent, and a button when it was hidden. */
+	/**
+	 * Focuses the button that is visible now. The field lost the focus when its code was sent, and
+	 * the other button when it was hidden.
+	 */
 	#keepFocus(): void {
 		this.requestAnimationFrame(() => {
 			if (document.activeElement !== document.body) return;

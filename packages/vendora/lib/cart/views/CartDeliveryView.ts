@@ -34,7 +34,7 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 	readonly #form = new FormView();
 	readonly #store;
 	#selected: CartDeliveryMethod | undefined;
-	/** The method that the shop refused in place of one that isn't offered any more. It isn't sent again. */
+	/** The id of a substitute for the cart's method that the shop refused. It isn't sent again. */
 	#refused: unknown;
 
 	constructor(options: CartViewOptions) {
@@ -100,7 +100,10 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 		this.el.hidden = this.model.isDigitalCart();
 	}
 
-	/** To collect, the customer's usual store is taken at once. Without one, the list of stores opens. */
+	/**
+	 * Selects a method. For the collection in store, the customer's usual store is taken at once. If
+	 * there is none, the list of stores opens.
+	 */
 	setDelivery(id: string): void {
 		const method = this.model.deliveryMethods.get(id);
 		if (!method) return;

@@ -23,7 +23,7 @@ const REDRAW_MS = 200;
  */
 export default class CartFooterView extends CoreView<CartViewOptions> {
 	declare model: Cart;
-	/** The blocks by the names of their places. */
+	/** The blocks, each by the name of its place in the template. */
 	readonly #blocks: Record<string, BaseView>;
 	readonly #parts = new ViewParts(this.el);
 	readonly #summary: CartSummaryView;

@@ -111,7 +111,7 @@ export default class CartListItemView extends ListItemView<
 		this.renderCouponDiscount();
 	}
 
-	/** Shows the price with the coupon, which is the first of the line's promotions. */
+	/** Shows the price after the coupon. The coupon is the first of the line's promotions. */
 	renderCouponDiscount(): void {
 		const { model: line, options } = this;
 		if (!line) return;

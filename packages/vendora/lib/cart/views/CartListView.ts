@@ -38,7 +38,7 @@ export default class CartListView extends ListView<
 	CartListViewOptions
 > {
 	readonly #cart: Cart;
-	/** The lines on their way to the wishlist. A second tap on the heart does nothing then. */
+	/** The lines whose products are being saved in the wishlist. Meanwhile another tap on the heart does nothing. */
 	readonly #wished = new Set<CartEntry>();
 
 	constructor(options: CartListViewOptions) {

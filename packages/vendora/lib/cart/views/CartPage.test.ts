@@ -72,7 +72,7 @@ afterEach(() => {
 const add = (sku: string) =>
 	new Promise((resolve) => cart.addProduct(sku, 1, resolve));
 
-/** Opens the cart page, and tells it the same as a tap on its tab does. */
+/** Opens the cart page, and calls the same methods of it as a tap on its tab. */
 function open(): void {
 	CartController.openCartPage(new State({ viewstack }));
 	page = viewstack.getViewActive() as CartPage;

@@ -164,7 +164,7 @@ export default class CartPage extends CorePage {
 		this.cache.content.scrollTop = 0;
 	}
 
-	/** The page waits for the cart of the new user, or offers another try. */
+	/** Reads the cart of the new user. If that fails, the page offers another try. */
 	onAuthChange(): void {
 		this.#button.changeAction(getAction());
 		if (!context.auth.isLoggedIn()) this.stopListening(this.#cart, "migrate");
@@ -172,8 +172,8 @@ export default class CartPage extends CorePage {
 	}
 
 	/**
-	 * Asks a guest to sign in or to go on without. After a new sign-in the customer first sees the
-	 * merged cart, and then goes on from there.
+	 * Asks a guest to sign in, or to go on as a guest. After a new sign-in, the customer first sees
+	 * the merged cart, and goes on to the checkout from there.
 	 */
 	onLogin(): void {
 		const options = {

@@ -156,7 +156,7 @@ export default class CartSummaryView extends CoreView<CartSummaryViewOptions> {
 		this.#writeLine("subtotal", isNothing ? null : text);
 	}
 
-	/** Each promotion has a line of its own, and so has a coupon, which excludes promotions. */
+	/** Shows each promotion in a line of its own, or the coupon. A cart with a coupon has no promotions. */
 	#renderDiscounts(): void {
 		const { productDiscounts, totalFidelity } = this.#bill;
 		const { model } = this;

@@ -47,7 +47,10 @@ interface StickyCartButtonViewOptions extends BaseViewOptions {
 	action?: Action;
 	/** The element that scrolls below the bar. */
 	scroller?: HTMLElement | JQuery | null;
-	/** The part of the scroller that replaces the bar, and ends with a button: an element, or a selector. */
+	/**
+	 * An element in the scroller, or its selector. It ends with a button of its own, so the bar is
+	 * hidden while the element is in view.
+	 */
 	target?: HTMLElement | JQuery | string | null;
 }
 

@@ -24,7 +24,7 @@ export interface BillAttributes {
 	productDiscounts?: Money;
 	totalFidelity?: Money | null;
 
-	/** Only an order has this method and the following ones. */
+	/** Only an order has this attribute and the following ones. */
 	subtotalWithoutDiscounts?: Money;
 	entries?: unknown[];
 	deliveryMode?: { description?: string };

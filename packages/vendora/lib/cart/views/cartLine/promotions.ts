@@ -10,7 +10,7 @@ export function promotionNames(promotions: PromoDiscounts): Markup {
 	)}`;
 }
 
-/** The price of the line under each promotion, one below the other. */
+/** The price of the line with each promotion, one below the other. */
 export function promotionPrices(promotions: PromoDiscounts): Markup {
 	return html`${promotions.map((promotion: PromoDiscount) =>
 		reducedPrice(promotion.price, promotion.get("colorCode")),
