@@ -162,7 +162,7 @@ export default class CheckoutController {
 		callBack<PlaceOrder | undefined>(payWithCard(complete(options)), done);
 	}
 
-	/** Pays with the saved card where that is enough, and otherwise asks for a card. */
+	/** Pays with the saved card, unless there is none or its security code is missing. Then it asks for a card. */
 	static payWithCreditCardAsync(
 		options: Payment = {},
 	): Promise<PlaceOrder | undefined> {
@@ -237,7 +237,7 @@ function pay(way: Way, args: Optional<Payment, OrderCallback>): void {
 	callBack<PlaceOrder | undefined>(way(payment), done);
 }
 
-/** Pays with a card. Gives a failure the code by which callers recognise a failed card. */
+/** Pays with a card. If that fails, the error gets the code by which callers recognise a failed payment by card. */
 async function payWithCard(payment: Payment): Promise<PlaceOrder | undefined> {
 	try {
 		return await CheckoutController.payWithCreditCardAsync(payment);

@@ -9,7 +9,7 @@ interface FastCheckoutPaymentAttributes {
 	cvvVerified?: "true" | "false";
 	/** The security code, only when the shop must check it. */
 	issueNumber?: string;
-	/** The answer. */
+	/** The order in the shop's answer. */
 	order?: { code: string };
 }
 

@@ -5,7 +5,7 @@ import CoreModel from "../core/records/CoreModel";
 interface GuestUserAttributes {
 	shippingAddress?: AddressAttributes;
 	needInvoice?: boolean;
-	/** Where the invoice goes. Missing without one. */
+	/** The address for the invoice, if the guest wants one. */
 	billingAddress?: AddressAttributes;
 	/** The person who collects the goods in a store. */
 	contactAddress?: object;

@@ -98,7 +98,7 @@ export default class PlaceOrder
 		return super.sync(method, model, { ...options, url });
 	}
 
-	/** Fills the discounts, the coupon and the gift cards of the order, and gives the rest as attributes. */
+	/** Fills the discounts, the coupon and the gift cards of the order, and returns the rest as attributes. */
 	override parse(answer: Attributes, options?: unknown): Attributes {
 		const parsed = super.parse(answer, options);
 		const order = parsed?.order;
@@ -124,7 +124,7 @@ export default class PlaceOrder
 		};
 	}
 
-	/** The shop may put a number before it: "7|giulia@…". */
+	/** The customer's email address. The shop may send it with a number in front: "7|giulia@…". */
 	getUserEmail(): string | null {
 		const uid = this.get("user")?.uid;
 		if (!uid) return null;

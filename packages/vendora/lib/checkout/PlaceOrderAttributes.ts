@@ -2,7 +2,7 @@ import type { AddressAttributes } from "../addresses/AddressAttributes";
 import type { CartEntryAttributes } from "../cart/CartEntryAttributes";
 import type { Money } from "../core/helpers/money";
 
-/** What a payment sends, and then the order as the shop confirms it. */
+/** The values that a payment sends, and later the order that the shop has confirmed. */
 export interface PlaceOrderAttributes {
 	/** How it is to be paid: a code of `payment/methods`. */
 	paymentMethodCode?: string;
@@ -12,7 +12,7 @@ export interface PlaceOrderAttributes {
 	paymentId?: string;
 	authorizationId?: string;
 
-	/** The order's number. In a payment by gift card that is still to be sent, the card's code. */
+	/** The order's number. Before a payment by gift card is sent, it is the code of the gift card. */
 	code?: string;
 	/** How it was paid: a code of `payment/methods`. */
 	paymentMode?: string;

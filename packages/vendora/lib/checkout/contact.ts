@@ -9,8 +9,8 @@ import { request } from "../core/requests/promises";
 import { isCollected } from "./payment/delivery";
 
 /**
- * The form for the person who collects the goods in a store, filled from the customer's
- * profile. None when the goods are sent.
+ * Creates the form for the person who collects the goods in a store, filled from the customer's
+ * profile. Returns undefined when the goods are sent.
  */
 export function createContactForm(
 	cart: Cart,
@@ -30,8 +30,8 @@ export function createContactForm(
 }
 
 /**
- * Reads that form, and saves phone number and home address in the customer's profile. When
- * something is missing, the form marks it, and this throws.
+ * Reads that form, and saves the phone number and the home address in the customer's profile. When
+ * something is missing, the form marks it, and this function throws.
  */
 export async function keepContact(
 	form: FormAddressView,
@@ -56,7 +56,10 @@ export async function keepContact(
 	return contact;
 }
 
-/** Without an invoice, the shop wants the person who collects the goods as the billing address. */
+/**
+ * Turns the contact into a billing address. For an order without an invoice, the shop expects the
+ * person who collects the goods there.
+ */
 export function toInvoiceContact({ attributes }: Address): Address {
 	const type = AddressTypes.AddressTypeBilling;
 	const uses = {

@@ -154,7 +154,7 @@ test("the answer to an earlier request changes nothing", async () => {
 		const paths = (await shop.calls()).map(({ path }) => path);
 		expect(paths).toContainEqual(expect.stringMatching(/10482317$/));
 	});
-	// Without this the browser would wait for the first answer from the same address.
+	// Without this the browser would wait for the first answer from the same URL.
 	const params = { again: true };
 	await new Promise((success) => order.fetch({ params, success }));
 	await first;

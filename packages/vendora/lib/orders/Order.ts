@@ -27,7 +27,7 @@ import { parseOrder } from "./parseOrder";
 /** How long an order counts as new, unless the configuration says otherwise. */
 const NEW_DAYS = 30;
 
-/** An order of a customer: its pieces with their way, and its prices. */
+/** An order of a customer: the pieces with their parcels and returns, and the prices. */
 export default class Order
 	extends CoreModel<OrderAttributes>
 	implements Purchase
@@ -81,7 +81,10 @@ export default class Order
 		return this.composeBaseURL() + path`/users/${getUserId()}/orders/${code}`;
 	}
 
-	/** Calls off the request before: its answer could offer a piece for return that has just gone back. */
+	/**
+	 * Stops the earlier request. Its answer could be out of date, and offer a piece for return that
+	 * the customer has just returned.
+	 */
 	override fetch(options?: Backbone.ModelFetchOptions): JQueryXHR {
 		this.#reading?.abort();
 		const reading = super.fetch(options);
@@ -137,7 +140,7 @@ export default class Order
 		return numbersOf(this.entries.filter((row) => row.isShipping()));
 	}
 
-	/** The rows of each parcel, cancelled ones included. Rows of a return can have the same number. */
+	/** The rows of each parcel, cancelled ones included. Rows of a return can have the same number, and are left out. */
 	getEntriesByShipment(): OrderEntry[][] {
 		return this.getShippingNumbers().map((entryNumber) =>
 			this.entries.where({ entryNumber }).filter((row) => !row.isReturn()),

@@ -52,7 +52,7 @@ export interface OrderEntryAttributes {
 	returnStatusDisplay?: string;
 	/** "GIFTCARD" for a gift card, which comes without a parcel. */
 	trackingNumber?: string;
-	/** The address of the courier's page about the parcel. */
+	/** The URL of the courier's page about the parcel. */
 	trackingInformation?: string;
 }
 

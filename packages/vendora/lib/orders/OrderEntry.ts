@@ -167,7 +167,7 @@ export default class OrderEntry extends CoreModel<OrderEntryAttributes> {
 		this.fbProduct = undefined;
 	}
 
-	/** The kind of price, in the letters of the cart's lines. Null when the prices contradict the product. */
+	/** The kind of price, as in the lines of a cart. Null when the prices contradict the product. */
 	getProductSellingType(
 		row: Partial<OrderEntryAttributes> = this.attributes,
 	): SellingType | null {
@@ -180,7 +180,7 @@ export default class OrderEntry extends CoreModel<OrderEntryAttributes> {
 		return false;
 	}
 
-	/** Looks the product of the size up, unless the order names it. */
+	/** Looks up the product of the size, unless the order names it. */
 	async #findVariants(): Promise<Product[]> {
 		const { baseProduct, code: sku = "" } = this.product.attributes;
 		if (!this.fbProduct?.get("code"))
@@ -195,7 +195,7 @@ function isRecord(value: unknown): value is Attributes {
 	return typeof value === "object" && value !== null;
 }
 
-/** Some answers have the row inside a record. */
+/** Some answers have the row in their attribute `entry`. */
 function rowIn(answer: Attributes): Attributes {
 	return answer.entry ?? answer;
 }

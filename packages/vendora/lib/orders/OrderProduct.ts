@@ -8,7 +8,7 @@ export default class OrderProduct extends HybrisProduct<OrderProductAttributes> 
 		return !this.get("code");
 	}
 
-	/** Analysts know products, not their sizes. */
+	/** The reports to the analysts name the product, not its size. */
 	override toAnalytics() {
 		const { baseProduct, code } = this.attributes;
 		return { ...super.toAnalytics(), code: baseProduct ?? code };

@@ -26,7 +26,7 @@ interface Unanswered {
 	returned: Returned;
 }
 
-/** The pieces of an order that a customer wants to return. It is emptied once the shop has the request. */
+/** The pieces of an order that a customer wants to return. The list is emptied once the shop has the request. */
 export default class OrderReturn extends CoreModel<OrderReturnAttributes> {
 	declare entries: OrderReturnEntries;
 	/** The address of the order, until the customer enters another one for an exchange. */

@@ -102,7 +102,7 @@ const steps = {
 	},
 };
 
-/** Goes to the summary with one piece to return, as the customer would by hand. */
+/** Adds one piece to the return without the forms, and goes to the summary. */
 async function prepare(isExchange: boolean): Promise<void> {
 	await begin();
 	const { model, orderReturn } = tab.getViewActive() as OrderDetailPage;

@@ -10,8 +10,8 @@ const POINTS_OF_WORTH = 550;
 type Hint = TextKey & `CART_COUPON->INFO_${string}`;
 
 /**
- * The text that tells which discounts a coupon excludes, or which ones come back without it. The
- * loyalty discount exists in Italy alone.
+ * Returns the text that tells which discounts a coupon would replace, or which ones come back when
+ * the coupon is removed. The loyalty discount exists in Italy alone.
  */
 export function getCouponHint(cart: Cart, hasCoupon: boolean): string {
 	return l(hasCoupon ? findActiveHint(cart) : findInactiveHint(cart));

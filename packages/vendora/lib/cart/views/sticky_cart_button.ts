@@ -7,7 +7,7 @@ const amount = (name: string, label: string, mark = "") => html`
 const button = (action: string, label: string) =>
 	html`<button type="button" class="important-button block-button ${action} js-action">${label}</button>`;
 
-/** The bar's own classes show one of the totals and one of the buttons. */
+/** The classes of the bar decide which of the totals and which of the buttons shows. */
 export default () => html`
 ${amount("subtotal", l("CART_SUMMARY->TOTAL"), "total subtotal")}
 ${amount("delivery", l("CART_SUMMARY->DELIVERY_COST"))}

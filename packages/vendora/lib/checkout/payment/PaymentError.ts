@@ -2,7 +2,7 @@
 export class PaymentError extends Error {
 	constructor(
 		message: string,
-		/** Marks an error that the callers handle in another way than the rest. */
+		/** Marks an error that callers handle in another way than other errors. */
 		readonly code?: string,
 		readonly status?: number,
 	) {

@@ -8,10 +8,10 @@ import { PaymentError } from "./PaymentError";
 import { amountDue } from "./priceOf";
 
 /**
- * Right before a cart is paid, has the shop repair its invoice address, and reads the cart
- * with the answer. Throws when it isn't what the customer has seen: a sale may have ended,
- * or another device has changed the delivery. When the shop can't be asked, the payment goes
- * on.
+ * Called right before a cart is paid. Asks the shop to repair the invoice address, and reads the
+ * cart from the answer. Throws when the price or the delivery isn't the one that the customer has
+ * seen: a sale may have ended, or another device has changed the delivery. When the shop can't be
+ * asked, the payment goes on.
  */
 export async function checkCart(payment: Payment): Promise<void> {
 	const cart = cartOf(payment);

@@ -2,9 +2,9 @@ import type Cart from "../../cart/Cart";
 import { CALLED_OFF } from "../../core/requests/failures";
 
 /**
- * Remembers the quantities in the cart that the shop hasn't confirmed yet. Returns a function
- * that throws if the shop has refused one of them since. The error counts as called off,
- * because the cart has already told the customer the reason.
+ * Remembers the quantities in the cart that the shop hasn't confirmed yet. Returns a function that
+ * throws if the shop has refused one of them since. The error is `CALLED_OFF`, because the cart has
+ * already told the customer the reason.
  */
 export function expectQuantities(cart: Cart): () => void {
 	const asked = cart.entries

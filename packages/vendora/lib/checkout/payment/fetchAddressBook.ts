@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { answerOf, request } from "../../core/requests/promises";
 
-/** Also reads the customer's record if it is missing, as after a bad connection. */
+/** Reads the address book. If the customer's record is missing after a bad connection, it is read first. */
 export async function fetchAddressBook(): Promise<void> {
 	const { auth } = context;
 	if (!auth.isLoggedIn()) return;

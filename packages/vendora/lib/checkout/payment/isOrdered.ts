@@ -16,14 +16,17 @@ interface Patience {
 	tries?: number;
 }
 
-/** Whether an order was made from a cart, which is then gone. Undefined when the shop can't be asked. */
+/**
+ * Whether an order was made from a cart. After an order, the shop says that the cart is gone.
+ * Undefined when the shop can't be asked.
+ */
 export async function isOrdered(
 	cart: Cart,
 	{ checks = 1, tries = 10 }: Patience = {},
 ): Promise<boolean | undefined> {
 	const seen = { open: 0, gone: 0, unclear: 0, silent: 0 };
 	for (;;) {
-		// The shop would call the cart of another customer gone, too.
+		// The shop also says that the cart of another customer is gone.
 		if (cart.owner !== getUserId()) return undefined;
 		seen[await look(cart)] += 1;
 		if (seen.gone === MISSES) return true;

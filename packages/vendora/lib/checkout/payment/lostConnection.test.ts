@@ -66,7 +66,7 @@ const byGiftCard: Way = {
 	giftCard: GIFT_CARD,
 };
 
-/** The customer pays, and only knows that the payment is unclear. Gives the cart's code. */
+/** Pays, and checks that the customer reads that the payment is unclear. Returns the cart's code. */
 async function payForLateOrder(
 	way: Way = byGiftCard,
 	path = "/giftcard",

@@ -6,9 +6,9 @@ import { BRANDS } from "../../creditCards/views/brands";
 export interface PaymentMethod {
 	/** The shop's code for the method, in carts and in orders. */
 	code: string;
-	/** What the customer pays with. A method without it can't be paid in the app. */
+	/** What the customer pays with. The app can't take payments by a method without it. */
 	means?: "card" | "wallet" | "giftCard";
-	/** The path to which the payment is sent, below the address of the cart's checkout. */
+	/** The path to which the payment is sent, below the URL of the cart's checkout. */
 	place?: string;
 	/** How the checkout offers it. A method without it isn't offered. */
 	describe?: () => { title: string; details: Markup };
@@ -38,7 +38,7 @@ export const WALLET = {
 	describe: describeWallet,
 } as const satisfies PaymentMethod;
 
-/** The name of a wallet payment in an order. A cart can offer it, too. */
+/** The code of a wallet payment in an order. A cart can offer it, too. */
 export const PAID_BY_WALLET = {
 	code: "braintree_paypal",
 	means: "wallet",

@@ -80,7 +80,7 @@ test.each(allWays)(
 	async (_name, way) => {
 		await buyer.begin(way);
 		const { code } = context.cart.attributes;
-		// The customer adds a second one on another device.
+		// The customer adds a scarf on another device.
 		const sameCart = new Cart();
 		await answerOf((done) => sameCart.addProduct(SCARF, 1, done));
 		buyer.told = {};

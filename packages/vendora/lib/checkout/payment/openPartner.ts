@@ -17,7 +17,7 @@ const WAY_BACK = /^calvory:\/\/(home|cart)$/;
 /** Lets a page that is made for large screens fill the width of the phone. */
 const FIT_SCREEN = `document.querySelector("meta[name=viewport]")?.setAttribute("content", "user-scalable=NO, width=device-width, initial-scale=1.0");`;
 
-/** Opens the checkout of the partner who sells abroad. Gives its window as soon as it is open. */
+/** Opens the checkout of the partner who sells abroad. Returns its window as soon as it is open. */
 export async function openPartner(): Promise<BrowserWindow> {
 	const { cart, device, page: router } = context;
 	const checkQuantities = expectQuantities(cart);

@@ -38,8 +38,8 @@ const CHECK = `setTimeout(() => {
 }, 10);`;
 
 /**
- * Asks for a card and has the gateway charge it. Gives nothing when the customer closes the
- * form. The card's data is sent to the gateway and to nobody else.
+ * Asks for a card, and lets the gateway charge it. Returns undefined when the customer closes the
+ * form. The card's data is sent to the gateway alone.
  */
 export async function payByCard(
 	payment: Payment,
@@ -124,7 +124,7 @@ async function sendCard(
 	});
 }
 
-/** When two fields have the same name, the later one counts. */
+/** Joins the fields for the gateway. When two of them have the same name, the later one counts. */
 function toFields(
 	signed: Record<string, string>,
 	card: Required<CardEntry>,

@@ -18,7 +18,7 @@ const PAYMENT_REQUIRED = 402;
 
 /**
  * Pays with the gift cards in the cart if they cover the amount. Otherwise asks for gift cards
- * until one does. Gives nothing when the customer closes the dialog.
+ * until one covers it. Returns undefined when the customer closes the dialog.
  */
 export async function payByGiftCard(
 	payment: Payment,
@@ -47,7 +47,7 @@ export async function payByGiftCard(
 						modal.close();
 					} catch (failure) {
 						release();
-						// The dialog stays open for another gift card, unless the cart itself is at fault.
+						// The dialog stays open for another gift card, unless the problem is the cart itself.
 						const isOver =
 							failure instanceof PaymentError || faultOfCart(Object(failure));
 						if (isOpen && !isOver) {

@@ -61,7 +61,7 @@ function isAnotherCustomer(payment: Payment): boolean {
 	return isCustomers && context.auth.isLoggedIn() && owner !== getUserId();
 }
 
-/** Begins a new cart, unless one has taken the place of the paid cart already. */
+/** Creates a new cart, unless the app has another cart than the paid one already. */
 async function replaceCart(paid: string | undefined): Promise<void> {
 	const { cart } = context;
 	if (cart.getCode() !== paid) return;

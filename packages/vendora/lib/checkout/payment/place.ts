@@ -22,7 +22,7 @@ interface Means {
 	authorizationId?: string;
 }
 
-/** Pays for the cart with one request, which isn't repeated, and gives the order. */
+/** Pays for the cart with one request, which isn't repeated, and returns the order. */
 export async function place(
 	payment: Payment,
 	means: Means,

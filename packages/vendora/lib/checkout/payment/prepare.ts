@@ -62,7 +62,7 @@ async function fetchCards(): Promise<void> {
 		);
 }
 
-/** A guest's store is known by its code, and its address is in the list of stores. */
+/** Waits for the list of stores. The app knows only the code of a guest's store, and finds its address in this list. */
 async function fetchStores(cart: Cart): Promise<void> {
 	const { stores } = context.collections;
 	if (isCollected(cart))

@@ -6,9 +6,9 @@ import type PlaceOrder from "../PlaceOrder";
 const PAUSES_MS = [0, 500, 2000];
 
 /**
- * Reads the shop's confirmation of an order, with several tries if necessary. If they all
- * fail, the order is returned without it, because it was placed all the same. `isRead` is
- * false for such an order.
+ * Reads the shop's confirmation of an order, with several tries if necessary. If they all fail, it
+ * returns the order without the confirmation, because the order was placed all the same. `isRead`
+ * is false for such an order.
  */
 export async function readOrder(order: PlaceOrder): Promise<PlaceOrder> {
 	const code = order.get("code");

@@ -37,7 +37,10 @@ function isEqual(one: unknown, other: unknown): boolean {
 	return (one ?? null) === (other ?? null);
 }
 
-/** A card has records {isocode} where the address book has texts. */
+/**
+ * Writes a country or a region in capitals. A card has it as a record with an `isocode`, and the
+ * address book as a text.
+ */
 function upper(place?: unknown): string | undefined {
 	const { isocode = place } = Object(place);
 	return typeof isocode === "string" ? isocode.toUpperCase() : undefined;

@@ -4,8 +4,8 @@ import { isCollected } from "./delivery";
 import { isFastCheckoutAvailable } from "./fastCheckout";
 
 /**
- * The address in the customer's address book to which the goods go. For goods that are
- * collected it is that of the store in the cart; without a store there is none.
+ * The address in the customer's address book to which the goods go. For goods that the customer
+ * collects, it is the address of the store in the cart, or undefined when no store is chosen.
  */
 export function getSelectedShippingAddress(): Address | undefined {
 	const { cart, user } = context;

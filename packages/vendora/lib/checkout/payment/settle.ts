@@ -53,7 +53,7 @@ export async function settle(
 	throw failure;
 }
 
-/** Does the same after a payment that the app itself has sent to the shop, and whose request failed. */
+/** Does the same as `settle` after a payment that the app itself has sent to the shop, when this request has failed. */
 export async function settleRequest(
 	payment: Payment,
 	paymentMethodCode: string,

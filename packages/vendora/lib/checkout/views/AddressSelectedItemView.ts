@@ -13,7 +13,7 @@ import { getSelectedShippingAddress } from "../payment/selectedAddress";
 
 /**
  * The address to which the goods go, with a button for choosing another one. Raises
- * "address:choose" (address) then.
+ * "address:choose" (address) when another address shows.
  */
 export default class AddressSelectedItemView extends AddressesListItemView {
 	constructor(options: AddressesListItemViewOptions) {
@@ -29,10 +29,10 @@ export default class AddressSelectedItemView extends AddressesListItemView {
 		return { "click .js-select": "onSelectButtonClick" };
 	}
 
-	/** A store has no place for buttons: it is chosen in the cart. */
+	/** The card of a store has no buttons, because the customer chooses the store in the cart. */
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
-		// The button is needed most when there is no address.
+		// Without an address the card would be invisible, but the customer needs its button.
 		this.el.style.opacity = "1";
 		if (rendered || !this.buttonsBox) return this;
 		const button = {
@@ -74,7 +74,7 @@ export default class AddressSelectedItemView extends AddressesListItemView {
 		this.trigger("address:choose", address);
 	}
 
-	/** Another address shows only when another device has removed this one from the address book. */
+	/** Shows another address if another device has removed this one from the address book. */
 	followBook(): void {
 		const { addresses } = context.user ?? {};
 		const known = addresses?.get(this.model?.id ?? "");

@@ -103,7 +103,7 @@ export default abstract class AddressStepPage<
 	}
 }
 
-/** Gives the signed-in customer, or throws: `page` is for customers alone. */
+/** Returns the signed-in customer. Throws for a guest, because `page` is only for customers with an account. */
 export function findCustomer(page: string): User {
 	const { auth, user } = context;
 	if (auth.isLoggedIn() && user) return user;

@@ -76,8 +76,8 @@ export default class AnonymousShippingStoreAddressForm extends FormAddressView {
 	}
 
 	/**
-	 * Shows the store on the same card that customers with an account see. The list of stores
-	 * can come late.
+	 * Shows the store on the same card that customers with an account see. It is called again when
+	 * the store changes, because the list of stores can come late.
 	 */
 	#showStore(): void {
 		this.removeSubView("addressView");

@@ -23,8 +23,8 @@ interface CheckoutModalOptions extends NavigationModalViewOptions {
 type CheckoutCallback = (error: unknown, isPurchased: boolean) => void;
 
 /**
- * The dialog that holds the whole checkout. A page in it closes it by raising "purchase" or
- * "cancel" on the state; the dialog raises the same event.
+ * The dialog that holds the whole checkout. A page closes the dialog by raising "purchase" or
+ * "cancel" on the state. Then the dialog raises the same event.
  */
 export default class CheckoutModal extends NavigationModalView<CheckoutModalOptions> {
 	/** Whether the cart was bought. */
@@ -35,7 +35,7 @@ export default class CheckoutModal extends NavigationModalView<CheckoutModalOpti
 		if (!options?.model)
 			throw new Error("Cannot initialize CheckoutModal without cart");
 		super(options);
-		// Each page has another title.
+		// The pages have different titles, so the dialog has a name of its own.
 		this.el.ariaLabel = l("CHECKOUT->TITLE");
 		const { model, order } = options;
 		const state = this.getState()?.set("main", true);

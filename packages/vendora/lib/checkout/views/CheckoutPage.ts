@@ -29,8 +29,8 @@ export interface CheckoutPageOptions extends CorePageOptions {
 }
 
 /**
- * A page between the cart and the order: its questions, the total, and the button that leads
- * on. A child named "x" is shown in the element `.js-x` of the template.
+ * A page between the cart and the order: its questions, the total, and the button to the next step.
+ * A child view named "x" is shown in the element `.js-x` of the template.
  */
 export default abstract class CheckoutPage<
 	Options extends CheckoutPageOptions = CheckoutPageOptions,
@@ -43,7 +43,7 @@ export default abstract class CheckoutPage<
 		giftCard: this.options.giftCard,
 	});
 
-	/** The method when the page opened. The page's questions depend on it. */
+	/** The delivery method when the page opened. The page's questions depend on it. */
 	readonly #deliveryMethod = this.options.model.deliveryMethod.id;
 
 	constructor(options: Options) {
@@ -79,7 +79,7 @@ export default abstract class CheckoutPage<
 
 	protected abstract getTemplate(): Markup;
 
-	/** The button was tapped. */
+	/** Called when the customer taps the button to the next step. */
 	abstract onProceed(): void;
 
 	override events(): EventTable {
@@ -172,8 +172,9 @@ export default abstract class CheckoutPage<
 	}
 
 	/**
-	 * Pays, and calls `fail` when the payment fails. The second callback only says whether there
-	 * is a new cart: at that time, the payment has succeeded.
+	 * Pays, and calls `fail` when the payment fails. After a purchase, `payCart` calls back a second
+	 * time when there is a new cart. An error of this second call is ignored, because the payment has
+	 * succeeded.
 	 */
 	protected pay(payment: PaymentRequest, fail: (error: unknown) => void): void {
 		let isOver = false;

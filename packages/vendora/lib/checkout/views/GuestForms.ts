@@ -20,10 +20,10 @@ import AnonymousShippingStoreAddressForm, {
 	type Collection,
 } from "./AnonymousShippingStoreAddressForm";
 
-/** The addresses in the form in which the shop takes them. */
+/** The guest's addresses, as the shop expects them. */
 interface GuestAddresses extends Partial<Collection> {
 	shippingAddress: AddressAttributes;
-	/** Missing without an invoice. */
+	/** Only for a guest who wants an invoice. */
 	billingAddress?: AddressAttributes;
 }
 
@@ -74,7 +74,7 @@ export default class GuestForms {
 		});
 	}
 
-	/** Reads the answers. Undefined while one is missing or wrong, which the forms mark. */
+	/** Reads the answers. If one is missing or wrong, the forms mark it, and the result is undefined. */
 	read(needInvoice: boolean): GuestAddresses | undefined {
 		const { recipient, invoice } = this;
 		const values = this.shipping.getFieldsValue();
@@ -146,7 +146,7 @@ function recallHome({ shippingAddress }: Cart): AddressAttributes {
 		: shippingAddress.attributes;
 }
 
-/** The answers that were last given on this device. */
+/** The contact that a guest has last entered on this device. */
 function recallContact(): AddressAttributes {
 	const contact = context.settings.get<AddressAttributes>(CONTACT_ADDRESS);
 	return omit(contact ?? {}, "country");

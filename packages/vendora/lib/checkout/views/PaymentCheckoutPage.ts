@@ -88,7 +88,7 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 		});
 	}
 
-	/** The page before has shown the address, too. */
+	/** Compares the address, too, because the customer has seen it on the page before this one. */
 	protected override isDeliveredAsShown(): boolean {
 		return describeDelivery(this.model) === this.#delivery;
 	}

@@ -11,7 +11,7 @@ type PaymentCallback<Means> = (error?: unknown, means?: Means) => void;
 export interface PaymentModalOptions<Means> extends ModalViewOptions {
 	/** The amount to pay, as a text. */
 	price?: string | null;
-	/** False leaves it to the caller to close the dialog. */
+	/** Whether the dialog closes after a valid card. Otherwise the caller closes it. */
 	autoClose?: boolean;
 	callback?: PaymentCallback<Means>;
 }
@@ -20,7 +20,7 @@ type Arguments<Means> =
 	| [done?: PaymentCallback<Means>]
 	| [options: PaymentModalOptions<Means>, done?: PaymentCallback<Means>];
 
-/** A dialog that asks for a card or a gift card. Its caller also hears when the customer leaves it. */
+/** A dialog that asks for a card or a gift card. It also calls back when the customer closes it. */
 export default abstract class PaymentModal<Means> extends BarModal<
 	PaymentModalOptions<Means>
 > {

@@ -107,7 +107,7 @@ export default class ThankYouPage extends CorePage<ThankYouPageOptions> {
 		this.createSubView("summary", "CartSummaryView", order, ".js-summary");
 	}
 
-	/** The points as a text. Undefined when the order doesn't have them, but "0" for zero points. */
+	/** The points as a text. Undefined when the order doesn't have them, but "0 points" for zero. */
 	formattedFidelityCardRewardPoints(): string | undefined {
 		const { fidelityCardRewardPoints: earned } = this.model.attributes;
 		if (typeof earned !== "number") return undefined;
@@ -120,7 +120,7 @@ export default class ThankYouPage extends CorePage<ThankYouPageOptions> {
 		this.#renderAddress(AddressTypes.AddressTypeShipping, deliveryAddress);
 	}
 
-	/** Left out when it repeats the shipping address. */
+	/** Shows no billing address when it is the same as the shipping address. */
 	renderBillingAddress(): void {
 		const { billingAddress: address } = this.model.get("paymentInfo") ?? {};
 		const isNews = address && !isKnown(address);
@@ -162,7 +162,7 @@ export default class ThankYouPage extends CorePage<ThankYouPageOptions> {
 	}
 }
 
-/** Whether the flags of a billing address say that it is the shipping address or a mere contact. */
+/** Whether the flags of a billing address say that it is the shipping address, or only a contact. */
 function isKnown({
 	shippingAddress: isShipping,
 	billingAddress: isBilling,

@@ -82,7 +82,7 @@ const field = (name: string) =>
 	page.getByLabelText(name, { exact: true }).first();
 const invoiceField = (name: string) => page.getByLabelText(name).last();
 const tick = (name: string) => page.getByRole("checkbox", { name }).click();
-/** Waits until the forms have written their values again. */
+/** Taps the button, and waits until the forms have written their values again. */
 async function proceed(): Promise<void> {
 	await button("Proceed to purchase").last().click();
 	await passFrames(4);
@@ -223,7 +223,7 @@ test("a guest without an invoice isn't asked for one after a payment that failed
 	await tick("Terms of sale");
 	await proceed();
 	await isAtPayment();
-	// The shop gives the cart the parcel's address in the place of the invoice's.
+	// The shop uses the delivery address as the cart's invoice address, too.
 	await answerOf((done) => context.cart.repairPaymentAddress(() => done()));
 	expect(context.cart.billingAddress.isNew()).toBe(false);
 	await goBack();

@@ -4,7 +4,7 @@ interface InvoiceQuestion {
 	question: string;
 	/** The heading of the questions about the invoice. */
 	title: string;
-	/** The name of the child with these questions. */
+	/** The name of the child view with these questions. */
 	place: string;
 }
 

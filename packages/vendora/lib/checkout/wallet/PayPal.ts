@@ -39,7 +39,7 @@ interface PaymentDetails {
 const PRODUCTION = "PayPalEnvironmentProduction";
 const SANDBOX = "PayPalEnvironmentSandbox";
 
-/** Leaves the time of the start to more urgent work. */
+/** The wallet is prepared this long after the start, because other work is more urgent at the start. */
 const INIT_DELAY_MS = 6000;
 
 const defaults: Configuration = {
@@ -140,7 +140,7 @@ export default class PayPal extends Emitter {
 		return payment;
 	}
 
-	/** Gives no item for an incomplete one. */
+	/** Returns an empty list for an incomplete item. */
 	#toItem({
 		title,
 		qta,

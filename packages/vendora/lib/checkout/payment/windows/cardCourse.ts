@@ -108,14 +108,14 @@ function readStop({ url = "" }: BrowserEvent, places: Places) {
 	return isOfShop ? "way back" : "other page";
 }
 
-/** The number of the order that an address confirms. */
+/** The number of the order that a URL confirms. */
 export function findOrder(address = ""): string | undefined {
 	if (!isReturn(address) || !pathOf(address).includes(CONFIRMATION))
 		return undefined;
 	return parseUrl(address)?.searchParams.get("order") || undefined;
 }
 
-/** Whether an address belongs to the shop or the app. No other address can say how a payment ended. */
+/** Whether a URL belongs to the shop or the app. No other URL can say how a payment ended. */
 function isReturn(address: string): boolean {
 	const { protocol, host = "" } = parseUrl(address) ?? {};
 	const { DOMAIN_SITE: domain } = env;
@@ -123,14 +123,14 @@ function isReturn(address: string): boolean {
 	return protocol === "calvory:" || (protocol === "https:" && isOfShop);
 }
 
-/** Whether an address leads to a return page. Another host of the shop may serve it. */
+/** Whether a URL leads to a return page. Another host of the shop may serve this page. */
 function leadsTo(address: string, page: string): boolean {
 	const path = parseUrl(page)?.pathname ?? "/";
 	const isNamed = isReturn(address) && pathOf(address).includes(path);
 	return path !== "/" && (isNamed || isSamePage(address, page));
 }
 
-/** In an address of the app's own scheme, the first part of the path counts as the host. */
+/** The path of a URL. In a URL with the app's own scheme, the first part of the path is read as the host. */
 function pathOf(address: string): string {
 	const { protocol, host, pathname } = parseUrl(address) ?? {};
 	return protocol === "calvory:" ? `${host}${pathname}` : (pathname ?? "");

@@ -31,7 +31,7 @@ function toEvent(told: Told): [name: string, event: BrowserEvent] {
 	return [name === "exit" ? "exit" : `load${name}`, { url }];
 }
 
-/** Raises the events of a window, and gives what the app did and how the payment ended. */
+/** Raises the events of a window, and returns what the app did and how the payment ended. */
 async function follow<State extends string, Sign extends string>(
 	course: Course<State, Sign>,
 	begin: State,

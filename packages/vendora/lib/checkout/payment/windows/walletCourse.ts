@@ -31,7 +31,7 @@ export const walletCourse: Course<State, Sign> = {
 	},
 };
 
-/** Reads the events of the window. `own` is the address of the wallet's page. */
+/** Reads the events of the window. `own` is the URL of the wallet's page. */
 export function readerOf(own: string): Journey<State, Sign>["read"] {
 	return (name, event) => {
 		switch (name) {
