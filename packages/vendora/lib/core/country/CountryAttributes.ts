@@ -1,4 +1,6 @@
-/** Whether a form of the country has a field, and in which form. */
+/**
+ * How a country's address form asks for the province or state: not at all, as text, or by a list.
+ */
 type FieldStatus = "hidden" | "optional" | "select";
 
 interface Amount {
@@ -11,7 +13,7 @@ interface Promotion {
 	active: boolean;
 	name: string | null;
 	message: string | null;
-	/** The path of the page that explains it. */
+	/** The path of the page that explains the promotion. */
 	infoPage: string | null;
 	labelName: string;
 	labelNameColor: string;
@@ -37,7 +39,7 @@ export interface PointsStep {
 
 interface GiftCard {
 	code: string;
-	/** The code by which the search finds it. */
+	/** The code by which the search finds the gift card. */
 	colorVariantCode?: string;
 	/** The amounts on offer. */
 	thresholds: Amount[];
@@ -71,7 +73,7 @@ export interface CountryAttributes {
 	exchange?: boolean;
 	fastCheckout?: boolean;
 	fidelity?: Partial<Fidelity>;
-	/** From this total on, shipping is free. */
+	/** Orders of at least this total are shipped for free. */
 	freeShippingTotalPrice?: number;
 	giftcard?: Partial<GiftCard>;
 	languages?: { id: string }[];

@@ -35,7 +35,7 @@ export default class CountrySettings extends FirebaseModel<
 	CountryAttributes,
 	{ countryCode: string }
 > {
-	/** The attributes are those of the last run, if there was one. */
+	/** `attributes` are the settings that the last run of the app has stored, if there are any. */
 	constructor(
 		attributes: CountryAttributes | undefined,
 		options: CountrySettingsOptions,
@@ -125,7 +125,7 @@ export default class CountrySettings extends FirebaseModel<
 		return this.get("fidelity")?.pointWithSalesPrice;
 	}
 
-	/** True unless the record says false, which it may write as a text. */
+	/** True unless the record says false. The record may hold the value as a text. */
 	isFidelityHistoryShown(): boolean {
 		try {
 			return Boolean(JSON.parse(String(this.get("fidelity")?.showHistory)));

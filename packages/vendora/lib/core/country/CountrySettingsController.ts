@@ -10,7 +10,7 @@ import { getCountryCode } from "./countries";
 type Callback = (error: unknown, settings?: CountrySettings) => void;
 
 interface FetchOptions {
-	/** What the record starts with. */
+	/** The attributes that the record has before the answer comes. */
 	countrySettingsPresetAttributes?: CountryAttributes;
 }
 
@@ -23,9 +23,9 @@ const FIRST_WAIT_MS = 3000;
 /** Loads the settings of a country. */
 export default class CountrySettingsController {
 	/**
-	 * The boot step that puts the country's settings in place. With those of the last start
-	 * it goes on at once, and reads the new ones later. Without them it waits a while; if
-	 * nothing comes, the defaults apply.
+	 * The boot step that puts the country's settings in place. If the last start has stored them,
+	 * the start goes on at once, and reads the new ones later. Otherwise it waits a while; if no
+	 * settings come, the defaults apply.
 	 */
 	static initializeMiddleware: Middleware = (context, next) => {
 		const countryCode = getCountryCode() ?? env.ITALIAN_COUNTRY_CODE;
@@ -33,7 +33,7 @@ export default class CountrySettingsController {
 		const params = { countryCode };
 		const settings = create("CountrySettings", copy, { params });
 		context.countrySettings = settings;
-		// Also raised for settings that come after the wait for them has ended.
+		// Settings that come after `FIRST_WAIT_MS` are stored, too.
 		settings.on("sync", () => writeCopy(countryCode, settings.attributes));
 		const fetch = () => {
 			const end = Performance.measure("fetch country settings");
@@ -52,7 +52,7 @@ export default class CountrySettingsController {
 		}
 	};
 
-	/** Loads the given record again, or else the record of a country. */
+	/** Loads the given record again, or the record of the country with the given code. */
 	static fetchCountrySettingsAndWait(
 		country: string | CountrySettings,
 		...args: Optional<FetchOptions, Callback>
@@ -89,7 +89,7 @@ function readCopy(country: string): CountryAttributes | undefined {
 	}
 }
 
-/** When the storage is full, the next start waits for the settings. */
+/** When the storage is full, no copy is kept, and the next start waits for the settings. */
 function writeCopy(countryCode: string, attributes: CountryAttributes): void {
 	try {
 		const copy = JSON.stringify({ ...attributes, countryCode });

@@ -58,7 +58,10 @@ export function currentCountryIsSpain(): boolean {
 	return getCountryCode() === "es";
 }
 
-/** By default, and for anything that is no text, the name of the current country. */
+/**
+ * The name of the country with this code. If `code` is missing or no text, the name of the
+ * current country.
+ */
 export function getCountryName(code?: unknown): string | null {
 	return getCountryObject(code)?.label ?? null;
 }
@@ -69,7 +72,7 @@ export function getCountryObject(code?: unknown): ListItem | null {
 	return names.find(wanted?.toLowerCase());
 }
 
-/** Every country with a name, or only those that the shop serves. */
+/** All countries, or with `whitelist` only those that the shop serves. */
 export function getCountriesArray({ whitelist = false } = {}): ListItem[] {
 	const countries = names.list();
 	return whitelist

@@ -12,14 +12,17 @@ const KEY = "language";
 
 let current: string | undefined;
 
-/** The current language as a lower-case code: the home country's before any choice. */
+/**
+ * The current language as a lower-case code. Before the customer has chosen one, it is the
+ * language of the home country.
+ */
 export function getLanguage(): string {
 	return (
 		current ?? apply(context.settings.get<string>(KEY) ?? env.ITALIAN_LANGUAGE)
 	);
 }
 
-/** The screens keep the old language, so the caller restarts the app afterwards. */
+/** Screens that are open keep the old language, so the caller restarts the app afterwards. */
 export function setLanguage(language: string): void {
 	apply(language);
 	context.settings.set(KEY, language);

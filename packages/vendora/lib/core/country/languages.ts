@@ -35,7 +35,7 @@ export function getLanguageObject(language = getLanguage()): ListItem | null {
 	return names.find(language);
 }
 
-/** The languages that a country's settings offer, by default the current one's. */
+/** The languages that a country's settings offer, by default those of the current country. */
 export function getLanguagesArray({
 	whitelist = false,
 	countrySettings = getCountryRecord(),

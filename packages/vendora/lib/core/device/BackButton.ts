@@ -19,7 +19,7 @@ interface BackButtonOptions {
 	timeoutNotify?: number;
 }
 
-/** What the shared context has once the main screen stands. */
+/** The shared context has `tabs` only after the main screen was built. */
 interface WithTabs {
 	tabs?: {
 		getActiveState(): State | undefined;
@@ -46,7 +46,7 @@ export default class BackButton {
 
 	on(): void {
 		onBackButton(this.onBackButton);
-		// A developer's browser has no such button, and raises an event in its place.
+		// A browser has no such button, so developers raise this event instead.
 		if (env.APP_ENV === "development") {
 			context.pubsub.on("backbutton", this.onBackButton);
 		}
@@ -121,7 +121,10 @@ function getNavigationModal(): NavigationModalView | undefined {
 	return isAbove && view instanceof NavigationModalView ? view : undefined;
 }
 
-/** The active tab's stack, unless something stands above the tabs or there are none. */
+/**
+ * The pages of the active tab. If a dialog covers the tabs, or there are no tabs, the app's own
+ * stack.
+ */
 function getPageStack(): ViewStack {
 	const { viewstack } = context;
 	if (viewstack.size() !== viewstack._length) return viewstack;

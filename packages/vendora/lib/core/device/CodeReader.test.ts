@@ -26,7 +26,9 @@ function connect<Kind extends Camera>(camera: Kind): Kind {
 	return camera;
 }
 
-/** The phone calls the app back a moment after it has gone or come. */
+/**
+ * Sends the app to the background ("pause") or back to the front ("resume"), and waits a moment.
+ */
 async function tell(event: "pause" | "resume"): Promise<void> {
 	context.pubsub.trigger(event);
 	await vi.advanceTimersByTimeAsync(100);

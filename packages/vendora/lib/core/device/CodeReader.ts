@@ -19,17 +19,18 @@ const CANCELED = "SCAN_CANCELED";
 const STOP_WAIT_MS = 25;
 
 /**
- * Reads codes with the phone's camera, for one view. Several views can have a reader, and
- * there is one camera: a reader gives it back only when it has taken it itself.
+ * Reads codes with the phone's camera, for one view. Several views can have a reader, but there
+ * is only one camera: a reader gives the camera back only if this reader has taken it.
  *
- * While the app is in the background the camera is free, and afterwards the reading goes on.
- * A question for the camera goes on, too: on Android it is what sends the app there.
+ * While the app is in the background the camera is free, and afterwards the reading goes on. The
+ * system's question whether the app may use the camera isn't called off: on Android, this
+ * question itself sends the app to the background.
  */
 export default class CodeReader {
 	#isOn = false;
-	/** Whether a question or a reading is under way. */
+	/** Whether the app is asking for the camera or reading a code. */
 	#isBusy = false;
-	/** The number of the last question or reading. Answers to earlier ones are ignored. */
+	/** Counts the questions and readings, so that answers to earlier ones are ignored. */
 	#turn = 0;
 	#isInBackground = false;
 	/** Starts the interrupted reading again. */
@@ -154,7 +155,10 @@ export default class CodeReader {
 		this.#readOn?.();
 	};
 
-	/** Also called by `start`, which takes the camera only after it was given back. */
+	/**
+	 * Gives the camera back at once. `start` also calls this, because it can't take the camera
+	 * before.
+	 */
 	#endStopping(): void {
 		if (this.#stopping === undefined) return;
 		clearTimeout(this.#stopping);

@@ -63,7 +63,7 @@ export default class Dialogs {
 		holdScreen("prompt", (answered) => prompt(request, answered), done);
 	}
 
-	/** Calls back as soon as none of them is open. */
+	/** Calls back as soon as no dialog is open. */
 	static whenClosed(done: () => void): void {
 		if (openDialogs === 0) done();
 		else waiting.push(done);

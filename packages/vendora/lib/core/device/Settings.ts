@@ -7,7 +7,7 @@ import type { SyncMethod, SyncOptions } from "../requests/hybrisSync";
 
 /** The customer's switches; the app itself keeps country and language up to date. */
 interface SettingsAttributes {
-	/** Whether push messages are wanted, and allowed by the phone. */
+	/** Whether the customer wants push messages and the phone allows them. */
 	pushNotification: boolean;
 	geolocation: boolean;
 	/** Whether the phone may notice that the customer enters a store. */
@@ -55,7 +55,7 @@ export default class Settings extends CoreModel<SettingsAttributes> {
 		return this;
 	}
 
-	/** Switches the position service, too. */
+	/** Also switches the position service on or off. */
 	geolocation(value: unknown): this {
 		const isOn = value === true;
 		this.save({ geolocation: isOn });
@@ -64,7 +64,7 @@ export default class Settings extends CoreModel<SettingsAttributes> {
 		return this;
 	}
 
-	/** Tells the phone a moment later, and hands its answer to `done`. */
+	/** Stores the choice, tells the phone a moment later, and passes the phone's answer to `done`. */
 	geofence(
 		value = false,
 		done: (outcome?: unknown) => void = () => {},

@@ -16,7 +16,7 @@ type PageOptions = Partial<ConstructorParameters<Classes["SettingsPage"]>[0]>;
 
 /** Loads the settings of this device, and opens the page on which the customer changes them. */
 export default class SettingsController {
-	/** The boot step that loads them. Misspelt on purpose: others call it by this name. */
+	/** The boot step that loads the settings. Misspelt on purpose: others call it by this name. */
 	static intializeMidleware: Middleware = ({ models }, next) => {
 		models.settings = create("Settings");
 		const finish = () => next();

@@ -19,7 +19,7 @@ export function unlockOrientation(done: () => void = () => {}): void {
 	setTimeout(done, SETTLE_MS);
 }
 
-/** False on phones that the start has locked upright: they stay so. */
+/** False on phones whose screen was locked upright at the start of the app: it stays upright. */
 function isFree(): boolean {
 	return canLockOrientation() && !context.cache.get("lockOrientation");
 }

@@ -11,7 +11,10 @@ export function vibrate(durationMs?: number): void {
 	vibrateFor(durationMs || DURATION_MS);
 }
 
-/** Signals to the customer's hand how something went; phones without haptics vibrate. */
+/**
+ * Lets the customer feel whether something succeeded or failed. Phones without haptics only
+ * vibrate.
+ */
 export function tapticNotification(type: HapticType = "success"): void {
 	if (context.device.isIos()) tap(type, () => vibrate());
 	else vibrate();

@@ -68,7 +68,7 @@ export default class RecordStore {
 			const { records } = this;
 			if (!records.includes(id)) this.records = [...records, id];
 		} catch {
-			// The browser's own message is English.
+			// The browser's own message would be in English.
 			throw new Error(l("ERRORS->STORAGE_FULL"));
 		}
 		return record;

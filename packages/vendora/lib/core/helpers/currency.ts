@@ -31,7 +31,7 @@ export type NumberArguments =
 
 const PRECISION = 2;
 
-/** Any other currency is shown as euros. */
+/** A currency that isn't listed here gets the sign "€". */
 const SYMBOLS: Record<string, string> = {
 	EUR: "€",
 	GBP: "£",

@@ -6,7 +6,7 @@ import "dayjs/locale/it";
 
 declare module "dayjs" {
 	interface Dayjs {
-		/** The day as the commerce back end takes it, whatever the hour. */
+		/** The day in the form that the commerce back end expects. The time is always midnight. */
 		toHybrisString(): string;
 	}
 }

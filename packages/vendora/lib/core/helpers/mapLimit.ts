@@ -1,8 +1,8 @@
 type Done<Result> = (error?: unknown, result?: Result) => void;
 
 /**
- * Runs a task for each item, at most `limit` at the same time, and gives the results in the
- * order of the items. The first failure ends it.
+ * Runs a task for each item, at most `limit` at the same time, and gives the results in the order
+ * of the items. After the first failure no further task starts.
  */
 export function mapLimit<Item, Result>(
 	items: readonly Item[],

@@ -1,7 +1,10 @@
 import isEmail from "validator/es/lib/isEmail";
 import isHexColor from "validator/es/lib/isHexColor";
 
-/** The weight of each letter in an odd place of a fiscal code. A digit has that of the letter at its place. */
+/**
+ * The weights of the letters A to Z in the odd places of a fiscal code. The digits 0 to 9 have
+ * the same weights as A to J.
+ */
 const ODD_PLACES = [
 	1, 0, 5, 7, 9, 13, 15, 17, 19, 21, 2, 4, 18, 20, 11, 3, 6, 8, 12, 14, 16, 10,
 	22, 25, 24, 23,

@@ -1,4 +1,7 @@
-/** The items that have all wanted values. A list of values means any one of them. */
+/**
+ * The items that have all wanted values. Where `criteria` has a list of values, the item needs
+ * one of them.
+ */
 export function whereIncludes<T extends object>(
 	items: readonly T[],
 	criteria: { [Name in keyof T]?: T[Name] | readonly T[Name][] },

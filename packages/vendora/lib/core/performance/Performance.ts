@@ -90,7 +90,10 @@ export default class Performance {
 		return Performance.measure(label, false);
 	}
 
-	/** Writes the table to the native log, with the times of `index.html` on top. */
+	/**
+	 * Writes all steps to the native log: first those that `index.html` has timed, unless
+	 * `withStartup` is false.
+	 */
 	static print(withStartup = true): void {
 		db.bundleLoad ??= window.__bundleLoad;
 		if (withStartup) {

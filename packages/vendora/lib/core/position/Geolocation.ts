@@ -12,8 +12,8 @@ const KEY = "geolocation";
 const REFUSED = 1;
 
 /**
- * The position of the customer, who can allow it or not. Raises "change" (position) for every
- * new position, and "error" (error) when a watch fails.
+ * Reads the position of the customer, if the customer allows it. Raises "change" (position) for
+ * every new position, and "error" (error) when a watch fails.
  */
 export default class Geolocation extends Emitter {
 	options: PositionOptions;
@@ -49,7 +49,7 @@ export default class Geolocation extends Emitter {
 		return this.#position;
 	}
 
-	/** Asks the phone for the position. Its error has code 1 when the customer refuses. */
+	/** Asks the phone for the position. If the customer refuses, the error has the code 1. */
 	async getCurrentPosition(options?: PositionOptions): Promise<Position> {
 		if (!this.isEnabled()) {
 			throw Object.assign(new Error("PERMISSION_DENIED"), { code: REFUSED });
@@ -81,7 +81,7 @@ export default class Geolocation extends Emitter {
 		this.#stopWatch = undefined;
 	}
 
-	/** Writes a distance in kilometres as "3km" or "250m"; less than a metre is empty. */
+	/** Writes a distance in kilometres as "3km" or "250m"; less than a metre gives an empty text. */
 	humanize(distance?: number | null): string {
 		if (!distance) return "";
 		const kilometres = Math.floor(distance);

@@ -61,7 +61,7 @@ export default class GeolocationPlugin extends Geolocation {
 		return getPositionDiagnostic()?.isEnabled() ?? false;
 	}
 
-	/** Whether the customer allows the app to use them. */
+	/** Whether the customer allows the app to use the phone's position services. */
 	async isLocationAuthorized(): Promise<boolean> {
 		return getPositionDiagnostic()?.isAuthorized() ?? false;
 	}
@@ -129,7 +129,7 @@ export default class GeolocationPlugin extends Geolocation {
 		}
 	}
 
-	/** Null when the phone doesn't say. */
+	/** How exact a position the app may read; null when the phone doesn't say. */
 	async locationAccuracyState(): Promise<PositionAccuracy | null> {
 		return getPositionDiagnostic()?.getAccuracy?.() ?? null;
 	}

@@ -5,7 +5,10 @@ type Use = "geolocation" | "geofence";
 
 const keyOf = (use: Use) => `${use}:refused`;
 
-/** Whether the customer has switched it off. It then stays off, even if the phone would allow it. */
+/**
+ * Whether the customer has switched this use of the position off. It then stays off, even if the
+ * phone would allow it.
+ */
 export function isPositionRefused(use: Use): boolean {
 	return context.settings.get(keyOf(use)) === true;
 }

@@ -24,7 +24,10 @@ export interface Page {
 }
 
 export interface CollectionOptions {
-	/** The names of the two values in the query, where the shop has its own. */
+	/**
+	 * What the shop calls `currentPage` and `pageSize` in the query, if it has other names for
+	 * them.
+	 */
 	currentPageName?: string | null;
 	pageSizeName?: string | null;
 	[option: string]: unknown;
@@ -33,7 +36,7 @@ export interface CollectionOptions {
 export interface FetchOptions
 	extends Omit<Backbone.CollectionFetchOptions, "data"> {
 	data?: PageData;
-	/** Whether it adds a further page to the list. */
+	/** Whether the answer is a further page, which is added to the list. */
 	loadMore?: boolean;
 	/** The size of the page. */
 	limit?: number;
@@ -65,8 +68,8 @@ export default class CoreCollection<
 	/** The `data` of the last fetch, before its names were changed for the shop. */
 	previousFetchData: PageData = {};
 	/**
-	 * The numbers of two fetches that start the list again: of the last one, and of the one
-	 * whose answer is shown.
+	 * Fetches that read the list from its start are numbered. These are the number of the last such
+	 * fetch, and the number of the one whose answer the list shows.
 	 */
 	#begun = 0;
 	#shown = 0;
@@ -109,8 +112,9 @@ export default class CoreCollection<
 	}
 
 	/**
-	 * Loads the next page, adds it, and returns whether there may be more. If the shop has
-	 * changed its order in the meantime, the list already has some items of the page.
+	 * Loads the next page, adds it to the list, and tells `done` whether there may be more. If the
+	 * shop has sorted its list in another way in the meantime, the list already has some items of
+	 * the page.
 	 */
 	loadMore(...args: Optional<FetchOptions, LoadMoreCallback>): void {
 		const [options = {}, done] = readOptional(args);
@@ -159,9 +163,9 @@ export default class CoreCollection<
 	}
 
 	/**
-	 * Replaces the library's own handlers, which put every answer into the list. These ignore
-	 * the answer to a fetch when a later one was answered before it. The failure of an earlier
-	 * fetch raises no event, and only reaches its caller.
+	 * Replaces the library's own handlers, which put every answer into the list. The handlers made
+	 * here ignore the answer to a fetch when a later fetch was answered before it. The failure of
+	 * an earlier fetch raises no event, and only reaches its caller.
 	 */
 	#follow(request: FetchOptions, page: PageData): SyncOptions {
 		const { success, error, context, loadMore, reset } = request;
@@ -204,7 +208,7 @@ export default class CoreCollection<
 		this.moreToLoad = this.hasMoreBehind(came, page);
 	}
 
-	/** Gives the data the names that the shop has for them. */
+	/** Renames `currentPage` and `pageSize` if the shop has other names for them. */
 	#toQuery({ ...data }: PageData): Attributes {
 		const { currentPageName, pageSizeName } = this.options;
 		const names = { currentPage: currentPageName, pageSize: pageSizeName };

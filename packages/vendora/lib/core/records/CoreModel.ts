@@ -30,7 +30,7 @@ export default class CoreModel<
 	T extends Attributes = Attributes,
 > extends Model<T> {
 	options: CoreModelOptions;
-	/** From the start of a fetch to its answer. */
+	/** True from the start of a fetch until its answer. */
 	fetching = false;
 	/** Whether a fetch has succeeded yet. */
 	fetched = false;
@@ -64,12 +64,12 @@ export default class CoreModel<
 		throw new Error("Override type() method for JSON API compliance");
 	}
 
-	/** Where the addresses of the brand's records in this country begin. */
+	/** The beginning of the addresses of all records that belong to the brand in this country. */
 	composeBaseURL(): string {
 		return getBaseUrl();
 	}
 
-	/** Where all other addresses begin. */
+	/** The beginning of all other addresses of the shop. */
 	composeAPIURL(): string {
 		return getAPIUrl();
 	}

@@ -48,7 +48,10 @@ export default class GeoCollection<
 		this.trigger("change:position", position);
 	}
 
-	/** The places within a radius, in kilometres, of a position or by default of the customer. */
+	/**
+	 * The places less than `radius` kilometres away from the position, or by default from the
+	 * customer.
+	 */
 	near(radius: number): T[];
 	near(position: Position | undefined, radius: number): T[];
 	near(...args: [number] | [Position | undefined, number]): T[] {

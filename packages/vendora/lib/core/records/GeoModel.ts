@@ -45,7 +45,7 @@ export default class GeoModel<
 		this.listenTo(source, "change", onCurrentPositionChange);
 	}
 
-	/** Its own source, or that of the list that it is in. */
+	/** The record's own source of positions, or else that of its list. */
 	getGeolocation(): PositionSource | null {
 		const list = this.collection as
 			| { getGeolocation?(): PositionSource | null }

@@ -18,7 +18,7 @@ export function listFaults(...faults: Fault[]): FieldFault[] | undefined {
 	return found.length > 0 ? found : undefined;
 }
 
-/** Whether a field is empty. A text of blanks is, too. */
+/** Whether a field is empty. A text that has only blanks counts as empty. */
 export function isMissing(value: unknown): boolean {
 	return String(value ?? "").trim() === "";
 }

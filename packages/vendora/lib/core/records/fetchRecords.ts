@@ -18,7 +18,10 @@ interface Handlers {
 	): void;
 }
 
-/** Reads a record. A failure is an error of the program or the failed answer. */
+/**
+ * Reads a record. After a failure, `done` gets the error that was thrown, or else the failed
+ * answer.
+ */
 export function fetchRecord(
 	record: Fetchable,
 	options: FetchOptions,

@@ -8,7 +8,10 @@ import type { CollectionOptions } from "./CoreCollection";
 
 export interface LoadOptions extends CollectionOptions {
 	reset?: boolean;
-	/** Whether to wait until the first screen stands. Others can ask for the list before. */
+	/**
+	 * Whether to load the list only after the first screen is shown. If another caller loads it
+	 * before, it isn't loaded again.
+	 */
 	isLater?: boolean;
 }
 
@@ -25,7 +28,10 @@ type Loader = (
 	...args: Optional<LoadOptions, Callback>
 ) => void;
 
-/** Makes the function with which a controller loads a shared list. `find` gives the list, and creates it at first. */
+/**
+ * Makes the function with which a controller loads a shared list. `find` returns the list, and
+ * creates it at the first call.
+ */
 export function createLoader(
 	network: string,
 	find: (collections: Collections, options: LoadOptions) => Choices,
@@ -36,7 +42,10 @@ export function createLoader(
 	};
 }
 
-/** Makes the boot step that loads the list once the first screen stands. */
+/**
+ * Makes the boot step that loads the list. Without `wait`, this happens after the first screen is
+ * shown.
+ */
 export function createLoaderStep(load: Loader) {
 	return createStep<StepOptions>((context, { wait, ...rest }, next) => {
 		if (wait) load(context, rest, next);
@@ -47,7 +56,7 @@ export function createLoaderStep(load: Loader) {
 	});
 }
 
-/** Loads a shared list. A failure reaches the callback alone, and no toast. */
+/** Loads a shared list. Only the callback gets a failure; the customer sees no toast. */
 export function loadChoices(
 	list: Choices,
 	network: string,

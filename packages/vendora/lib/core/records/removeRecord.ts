@@ -10,7 +10,10 @@ interface Question {
 	buttonLabels: [string, string];
 }
 
-/** Asks the customer, and removes the record. It stays in its list until the shop has removed it. */
+/**
+ * Removes the record if the customer confirms it. The record stays in its list until the shop has
+ * removed it.
+ */
 export function removeRecord(
 	record: CoreModel,
 	question: Question,

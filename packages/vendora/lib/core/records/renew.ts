@@ -1,8 +1,8 @@
 import { mapObject, omit } from "underscore";
 
 /**
- * Completes an answer that has all attributes of a record: those that it leaves out become
- * undefined, except the `lasting` ones, which the app itself has set.
+ * For an answer that replaces a whole record. Attributes that the record has, but the answer
+ * hasn't, become undefined, except the `lasting` ones, which the app itself has set.
  */
 export function renew<Answer extends object>(
 	known: object | undefined,

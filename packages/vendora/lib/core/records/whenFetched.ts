@@ -11,8 +11,8 @@ interface Fetchable extends Emitter {
 type Done = (failure?: unknown) => void;
 
 /**
- * Waits for a record or a list, and asks for it once more if it never came. Calls back in any
- * case: with the failure only when there is still nothing.
+ * Waits for a record or a list, and asks for it once more if it hasn't come. `done` is always
+ * called; it gets a failure only if the record or list is still missing.
  */
 export function whenFetched(
 	target: Fetchable | undefined,

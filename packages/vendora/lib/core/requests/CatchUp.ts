@@ -3,8 +3,8 @@ const LONGEST_PAUSE_MS = 30_000;
 
 /**
  * Tries failed work again, such as reading the cart, until it succeeds. Each pause is twice as
- * long as the last. When the phone is online again, or the app comes back to the front, it tries
- * at once. It does nothing while the app is in the background.
+ * long as the one before. When the phone is online again, or the app comes back to the front, it
+ * tries at once. It does nothing while the app is in the background.
  */
 export class CatchUp {
 	#timer: ReturnType<typeof setTimeout> | undefined;
@@ -27,7 +27,7 @@ export class CatchUp {
 		return this.#isDue;
 	}
 
-	/** Plans the next attempt. Each call stands for a failed one. */
+	/** Plans the next attempt. Call it after each attempt that has failed. */
 	begin(): void {
 		this.#stopWaiting();
 		this.#isDue = true;
@@ -45,7 +45,7 @@ export class CatchUp {
 		this.#pauseMs = FIRST_PAUSE_MS;
 	}
 
-	/** Does nothing until `release`, for example during a payment. */
+	/** Stops all attempts until `release` is called, for example during a payment. */
 	hold(): void {
 		this.#isHeld = true;
 		this.#stopWaiting();

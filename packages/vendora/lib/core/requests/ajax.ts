@@ -5,10 +5,13 @@ import { isMessage } from "./failures";
 /** The shop's own error record, or an error with a text; both with the HTTP status. */
 export type RequestError = object & { status: number; message?: string };
 
-/** Gateways in front of the shop answer with these. Their texts are for technicians. */
+/**
+ * Gateways in front of the shop answer with these statuses. The texts of such answers are for
+ * technicians.
+ */
 const GATEWAY_FAILURES = [502, 503, 504];
 
-/** Whole screens wait for a token, so a request for one gives up after this. */
+/** Whole screens wait for a token, so a request for a token gives up after this time. */
 const TIMEOUT_MS = 30_000;
 
 type AjaxCallback<Answer> = (

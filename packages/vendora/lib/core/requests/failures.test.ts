@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { isRefused, judge } from "./failures";
 
-/** How the shop words an error, and its sign-in. */
+/** Errors in the forms that the shop, its sign-in and a gateway give them. */
 const ofShop = { errors: [{ type: "UnknownIdentifierError" }] };
 const ofSignIn = { error: "invalid_grant", error_description: "Denied" };
 const ofGateway = { message: "no route found with those values" };

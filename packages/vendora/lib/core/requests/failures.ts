@@ -11,7 +11,7 @@ export interface Failure {
  * - "gone": the shop doesn't know the record
  * - "refused": the shop has refused the request, and changed nothing
  * - "silent": no answer came until the timeout; another try would hardly help
- * - "unclear": the shop may have done it or not
+ * - "unclear": the shop may have done what was asked, or not
  */
 export type Verdict = "off" | "gone" | "refused" | "silent" | "unclear";
 
@@ -34,7 +34,7 @@ export function judge(failure: unknown): Verdict {
 	return status === 404 ? "gone" : "refused";
 }
 
-/** Whether the shop may have done it although the request failed. */
+/** Whether the shop may have done what was asked although the request failed. */
 export function isUnclear(failure: unknown): boolean {
 	return ["unclear", "silent"].includes(judge(failure));
 }

@@ -8,9 +8,10 @@ import { judge } from "./failures";
 const PAUSES_MS = [0, 1000, 3000];
 
 /**
- * Called after a failed change: whether the shop has made it in spite of the failure. `look`
- * reads the record and says whether it has the change. This also happens after a refusal,
- * because a bad connection can send a request twice, and the shop then refuses the second one.
+ * Call this after a change has failed: it returns whether the shop has made the change all the
+ * same. `look` reads the record and returns whether the change is there. The record is also read
+ * after a refusal, because a bad connection can send a request twice, and the shop then refuses
+ * the second one.
  */
 export async function hasArrived(
 	failure: unknown,

@@ -46,9 +46,9 @@ interface Synced {
 }
 
 /**
- * How long the app waits for an answer, because a phone can lose its connection without
- * noticing it, as in a lift. A change may have been made all the same, so its caller reads
- * what the shop has.
+ * How long the app waits for an answer, because a phone can lose its connection without noticing
+ * it, as in a lift. The shop may have made a change although no answer came, so the caller reads
+ * the record again.
  */
 const READ_TIMEOUT_MS = 30_000;
 const CHANGE_TIMEOUT_MS = 60_000;

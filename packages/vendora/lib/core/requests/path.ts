@@ -10,7 +10,7 @@ export function path(
 	return String.raw({ raw: texts }, ...values.map(encodeSegment));
 }
 
-/** Leaves "@" as it is, which a path may contain. */
+/** Encodes a value as one segment of a path. "@" stays as it is, because a path may contain it. */
 export function encodeSegment(value: unknown): string {
 	const text = String(value ?? "");
 	// Browsers read a segment of one or two dots, encoded or not, as "." and "..".

@@ -33,7 +33,10 @@ export function answerOf<Result = unknown>(
 	);
 }
 
-/** Calls back with the outcome of a promise. An error that the callback throws doesn't call it again. */
+/**
+ * Calls back with the outcome of a promise. If the callback itself throws an error, it isn't
+ * called again.
+ */
 export function callBack<Result>(
 	work: Promise<Result>,
 	done: Callback<Result> = () => {},

@@ -24,7 +24,7 @@ export function sendCovered<Answer = unknown>(
 		otherwise(error);
 		pubsub.trigger("error", error);
 	};
-	// The toast of the last try no longer applies.
+	// The error of an earlier try may still be on the screen.
 	notificationCenter?.hide();
 	try {
 		send(

@@ -87,7 +87,10 @@ function toSiteAddress(path: string): string {
 	return `${env.WEB_SITE_URL.replace(/\/$/, "")}/${path.replace(/^\//, "")}`;
 }
 
-/** Compares the origins, because any address can contain the brand's one somewhere. */
+/**
+ * Compares the origins, because the address of another site can contain the address of the
+ * brand's site.
+ */
 function isOwnSite(address: string): boolean {
 	return parseUrl(address)?.origin === new URL(env.WEB_SITE_URL).origin;
 }

@@ -15,7 +15,9 @@ const UPGRADE_REQUIRED = 426;
  * the record.
  */
 const RECORD_REFUSALS = [400, 403, 404];
-/** How long the still placeholder of the start may stand before the loading screen takes its place. */
+/**
+ * The placeholder of the start doesn't move. After this time the loading screen takes its place.
+ */
 const PATIENCE_MS = 1500;
 
 /** The pause before a failed check is made once more. */
@@ -29,9 +31,9 @@ export default class AuthController {
 	static #opened = new Set<"MessageUpgradeModal" | "ServerErrorModal">();
 
 	/**
-	 * The route step that checks the connection to the shop, once a run. When it fails, the
-	 * route ends with a dialog whose button tries again. A route that is opened during the
-	 * check doesn't wait for it, and the first one is dropped.
+	 * The route step that checks the connection to the shop, once a run. When it fails, the route
+	 * ends with a dialog whose button tries again. A route that is opened during the check doesn't
+	 * wait for it, and the first route is then not opened.
 	 */
 	static checkConnectionMiddleware: Middleware = (_context, next) => {
 		if (context.cache.get(CONNECTION_CHECKED)) {
@@ -77,7 +79,10 @@ export default class AuthController {
 		AuthController.#openOnce("ServerErrorModal");
 	}
 
-	/** Takes the strip of the store away: dialogs that block the app need the whole screen. */
+	/**
+	 * Hides the strip that the app shows in a store: dialogs that block the app need the whole
+	 * screen.
+	 */
 	static disableInStoreMode(): void {
 		requestAnimationFrame(() =>
 			document.documentElement.classList.remove(IN_STORE_CLASS),

@@ -165,7 +165,10 @@ export default class HybrisAuth extends SocialAuth {
 		);
 	}
 
-	/** Gives the token for a request: the customer's, renewed if it has expired, or a guest's. A valid one comes before this returns. */
+	/**
+	 * Gives the token for a request: the customer's, renewed if it has expired, or a guest's. If
+	 * the app has a valid token, `done` is called before this returns.
+	 */
 	getToken(done: TokenCallback): void {
 		const token = this.authToken || this.getGuestToken();
 		if (this.shouldRefreshToken()) this.refresh(done);
@@ -250,8 +253,9 @@ export default class HybrisAuth extends SocialAuth {
 }
 
 /**
- * A locked phone may not give its secrets, and a message can start the app then. The customer
- * counts as a guest until the app comes to the front, and is signed in after a restart.
+ * While the phone is locked, the app may be unable to read the stored sign-in. A push message can
+ * start the app at such a time. The customer then counts as a guest until the app comes to the
+ * front, and is signed in after a restart.
  */
 function readAgainAtResume(context: Context): void {
 	context.pubsub.once("resume", () => {

@@ -19,7 +19,7 @@ function open(content: Markup): CoreFormView {
 	const form = new CoreFormView({ scrollPan: 20 });
 	setContent(form.el, content);
 	form.el.style.height = "3000px";
-	// Every test has a box of its own, since the last one may still be scrolling.
+	// Every test has a box of its own, since the box of the test before may still be scrolling.
 	scroller = document.createElement("div");
 	scroller.className = "overflow-scroll";
 	scroller.style.height = "600px";

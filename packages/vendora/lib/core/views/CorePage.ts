@@ -12,17 +12,20 @@ import { closeWithCustomer } from "./closeWithCustomer";
 import load_failure from "./waiting/load_failure";
 
 export interface CorePageOptions extends PageViewOptions {
-	/** Whether the content scrolls as a whole; pages with a list leave that to it. */
+	/** Whether the content scrolls as a whole. On a page with a list, only the list scrolls. */
 	autoScroll?: boolean;
 }
 
-/** An event of the analysts without values. */
+/** An event for the analysts that has no values. */
 type VisitEvent = Extract<
 	BusEvents["analytics"],
 	[key: string, screen?: string | null]
 >[0];
 
-/** Longer than a page takes to move in, so that its content is built meanwhile. */
+/**
+ * The content is built this much before the page has moved in. This is longer than the move, so
+ * the content is built at its start.
+ */
 const RENDER_AHEAD_MS = 400;
 
 /**
@@ -105,7 +108,7 @@ export default class CorePage<
 			context.pubsub.trigger("analytics", this.visitEvent);
 	}
 
-	/** Returns whether it was open. */
+	/** Returns whether the quick search was open. */
 	closeQuickSearch(): boolean {
 		const bar = this.#getSearchingBar();
 		bar?.closeQuickSearch();

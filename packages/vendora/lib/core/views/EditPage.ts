@@ -64,12 +64,15 @@ export default abstract class EditPage<
 		return {};
 	}
 
-	/** Sends a new record whole, and of an existing one only the fields of the form. */
+	/** Sends all values of a new record, but only the fields of the form for an existing one. */
 	protected send(handlers: Handlers, values: FieldValues): void {
 		this.model.save(values, { validate: false, patch: true, ...handlers });
 	}
 
-	/** Called before a toast tells the customer. A subclass can read what the shop has. */
+	/**
+	 * Called when saving has failed, before a toast tells the customer. A subclass can read the
+	 * record again here.
+	 */
 	protected onFailed(_failure: unknown): void {}
 
 	protected onSaved(answer: unknown): void {
@@ -84,11 +87,12 @@ export default abstract class EditPage<
 		viewstack?.popView(this, { animated: true });
 	}
 
-	/** The gate stays closed after success, because the page closes. */
+	/** After success `release` isn't called: the page closes, and must not save again. */
 	#save(form: CoreFormView, release: () => void): void {
 		this.closeKeyboard();
 		const values = form.getFieldsValue();
-		// Silent, or the form would be filled again and lose what the customer types meanwhile.
+		// Silent, because an event would fill the form again, and the customer would lose what was
+		// typed meanwhile.
 		this.model.set(values, { silent: true });
 		if (!this.model.isValid(this.checkOptions())) {
 			release();

@@ -23,7 +23,10 @@ export default class ViewParts {
 		return found ?? undefined;
 	}
 
-	/** Fills a part. Nothing else may change its content, or this misses the change. */
+	/**
+	 * Fills a part. Other code must not change the content of the part, because this method
+	 * wouldn't notice.
+	 */
 	write(name: string, content: Content): void {
 		const element = this.find(name);
 		const text = String(content);
