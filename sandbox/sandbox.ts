@@ -37,7 +37,7 @@ export class Sandbox {
 	readonly settings: Settings;
 	readonly gateway: Gateway;
 	readonly services: Service[];
-	/** Folders with more files than those of the built app. */
+	/** Folders with files that aren't part of the built app. */
 	readonly folders: WebRoot[] = [];
 	readonly database = new Database();
 	readonly customers = new Customers();
@@ -172,8 +172,8 @@ export class Sandbox {
 	}
 
 	/**
-	 * The built app also marks the origin in its addresses with `ORIGIN`, and replaces it with its
-	 * own. A gateway on another origin gets its address here, before the app does that.
+	 * The addresses in the built app begin with `ORIGIN`, which the app replaces with its own origin.
+	 * When the gateway has another origin, this puts it into the gateway's address before that.
 	 */
 	#placeGateway(text: string): string {
 		const { path } = this.gateway;

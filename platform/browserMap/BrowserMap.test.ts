@@ -33,7 +33,7 @@ function locate(index: number): [x: number, y: number] {
 	return [Math.round(left + 15), Math.round(top + 15)];
 }
 
-/** A finger on the picture of Milan, wherever that is. */
+/** Raises a finger's event on the marker of Milan. The point can be anywhere on the page. */
 function point(name: string, clientX: number, clientY: number, pointerId = 1) {
 	const options = { pointerId, clientX, clientY, bubbles: true };
 	box.querySelector("img")?.dispatchEvent(new PointerEvent(name, options));

@@ -67,7 +67,10 @@ export function goodsOf(
 	};
 }
 
-/** For sizes in a cart, which were checked when they were added: an unknown one is a mistake here. */
+/**
+ * Finds a size that is in a cart. Sizes are checked when they are added, so an unknown one is a
+ * mistake in the program.
+ */
 export function sizeOf(sku: string) {
 	const found = findSize(sku);
 	if (!found) throw new Error(`There is no size ${sku}`);

@@ -13,9 +13,9 @@ interface Payment {
 }
 
 /**
- * Charges a customer for a cart and makes an order of it. Nothing here waits, so when two
- * requests come at once, the second finds no cart. When something has sold out, this throws
- * before the customer is charged.
+ * Charges a customer for a cart and makes an order of it. Nothing in this function waits. So when
+ * two requests come at once, the second one finds no cart any more. When something has sold out,
+ * this throws before the customer is charged.
  */
 export function placeOrder(
 	sandbox: Sandbox,

@@ -32,7 +32,10 @@ export function newAddressId(): string {
 	return `88012${randomInt(1e7, 1e8)}`;
 }
 
-/** `changed` is the saved address that the customer edits: it is no second invoice address. */
+/**
+ * `changed` is the saved address that the customer edits. It doesn't count as another invoice
+ * address.
+ */
 export function checkAddress(
 	{ addresses }: Customer,
 	call: Call,

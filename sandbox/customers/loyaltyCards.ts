@@ -53,7 +53,10 @@ export function pointsToNextStep(
 	return next ? next.points - usablePoints : 0;
 }
 
-/** Completes the sum of all digits, in which every second one counts three times, to a multiple of 10. */
+/**
+ * Returns the digit that makes the sum of all digits a multiple of 10. Every second digit counts
+ * three times.
+ */
 function checkDigitOf(digits: string): number {
 	const sum = [...digits].reduce(
 		(sum, digit, index) => sum + Number(digit) * (index % 2 ? 3 : 1),

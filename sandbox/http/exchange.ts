@@ -64,7 +64,7 @@ function allowEverything(
 }
 
 /**
- * Sends the first byte of an answer before it breaks the connection. Without it, browsers
+ * Sends the first byte of an answer before it breaks the connection. Without this byte, browsers
  * would send the request again by themselves, which is what the mishap `arriveTwice` plays.
  */
 function breakOff(response: ServerResponse): void {

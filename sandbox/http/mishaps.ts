@@ -11,30 +11,33 @@ export interface Mishap {
 	/** How many requests it happens to, 1 by default. */
 	times?: number;
 
-	/** The answer takes so long. */
+	/** How long the answer takes. */
 	delayMs?: number;
 	/** The answer has this status and body. A text needn't be JSON. */
 	status?: number;
 	body?: unknown;
 	/** The connection breaks off before anything is done. */
 	drop?: boolean;
-	/** What was asked is done, then the connection breaks off. */
+	/** The shop does what the request asks. Then the connection breaks off, without an answer. */
 	loseAnswer?: boolean;
-	/** What was asked is done so long after an answer of 504, or after the `status` or `drop` given here. */
+	/**
+	 * The client first gets status 504, or the `status` or `drop` given here. The shop does what the
+	 * request asks only after this time.
+	 */
 	actAfterMs?: number;
 	/**
-	 * What was asked is done twice, and the second answer alone goes out. Browsers and proxies
-	 * silently send a request again, also a POST, when its connection breaks before the first
+	 * The shop does what the request asks twice, and sends only the second answer. Browsers and
+	 * proxies silently send a request again, also a POST, when its connection breaks before the first
 	 * byte of the answer.
 	 */
 	arriveTwice?: boolean;
-	/** Half of the answer goes out, and looks complete to the browser. */
+	/** Only half of the answer is sent, but it looks complete to the browser. */
 	cutAnswer?: boolean;
-	/** A read gets the same answer as the last time, whatever has changed since. */
+	/** A read gets the answer of the read before it, whatever has changed since. */
 	lagBehind?: boolean;
 	/**
-	 * An error goes out without the header `access-control-allow-origin`: a page of another
-	 * origin sees status 0 in its place.
+	 * An error is sent without the header `access-control-allow-origin`, so a page of another origin
+	 * sees status 0 in place of the error.
 	 */
 	hideError?: boolean;
 }

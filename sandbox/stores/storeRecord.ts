@@ -45,7 +45,9 @@ export function storeRecordOf(store: Store, language: Language) {
 	};
 }
 
-/** A day that the store opens once has other fields than a day that it opens several times. */
+/**
+ * A day on which the store opens once has other fields than a day on which it opens several times.
+ */
 function openingTimesOf({ hours }: Store, language: Language) {
 	return weekOf(hours).map(({ name, slots }) => {
 		const day = { weekDay: name[language], closed: slots.length === 0 };

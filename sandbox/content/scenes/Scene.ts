@@ -22,7 +22,7 @@ type Piece = Design & { place: Place };
 export const grounds = {
 	sand: ["#dccdb6", "#cdbb9f"],
 	paper: ["#efeae1", "#e3dcd0"],
-	/** The colour of quiet areas in the app, on which the picture has no visible edges. */
+	/** The same colour as `--ground` of the app. On such an area the picture has no visible edges. */
 	wall: ["#f4f2ef", "#f4f2ef"],
 	forest: ["#3a463d", "#2f3932"],
 	dusk: ["#4a2d33", "#3a2228"],

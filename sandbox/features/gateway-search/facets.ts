@@ -15,7 +15,10 @@ export interface Facet {
 	valuesOf(product: Product): (traits.Trait | undefined)[];
 	/** The order of the values. By default, the value with the most products comes first. */
 	order?: string[];
-	/** All values in their order. Those without products are listed, too, up to the last one with some. */
+	/**
+	 * All values in their order. The list also has values without products, but ends with the last
+	 * value that has some.
+	 */
 	steps?: traits.Trait[];
 	/** Only links use this filter: the app doesn't offer it to customers. */
 	isHidden?: boolean;

@@ -17,7 +17,10 @@ interface Fall extends Lay {
 	above?: Point[];
 	/** The right edge, from the line down. */
 	edge?: Point[];
-	/** Without `edge`, the right edge passes here: as shares of the way down and of the way out. */
+	/**
+	 * Without `edge`, the right edge passes through these points, given in shares of the way down and
+	 * of the way out.
+	 */
 	curve?: Curve;
 	isGathered?: boolean;
 	/** The depth of the waves in the hem. 1 is the usual depth for its width. */
