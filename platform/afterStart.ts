@@ -14,8 +14,8 @@ export function whenUncovered(call: () => void): void {
 }
 
 /**
- * Makes a call that the first screen doesn't need: at once when that screen shows, else in a
- * quiet moment after the placeholder of the boot page has gone.
+ * Makes a call that the first screen doesn't need: at once when that screen is visible already,
+ * else in a quiet moment after the placeholder of the boot page has gone.
  */
 export function afterStart(call: () => void): void {
 	if (isCovered()) whenUncovered(() => callWhenIdle(call));

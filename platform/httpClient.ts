@@ -14,7 +14,7 @@ export interface HttpResponse {
 	error?: unknown;
 }
 
-/** Sends requests past the web view, so that no rule about origins applies. */
+/** Sends requests without the web view, so that no rule about origins applies. */
 interface HttpClientPlugin {
 	sendRequest(
 		url: string,

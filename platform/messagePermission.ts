@@ -30,7 +30,7 @@ export function getMessageDiagnostic(): MessageDiagnostic | undefined {
 	return { isEnabled };
 }
 
-/** In a browser the push service knows it, if there is one. */
+/** In a browser the push service knows whether messages are shown, if there is such a service. */
 function getBrowserDiagnostic(): MessageDiagnostic | undefined {
 	const service = hasShell() ? undefined : getOneSignal();
 	if (!service) return undefined;

@@ -13,7 +13,7 @@ declare module "./bridge" {
 	}
 }
 
-/** Opens the phone's settings of the app. Does nothing in a browser. */
+/** Opens the phone's settings for this app. Does nothing in a browser. */
 export function openPhoneSettings(topic: Topic): void {
 	const ignore = () => {};
 	plugin("phoneSettings")?.open(topic, ignore, ignore);

@@ -21,8 +21,8 @@ declare module "./bridge" {
 const records = new Map<string, string>();
 
 /**
- * Loads the texts that `getSecret` gives. Some plugins also fail for a text that doesn't exist,
- * so an incomplete answer needn't mean that something is missing.
+ * Loads the texts that `getSecret` gives. Some plugins also report a failure for a text that
+ * doesn't exist. So `isComplete` can be false although nothing is missing.
  */
 export function loadSecrets(
 	keys: readonly string[],

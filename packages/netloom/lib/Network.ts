@@ -55,8 +55,8 @@ export class Network {
 }
 
 /**
- * A step of the start: from then on every request of the model library with a `network` label
- * is in the registry while it runs.
+ * A step of the start: from then on every request of the model library with a `network` label is
+ * kept in `context.network` while it runs.
  */
 export function middleware(models: Pick<typeof Backbone, "sync">) {
 	return (context: Context, next: () => void) => {

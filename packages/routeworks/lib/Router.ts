@@ -1,6 +1,6 @@
 import { Emitter } from "modelbase";
 
-/** The decoded parameters of the path in order, and behind them the query, not decoded. */
+/** The decoded parameters of the path in order, and after them the query, not decoded. */
 export type RouteParams = (string | null)[];
 
 export interface RouteHandler {

@@ -139,7 +139,10 @@ export default class FirebaseCollection<
 		return this;
 	}
 
-	/** Stops following the list. With `releaseItems` its own items stop as well. */
+	/**
+	 * Stops following the list. With `releaseItems` the items that belong to this list also stop
+	 * following the database.
+	 */
 	releaseFirebase(releaseItems = false): this {
 		this.listening?.release();
 		if (releaseItems)

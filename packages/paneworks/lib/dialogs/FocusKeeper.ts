@@ -109,8 +109,8 @@ function letKeysScroll(box: HTMLElement): void {
 }
 
 /**
- * The opener can be hidden by now, as the sign-in button is after a sign-in. Then the control
- * behind it gets the focus.
+ * The opener can be hidden by now, as the sign-in button is after a sign-in. Then the next control
+ * after it gets the focus.
  */
 function findNearest(opener: Element | null): Element | null {
 	if (!opener || isShown(opener)) return opener;

@@ -40,7 +40,10 @@ export default class CreditCardField extends TextField {
 		return `ui-input ui-input-text ui-input-credit-card ${this.addClass()}`;
 	}
 
-	/** Returns false for a key that can't be part of a card number, or when the number is complete. */
+	/**
+	 * Returns false for a key that writes neither a digit nor a point, or when the number is
+	 * complete.
+	 */
 	keyDown(event: Key): boolean {
 		const key = event.charCode || event.keyCode || 0;
 		const isShortcut = event.ctrlKey || event.metaKey;
@@ -57,7 +60,7 @@ export default class CreditCardField extends TextField {
 		super.onChange();
 	}
 
-	/** Groups the digits, and keeps the caret behind the same digit. */
+	/** Groups the digits, and keeps the caret after the same digit. */
 	#group(): void {
 		const { input } = this;
 		if (!input || input.selectionStart === null) return;

@@ -10,7 +10,10 @@ import { type LookupFieldOptions, toPageOptions } from "./lookupFieldOptions";
 import requireField from "./requireField";
 import "./LookupField.css";
 
-/** A model can have a shorter text for use in a list. */
+/**
+ * With false, `toString` can give a shorter text, because the texts of several models stand in one
+ * line.
+ */
 interface Described {
 	toString(isAlone?: boolean): string;
 }

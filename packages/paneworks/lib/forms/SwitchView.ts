@@ -10,7 +10,7 @@ type Value = string | number;
 export interface SwitchButton {
 	value: Value;
 	label?: Content | HTMLElement | JQuery | View | null;
-	/** The CSS class of an icon behind the label. */
+	/** The CSS class of an icon after the label. */
 	icon?: string | null;
 }
 

@@ -160,7 +160,7 @@ export default class BufferedImageView<
 		return this.options.empty ?? "";
 	}
 
-	/** The buffer can still raise events of a source that was replaced. */
+	/** Whether the present source is loading. The buffer can still raise events of an earlier source. */
 	get #isBuffering(): boolean {
 		return this.bufferImage.hasAttribute("src");
 	}

@@ -190,7 +190,10 @@ export default class SwipeListItemView<
 		this.vibrate();
 	}
 
-	/** Raises "swipe:left" or "swipe:right" last, so that a listener can close the row again. */
+	/**
+	 * Raises "swipe:left" or "swipe:right" only after it has opened the row, so that a listener can
+	 * close it again.
+	 */
 	onTouchEnd(_event?: TouchEvent): void {
 		this.letGo();
 		const side = this.#getSwipedSide();

@@ -49,7 +49,10 @@ export default class BarView<
 		return this;
 	}
 
-	/** Fades an element during a movement. At the end of a movement it fades by itself. */
+	/**
+	 * Sets the opacity of an element while a finger moves the page. At 0 and 100 percent a transition
+	 * fades the element.
+	 */
 	protected fade(
 		element: HTMLElement,
 		percentage: number,

@@ -14,7 +14,7 @@ export interface ScrollBarViewOptions extends FoldingBarOptions {
 	/** Whether the bar reacts to scrolling. */
 	scroll?: boolean;
 	scrollElement?: ElementSource | null;
-	/** When the content stops above this position, the bar can fold by itself. In pixels. */
+	/** When the content stops nearer to its top than this, the bar can fold by itself. In pixels. */
 	scrollBounceRange?: number;
 	initialStatus?: ScrollStatus;
 	bounce?: "auto" | "on" | "off";

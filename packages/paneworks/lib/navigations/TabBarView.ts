@@ -52,8 +52,8 @@ export default class TabBarView<
 	}
 
 	/**
-	 * Shows a tab. When it is empty its first page opens, and only then `callback` is called. The
-	 * tab that is shown already goes back to its first page.
+	 * Shows a tab. When the tab is empty, its first page opens, and `callback` is called afterwards.
+	 * Otherwise `callback` isn't called. A tab that is shown already goes back to its first page.
 	 */
 	navigate(route: string, options?: TabOptions | Done, callback?: Done): void {
 		if (typeof options === "function") {

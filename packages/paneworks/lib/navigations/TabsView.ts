@@ -63,8 +63,8 @@ export interface TabPage extends View {
 }
 
 /**
- * Gives each tab a state with its own view stack. When this view is activated or deactivated,
- * so is the top page of the tab that is shown.
+ * Gives each tab a state with its own view stack. When this view is activated, so is the top page
+ * of the tab that is shown.
  */
 export default class TabsView<
 	Options extends TabsViewOptions = TabsViewOptions,

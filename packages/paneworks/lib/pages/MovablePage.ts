@@ -58,7 +58,7 @@ export default class MovablePage<
 	static readonly ANIMATION_ZOOM_IN = "zoom_in";
 	static readonly ANIMATION_FADE_UP = "fade_up";
 
-	/** Where a finger last released the page, in percent. -1 before that. */
+	/** Where the page was last put without an animation, in percent. -1 before that. */
 	_oldPercent = -1;
 	viewport = getViewport();
 	pageStatus: "normal" | "moving" = "normal";

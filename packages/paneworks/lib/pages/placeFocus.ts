@@ -29,8 +29,8 @@ export function focusNewPage(page: FocusPage): void {
 }
 
 /**
- * Returns the focus to the control that had opened the last page, unless the focus has moved
- * elsewhere.
+ * Returns the focus to the control that had opened the page above this one, unless the focus has
+ * moved elsewhere.
  */
 export function restoreFocus(page: FocusPage, opener: Element | null): void {
 	const { activeElement } = document;

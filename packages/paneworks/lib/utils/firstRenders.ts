@@ -21,7 +21,10 @@ export function renderWithNew(render: Render): void {
 	due = undefined;
 }
 
-/** Lets a new view render behind the one that is rendering now. Returns whether there is one. */
+/**
+ * Lets a new view render after the one that is rendering now. Returns false when none is
+ * rendering.
+ */
 export function joinRender(view: object, render: Render): boolean {
 	due?.set(view, render);
 	return due !== undefined;

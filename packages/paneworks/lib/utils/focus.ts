@@ -19,8 +19,8 @@ for (const type of ["focusin", "click"]) {
 }
 
 /*
- * Safari shows an outline on every element that gets the focus from a script. Only keys need
- * it.
+ * Safari shows an outline on every element that gets the focus from a script. Only customers who
+ * use keys need the outline.
  */
 const { classList } = document.documentElement;
 document.addEventListener("pointerdown", () => classList.add("touched"), true);
@@ -34,8 +34,9 @@ document.addEventListener(
 );
 
 /**
- * The control that has the focus, or else the one that was used last, if it still exists. A
- * tap on an iPhone gives the focus to nothing, and a new page takes it away.
+ * The control that has the focus, or else the one that was used last, if it still exists. Often
+ * nothing has the focus: an iPhone doesn't give it to a button that is tapped, and a new page
+ * takes it away.
  */
 export function findUsedControl(): Element | null {
 	const { activeElement, body } = document;

@@ -1,4 +1,4 @@
-/** It isn't 0, since views wait for the ends of transitions, and one of 0 ms has no end. */
+/** Not 0: views wait for the event at the end of a transition, and one of 0 ms raises none. */
 const STILL_MS = 1;
 
 /** Whether the customer has switched movements off on the device. */

@@ -11,7 +11,7 @@ interface TextField extends TextFieldOptions {
 export default (data: TextField) => {
 	const fieldId = String(data.attributes.id);
 	const given = attributes({
-		// In some browsers a placeholder isn't a name when the field has a description, too.
+		// In some browsers the placeholder doesn't count as the name of a field that has a description.
 		"aria-label": data.invalid && !data.label ? data.placeholder : null,
 		...data.attributes,
 		placeholder: data.placeholder,

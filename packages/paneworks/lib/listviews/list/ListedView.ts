@@ -28,7 +28,7 @@ export default class ListedView<
 
 	/**
 	 * Renders at once when the list is in an animation frame. Otherwise the view would show its
-	 * last record for a frame, in the new place.
+	 * earlier record in the new place for one frame.
 	 */
 	override render(): this {
 		if (!this.parent?.isInFrame) return super.render();
