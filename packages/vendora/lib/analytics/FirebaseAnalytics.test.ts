@@ -54,7 +54,8 @@ beforeEach(() => {
 });
 
 afterEach(async () => {
-	// The hub switches the service on a turn later, which would be during the next test.
+	// The hub switches the service on a moment later. Without this wait, that would happen during
+	// the next test.
 	await new Promise((resolve) => setTimeout(resolve));
 	leaveApp();
 	heard.length = 0;

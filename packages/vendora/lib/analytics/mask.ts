@@ -9,7 +9,7 @@ const TOKEN =
 	/\beyj[\w-]+(?:\.[\w-]+)+|\b[\da-f]{8}(?:-[\da-f]{4}){3}-[\da-f]{12}\b|\b(?=[a-z]*\d)(?=\d*[a-z])[a-z\d]{24,}\b/gi;
 const NAMED_TOKEN =
 	/((?:token|bearer|pk_consumer)["']?[\s:=]+["']?)[\w.~+/-]+/gi;
-/** Only longer numbers: the code of a product has 13 digits, that of a size 14. */
+/** Only numbers with 15 digits or more, because the code of a product has 13 and that of a size 14. */
 const PAYMENT_CARD = /\b\d(?:[ -]?\d){14,18}\b/g;
 const ANY_CARD = /\b\d(?:[ -]?\d){11,18}\b/g;
 
@@ -29,7 +29,7 @@ export function maskSecrets(text: string | null | undefined) {
 		.replace(TOKEN, MASK);
 }
 
-/** Also replaces loyalty cards. It would replace codes of products, too, which look the same. */
+/** Also replaces the numbers of loyalty cards. The codes of products look the same, and are replaced, too. */
 export function maskCards(text: string | undefined): string | undefined {
 	return maskSecrets(text?.replace(ANY_CARD, MASK));
 }

@@ -103,7 +103,7 @@ export default class Categories extends CoreCollection<Category> {
 		);
 	}
 
-	/** Has the names of the category and of the one above it, but no further ones. */
+	/** The path has the names of the category and of the one above it, but no further ones. */
 	#pathOf(category: Category): string {
 		const parent = category.isRootCategory()
 			? undefined
@@ -114,7 +114,7 @@ export default class Categories extends CoreCollection<Category> {
 	}
 }
 
-/** Copies the categories, because the shared tree keeps every list that its own records are in. */
+/** Copies the categories. Otherwise the records of the shared tree would keep every such list in memory. */
 function copy(categories: Category[]): Categories {
 	return new Categories(categories.map(({ attributes }) => attributes));
 }

@@ -18,7 +18,7 @@ export function whenCategoriesAreNamed(done: () => void): void {
 	whenFetched(context.collections?.analyticsCategories, () => done());
 }
 
-/** The name of a category for the analysts: its own behind that of the category above. */
+/** The name of a category for the analysts: the name of the category above it, and then its own. */
 export function getAnalyticsCategory(code?: string | number | null): string {
 	const tree = context.collections?.analyticsCategories;
 	const category = tree?.get(code ?? "");

@@ -27,7 +27,10 @@ export interface ListProductAttributes {
 	isNewArrival?: boolean;
 }
 
-/** The back end and the search call the same flag by different names. The first one found counts. */
+/**
+ * The back end and the search use different names for the same flag. The first name that has a
+ * value counts.
+ */
 const FLAGS = {
 	isNewArrival: ["isNewArrival", "newArrival"],
 	isLookBook: ["isLookBook", "lookBook"],
@@ -52,7 +55,7 @@ export default class HybrisProduct<
 		this.images ??= new Images();
 	}
 
-	/** Fills the same price and images again, so that views can go on listening to them. */
+	/** Puts the new values into the same price and images, so that views can go on listening to them. */
 	override parse(answer: Attributes, options?: unknown): Attributes {
 		const { images, variantsSwatches, price, ...record } = super.parse(
 			answer,

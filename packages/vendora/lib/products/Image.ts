@@ -3,7 +3,10 @@ import CoreModel from "../core/records/CoreModel";
 export interface ImageAttributes {
 	/** The address of the picture. */
 	url?: string;
-	/** In a swatch the code of the product in that colour; else unique among the images of the product. */
+	/**
+	 * For the picture of a colour, the code of the product in that colour. For other pictures, an
+	 * id that is unique among the images of the product.
+	 */
 	code?: string;
 	/** "product", "zoom", "thumbnail" … */
 	format?: string;

@@ -8,8 +8,8 @@ interface ThumbnailOptions {
 }
 
 /**
- * The pictures of a product, each in several sizes. With an index, a method gives the picture
- * in that place of the gallery.
+ * The pictures of a product, each in several sizes. The methods give all pictures of a size, or
+ * with an index only the one in that place of the gallery.
  */
 export default class Images extends Collection<Image> {
 	static readonly IMAGE_FORMAT_ZOOM = "zoom";
@@ -92,7 +92,7 @@ export default class Images extends Collection<Image> {
 		return this._search(Images.IMAGE_FORMAT_THUMBCOLOR, index);
 	}
 
-	/** The type can be left out, so that the index comes second. */
+	/** `type` can be left out. The second argument is then the index. */
 	_search(
 		format: string,
 		type?: string | number | null,

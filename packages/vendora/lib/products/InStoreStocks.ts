@@ -9,7 +9,7 @@ import { readRecords } from "../core/records/readRecords";
 import InStoreStock from "./InStoreStock";
 import { storeStocksUrl } from "./storeStocksUrl";
 
-/** SKUs, or records, of which those without a size are left out. */
+/** Sizes, as SKUs or as records. Records without a size are left out. */
 type Sized = readonly (string | Model)[] | Collection;
 
 interface InStoreFetchOptions extends FetchOptions {
@@ -41,7 +41,10 @@ export default class InStoreStocks extends CoreCollection<InStoreStock> {
 		return storeStocksUrl(getStoreId());
 	}
 
-	/** Without a size it sends no request: it succeeds at once, and the list stays as it is. */
+	/**
+	 * When there is no size to read, it sends no request, calls `success` at once, and leaves the
+	 * list as it is.
+	 */
 	override fetch({
 		products = this.products,
 		...options

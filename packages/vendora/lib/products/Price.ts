@@ -28,7 +28,7 @@ interface PriceOptions {
 	productSellingType?: string | null;
 }
 
-/** An amount from an answer of the back end, with the full price when it is reduced. */
+/** An amount from an answer of the back end. When it is reduced, it has the full price, too. */
 export default class Price extends Model<PriceAttributes> {
 	override defaults(): PriceAttributes {
 		return {
@@ -44,7 +44,7 @@ export default class Price extends Model<PriceAttributes> {
 		};
 	}
 
-	/** Reads the price from a product, a line or an order, and forgets the last one. */
+	/** Reads the price from a product, a line or an order. It replaces the earlier price. */
 	read(record: PriceRecord | null | undefined, options?: PriceOptions): this {
 		return this.set(this.parse(record, options));
 	}

@@ -302,7 +302,10 @@ export default class Product extends FirebaseModel<
 		return this;
 	}
 
-	/** Reads the online stock for the id `ECOMMERCE`, and else that of the store, size by size. */
+	/**
+	 * Reads the stock of every size: with the id `ECOMMERCE` that of the online shop, otherwise
+	 * that of the store.
+	 */
 	fetchStocksWithStoreId(...args: Optional<string, Done>): this {
 		const [storeId, done] = readOptional(args);
 		const stocks = this.sizeVariants.models.flatMap(({ id }) => {
@@ -316,13 +319,13 @@ export default class Product extends FirebaseModel<
 		return this;
 	}
 
-	/** Reads the online stock, and in a store that of the store, too. */
+	/** Reads the stock of the online shop and, when the customer is in a store, that of the store. */
 	fetchStocks(done: Done = () => {}): this {
 		fetchStocks(this, done);
 		return this;
 	}
 
-	/** Makes the store's stocks those of another store. */
+	/** Changes the store whose stock the product has. */
 	setStoreId(storeId: string): this {
 		if (this.sizeVariants.length === 0) return this;
 		for (const stock of this.inStoreStocks?.models ?? [])
@@ -356,7 +359,10 @@ export default class Product extends FirebaseModel<
 			: this.getEcommerceStockFromSKU(sku);
 	}
 
-	/** Reads the stocks of these sizes where the customer is, and leaves those of the product alone. */
+	/**
+	 * Reads the stock of these sizes where the customer is. The stock that the product itself keeps
+	 * doesn't change.
+	 */
 	getSizeVariantsStocks(...args: Optional<StocksOptions, StocksDone>): void {
 		const [options = {}, done] = readOptional(args);
 		readStocks(this, options, done);
@@ -377,7 +383,10 @@ export default class Product extends FirebaseModel<
 		this.trigger("change", this);
 	}
 
-	/** Makes the list of colours, or makes it that of another article. The pages that show it read it. */
+	/**
+	 * Creates the list of colours, or makes it the list of another article. The pages that show the
+	 * colours read them.
+	 */
 	initColorVariants(parentCode = this.get("parentCode") ?? NO_ARTICLE): this {
 		if (this.colorVariants) {
 			this.colorVariants.setParentCode(parentCode);
@@ -427,7 +436,10 @@ export default class Product extends FirebaseModel<
 		return `${Math.round(100 * share)}%`;
 	}
 
-	/** Makes the price, or makes it that of another product. Unless `fetch` is false, it follows the live database. */
+	/**
+	 * Creates the price, or makes it the price of another product. Unless `fetch` is false, it
+	 * follows the live database.
+	 */
 	initPrice(
 		productCode = this.get("code"),
 		{ fetch = true }: { fetch?: boolean } = {},

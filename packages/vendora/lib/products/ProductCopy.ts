@@ -4,8 +4,8 @@ import type Product from "./Product";
 import type { ProductAttributes } from "./ProductAttributes";
 
 /**
- * A product as it is now, for the toast and the analysts. They hear of it when the shop has
- * answered, and by then the page may have turned the product itself into another colour.
+ * A copy of a product, for the toast and the analysts. They get it when the shop has answered,
+ * and by then the page may have turned the product itself into another colour.
  */
 export default class ProductCopy extends Model<ProductAttributes> {
 	readonly #image: Image;

@@ -20,7 +20,7 @@ export interface ProductPriceAttributes {
 interface PriceParams {
 	countryCode: string;
 	productCode: string;
-	/** For the price of a store; by default it is that of the online shop. */
+	/** The store whose price is read; by default the online shop. */
 	storeId?: string;
 }
 
@@ -45,7 +45,7 @@ export default class ProductPrice extends FirebaseModel<
 		super(attributes, options);
 	}
 
-	/** A price that the new record lacks is removed: on the wishlist it can be that of an earlier sale. */
+	/** Removes a price that the new record doesn't have. On the wishlist, it can be that of an earlier sale. */
 	override parse(record?: ProductPriceAttributes): ProductPriceAttributes {
 		return renew(this.attributes, record ?? {});
 	}

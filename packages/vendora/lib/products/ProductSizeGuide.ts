@@ -27,7 +27,10 @@ export default class ProductSizeGuide extends CoreModel<SizeGuideAttributes> {
 		return { curvy: this.isCurvy() };
 	}
 
-	/** Other answers lose their null values. Here each of them is an empty cell that keeps the next one in its column. */
+	/**
+	 * In other answers null values are removed. Here each null is an empty cell, which keeps the
+	 * cells after it in their columns.
+	 */
 	override fetch(options?: Backbone.ModelFetchOptions): JQueryXHR {
 		const converters = { "text json": JSON.parse };
 		return super.fetch({ converters, ...options });

@@ -12,8 +12,9 @@ interface ProductsFetchOptions extends FetchOptions {
 }
 
 /**
- * Products of the live database, each of which is read by a request of its own. Raises "error"
- * (this list, failure) when the request fails that looks up a product by its size.
+ * Products of the live database, each of which is read by a request of its own. To find a
+ * product by its size, the list sends another request. If that fails, it raises "error" (this
+ * list, failure).
  */
 export default class Products extends CoreCollection<Product> {
 	override get model() {
@@ -32,7 +33,7 @@ export default class Products extends CoreCollection<Product> {
 		return super.add(products, options);
 	}
 
-	/** A product that can't be read stays as it is, and the list succeeds all the same. */
+	/** When a product can't be read, it stays as it is, and `fetch` still succeeds. */
 	override fetch({
 		limitOperation = 4,
 		...options

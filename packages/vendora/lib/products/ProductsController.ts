@@ -42,7 +42,7 @@ export default class ProductsController {
 		);
 	}
 
-	/** A step for paths with a text, which is searched like a typed one. */
+	/** A step for paths that contain a text. It searches for the text as if the customer had typed it. */
 	static searchProductsPage: Middleware = ({ params }, next) => {
 		ProductsController.openSearchProductsPage(params[0] ?? "");
 		next();
@@ -84,7 +84,7 @@ export default class ProductsController {
 		const { filters, data } = readSearch(query);
 		const state = tabs.getActiveState();
 		findCategory(categoryCode ?? "", (category, failure) => {
-			// Without the tree, the products can still come.
+			// When the categories can't be read, the products can still come.
 			if (!category && !failure) return;
 			const title = String(category ?? "");
 			const search = { ...data, text: "", categoryCode, title };
@@ -111,7 +111,7 @@ export default class ProductsController {
 		state = context.tabs.getActiveState(),
 	): void {
 		findCategory(categoryCode, (category, failure) => {
-			// Without the tree, the products can still come.
+			// When the categories can't be read, the products can still come.
 			if (!category && !failure) return;
 			const search = typeof query === "string" ? { text: query } : query;
 			const title = String(category ?? "");

@@ -10,15 +10,15 @@ import type { SearchData } from "../search/SearchProducts";
 import type { ProductsPageOptions } from "../search/views/ProductsPage";
 import { openProduct } from "./openProduct";
 
-/** The name of the request, by which a page calls it off when the customer leaves. */
+/** The name of the search request. A page cancels the request by this name when the customer leaves. */
 const SEARCH = "products:search";
 
 /** The latest quick search. The results of earlier ones are ignored. */
 let lastSearch: SearchProducts | undefined;
 
 /**
- * Searches for a typed text, and opens the list of products found, the product when it is the
- * only one, or the address that the search names.
+ * Searches for a typed text. Then it opens the list of the products found, or the product if
+ * there is only one, or the address that the search gives in place of products.
  */
 export function searchQuickly(
 	query: string | SearchData,

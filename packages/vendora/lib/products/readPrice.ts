@@ -125,7 +125,7 @@ function findPrices(
 	return undefined;
 }
 
-/** A reduced line comes without a total, which is then the price of a piece times the quantity. */
+/** In a line that is sold at a reduced price, the total is the price of one piece times the quantity. */
 function readLine(record: PriceRecord, sellingType: Selling): Values {
 	const { totalPrice, totalPriceWithoutDiscounts, quantity = 1 } = record;
 	if (!totalPrice) return {};

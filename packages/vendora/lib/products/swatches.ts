@@ -8,7 +8,10 @@ type Swatch = { code?: string; image?: string } | string[];
 
 const IMAGE_ADDRESS = /^https?:.*\.(?:jpg|png|gif|jpe|jpeg|jp2|jxr|webp)$/;
 
-/** Adds the pictures of the colours to the images of a product. Without images there are no colours either. */
+/**
+ * Adds the pictures of the colours to the images of a product. A product without images gets
+ * none of them.
+ */
 export function addSwatches(
 	images: unknown,
 	swatches?: unknown,

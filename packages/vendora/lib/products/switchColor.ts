@@ -5,7 +5,10 @@ import type Product from "./Product";
 
 type Restore = () => void;
 
-/** For each product that is becoming another colour: brings the last colour back. */
+/**
+ * For each product that is becoming another colour: the function that brings back the colour it
+ * had before.
+ */
 const restores = new WeakMap<Product, Restore>();
 
 /**
@@ -44,7 +47,10 @@ export function switchColor(
 	});
 }
 
-/** Remembers texts, price, pictures and colours. They come back at once, and follow the live database again. */
+/**
+ * Remembers texts, price, pictures and colours. The returned function puts them back at once,
+ * and lets the product follow the live database again.
+ */
 function keep(product: Product): Restore {
 	const sizeVariants = product.sizeVariants.toJSON();
 	const record = { ...product.attributes, sizeVariants };
@@ -56,7 +62,7 @@ function keep(product: Product): Restore {
 		product.price?.set(price);
 		product.colorVariants.set(colors);
 		product.set(attributes);
-		// With a bad connection, this can come late.
+		// With a bad connection, "sync" can come late.
 		product.once("sync", () => {
 			product.colorVariants.fetch();
 			product.fetchStocks();

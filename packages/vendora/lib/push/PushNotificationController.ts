@@ -100,7 +100,7 @@ export default class PushNotificationController {
 	async checkForPermissionsOnBoot(): Promise<void> {
 		const { models, settings } = context;
 		if (settings.get(UNWANTED)) {
-			// A service refused to stop earlier.
+			// A service refused to stop when the customer switched messages off.
 			if (models.settings.enabled("pushNotification"))
 				await this.#switch("Unsubscribe");
 			return;
@@ -114,7 +114,7 @@ export default class PushNotificationController {
 		await this.#switch(isEnabled ? "Subscribe" : "Unsubscribe");
 	}
 
-	/** Asks the customer whether the phone may show messages, if it has to. */
+	/** Asks the customer whether the phone may show messages, unless that is allowed already. */
 	async promptNativeRequest(
 		done: (error: unknown, isGranted?: boolean) => void = () => {},
 	): Promise<void> {

@@ -35,7 +35,7 @@ export function followCustomer(hub: Tagger): void {
 	pubsub.on("auth:logout", () => {
 		hub.sendTag("fidelityCard", false);
 		hub.sendTag("favoriteStoreIds", []);
-		// The next cart sends only its code.
+		// When the next cart comes, only its code is sent, and not its number of products.
 		hub.sendTag("cartEntriesCount", 0);
 	});
 	pubsub.on("user:newFidelityCard", () => hub.sendTag("fidelityCard", true));

@@ -150,7 +150,7 @@ export default class AlgoliaFacet extends Facet {
 	}
 }
 
-/** Without a selected range, all prices are in it. */
+/** When no range is selected, the range covers all prices. */
 function toRange({ valueLow, valueHigh, ...values }: Record<string, number>) {
 	const min = Math.floor(values.min ?? valueLow ?? 0);
 	const max = Math.ceil(values.max ?? valueHigh ?? 0);

@@ -22,7 +22,10 @@ import type SearchProduct from "./SearchProduct";
 import type { SearchSource } from "./SearchProduct";
 import SearchProducts from "./SearchProducts";
 
-/** The values of a search. Those that are left out stay as they were, except the page. */
+/**
+ * The values of a search. A value that is left out stays as it was in the last search. Only the
+ * page starts again.
+ */
 interface HostedData extends PageData {
 	query?: string | null;
 	filters?: Filters;
@@ -205,7 +208,7 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 		return this.userData.findLast((record) => record[name])?.[name];
 	}
 
-	/** Has the time in its query, so that no cache answers. */
+	/** Adds the time to the address, so that no cache answers. */
 	override getRedirectUrlFromSearch(): string | null {
 		const url = parseUrl(this.getUserDataReturned("redirect"));
 		if (!url) return null;
@@ -266,7 +269,7 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 		return this;
 	}
 
-	/** A range with all prices is no filter. */
+	/** A range of prices that leaves no product out doesn't count as a filter. */
 	override isFiltered(): boolean {
 		return Object.entries(this.lastFilters).some(([name, [value]]) => {
 			const { min = Infinity, max = -Infinity } =

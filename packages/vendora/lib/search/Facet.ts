@@ -83,8 +83,8 @@ export default class Facet extends CoreModel<FacetAttributes> {
 	}
 
 	/**
-	 * Whether the filters show it. Most facets have nothing but their name there, so they need
-	 * one.
+	 * Whether the filters show it. Most facets are shown by their name alone, so one without a name
+	 * is hidden.
 	 */
 	isShown(): boolean {
 		const isEmpty = this.facetValues.length === 0;
@@ -98,7 +98,7 @@ export default class Facet extends CoreModel<FacetAttributes> {
 		return this.facetValues;
 	}
 
-	/** Values that are there already keep attributes that the new records lack. */
+	/** Values that are in the list already keep those attributes that the new records don't have. */
 	setValues(values: FacetValueAttributes[]): this {
 		this.facetValues.set(values);
 		return this;

@@ -32,7 +32,7 @@ export default class Facets extends CoreCollection<Facet> {
 		return this.map((facet) => ({ [facet.id]: facet.getFilter() }));
 	}
 
-	/** As "Colore:Rosso:Blu,Taglia:42". */
+	/** For example "Colore:Rosso:Blu,Taglia:42". */
 	getAnalyticsFilters(): string {
 		return this.models
 			.map((facet) => {

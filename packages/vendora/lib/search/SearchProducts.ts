@@ -51,7 +51,7 @@ interface SearchAnswer {
 export const DEFAULT_SORT = "topRated";
 const PAGE_SIZE = 20;
 
-/** The facets and sort orders that the app shows. During the sales, prices have their own. */
+/** The facets and sort orders that the app shows. Those for prices are others during the sales. */
 const FACETS = [
 	...["inSales", "macrocategory", "typefilter", "sizeFilter", "styleFilter"],
 	...["occasionFilter", "materialFilter", "colorFilter", "lengthFilter"],
@@ -151,8 +151,8 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 	}
 
 	/**
-	 * A failed search leaves the products in the list. This gives them back the values of
-	 * their own search, so that further pages belong to them.
+	 * After a failed search, the list still has the products of the search before. This restores
+	 * the values of that search, so that further pages belong to those products.
 	 */
 	keepOnFailure(options: FetchOptions, state?: Partial<this>): FetchOptions {
 		if (options.loadMore) return options;
@@ -236,7 +236,7 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 		if (typeof this.lastFilters === "string") this.lastFilters = "";
 	}
 
-	/** As "abito rosso:topRated:colorFilter:red". */
+	/** For example "abito rosso:topRated:colorFilter:red". */
 	createQuery({ text, sort }: SearchData, withFilters = true): string {
 		const pairs = this.facets.models.flatMap((facet) =>
 			facet.getFilter().flatMap((value) => [facet.id, value]),

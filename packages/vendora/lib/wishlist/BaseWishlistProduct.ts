@@ -92,7 +92,7 @@ export default class BaseWishlistProduct extends Model<WishAttributes> {
 		return this.price ?? null;
 	}
 
-	/** Gives the text in another language when there is none in this one. */
+	/** Gives the text in another language when there is none in the given one. */
 	getPropertyValueByLanguage(
 		name: "summary" | "color" | "sizeVariant",
 		language = getLanguage(),

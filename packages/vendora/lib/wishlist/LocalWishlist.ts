@@ -32,7 +32,10 @@ export default class LocalWishlist extends Collection<LocalWishlistProduct> {
 		super(wishes, options);
 	}
 
-	/** Each country sells other products, so another country empties the list. */
+	/**
+	 * The list is emptied when the customer chooses another country, because each country sells
+	 * other products.
+	 */
 	override preinitialize(
 		_wishes?: unknown,
 		{ categoryId = null }: WishlistOptions = {},
@@ -171,8 +174,8 @@ export default class LocalWishlist extends Collection<LocalWishlistProduct> {
 	}
 
 	/**
-	 * Gives the products that wait for no other customer, and marks them with this one. If they
-	 * don't reach the account now, no other customer gets them.
+	 * Gives the products that don't wait for another customer, and marks them with this customer's
+	 * number. If they don't reach the account now, no other customer gets them.
 	 */
 	#claim(customer: string | number | null): LocalWishlistProduct[] {
 		const waitsFor = String(customer);

@@ -7,7 +7,10 @@ export type Texts = Partial<Record<string, string>>;
 
 /** A saved product, as the account and the device keep it. */
 export interface WishAttributes {
-	/** The code of the chosen size, or of the product: it is saved once in each size, and once without. */
+	/**
+	 * The code of the chosen size, or of the product when no size was chosen. A product can be
+	 * saved once in each size, and once without a size.
+	 */
 	_code?: string;
 	/** The chosen size. */
 	sku?: string;

@@ -33,7 +33,7 @@ interface RemoveWishOptions {
 
 type Callback = (error?: unknown) => void;
 
-/** The name of the request for the stock of the store, by which it is called off. */
+/** The name of the request for the stock of the store. The request is cancelled by this name. */
 const STOCKS = "wishlist:in-stock";
 
 /** Reads, shows and changes the wishlist: that of the account, or for a guest that of the device. */
@@ -178,7 +178,10 @@ export default class WishlistController {
 		);
 	}
 
-	/** Whether a product is saved: with a `sku` in that size or without a size, else in any size. */
+	/**
+	 * With a `sku`, tells whether the product is saved in that size or without a size. Otherwise,
+	 * tells whether it is saved in any size.
+	 */
 	static isInWishlist({ sku, code }: { sku?: string; code?: string }): boolean {
 		if (!sku)
 			return code ? getList().checkProductAddedInWishlistByCode(code) : false;

@@ -55,7 +55,10 @@ function readSizes(
 	});
 }
 
-/** Saves the new size before it removes the old wish. If a request fails, one of both stays. */
+/**
+ * Saves the new size before it removes the old entry. If a request fails, at least one of them
+ * stays on the wishlist.
+ */
 function replace(wish: BaseWishlistProduct, sku: string): void {
 	const chosen = { sku, model: wish, b2c: wish.isB2C, notify: false };
 	const old = { sku: String(wish.id) };
@@ -69,7 +72,8 @@ function replace(wish: BaseWishlistProduct, sku: string): void {
 
 /**
  * Waits until the new size is in the list, which can be a moment after the answer of the shop.
- * Without it, the page of a category would close when its only product is removed.
+ * Otherwise the old entry could be the only product on the page of a category, and the page
+ * would close when it is removed.
  */
 function whenListed(sku: string, done: () => void): void {
 	const list: Collection = getList();

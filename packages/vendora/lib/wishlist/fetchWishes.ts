@@ -38,7 +38,7 @@ export function fetchAccount(done: Callback): void {
 		wishlist.fetch({
 			success: () => done(),
 			error: (_list, cause) => {
-				// A request is called off when the customer has signed out meanwhile.
+				// The request is cancelled when the customer signs out meanwhile.
 				const isAborted = Object(cause).textStatus === "abort";
 				const text = l("SERVER_ERROR->TIMEOUT");
 				done(isAborted ? undefined : new Error(text, { cause }));

@@ -18,7 +18,7 @@ declare module "ambientbox" {
 	}
 }
 
-/** Several changes in a row are written to the device once. */
+/** The device's copy is written this long after the last of several changes. */
 const COPY_DELAY_MS = 500;
 
 /** Makes the lists at the first call, and gives all shared lists. */
@@ -39,7 +39,7 @@ export function getList(): Wishlist | LocalWishlist {
 	return list as Wishlist | LocalWishlist;
 }
 
-/** Tells hearts and the device's copy of every change, also of those that another phone has made. */
+/** Updates the hearts and the device's copy at every change, also when it was made on another phone. */
 function followAccount(wishlist: Wishlist): void {
 	const { pubsub } = context;
 	const announce = (change: string, wish: WishlistProduct) =>

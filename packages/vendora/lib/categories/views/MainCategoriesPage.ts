@@ -11,8 +11,8 @@ export interface MainCategoriesPageOptions extends CorePageOptions {
 }
 
 /**
- * The categories of the menu, with the quick search above.
- * No screen opens it: callers use the registered `CategoriesController`.
+ * The categories of the menu, with the quick search above. The app itself never opens it: it is
+ * there for callers of the registered `CategoriesController`.
  */
 export default class MainCategoriesPage extends CorePage<MainCategoriesPageOptions> {
 	declare collection: Categories;

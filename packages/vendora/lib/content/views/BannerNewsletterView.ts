@@ -82,8 +82,8 @@ export default class BannerNewsletterView extends BannerView {
 	}
 
 	/**
-	 * Says that the address is wrong. It waits for the end of the tap that left the field, or
-	 * the message would move the button away below the finger.
+	 * Says that the address is wrong. It waits until the tap that left the field is over. Otherwise
+	 * the message would move the button away while the customer taps it.
 	 */
 	onEmailBlur(): void {
 		setTimeout(() => {

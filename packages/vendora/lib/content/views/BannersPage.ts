@@ -95,7 +95,7 @@ export default class BannersPage<
 		this.collection.fetch();
 	}
 
-	/** Called for each tap on a banner that raises one. Subclasses can override it. */
+	/** Called when the customer taps a banner that raises "click". Subclasses can override it. */
 	onBannerClick(_view: unknown, _address: string | null): void {}
 
 	onPop(): void {

@@ -13,7 +13,7 @@ interface CurvySwitchOptions extends BaseViewOptions {
 
 const STATUSES = ["regular", "curvy"];
 
-/** Switches between the two size ranges. All switches in the app show the same one. */
+/** Switches between the two size ranges. All switches in the app show the same range. */
 export default class CurvySwitchView extends BaseView<CurvySwitchOptions> {
 	static readonly STATUS_REGULAR = "regular";
 	static readonly STATUS_CURVY = "curvy";

@@ -1,7 +1,7 @@
 import { openUrl } from "../../core/requests/urls";
 import PictureBannerView from "./PictureBannerView";
 
-/** A picture as wide as the page. Tablets can have another one. */
+/** A picture as wide as the page. Tablets can have a picture of their own. */
 export default abstract class WidePictureBannerView extends PictureBannerView {
 	override onClick(): void {
 		openUrl(this.model.resolveActionUrl());

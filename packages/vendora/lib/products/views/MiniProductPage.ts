@@ -207,7 +207,7 @@ export default class MiniProductPage extends ProductChoicePage {
 		this.el.classList.toggle("placeholder", on);
 	}
 
-	/** Calls back when the sheet shows the colour, and at once when it already did. */
+	/** Calls back when the sheet shows the colour. If it shows that colour already, it calls back at once. */
 	setProductColor(color?: ColorVariant, done: Done = () => {}): void {
 		const code = color?.get("code");
 		if (!code || code === this.model.get("code")) {
@@ -234,7 +234,10 @@ export default class MiniProductPage extends ProductChoicePage {
 	}
 }
 
-/** The staff bring a size from the stockroom when the customer requests it in the app, or asks them. */
+/**
+ * The staff bring a size from the stockroom. The customer requests it in the app or, where the
+ * store takes no such requests, asks the staff.
+ */
 function describe(isThere: boolean, isOnRequest: boolean): string {
 	if (!isThere) return l("PRODUCTS->SIZE_NOT_AVAILABLE_IN_STORE_STATUS");
 	if (!isOnRequest) return l("PRODUCTS->SIZE_AVAILABLE_IN_STORE_STATUS");

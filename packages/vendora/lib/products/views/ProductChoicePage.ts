@@ -9,8 +9,8 @@ import type SizeVariant from "../SizeVariant";
 
 export interface ProductChoicePageOptions extends CorePageOptions {
 	/**
-	 * The product, of which only the code may be known yet. The page turns it into the chosen
-	 * colour, and releases it in the end.
+	 * The product. At first, only its code may be known. The page turns it into the chosen colour,
+	 * and releases it in the end.
 	 */
 	model: Product;
 	/** The size that is chosen first. */
@@ -36,7 +36,7 @@ export default abstract class ProductChoicePage extends CorePage<ProductChoicePa
 		};
 	}
 
-	/** The dialog around the page moves, and the page with it. */
+	/** The page needs no animation of its own, because the dialog around it moves. */
 	override getAnimationPushDuration(): number {
 		return 0;
 	}
@@ -60,7 +60,7 @@ export default abstract class ProductChoicePage extends CorePage<ProductChoicePa
 		this.render();
 	}
 
-	/** Keeps the chosen size in the new colour, if there is one. */
+	/** Keeps the chosen size if the new colour has it, too. */
 	updateSize(): void {
 		const { model, selectedSize = "" } = this;
 		const same = model.getSizeVariantByLocalSize(selectedSize);

@@ -47,7 +47,7 @@ import "./ProductPage.css";
 interface ProductPageOptions
 	extends CorePageOptions,
 		Partial<ProductPageLabels> {
-	/** The product, of which only the code may be known yet. */
+	/** The product. At first, only its code may be known. */
 	model: Product;
 	/** A button to press once the product has come: "add-wishlist" or "add-cart". */
 	action?: string;
@@ -60,7 +60,7 @@ interface ProductPageOptions
 }
 
 interface DrawOptions {
-	/** Whether to draw at once, which is right within an animation frame. */
+	/** Whether to draw at once. For callers that already run in an animation frame. */
 	immediate?: boolean;
 }
 
@@ -87,7 +87,10 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	/** The chosen size, and its label. */
 	selectedSKU: string | undefined;
 	selectedSize: string | undefined;
-	/** The stock of that size: online, in the store, and the one of both that counts where the customer is. */
+	/**
+	 * The stock of the chosen size: in the online shop, in the store, and the one of these two that
+	 * counts where the customer is.
+	 */
 	ecommerceStock: ProductStock | undefined;
 	storeStock: InStoreStock | undefined;
 	locatorStock: ProductStock | InStoreStock | undefined;
@@ -118,7 +121,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		this.listenTo(this.bar, "rightClick", this.onClickShare);
 		const code = this.model.get("code") ?? "";
 		this.similarProducts = new SimilarProducts([], { code });
-		// The shop sends each of these products with the price of that moment.
+		// The shop sends the similar products with their prices, which change with the sales.
 		this.listenTo(context.pubsub, "change:sales", () =>
 			this.similarProducts.fetch(),
 		);
@@ -364,7 +367,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		done();
 	}
 
-	/** Calls back when the page shows the colour, and at once when it already did. */
+	/** Calls back when the page shows the colour. If it shows that colour already, it calls back at once. */
 	setProductColor(color?: ColorVariant | null, done: Done = () => {}): void {
 		const code = color?.get("code");
 		if (!code || code === this.model.get("code")) {
@@ -383,7 +386,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		});
 	}
 
-	/** Keeps the chosen size in the new colour, if there is one. */
+	/** Keeps the chosen size if the new colour has it, too. */
 	updateSize(): void {
 		sizes.carrySizeOver(this);
 	}
@@ -469,7 +472,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	#onResize(): void {
 		const { carousel } = this;
 		const [title] = this.$(".js-title");
-		// Counted from the lower edge of the bar, whose icons would lie on the title.
+		// Measured from the lower edge of the bar, because the icons of the bar would cover the title.
 		this.#titleTop =
 			carousel.el.offsetHeight +
 			(title?.offsetTop ?? 0) -
@@ -509,7 +512,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		context.pubsub.trigger("screenshot-resume", this.model.toShare());
 	}
 
-	/** The page of another tab may have come to the front before this one leaves. */
+	/** Does nothing when the page of another tab has come to the front first, and offers its own product. */
 	#endSharing(): void {
 		if (shared !== this) return;
 		shared = undefined;

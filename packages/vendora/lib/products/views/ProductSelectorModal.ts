@@ -190,7 +190,7 @@ export default class ProductSelectorModal extends ModalView<ProductSelectorModal
 		this.close();
 	}
 
-	/** Shows one pane. The button of the other one opens that. */
+	/** Shows the colours or the sizes. The button of the other pane stays enabled, and opens it. */
 	#showPane(): void {
 		const isColor = this.status === ProductSelectorModal.SELECTOR_STATUS_COLOR;
 		this.el.ariaLabel = isColor

@@ -19,7 +19,10 @@ interface ProductStockNotificationModalOptions extends ModalViewOptions {
 	selectedSize?: string;
 }
 
-/** Gets the code of the chosen colour, nothing after a request for a message, and false when the customer leaves. */
+/**
+ * Gets the code of the chosen colour, or undefined after a request for a message, or false when
+ * the customer closes the dialog.
+ */
 type Callback = (code?: string | false) => void;
 
 /**

@@ -34,7 +34,10 @@ interface ProductsListItemViewOptions
 
 const MARGIN = 5;
 const DETAILS_HEIGHT = 83;
-/** A card that only passes by while the list scrolls doesn't load its colours. */
+/**
+ * A card waits for this time before it loads its colours, so that cards that only scroll past
+ * don't load them.
+ */
 const COLORS_WAIT_MS = 150;
 
 /**
@@ -95,7 +98,7 @@ export default class ProductsListItemView extends ListItemView<
 		this.follow(pubsub, `wishlist:add:${code}`, () =>
 			this.refreshWishlistButton(true),
 		);
-		// The heart stays full while another size of the product is saved.
+		// The heart stays full when another size of the product is still in the wishlist.
 		this.follow(pubsub, `wishlist:remove:${code}`, () =>
 			this.refreshWishlistButton(),
 		);
@@ -107,7 +110,8 @@ export default class ProductsListItemView extends ListItemView<
 		const picture = model?.getProductImage()?.get("url");
 		const thumbnail = this.getSubView<ImageView>("thumbnail");
 		thumbnail?.setSource(picture);
-		// The next pictures of the card wait for a frame, because the list may scroll on.
+		// Only the first picture of a card is loaded at once. Later ones wait for a frame, because the
+		// list may scroll on.
 		if (picture && !rendered) thumbnail?.load();
 		el.style.opacity = model ? "1" : "0";
 		if (!model) return;

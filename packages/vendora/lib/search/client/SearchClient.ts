@@ -26,7 +26,10 @@ interface HitEvent {
 /** How long the app waits for an answer, as for all other services. */
 const PATIENCE_MS = 30_000;
 
-/** Prices in old answers may be wrong, and the service forgets a query after an hour. */
+/**
+ * Answers are kept for this time only: their prices may be wrong later, and the service forgets
+ * a query after an hour.
+ */
 const ANSWER_LIFETIME_MS = 10 * 60_000;
 
 const TIMED_OUT: Failure = { status: 0, statusText: "timeout" };
@@ -51,11 +54,12 @@ export default class SearchClient {
 			this.#forgetOldAnswers(client);
 			const content = await client.searchForHits<Hit>({ requests });
 			if (content.results) return content;
-			// The client would give the same answer to the next try.
+			// Otherwise the client would give the same answer from its cache at the next try.
 			client.clearCache();
 			throw NO_CONTENT;
 		});
-		// The client goes on trying. A later search for the same gets its answer.
+		// After this time the client itself goes on trying. If it succeeds, a later search for the same
+		// gets that answer.
 		const end = pause(PATIENCE_MS).then(() => Promise.reject(TIMED_OUT));
 		Promise.race([answer, end]).then((content) => done(null, content), done);
 	}

@@ -29,8 +29,8 @@ interface SearchAgain {
 const SORT_WAIT_MS = 300;
 
 /**
- * Sorts and filters results. The results keep the selected filters, also when the dialog
- * closes; they apply only when the customer says so. A sort order applies at once.
+ * Sorts and filters results. Selected filters stay selected when the dialog closes, but the
+ * results are filtered only when the customer applies them. A sort order applies at once.
  */
 export default class FacetsModal extends NavigationModalView<FacetsModalOptions> {
 	declare collection: SearchProducts;
@@ -164,7 +164,7 @@ export default class FacetsModal extends NavigationModalView<FacetsModalOptions>
 		);
 	}
 
-	/** Also applies the filters that are selected so far. */
+	/** Searches again with the sort order. This also applies the filters that are selected so far. */
 	#order(sort: string): void {
 		if (sort === this.#sort) {
 			this.#showSort();

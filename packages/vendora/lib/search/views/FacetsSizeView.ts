@@ -20,7 +20,7 @@ export default class FacetsSizeView extends BaseView<FacetsSizeViewOptions> {
 		setContent(this.el, facets_size({ id, ...attributes }));
 	}
 
-	/** Waits for the end of the click: a browser restores the box after a cancelled one. */
+	/** Waits until the click is over: after a cancelled click, the browser sets the box back to its old state. */
 	showSelection(): void {
 		this.requestAnimationFrame(() =>
 			this.$(".js-checkbox").prop("checked", this.model.get("selected")),

@@ -79,8 +79,8 @@ export default class FacetsSortView extends BaseView<FacetsSortViewOptions> {
 	}
 
 	/**
-	 * Replaces the buttons when an answer has other sort orders, as during the sales. With the
-	 * same ones the buttons stay, so that the focus and the scrolled row do, too.
+	 * Replaces the buttons when an answer has other sort orders, as during the sales. Otherwise the
+	 * buttons stay, and with them the focus and the scroll position.
 	 */
 	onUpdate(_sorts: FacetSorts, { changes }: Update): void {
 		const { added, removed } = changes;

@@ -24,8 +24,8 @@ interface ProductsListViewOptions extends ListViewOptions<SearchProduct> {
 }
 
 /**
- * Cards that are ready before and after those in view: on a slow phone, quick scrolling is
- * faster than they are.
+ * The number of cards that are kept ready before and after the visible ones. On a slow phone,
+ * the customer can scroll faster than new cards are drawn.
  */
 const READY_CARDS = 6;
 /** For this time after a tap, no other card opens. */

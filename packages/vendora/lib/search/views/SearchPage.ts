@@ -7,8 +7,8 @@ export interface SearchPageOptions extends PageViewOptions {
 }
 
 /**
- * An empty page, kept for a search screen of its own. It has no bar and no animation. No
- * screen opens it: callers use the registered `EcommerceController`.
+ * An empty page without a bar and without animation, in which a search screen can be built. The
+ * app itself never opens it: it is there for callers of the registered `EcommerceController`.
  */
 export default class SearchPage extends PageView<SearchPageOptions> {
 	url(): string {

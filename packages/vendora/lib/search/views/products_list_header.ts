@@ -1,7 +1,10 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 
-/** The number of products with the words behind it, once for the eye and once for screen readers, and the way to the filters. */
+/**
+ * The number of products with its label, once to be seen and once for screen readers, and the
+ * button that opens the filters.
+ */
 export default () => html`
 <span aria-hidden="true"><b class="js-count"></b> <span class="js-words"></span></span>
 <span class="for-screen-readers js-told" role="status"></span>

@@ -35,7 +35,7 @@ const TAPS: [selector: string, event: string][] = [
 
 /** The list ignores taps for this time after a tap. */
 const TAP_MS = 300;
-/** Several changes in a row draw the rows once. */
+/** The rows are drawn again this long after the last of several changes. */
 const CHANGES_MS = 300;
 
 /**
@@ -104,7 +104,7 @@ export default class WishlistListView extends ListView<
 		}, CHANGES_MS + TAP_MS);
 	}
 
-	/** The list keeps its place. Its first rows are drawn without delay. */
+	/** The list keeps its scroll position. When it has no rows yet, it draws them without delay. */
 	override onReset(): void {
 		if (!this.rendered) return;
 		if (this.rows.length > 0) this.#syncLater();

@@ -56,7 +56,10 @@ interface Update {
 	changes?: { added: BaseWishlistProduct[] };
 }
 
-/** Products that are moved to the account arrive one by one. Their stock is read once for all. */
+/**
+ * Products that are moved to the account arrive one by one. This long after the last one, the
+ * page reads the stock of all of them together.
+ */
 const NEW_WISHES_MS = 300;
 
 /** The number of products that the analysts hear of. */
@@ -330,7 +333,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 				: models,
 		);
 		this.#list.setCollection(this.#shown);
-		// The products live on, and would keep the old list in memory.
+		// The products are used again. They would keep the old list in memory.
 		last.reset([], { silent: true });
 		this.#showState();
 		return this;

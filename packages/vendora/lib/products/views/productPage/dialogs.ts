@@ -11,7 +11,10 @@ import ProductStockNotificationModal from "../ProductStockNotificationModal";
 import ProductsImagesModalView from "../ProductsImagesModalView";
 import { showSelectors } from "./showChoice";
 
-/** After this time, the sheet is open. It has the same buttons on its edge. */
+/**
+ * After this time the sheet is open, and the page hides its own buttons. The sheet has the same
+ * ones on its edge.
+ */
 const HIDE_SELECTORS_MS = 50;
 
 /** Lets the customer choose a colour or a size, and calls back when the page shows the choice. */

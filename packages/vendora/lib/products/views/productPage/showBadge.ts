@@ -2,7 +2,7 @@ import { l } from "../../../core/country/localizations";
 import { BADGES, findBadge } from "../badges";
 import type ProductPage from "../ProductPage";
 
-/** Shows one badge at most. That of the sales needs the percentage, which comes with the price. */
+/** Shows one badge at most. The badge of the sales needs the percentage, which comes with the price. */
 export function showBadge({ model, parts }: ProductPage): void {
 	const badge = findBadge(model);
 	const percentage = model.price?.get("salePercentageValue");

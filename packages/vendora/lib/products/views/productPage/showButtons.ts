@@ -17,7 +17,7 @@ interface Buttons {
 	isOnRequest?: boolean;
 }
 
-/** Shows the buttons for the chosen size, which are others in a store than elsewhere. */
+/** Shows the buttons for the chosen size. In a store there are other buttons than elsewhere. */
 export function showButtons(page: ProductPage): void {
 	const { parts } = page;
 	const inStore = isInStore();

@@ -34,7 +34,7 @@ export function markStock(
 		parts.mark(icon, name, isThere === false);
 }
 
-/** Gives nothing until the store has told its stock. */
+/** Gives undefined until the store's stock of the chosen size has been read. */
 function describeStock(page: ProductPage): Stock | undefined {
 	const { options, model, selectedSKU } = page;
 	if (!selectedSKU) return { notes: options.checkAvailabilityInStoreLabel };
@@ -49,7 +49,7 @@ function describeStock(page: ProductPage): Stock | undefined {
 	if (page.availableForPicking)
 		return {
 			isThere: true,
-			// Without requests in the app, the customer asks the staff for the size.
+			// In a store that takes no requests from the app, the customer asks the staff for the size.
 			notes: takesRequests()
 				? options.sizeAvailableForPickingInStoreNotesLabel
 				: options.sizeNotAvailableInStoreNotesLabel,

@@ -49,7 +49,7 @@ export function followColor(
 
 /**
  * Chooses the same size in the new colour, and tells the customer when it is missing or sold
- * out. Without that size no size is chosen any more.
+ * out. If it is missing, no size is chosen any more.
  */
 export function carrySizeOver(page: ProductPage): void {
 	const { model, selectedSize: size } = page;
