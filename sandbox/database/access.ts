@@ -8,8 +8,8 @@ export class Denial extends Error {
 }
 
 /**
- * Whether a client may read and write at a path. Only the customer may use a wishlist, and
- * nobody may use the branches that contain all wishlists. Everybody may use everything else.
+ * Whether a client may read and write at a path. Only the customer who owns a wishlist may use it,
+ * and nobody may use the branches that contain all wishlists. Everybody may use everything else.
  */
 export function isOpen(path: string, customer?: string): boolean {
 	const [branch, , owner] = keysOf(path);

@@ -44,7 +44,10 @@ export default function orders(sandbox: Sandbox): void {
 		orderRecord(findOwn(customer, code, call), call),
 	);
 
-	/* `claim` also compares the email address: an order's number alone mustn't open its addresses. */
+	/*
+	 * `claim` also compares the email address: with an order's number alone, nobody may read its
+	 * addresses.
+	 */
 	own("PATCH /orders/:code/claim", ({ record }, call, { code }) => {
 		if (!orders.claim(code, record.email)) throw unknown(call);
 	});

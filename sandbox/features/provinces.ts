@@ -2,7 +2,10 @@ import { counties, provinces, type Region } from "../customers/provinces";
 import { BASE } from "../gateway/paths";
 import type { Sandbox } from "../sandbox";
 
-/** The provinces of Italy and the states of Ireland, for forms with an address. */
+/**
+ * The provinces of Italy and the counties of Ireland, for forms with an address. The back end
+ * calls the counties states.
+ */
 export default function provinceLists({ gateway }: Sandbox): void {
 	gateway.on(`GET ${BASE}/provinces`, (_, { country }) => ({
 		provinces: country.toUpperCase() === "IT" ? described(provinces) : [],

@@ -33,7 +33,9 @@ export interface Mishap {
 	arriveTwice?: boolean;
 	/** Only half of the answer is sent, but it looks complete to the browser. */
 	cutAnswer?: boolean;
-	/** A read gets the answer of the read before it, whatever has changed since. */
+	/**
+	 * A read gets the same answer as the last read with the same address, whatever has changed since.
+	 */
 	lagBehind?: boolean;
 	/**
 	 * An error is sent without the header `access-control-allow-origin`, so a page of another origin

@@ -30,7 +30,7 @@ export function flip(outline: Point[]): Point[] {
 	return outline.map((point) => ({ ...point, x: -point.x }));
 }
 
-/** 1 is the viewer's right, on which everything is drawn, -1 the left. */
+/** 1 is the viewer's right, -1 the left. Outlines are given for the right. */
 export type Side = 1 | -1;
 
 export const sides: Side[] = [1, -1];
