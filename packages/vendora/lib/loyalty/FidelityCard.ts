@@ -24,7 +24,7 @@ interface FidelityCardAttributes {
 	lastName?: string;
 	email?: string;
 	mobilePhone?: string;
-	/** The shop's number of the card's holder. */
+	/** The shop's own number for the holder of the card. */
 	PKConsumer?: string;
 }
 
@@ -60,7 +60,7 @@ export default class FidelityCard extends CoreModel<FidelityCardAttributes> {
 		return this.composeUrl(this.isNew() ? "check_pk" : this.get("code"));
 	}
 
-	/** The address of one card, or of an action such as "check_pk". */
+	/** The URL of one card, or of an action such as "check_pk". */
 	composeUrl(name?: string | null): string {
 		return this.composeBaseURL() + path`/users/${getUserId()}/fidelity/${name}`;
 	}
@@ -74,7 +74,7 @@ export default class FidelityCard extends CoreModel<FidelityCardAttributes> {
 		return this.#reading;
 	}
 
-	/** Calls off a read before the card is replaced: its answer would bring the old number back. */
+	/** Stops a running read before the card is replaced. Its answer would bring back the old number. */
 	override sync(
 		method: SyncMethod,
 		model: this,

@@ -73,7 +73,7 @@ export default class FidelityCardController {
 		done();
 	}
 
-	/** Calls back without an error, too, when the customer has no card. */
+	/** Reads the customer's card. When the customer has none, it calls back without an error. */
 	static fetchFidelityCard({ user }: Context, done: Done): void {
 		callBack(user ? loadCard(user.fidelityCard) : Promise.resolve(), done);
 	}

@@ -20,8 +20,8 @@ export async function loadCard(card: FidelityCard): Promise<void> {
 }
 
 /**
- * Gives the customer a card, or a new one in place of a lost one. After a failure the card is
- * read: another number means that the shop has done it all the same.
+ * Gives the customer a card, or a new one in place of a lost one. After a failure the card is read:
+ * if it has another number, the shop has made the new card all the same.
  */
 export async function changeCard(
 	card: FidelityCard,

@@ -4,8 +4,9 @@ import { whenFetched } from "../core/records/whenFetched";
 import type FidelityCard from "./FidelityCard";
 
 /**
- * Calls back whenever the customer gets or changes the loyalty card, and when another customer
- * signs in or the record comes late. The card is asked for again when its check was lost.
+ * Calls back when the customer gets or changes the loyalty card, when another customer signs in,
+ * and when the customer's record comes late. If the app couldn't find out yet whether there is a
+ * card, it asks the shop again.
  */
 export function followCard(view: View, onChange: () => void): void {
 	let followed: FidelityCard | undefined;

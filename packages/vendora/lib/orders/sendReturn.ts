@@ -13,9 +13,8 @@ type Done = (failure?: unknown) => void;
 export type Returned = Record<string, number>;
 
 /**
- * Sends the request for a return, but never twice for the same piece. The order is read
- * before, and again after a failure. If all pieces have been returned in between, the request
- * has arrived.
+ * Sends the request for a return, but never twice for the same piece. The order is read before, and
+ * again after a failure. If the order then shows all pieces as returned, the request has arrived.
  */
 export function sendReturn(request: OrderReturn, done: Done): void {
 	callBack(settle(request), done);
@@ -35,7 +34,8 @@ async function settle(request: OrderReturn): Promise<void> {
 	if (sent.length > 0) await send(request, order, returned);
 	markReturned(sent);
 	request.finish();
-	// The order now has the number of the return. An answer from before it offers the pieces again.
+	// Reads the order again, because it now has the number of the return. An outdated answer would
+	// offer the pieces for return again, so they are marked once more.
 	readReturned(order).then(
 		(shown) => includes(shown, returned) || markReturned(sent),
 		() => {},

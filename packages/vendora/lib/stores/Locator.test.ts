@@ -9,7 +9,7 @@ import type { Position } from "../core/position/Geolocation";
 import Locator from "./Locator";
 import Stores from "./Stores";
 
-/** The length of a thousandth of a degree of latitude. */
+/** The length of a thousandth of a degree of latitude, in metres. */
 const METRES = 111.2263;
 const at = (metres: number): Position => ({
 	latitude: metres / METRES / 1000,

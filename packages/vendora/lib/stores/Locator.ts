@@ -24,7 +24,7 @@ declare module "ambientbox" {
 	}
 }
 
-/** Gets true when the customer has left, and false after each try without that. */
+/** Gets true when the visit has ended, and false after each try in which it hasn't. */
 type LeaveCallback = (error: null, hasLeft: boolean) => void;
 
 const LEAVE_DISTANCE_M = 300;
@@ -37,10 +37,10 @@ const POSITION_OPTIONS: PositionOptions = {
 };
 
 /**
- * Knows in which store the customer is. With the store's code, a visit lasts for two hours,
- * and ends at once when the customer leaves. By the phone's position, it lasts for a quarter
- * of an hour, and then until the customer is far enough away. Raises "in:locator" (store id,
- * details of a new visit) and "out:locator" (store id).
+ * Knows in which store the customer is. A visit that begins with the store's code lasts for two
+ * hours, and ends at once when the customer leaves. A visit that begins by the phone's position
+ * lasts for a quarter of an hour, and then until the customer is far enough away. Raises
+ * "in:locator" (store id, details of a new visit) and "out:locator" (store id).
  */
 export default class Locator extends Emitter {
 	static readonly ECOMMERCE = ECOMMERCE;
@@ -117,7 +117,7 @@ export default class Locator extends Emitter {
 		}, delay);
 	}
 
-	/** Ends the visit when the conditions are met; otherwise it tries again until they are. */
+	/** Ends the visit if the rules of this class allow it. If they don't, it tries again later. */
 	storeOut(...args: Optional<StoreOutOptions, LeaveCallback>): void {
 		const [options = {}, done] = readOptional(args);
 		const tryLater = () => {
@@ -184,7 +184,7 @@ export default class Locator extends Emitter {
 		};
 	}
 
-	/** Finds the id of a store, which store areas and links can name by its code. */
+	/** Returns the id of a store. Store areas and links can name the store by its code instead. */
 	#resolve(storeId: string | undefined): string | undefined {
 		const store = this.#find(storeId);
 		return store ? String(store.id) : storeId;
@@ -292,8 +292,8 @@ export default class Locator extends Emitter {
 	}
 
 	/**
-	 * Gives undefined when the phone doesn't know the position. It waits for the stores, too,
-	 * which can come later than the position or not at all.
+	 * Returns the phone's position, or undefined when the phone doesn't know it. It also waits for
+	 * the stores, which can come later than the position or not at all.
 	 */
 	async #locate(): Promise<Position | undefined> {
 		const stores = new Promise<void>((resolve) =>

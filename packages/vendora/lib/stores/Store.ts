@@ -73,7 +73,7 @@ export default class Store extends GeoModel<StoreAttributes> {
 		return renew(this.attributes, known, ["favourite"]);
 	}
 
-	/** Made at the first use: the start reads all stores, and shows no picture of them. */
+	/** Created at the first use: at the start the app reads all stores, but shows no pictures of them. */
 	get images(): Images {
 		this.pictures ??= create("Images", this.pictureRecords);
 		return this.pictures;
@@ -115,7 +115,7 @@ export default class Store extends GeoModel<StoreAttributes> {
 		};
 	}
 
-	/** Gives undefined for a store without a position, which the back end places at 0, 0. */
+	/** Returns undefined for a store without a position. The back end gives such a store the position 0, 0. */
 	getPlace(): Required<GeoPoint> | undefined {
 		const { latitude, longitude } = this.get("geoPoint") ?? {};
 		const place = { latitude: Number(latitude), longitude: Number(longitude) };

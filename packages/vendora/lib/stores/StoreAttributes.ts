@@ -1,6 +1,6 @@
 export interface StoreAttributes {
 	storeId?: string;
-	/** The code of the store in addresses and store areas. */
+	/** The code of the store in links, store areas and saved addresses. */
 	code?: string;
 	name?: string;
 	displayName?: string;

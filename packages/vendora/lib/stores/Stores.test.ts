@@ -6,7 +6,7 @@ import Store from "./Store";
 import Stores from "./Stores";
 
 const MILAN = { latitude: 45.4654, longitude: 9.1945 };
-/** A thousandth of a degree of latitude. */
+/** The length of a thousandth of a degree of latitude, in metres. */
 const METRES = 111.2263;
 
 class Customer extends Emitter {

@@ -28,7 +28,7 @@ export default class Stores extends GeoCollection<Store> {
 
 	constructor(models?: Store[] | Attributes[], options: StoresOptions = {}) {
 		super(models, { clickAndCollect: false, ...options });
-		// The parent sorts before the list has its options.
+		// The parent class sorts the list before it has its options.
 		if (options.comparatorType) this.sort();
 	}
 
@@ -99,8 +99,8 @@ export default class Stores extends GeoCollection<Store> {
 	}
 
 	/**
-	 * The store at a position. With two stores so close to each other, the position can't tell
-	 * which one it is.
+	 * Returns the store at a position. If two stores are so close to each other that the position
+	 * can't tell them apart, it returns null.
 	 */
 	insideTheStore(
 		position: Position | undefined,

@@ -24,7 +24,7 @@ declare module "ambientbox" {
 interface OpenLocatorOptions extends Partial<StoreLocatorPageOptions> {
 	/** The name under which the request runs. */
 	networkCollection?: string;
-	/** Whether an older answer may be used; today every list is read again. */
+	/** Has no effect at present: every list is always read again. */
 	cacheCollection?: boolean;
 	/** Whether to leave out stores where orders can't be collected. */
 	clickAndCollect?: boolean;
@@ -33,8 +33,8 @@ interface OpenLocatorOptions extends Partial<StoreLocatorPageOptions> {
 }
 
 /**
- * The setting with the country of each store, by the last list that had it. It names all of them:
- * the favourites alone would tell where the last customer shops.
+ * The settings key for the country of each store that this phone has seen in a list. All stores are
+ * kept, because the favourites alone would tell where the last customer shops.
  */
 const COUNTRIES = "stores:countries";
 
@@ -45,7 +45,7 @@ type LocatorCallback = (error: null, page: StoreLocatorPage) => void;
 
 /** Loads the stores, marks the customer's favourites, and opens the store locator. */
 export default class StoresController {
-	/** The step of "store-locator", and of links to a store. */
+	/** The step of the route "store-locator", and of links to a store. */
 	static openStoreLocatorMiddleware = createStep<OpenLocatorOptions>(
 		({ tabs }, options, next) => {
 			StoresController.openStoreLocatorPage(tabs.getActiveState(), options);
@@ -71,13 +71,14 @@ export default class StoresController {
 			networkCollection: "stores-click-and-collect",
 		};
 		const page = StoresController.openStoreLocatorPage(state, collecting, done);
-		// The lists listen to the customer's position, which would keep them in memory.
+		// The lists listen to the customer's position. That would keep them in memory after the page
+		// has closed.
 		page.once("pop", () => {
 			for (const list of Object.values(lists)) list.stopListening();
 		});
 	}
 
-	/** Calls back when the page has arrived. The stores may come later. */
+	/** Opens the store locator, and calls back when the page has moved in. The stores may come later. */
 	static openStoreLocatorPage(
 		state: State | null | undefined,
 		...args: Optional<OpenLocatorOptions, LocatorCallback>
@@ -136,10 +137,10 @@ export default class StoresController {
 	};
 
 	/**
-	 * Marks the customer's favourites in the lists, and removes stores that have closed from
-	 * the customer's record. Only the list of a store's own country shows that it has closed,
-	 * and an empty list shows nothing. A store that this phone has never seen counts as one of
-	 * the customer's country.
+	 * Marks the customer's favourites in the lists, and removes stores that have closed from the
+	 * customer's record. A closed store is missing in the list of its own country, but an empty list
+	 * proves nothing. If this phone has never seen a store in a list, the store counts as one of the
+	 * customer's country.
 	 */
 	static setUserFavouriteStores(): void {
 		const { stores } = context.collections;
@@ -163,7 +164,7 @@ export default class StoresController {
 		mark([]);
 	}
 
-	/** The next customer finds the store locator without a search. */
+	/** Forgets the last search, so that the next customer doesn't see it. */
 	static forgetSearch(): void {
 		context.cache.remove(STORE_SEARCH_TEXT);
 	}

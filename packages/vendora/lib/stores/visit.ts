@@ -22,8 +22,8 @@ const STORE_ID = "locator:storeId";
 const STORE_NAME = "locator:storeName";
 
 /**
- * Stores a visit. How it started is kept longer than the rest: a customer who leaves late
- * must still be far away.
+ * Stores a visit. How the visit started is kept longer than the rest: after its time, a visit by
+ * position still ends only when the customer is far away.
  */
 export function keep(
 	{ kind, enteredAt, storeId, name }: Visit,
@@ -54,13 +54,13 @@ export function readStoreId(): string | undefined {
 	return storeId === ECOMMERCE ? undefined : storeId;
 }
 
-/** Gives an empty text for any other store than that of the visit. */
+/** Returns the name of the store of the visit, or an empty text for any other store. */
 export function readStoreName(storeId: string): string {
 	const name = context.settings.get<string>(STORE_NAME);
 	return (readStoreId() === storeId && name) || "";
 }
 
-/** Gives undefined when the time of the visit is over. */
+/** Returns undefined when the time of the visit is over. */
 export function readEntryTime(): Date | undefined {
 	const { cache, settings } = context;
 	const stored = cache.get<Date>(ENTER_AT) ?? settings.get<string>(ENTER_AT);

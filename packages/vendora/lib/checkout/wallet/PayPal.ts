@@ -89,7 +89,10 @@ export default class PayPal extends Emitter {
 		);
 	}
 
-	/** Later payments keep the configuration of the earlier ones. */
+	/**
+	 * Prepares the wallet's screens. After the first time, it does so only for a configuration that
+	 * differs from the one of the constructor.
+	 */
 	prepareToRender(...args: Optional<Partial<Configuration>, () => void>): void {
 		const [given, done] = readOptional(args);
 		Object.assign(this.paypalGlobalConfigurations, defaults, given);

@@ -21,7 +21,7 @@ export default class FidelityCardMenuPage extends RowMenuPage {
 		return "fidelity-card-menu-page";
 	}
 
-	/** Some languages have no text for the last row, and take that of the privacy policy. */
+	/** In some languages the last row has no text of its own, and uses the text of the privacy policy. */
 	protected override getRows(): MenuRow[] {
 		return [
 			["fidelity-page", l("FIDELITY_CARD->FIDELITY_CARD_MENU_LABEL")],

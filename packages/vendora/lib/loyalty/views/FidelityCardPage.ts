@@ -170,7 +170,7 @@ export default class FidelityCardPage extends CorePage {
 		this.scrollToElement(content, content.scrollTop + distance - space);
 	}
 
-	/** Parts that the page already shows stay. */
+	/** Shows the failure only while the page is empty. Parts that it already shows stay. */
 	onContentError(_page: Banners, failure: Failure): void {
 		const isEmpty = this.#widgets.views.length === 0;
 		if (isEmpty && !isCalledOff(failure)) this.showLoadFailure();

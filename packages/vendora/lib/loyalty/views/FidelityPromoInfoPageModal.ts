@@ -10,8 +10,8 @@ export type PromoInfoOptions = NavigationModalViewOptions &
 	Omit<BannersPageOptions, keyof NavigationModalViewOptions>;
 
 /**
- * Shows the editors' page about a promotion. Raises "close".
- * No screen opens it: callers use the registered `FidelityCardController`.
+ * Shows the editors' page about a promotion. Raises "close". No screen of the app opens this
+ * dialog: callers use `openFidelityCardPromoInfoPage` of `FidelityCardController`.
  */
 export default class FidelityPromoInfoPageModal extends NavigationModalView<PromoInfoOptions> {
 	readonly #page: BannersPage;

@@ -15,7 +15,7 @@ function hasDiscounts(cart: Cart): boolean {
 	return discounts.some(({ value }) => Number(value) > 0);
 }
 
-/** Tells the customer how to get or change a loyalty discount, or gives an empty text. */
+/** Returns the text that tells the customer how to get or change a loyalty discount, or an empty text. */
 export function adviseOnDiscount(cart: Cart, isUsed: boolean): string {
 	const advice = findAdvice(cart, isUsed);
 	return advice ? l(advice) : "";

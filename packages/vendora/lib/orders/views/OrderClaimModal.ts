@@ -11,7 +11,7 @@ import OrderClaimFormView from "./OrderClaimFormView";
 type ClaimCallback = (error?: unknown, order?: Order) => void;
 
 interface OrderClaimModalOptions extends ModalViewOptions {
-	/** Whether it closes with the shop's answer. */
+	/** Whether the dialog closes when the shop has answered. */
 	autoClose?: boolean;
 }
 

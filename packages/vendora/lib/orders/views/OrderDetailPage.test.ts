@@ -61,7 +61,7 @@ function renew(answer: Attributes): void {
 	order.trigger("sync", order);
 }
 
-/** The texts of the visible elements, with blanks between their parts. */
+/** The texts of the visible elements, with spaces between their parts. */
 const read = (selector: string) =>
 	page
 		.$(`${selector}:visible`)

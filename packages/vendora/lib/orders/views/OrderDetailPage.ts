@@ -30,14 +30,14 @@ import { showFooter, showHeader } from "./showOrder";
 import "./OrderDetailPage.css";
 
 interface OrderDetailPageOptions extends CorePageOptions {
-	/** At first it may have nothing but its code. */
+	/** The order. At first it may have only its code. */
 	model: Order;
 }
 
-/** Shows an order with the way and the price of each piece, and lets the customer return pieces. */
+/** Shows an order with the state and the price of each piece, and lets the customer return pieces. */
 export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 	declare model: Order;
-	/** The pieces that the customer has chosen to return. It lives as long as the page. */
+	/** The pieces that the customer has chosen to return. The choice is lost when the page closes. */
 	readonly orderReturn = new OrderReturn({
 		orderCode: this.options.model.get("code"),
 	});
@@ -114,10 +114,7 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 		this.#footer.hidden = number === 0;
 	}
 
-	/**
-	 * Shows the address that the customer enters for an exchange. Misspelt on purpose: others know
-	 * the method by this name.
-	 */
+	/** Shows the address that the customer enters for an exchange. Misspelt on purpose: callers use this name. */
 	listenerOnAdressChange(row: OrderEntryView): void {
 		this.listenTo(row, "confirm-shipping-address-change", this.#showRecipient);
 	}
@@ -140,12 +137,15 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 			?.replaceChildren(...sections.map((one) => this.#createSection(one)));
 	}
 
-	/** The button exists only when its value is an address of the web. */
+	/** The button exists only when its value is a web URL. */
 	onTrackShipment({ currentTarget }: JQuery.TriggeredEvent): void {
 		openInSystem(currentTarget.value);
 	}
 
-	/** Asks first for the address of an exchange, when the order was collected in a store. */
+	/**
+	 * Opens the summary of the return. For an exchange of an order that was collected in a store, the
+	 * customer first enters an address.
+	 */
 	onRequestReturn(): void {
 		const state = this.getState();
 		const { orderReturn: model } = this;
@@ -168,7 +168,7 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 		this.updateReturnAndExchangeableButton();
 	}
 
-	/** Takes back requests for pieces that can't be returned or exchanged any more. */
+	/** Removes the requests for pieces that can't be returned or exchanged any more. */
 	onChangeOrder(): void {
 		const { entries } = this.orderReturn;
 		this.hideLoadFailure();

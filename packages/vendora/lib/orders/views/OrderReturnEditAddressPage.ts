@@ -15,7 +15,7 @@ import "./OrderReturnPages.css";
 
 interface OrderReturnEditAddressPageOptions extends CorePageOptions {
 	model: OrderReturn;
-	/** Whether the page closes after its button, and doesn't open the summary. */
+	/** Whether the page closes when its button is tapped, instead of opening the summary. */
 	isUsedAsModal?: boolean;
 	/** Whether the order was collected in a store, so that the customer has to enter an address. */
 	isFromStore?: boolean;
@@ -31,7 +31,7 @@ export default class OrderReturnEditAddressPage extends CorePage<OrderReturnEdit
 		title: l("ORDERS->RETURN_EDIT_ADDRESS_NAVIGATION_TITLE"),
 		addClass: "order-return-summary-page-bar",
 	});
-	/** Holds the form and the words above it, which move up together for the keyboard. */
+	/** Holds the form and the words above it, which move up together when the keyboard opens. */
 	readonly #sheet = newDiv();
 	#address: Address = this.#createAddress();
 	#form: FormAddressView = create("FormAddressView", {
@@ -100,7 +100,7 @@ export default class OrderReturnEditAddressPage extends CorePage<OrderReturnEdit
 			shippingAddress: address,
 		});
 		viewstack?.pushView(page, { animated: true });
-		// The way back from the summary leads to the order.
+		// Removes this page, so that the customer goes back from the summary to the order.
 		viewstack?.popView(this);
 	}
 

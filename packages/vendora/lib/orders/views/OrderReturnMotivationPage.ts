@@ -67,7 +67,7 @@ export default class OrderReturnMotivationPage extends CorePage<OrderReturnMotiv
 		);
 	}
 
-	/** Ends the connection of the product to the live database, also when the exchange is given up here. */
+	/** Ends the connection of the product to the live database, also when the customer leaves the exchange here. */
 	override onDestroy(): void {
 		this.options.product?.releaseFirebase();
 		super.onDestroy();

@@ -33,9 +33,9 @@ interface OrderReturnPageOptions extends CorePageOptions {
 const QUESTIONS = "/info/order-info/returns-refunds";
 
 /**
- * Lists the pieces of an order, to be ticked and sent back with a reason for each. Below
- * them stand the questions and answers, and the phone number of the customer service.
- * No screen opens it: it is made by its registered name.
+ * Lists the pieces of an order. The customer ticks the pieces to send back, and gives a reason for
+ * each. The questions and answers and the phone number of the customer service are below them. No
+ * screen of the app opens this page: callers create it by its name.
  */
 export default class OrderReturnPage extends CorePage<OrderReturnPageOptions> {
 	declare model: OrderReturn;

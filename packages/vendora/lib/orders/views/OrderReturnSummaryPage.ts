@@ -65,7 +65,7 @@ export default class OrderReturnSummaryPage extends CorePage<OrderReturnSummaryP
 		return this;
 	}
 
-	/** Removes the rows of pieces that can't go back any more. Without an exchange the address can change. */
+	/** Removes the rows of pieces that can't go back any more. If no exchange is left, the address can change, too. */
 	onChangeEntries(): void {
 		const { entries } = this.model;
 		for (const name of Object.keys(this.views)) {
@@ -103,7 +103,7 @@ export default class OrderReturnSummaryPage extends CorePage<OrderReturnSummaryP
 		);
 	}
 
-	/** Takes this page out from below the thanks, so that the way back leads to the order. */
+	/** Opens the page with the thanks, and removes this page, so that the customer goes back to the order. */
 	#thank(): void {
 		const state = this.getState();
 		const page = new OrderReturnThankYouPage({

@@ -103,7 +103,7 @@ export default class ProductExchangePage extends ProductChoicePage {
 		this.setProductColor(currentTarget.value);
 	}
 
-	/** A tap on a size that is sold out takes back the last choice. */
+	/** A tap on a size that is sold out removes the last choice. */
 	onSizeSelectorClick({ currentTarget }: JQuery.ClickEvent): void {
 		const { model } = this;
 		const size = model.getSizeVariant(currentTarget.value);
@@ -153,7 +153,10 @@ export default class ProductExchangePage extends ProductChoicePage {
 		else this.listenToOnce(model, "change:code", load);
 	}
 
-	/** The chosen size is kept when the colour changes, and may be sold out in the new one. */
+	/**
+	 * Whether the chosen size is in stock. The choice is kept when the colour changes, and the size
+	 * may be sold out in the new colour.
+	 */
 	#canConfirm(): boolean {
 		const { model, selectedSKU } = this;
 		return selectedSKU !== undefined && !isSoldOutOnline(model, selectedSKU);

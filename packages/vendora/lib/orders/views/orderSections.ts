@@ -8,7 +8,7 @@ import { OrderStatus } from "../orderValues";
 /** Rows of an order below a common heading. */
 export interface Section {
 	className: string;
-	/** The names of the rows' views begin with it, because a piece can stand in two sections. */
+	/** The names of the rows' views begin with this name, because a piece can be in two sections. */
 	name: string;
 	header?: Markup;
 	rows: OrderEntry[];
@@ -67,7 +67,7 @@ ${canBeTracked && html`<button type="button" class="outline-button track-button 
 	};
 }
 
-/** Any other address would run or open inside the app. */
+/** Whether the URL leads to the web. Any other URL could run a script, or open inside the app. */
 function isWebAddress(address: string | undefined): boolean {
 	return /^https?:\/\//i.test(address ?? "");
 }

@@ -2,7 +2,7 @@ import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { whose } from "../../core/views/whose";
 
-/** The id belongs to the title of the row, by which screen readers name its buttons. */
+/** `id` is for the title of the row. Screen readers read this title together with the name of each button. */
 export default (id: string) => html`
 <div class="picture js-picture"><span class="badge js-badge" hidden></span></div>
 <div class="text">

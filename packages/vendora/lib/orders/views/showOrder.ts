@@ -58,7 +58,7 @@ export function showFooter(parts: ViewParts, order: Order): void {
 	parts.write("total-value", order.totalPrice.getFormattedSellingPrice());
 }
 
-/** False hides the line. */
+/** Writes the value into its line, or hides the line when the value is false. */
 function showLine(parts: ViewParts, name: string, value: string | false): void {
 	parts.show(name, value !== false);
 	if (value !== false) parts.write(`${name}-value`, value);

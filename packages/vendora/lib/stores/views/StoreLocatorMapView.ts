@@ -214,7 +214,7 @@ export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOpt
 		this.#moveToCustomer();
 	}
 
-	/** Hides the map before its page goes. */
+	/** Hides the map before its page is removed. */
 	onBeforeDestroy(): void {
 		this.visibleMap(false);
 		this.requestAnimationFrame(() => this.rest());
@@ -233,14 +233,14 @@ export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOpt
 			target && isNear
 				? { target, zoom: REGION_ZOOM }
 				: { target: getMiddle(this.collection.models), zoom: COUNTRY_ZOOM };
-		// The store of the card won't be in the middle any more.
+		// Closes the card, because its store won't be in the middle any more.
 		this.onClickOverlay();
 		await this.map?.moveCamera(camera, CAMERA_MS);
 		if (this.isShown) this.enableMap(true);
 	}
 }
 
-/** Gives undefined while the phone doesn't tell the position. */
+/** Returns undefined while the phone doesn't tell the position. */
 function getCustomerPosition(): MapPosition | undefined {
 	const { geolocation } = context;
 	const { latitude, longitude } = geolocation.getLastKnownPosition();

@@ -251,7 +251,7 @@ function createBar(back = false): CoreBarView {
 function explain(error: unknown): string {
 	const { message, code } = error as Partial<GeolocationPositionError>;
 	if (message === "GPS_OFF") return l("STORE_LOCATOR_PAGE->GPS_OFF");
-	// The customer or the phone has refused it.
+	// The customer or the phone has refused to tell the position.
 	if (code === 1) return l("STORE_LOCATOR_PAGE->PERMISSION NOT GRANTED");
 	return l("STORE_LOCATOR_PAGE->ERROR_RETRIVE_POSITION");
 }

@@ -48,7 +48,7 @@ export default class StoreLocatorSelectListItemView extends ListItemView<
 		return "store-locator-select-list-item";
 	}
 
-	/** An address for collection without the code of a store is no store. */
+	/** A store without a code is an empty record, so its row stays invisible. */
 	override onRender(rendered: boolean): void {
 		const { buttonChangeLabel = "" } = this.options;
 		if (!rendered) {

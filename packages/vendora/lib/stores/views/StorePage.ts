@@ -142,7 +142,7 @@ export default class StorePage extends CorePage<StorePageOptions> {
 		return this.model.getAddress().phoneNumber.trim();
 	}
 
-	/** The position in the form for maps. */
+	/** The position as maps expect it, for example "45.46,9.19". */
 	#getPlace(): string | undefined {
 		const place = this.model.getPlace();
 		return place && `${place.latitude},${place.longitude}`;

@@ -5,7 +5,7 @@ import { readRecords } from "../../core/records/readRecords";
 import { readText } from "../../core/records/readText";
 import type { OpeningDay, OpeningSlot } from "../StoreAttributes";
 
-/** A row for each day, in which today's is marked. */
+/** A row for each day. Today's row is marked. */
 export default (days: OpeningDay[]): Markup => html`
 <tbody>${days.map(
 	(day) => html`

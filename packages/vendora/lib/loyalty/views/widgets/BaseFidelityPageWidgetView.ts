@@ -85,7 +85,7 @@ export default class BaseFidelityPageWidgetView extends CoreView<FidelityWidgetO
 	}
 }
 
-/** Gives undefined when the editors have chosen no kinds of customers. */
+/** Returns undefined when the editors have chosen no kinds of customers. */
 export function readUsers(users: unknown): string[] | undefined {
 	return Array.isArray(users) ? users : undefined;
 }

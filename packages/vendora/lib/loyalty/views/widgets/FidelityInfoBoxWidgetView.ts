@@ -36,7 +36,10 @@ export default class FidelityInfoBoxWidgetView extends BaseFidelityPageWidgetVie
 </div>`;
 	}
 
-	/** The box gets the editors' colour. The space around it has it only when the part is wide. */
+	/**
+	 * The box gets the background colour that the editors have chosen. The space around the box gets
+	 * it, too, when the part is wide.
+	 */
 	override onRender(rendered: boolean): void {
 		super.onRender(rendered);
 		const box = this.el.querySelector<HTMLElement>(".js-box");

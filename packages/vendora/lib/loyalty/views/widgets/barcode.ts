@@ -19,7 +19,7 @@ export function barcode(number: string): Markup {
 }
 
 /**
- * Gives the start and the width of the barcode in its box, in CSS pixels. All bars begin and end
+ * Returns the start and the width of the barcode in its box, in CSS pixels. All bars begin and end
  * with a whole point of the screen, because blurred bars are hard to scan.
  */
 export function fitBarcode(box: DOMRect): { start: number; width: number } {
