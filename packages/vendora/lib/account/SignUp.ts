@@ -33,7 +33,7 @@ interface SignUpAttributes {
 	fidelityCardNumber?: string;
 }
 
-/** Which fields the form has: the others can't be missing. */
+/** Which fields the form has. Fields that it doesn't have aren't checked. */
 interface ValidationOptions {
 	validateMobilePhone?: boolean;
 	validatePasswordConfirmation?: boolean;

@@ -9,7 +9,7 @@ const EMAIL = "giulia.ferri@calvory.example";
 const shop = useApp({ restart: true, customer: true });
 
 beforeEach(async () => {
-	// So every test reads the record for the first time.
+	// Without a user in the context, every test reads the record for the first time.
 	context.user = undefined;
 	await shop.forgetCalls();
 });

@@ -27,7 +27,10 @@ import type UserPrivacy from "./UserPrivacy";
 
 declare module "ambientbox" {
 	interface Context {
-		/** The signed-in customer, from the moment when the record is there until the sign-out. */
+		/**
+		 * The signed-in customer's record. It is missing until it has been read, and after the
+		 * sign-out.
+		 */
 		user?: User;
 	}
 }
@@ -60,7 +63,10 @@ export interface UserAttributes {
 	newsletter?: boolean;
 	/** The newsletter of the plus-size line. */
 	newsletterComfort?: boolean;
-	/** Only sent, with a subscription: the opposites of both, and that the customer has read the privacy policy. */
+	/**
+	 * These three are only sent, and only with a subscription: the opposites of the two newsletters
+	 * above, and that the customer has read the privacy policy.
+	 */
 	newsletterUnsubscribe?: boolean;
 	newsletterComfortUnsubscribe?: boolean;
 	privacy?: boolean;
@@ -69,7 +75,7 @@ export interface UserAttributes {
 }
 
 interface FetchOptions extends Backbone.ModelFetchOptions {
-	/** Whether to read the record alone, without what belongs to the customer. */
+	/** Whether to read only this record, and not the customer's card, addresses and consents. */
 	isAlone?: boolean;
 }
 
@@ -127,7 +133,10 @@ export default class User extends CoreModel<UserAttributes> {
 		return super.fetch(reading);
 	}
 
-	/** Sends only the changes. The answer to an older read would undo them in the app. */
+	/**
+	 * Sends only the changes. A read that is under way is stopped, because its answer would undo
+	 * them in the app.
+	 */
 	override save(
 		attributes?: Partial<UserAttributes> | null,
 		options?: Backbone.ModelSaveOptions,
@@ -147,7 +156,10 @@ export default class User extends CoreModel<UserAttributes> {
 		return super.sync("create", model, { ...options, url });
 	}
 
-	/** A value that is missing in the whole record was removed by the customer, also on another device. */
+	/**
+	 * If the whole record was read and lacks a value, the customer has removed the value, perhaps
+	 * on another device.
+	 */
 	override parse(
 		answer?: UserAttributes & { user?: UserAttributes },
 		options?: Reading,

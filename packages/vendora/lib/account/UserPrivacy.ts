@@ -6,12 +6,15 @@ import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
 
-/** The customer's two consents for one brand. A missing one wasn't answered yet. */
+/**
+ * The customer's two consents for one brand. If one is missing, the customer hasn't answered that
+ * question yet.
+ */
 export interface BrandConsents {
 	brandName: string;
 	/** The brand may use the customer's profile to choose its messages. */
 	profiled?: boolean | null;
-	/** The brand may send messages at all. */
+	/** The brand may send messages. */
 	newsletter?: boolean | null;
 }
 

@@ -171,7 +171,7 @@ export default class UsersController {
 		openNewAddress(options, (address) => done?.(null, address));
 	}
 
-	/** Asks the customer first. */
+	/** Removes the address if the customer confirms it. */
 	static deleteAddress(address: Address | undefined, done?: () => void): void {
 		if (address) removeAddress(address);
 		else setTimeout(() => done?.());

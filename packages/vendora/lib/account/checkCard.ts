@@ -2,7 +2,7 @@ import { type Failure, isRefused } from "../core/requests/failures";
 import { sendCovered } from "../core/requests/sendCovered";
 import type FidelityCard from "../loyalty/FidelityCard";
 
-/** Asks the shop whether the card belongs to the person whose name it was given with. */
+/** Asks the shop whether the loyalty card belongs to the person whose name is in its record. */
 export function checkCard(
 	card: FidelityCard,
 	done: (isOwner: boolean) => void,

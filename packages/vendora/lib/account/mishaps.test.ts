@@ -26,13 +26,16 @@ interface Form {
 	subject: string;
 	button: string;
 	open(): BaseView;
-	/** Brings the value into the form that it has with this number, and gives it. */
+	/** Types a new value into the form, and returns it. The number makes the value unique. */
 	change(number: number): Promise<unknown>;
 	/** The value in the form, the one that the app knows, and the one at the shop. */
 	read(): unknown;
 	known?(): unknown;
 	atShop(): Promise<unknown>;
-	/** Whether the app finds out by the new password whether a request was accepted. */
+	/**
+	 * Whether the app tries to sign in with the new password to find out if the request was
+	 * accepted.
+	 */
 	isSettled?: boolean;
 }
 
@@ -251,7 +254,10 @@ async function open(form: Form) {
 
 const button = ({ button: name }: Form) => page.getByRole("button", { name });
 
-/** As by the button, which takes no second tap for half a second. */
+/**
+ * Does the same as a tap on the button. The button itself would ignore a second tap for half a
+ * second.
+ */
 async function send(view: BaseView, form: Form): Promise<void> {
 	const edited = view.getSubView("form");
 	if (edited) edited.trigger("save");
@@ -305,7 +311,8 @@ const uniqueForms = Object.entries(forms).filter(([, form]) => form.isSettled);
 test.each(
 	uniqueForms.flatMap(([name, form]) =>
 		Object.entries(gatewayMishaps)
-			// The second registration is refused because there is an account, which is true.
+			// When a registration arrives twice, the shop is right to refuse the second: the account
+			// exists by then.
 			.filter(([, what]) => form !== newAccount || !what.arriveTwice)
 			.map(([mishap, what]) => [name, mishap, form, what] as const),
 	),

@@ -7,9 +7,9 @@ import { settleByPassword } from "./settleByPassword";
 const unsure = new WeakSet<SignUp>();
 
 /**
- * Sends a registration. After an unclear failure, the password tells whether it was accepted. A
- * plain refusal counts: some customers have forgotten that they have an account, and type its
- * password.
+ * Sends a registration. After an unclear failure, the app tries the password to find out whether
+ * the registration was accepted. It doesn't do so after a clear refusal, because the customer may
+ * have forgotten an older account with the same password.
  */
 export function register(newcomer: SignUp, done: Callback): void {
 	const { email: username, password } = newcomer.attributes;

@@ -26,7 +26,10 @@ import { validateAddress } from "./validateAddress";
 
 export interface AddressOptions extends CoreModelOptions {
 	type?: AddressType;
-	/** With "shipping" the address also answers to `shipping_line1`: one form can hold two addresses. */
+	/**
+	 * With the prefix "shipping", `get("shipping_line1")` gives `line1`. So one page can have the
+	 * forms of two addresses.
+	 */
 	prefix?: string;
 	parent?: Model;
 }
@@ -177,7 +180,7 @@ export default class Address extends CoreModel<AddressAttributes> {
 		return ORDER_FIELDS.some((name) => !this.get(name));
 	}
 
-	/** As the customer reads it. */
+	/** The billing type as the customer reads it. */
 	getCustomerBillingType(): string | undefined {
 		return labelOf(this.get("customerBillingType"));
 	}

@@ -18,7 +18,10 @@ export interface AddressAttributes {
 	postalCode?: string;
 	province?: string;
 	state?: string;
-	/** A code in lower case, which is sent in upper case. The addresses of an order have a record. */
+	/**
+	 * A code in lower case, which is sent in upper case. In the addresses of an order it is a
+	 * record.
+	 */
 	country?: string | { isocode: string };
 	/** Comes only with the invoice address of an order. */
 	countryIso?: string;
@@ -38,14 +41,17 @@ export interface AddressAttributes {
 
 	shippingAddress?: boolean;
 	billingAddress?: boolean;
-	/** It belongs to the person who collects an order in a store. */
+	/** Whether it is the address of the person who collects an order in a store. */
 	contactAddress?: boolean;
 	defaultAddress?: boolean;
-	/** It is the address of a store where orders are collected. */
+	/** Whether it is the address of a store where orders are collected. */
 	storeAddress?: boolean;
 	storeCode?: string;
 	visibleInAddressBook?: boolean;
-	/** A saved card that is billed to the same address needs no security code. */
+	/**
+	 * These four are compared with the billing address of a saved card. If the whole address is the
+	 * same, the card needs no security code.
+	 */
 	title?: string;
 	firstNameKana?: string;
 	lastNameKana?: string;

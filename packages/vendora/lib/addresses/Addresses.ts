@@ -87,8 +87,8 @@ export default class Addresses extends CoreCollection<Address> {
 	}
 
 	/**
-	 * A customer has at most one address for invoices of each type: whether there is one of this
-	 * type already. Without a type, whether there is one of every type.
+	 * Whether the customer already has an invoice address of this type, since there can be only one
+	 * of each. Without a type: whether there is one of every type.
 	 */
 	isBillingTypeLimitReached(type?: CustomerType): boolean {
 		const used = new Set(
@@ -101,7 +101,7 @@ export default class Addresses extends CoreCollection<Address> {
 		return used.has(type) || !types.includes(type);
 	}
 
-	/** Fast checkout sends its parcels there. */
+	/** Chooses the address to which fast checkout sends parcels. */
 	setForFastCheckout(address: Address): void {
 		this.getForFastCheckout()?.set("selectedForFastCheckout", false);
 		address.set("selectedForFastCheckout", true);

@@ -58,7 +58,10 @@ export default class LocationsController {
 	}
 }
 
-/** The start loads the list later. A form waits for it, and asks again if it never came. */
+/**
+ * The start of the app loads the list after the first screen is shown. A form waits for the list,
+ * and asks for it again if it hasn't come.
+ */
 function fetchOnce(list: Regions, options: LoadOptions, done: Callback): void {
 	if (options.isLater) loadChoices(list, list.listName, options, done);
 	else whenFetched(list, done);

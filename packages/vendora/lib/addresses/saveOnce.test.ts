@@ -8,7 +8,7 @@ import type { AddressAttributes } from "./AddressAttributes";
 import Addresses from "./Addresses";
 import { saveOnce } from "./saveOnce";
 
-/** The shop acts on a request for which the gateway has given up within this time. */
+/** When the gateway has given up a request, the shop still finishes it within this time. */
 const BETWEEN_TAPS_MS = 100;
 
 const shop = useApp({ customer: true });

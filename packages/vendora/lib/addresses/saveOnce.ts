@@ -27,8 +27,9 @@ const WORDS = [
 ] as const;
 
 /**
- * Saves an address, and a new one only once. When the save fails, the address can have arrived
- * at the shop all the same, so the shop's address book is searched for it.
+ * Saves an address, and makes sure that a new one isn't saved twice. When the save fails, the
+ * address can have arrived at the shop all the same, so the shop's address book is searched for
+ * it.
  */
 export async function saveOnce(address: Address): Promise<unknown> {
 	if (address.isNew() && lost.has(address)) await findLost(address);
@@ -44,7 +45,8 @@ export async function saveOnce(address: Address): Promise<unknown> {
 		const verdict = judge(failure);
 		if (verdict === "off") throw failure;
 		lost.set(address, sent);
-		// After a request that timed out the customer has waited long enough: the next try looks.
+		// After a request that timed out, the customer has waited long enough. The address book is then
+		// searched only at the next try.
 		if (verdict !== "silent") await findLost(address).catch(() => {});
 		if (address.isNew()) throw failure;
 		return {};
@@ -65,7 +67,7 @@ async function findLost(address: Address): Promise<void> {
 	if (id) address.set({ id: String(id) });
 }
 
-/** A request that arrived twice has made a second address, which the customer doesn't know. */
+/** When a request arrives twice, the shop makes a second address. This removes it. */
 async function removeTwins(
 	address: Address,
 	sent: AddressAttributes,

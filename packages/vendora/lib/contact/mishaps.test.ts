@@ -69,7 +69,8 @@ async function write({ open, fill }: Letter): Promise<void> {
 		expect(context.collections.contactUsReasons?.length).toBeGreaterThan(0),
 	);
 	await fill();
-	// Its box is drawn: nothing else can be tapped while the page arrives.
+	// By script: the checkbox itself is invisible, and its drawn box can't be tapped while the page
+	// moves in.
 	(page.getByRole("checkbox").element() as HTMLElement).click();
 }
 
@@ -135,7 +136,7 @@ test.each(table)(
 			expect(isThanked(letter)).toBe(false);
 			expect(context.auth.isLoggedIn()).toBe(true);
 			await expect.element(field("Write your message here*")).toHaveValue(TEXT);
-			// The form glides to the field that was refused.
+			// The form scrolls slowly to the field that was refused.
 			await comeToRest();
 			await letter.send.click();
 		}

@@ -64,7 +64,10 @@ export default class CreditCard<
 		return super.sync("patch", model, { ...options, attrs });
 	}
 
-	/** Checks a new card as if it paid at once. The faults name the fields of the form. */
+	/**
+	 * Checks a new card by the same rules as a card that pays at once. The faults name the fields
+	 * of the form.
+	 */
 	override validate(card: CreditCardAttributes): FieldFault[] | undefined {
 		if (!this.isNew()) return undefined;
 		const { expiryMonth = "", expiryYear = "" } = card;

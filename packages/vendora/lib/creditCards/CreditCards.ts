@@ -33,7 +33,7 @@ export default class CreditCards extends CoreCollection<CreditCard> {
 		return ["defaultCard", "cards", "userFastCheckout"];
 	}
 
-	/** A choice that comes with an answer of the shop isn't sent back to it. */
+	/** When the choice about fast checkout comes from the shop, it isn't sent back to the shop. */
 	override onInit(): void {
 		if (this.additionalData) return;
 		this.removed = trackRemovals(this);
@@ -64,7 +64,10 @@ export default class CreditCards extends CoreCollection<CreditCard> {
 		return this.find((card) => card.isFavorite());
 	}
 
-	/** The former favourite changes first. The change of the new one has it saved. */
+	/**
+	 * The old favourite must change first: when the new one changes, the card that is the favourite
+	 * at that moment is saved.
+	 */
 	setFavorite(cardPk: string): void {
 		const former = this.getFavorite();
 		if (former?.id === cardPk) return;

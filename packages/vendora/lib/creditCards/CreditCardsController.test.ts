@@ -19,7 +19,7 @@ beforeEach(async () => {
 
 const refresh = () => new Promise((done) => CreditCardsController.fetch(done));
 
-/** The changes that single cards were sent with. */
+/** The requests that changed single cards. */
 async function changes() {
 	const calls = await shop.calls();
 	return calls

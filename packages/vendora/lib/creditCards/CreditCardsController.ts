@@ -148,8 +148,8 @@ function onRemove(
 }
 
 /**
- * The shop may have taken the choice although the save failed. The cards are read again, and
- * the customer hears of the failure only if the choice isn't there.
+ * The shop may have taken the choice although the save failed. The cards are read again, and the
+ * customer sees an error only if the shop doesn't have the choice.
  */
 function askShop(failure: unknown, isTaken: () => boolean): void {
 	if (isCalledOff(failure)) return;

@@ -24,7 +24,7 @@ export function saveCard(
 				!known.includes(other.id) &&
 				other.get("cardNumber")?.endsWith(digits) === true,
 		) ?? [];
-	/** A request that arrived twice has saved the card twice. */
+	/** When a request arrives twice, the shop saves the card twice. This removes the second one. */
 	const removeTwins = () => {
 		for (const twin of findSaved().slice(1)) twin.destroy({ wait: true });
 	};

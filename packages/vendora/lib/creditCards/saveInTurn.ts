@@ -4,9 +4,9 @@ type Done = (failure?: unknown) => void;
 
 /**
  * Saves a choice that can change while it is being saved. Two requests at the same time could
- * arrive in the wrong order, so the next one waits, and then saves the latest choice.
- * `onFailed` gets the failure of the last one, and a function that tells whether the choice is
- * still the same.
+ * arrive in the wrong order, so the next one waits, and then saves the latest choice. `onFailed`
+ * gets the failure of the last one, and a function that tells whether the current choice is still
+ * the one that was sent.
  */
 export function saveInTurn(
 	readChoice: () => unknown,

@@ -5,8 +5,8 @@ import { sendCovered } from "../core/requests/sendCovered";
 import GiftCard from "./GiftCard";
 
 /**
- * Asks the shop for the gift card with the typed code. If the code is missing or unknown, only
- * the form shows it.
+ * Asks the shop for the gift card with the typed code. If the code is missing or unknown, the
+ * form marks its field, and there is no toast.
  */
 export function checkBalance(
 	card: GiftCard,

@@ -52,7 +52,7 @@ export default class ChangePasswordPage extends EditPage<
 		super.send({ ...handlers, error }, values);
 	}
 
-	/** No password stays in the app. */
+	/** Removes the old and the new password from the app's memory and storage. */
 	protected override onSaved(answer: unknown): void {
 		context.settings.remove(TEMPORARY);
 		this.model.clear();

@@ -23,8 +23,8 @@ interface DataTreatmentModalOptions extends ModalViewOptions {
 }
 
 /**
- * Asks for the two consents for the app's own brand.
- * No screen opens it: it is made by its registered name.
+ * Asks for the two consents for the app's own brand. No screen of the app opens this dialog, but
+ * other code can create it by its registered name.
  */
 export default class DataTreatmentModal extends BarModal<
 	DataTreatmentModalOptions,
@@ -101,7 +101,10 @@ export default class DataTreatmentModal extends BarModal<
 	}
 }
 
-/** Adds the answers to the consents of all brands. An open question keeps its old answer. */
+/**
+ * Puts the answers for the app's own brand into the list of all brands' consents. A question
+ * without a new answer keeps its old one.
+ */
 function answer(privacy: UserPrivacy, answers: object): BrandConsents[] {
 	const all = privacy.get("currentProfiling") ?? [];
 	const own = privacy.getBrandSettings() ?? { brandName: env.BRAND_CODE };

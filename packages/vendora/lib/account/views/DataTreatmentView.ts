@@ -101,7 +101,7 @@ export default class DataTreatmentView extends CoreView<DataTreatmentViewOptions
 		this.trigger("newsletter-change", value);
 	}
 
-	/** Leaves out open questions. */
+	/** Leaves out questions that aren't answered. */
 	getAnswers(): Omit<BrandConsents, "brandName"> {
 		return {
 			...(isAnswered(this.#profiling) && {

@@ -9,14 +9,17 @@ import "./FormNewsletterView.css";
 
 export type Newsletter = "newsletter" | "newsletterComfort";
 
-/** Whether the customer gets each newsletter. */
+/** For each newsletter, whether the customer gets it. */
 export type Subscriptions = Partial<Record<Newsletter, boolean>>;
 
 interface FormNewsletterViewOptions extends FormViewOptions {
 	model: User;
 }
 
-/** A switch for each of the two newsletters: the general one and that of the plus-size line. Raises "save" (its name) with every move. */
+/**
+ * A switch for each of the two newsletters: the general one and that of the plus-size line.
+ * Raises "save" (name of the switch) whenever the customer moves a switch.
+ */
 export default class FormNewsletterView extends CoreFormView<FormNewsletterViewOptions> {
 	#newsletter = this.#createSwitch(
 		"newsletter",
@@ -79,7 +82,7 @@ export default class FormNewsletterView extends CoreFormView<FormNewsletterViewO
 	}
 }
 
-/** The form in which the shop takes subscriptions. */
+/** The subscriptions in the form that the shop expects. */
 export function describeSubscriptions(subscriptions: Subscriptions) {
 	const { newsletter, newsletterComfort } = subscriptions;
 	return {

@@ -86,7 +86,7 @@ export default class FormPersonalInfoView extends CoreFormView<FormPersonalInfoV
 	}
 
 	override fillFields(): this {
-		// The kit doesn't empty a date field when the record has no date.
+		// `fillFields` of `paneworks` doesn't empty a date field when the record has no date.
 		this.findField("birthDate").val("");
 		super.fillFields();
 		this.#occupation.setSelectedValue(this.model.get("occupation"));

@@ -104,7 +104,7 @@ export default class FormSignInView extends CoreFormView<FormSignInOptions> {
 
 	#signIn(credentials: FieldValues, release: () => void): void {
 		const { auth, pubsub } = context;
-		// Otherwise the keyboard would come back with the focus.
+		// If the field kept the focus, the keyboard would open again.
 		if (document.activeElement instanceof HTMLElement)
 			document.activeElement.blur();
 		const end = () => {

@@ -53,7 +53,10 @@ function readParts(form: FormSignUpView): string {
 const MORE = "email mobilePhone birthDate password passwordConfirmation";
 const REST = "previousOrder privacy newsletterProfiling newsletter";
 
-/** What shows below the names: by the country, how far the card's check has come, and the answer. */
+/**
+ * The fields below the names. They depend on the country, on how far the check of the loyalty
+ * card has come, and on the answer whether the customer has a card.
+ */
 test.each<[string, number, string | null, string]>([
 	["it", 0, null, "fidelityAsk"],
 	["it", 0, "Yes", "fidelityAsk fidelityCardNumber Continue"],

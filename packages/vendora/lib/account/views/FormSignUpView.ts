@@ -148,7 +148,10 @@ export default class FormSignUpView extends CoreFormView<SignUpFormOptions> {
 		};
 	}
 
-	/** The consents are locked until the box above them is ticked: that fault is enough. */
+	/**
+	 * Doesn't mark the consents while they are locked: the box above them must be ticked first, and
+	 * is marked itself.
+	 */
 	override invalidateField(name: string, message?: Content): void {
 		if (!this.findField(name).is(":disabled"))
 			super.invalidateField(name, message);
@@ -221,7 +224,7 @@ export default class FormSignUpView extends CoreFormView<SignUpFormOptions> {
 		if (isComplete) this.#sendOnce((release) => this.#send(newcomer, release));
 	}
 
-	/** After success the form closes, and the gate stays closed. */
+	/** After success `release` isn't called: the form closes, and must not be sent again. */
 	#send(newcomer: SignUp, release: () => void): void {
 		closeKeyboard();
 		sendCovered(

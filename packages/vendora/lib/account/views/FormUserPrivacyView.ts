@@ -96,7 +96,7 @@ export default class FormUserPrivacyView extends CoreFormView<FormUserPrivacyVie
 		toggleAccordion(currentTarget);
 	}
 
-	/** Opens above the tabs, so that this page and its answers stay. */
+	/** Opens the contact page above the tabs, so that this page and its answers stay. */
 	onPrivacyHelpClick(): void {
 		requireClass("ContactUsController").openContactUsPage(context.state);
 	}

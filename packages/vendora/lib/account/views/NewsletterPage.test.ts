@@ -24,7 +24,10 @@ beforeEach(async () => {
 	await expect.element(page.getByRole("switch").first()).toBeVisible();
 });
 
-/** All in one go: clicks from outside the page are slow ones on a busy machine. */
+/**
+ * Clicks all switches at the same moment. Clicks by the test browser would be too slow on a busy
+ * machine.
+ */
 async function move(...places: (0 | 1)[]): Promise<void> {
 	const switches = places.map((place) => page.getByRole("switch").nth(place));
 	for (const one of switches) await one.click({ trial: true });
@@ -128,7 +131,7 @@ test("a choice is saved when the page closes at once, but not after a sign-out",
 	context.auth.logout();
 	context.viewstack.clearStack(0);
 
-	// A choice on the reopened page would be the third request.
+	// If the choice made before the sign-out had been saved, there would be a third request.
 	user = await signIn();
 	UsersController.openNewsletterInfoPage(openScreen());
 	await move(1);

@@ -17,7 +17,7 @@ import FormNewsletterView, {
 /** Waits for further moves of the switches, to send them in one request. */
 const SAVE_WAIT_MS = 600;
 
-/** The newsletters that the customer gets. Every choice is saved by itself. */
+/** The newsletters that the customer gets. Every choice is saved at once, without a button. */
 export default class NewsletterPage extends CorePage<EditPageOptions<User>> {
 	declare model: User;
 	override readonly visitEvent = "myaccount_newsletter";
@@ -60,9 +60,10 @@ export default class NewsletterPage extends CorePage<EditPageOptions<User>> {
 	}
 
 	/**
-	 * Sends one request at a time, so that the last choice is also the last one at the shop.
-	 * A request has both newsletters. The record is read first, because the other one may have
-	 * been ordered elsewhere, or by a request whose answer got lost.
+	 * Sends one request at a time, so that the last choice is also the last one at the shop. A
+	 * request has both newsletters, also the one that the customer hasn't changed here. The record
+	 * is read first, because that one may have been changed on another device, or by a request
+	 * whose answer got lost.
 	 */
 	save(): void {
 		const isSignedIn = context.user === this.model;
@@ -117,7 +118,7 @@ export default class NewsletterPage extends CorePage<EditPageOptions<User>> {
 		this.save();
 	}
 
-	/** Shows the saved values, unless a choice is still on its way. */
+	/** Shows the saved values, unless a choice isn't saved yet. */
 	#showRecord(): void {
 		if (this.#moved.size === 0 && !this.#isSending) this.#form.fillFields();
 	}

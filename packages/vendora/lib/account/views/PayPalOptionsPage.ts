@@ -6,8 +6,8 @@ import User from "../User";
 import FormPaymentOptionsView from "./FormPaymentOptionsView";
 
 /**
- * Whether the shop may keep the customer's PayPal account for later payments.
- * No screen opens it: it is made by its registered name.
+ * Whether the shop may keep the customer's PayPal account for later payments. No screen of the
+ * app opens this page, but other code can create it by its registered name.
  */
 export default class PayPalOptionsPage extends EditPage<User> {
 	override readonly visitEvent = "myaccount_paypal_options";

@@ -9,7 +9,7 @@ import ViewParts from "../../core/views/ViewParts";
 import type User from "../User";
 import "./accountMenu.css";
 
-/** The way to the saved cards, in countries where the app can pay with them. */
+/** A menu that opens the saved cards, in countries where the app can pay with them. */
 export default class PaymentOptionsPage extends RowMenuPage<
 	EditPageOptions<User>
 > {

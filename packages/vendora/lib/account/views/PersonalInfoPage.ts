@@ -22,7 +22,7 @@ export default class PersonalInfoPage extends EditPage<User> {
 	constructor(options: EditPageOptions<User>) {
 		super(options);
 		const { originalModel } = options;
-		// The same page can be open in another tab.
+		// The customer can change the same data on another page of this kind, in another tab.
 		this.listenTo(originalModel, "sync user:changed", () =>
 			this.model.set(originalModel.attributes),
 		);

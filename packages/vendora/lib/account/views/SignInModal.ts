@@ -10,7 +10,10 @@ import type SignInPage from "./SignInPage";
 
 type SignInModalOptions = NavigationModalViewOptions & SignInOptions;
 
-/** A page that the dialog shows at once comes without an animation. After this time, leaving it has one. */
+/**
+ * A page that opens together with the dialog appears without an animation. After this time the
+ * page gets one, for when the customer leaves it.
+ */
 const ANIMATE_AFTER_MS = 1000;
 
 /**

@@ -6,7 +6,10 @@ import SignInView from "./SignInView";
 
 type SignInPageOptions = CorePageOptions & SignInFormOptions;
 
-/** The first page of the sign-in. It has a cross to close it when there is no way on as a guest. */
+/**
+ * The first page of the sign-in. If the customer can't go on as a guest, the page has a cross
+ * that closes it.
+ */
 export default class SignInPage extends CorePage<SignInPageOptions> {
 	override readonly isPrivate = false;
 	override readonly visitEvent = "login_page";

@@ -25,7 +25,7 @@ export default class SignInView extends CoreView<SignInViewOptions> {
 		if (!rendered) this.showSubView("form", this.#form);
 	}
 
-	/** Hands on the email address that was typed here. */
+	/** Passes the typed email address on to the next page. */
 	onPasswordForgotten(): void {
 		const { username } = this.#form.getFieldsValue();
 		this.#open("PasswordForgottenPage", { email: String(username ?? "") });

@@ -33,7 +33,7 @@ export function getPasswordLabels(
 	};
 }
 
-/** A field for a new password. Below it stands what the password still lacks. */
+/** A field for a new password. The text below the field says what the password still lacks. */
 export function createPasswordField(
 	options: FieldOptions,
 	labels: Partial<PasswordLabels>,

@@ -15,7 +15,10 @@ export const SIGN_UP_CHOICE = {
 	fiscalCode: false,
 	previousOrders: true,
 	dataTreatment: true,
-	/** The form itself has no box for the first two. A subclass that adds one gets its answer sent. */
+	/**
+	 * The form itself has no boxes for the first two. If a subclass adds such a box, its answer is
+	 * sent, too.
+	 */
 	newsletterCheckbox: false,
 	newsletterComfortCheckbox: false,
 	newsletterSMSCheckbox: false,

@@ -11,8 +11,9 @@ const FLAGS = [
 ] as const;
 
 /**
- * Gives the form's values the form of a registration. `canGetCard` says whether the customer
- * can get a new loyalty card: a tick for one may be left from before the last answer.
+ * Turns the values of the form into those of a registration. `canGetCard` says whether the
+ * customer can get a new loyalty card. If not, the tick that orders one is ignored: the customer
+ * may have set it before changing an earlier answer.
  */
 export function writeNewcomer(
 	fields: FieldValues,

@@ -23,7 +23,7 @@ export interface AddressesListItemViewOptions
 	type?: AddressType;
 	/** The delivery method of the order that goes to the address. */
 	deliveryMethod?: CartDeliveryMethod | null;
-	/** Whether the row of the address that fast checkout sends to shows as selected. */
+	/** Whether the address to which fast checkout sends parcels is shown as selected. */
 	fastCheckout?: boolean;
 	isSelectable?: boolean;
 	isEditable?: boolean;
@@ -87,7 +87,10 @@ export default class AddressesListItemView extends ListItemView<
 		};
 	}
 
-	/** The last address of a book can't be removed, so the row follows the book. */
+	/**
+	 * The only address of a book can't be removed. So the row is rendered again when an address was
+	 * added or removed.
+	 */
 	override onShowModel(address: Address | undefined): void {
 		if (address?.collection)
 			this.follow(address.collection, "update", () => this.render());
@@ -125,7 +128,8 @@ export default class AddressesListItemView extends ListItemView<
 	}
 
 	onClick(event: JQuery.ClickEvent): void {
-		// The radio must keep the choice that a key has made.
+		// When the customer chooses with a key, `preventDefault` would undo the choice of the radio
+		// button.
 		if (!(event.target instanceof HTMLInputElement)) event.preventDefault();
 		event.stopPropagation();
 		this.trigger("click", this);

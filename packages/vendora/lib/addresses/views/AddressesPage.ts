@@ -143,7 +143,7 @@ export default class AddressesPage extends CorePage<AddressesPageOptions> {
 		);
 	}
 
-	/** The address joins the book after the shop has saved it. */
+	/** The address is added to the book after the shop has saved it. */
 	onNewAddressClick(): void {
 		const { collection: book } = this;
 		const { type } = this.options;
@@ -169,7 +169,7 @@ export default class AddressesPage extends CorePage<AddressesPageOptions> {
 		this.getState()?.get("viewstack")?.popView(this, { animated: true });
 	}
 
-	/** Nothing can be added when there is an invoice address of every type. */
+	/** Hides the button for a new address when there is an invoice address of every type. */
 	checkBillingTypeLimit(): void {
 		const isFull =
 			this.#isForInvoices() && this.collection.isBillingTypeLimitReached();
@@ -184,7 +184,7 @@ export default class AddressesPage extends CorePage<AddressesPageOptions> {
 		else this.#list.setCollection(addresses);
 	}
 
-	/** An empty book says so. One that couldn't be read offers another try. */
+	/** Says that the address book is empty, or offers another try if it couldn't be read. */
 	#showAnswer(failure?: unknown): void {
 		if (this.isDestroyed()) return;
 		this.#list.setEmptyText(

@@ -119,7 +119,8 @@ export default class AddressesSelectorView extends BaseView<AddressesSelectorVie
 				if (!address || this.isDestroyed()) return;
 				this.getSelectedAddressListItemView()?.setSelected(false);
 				this.selectedAddressId = String(address.id);
-				// This makes its row, which is the selected one from the start.
+				// Adding the address makes its row, which is selected at once because `selectedAddressId`
+				// is set already.
 				this.collection.add(address);
 				this.trigger("select");
 			},
@@ -141,8 +142,8 @@ export default class AddressesSelectorView extends BaseView<AddressesSelectorVie
 	}
 
 	/**
-	 * The shipping address of the cart may be missing in the address book, and counts all the
-	 * same. An address for invoices has to be in the book.
+	 * The shipping address of the cart stays selected even if the address book doesn't have it. An
+	 * address for invoices has to be in the book.
 	 */
 	#findFirstSelection(): string | null {
 		const { autoselectFirstItem, selectedAddressId: id, type } = this.options;

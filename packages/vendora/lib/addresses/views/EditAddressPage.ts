@@ -45,8 +45,8 @@ export default class EditAddressPage extends EditPage<
 	}
 
 	/**
-	 * A first try that failed may have set fields that another billing type doesn't have, such
-	 * as the company's name. They go back to their original values.
+	 * After a failed try, the customer may choose another billing type. Fields that this type
+	 * doesn't have, such as the company's name, then go back to their original values.
 	 */
 	override onSave(): void {
 		const { model } = this;
@@ -64,7 +64,7 @@ export default class EditAddressPage extends EditPage<
 		);
 	}
 
-	/** A read of the address book that began before the save comes without this change. */
+	/** If a read of the address book began before the save, its answer lacks this change. */
 	protected override onSaved(answer: unknown): void {
 		this.#isBookOld ||= context.user?.addresses.fetching === true;
 		super.onSaved(answer);

@@ -13,7 +13,7 @@ interface TextChanges extends Partial<TextOptions> {
 interface Choice extends Omit<SelectOptions, "field" | "label"> {
 	label: Extract<TextKey, `ADDRESSES->${string}`>;
 	isMandatory?: boolean;
-	/** Tells the phone which of its stored values fits. */
+	/** Tells the phone which of its stored values to offer. */
 	autocomplete?: string;
 }
 

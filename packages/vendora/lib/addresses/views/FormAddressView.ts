@@ -141,7 +141,7 @@ export default class FormAddressView extends CoreFormView<FormAddressViewOptions
 		});
 	}
 
-	/** Where the address has no value that is on offer, the field keeps its choice. */
+	/** If a list doesn't offer the value of the address, its field keeps the choice that it had. */
 	override fillFields(trigger = false): this {
 		const selects = this.#selects().map((view) => ({
 			view,
@@ -215,7 +215,10 @@ export default class FormAddressView extends CoreFormView<FormAddressViewOptions
 		return this.getSubView<TextField>(name);
 	}
 
-	/** A field has its choices only after a frame. Until then the option counts. */
+	/**
+	 * A list field gets its choices one frame later. Until then this returns the option
+	 * `selectedValue`.
+	 */
 	#getChoice(name: string): string {
 		const field = this.getSubView<SelectField>(name);
 		return String(field?.getValue() || (field?.options.selectedValue ?? ""));

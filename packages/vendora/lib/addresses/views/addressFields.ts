@@ -59,7 +59,7 @@ export function createAddressFields(
 		province: options.province && createProvince(make, address),
 		state: context.countrySettings.hasStates() && createState(make, address),
 		postalCode: make.text("postalCode", {
-			// Five digits. Other countries have letters, too.
+			// Italian postal codes have only digits. Those of other countries can have letters, too.
 			...(currentCountryIsItaly() && { inputmode: "numeric" }),
 		}),
 		phoneNumber: make.text("phoneNumber"),

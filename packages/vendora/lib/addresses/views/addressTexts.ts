@@ -8,7 +8,7 @@ interface AddressText extends Omit<TextOptions, "field" | "label"> {
 	isMandatory?: boolean;
 }
 
-/** For codes, which no dictionary knows. */
+/** For codes: a phone must not check their spelling. */
 const CODE = { autocapitalize: "characters", spellcheck: false };
 const EMAIL = { type: "email", inputmode: "email" };
 const NAME = { autocapitalize: "words", spellcheck: false };

@@ -63,7 +63,7 @@ export default class ContactUsPage extends CorePage<ContactUsPageOptions> {
 		this.getState()?.get("viewstack")?.popView(this, { animated: true });
 	}
 
-	/** Without a reason to choose, no message can be sent. */
+	/** Loads the reasons to choose from. Without a reason, no message can be sent. */
 	#loadReasons(done = () => {}): void {
 		whenFetched(this.options.collection, (failure) => {
 			done();

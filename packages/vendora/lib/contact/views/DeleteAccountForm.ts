@@ -12,7 +12,7 @@ import LetterForm, {
 	type LetterFormOptions,
 } from "./LetterForm";
 
-/** The reason that these messages get. Customer service looks for them there. */
+/** The messages of this form get this reason, because customer service looks for them there. */
 const MY_ACCOUNT = "1";
 
 /** Closes the account of the signed-in customer, and signs the customer out. */
@@ -87,9 +87,9 @@ export default class DeleteAccountForm extends LetterForm {
 	}
 
 	/**
-	 * Reads one of the customer's records before the request. If the shop still answers that,
-	 * but refuses the customer afterwards, it has closed the account, even if the request seemed
-	 * to fail.
+	 * Before the request, reads one of the customer's records to see that the shop still knows the
+	 * customer. If the shop refuses the customer after that, it has closed the account, even if the
+	 * request seemed to fail.
 	 */
 	#close({ success, error }: Handlers): void {
 		create("UserPrivacy").fetch({
@@ -102,7 +102,10 @@ export default class DeleteAccountForm extends LetterForm {
 		});
 	}
 
-	/** Asks once more when it is unclear whether the shop has closed the account. */
+	/**
+	 * Sends the request, and sends it once more when it is unclear whether the shop has closed the
+	 * account.
+	 */
 	#ask({ success, error }: Handlers, isRepeated = false): void {
 		super.send({
 			success,

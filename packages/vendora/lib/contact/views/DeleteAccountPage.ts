@@ -42,7 +42,10 @@ export default class DeleteAccountPage extends CorePage<DeleteAccountPageOptions
 		return this;
 	}
 
-	/** The pages below belong to the customer, too. */
+	/**
+	 * Goes back to the first page of the tab, because the pages in between belong to the closed
+	 * account, too.
+	 */
 	onSuccess(): void {
 		const viewstack = this.getState()?.get("viewstack");
 		viewstack?.popViewToIndex(0, { animated: true });

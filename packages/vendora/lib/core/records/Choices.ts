@@ -6,7 +6,10 @@ import type { Attributes } from "./CoreModel";
 export default abstract class Choices<
 	T extends Choice = Choice,
 > extends CoreCollection<T> {
-	/** The name of the list in the shop's answer. In small letters it ends the address. */
+	/**
+	 * The name of the list in the shop's answer. In lower case it is also the end of the list's
+	 * address.
+	 */
 	abstract get listName(): string;
 
 	override get contentNames(): string[] {

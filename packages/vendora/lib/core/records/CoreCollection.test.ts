@@ -17,7 +17,7 @@ beforeEach(async () => {
 	await shop.forgetCalls();
 });
 
-/** Makes the next answer: a number of coats that the shop hasn't sent before. */
+/** Makes the shop's next answer: `count` coats with new ids. */
 let sent = 0;
 const answerWith = (count: number, delayMs = 0) =>
 	shop.misbehave({

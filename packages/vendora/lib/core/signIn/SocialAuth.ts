@@ -111,7 +111,10 @@ export default class SocialAuth extends CustomerAuth {
 		});
 	}
 
-	/** Tells the shop of the account, and gives the customer's user name there. */
+	/**
+	 * Registers the account of the social network at the shop, and gives the customer's user name
+	 * there.
+	 */
 	#register(
 		label: string,
 		done: (error: unknown, userId?: string) => void,

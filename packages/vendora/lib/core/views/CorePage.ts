@@ -48,7 +48,10 @@ export default class CorePage<
 	/** The analysts get this event when the page opens, and not when the customer comes back to it. */
 	readonly visitEvent?: VisitEvent;
 	bar?: View;
-	/** Kept until the next try: the first render can come later, and fills the content again. */
+	/**
+	 * The message about a failed load. If the page is rendered only after the failure, it must show
+	 * the message then.
+	 */
 	#loadFailure: Markup | undefined;
 
 	constructor(options?: Options) {

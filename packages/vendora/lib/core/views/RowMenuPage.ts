@@ -4,7 +4,10 @@ import { html, setContent } from "paneworks";
 import CorePage, { type CorePageOptions } from "./CorePage";
 import "./RowMenuPage.css";
 
-/** The name of the action, the text of the row, the class of an icon before it, and whether a line parts it from the rows above. */
+/**
+ * The name of the action, the text of the row, the class of an icon before it, and whether a line
+ * separates it from the rows above.
+ */
 export type MenuRow = [
 	action: string,
 	text: string,

@@ -9,9 +9,9 @@ interface PersonalView extends BaseView {
 }
 
 /**
- * Closes a private view when its customer signs out. A draft stays when only the session
- * was lost: the same customer can go on after signing in again, and another customer's
- * sign-in closes it.
+ * Closes a private view when its customer signs out. A view that keeps a draft stays open when
+ * only the session was lost: the same customer can go on after signing in again, and if another
+ * customer signs in, the view closes.
  */
 export function closeWithCustomer(view: PersonalView, close: () => void): void {
 	const { auth, pubsub } = context;

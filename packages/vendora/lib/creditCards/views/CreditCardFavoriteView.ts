@@ -112,7 +112,7 @@ export default class CreditCardFavoriteView extends CoreFormView<CreditCardFavor
 			arrowType: TooltipView.ARROW_BOTTOM_LEFT,
 			closeOnOverlayTap: true,
 		});
-		// The tip covers the field, so a tap on the tip goes to the field.
+		// The tip covers the field, so a tap on that part of the tip moves the focus to the field.
 		tip?.el.addEventListener("click", ({ clientX, clientY }) => {
 			const { left, right, top, bottom } =
 				this.#code.el.getBoundingClientRect();

@@ -18,7 +18,7 @@ import "./brandMark.css";
 import "./CreditCardFormView.css";
 
 interface CreditCardFormViewOptions extends CoreFormViewOptions {
-	/** The check of this record marks the fields. */
+	/** The faults that `validate` of this record finds are marked in the form. */
 	model: CreditCard;
 	/** The amount to pay, as a text. Without it the button says "Save". */
 	price?: string | null;
@@ -109,7 +109,10 @@ export default class CreditCardFormView extends CoreFormView<CreditCardFormViewO
 		this.#number.focus(FOCUS_WAIT_MS);
 	}
 
-	/** The date is completed here, too: Enter submits the form without leaving the field. */
+	/**
+	 * The expiry date is completed when the customer leaves its field. The Enter key submits the
+	 * form before that, so the date is completed here, too.
+	 */
 	override getFieldsValue(): FieldValues {
 		const values = super.getFieldsValue();
 		const card_number = toDigits(String(values.card_number));

@@ -6,7 +6,7 @@ const USUAL_LENGTH = 16;
 const LONGEST_NUMBER = 19;
 const DATE_DIGITS = 6;
 
-/** "3782 822463 10005": in the same groups as on the card. */
+/** Writes the number in the same groups as on the card, such as "3782 822463 10005". */
 export function formatCardNumber(text: string): string {
 	const digits = toDigits(text);
 	const { gaps = FOURS, lengths = [LONGEST_NUMBER] } =
@@ -30,7 +30,10 @@ export function isWholeNumber(text: string): boolean {
 	return digits.length === (isUsual ? USUAL_LENGTH : lengths[0]);
 }
 
-/** "09-2028". A month of one digit gets its zero: "9" at once, "1" with the "/" behind it. */
+/**
+ * Writes an expiry date as "09-2028". A month of one digit gets a zero before it: "9" at once,
+ * but "1" only when the customer types "/" after it.
+ */
 export function formatExpiry(text: string): string {
 	const typed = toDigits(text);
 	const isShortMonth = /^([2-9]|\d\D)/.test(text.trim());

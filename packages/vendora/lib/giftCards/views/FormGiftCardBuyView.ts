@@ -89,7 +89,10 @@ export default class FormGiftCardBuyView extends CoreFormView<FormGiftCardBuyVie
 		this.requestAnimationFrame(() => this.#markOptional());
 	}
 
-	/** The values as the cart takes them. A typed amount counts more than a chosen one. */
+	/**
+	 * The values as the cart takes them. If the customer has both typed and chosen an amount, the
+	 * typed one is used.
+	 */
 	override getFieldsValue(): FieldValues {
 		const { amountSwitch, amountText, deliveryDate, ...values } =
 			super.getFieldsValue();

@@ -67,7 +67,7 @@ export default class GiftCardCheckPage extends CorePage<GiftCardCheckPageOptions
 		);
 	}
 
-	/** Clears the result of the last check first: this one may fail. */
+	/** Removes the result of the check before, because the new check may fail. */
 	onCheck(): void {
 		this.closeKeyboard();
 		setContent(this.#result, "");

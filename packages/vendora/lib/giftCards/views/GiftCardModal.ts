@@ -8,7 +8,7 @@ import { checkBalance } from "../checkBalance";
 import type GiftCard from "../GiftCard";
 import FormGiftCardPayView from "./FormGiftCardPayView";
 
-/** Asks for a gift card to pay with, and gives it once the shop knows it. */
+/** Asks for a gift card to pay with, and passes it to the caller if the shop knows it. */
 export default class GiftCardModal extends PaymentModal<GiftCard> {
 	override model = create("GiftCard");
 	#form = new FormGiftCardPayView({

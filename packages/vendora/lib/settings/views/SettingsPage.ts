@@ -94,14 +94,17 @@ export default class SettingsPage extends CorePage<SettingsPageOptions> {
 		}, TAP_PAUSE_MS);
 	}
 
-	/** The outcome reaches the settings record through the message services. */
+	/** `subscribe` and `unsubscribe` write the result into the settings record. */
 	async onPushNotificationChange(isOn: boolean): Promise<void> {
 		const { pushNotificationController: hub } = context;
 		await (isOn ? hub.subscribe() : hub.unsubscribe());
 		this.#form.showSwitch("pushNotification");
 	}
 
-	/** The phone decides about its permission. Its answer reaches the settings record by itself. */
+	/**
+	 * If the phone must ask the customer for permission, the check after the question writes the
+	 * answer into the settings record.
+	 */
 	async onGeoLocationChange(isOn: boolean): Promise<void> {
 		refusePosition("geolocation", !isOn);
 		const { geolocation } = context;

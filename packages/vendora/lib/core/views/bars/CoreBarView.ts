@@ -45,7 +45,10 @@ export default class CoreBarView<
 		return "core-navigation-bar";
 	}
 
-	/** Shows the sides at once. The kit would show them while the bar moves, and the shop's bars don't. */
+	/**
+	 * Shows the contents of the bar at once. `paneworks` shows them while a bar moves, but the
+	 * shop's bars don't move.
+	 */
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
 		const { left, center, right } = this.cache;

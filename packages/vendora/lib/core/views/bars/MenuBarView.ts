@@ -34,7 +34,10 @@ export default class MenuBarView<
 		context.page.navigate("menu", { trigger: true });
 	}
 
-	/** The default of `hideMenuButton`: first pages have the menu in the tab bar below. */
+	/**
+	 * The default of `hideMenuButton`: the first page of a tab needs no menu button, because the
+	 * menu is in the tab bar below it.
+	 */
 	protected isWithoutMenu(): boolean {
 		return this.options.back === false;
 	}

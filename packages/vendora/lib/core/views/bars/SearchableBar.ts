@@ -33,7 +33,7 @@ export default class SearchableBar<
 	#wrapper = document.createElement("div");
 	#resizeMode: Options["resize"];
 	#isSearching = false;
-	/** Whether the page starts again. The bottom row is shown then. */
+	/** Whether the page goes back to its first state. The bottom row is shown then. */
 	#isReinitializing = false;
 
 	constructor(options?: Options) {
@@ -76,7 +76,7 @@ export default class SearchableBar<
 		});
 	}
 
-	/** Activates the page like one that was covered, and not like a new one. */
+	/** Activates the page again, but not as if it were opened for the first time. */
 	onQuickSearchClose(): void {
 		this.requestAnimationFrame(() => {
 			if (!this.#isSearching) return;
@@ -108,7 +108,7 @@ export default class SearchableBar<
 		this.#isReinitializing = false;
 	}
 
-	/** Empties and closes the quick search, for a page that starts again. */
+	/** Empties and closes the quick search, for a page that goes back to its first state. */
 	reinitializeQuickSearch(): void {
 		this.#isReinitializing = true;
 		this.closeQuickSearch();

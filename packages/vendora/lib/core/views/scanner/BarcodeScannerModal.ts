@@ -18,7 +18,7 @@ interface ScannerModalOptions extends ModalViewOptions {
 /** Called with neither an error nor a text when the customer closes the dialog. */
 type Done = (error?: unknown, text?: string) => void;
 
-/** How long the caller waits before it uses the answer: by then the dialog has gone. */
+/** The dialog has closed after this time. Callers use the answer only then. */
 const LEAVE_MS = 200;
 
 /** Reads one code with the camera, whose picture shows through the app. */

@@ -36,7 +36,7 @@ afterEach(() => {
 	delete factory.registeredTypes.PromoBoxView;
 });
 
-/** The text of the toast, once the last one has gone. */
+/** The text of the toast, once the toast before it has gone. */
 async function read(): Promise<string> {
 	await vi.waitFor(() => {
 		expect(center.el.children).toHaveLength(1);

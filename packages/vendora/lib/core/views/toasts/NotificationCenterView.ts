@@ -43,7 +43,7 @@ const UNKNOWN = "UnknownError";
 
 /**
  * Shows a toast for every "notify" (message or record, attributes) and every "error" (error) of
- * the bus. A new toast replaces the last one.
+ * the bus. A new toast replaces the one before.
  */
 export default class NotificationCenterView extends CoreView {
 	constructor(options?: BaseViewOptions) {
@@ -66,7 +66,10 @@ export default class NotificationCenterView extends CoreView {
 		this.getSubView<NotificationView>("toast")?.hide();
 	}
 
-	/** Of an object that is no `Notification` only the message counts; `attributes` say how it is shown. */
+	/**
+	 * If `value` is another object than a `Notification`, only its message is used. `attributes`
+	 * say how the toast is shown.
+	 */
 	parseNotifications(
 		value: unknown,
 		attributes?: NotificationAttributes,

@@ -42,7 +42,7 @@ export default class NotificationView extends BaseView<NotificationViewOptions> 
 		return { click: "onClick", touchmove: "onTouchMove" };
 	}
 
-	/** Screen readers say the text because it comes a frame after the element. */
+	/** The text comes one frame after the element. Otherwise screen readers wouldn't say it. */
 	override onRender(rendered: boolean): unknown {
 		if (!rendered) setContent(this.el, notification(this.describe()));
 		return this;

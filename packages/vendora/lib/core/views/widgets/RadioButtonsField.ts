@@ -3,7 +3,7 @@ import "./RadioButtonsField.css";
 
 /** Radio buttons whose preselected choice counts as the field's value. */
 export default class RadioButtonsField extends RadioButtons {
-	/** The second class has an en dash, as in the kit. */
+	/** The second class has an en dash, as in `paneworks`. */
 	override className(): string {
 		return `ui-base-view ui–radio-buttons ${this.addClass()}`;
 	}

@@ -13,7 +13,7 @@ interface RefreshButtonViewOptions extends BaseViewOptions {
 	label?: string;
 }
 
-/** How long the button turns at least after the answer. */
+/** The button goes on turning for this time after the answer. */
 const REST_MS = 300;
 
 /** A button that turns while a record or a list is being fetched. At other times a tap raises "click". */

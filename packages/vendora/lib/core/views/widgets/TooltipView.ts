@@ -23,10 +23,13 @@ export interface TooltipRow {
 }
 
 export interface TooltipViewOptions extends BaseViewOptions, BoxPlace {
-	/** Together with `tooltipKey`, the name under which the views of the tip are counted. */
+	/**
+	 * Together with `tooltipKey`, the name under which the device counts how often the tip was
+	 * closed.
+	 */
 	tooltipId?: string;
 	tooltipKey?: string;
-	/** How often the tip is shown on this device; 0 for always. */
+	/** How many times the tip is shown on this device; 0 for no limit. */
 	limitNumberOfShow?: number | null;
 	addClass?: string | null;
 	imageUrl?: string | null;
@@ -89,7 +92,10 @@ export default class TooltipView extends CoreView<TooltipViewOptions> {
 		this.setArrowType(this.options.arrowType ?? TooltipView.NO_ARROW);
 	}
 
-	/** Shows a tip unless its limit is reached. Calls back when it is closed, or with two times false when it isn't shown. */
+	/**
+	 * Shows a tip unless its limit is reached. `done` is called when the tip is closed. If the tip
+	 * isn't shown, `isClosed` and `isUnwanted` are false.
+	 */
 	static show(
 		options: TooltipViewOptions,
 		done: ShowCallback = () => {},
