@@ -209,7 +209,7 @@ export default class ShopApplication extends Application {
 		};
 	}
 
-	/** With nothing else on the screen, the customer gets a dialog that tries again. */
+	/** When no page is open yet, the customer gets a dialog with a button to try again. */
 	override onFailedRoute(): void {
 		window.removeBootPlaceholder?.();
 		if (context.tabs?.getActiveState()) context.pubsub.trigger("error");
@@ -291,7 +291,7 @@ export default class ShopApplication extends Application {
 		);
 	}
 
-	/** A link in a text that editors wrote. */
+	/** Called when the customer taps a link in a text that editors wrote. */
 	onUniversalLinkOpen(path: string, queryString?: string): void {
 		UniversalController.openUniversalLink({ path, queryString });
 	}

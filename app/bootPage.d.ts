@@ -1,8 +1,8 @@
 /** What the boot page offers the app; see www/index.html. */
 interface Window {
-	/** Takes the placeholder away; true when it is gone already. */
+	/** Removes the placeholder. Returns true when it was removed before. */
 	removeBootPlaceholder?: () => true | undefined;
-	/** Makes the placeholder transparent. It still holds touches back. */
+	/** Makes the placeholder transparent. It still keeps touches away from the app. */
 	clearBootPlaceholder?: () => void;
 	/** Tells the customer that the app can't start, and lets them try again. */
 	showBootFailure?: () => void;

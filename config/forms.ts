@@ -1,7 +1,6 @@
 /**
- * What a deployment must supply, and the form of each value. A twin of the same
- * name with the ending "_UAT" serves when the app is switched to the test
- * environment.
+ * What a deployment must supply, and the form of each value. A second value, whose name ends in
+ * "_UAT", is used when the app is switched to the test environment.
  */
 interface Form<T> {
 	/** What a right value looks like, as the error tells it. */

@@ -71,7 +71,7 @@ test("each country brings its language, also after several changes", async () =>
 	}
 });
 
-/** Each runs in the page before the app. */
+/** Each function runs in the page before the app starts. */
 const broken = {
 	"full of rubbish": () => {
 		localStorage.setItem("countryCode", "o|{broken");

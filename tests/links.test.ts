@@ -87,7 +87,8 @@ test.each([
 	],
 ])("%s opens %s, at the start and later", async (address, path, view) => {
 	await startWith(address);
-	// At the start a link opens its page above a tab, whose path the location then has.
+	// When a link starts the app, its page opens above a tab, and the location has the path of the
+	// tab.
 	await expectView(view);
 	await openLink("calvory://home");
 	await expectPage("home", "home-page");

@@ -33,7 +33,7 @@ async function follow(path: string, customer = GIULIA): Promise<void> {
 	await dialog.waitFor({ state: "detached" });
 }
 
-/** Returns the last piece of the open order, up to the thanks. */
+/** Returns the last piece of the open order, and waits until the app confirms it. */
 async function returnPiece(): Promise<void> {
 	const { page } = journey;
 	page.on("dialog", (dialog) => dialog.accept());

@@ -41,7 +41,7 @@ interface ApplicationOptions {
 
 const { measure } = utils.Performance;
 
-/** After the same time the boot page offers the customer another try. */
+/** A start that takes longer is reported. At the same time, the boot page offers the customer another try. */
 const PATIENCE_MS = 10_000;
 
 /**

@@ -31,9 +31,9 @@ export const createRootState: Middleware = (context, next) => {
 };
 
 /**
- * Loads the fonts before the first text shows, which would jump otherwise. The start goes
- * on without a font that fails or takes too long. It goes on outside of the promise, so that
- * an error of a later step doesn't count as a failure of the fonts.
+ * Loads the fonts before the first text shows. Otherwise the text would jump when they come.
+ * The start goes on without a font that fails or takes too long. It goes on outside of the
+ * promise, so that an error of a later step doesn't count as a failure of the fonts.
  */
 export const loadFonts: Middleware = async (_context, next) => {
 	const names = Array.isArray(env.FONTS) && document.fonts ? env.FONTS : [];

@@ -5,7 +5,7 @@ import { l } from "../localizations";
 import type ShopApplication from "../ShopApplication";
 import { shareCustomer } from "./native";
 
-/** Several changes at once update a badge a single time. */
+/** Changes within this time update a badge only once. */
 const BADGE_WAIT_MS = 200;
 /** Near a door, a customer can seem to go in and out again. */
 const STORE_WAIT_MS = 250;

@@ -193,8 +193,9 @@ function track(...event: AnalyticsEvent): void {
 }
 
 /**
- * Opens the first tab behind the last slide, and the sign-in above it. The sign-in is loaded
- * with the other pages during the slides. If it isn't there yet, the customer signs in later.
+ * Opens the first tab behind the last slide, and the sign-in in front of the tab. The sign-in
+ * is loaded with the other pages during the slides. If it isn't there yet, the customer signs
+ * in later.
  */
 async function finish(page: OnboardingPage, next: Continuation): Promise<void> {
 	const { locator, viewstack } = context;

@@ -14,7 +14,7 @@ export type HomePageOptions = NonNullable<
 export default class HomePage extends BannersPage<HomePageOptions> {
 	static readonly STATUS_INIT = "init";
 
-	/** The name of the last request for other content, by which it is called off. */
+	/** The name of the last request for other content. The request is cancelled by this name. */
 	#request = "";
 
 	constructor(options?: HomePageOptions) {

@@ -10,8 +10,8 @@ const FRESH_MS = 30_000;
 let early: { windows: Banners; time: number } | undefined;
 
 /**
- * Reads the home page's content early in the start, so that the page can show it at once. At
- * the first start of all, the customer has to choose a country before.
+ * Reads the home page's content early in the start, so that the page can show it at once. The
+ * very first start doesn't read it, because the customer must choose a country first.
  */
 export const fetchWindows: Middleware = (_context, next) => {
 	if (utils.hasBeenStarted()) {

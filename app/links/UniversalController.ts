@@ -24,8 +24,8 @@ const PRODUCT = /^\/p-(\d{13})-.+-.+/;
 let pending: { link: string; site?: string; uncover: Callback } | undefined;
 
 /**
- * Opens the app's page for a link to the web site. A link without one opens in a browser, so
- * that every link leads somewhere.
+ * Opens the app's page for a link to the web site. If there is no such page, the link opens in
+ * a browser, so that every link leads somewhere.
  */
 export default class UniversalController {
 	/** The step of "universal/*path". */
@@ -155,7 +155,8 @@ export default class UniversalController {
 		found: (isFound: boolean) => void,
 	): void {
 		create("Banners", [], { path }).fetch({
-			// Needs a name of its own: closing a page of the same path calls off the page's request.
+			// The request has a name of its own. Otherwise a page of the same path that closes would cancel
+			// it.
 			network: `link:${path}`,
 			success: () => found(true),
 			error: () => found(false),
@@ -186,14 +187,14 @@ function load(path: string): void {
 	context.page.navigate(path, { trigger: true });
 }
 
-/** Without a site it stays a path, which belongs to the main one. */
+/** Without a site the path stays as it is, and belongs to the main site. */
 function toAddress(path: string, site?: string): string {
 	return site ? `${site}/${path.replace(/^\//, "")}` : path;
 }
 
 /**
- * Opens a browser, and shows a tab behind it. The tab's path replaces that of the link, which
- * would open again at the next start.
+ * Opens a browser, and shows a tab behind it. The tab's path replaces the path of the link.
+ * Otherwise the link would open again at the next start.
  */
 function leaveApp(address: string, query?: string): void {
 	utils.openOnSystemBrowser(address, query);

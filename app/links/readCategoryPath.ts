@@ -6,7 +6,7 @@ interface CategoryLink {
 	filters: string;
 }
 
-/** With one of these endings (plus sizes, "all"), an address means the same category. */
+/** An address with one of these endings stands for the same category as without it. "tutto" means "all". */
 const ENDINGS = [/-curvy$/i, /tutto$/, /tutte$/, /tutti$/];
 
 /** Reads a path that `normalize` has written. */

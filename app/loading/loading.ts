@@ -2,8 +2,9 @@ import { html } from "paneworks";
 import "./loading.css";
 
 /**
- * The brand's hanger, which is drawn again and again while the loading screen shows. Each line
- * counts as 1 long. The gap between its dashes is longer, to hide the round ends.
+ * The brand's hanger, which is drawn again and again while the loading screen shows. For the
+ * dashes, each line has the length 1. The gap between two dashes is a little longer, so that
+ * their round ends don't show before the line is drawn.
  */
 export default () => html`
 <div>

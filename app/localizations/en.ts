@@ -1,6 +1,6 @@
 /**
- * The texts of the app's own pages, in English. The shop answers some of these
- * keys too, with other texts.
+ * The texts of the app's own pages, in English. The shop's texts in vendora have some of these
+ * keys, too, with other texts.
  */
 export const en = {
 	// Tab bar

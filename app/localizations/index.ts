@@ -10,7 +10,10 @@ export const { load, messagesFor } = createCatalogue<typeof en>({
 
 type Texts = ReturnType<typeof messagesFor>;
 
-/** The text of a key in the current language. The shop's own texts are not asked. */
+/**
+ * The text of a key in the current language. It is looked up in this folder alone, not in the
+ * shop's texts.
+ */
 export const l: Texts = (key, ...args) => getL()(key, ...args);
 
 /** The texts of one language, by default the current one. */

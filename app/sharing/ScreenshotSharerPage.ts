@@ -101,7 +101,7 @@ export default class ScreenshotSharerPage extends PageView<ScreenshotSharerPageO
 		if (image) this.showSubView("image", image, place);
 	}
 
-	/** Only an iPhone takes a subject, and the link behind the message. */
+	/** An iPhone gets the subject, too, and the link below the message. Other phones get the message alone. */
 	onClickSms(): void {
 		const { message, subject } = this.#shareData;
 		const record = { message: this.#getText(), subject, image: null };

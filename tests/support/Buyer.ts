@@ -124,7 +124,7 @@ export class Buyer {
 		await shop.forgetCalls();
 	}
 
-	/** Also stops what the app still does with the last cart. */
+	/** Gives the app a new cart, and stops what it still does with the old one. */
 	startWithoutCart(): void {
 		context.cart?.off().leave();
 		context.cart = new Cart();
@@ -140,7 +140,7 @@ export class Buyer {
 		}
 	}
 
-	/** Ends with the controller's last call of its callback. */
+	/** Ends when the controller has called its callback for the last time. */
 	payBy(paymentMethod: string): Promise<void> {
 		return new Promise((resolve) => {
 			let calls = 0;

@@ -25,7 +25,7 @@ const PATIENCE_MS = 20;
 export class ShellBrowser {
 	pagesUntilExit = Number.POSITIVE_INFINITY;
 
-	/** The same as the shell's plugin does. */
+	/** Opens a window, as the shell's plugin does. */
 	open = (url: string): BrowserWindow => {
 		const opened = new ShellWindow(this);
 		setTimeout(() => opened.load({ url }));

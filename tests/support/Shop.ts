@@ -23,7 +23,7 @@ declare module "vitest/browser" {
 export class Shop {
 	address = "";
 
-	/** Also puts the shop's address into the configuration. */
+	/** Opens the shop, and puts its address into the configuration. */
 	async open(): Promise<void> {
 		this.address = await commands.openShop();
 		fillConfiguration(this.address);

@@ -25,7 +25,7 @@ import { openScreen, startServices } from "./services";
 
 const TICK_MS = 10;
 const REAL_TICK_MS = 5;
-/** After an answer the app needs some more turns. */
+/** After some time has passed, the app gets this many more turns to finish its work. */
 const SETTLING_TURNS = 3;
 /** A later tap isn't part of a double tap. */
 const DOUBLE_TAP_MS = 600;

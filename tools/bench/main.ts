@@ -1,13 +1,13 @@
 import { readdir } from "node:fs/promises";
 
 /*
- * Measures everything, or what is named:
+ * Runs all files in `benches`, or those that are named:
  *
  *     npm run bench
  *     npm run bench -- start tabs
  *
- * Each file in `benches` is one, and exports a function that measures and prints. That
- * of a page in the app needs no more than this:
+ * Each file in `benches` exports a function that measures something and prints the result. To
+ * measure a page of the app, it needs no more than this:
  *
  *     const stage = await Stage.openApp("wishlist");
  *     await stage.measure("wishlist, flung", () => stage.fling(".wishlist"));

@@ -69,7 +69,10 @@ export default class StorePickingController {
 		});
 	}
 
-	/** The route step that shows the strip. Only the first route of a run creates it. */
+	/**
+	 * The route step that shows the strip above the tabs. Only the first route after the app's
+	 * start creates it.
+	 */
 	static initializeWidgetMonitorMiddleware: Middleware = (context, next) => {
 		const { collections, models, viewstack } = context;
 		if (!context.storePickingMonitor) {
@@ -114,8 +117,8 @@ export default class StorePickingController {
 	static readQRCode = readQRCode;
 
 	/**
-	 * Shows the products to request at once, and the states of those requested today as soon
-	 * as the store has answered.
+	 * Shows the products that wait to be requested, without delay. The states of today's requests
+	 * follow when the store has answered.
 	 */
 	static openSizeRequestPoint(
 		...args: Optional<RequestPointOptions, Callback>

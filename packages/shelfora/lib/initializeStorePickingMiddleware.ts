@@ -31,7 +31,10 @@ declare module "ambientbox" {
 /** At a door the phone can report several entries and exits at once: the last one counts. */
 const DOOR_WAIT_MS = 150;
 
-/** The boot step that creates the records of a visit, and keeps them in step with the locator. */
+/**
+ * The boot step that creates the records of a visit, and updates them when the customer enters
+ * or leaves a store.
+ */
 export const initializeStorePickingMiddleware: Middleware = (context, next) => {
 	context.collections ??= {};
 	context.models ??= {} as Models;
@@ -71,7 +74,7 @@ function forgetLastStore(): void {
 	pending.fetch({ reset: true });
 }
 
-/** Reads the lists of the number's store and day, and follows the requests from now on. */
+/** Reads the lists for the store and the day of a new number, and follows the requests from now on. */
 function receiveNumber(pickingId: PickingId): void {
 	const { collections, pushNotificationController: hub } = context;
 	collections.localPendingProductsPicking?.fetch({ reset: true });

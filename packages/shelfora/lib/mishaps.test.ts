@@ -17,7 +17,7 @@ const NEWS_MS = 3 * MINUTE_MS;
 const shop = useStores();
 let visit: StoreVisit;
 
-/** The customer's steps from door to door. A step that has failed is done once more. */
+/** What the customer does during a visit, in this order. A step that has failed is done once more. */
 const steps: Record<string, () => Promise<void>> = {
 	async "enters a store"() {
 		visit.enter(HERE);
@@ -52,7 +52,7 @@ interface Disturbance {
 	mend?(): Promise<unknown>;
 }
 
-/** Something between the phone and the shop goes wrong as the customer sends the request. */
+/** Something between the phone and the shop goes wrong when the customer sends the request. */
 const toDisturbance = (mishap: Mishap): Disturbance => ({
 	during: ["requests a size"],
 	happen: () => shop.misbehave({ method: "POST", ...mishap }),

@@ -8,9 +8,9 @@ interface Products {
 const { number, plural } = english;
 
 /**
- * The texts of the requests made inside a store, by screen. The other
- * languages answer the same keys, misspelt ones included. The shop answers some
- * of these keys too, with other texts.
+ * The texts of the requests made inside a store, by screen. The other languages have the same
+ * keys, misspelt ones included. The shop's texts in vendora have some of these keys, too, with
+ * other texts.
  */
 export const en = {
 	// Monitor strip

@@ -14,8 +14,8 @@ const ROW_PX = 370;
 
 /**
  * Compares the app's grid of 300 products with the same cards in a list made with a library.
- * Both create a row of new cards in every frame. They are measured in turns, and the round
- * with the least other work of the machine counts.
+ * Both create a row of new cards in every frame. They are measured in turns. The round in which
+ * the machine had the least other work counts.
  */
 export default async function measureProducts(): Promise<void> {
 	const grids = { ours: await show("ours"), theirs: await show("theirs") };

@@ -9,8 +9,8 @@ type FetchOptions = Omit<Backbone.CollectionFetchOptions, "success"> & {
 };
 
 /**
- * A list that the device keeps for one store and one day. Reading it empties it when the
- * customer is in another store or in none, or when another day has begun.
+ * A list that the device keeps for one store and one day. `fetch` empties it when the customer
+ * is in another store or in none, or when another day has begun.
  */
 export default abstract class DayList<
 	Item extends Model,

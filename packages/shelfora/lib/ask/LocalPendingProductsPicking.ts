@@ -51,8 +51,8 @@ export default class LocalPendingProductsPicking extends DayList<LocalPendingPro
 	}
 
 	/**
-	 * Adds a size to the list. If it is there already, its fields are updated when the product
-	 * can be loaded.
+	 * Adds a size to the list. If the size is in the list already, its fields are updated when the
+	 * product can be loaded.
 	 */
 	addProduct(
 		product: Product | PendingAttributes,
@@ -85,7 +85,10 @@ export default class LocalPendingProductsPicking extends DayList<LocalPendingPro
 		});
 	}
 
-	/** Deletes all records. Requested ones go to the list of what was requested today. */
+	/**
+	 * Deletes all records. If the products were requested, it adds them to the list of today's
+	 * requests first.
+	 */
 	override clear(isRequested = false): this {
 		if (isRequested) this.moveToRequested(this.pluck("sku"));
 		return super.clear();
@@ -106,7 +109,7 @@ export default class LocalPendingProductsPicking extends DayList<LocalPendingPro
 		this.#sending.then(() => done(), done);
 	}
 
-	/** Stores a size. One that was there already raises "add" again. */
+	/** Stores a size. If the size was in the list already, "add" is raised for it again. */
 	#keep(fields: PendingAttributes, done: Done): void {
 		const waiting = this.get(fields.sku);
 		const record = waiting?.set(fields) ?? this.add(fields);

@@ -88,7 +88,10 @@ function findUnasked(list: List, skus: string[]): string[] {
 	return skus.filter((sku) => !asked.has(sku));
 }
 
-/** After a gateway has given up, the store can still be at work on the request. */
+/**
+ * Reads the store's list several times, because the store can still be working on a request
+ * that the gateway has given up.
+ */
 async function lookForRequest(list: List, reads: number): Promise<void> {
 	for (let read = 1; ; read++) {
 		await readStoresList(list);

@@ -1,7 +1,7 @@
 import type { ImageAttributes } from "vendora";
 import { Images, type Product } from "vendora";
 
-/** The stored fields of a size. Its texts are in the language that the app had then. */
+/** The stored fields of a size. Its texts are in the language that the app had when the size was stored. */
 export interface PendingAttributes {
 	sku: string;
 	name?: string;

@@ -6,7 +6,10 @@ export function getStoreId(): string | null {
 	return locator?.isInStore() ? locator.getStoreId() : null;
 }
 
-/** Empty outside of a store, and in a store that is missing in the list of stores. */
+/**
+ * The name of that store. It is empty outside of a store, and when the store is missing in the
+ * list of stores.
+ */
 export function getStoreName(): string {
 	return context.locator?.getStoreName() ?? "";
 }

@@ -32,7 +32,7 @@ export const kept = {
 	),
 	/** The time at which the current visit ends by itself. */
 	visitsEnd: untilMidnight<number>("storepicking:visits-end"),
-	/** The planned ends of the visits that the customer ended before. */
+	/** The planned ends of those visits that the customer has ended earlier. */
 	leftEarly: untilMidnight<number[]>("storepicking:left-early"),
 	/** Whether the customer has signed out since the stored numbers were given. */
 	isSignedOut: untilMidnight<boolean>("storepicking:signed-out"),

@@ -43,8 +43,8 @@ function tellOfRequests(message: PushNotification): void {
 }
 
 /**
- * The time of the visit is over, and the customer may still be in the store. A customer who
- * ended the visit before isn't asked.
+ * When the planned time of the visit is over, asks whether the customer wants to go on with it.
+ * A customer who has ended the visit earlier isn't asked.
  */
 function offerToStay(message: PushNotification): void {
 	const readTime = (name: string) => Date.parse(String(message.getData(name)));

@@ -15,7 +15,10 @@ type Done = (error: unknown, pickingId?: string) => void;
 type Sync = CoreModel["sync"];
 type SyncOptions = NonNullable<Parameters<Sync>[2]>;
 
-/** The number can be asked for a moment before the locator knows the store. */
+/**
+ * The app can ask for the number a moment before the locator knows the store. Then it asks
+ * again after this time.
+ */
 const SECOND_TRY_MS = 100;
 const REQUEST_WAIT_MS = 50;
 const NETWORK = "picking-id";
@@ -80,7 +83,7 @@ export default class PickingId extends CoreModel<{ pickingId?: string }> {
 		this.request();
 	}
 
-	/** Asks the store once a day. Afterwards the device has the number. */
+	/** Asks the store once a day, and keeps the number on the device. Later calls get that number. */
 	override sync(
 		method: Parameters<Sync>[0],
 		record: this,

@@ -16,7 +16,7 @@ export function noteSignOut(customer: Customer): void {
 	kept.isSignedOut.set(true);
 }
 
-/** Another customer gets new numbers in the stores, and doesn't see the products of the last one. */
+/** Another customer gets new numbers in the stores, and doesn't see the products of the customer before. */
 export function noteSignIn(customer: Customer): void {
 	if (!kept.isSignedOut.get()) return;
 	kept.isSignedOut.forget();

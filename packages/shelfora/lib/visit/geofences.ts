@@ -7,7 +7,10 @@ import { kept } from "../core/kept";
 
 type Done = () => void;
 
-/** The list of stores begins with the favourite stores, then comes the nearest. */
+/**
+ * The number of stores at the beginning of the list that can get a fence. The favourite stores
+ * come first in the list, and then the nearest.
+ */
 const FENCED_STORES = 21;
 const DEFAULT_RADIUS_M = 250;
 const REGISTRATION_WAIT_MS = 5000;
@@ -33,7 +36,7 @@ export const initializeStorePickingGeofenceMiddleware: Middleware = (
 	else next();
 };
 
-/** Keeps the fences in step with the list of stores and with the customer's setting. */
+/** Changes the fences when the list of stores or the customer's setting changes. */
 export function initializeGeofence(done: Done = () => {}): void {
 	kept.wantsFences.set(true);
 	const { stores } = context.collections;
@@ -100,7 +103,10 @@ const refreshGeofences = debounceTrailing(() => {
 	});
 }, REFRESH_WAIT_MS);
 
-/** Initialises the plugin, once a run. After a failure the next list of stores tries again. */
+/**
+ * Initialises the plugin, once after each start of the app. After a failure, the next list of
+ * stores tries again.
+ */
 async function preparePlugin(): Promise<boolean> {
 	const geofences = getGeofences();
 	if (kept.hasFencePlugin.get()) return true;

@@ -82,7 +82,7 @@ function reportSuccess(products: LocalPendingProductPicking[]): void {
 	}
 }
 
-/** The text of some languages begins with a small letter. */
+/** In some languages the text begins with a small letter, which becomes a capital one here. */
 function describeSuccess(products: number): string {
 	const text = l("LOCAL-PENDIG-LIST-FOOTER->REQUEST_SUCCESS", { products });
 	return text.charAt(0).toUpperCase() + text.slice(1);

@@ -79,7 +79,7 @@ export default class SizeRequestPointPage extends CorePage<RequestPointPageOptio
 		this.trigger("close");
 	}
 
-	/** The store's list has the new request now. */
+	/** Reads the store's list again, which has the new request now. */
 	onRequested(): void {
 		const { productsRequestedPicking: requested } = this.options;
 		if (requested) utils.sendCovered((handlers) => requested.fetch(handlers));

@@ -1,6 +1,9 @@
 import { html, type Markup } from "paneworks";
 
-/** The product's title gets the id, by which its buttons name it. */
+/**
+ * The product's title gets the id. The buttons of the row refer to it, so that screen readers
+ * say which product they are for.
+ */
 export default (id: string, actions?: Markup) => html`
 <div class="image js-image"></div>
 <div class="text">

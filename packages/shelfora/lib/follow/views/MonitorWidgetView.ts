@@ -53,7 +53,7 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 	/** Whether the store hasn't given a number. */
 	#hasFailed = false;
 	#isTipShown = false;
-	/** The timer until a new message shows, and then until the message looks like any other. */
+	/** Runs until a new message is shown, and then again until the message no longer stands out. */
 	#news: ReturnType<typeof setTimeout> | undefined;
 	/** The timer during which the phone doesn't vibrate again. */
 	#quiet: ReturnType<typeof setTimeout> | undefined;
@@ -78,7 +78,7 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 				this.#hasFailed = false;
 				this.onChange();
 			});
-			// A number that isn't valid any more goes at once.
+			// A number that isn't valid any more disappears from the strip without delay.
 			this.listenTo(this.model, "change", ({ attributes }: PickingId) => {
 				if (!attributes.pickingId) this.onChange();
 			});
@@ -138,7 +138,7 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 		requireClass("StorePickingController").openSizeRequestPoint();
 	}
 
-	/** The record raises "change" or "error" afterwards. */
+	/** Asks for the number again. The strip changes when the record raises "change" or "error". */
 	onClickButtonRepeatRequestPickingId(): void {
 		this.model?.request(() => {});
 	}
@@ -166,7 +166,7 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 		this.#standOut(false);
 	}
 
-	/** Tells the customer once a run that the list still has to be sent. */
+	/** Reminds the customer that the list still has to be sent, once after each start of the app. */
 	showTooltip(): void {
 		if (this.#isTipShown || !getStoreId()) return;
 		this.#isTipShown = true;

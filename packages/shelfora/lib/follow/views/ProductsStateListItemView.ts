@@ -10,7 +10,7 @@ export default class ProductsStateListItemView extends PickedProductView<Product
 	/** In pixels, the same as in the style sheet. */
 	static readonly PRODUCTS_STATE_LIST_ITEM_HEIGHT = 140;
 
-	/** "sync" comes also for a product that the shop doesn't know any more. */
+	/** The row is drawn at "sync", which is also raised for a product that the shop no longer has. */
 	override onShowModel(product: Product | undefined): void {
 		if (product) this.follow(product, "sync", this.render);
 	}

@@ -24,8 +24,8 @@ interface EntryDetails {
 }
 
 /**
- * The page can come to the front at the moment when the customer enters the store: the camera
- * then starts only once.
+ * The camera waits for this time before it starts. So it starts only once when the page comes
+ * to the front and the customer enters the store at the same moment.
  */
 const START_WAIT_MS = 200;
 const OPEN_WAIT_MS = 500;
@@ -151,7 +151,7 @@ export default class ScannerPage extends CorePage {
 		else showTipOutOfStore(this.getName());
 	}
 
-	/** Opens the last code that came within half a second. */
+	/** Opens the product of a code. Of several codes within half a second, only the last one is opened. */
 	showProductPageFromSku(code: string, isTyped: boolean): void {
 		this.#openLater(code, isTyped);
 	}

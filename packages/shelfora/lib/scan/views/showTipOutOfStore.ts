@@ -6,7 +6,10 @@ import { pointAtTab } from "../../visit/tips";
 /** How often the tip is shown, unless the customer hides it for good. */
 const TIMES = 5;
 
-/** Explains the scan tab outside of a store. Under an open dialog the tip waits for the next visit. */
+/**
+ * Explains the scan tab outside of a store. When a dialog is open, the tip waits until the
+ * customer opens the tab again.
+ */
 export function showTipOutOfStore(screenName: string): void {
 	if (context.viewstack.canGoBack()) return;
 	const TooltipView = requireClass("TooltipView");

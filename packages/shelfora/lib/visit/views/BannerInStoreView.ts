@@ -9,7 +9,10 @@ import "./BannerInStoreView.css";
 
 type BannerOptions = ConstructorParameters<typeof BannerView>[0];
 
-/** Welcomes the customer to the store, counts the wishes that it has, and has the button that leaves it. */
+/**
+ * Welcomes the customer to the store, tells how many products of the wishlist it has, and has
+ * the button to leave it.
+ */
 export default class BannerInStoreView extends BannerView {
 	readonly #parts = new utils.ViewParts(this.el);
 	readonly #image = new ImageView({ position: "top", size: "cover" });

@@ -8,7 +8,7 @@ const TIMES = 5;
 
 /**
  * Shows a tip about the wishlist that points at its tab. When a dialog lies above the page, as
- * for a new customer, the tip waits for the next visit.
+ * for a new customer, the tip waits until the customer opens the page again.
  */
 export function showTip(page: WishlistPage): void {
 	if (context.viewstack.canGoBack()) return;
