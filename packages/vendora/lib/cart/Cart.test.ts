@@ -34,7 +34,7 @@ beforeEach(async () => {
 	context.cart = cart;
 });
 
-/** Waits for a callback, error first. */
+/** Waits for the callback. Its first argument is an error, if there is one. */
 const wait = <Result>(start: (done: Callback<Result>) => void) =>
 	new Promise<Result | null | undefined>((resolve, reject) =>
 		start((error, result) => (error ? reject(error) : resolve(result))),

@@ -87,9 +87,9 @@ interface FoundCart {
 
 /**
  * The cart of the current user, a guest or a customer. It shows the cart that the shop has, and
- * reads it again after each change. Its parts raise their own events. After a sign-in it raises
- * "migrate": with its state when the guest's cart was merged into the customer's, or with null
- * when that failed.
+ * reads it again after each change. Its parts raise their own events. After a sign-in the cart
+ * raises "migrate": with the cart's state when the guest's cart was merged into the customer's, or
+ * with null when the merge failed.
  */
 export default class Cart
 	extends CoreModel<CartAttributes>
@@ -102,7 +102,7 @@ export default class Cart
 	prefixNetwork = "cart";
 	/** The id of the user whose cart it is. */
 	owner: string | undefined;
-	/** When it was last read from the shop, in milliseconds. */
+	/** When the cart was last read from the shop, in milliseconds. */
 	readAt = 0;
 	/** Whether the guest's cart has no lines, so that a sign-in has nothing to merge. */
 	isGuestCartEmpty = false;
@@ -247,7 +247,7 @@ export default class Cart
 		this.turns = new Turns();
 		this.catchUp.end();
 		this.clear().flushClearedData();
-		// The library also keeps the values before the last change. An empty change removes them.
+		// Backbone also keeps the values from before the last change. An empty change removes them.
 		for (const address of [this.shippingAddress, this.billingAddress])
 			address.set({});
 		forgetGuestStore();
@@ -441,7 +441,7 @@ export default class Cart
 		);
 	}
 
-	/** Takes the method or its code. */
+	/** `method` is a delivery method or its code. */
 	changeDeliveryMethod(
 		method: CartDeliveryMethod | string,
 		...args: Optional<ChangeOptions, Callback>

@@ -15,7 +15,7 @@ interface CouponOptions extends CoreModelOptions {
 	parent?: Partial<CartAtShop>;
 }
 
-/** The promotion code that is applied to a cart. It is new as long as none is applied. */
+/** The promotion code that is applied to a cart. `isNew` is true as long as no code is applied. */
 export default class CartCoupon extends CoreModel<CouponAttributes> {
 	declare options: CouponOptions;
 

@@ -4,7 +4,7 @@ import { getUserId } from "../core/signIn/user";
 import type Cart from "./Cart";
 
 type Options = SyncOptions & {
-	/** Whether the loyalty discount of `value` is applied or taken back. */
+	/** True to apply the loyalty discount of `value`, false to take it back. */
 	useFidelityDiscount?: boolean;
 	value?: number;
 };

@@ -89,7 +89,10 @@ export default class CheckoutController {
 		},
 	);
 
-	/** Calls back with whether the cart was bought; abroad, with the window of the partner's checkout. */
+	/**
+	 * Opens the checkout, and calls back with whether the cart was bought. Abroad it opens the
+	 * partner's checkout, and calls back with its window.
+	 */
 	static openCheckoutModal(
 		...args: Optional<Payment, Callback<unknown>>
 	): void {

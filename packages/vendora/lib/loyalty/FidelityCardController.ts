@@ -127,7 +127,7 @@ export default class FidelityCardController {
 		openContent(path, "fidelity_informative", options);
 	}
 
-	/** The kind of customer for whom the loyalty pages show their parts. */
+	/** The kind of the current customer. The loyalty pages show the parts that are written for this kind. */
 	static getCurrentUserType(): FidelityUserType {
 		const { auth, user } = context;
 		if (!auth.isLoggedIn()) return FidelityUserTypes.Guest;

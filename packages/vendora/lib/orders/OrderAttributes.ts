@@ -2,7 +2,7 @@ import type { CartProduct } from "../cart/CartEntryAttributes";
 import type { SellingType } from "../cart/sellingType";
 import type { Money } from "../core/helpers/money";
 
-/** An order as the shop tells it, without the parts that become records of their own. */
+/** An order as the shop sends it, without the parts that become records of their own. */
 export interface OrderAttributes {
 	code?: string;
 	status?: string;

@@ -154,7 +154,7 @@ export default class OrderEntry extends CoreModel<OrderEntryAttributes> {
 		return this.fbProduct;
 	}
 
-	/** Hands over the product: the caller may change and release it. */
+	/** Gives the product to the caller, who may change and release it. */
 	takeProduct(): Product {
 		const product = this.getProduct();
 		this.fbProduct = undefined;

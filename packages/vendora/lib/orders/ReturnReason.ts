@@ -8,7 +8,7 @@ interface ReturnReasonAttributes extends ChoiceAttributes {
 
 /** Why a customer sends something back. */
 export default class ReturnReason extends Choice<ReturnReasonAttributes> {
-	/** Whether the customer is asked for a text about it. */
+	/** Whether the customer is asked to explain the reason in a text. */
 	hasAdditionalText(): boolean {
 		return this.get("hasAdditionalText") === true;
 	}

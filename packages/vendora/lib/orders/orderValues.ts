@@ -8,7 +8,7 @@ export const OrderStatus = Object.freeze({
 	PartiallyCompleted: "PARTIALLY_COMPLETED",
 });
 
-/** The way of a row: to the customer, back to the shop, or not sent yet. */
+/** Where a row is: on its way to the customer, on its way back to the shop, or not sent yet. */
 export const OrderEntryType = Object.freeze({
 	Shipping: "SHIPPING",
 	Return: "RETURN",

@@ -176,7 +176,7 @@ export default class Locator extends Emitter {
 		this.retryEntered({ silent: false });
 	}
 
-	/** The boot step that installs the detector. */
+	/** The boot step that creates the locator. */
 	static middleware(options?: LocatorOptions) {
 		return (context: Context, next: () => void) => {
 			context.locator = new Locator(options);
@@ -272,7 +272,7 @@ export default class Locator extends Emitter {
 			this.#announce();
 			return true;
 		}
-		// The search for a new position waits until this has ended.
+		// The old visit has to end before the app looks for another store.
 		await new Promise<void>((resolve) =>
 			this.storeOut({ silent }, () => resolve()),
 		);

@@ -28,7 +28,7 @@ interface OpenLocatorOptions extends Partial<StoreLocatorPageOptions> {
 	cacheCollection?: boolean;
 	/** Whether to leave out stores where orders can't be collected. */
 	clickAndCollect?: boolean;
-	/** For a list in which a store is chosen. */
+	/** Has no effect at present: `ClassListItemName` decides whether the list is for choosing a store. */
 	listenClickItemList?: boolean;
 }
 

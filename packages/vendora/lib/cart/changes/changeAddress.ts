@@ -8,7 +8,7 @@ import type Cart from "../Cart";
 import type CartAddress from "../CartAddress";
 import { type ChangeOptions, makeChange } from "./makeChange";
 
-/** An address, the id of one in the address book, or nothing to remove the cart's address. */
+/** An address, or the id of one in the address book. Null and undefined remove the cart's address. */
 export type ChosenAddress = Address | string | null | undefined;
 
 /** Sets the cart's address for the delivery or the invoice. The caller must run it inside `cart.turns.take`. */

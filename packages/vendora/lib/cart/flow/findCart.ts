@@ -29,7 +29,7 @@ import {
 	keepGuestStore,
 } from "./guestStore";
 
-/** For about this time after a change, a read can still give the old cart. */
+/** For about this time after a change, the shop can still answer with the old cart. */
 export const LAG_MS = 1000;
 /**
  * The pauses after a merge. They are longer, because the old cart is mostly empty, and the customer
@@ -105,9 +105,9 @@ function isMergeDue(cart: Cart): boolean {
 }
 
 /**
- * For every change: makes sure that the cart is known, belongs to the current user, and shows the
- * lines that the shop has. They can differ when the last read has failed, or after a while, when
- * the customer has used another device.
+ * Called before every change. Makes sure that the cart is known, belongs to the current user, and
+ * has the same lines as at the shop. The lines can differ when the last read has failed, or after a
+ * while, when the customer has used another device.
  */
 export async function ensureCart(cart: Cart): Promise<void> {
 	const isOwn = !cart.isNew() && cart.owner === getUserId();

@@ -34,7 +34,10 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 	readonly #form = new FormView();
 	readonly #store;
 	#selected: CartDeliveryMethod | undefined;
-	/** The id of a substitute for the cart's method that the shop refused. It isn't sent again. */
+	/**
+	 * The id of the delivery method that the app has chosen as a substitute, and that the shop has
+	 * refused. It isn't sent again.
+	 */
 	#refused: unknown;
 
 	constructor(options: CartViewOptions) {

@@ -258,7 +258,7 @@ export default class CartPage extends CorePage {
 		this.#button.setScrollerAndTarget(this.#list.el, summary?.el);
 	}
 
-	/** Until the cart was read, it isn't called empty. */
+	/** Shows the lines, the empty cart, the skeleton or the failure. The cart counts as empty only after it was read. */
 	#showState(): void {
 		const { fetched } = this.#cart;
 		const isEmpty = fetched && this.#cart.isEmpty();

@@ -9,7 +9,7 @@ interface CartPaymentMethodListItemViewOptions extends BaseViewOptions {
 	model: CartPaymentMethod;
 }
 
-/** A payment method with a radio button. Raises "click" with itself. */
+/** A payment method with a radio button. Raises "click" (this view). */
 export default class CartPaymentMethodListItemView extends BaseView<CartPaymentMethodListItemViewOptions> {
 	declare model: CartPaymentMethod;
 	#isSelected = false;

@@ -72,7 +72,7 @@ export default class CartSummaryView extends CoreView<CartSummaryViewOptions> {
 		this.#renderTotals();
 	}
 
-	/** Only the first gift card has the label beside it. */
+	/** Lists the gift cards. Only the first one has a label beside it. */
 	renderGiftCards(): void {
 		const { models } = this.model.giftCards;
 		const isListed = this.options.giftCard === true && models.length > 0;

@@ -18,7 +18,10 @@ export const price = () => html`
 	<span class="selling-price js-selling-price"></span>
 </div>`;
 
-/** A line that can be changed. The title gets the given id, and the buttons are named after it. */
+/**
+ * A line that can be changed. `id` is for the title. Screen readers read the title together with
+ * the name of each button.
+ */
 export default (id: string) => html`
 <div class="cart-picture js-picture"></div>
 <div class="cart-text">

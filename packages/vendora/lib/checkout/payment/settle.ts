@@ -36,8 +36,9 @@ export async function findOrder(
 }
 
 /**
- * Called after a payment has failed. If the shop has made an order in spite of that, returns
- * the order, and otherwise throws `failure`. `isUnclear` means that the shop may still be working on it.
+ * Called after a payment has failed. If the shop has made an order in spite of that, returns the
+ * order, and otherwise throws `failure`. `isUnclear` means that the shop may still be working on
+ * the payment.
  */
 export async function settle(
 	payment: Payment,

@@ -32,7 +32,7 @@ export default class PayPalMobile {
 	static renderProfileSharingUI: Plugin["renderProfileSharingUI"] = (...args) =>
 		getPayPalMobile().renderProfileSharingUI(...args);
 
-	/** The boot step that installs it. */
+	/** The boot step that installs the plugin. */
 	static middleware() {
 		return (context: Context, next: () => void) => {
 			context.PaypalMobile = PayPalMobile;

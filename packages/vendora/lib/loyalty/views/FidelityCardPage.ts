@@ -20,7 +20,8 @@ import "./FidelityCardPage.css";
 
 /**
  * Shows the loyalty card, and the parts that editors have written for holders, for customers
- * without a card, or for guests. It changes when a customer signs in or out, and with the card.
+ * without a card, or for guests. The page changes when a customer signs in or out, and when the
+ * card changes.
  */
 export default class FidelityCardPage extends CorePage {
 	override readonly isPrivate = false;

@@ -36,7 +36,7 @@ export default class OrdersPage extends CorePage<OrdersPageOptions> {
 		super(options);
 		this.debounce("onClaimOrderClick");
 		this.listenTo(this.collection, "sync error", this.#onAnswer);
-		// With a card each row has one line more.
+		// With a loyalty card, each row has one line more, for the points.
 		followCard(this, () => this.#list.resizeContainer().updateAllContents());
 	}
 

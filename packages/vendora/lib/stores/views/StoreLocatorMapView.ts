@@ -44,7 +44,7 @@ const REGION_KM = 100;
 const STREET_ZOOM = 15;
 const CAMERA_MS = 500;
 
-/** After this time the tab is open. */
+/** The map is created after this time, when its tab is open. */
 const CREATE_AFTER_MS = 200;
 const MOVE_AFTER_MS = 100;
 const TOUCH_AFTER_MS = 300;

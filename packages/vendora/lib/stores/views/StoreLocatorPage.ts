@@ -112,7 +112,7 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 		this.#map.wake();
 	}
 
-	/** Repeats the last search since the app was started. */
+	/** Repeats the last search that was made since the app was started. */
 	override onActivate(firstTime: boolean): void {
 		super.onActivate(firstTime);
 		this.#map.wake();
