@@ -78,7 +78,7 @@ export default class ShopApplication extends Application {
 		]);
 	}
 
-	/** The services that everything else stands on. */
+	/** The services that everything else needs. */
 	override onInstallLibraries(): void {
 		const { ALGOLIA_APPLICATION_ID: appId, ALGOLIA_API_KEY: apiKey } = env;
 		this.useMeasured("INSTALL LIBRARIES", [

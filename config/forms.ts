@@ -8,7 +8,7 @@ interface Form<T> {
 	accepts(value: unknown): value is T;
 }
 
-/** An address; "${origin}" stands for where the app was opened from. */
+/** An address. "${origin}" is replaced by the origin from which the app was opened. */
 const ORIGIN = String.raw`(?:https:\/\/[^/\s]+|\$\{origin\})`;
 
 function text(wanted: string, pattern: RegExp): Form<string> {

@@ -4,7 +4,7 @@ import { l } from "../localizations";
 /** Set when the app was switched to the test environment. */
 const REBOOT_KEY = "show_reboot_message";
 
-/** Tells analytics whether this is the real shop, before they hear of the first screen. */
+/** Tells the analytics service whether this is the real shop, before it gets the first screen. */
 export const announceEnvironment: Middleware = ({ pubsub }, next) => {
 	pubsub.trigger("analytics", "set_environment");
 	next();

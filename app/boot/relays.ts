@@ -10,7 +10,7 @@ const BADGE_WAIT_MS = 200;
 /** Near a door, a customer can seem to go in and out again. */
 const STORE_WAIT_MS = 250;
 
-/** The tabs, which show the badges, are there by then. */
+/** After this time, the tabs that show the badges are there. */
 const FIRST_BADGE_MS = 300;
 
 /** Passes the events of the sign-ins and of the country's settings on to the whole app. */

@@ -49,7 +49,7 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 
 	override onNavigate(): void {
 		super.onNavigate();
-		// Names the screen, because a page that a link has opened may lie above by now.
+		// Names the screen, because a link may have opened another page above the home page by now.
 		context.pubsub.trigger("analytics", "homepage", this.getName());
 	}
 
@@ -73,8 +73,8 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 	}
 
 	/**
-	 * Covers the app only when the content changes. It doesn't when the app is opened again in
-	 * the same store.
+	 * Covers the app only when the page gets other content. When the app is opened again in the
+	 * same store, the content stays the same.
 	 */
 	onLocatorChange(): void {
 		if (this.rendered) this.#welcomeToStore();

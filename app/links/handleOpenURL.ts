@@ -10,7 +10,7 @@ const SCHEME = "calvory://";
 const WEB_ADDRESS = /^https?:\/\//i;
 /** The parameters that name the campaign of a link. */
 const CAMPAIGN = /^(?:itm|utm)_/;
-/** The route that finds the app's page for one of the web site. */
+/** The route that finds the app's page for a page of the web site. */
 const WEB_PATH = "universal/";
 const RETRY_MS = 100;
 
@@ -36,7 +36,7 @@ function open(address: string): void {
 	else if (url) utils.openOnSystemBrowser(link);
 }
 
-/** Opens the app's page for one of the web site. */
+/** Opens the app's page for a page of the web site. */
 function openPage(url: URL): void {
 	const { pathname, search, searchParams, hash } = url;
 	const campaign = [...searchParams].filter(([key]) => CAMPAIGN.test(key));

@@ -101,7 +101,7 @@ export function enterCountry(
 	context.countrySettings = new CountrySettings(settings, { params });
 }
 
-/** Opens an empty screen for pages, in place of the last one. */
+/** Opens an empty screen for pages, and removes the screen before it. */
 export function openScreen(): State {
 	context.viewstack?.destroy();
 	context.viewstack = new ViewStack();

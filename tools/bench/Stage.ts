@@ -122,7 +122,7 @@ export class Stage {
 		}
 	}
 
-	/** How many times slower than this machine the processor is. */
+	/** Makes the processor this many times slower than it is. */
 	async slowDown(rate: number): Promise<void> {
 		await this.devtools.send("Emulation.setCPUThrottlingRate", { rate });
 	}

@@ -73,7 +73,7 @@ function readShots(events: TraceEvent[], address: string): Shot[] {
 		.sort((a, b) => a.time - b.time);
 }
 
-/** Runs in the page. Gives how much of each picture differs from the last one. */
+/** Runs in the page. Gives how much of each picture differs from the last picture. */
 async function compareWithLast(pictures: string[]): Promise<number[]> {
 	const read = async (picture: string) => {
 		const image = new Image();

@@ -66,7 +66,7 @@ export default class LocalPendingProductsPicking extends DayList<LocalPendingPro
 			done(new Error(l("LOCAL_PENDING_PRODUCTS_PICKING->ERROR_ADD_PRODUCT")));
 			return;
 		}
-		// The list is complete afterwards: the device's storage answers at once.
+		// After this the list is complete, because the device's storage answers at once.
 		if (this.length === 0 || this.isExpired()) this.fetch();
 		this.localProductsRequestedPicking.checkProduct(sku, (_error, isAsked) => {
 			const key =

@@ -39,7 +39,7 @@ export default class LocalProductsRequestedPicking extends DayList<AskedProduct>
 		done(null, this.has(sku));
 	}
 
-	/** The list is complete afterwards: the device's storage answers at once. */
+	/** After this the list is complete, because the device's storage answers at once. */
 	#readIfEmpty(): void {
 		if (this.length === 0 || this.isExpired()) this.fetch();
 	}

@@ -89,8 +89,8 @@ function findUnasked(list: List, skus: string[]): string[] {
 }
 
 /**
- * Reads the store's list several times, because the store can still be working on a request
- * that the gateway has given up.
+ * Reads the store's list up to this many times, because the store can still be working on a
+ * request that the gateway has given up.
  */
 async function lookForRequest(list: List, reads: number): Promise<void> {
 	for (let read = 1; ; read++) {

@@ -7,8 +7,8 @@ export function getStoreId(): string | null {
 }
 
 /**
- * The name of that store. It is empty outside of a store, and when the store is missing in the
- * list of stores.
+ * The name of the store in which the customer is. It is empty outside of a store, and when the
+ * store is missing in the list of stores.
  */
 export function getStoreName(): string {
 	return context.locator?.getStoreName() ?? "";

@@ -21,8 +21,8 @@ const SAMPLE_DELAY_MS = 500;
 const SAMPLE_STORE = "1001";
 
 /**
- * Reads the code at a store's door with the camera. A customer who closes the dialog gives
- * neither an error nor a text.
+ * Reads the code at a store's door with the camera. When the customer closes the dialog, the
+ * callback gets neither an error nor a text.
  */
 export function readQRCode(...args: Optional<ReadCodeOptions, Done>) {
 	const [{ format = "QR_CODE", delay = 0 } = {}, done] =

@@ -30,7 +30,7 @@ export function untilGreeted(): Promise<void> {
 
 /** Tells a store that the customer has come in. The store answers with a push message. */
 export default class WelcomeStore extends CoreModel<WelcomeAttributes> {
-	/** Sends it once in a run of the app, and only from a phone that gets push messages. */
+	/** Tells the store once after each start of the app, and only from a phone that gets push messages. */
 	static send(...args: Optional<Partial<WelcomeAttributes>, Done>): void {
 		const [fields = {}, done] = utils.readOptional(args);
 		if (kept.isWelcomed.get()) {

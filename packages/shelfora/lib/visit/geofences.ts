@@ -120,7 +120,7 @@ async function preparePlugin(): Promise<boolean> {
 	return true;
 }
 
-/** Sets fences only around the nearest stores, because a phone allows few of them. */
+/** Sets fences only around the first stores of the list, because a phone allows few fences. */
 async function registerStoreFences(): Promise<void> {
 	const geofences = getGeofences();
 	await geofences?.removeAll();

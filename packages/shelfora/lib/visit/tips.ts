@@ -10,7 +10,7 @@ import "./tips.css";
 type Options = Parameters<typeof TooltipView.show>[0];
 type Done = () => void;
 
-/** How often a tip is shown, unless the customer hides it for good. */
+/** How often a tip is shown, unless the customer asks not to see it again. */
 const TIMES = 5;
 
 const SCAN = "scanner-page-in-store";

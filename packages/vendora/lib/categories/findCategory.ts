@@ -8,7 +8,7 @@ type Done = (category: Category | undefined, failure?: unknown) => void;
 /**
  * Finds the category of a code. It waits for the tree, and gives the failure when the tree
  * doesn't come. The app is covered meanwhile: otherwise the customer could open another page,
- * and the next one would open above that.
+ * and the page of the category would then open above that.
  */
 export function findCategory(code: string, done: Done): void {
 	const { categories } = context.collections;

@@ -85,8 +85,8 @@ export default class Banner extends CoreModel {
 	}
 
 	/**
-	 * The address with its filters. A part of the banner can have its own address and filters;
-	 * what it lacks comes from the banner.
+	 * The address with its filters. A part of the banner can have its own address and filters.
+	 * Those of the banner are used where the part has none.
 	 */
 	resolveActionUrl(action: Action = {}): string | null {
 		const actionUrl = readText(action.actionUrl ?? this.get("actionUrl"));

@@ -5,7 +5,7 @@ import type Product from "./Product";
 class ProductError extends Error {
 	constructor(
 		message: string,
-		/** Whether the request was called off, because the page was left or shows another product now. */
+		/** Whether the request was cancelled, because the page was left or shows another product now. */
 		readonly isAborted = false,
 	) {
 		super(message);

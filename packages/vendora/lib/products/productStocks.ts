@@ -45,7 +45,7 @@ export function initStocks(
 	}
 }
 
-/** Reads the online stock, and in a store that of the store, too. */
+/** Reads the stock of the online shop and, when the customer is in a store, that of the store. */
 export function fetchStocks(
 	product: Product,
 	done: (failure: unknown) => void,

@@ -14,7 +14,8 @@ const restores = new WeakMap<Product, Restore>();
 /**
  * Turns a product into another colour of its article. The app is covered until the colour has
  * come. Calls back with true when the stock of its sizes has been read, too. When the colour
- * can't be read, the customer is told, the last colour comes back, and the callback gets false.
+ * can't be read, the customer is told, the earlier colour comes back, and the callback gets
+ * false.
  */
 export function switchColor(
 	product: Product,
@@ -38,7 +39,7 @@ export function switchColor(
 		uncover();
 		if (!error) return;
 		product.off("fetch", awaitStocks).off("stock:fetch", onStocks);
-		// When two colours were chosen quickly, only the first failure brings the last one back.
+		// When two colours were chosen quickly, only the first failure brings the earlier colour back.
 		if (restore && !error.isAborted) {
 			restore();
 			pubsub.trigger("error", error);

@@ -8,9 +8,8 @@ import type { ActionButton } from "./PushNotification";
 const SCHEME = "calvory://";
 
 /**
- * Opens the link or the button that the customer has chosen outside of the app. Otherwise it
- * shows the message with its own buttons, or with those that it needs, and opens the link of
- * the tapped one.
+ * Opens the link of the message, or of the button that the customer has tapped outside of the
+ * app. Otherwise it shows the message with buttons, and opens the link of the tapped button.
  */
 export function showMessage(notification: PushNotification): void {
 	const { title, body, action, appStarted, openURLDirectly } =

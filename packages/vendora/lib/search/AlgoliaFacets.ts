@@ -38,7 +38,7 @@ export default class AlgoliaFacets extends Facets {
 				);
 	}
 
-	/** Only facets with a selection. */
+	/** Leaves out the facets without a selection. */
 	override getFilters(): Filters {
 		const filters = (this.models as AlgoliaFacet[])
 			.filter((facet) => facet.getType() !== AlgoliaFacet.FACET_TYPE_HIDDEN)

@@ -23,8 +23,8 @@ import type { SearchSource } from "./SearchProduct";
 import SearchProducts from "./SearchProducts";
 
 /**
- * The values of a search. A value that is left out stays as it was in the last search. Only the
- * page starts again.
+ * The values of a search. A value that is left out stays as it was in the last search, but the
+ * page is 0 again.
  */
 interface HostedData extends PageData {
 	query?: string | null;
@@ -158,7 +158,10 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 		return CoreCollection.prototype.fetch.call(this, request);
 	}
 
-	/** Sends every request to the hosted search. After a failed one there is nothing more to load. */
+	/**
+	 * Sends every request to the hosted search. After a new search has failed, there are no further
+	 * pages to load.
+	 */
 	override sync(
 		_method: SyncMethod,
 		_list: this,
@@ -286,7 +289,7 @@ export default class AlgoliaSearchProducts extends SearchProducts {
 		return Object.assign(copy, { facets }) as this;
 	}
 
-	/** Notes the values of a search. A new text starts without the filters of the last one. */
+	/** Notes the values of a search. A new text starts without the filters of the text before. */
 	#remember(data: HostedData, options: HostedOptions): void {
 		const { query = this.lastQuery, fixedFilters = this.lastFixedFilters } =
 			data;

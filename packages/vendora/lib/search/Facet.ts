@@ -23,7 +23,7 @@ interface FacetAttributes {
 
 export type PriceRange = [low: number, high: number];
 
-/** A value as the back end sends it. The name stands in for a missing code or label. */
+/** A value as the back end sends it. The name is used when the code or the label is missing. */
 interface ValueRecord {
 	code?: string;
 	name?: string;

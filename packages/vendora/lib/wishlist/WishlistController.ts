@@ -212,7 +212,7 @@ function findStore(storeId = getStoreId()): WishData {
 	return { storeId, storeName: store && String(store) };
 }
 
-/** The code of a product, which in a line of the cart stands inside the line. */
+/** The code of a product. In a line of the cart, the product inside the line has it. */
 function codeOf(model: NotifiedProduct): string | undefined {
 	return model.get("product")?.baseProduct ?? model.get("code");
 }

@@ -23,7 +23,7 @@ export function groupWishes(
 		: new Collection([...wishes]);
 }
 
-/** Copies the categories of the shop, each with the number of saved products in it. */
+/** Gives the categories of these products, each with the number of products in it. */
 function countCategories(wishes: readonly BaseWishlistProduct[]): Category[] {
 	const { categories } = context.collections;
 	const groups = new Map<string, Category>();

@@ -30,7 +30,7 @@ interface EntryDetails {
 const START_WAIT_MS = 200;
 const OPEN_WAIT_MS = 500;
 const NEXT_TRY_MS = 2000;
-/** After this time, the page has given the camera back. */
+/** After this time, the page no longer uses the camera, and the reader of the QR code can start. */
 const QRCODE_DELAY_MS = 50;
 
 /** The kind of barcode on the labels. */
@@ -106,7 +106,7 @@ export default class ScannerPage extends CorePage {
 		return this;
 	}
 
-	/** The customer has come by the tab. */
+	/** Called when the customer opens the tab. */
 	onNavigate(): void {
 		this.showTooltip();
 		this.trackPageAnalytics();

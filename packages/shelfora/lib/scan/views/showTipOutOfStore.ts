@@ -3,7 +3,7 @@ import { requireClass } from "classbin";
 import { l } from "../../core/texts";
 import { pointAtTab } from "../../visit/tips";
 
-/** How often the tip is shown, unless the customer hides it for good. */
+/** How often the tip is shown, unless the customer asks not to see it again. */
 const TIMES = 5;
 
 /**

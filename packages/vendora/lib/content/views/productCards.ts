@@ -16,7 +16,7 @@ interface CardOptions {
 	colors: boolean;
 	/** The width of a card, in pixels. */
 	itemWidth?: number;
-	/** Whether cards of that width touch each other. */
+	/** Whether the picture leaves 5 px of that width to its neighbour. */
 	calculateMargin?: boolean;
 }
 

@@ -2,8 +2,8 @@ import { newDiv } from "../../core/helpers/dom";
 import type Banner from "../Banner";
 
 /**
- * Adds a text of a promotion in the colour from its editors. Without a text the element is
- * empty.
+ * Adds a text of a promotion in the colour that its editors have chosen. Without a text the
+ * element is empty.
  */
 export function addPromoText(
 	banner: Banner,

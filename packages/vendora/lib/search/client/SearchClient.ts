@@ -58,8 +58,8 @@ export default class SearchClient {
 			client.clearCache();
 			throw NO_CONTENT;
 		});
-		// After this time the client itself goes on trying. If it succeeds, a later search for the same
-		// gets that answer.
+		// After this time the client itself goes on trying. If it succeeds, a later search with the
+		// same values gets that answer.
 		const end = pause(PATIENCE_MS).then(() => Promise.reject(TIMED_OUT));
 		Promise.race([answer, end]).then((content) => done(null, content), done);
 	}

@@ -62,7 +62,7 @@ interface Update {
  */
 const NEW_WISHES_MS = 300;
 
-/** The number of products that the analysts hear of. */
+/** The number of products in a report to the analysts. */
 const REPORTED = 10;
 
 /**

@@ -3,7 +3,7 @@ import { l } from "../../core/country/localizations";
 import TooltipView from "../../core/views/widgets/TooltipView";
 import type WishlistPage from "./WishlistPage";
 
-/** How often the tip is shown, unless the customer hides it for good. */
+/** How often the tip is shown, unless the customer asks not to see it again. */
 const TIMES = 5;
 
 /**

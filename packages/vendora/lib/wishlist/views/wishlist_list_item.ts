@@ -3,8 +3,8 @@ import { l } from "../../core/country/localizations";
 import { whose } from "../../core/views/whose";
 
 /**
- * A saved product, or a category with a number. Only one of both is shown. The id becomes that
- * of the product's title.
+ * A saved product, or a category with a number. Only one of the two is shown. The product's
+ * title gets the id.
  */
 export default (id: string) => html`
 <div class="product js-product" hidden>
