@@ -1353,6 +1353,7 @@ If instead you only wish to change your ${privacyPreferencesLink} or your ${news
 	"STORE-LOCATOR-SELECT-LIST-ITEM->BUTTON_SELECT_LABEL": "Select",
 
 	"STORES->CLOSED": "Closed",
+	"STORES->FAVOURITE": "Favourite store",
 	"STORES->GO_TO": "Go to directions",
 	"STORES->SEARCH_EMPTY": "We did not find any stores matching your search",
 	"STORES->SEARCH_STORE": "Search for store",

@@ -1290,6 +1290,7 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"STORE-LOCATOR-SELECT-LIST-ITEM->BUTTON_SELECT_LABEL": "Seleccionar",
 
 	"STORES->CLOSED": "Cerrado",
+	"STORES->FAVOURITE": "Tienda favorita",
 	"STORES->GO_TO": "Cómo llegar",
 	"STORES->SEARCH_EMPTY":
 		"No hemos encontrado ninguna tienda que coincida con tu búsqueda",

@@ -1284,6 +1284,7 @@ Se invece desideri solamente modificare le tue ${privacyPreferencesLink} o le tu
 	"STORE-LOCATOR-SELECT-LIST-ITEM->BUTTON_SELECT_LABEL": "Seleziona",
 
 	"STORES->CLOSED": "Chiuso",
+	"STORES->FAVOURITE": "Negozio preferito",
 	"STORES->GO_TO": "Indicazioni stradali",
 	"STORES->SEARCH_EMPTY": "Non abbiamo trovato negozi per la tua ricerca",
 	"STORES->SEARCH_STORE": "Cerca un negozio",

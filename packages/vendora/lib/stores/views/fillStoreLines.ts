@@ -1,4 +1,5 @@
 import context from "ambientbox";
+import { l } from "../../core/country/localizations";
 import type ViewParts from "../../core/views/ViewParts";
 import type Store from "../Store";
 import { writeTown } from "./writeTown";
@@ -21,6 +22,7 @@ export function fillStoreLines(
 		postalCode,
 		name: String(store),
 		distance: context.geolocation.humanize(distance),
+		favourite: store.isFavourite() ? l("STORES->FAVOURITE") : "",
 	};
 	for (const [name, text] of Object.entries(texts)) parts.write(name, text);
 	row.classList.toggle("favourite", store.isFavourite());

@@ -7,5 +7,6 @@ export default (nameId?: string) => html`
 	<div class="address js-address"></div>
 	<div class="postalCode js-postalCode"></div>
 	<div class="title js-title"></div>
+	<span class="for-screen-readers js-favourite"></span>
 </div>
 <div class="distance js-distance"></div>`;
