@@ -45,6 +45,7 @@ test.each<[string, object, (keyof CardEntry)[]]>([
 		{ expiryMonth: "12", expiryYear: String(year - 3) },
 		["card_expiry_date"],
 	],
+	["expires in 2812", { expiryYear: "2812" }, ["card_expiry_date"]],
 	["has a 13th month", { expiryMonth: "13" }, ["card_expiry_date"]],
 	["lacks a digit of its code", { issueNumber: "73" }, ["card_cvn"]],
 	[

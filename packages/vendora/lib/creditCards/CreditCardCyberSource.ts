@@ -25,6 +25,8 @@ export interface CardEntry {
 }
 
 const SHORTEST_NUMBER = 12;
+/** No card is valid for longer. A later year is a slip, such as 2812. */
+const LONGEST_VALIDITY_YEARS = 50;
 
 /** A card that pays once. It is sent to the card gateway alone, and stored nowhere. */
 export default class CreditCardCyberSource extends CreditCard<
@@ -79,7 +81,10 @@ function checkExpiry(date = ""): Fault {
 	const fault = (text: string): Fault => ["card_expiry_date", text];
 	if (isMissing(date)) return fault(l("CREDIT_CARD->MISSING_EXPIRATION_DATE"));
 	const [, month, year] = /^(0[1-9]|1[0-2])-(\d{4})$/.exec(date) ?? [];
-	const isGood = month && !dayjs().isAfter(`${year}-${month}-01`, "month");
+	const isGood =
+		month &&
+		!dayjs().isAfter(`${year}-${month}-01`, "month") &&
+		Number(year) <= dayjs().year() + LONGEST_VALIDITY_YEARS;
 	return !isGood && fault(l("CREDIT_CARD->INVALID_EXPIRATION_DATE"));
 }
 
