@@ -1,7 +1,12 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import type { EventTable } from "modelbase";
-import { debounceTrailing, html, SearchFilterView } from "paneworks";
+import {
+	addContent,
+	debounceTrailing,
+	html,
+	SearchFilterView,
+} from "paneworks";
 import { l } from "../../core/country/localizations";
 import { onAppend } from "../../core/helpers/dom";
 import { covered } from "../../core/requests/covered";
@@ -9,6 +14,7 @@ import { type Failure, isCalledOff } from "../../core/requests/failures";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import ViewParts from "../../core/views/ViewParts";
 import type Stores from "../Stores";
 import { STORE_SEARCH_TEXT } from "../StoresController";
 import type { RowName } from "./StoreLocatorListView";
@@ -38,6 +44,7 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 	/** The page stays after a lost session, because the customer has typed the search. */
 	override readonly keepsDraft = true;
 	override bar;
+	readonly #parts = new ViewParts(this.el);
 	#search;
 	#list;
 	#map;
@@ -105,6 +112,10 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 		const { content } = this.cache;
 		this.showSubView("searchFilterView", this.#search, content);
 		this.showSubView("tabbedView", this.#tabs, content);
+		addContent(
+			content,
+			html`<span class="for-screen-readers js-told" role="status"></span>`,
+		);
 	}
 
 	override onBeforeActivate(firstTime?: boolean, animated?: boolean): void {
@@ -134,10 +145,14 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 		super.onBeforePop();
 	}
 
+	/** Also lets screen readers say how many stores there are for a text. */
 	onStartSearch(text: string): void {
 		const { collection, filteredCollection } = this.options;
 		const found = text ? collection.search(text) : collection.models;
 		filteredCollection.reset(found);
+		const numberOfHits = found.length;
+		const words = l("SEARCH->RESULTS_COUNT", { numberOfHits });
+		this.#parts.write("told", text && `${numberOfHits} ${words}`);
 	}
 
 	/** Opens the list when the customer starts to type. */
