@@ -1,9 +1,11 @@
 import { ViewStack } from "layerdeck";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
 import "../../styles/index.css";
 import NavigationView from "../navigations/NavigationView";
 import OsBarView from "../navigations/OsBarView";
 import PageView from "../PageView";
+import { html, setContent } from "../utils/html";
 import State from "../utils/State";
 import NavigationModalView, {
 	type NavigationModalViewOptions,
@@ -86,4 +88,20 @@ test("a dialog is removed from the stack that it lies on, and destroys its pages
 	expect(stack.size()).toBe(0);
 	await vi.waitFor(() => expect(ended).toEqual(["popped", "destroyed"]));
 	expect(own?.size()).toBe(0);
+});
+
+test("a dialog is called by the title of the page in front", async () => {
+	const pages = (await open()).getState()?.get("viewstack");
+	const push = (title: string) => {
+		const page = new PageView({ animated: false });
+		setContent(page.el, html`<h1>${title}</h1>`);
+		pages?.pushView(page);
+	};
+	const findDialog = (name: string) => page.getByRole("dialog", { name });
+	push("Sizes");
+	await expect.element(findDialog("Sizes")).toBeVisible();
+	push("Colours");
+	await expect.element(findDialog("Colours")).toBeVisible();
+	pages?.popView();
+	await expect.element(findDialog("Sizes")).toBeVisible();
 });
