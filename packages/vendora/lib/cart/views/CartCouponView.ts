@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import type { EventTable } from "modelbase";
-import { FormView, setContent, TextField } from "paneworks";
+import { FormView, focusQuietly, setContent, TextField } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { once } from "../../core/requests/once";
 import { sendCovered } from "../../core/requests/sendCovered";
@@ -107,13 +107,17 @@ export default class CartCouponView extends CoreView<CartViewOptions> {
 	}
 
 	/**
-	 * Focuses the button that is visible now. The field lost the focus when its code was sent, and
-	 * the other button when it was hidden.
+	 * Focuses the button "Remove" with a coupon, and the field without one. After a tap the button
+	 * "Apply" gets the focus in place of the field, which would open the keyboard. The field lost
+	 * the focus when its code was sent, and a button when it was hidden.
 	 */
 	#keepFocus(): void {
 		this.requestAnimationFrame(() => {
-			if (document.activeElement !== document.body) return;
-			this.#parts.find(this.hasCoupon ? "remove" : "apply")?.focus();
+			const { activeElement, body } = document;
+			const apply = this.#parts.find("apply");
+			if (activeElement !== body && activeElement !== apply) return;
+			if (this.hasCoupon) this.#parts.find("remove")?.focus();
+			else if (!focusQuietly(this.#input.input)) apply?.focus();
 		});
 	}
 

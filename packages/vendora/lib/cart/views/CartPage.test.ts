@@ -198,12 +198,15 @@ test("a coupon is applied once, and the form returns when it is removed", async 
 	await userEvent.keyboard("NOTHING{Enter}");
 	await vi.waitFor(() => expect(told).toHaveLength(1));
 	await expect.element(button("Apply")).toHaveFocus();
+	await userEvent.keyboard("{Shift>}{Tab}{/Shift}NOTHING{Tab}{Enter}");
+	await vi.waitFor(() => expect(told).toHaveLength(2));
+	await expect.element(field).toHaveFocus();
 	await field.fill(" BENVENUTA10 ");
 	await doubleTap(button("Apply"));
 	await button("Remove code").click();
 	await expect.element(field).toBeVisible();
 	await vi.waitFor(() =>
-		expect(told.slice(1)).toEqual([
+		expect(told.slice(2)).toEqual([
 			"Promocode BENVENUTA10 applied",
 			"Promocode removed",
 		]),
