@@ -75,6 +75,7 @@ export {
 } from "./lib/navigations/TabsView";
 export { default as TitleBarView } from "./lib/navigations/TitleBarView";
 export { default as PageView, type PageViewOptions } from "./lib/PageView";
+export { focusTitle } from "./lib/pages/placeFocus";
 export { default as RateView } from "./lib/RateView";
 export { default as animate } from "./lib/utils/animate";
 export { default as BezierEasing } from "./lib/utils/BezierEasing";

@@ -59,7 +59,7 @@ export function isBehindDialog(page: HTMLElement): boolean {
 	return isOutOfReach && document.querySelector(".ui-modal.pop") !== null;
 }
 
-function focusTitle({ el, navigation }: FocusPage): void {
+export function focusTitle({ el, navigation }: FocusPage): void {
 	const titles = [navigation?.el ?? [], el].flat().flatMap(findTitles);
 	const canHaveFocus = (title: HTMLElement) =>
 		isShown(title) && !title.closest("[inert]");

@@ -162,7 +162,7 @@ test("an open quick search takes the whole bar, and its page is inactive until i
 	expect(page.isActive).toBe(true);
 });
 
-test("the phone's back button closes the quick search, and not the page", async () => {
+test("the phone's back button closes the quick search, and not the page, whose title gets the focus", async () => {
 	override("QuickSearchView", QuickSearch);
 	const page = await open(new CoatsPage({ search: true }));
 	page.bar.getSubView("quickSearch")?.trigger("action:start-open");
@@ -171,6 +171,7 @@ test("the phone's back button closes the quick search, and not the page", async 
 	button.off();
 	button.onBackButton();
 	await vi.waitFor(() => expect(page.bar.isQuickSearchOpened()).toBe(false));
+	await vi.waitFor(() => expect(document.activeElement?.role).toBe("heading"));
 	expect(button.firstTimePressed).toBe(false);
 });
 

@@ -1,6 +1,7 @@
 import context from "ambientbox";
 import { getClass } from "classbin";
 import {
+	focusTitle,
 	type Given,
 	PageView,
 	ScrollBarView,
@@ -83,7 +84,11 @@ export default class SearchableBar<
 			this.#showSearching(false);
 			this.options.resize = this.#resizeMode;
 			this.collapseBottom();
-			this.options.parentPage?.onActivate(false);
+			const { parentPage } = this.options;
+			parentPage?.onActivate(false);
+			// The field has lost the focus, and would open the search again.
+			const isLost = document.activeElement === document.body;
+			if (parentPage && isLost) focusTitle(parentPage);
 		});
 	}
 
