@@ -51,7 +51,10 @@ export default class ProductsRequestedPicking extends CoreCollection<ProductRequ
 		return storeUrl(utils.path`/picking/${getPickingId()}`);
 	}
 
-	/** Without a store or a number it succeeds at once, and the list stays as it is. */
+	/**
+	 * Outside of a store, or when the customer has no number there, it succeeds at once, and the
+	 * list stays as it is.
+	 */
 	override fetch(options: FetchOptions = {}): JQueryXHR {
 		if (getStoreId() && getPickingId())
 			return super.fetch({ network: "requested-picking", ...options });

@@ -17,8 +17,9 @@ import { reportStep } from "./reportStep";
 const PAYMENT_REQUIRED = 402;
 
 /**
- * Pays with the gift cards in the cart if they cover the amount. Otherwise asks for gift cards
- * until one covers it. Returns undefined when the customer closes the dialog.
+ * Pays with the gift cards in the cart if they cover the amount. Otherwise asks for a gift card,
+ * and fails when this card doesn't cover the amount. Returns undefined when the customer closes
+ * the dialog.
  */
 export async function payByGiftCard(
 	payment: Payment,
@@ -47,7 +48,9 @@ export async function payByGiftCard(
 						modal.close();
 					} catch (failure) {
 						release();
-						// The dialog stays open for another gift card, unless the problem is the cart itself.
+						// The dialog stays open for another gift card. But it closes when this card doesn't
+						// cover the amount, when the cart is the problem, or when the shop may already have
+						// made the order.
 						const isOver =
 							failure instanceof PaymentError || faultOfCart(Object(failure));
 						if (isOpen && !isOver) {

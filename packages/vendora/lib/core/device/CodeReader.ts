@@ -104,7 +104,7 @@ export default class CodeReader {
 		);
 	}
 
-	/** Gives the camera back a moment later. Further calls until then do nothing. */
+	/** Gives the camera back a moment later. Further calls do nothing until the next `start`. */
 	stop(): void {
 		if (!this.#isOn) return;
 		this.#isOn = false;
@@ -156,8 +156,8 @@ export default class CodeReader {
 	};
 
 	/**
-	 * Gives the camera back at once. `start` also calls this, because it can't take the camera
-	 * before.
+	 * Gives the camera back at once. `start` also calls this, so that the earlier reading ends
+	 * before the new one begins.
 	 */
 	#endStopping(): void {
 		if (this.#stopping === undefined) return;

@@ -11,7 +11,7 @@ export interface SearchService {
 	insights: InsightsClient;
 }
 
-/** How often the client tries an address that has no replacement. */
+/** How many times the client tries the address in `ALGOLIA_URL`, because there is no second one. */
 const TRIES = 3;
 
 /**
