@@ -226,11 +226,12 @@ test("signs in to the live database again when the customer opens the wishlist",
 	await vi.waitFor(() => expect(firebaseAuth.isLoggedIn()).toBe(true));
 });
 
-test("forgets the stock of the last store, also while it is being read", async () => {
+test("reads the stock of a store after a lost answer, and forgets it, also while it is being read", async () => {
 	const locator = { isInStore: () => true, getStoreId: () => "1001" };
 	Object.assign(context, { locator });
 	await add(DRESS_40);
 	const { wishlistInStoreStocks: stocks } = context.collections;
+	await shop.misbehave({ path: "/stocks/detailed", drop: true });
 	await wait(WishlistController.fetchInStoreStocks);
 	expect(stocks).toHaveLength(1);
 	const next = wait(WishlistController.fetchInStoreStocks);

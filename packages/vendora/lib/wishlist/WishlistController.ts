@@ -8,11 +8,12 @@ import { settleLimit } from "../core/helpers/mapLimit";
 import Performance from "../core/performance/Performance";
 import { ECOMMERCE, getStoreId } from "../core/position/currentStore";
 import type { NotifiedProduct } from "../core/records/Notification";
+import { whenFetched } from "../core/records/whenFetched";
 import { isCalledOff } from "../core/requests/failures";
 import { forgetAccount } from "./accountCopy";
 import type BaseWishlistProduct from "./BaseWishlistProduct";
 import { fetchAccount, fetchDevice } from "./fetchWishes";
-import { createLists, getList } from "./lists";
+import { createLists, getList, STOCKS } from "./lists";
 import { tellOfWish } from "./tellOfWish";
 import type { WishlistPageOptions } from "./views/WishlistPage";
 import type { WishData } from "./WishData";
@@ -32,9 +33,6 @@ interface RemoveWishOptions {
 }
 
 type Callback = (error?: unknown) => void;
-
-/** The name of the request for the stock of the store. The request is cancelled by this name. */
-const STOCKS = "wishlist:in-stock";
 
 /** Reads, shows and changes the wishlist: that of the account, or for a guest that of the device. */
 export default class WishlistController {
@@ -77,17 +75,17 @@ export default class WishlistController {
 		setTimeout(done);
 	}
 
-	/** Reads the stock of the saved sizes in the store where the customer is. */
+	/**
+	 * Reads the stock of the saved sizes in the store where the customer is, and asks once more
+	 * when the answer gets lost.
+	 */
 	static fetchInStoreStocks(done: Callback = () => {}): void {
-		const { wishlistInStoreStocks } = context.collections;
-		const list = getList();
-		wishlistInStoreStocks?.fetch({
-			network: STOCKS,
-			products: list,
-			success: () => done(),
-			error: (_stocks, failure) =>
-				done(isCalledOff(failure) ? undefined : failure),
-		});
+		const { wishlistInStoreStocks: stocks } = context.collections;
+		if (stocks) stocks.fetched = false;
+		stocks?.fetch();
+		whenFetched(stocks, (failure) =>
+			done(isCalledOff(failure) ? undefined : failure),
+		);
 	}
 
 	/** Forgets the stock of the last store, also when it is still being read. */

@@ -1,7 +1,6 @@
 import context, { type Collections } from "ambientbox";
-import { create } from "classbin";
 import { debounceTrailing } from "paneworks";
-import type InStoreStocks from "../products/InStoreStocks";
+import InStoreStocks from "../products/InStoreStocks";
 import { rememberAccount } from "./accountCopy";
 import LocalWishlist from "./LocalWishlist";
 import Wishlist from "./Wishlist";
@@ -18,8 +17,18 @@ declare module "ambientbox" {
 	}
 }
 
+/** The name of the request for the stock of the store. The request is cancelled by this name. */
+export const STOCKS = "wishlist:in-stock";
+
 /** The device's copy is written this long after the last of several changes. */
 const COPY_DELAY_MS = 500;
+
+class WishStocks extends InStoreStocks {
+	/** Reads the stock of all wishes when the caller names no products. */
+	override fetch(options?: Parameters<InStoreStocks["fetch"]>[0]): JQueryXHR {
+		return super.fetch({ network: STOCKS, products: getList(), ...options });
+	}
+}
 
 /** Makes the lists at the first call, and gives all shared lists. */
 export function createLists(): Collections {
@@ -27,7 +36,7 @@ export function createLists(): Collections {
 	if (collections.wishlist) return collections;
 	collections.wishlist = new Wishlist();
 	collections.wishlistLocal = new LocalWishlist();
-	collections.wishlistInStoreStocks = create("InStoreStocks");
+	collections.wishlistInStoreStocks = new WishStocks();
 	followAccount(collections.wishlist);
 	return collections;
 }

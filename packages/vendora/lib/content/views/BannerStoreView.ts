@@ -58,6 +58,11 @@ export default class BannerStoreView extends BannerView {
 		);
 	}
 
+	/** Asks for the stores again when they didn't come before. */
+	refresh(): void {
+		whenFetched(context.collections.stores);
+	}
+
 	onChoice(): void {
 		const isChosen = Boolean(this.#choice.getValue());
 		this.#parts.show("store", isChosen);

@@ -5,6 +5,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
 import { passFrames } from "../../../../../tests/support/passFrames";
+import { allAnswered } from "../../../../../tests/support/requests";
 import { openScreen } from "../../../../../tests/support/services";
 import { useApp } from "../../../../../tests/support/useApp";
 import type Banners from "../Banners";
@@ -54,6 +55,17 @@ test("a page has the title and the components that editors gave it", async () =>
 	await screen.getByRole("button", { name: "Read less" }).click();
 	await expect.element(screen.getByText(/A promocode takes/)).not.toBeVisible();
 	expect(page.getName()).toBe("/promotion");
+});
+
+test("the stores come with the next visit to the tab when their request was lost", async () => {
+	context.collections.stores = create("Stores");
+	await shop.misbehave({ path: "/stores", drop: true });
+	const page = await open("home");
+	await allAnswered();
+	const quantity = screen.getByText(/^\d+ stores:$/);
+	expect(quantity.query()).toBeNull();
+	page.onNavigate();
+	await expect.element(quantity).toBeVisible();
 });
 
 test("a promotion can have a number as its id", async () => {
