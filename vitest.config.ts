@@ -32,7 +32,10 @@ export default defineConfig({
 				test: {
 					name: "app",
 					include: ["{app,packages,platform}/**/*.test.ts"],
-					setupFiles: "tests/support/patience.ts",
+					setupFiles: [
+						"tests/support/patience.ts",
+						"tests/support/emptyStorage.ts",
+					],
 					...patience,
 					expect: { poll: { timeout: 30_000 } },
 					browser: {
