@@ -11,6 +11,9 @@ import { forgetUnclear, isInDoubt } from "./unclear";
 
 type Way = (payment: Payment) => Promise<PlaceOrder | undefined>;
 
+/** After this time, the customer has seen the confirmation. */
+const READING_MS = 1500;
+
 const startPayment = once();
 
 /**
@@ -31,6 +34,8 @@ async function pay(
 	stopLooking();
 	const cart = cartOf(payment);
 	const { catchUp } = context.cart;
+	const code = cart.getCode();
+	let isConfirmed = false;
 	// The cart at the shop mustn't change while it is paid.
 	catchUp.hold();
 	try {
@@ -40,12 +45,16 @@ async function pay(
 		);
 		const order = earlier ?? (await payBy(payment));
 		if (!order || isAnotherCustomer(payment)) return;
-		forgetUnclear();
+		isConfirmed = true;
 		confirm(order);
-		await replaceCart(cart.getCode());
+		// If the app is closed before the customer can read this, the next start tells it again.
+		setTimeout(() => {
+			if (isInDoubt(code)) forgetUnclear();
+		}, READING_MS);
+		await replaceCart(code);
 	} finally {
 		catchUp.release();
-		if (isInDoubt(cart.getCode()))
+		if (!isConfirmed && isInDoubt(cart.getCode()))
 			lookForOrder(cart, () =>
 				payOnce(payment, paymentMethod, findNothing, confirm),
 			);
