@@ -15,6 +15,7 @@ import { setCountryCode } from "../../core/country/countries";
 import { l } from "../../core/country/localizations";
 import { answerOf } from "../../core/requests/promises";
 import CheckoutController from "../CheckoutController";
+import { findUnclear } from "./unclear";
 
 const shop = useShop();
 let buyer: Buyer;
@@ -117,6 +118,20 @@ test("the customer is also told about the order after the phone has closed the a
 	expect(context.cart.isEmpty()).toBe(false);
 	await CheckoutController.recallPayment();
 	await expectOrder(code);
+});
+
+test("an app that is closed right after the confirmation can tell it again at the next start", async () => {
+	await buyer.begin(byGiftCard);
+	const code = context.cart.getCode();
+	let noteAtConfirmation: unknown;
+	CheckoutController.payCart({ paymentMethod: "giftcard" }, () => {
+		noteAtConfirmation ??= findUnclear();
+	});
+	await vi.waitFor(() =>
+		expect(noteAtConfirmation).toMatchObject({ cart: code }),
+	);
+	await vi.waitFor(() => expect(findUnclear()).toBeUndefined());
+	await vi.waitFor(() => expect(context.cart.getCode()).not.toBe(code));
 });
 
 test("an unclear payment isn't taken for an order in another country", async () => {
