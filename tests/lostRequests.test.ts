@@ -63,7 +63,8 @@ async function findText(path: string, text: string): Promise<boolean> {
 	for (let tries = 0; tries < TRIES; tries++) {
 		await found.waitFor({ timeout: PATIENCE_MS }).catch(() => {});
 		if (await found.isVisible()) return true;
-		if (await retry.isVisible()) await retry.tap();
+		if (await retry.isVisible())
+			await retry.tap({ timeout: PATIENCE_MS }).catch(() => {});
 		else {
 			await visit("scan");
 			await visit(path);
