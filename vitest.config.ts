@@ -1,5 +1,7 @@
+import { availableParallelism } from "node:os";
 import { playwright } from "@vitest/browser-playwright";
 import { defineConfig } from "vitest/config";
+import LongestFirst from "./tests/support/LongestFirst.ts";
 import {
 	closeShop,
 	openShop,
@@ -16,6 +18,9 @@ const patience =
 		? { retry: 2, testTimeout: 180_000, hookTimeout: 180_000 }
 		: { testTimeout: 35_000, hookTimeout: 60_000 };
 
+/** A file of tests keeps half a core busy, so a small machine also runs four at a time. */
+const workers = availableParallelism() > 4 ? {} : { maxWorkers: 4 };
+
 /**
  * What runs in the app is tested in a real browser, at the size of a phone; the
  * sandbox, the tools and the journeys through the built app run in Node.
@@ -24,6 +29,7 @@ export default defineConfig({
 	test: {
 		// This setting only works here, and not in a project.
 		browser: { connectTimeout: 300_000 },
+		sequence: { sequencer: LongestFirst },
 		projects: [
 			{
 				extends: "./vite.config.ts",
@@ -37,6 +43,7 @@ export default defineConfig({
 						"tests/support/emptyStorage.ts",
 					],
 					...patience,
+					...workers,
 					expect: { poll: { timeout: 30_000 } },
 					browser: {
 						enabled: true,
@@ -64,6 +71,7 @@ export default defineConfig({
 					// The kinds of tests run one after the other.
 					sequence: { groupOrder: 1 },
 					...patience,
+					...workers,
 					include: ["{sandbox,tools,config}/**/*.test.ts"],
 				},
 			},
@@ -72,6 +80,7 @@ export default defineConfig({
 					name: "journeys",
 					sequence: { groupOrder: 2 },
 					...patience,
+					...workers,
 					include: ["tests/**/*.test.ts"],
 					globalSetup: "tests/support/build.ts",
 					expect: { poll: { timeout: 30_000 } },

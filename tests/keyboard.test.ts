@@ -4,6 +4,8 @@ import { Journey, returning } from "./support/Journey";
 
 /** More steps with the Tab key than any control on these screens needs. */
 const MANY = 60;
+/** For so long a finger rests on a key. The app needs some frames for what the focus opens and closes. */
+const KEY_PRESS_MS = 50;
 const DRESS = /^Abito in crêpe a fiori/;
 
 let journey: Journey;
@@ -29,21 +31,29 @@ function focused(
 async function reach(control: Locator): Promise<void> {
 	for (let step = 0; (await control.count()) === 0; step++) {
 		if (step === MANY) throw new Error(`Tab doesn't lead to ${control}`);
-		await journey.page.keyboard.press("Tab");
+		await journey.page.keyboard.press("Tab", { delay: KEY_PRESS_MS });
 	}
 }
 
 async function press(name: string | RegExp): Promise<void> {
+	const { page } = journey;
+	const control = page
+		.getByRole("button", { name })
+		.or(page.getByRole("tab", { name }));
+	await control.first().waitFor({ state: "attached" });
 	await reach(focused("button", name).or(focused("tab", name)));
 	await journey.page.keyboard.press("Enter");
 }
 
-/** Fills fields by their labels, and ticks a box where the text is a blank. */
+/** Fills fields by the beginning of their labels, and ticks a box where the text is a blank. */
 async function write(answers: Record<string, string>): Promise<void> {
 	const { page } = journey;
 	for (const [label, text] of Object.entries(answers)) {
-		await reach(page.getByLabel(label).and(page.locator(":focus")));
+		const field = page.getByLabel(new RegExp(`^${label}`));
+		await reach(field.and(page.locator(":focus")));
 		await page.keyboard.type(text);
+		// A complete card number moves the focus on by itself.
+		await page.evaluate(() => new Promise(requestAnimationFrame));
 	}
 }
 
@@ -70,7 +80,11 @@ test("a guest finds a dress, chooses a size and buys two by keyboard alone", asy
 
 	await press("Procedi all'acquisto");
 	await press("Continua senza registrarti");
-	await page.getByRole("dialog", { name: "Acquisto" }).waitFor();
+	const checkout = page.getByRole("dialog", { name: "Acquisto" });
+	await checkout.waitFor();
+	// The provinces can come after the form.
+	const milan = checkout.getByRole("option", { name: "Milano" });
+	await milan.waitFor({ state: "attached" });
 	await write({
 		"Nome*": "Anna",
 		"Cognome*": "Neri",

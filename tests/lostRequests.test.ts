@@ -11,6 +11,8 @@ const pages = {
 	"my-account/orders": "Ordine n. 10480952",
 	menu: "Giulia",
 };
+/** Counts how often the customer has closed the tip about the wishlist. It would cover "Riprova". */
+const WISHLIST_TIP = "tooltip:wishlist-out-of-store:counter-view";
 /** After this time the customer tries again. */
 const PATIENCE_MS = 1500;
 const TRIES = 6;
@@ -19,7 +21,7 @@ let journey: Journey;
 
 beforeEach(async () => {
 	journey = await Journey.begin();
-	await journey.open("login", returning);
+	await journey.open("login", { ...returning, [WISHLIST_TIP]: "n|5" });
 	const dialog = journey.page.getByRole("dialog");
 	await dialog.getByPlaceholder("Email").fill("giulia.ferri@calvory.example");
 	await dialog.getByPlaceholder("Password").fill("Girasole7");

@@ -109,6 +109,8 @@ test("pulling the list of orders updates it", async () => {
 	await row.getByText("In preparazione").waitFor();
 	// A page that has just come takes no touches.
 	await page.locator(".orders-page:not(.just-shown)").waitFor();
+	// Taps wait until the app is uncovered after the sign-in, but touches don't.
+	await page.locator(".loading-screen").waitFor({ state: "hidden" });
 	const order = shop.orders.find(ORDER);
 	if (order) moveOn(order);
 	const finger = await page.context().newCDPSession(page);

@@ -21,6 +21,8 @@ async function openCart(): Promise<void> {
 	const line = { code: skuOf("Arona", "camel"), quantity: 1 };
 	await guest.ask(`POST /carts/${cart.guid}/entries`, line);
 	await journey.open("cart", returning);
+	// By now the app has created a cart itself, and won't replace this one's code.
+	await page.getByText("Il tuo carrello è vuoto").waitFor();
 	await page.evaluate((guid) => {
 		localStorage.setItem("cart:code", `s|${guid}`);
 		localStorage.setItem("cart:contactAddress", 'o|{"firstName":"Giulia"}');

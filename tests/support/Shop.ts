@@ -10,6 +10,7 @@ import type {
 	RequestedSize,
 	RequestState,
 } from "../../sandbox/stores/SizeRequests";
+import { allAnswered } from "./requests";
 
 declare module "vitest/browser" {
 	interface BrowserCommands {
@@ -22,6 +23,7 @@ declare module "vitest/browser" {
 /** A shop for tests that run inside a page. */
 export class Shop {
 	address = "";
+	#misbehaves = false;
 
 	/** Opens the shop, and puts its address into the configuration. */
 	async open(): Promise<void> {
@@ -29,14 +31,25 @@ export class Shop {
 		fillConfiguration(this.address);
 	}
 
-	/** Plans what happens to a coming request. */
+	/**
+	 * Plans what happens to a coming request. On a busy machine earlier requests can still be under
+	 * way. They get their answers first, so that the mishap doesn't happen to one of them.
+	 */
 	async misbehave(mishap: Mishap): Promise<void> {
+		await allAnswered();
+		this.#misbehaves = true;
 		await this.#control("POST", "mishaps", mishap);
 	}
 
 	/** Ends all mishaps. */
 	async behave(): Promise<void> {
+		this.#misbehaves = false;
 		await this.#control("DELETE", "mishaps");
+	}
+
+	/** Ends the mishaps that a failed test has left. */
+	async recover(): Promise<void> {
+		if (this.#misbehaves) await this.behave();
 	}
 
 	/** The requests since `forgetCalls`, oldest first. */
@@ -151,6 +164,7 @@ export function useShop(lifetime?: "perTest"): Shop {
 		? [beforeEach, afterEach]
 		: [beforeAll, afterAll];
 	before(() => shop.open());
+	if (!lifetime) beforeEach(() => shop.recover());
 	after(() => shop.close());
 	return shop;
 }

@@ -19,6 +19,7 @@ import {
 } from "vendora";
 import { afterAll, beforeAll, vi } from "vitest";
 import { Camera } from "./Camera";
+import { followLines, isAnswerDue } from "./lines";
 import { getRunning } from "./requests";
 import { type Shop, useShop } from "./Shop";
 import { openScreen, startServices } from "./services";
@@ -54,6 +55,7 @@ const CLOCK = [
 export function useStores(): Shop {
 	const shop = useShop();
 	beforeAll(() => {
+		followLines();
 		vi.useFakeTimers({ toFake: CLOCK });
 	});
 	afterAll(() => {
@@ -229,7 +231,11 @@ export class StoreVisit {
 		setTimeout(() => {
 			isOver = true;
 		}, ms);
-		while (!isOver) await this.#goOn(() => vi.advanceTimersToNextTimerAsync());
+		while (!isOver)
+			await this.#goOn(() => {
+				vi.advanceTimersToNextTimer();
+				return passTurn();
+			});
 		for (let turn = 0; turn < SETTLING_TURNS; turn++) {
 			await passReally(REAL_TICK_MS);
 			await this.#goOn(() => vi.advanceTimersByTimeAsync(TICK_MS));
@@ -239,11 +245,20 @@ export class StoreVisit {
 	/** Queues the calls, because several can let time pass at once. */
 	#goOn(advance: () => Promise<unknown>): Promise<void> {
 		this.#time = this.#time.then(async () => {
-			while (getRunning() > 0) await passReally(REAL_TICK_MS);
+			while (getRunning() > 0 || isAnswerDue()) await passReally(REAL_TICK_MS);
 			await advance();
 		});
 		return this.#time;
 	}
+}
+
+/** Lets everything run that is due. A timer would pause for 4 ms, thousands of times. */
+function passTurn(): Promise<void> {
+	const { port1, port2 } = new MessageChannel();
+	return new Promise((resolve) => {
+		port1.onmessage = () => resolve();
+		port2.postMessage(null);
+	});
 }
 
 function passReally(ms: number): Promise<void> {

@@ -113,7 +113,9 @@ export class FirebaseClient {
 	 * a long failure it waits for minutes between its attempts.
 	 */
 	reconnect(): void {
-		const isPatient = Date.now() - this.#lastAttemptMs < PATIENCE_MS;
+		// The phone's clock can be set back.
+		const passedMs = Math.abs(Date.now() - this.#lastAttemptMs);
+		const isPatient = passedMs < PATIENCE_MS;
 		if (!this.#isConnected && isPatient) return;
 		this.#lastAttemptMs = Date.now();
 		goOffline(this.database);

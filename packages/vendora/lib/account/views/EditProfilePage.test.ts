@@ -4,6 +4,7 @@ import { StoresController, UsersController, utils } from "vendora";
 import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
+import { passFrames } from "../../../../../tests/support/passFrames";
 import {
 	enterCountry,
 	openScreen,
@@ -88,6 +89,16 @@ test("the menu shows a changed name, and two taps open one page", async () => {
 	await page.getByLabelText(/^Date of birth/).fill("");
 	expect(await save()).toEqual({ lastName: "Ferri Rossi", birthDate: "" });
 	await expect.element(page.getByText("Giulia Ferri Rossi")).toBeVisible();
+});
+
+test("what is typed as soon as the profile shows stays", async () => {
+	await openMenu();
+	await button("My profile").click();
+	const surname = page.getByLabelText("Surname");
+	while (!surname.query()) await passFrames(1);
+	(surname.element() as HTMLInputElement).value = "Rossi";
+	await passFrames(2);
+	expect(surname.element()).toHaveValue("Rossi");
 });
 
 test("favourite stores change when the profile is saved, and those in other countries stay", async () => {

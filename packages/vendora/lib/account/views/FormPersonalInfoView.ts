@@ -78,7 +78,8 @@ export default class FormPersonalInfoView extends CoreFormView<FormPersonalInfoV
 		this.#loadChoices();
 		const button = save_button(l("USER_PROFILE_INFO->SAVE"));
 		addContent(this.el, button);
-		this.requestAnimationFrame(() => this.fillFields());
+		// The fields render after the form, in the same frame, before anything can be typed.
+		queueMicrotask(() => this.fillFields());
 	}
 
 	onRetry(): void {

@@ -4,6 +4,7 @@ import { UsersController } from "vendora";
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { nextTap } from "../../../../../tests/support/nextTap";
+import { passFrames } from "../../../../../tests/support/passFrames";
 import {
 	enterCountry,
 	openScreen,
@@ -32,6 +33,8 @@ beforeAll(async () => {
 });
 
 beforeEach(() => {
+	// Closes the page of a failed try, which calls `done`.
+	openScreen();
 	done.mockClear();
 	raised.mockClear();
 	context.pubsub.off().on("error", raised);
@@ -70,6 +73,19 @@ async function typePlace(): Promise<void> {
 
 const chooseProvince = () =>
 	userEvent.selectOptions(page.getByLabelText("Province"), "Bologna");
+
+test("what is typed as soon as the form shows stays", async () => {
+	const [address] = user.addresses.models;
+	if (!address) throw new Error("The book is empty");
+	const model = address.clone(true);
+	const state = openScreen();
+	UsersController.openAddressEditPage({ state, originalModel: address, model });
+	const town = page.getByLabelText("City*");
+	while (!town.query()) await passFrames(1);
+	(town.element() as HTMLInputElement).value = "Modena";
+	await passFrames(2);
+	expect(town.element()).toHaveValue("Modena");
+});
 
 test("an address is saved only when no mandatory field is empty", async () => {
 	UsersController.openNewAddressPage({ state: openScreen() }, done);

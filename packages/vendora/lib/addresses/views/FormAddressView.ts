@@ -92,12 +92,16 @@ export default class FormAddressView extends CoreFormView<FormAddressViewOptions
 		return "address-form";
 	}
 
+	/**
+	 * The fields render after the form, in the same frame. They are filled right after that, before
+	 * anything can be typed.
+	 */
 	override onRender(rendered: boolean): void {
 		if (!rendered) {
 			buildAddressForm(this);
 			this.customInputsForm(true);
 		}
-		this.requestAnimationFrame(() => {
+		queueMicrotask(() => {
 			this.fillFields();
 			this.customInputsForm();
 		});

@@ -324,6 +324,8 @@ test("after a sign-in the cart isn't called empty before the customer's was read
 	open();
 	const empty = text("Your shopping cart is empty");
 	await expect.element(empty).toBeVisible();
+	// A search that the sign-in overtakes would go on with the customer's cart.
+	await allAnswered();
 	await signIn();
 	await shop.misbehave({ path: "/carts", status: 500, times: 2 });
 	context.pubsub.trigger("auth:login");

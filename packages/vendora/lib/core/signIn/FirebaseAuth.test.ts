@@ -39,6 +39,11 @@ function hear(name: string): Promise<void> {
 	return new Promise((resolve) => context.firebaseAuth.once(name, resolve));
 }
 
+/** Signs Giulia in to the shop and to the cloud, which can be done first with either. */
+async function signInToBoth(): Promise<void> {
+	await Promise.all([hear("login"), signIn()]);
+}
+
 function fetch(list: Wishlist): Promise<string> {
 	return new Promise((resolve) =>
 		list.fetch({
@@ -75,9 +80,10 @@ test("a route signs in a customer whom the phone remembers, and only once", asyn
 		context.cache.remove("check:firebase:connection");
 		AuthController.checkFirebaseConnectionMiddleware(context, () => {});
 	};
+	const heard = hear("login");
 	await signIn();
 	open();
-	await hear("login");
+	await heard;
 	open();
 	expect(login).toHaveBeenCalledOnce();
 
@@ -92,8 +98,7 @@ test("a route signs in a customer whom the phone remembers, and only once", asyn
 });
 
 test("the shop is asked for the cloud's token with a fresh token of its own", async () => {
-	await signIn();
-	await hear("login");
+	await signInToBoth();
 	await shop.forgetCalls();
 	context.auth.authTokenExpiresIn = new Date(0);
 	context.firebaseAuth.login();
@@ -112,8 +117,7 @@ test("the shop is asked for the cloud's token with a fresh token of its own", as
 });
 
 test("a token that the shop refuses before its time is renewed for the cloud", async () => {
-	await signIn();
-	await hear("login");
+	await signInToBoth();
 	await shop.expireTokens();
 	const done = vi.fn();
 	context.firebaseAuth.login(done);
@@ -148,8 +152,7 @@ test.each([
 );
 
 test("the cloud sign-in gives up after a while without an answer", async () => {
-	await signIn();
-	await hear("login");
+	await signInToBoth();
 	await shop.misbehave({ path: TOKEN, delayMs: 1000 });
 	vi.useFakeTimers({ toFake: ["setTimeout"] });
 	const done = vi.fn();

@@ -5,9 +5,11 @@ import { Device } from "gadgetinfo";
 import { View } from "modelbase";
 import { utils } from "vendora";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
 import { openScreen } from "../../../../../../tests/support/services";
 import { useApp } from "../../../../../../tests/support/useApp";
 import { restartApp } from "../../device/restartApp";
+import TooltipView from "../widgets/TooltipView";
 
 vi.mock("../../device/restartApp", async (load) => ({
 	...(await load<object>()),
@@ -57,8 +59,12 @@ test.each([
 	},
 );
 
-test("the button of the dialog about a lost connection restarts the app", async () => {
+test("the button of the dialog about a lost connection restarts the app, also if a tip was open", async () => {
+	TooltipView.show({ tooltipId: "tip", tooltipKey: "here" });
 	getClass("ServerErrorModal").showModal();
-	await tap(".js-server-error-modal-close-button");
+	await page
+		.getByRole("dialog", { name: "We detected an issue" })
+		.getByRole("button", { name: "Try again" })
+		.click();
 	expect(restartApp).toHaveBeenCalledOnce();
 });
