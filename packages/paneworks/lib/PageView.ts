@@ -151,6 +151,13 @@ export default class PageView<
 		super.onDestroy();
 	}
 
+	/** Shows the page above the one in front, in its tab or dialog. Calls back when it has moved in. */
+	open(done?: () => void): this {
+		this.getState()?.get("viewstack")?.pushView(this, { animated: true });
+		if (done) setTimeout(done, this.getAnimationPushDuration());
+		return this;
+	}
+
 	/**
 	 * Puts the focus into a new page, or back on the control that had opened the page above this one.
 	 * The focus doesn't move when this page covers no other one and wasn't covered itself, unless the

@@ -129,7 +129,7 @@ export default class UsersController {
 			if (user) {
 				const copy = { originalModel: user, model: user.clone() };
 				const page = create("EditProfilePage", { state, ...copy, ...options });
-				state?.get("viewstack")?.pushView(page, { animated: true });
+				page.open();
 			}
 			done();
 		});
@@ -188,7 +188,7 @@ export default class UsersController {
 			const both = { originalModel: user, model: user };
 			const options = { state, ...both, ...pageOptions() };
 			const page = create("NewsletterPage", options);
-			state?.get("viewstack")?.pushView(page, { animated: true });
+			page.open();
 		});
 	}
 
@@ -202,7 +202,7 @@ export default class UsersController {
 					const both = { originalModel: user.privacy, model };
 					const options = { state, ...both, ...pageOptions() };
 					const page = create("UserPrivacyPage", options);
-					state?.get("viewstack")?.pushView(page, { animated: true });
+					page.open();
 				},
 			);
 		});

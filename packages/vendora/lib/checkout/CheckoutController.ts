@@ -191,7 +191,7 @@ export default class CheckoutController {
 			);
 		const ThankYouPage = requireClass("ThankYouPage");
 		const page = new ThankYouPage({ ...others, state, model });
-		state.get("viewstack")?.pushView(page, { animated: true });
+		page.open();
 		done();
 	}
 

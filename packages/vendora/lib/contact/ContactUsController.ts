@@ -68,6 +68,5 @@ export function openLetterPage(
 	const collection = collections.contactUsReasons;
 	whenFetched(collection);
 	const page = create(name, { state, collection, ...options });
-	state?.get("viewstack")?.pushView(page, { animated: true });
-	setTimeout(done, page.getAnimationPushDuration());
+	page.open(done);
 }

@@ -28,7 +28,7 @@ export default class BannersController {
 		}
 		whenPagesAreThere(() => {
 			const page = create("BannersPage", { ...options, state });
-			state.get("viewstack")?.pushView(page, { animated: true });
+			page.open();
 			done();
 		});
 	}

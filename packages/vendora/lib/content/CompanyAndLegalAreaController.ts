@@ -21,7 +21,7 @@ export default class CompanyAndLegalAreaController {
 		done: () => void = () => {},
 	): void {
 		const page = create("CompanyAndLegalAreaMenuPage", { state, ...options });
-		state?.get("viewstack")?.pushView(page, { animated: true });
+		page.open();
 		done();
 	}
 

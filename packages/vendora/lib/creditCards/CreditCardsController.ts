@@ -98,9 +98,7 @@ export default class CreditCardsController {
 				done(error);
 				return;
 			}
-			const page = create("CreditCardsPage", { ...options, collection });
-			const { state } = options;
-			state?.get("viewstack")?.pushView(page, { animated: true });
+			create("CreditCardsPage", { ...options, collection }).open();
 			done();
 		});
 	}

@@ -36,7 +36,7 @@ function createOpener(name: PageName): Open {
 		whenPagesAreThere(() => {
 			const own = name === "GiftCardPage" ? {} : { model: create("GiftCard") };
 			const page = create(name, { state, ...own, ...options });
-			state?.get("viewstack")?.pushView(page, { animated: true });
+			page.open();
 			done();
 		});
 	};

@@ -42,7 +42,7 @@ export default class FidelityCardController {
 		done: () => void = () => {},
 	): void {
 		const page = create("FidelityCardPage", { state, ...options });
-		state?.get("viewstack")?.pushView(page, { animated: true });
+		page.open();
 		done();
 	}
 
@@ -69,7 +69,7 @@ export default class FidelityCardController {
 		done: () => void = () => {},
 	): void {
 		const page = create("FidelityCardMenuPage", { state, ...options });
-		state?.get("viewstack")?.pushView(page, { animated: true });
+		page.open();
 		done();
 	}
 

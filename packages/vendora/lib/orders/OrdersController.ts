@@ -73,7 +73,7 @@ export default class OrdersController {
 				return;
 			}
 			const page = create("OrdersPage", { state, collection: user.orders });
-			state?.get("viewstack")?.pushView(page, { animated: true });
+			page.open();
 			done(page);
 		});
 	}
@@ -90,7 +90,7 @@ export default class OrdersController {
 		}
 		const order = model ?? create("Order", { code });
 		const page = create("OrderDetailPage", { state, model: order });
-		state?.get("viewstack")?.pushView(page, { animated: true });
+		page.open();
 		if (!noFetch) OrdersController.fetchOrder(order);
 		done(page);
 	}

@@ -115,6 +115,6 @@ function pushPage(options: ProductsPageOptions): void {
 			swipeBack: true,
 			...options,
 		});
-		options.state?.get("viewstack")?.pushView(page, { animated: true });
+		page.open();
 	});
 }

@@ -31,8 +31,7 @@ export default class EcommerceController {
 			animated: false,
 			...options,
 		});
-		state?.get("viewstack")?.pushView(page, { animated: true });
-		setTimeout(done, page.getAnimationPushDuration() ?? 0);
+		page.open(done);
 	}
 
 	static openCategoryMiddleware(

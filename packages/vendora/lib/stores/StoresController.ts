@@ -99,7 +99,7 @@ export default class StoresController {
 			collection,
 			filteredCollection,
 		});
-		state?.get("viewstack")?.pushView(page, { animated: true });
+		page.open();
 		const handlers = { success: uncover, error: uncover };
 		const request = { network, clickAndCollect, ...handlers };
 		collection.fetch(request);

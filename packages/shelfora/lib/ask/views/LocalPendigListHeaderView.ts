@@ -85,7 +85,7 @@ export default class LocalPendigListHeaderView extends CoreView<ListHeaderOption
 		if (!collection) return;
 		const state = this.getState();
 		const page = create("ProductsStatePage", { collection, status, state });
-		state?.get("viewstack")?.pushView(page, { animated: true });
+		page.open();
 		collection.fetch();
 	}
 

@@ -1,6 +1,5 @@
 import context from "ambientbox";
 import { create, requireClass } from "classbin";
-import type { PageView } from "paneworks";
 import { type AddressType, AddressTypes } from "../../addresses/addressValues";
 import type { TextKey } from "../../core/country/localizations";
 import { cover } from "../../core/requests/covered";
@@ -29,10 +28,7 @@ export const accountRows: Record<string, AccountRow> = {
 			const { originalModel } = menu.options;
 			const model = originalModel.makeNewPassword();
 			const options = { state: menu.getState(), model, originalModel };
-			push(
-				menu,
-				create("ChangePasswordPage", { ...options, ...pageOptions() }),
-			);
+			create("ChangePasswordPage", { ...options, ...pageOptions() }).open();
 		},
 	},
 	"payment-options": {
@@ -41,10 +37,7 @@ export const accountRows: Record<string, AccountRow> = {
 		open: (menu) => {
 			const { model, originalModel } = menu.options;
 			const options = { state: menu.getState(), model, originalModel };
-			push(
-				menu,
-				create("PaymentOptionsPage", { ...options, ...pageOptions() }),
-			);
+			create("PaymentOptionsPage", { ...options, ...pageOptions() }).open();
 			refreshUser(originalModel);
 		},
 	},
@@ -93,7 +86,7 @@ function openPersonalInfo(menu: EditProfilePage): void {
 	const copy = { originalModel, model: originalModel.clone() };
 	const state = menu.getState();
 	const uncover = cover();
-	push(menu, create("PersonalInfoPage", { state, ...copy, ...pageOptions() }));
+	create("PersonalInfoPage", { state, ...copy, ...pageOptions() }).open();
 	refreshUser(originalModel, uncover);
 }
 
@@ -102,19 +95,16 @@ function openAddresses(menu: EditProfilePage, type: AddressType): void {
 	const { originalModel, ...options } = menu.options;
 	const { addresses } = originalModel;
 	const uncover = cover(!addresses.fetched);
-	push(
-		menu,
-		create("AddressesPage", {
-			state: menu.getState(),
-			type,
-			collection: addresses,
-			itemHeight: options[`${type}AddressListItemHeight`],
-			canSelectItems: false,
-			canEditItems: true,
-			canRemoveItems: true,
-			swipeBack: context.device.isSmartphone(),
-		}),
-	);
+	create("AddressesPage", {
+		state: menu.getState(),
+		type,
+		collection: addresses,
+		itemHeight: options[`${type}AddressListItemHeight`],
+		canSelectItems: false,
+		canEditItems: true,
+		canRemoveItems: true,
+		swipeBack: context.device.isSmartphone(),
+	}).open();
 	const handlers = { success: uncover, error: uncover };
 	addresses.fetch({ network: `user:${type}`, ...handlers });
 }
@@ -124,13 +114,11 @@ function openOrders(menu: EditProfilePage): void {
 	const { orders: collection } = originalModel;
 	const state = menu.getState();
 	const uncover = cover();
-	push(
-		menu,
-		create("OrdersPage", { state, collection, itemHeight, ...pageOptions() }),
-	);
+	create("OrdersPage", {
+		state,
+		collection,
+		itemHeight,
+		...pageOptions(),
+	}).open();
 	requireClass("OrdersController").fetchOrders(uncover);
-}
-
-function push(menu: EditProfilePage, page: PageView): void {
-	menu.getState()?.get("viewstack")?.pushView(page, { animated: true });
 }

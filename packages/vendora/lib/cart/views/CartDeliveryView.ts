@@ -172,7 +172,7 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 		if (!store) return;
 		const state = this.getState();
 		const page = create("StorePage", { state, model: store });
-		state?.get("viewstack")?.pushView(page, { animated: true });
+		page.open();
 	}
 
 	onClickChangeStoreAddress(): void {

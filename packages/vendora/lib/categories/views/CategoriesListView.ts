@@ -49,6 +49,6 @@ export default class CategoriesListView extends ListView<CategoriesListItemView>
 		}
 		const options = { state, model: category, collection: categories };
 		const page = create("SubCategoriesPage", options);
-		state?.get("viewstack")?.pushView(page, { animated: true });
+		page.open();
 	}
 }

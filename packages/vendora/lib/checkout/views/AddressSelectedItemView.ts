@@ -62,7 +62,7 @@ export default class AddressSelectedItemView extends AddressesListItemView {
 		});
 		this.listenTo(page, "save", this.onSelectedItemChange);
 		this.listenTo(page, "pop", this.#showLast);
-		state?.get("viewstack")?.pushView(page, { animated: true });
+		page.open();
 		const uncover = cover(!collection.fetched);
 		const handlers = { success: uncover, error: uncover };
 		collection.fetch({ network: "user:shipping", ...handlers });

@@ -76,7 +76,7 @@ export default class BannerStoreView extends BannerView {
 		const state = this.getState();
 		whenPagesAreThere(() => {
 			const page = create("StorePage", { model, state });
-			state?.get("viewstack")?.pushView(page, { animated: true });
+			page.open();
 		});
 	}
 

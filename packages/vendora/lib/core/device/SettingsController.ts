@@ -37,7 +37,7 @@ export default class SettingsController {
 	): void {
 		const model = context.models.settings;
 		const page = create("SettingsPage", { state, model, ...options });
-		state?.get("viewstack")?.pushView(page, { animated: true });
+		page.open();
 		done();
 	}
 }

@@ -32,6 +32,6 @@ export default class CreditCardsListFooterView extends CoreView {
 			swipeBack: device.isIos() && !device.isTablet(),
 			animated: true,
 		});
-		state?.get("viewstack")?.pushView(page, { animated: true });
+		page.open();
 	}
 }

@@ -156,7 +156,7 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 		const page = lacksAddress
 			? new OrderReturnEditAddressPage({ state, model, isFromStore })
 			: new OrderReturnSummaryPage({ state, model, shippingAddress });
-		state?.get("viewstack")?.pushView(page, { animated: true });
+		page.open();
 	}
 
 	/** When no piece is exchanged any more, the courier comes to the address of the order again. */

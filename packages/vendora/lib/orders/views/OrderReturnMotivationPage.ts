@@ -93,7 +93,7 @@ export default class OrderReturnMotivationPage extends CorePage<OrderReturnMotiv
 		this.listenToOnce(page, "confirm-selected", (requestedSku, chosen) =>
 			this.trigger("confirm", { ...values, requestedSku, product: chosen }),
 		);
-		state?.get("viewstack")?.pushView(page, { animated: true });
+		page.open();
 	}
 
 	#showForm(): void {

@@ -111,7 +111,7 @@ export default class OrderReturnSummaryPage extends CorePage<OrderReturnSummaryP
 			swipeBack: false,
 			animated: true,
 		});
-		state?.get("viewstack")?.pushView(page, { animated: true });
+		page.open();
 		this.#leave();
 	}
 

@@ -77,6 +77,6 @@ export default class DevelopersMenuPage extends CorePage {
 	openMarketingCloudInfoPage(): void {
 		const state = this.getState();
 		const page = create("MarketingCloudInfoPage", { state });
-		state?.get("viewstack")?.pushView(page, { animated: true });
+		page.open();
 	}
 }

@@ -167,7 +167,7 @@ export default class SettingsPage extends CorePage<SettingsPageOptions> {
 			if (buttonIndex !== 2 || !code || input1 !== code) return;
 			const state = this.getState();
 			const page = create("DevelopersMenuPage", { state });
-			state?.get("viewstack")?.pushView(page, { animated: true });
+			page.open();
 		});
 	}
 }

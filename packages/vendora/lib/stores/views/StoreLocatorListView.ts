@@ -71,8 +71,7 @@ export default class StoreLocatorListView extends ListView<
 		}
 		const state = this.getState();
 		const page = create("StorePage", { state, model });
-		state?.get("viewstack")?.pushView(page, { animated: true });
-		setTimeout(done, page.getAnimationPushDuration());
+		page.open(done);
 	}
 }
 

@@ -199,7 +199,7 @@ export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOpt
 		event.preventDefault();
 		const state = this.getState();
 		const page = create("StorePage", { state, model });
-		state?.get("viewstack")?.pushView(page, { animated: true });
+		page.open();
 	}
 
 	onCollectionChanged(): void {
