@@ -139,6 +139,31 @@ test("a line that another device has removed an hour ago doesn't come back", asy
 	expect(lines()).toEqual([[SALE, 1]]);
 });
 
+test("what another device has removed a minute ago misdirects no change, although the shop gives its lines new numbers", async () => {
+	await signIn();
+	await shop.renumberLines();
+	for (const sku of [COAT, SCARF, SALE]) await add(sku);
+	const sameCart = new Cart();
+	await wait((done) => sameCart.retrieveOrCreateRemoteCart(done));
+	const clock = vi.spyOn(Date, "now");
+	const passMinute = () => clock.mockReturnValue(Date.now() + 60_000);
+
+	await wait((done) => sameCart.removeEntry(0, done));
+	passMinute();
+	await wait((done) => cart.addQuantityToEntry(1, 1, done));
+	expect(lines()).toEqual([
+		[SCARF, 2],
+		[SALE, 1],
+	]);
+
+	await wait((done) => sameCart.removeEntry(1, done));
+	passMinute();
+	await wait((done) => cart.removeEntry(0, done));
+	expect(lines()).toEqual([]);
+	clock.mockRestore();
+	await shop.renumberLines(false);
+});
+
 test("a quantity that is chosen while another is on its way replaces it", async () => {
 	await shop.setStock(COAT, 50);
 	await add(COAT);

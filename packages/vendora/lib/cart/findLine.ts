@@ -18,7 +18,7 @@ export function isAlike(one: CartEntry, other: CartEntry): boolean {
 	return isEqual(identityOf(one), identityOf(other));
 }
 
-function identityOf({ attributes }: CartEntry): unknown[] {
+export function identityOf({ attributes }: CartEntry): unknown[] {
 	const { product, giftcard, basePrice } = attributes;
 	return giftcard
 		? [product?.code, giftcard, basePrice?.value]

@@ -7,6 +7,7 @@ import { createStep } from "../core/helpers/createStep";
 import { type Optional, readOptional } from "../core/helpers/readOptional";
 import { type Callback, callBack } from "../core/requests/promises";
 import { getUserId } from "../core/signIn/user";
+import type CreditCard from "../creditCards/CreditCard";
 import type PlaceOrder from "./PlaceOrder";
 import { isFastCheckoutAvailable } from "./payment/fastCheckout";
 import {
@@ -152,8 +153,9 @@ export default class CheckoutController {
 		return isFastCheckoutAvailable();
 	}
 
-	static serverMustValidateCVV(): boolean {
-		return serverMustValidateCVV();
+	/** `card` is the favourite by default. */
+	static serverMustValidateCVV(card?: CreditCard): boolean {
+		return serverMustValidateCVV(card);
 	}
 
 	static payWithCreditCardFastCheckout(options: Payment): Promise<PlaceOrder> {
@@ -173,7 +175,7 @@ export default class CheckoutController {
 		const isKnown =
 			!payment.asksForCard &&
 			isFastCheckoutAvailable() &&
-			(payment.cvv || !serverMustValidateCVV());
+			(payment.cvv || !serverMustValidateCVV(payment.card));
 		return isKnown ? payBySavedCard(payment) : payByCard(payment);
 	}
 

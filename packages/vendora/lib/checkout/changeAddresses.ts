@@ -9,16 +9,14 @@ export async function changeAddresses(
 	shipping: Address,
 	invoice?: Address,
 ): Promise<void> {
-	const { shippingAddress, billingAddress } = cart;
-	if (isAt(shippingAddress, shipping) && isAt(billingAddress, invoice)) return;
-	const later = { reloadCart: false };
-	await answerOf((done) =>
-		cart.changeShippingAddress(toChoice(shipping), later, done),
-	);
-	await answerOf((done) =>
-		cart.changeBillingAddress(toChoice(invoice), later, done),
-	);
-	await answerOf((done) => cart.reload(done));
+	if (!isAt(cart.shippingAddress, shipping))
+		await answerOf((done) =>
+			cart.changeShippingAddress(toChoice(shipping), done),
+		);
+	if (!isAt(cart.billingAddress, invoice))
+		await answerOf((done) =>
+			cart.changeBillingAddress(toChoice(invoice), done),
+		);
 }
 
 /** Whether the cart has this address, and it wasn't edited since. */

@@ -4,7 +4,7 @@ import { judge } from "../../core/requests/failures";
 import type Cart from "../Cart";
 import type CartEntry from "../CartEntry";
 import { findLine } from "../findLine";
-import { ensureCart } from "../flow/findCart";
+import { ensureLines } from "../flow/findCart";
 import { saveQuantity } from "./lineRequests";
 import { type Change, makeChange } from "./makeChange";
 import { removeLine } from "./removeLine";
@@ -32,7 +32,7 @@ export async function changeQuantity(
 async function sendWhenDue(cart: Cart, asked: CartEntry): Promise<unknown> {
 	const find = () => findLine(cart.entries.models, asked);
 	try {
-		await ensureCart(cart);
+		await ensureLines(cart);
 		if (find()?.isAhead() === false) return null;
 		const { answer = null } = await makeChange(cart, toChange(find));
 		return answer;

@@ -68,6 +68,20 @@ export async function makeChange<Answer>(
 	}
 }
 
+/**
+ * Reads the cart in its turn, and once more if it doesn't show what it should: the answer can be
+ * older than the last change.
+ */
+export async function readTwice(
+	cart: Cart,
+	isShown: () => boolean,
+): Promise<void> {
+	const { unread } = await cart.turns.take(() =>
+		readUntil(cart, isShown, [LAG_MS]),
+	);
+	if (unread) throw unread;
+}
+
 /** Reads the cart, and again after each pause while it doesn't show the change. */
 async function readUntil(
 	cart: Cart,

@@ -2,7 +2,7 @@ import { l } from "../../core/country/localizations";
 import type Cart from "../Cart";
 import type CartEntry from "../CartEntry";
 import { findLine, isAlike } from "../findLine";
-import { ensureCart } from "../flow/findCart";
+import { ensureLines } from "../flow/findCart";
 import { createLine, deleteLine } from "./lineRequests";
 import { type Changed, makeChange } from "./makeChange";
 
@@ -12,7 +12,7 @@ export function removeLine(
 	line: CartEntry,
 ): Promise<Changed<unknown>> {
 	return cart.turns.take(async () => {
-		await ensureCart(cart);
+		await ensureLines(cart);
 		const { entries } = cart;
 		const count = () => countAlike(cart, line);
 		const before = count();

@@ -115,6 +115,20 @@ export async function ensureCart(cart: Cart): Promise<void> {
 	if (!isOwn || !isFresh) await readCart(cart);
 }
 
+/**
+ * Called before a change of a line, instead of `ensureCart`. Another device may have removed a line
+ * since the last read, and then the shop can give the other lines new numbers.
+ */
+export async function ensureLines(cart: Cart): Promise<void> {
+	await ensureCart(cart);
+	const isCustomer = context.auth.isLoggedIn();
+	if (!isCustomer || Date.now() - cart.readAt < LAG_MS) return;
+	await readCart(cart).catch((failure) => {
+		// The change would wait for an answer as long again.
+		if (judge(failure) === "silent") throw failure;
+	});
+}
+
 /** Reads the cart again. */
 export async function readCart(cart: Cart, options?: object): Promise<void> {
 	if (cart.isNew() || cart.owner !== getUserId()) return findCart(cart);

@@ -1,13 +1,15 @@
 import type { State } from "paneworks";
 import type Cart from "../../cart/Cart";
+import type CreditCard from "../../creditCards/CreditCard";
 import type GuestUser from "../GuestUser";
+import type { Seen } from "./seen";
 
 /** A payment that is under way: for which cart, by which customer, and how. */
 export interface Payment {
 	/** The cart. A payment works on a copy of its own. */
 	model?: Cart | null;
-	/** The delivery that the page has shown to the customer, written by `describeDelivery`. */
-	delivery?: string;
+	/** What the page has shown of the cart. By default it is what the cart says now. */
+	seen?: Seen;
 	/** Forms and pages open on its view stack. */
 	state?: State;
 	/** The guest's addresses and consents. Missing for a customer with an account. */
@@ -16,6 +18,8 @@ export interface Payment {
 	loadingScreen?: boolean;
 	/** Whether to ask for a card also when one is saved. */
 	asksForCard?: boolean;
+	/** The saved card that the page has shown. By default it is the favourite. */
+	card?: CreditCard;
 	/** The security code of the saved card, where the shop must check it. */
 	cvv?: string;
 }

@@ -1,41 +1,26 @@
 import type Cart from "../../cart/Cart";
-import { l } from "../../core/country/localizations";
+import { LAG_MS } from "../../cart/flow/findCart";
+import { pause } from "../../core/helpers/pause";
 import { judge } from "../../core/requests/failures";
 import { request } from "../../core/requests/promises";
-import { describeDelivery } from "./delivery";
 import { cartOf, type Payment } from "./Payment";
-import { PaymentError } from "./PaymentError";
-import { amountDue } from "./priceOf";
+import { expectSeen, findChange, lookAt } from "./seen";
 
 /**
  * Called right before a cart is paid. Asks the shop to repair the invoice address, and reads the
- * cart from the answer. Throws when the price or the delivery isn't the one that the customer has
- * seen: a sale may have ended, or another device has changed the delivery. When the shop can't be
- * asked, the payment goes on.
+ * cart from the answer. Throws when it isn't the cart that the customer has seen: a sale may have
+ * ended, or another device has changed the cart. When the shop can't be asked, the payment goes on.
  */
 export async function checkCart(payment: Payment): Promise<void> {
 	const cart = cartOf(payment);
-	const amount = amountDue(cart);
-	const { delivery = describeDelivery(cart) } = payment;
+	const { seen = lookAt(cart) } = payment;
 	await repairAddress(cart);
-	expectAmount(cart, amount);
-	expectDelivery(cart, delivery);
-}
-
-/** Throws when the cart is empty. The old one may have expired, or was bought on another device. */
-export function expectGoods(cart: Cart): void {
-	if (cart.isEmpty()) throw new PaymentError(l("CHECKOUT->EMPTY_CART"));
-}
-
-export function expectAmount(cart: Cart, seen: number): void {
-	expectGoods(cart);
-	if (amountDue(cart) !== seen)
-		throw new PaymentError(l("CHECKOUT->PRICE_CHANGED"));
-}
-
-function expectDelivery(cart: Cart, seen: string): void {
-	if (describeDelivery(cart) !== seen)
-		throw new PaymentError(l("CHECKOUT->DELIVERY_CHANGED"));
+	if (findChange(cart, seen)) {
+		// The answer can be older than the customer's own last change.
+		await pause(LAG_MS);
+		await repairAddress(cart);
+	}
+	expectSeen(cart, seen);
 }
 
 /** Tries twice, because nothing else notices a change before the customer is charged. */

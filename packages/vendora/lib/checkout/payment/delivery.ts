@@ -22,13 +22,3 @@ export function hasStore({ shippingAddress }: Cart): boolean {
 export function getCollection(cart: Cart): CartDeliveryMethod | null {
 	return isCollected(cart) ? cart.deliveryMethod : null;
 }
-
-/** How and where the goods go, as a text by which two states of a cart can be compared. */
-export function describeDelivery(cart: Cart): string {
-	if (cart.isDigitalCart()) return "";
-	const { deliveryMethod, shippingAddress } = cart;
-	const { storeCode, line1, line2, postalCode, town } =
-		shippingAddress.attributes;
-	const parts = [deliveryMethod.id, storeCode, line1, line2, postalCode, town];
-	return parts.map((part) => part ?? "").join("\n");
-}

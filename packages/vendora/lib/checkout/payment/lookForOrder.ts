@@ -1,8 +1,9 @@
 import context from "ambientbox";
 import type Cart from "../../cart/Cart";
+import { l } from "../../core/country/localizations";
 import { CatchUp } from "../../core/requests/CatchUp";
 import { isOrdered } from "./isOrdered";
-import { forgetUnclear, isInDoubt } from "./unclear";
+import { findUnclear, forgetUnclear, isInDoubt } from "./unclear";
 
 /** After this time, a shop no longer makes an order from a payment. */
 const PATIENCE_MS = 10 * 60_000;
@@ -21,7 +22,7 @@ export function lookForOrder(cart: Cart, tell: () => Promise<void>): void {
 		if (search !== current) return;
 		const hasPaid = await isOrdered(cart, { tries: 1 });
 		if (search !== current) return;
-		if (hasPaid === false && Date.now() > end) forgetUnclear();
+		if (hasPaid === false && Date.now() > end) giveUp();
 		if (!hasPaid && isInDoubt(cart.getCode())) {
 			search.begin();
 			return;
@@ -35,6 +36,14 @@ export function lookForOrder(cart: Cart, tell: () => Promise<void>): void {
 	current = search;
 	search.begin();
 	context.cart.once("change:code", look);
+}
+
+/** Tells the customer that there is no order, if the app has promised to tell the result. */
+function giveUp(): void {
+	const { isPromised } = findUnclear() ?? {};
+	forgetUnclear();
+	if (isPromised)
+		context.pubsub.trigger("error", l("CHECKOUT->CREDIT_CART_FAILURE"));
 }
 
 export function stopLooking(): void {

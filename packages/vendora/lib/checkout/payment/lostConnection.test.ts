@@ -120,6 +120,33 @@ test("the customer is also told about the order after the phone has closed the a
 	await expectOrder(code);
 });
 
+test("the customer is told about the order also when the phone has slept for hours", async () => {
+	const hidden = vi.spyOn(document, "hidden", "get").mockReturnValue(true);
+	const code = await payForLateOrder();
+	await vi.waitFor(async () =>
+		expect(await buyer.ordersOf(code)).toHaveLength(1),
+	);
+	const clock = vi
+		.spyOn(Date, "now")
+		.mockReturnValue(Date.now() + 8 * 3_600_000);
+	hidden.mockRestore();
+	document.dispatchEvent(new Event("visibilitychange"));
+	await expectOrder(code);
+	clock.mockRestore();
+});
+
+test("the customer is told in the end that an unclear payment hasn't gone through", async () => {
+	await buyer.begin(byGiftCard);
+	await buyer.shop.misbehave({ path: "/checkout/giftcard", status: 502 });
+	await buyer.pay();
+	expect(Object(buyer.told.error).message).toBe(l("CHECKOUT->PAYMENT_UNCLEAR"));
+	const clock = vi.spyOn(Date, "now").mockReturnValue(Date.now() + 11 * 60_000);
+	const message = l("CHECKOUT->CREDIT_CART_FAILURE");
+	await vi.waitFor(() => expect(buyer.told.error).toBe(message));
+	clock.mockRestore();
+	expect(findUnclear()).toBeUndefined();
+});
+
 test("an app that is closed right after the confirmation can tell it again at the next start", async () => {
 	await buyer.begin(byGiftCard);
 	const code = context.cart.getCode();

@@ -5,14 +5,11 @@ import type { Mishap } from "../../../../../sandbox/http/mishaps";
 import {
 	Buyer,
 	MANY_PURCHASES,
-	SCARF,
 	type Way,
 	ways,
 } from "../../../../../tests/support/Buyer";
 import { useShop } from "../../../../../tests/support/Shop";
 import { signIn } from "../../../../../tests/support/services";
-import Cart from "../../cart/Cart";
-import { l } from "../../core/country/localizations";
 import { answerOf } from "../../core/requests/promises";
 import { payOnce } from "./payOnce";
 
@@ -22,8 +19,6 @@ const mishaps: Record<string, Mishap> = {
 	"a server error": { status: 500 },
 	"a refused token": { status: 401 },
 };
-
-const COLLECTION = "Click-and-Collect-GLS-QZ";
 
 const shop = useShop();
 let buyer: Buyer;
@@ -72,38 +67,6 @@ test.each(allWays.filter(([, way]) => opensWindow(way)))(
 			await buyer.pay();
 			await buyer.expectTruth(code);
 		}
-	},
-);
-
-test.each(allWays)(
-	"%s: there is no order if the price has changed",
-	async (_name, way) => {
-		await buyer.begin(way);
-		const { code } = context.cart.attributes;
-		// The customer adds a scarf on another device.
-		const sameCart = new Cart();
-		await answerOf((done) => sameCart.addProduct(SCARF, 1, done));
-		buyer.told = {};
-		await buyer.payBy(String(way.methods.at(-1)));
-		expect(Object(buyer.told.error).message).toBe(l("CHECKOUT->PRICE_CHANGED"));
-		expect(await buyer.ordersOf(code)).toEqual([]);
-		await answerOf((done) => context.cart.reload(done));
-		await buyer.expectPurchase(code);
-	},
-);
-
-test.each(allWays)(
-	"%s: there is no order if the delivery has changed",
-	async (_name, way) => {
-		await buyer.begin(way);
-		const { code } = context.cart.attributes;
-		const sameCart = new Cart();
-		await answerOf((done) => sameCart.changeDeliveryMethod(COLLECTION, done));
-		buyer.told = {};
-		await buyer.payBy(String(way.methods.at(-1)));
-		const message = l("CHECKOUT->DELIVERY_CHANGED");
-		expect(Object(buyer.told.error).message).toBe(message);
-		expect(await buyer.ordersOf(code)).toEqual([]);
 	},
 );
 

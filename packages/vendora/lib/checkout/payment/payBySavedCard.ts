@@ -17,7 +17,7 @@ interface Answer {
 	order?: { code?: string };
 }
 
-/** Pays with the favourite saved card. Raises "error" itself when that fails. */
+/** Pays with the saved card. Raises "error" itself when that fails. */
 export async function payBySavedCard(payment: Payment): Promise<PlaceOrder> {
 	const means = findMeans(payment);
 	try {
@@ -34,13 +34,12 @@ export async function payBySavedCard(payment: Payment): Promise<PlaceOrder> {
 	}
 }
 
-/**
- * Finds the card before the first wait. Later, another card may be the favourite than the one
- * that the page has shown.
- */
-function findMeans({ cvv }: Payment) {
-	const cardPk = context.collections.creditCards?.getFavorite()?.get("cardPk");
-	return serverMustValidateCVV()
+/** Finds the card before the first wait. Later, another card may be the favourite. */
+function findMeans(payment: Payment) {
+	const { creditCards } = context.collections;
+	const { card = creditCards?.getFavorite(), cvv } = payment;
+	const cardPk = card?.get("cardPk");
+	return serverMustValidateCVV(card)
 		? ({ cardPk, cvvVerified: "true", issueNumber: cvv } as const)
 		: ({ cardPk, cvvVerified: "false" } as const);
 }

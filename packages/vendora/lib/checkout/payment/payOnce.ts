@@ -6,6 +6,7 @@ import { getUserId } from "../../core/signIn/user";
 import type PlaceOrder from "../PlaceOrder";
 import { lookForOrder, stopLooking } from "./lookForOrder";
 import { cartOf, type Payment } from "./Payment";
+import { expectSeen } from "./seen";
 import { findOrder } from "./settle";
 import { forgetUnclear, isInDoubt } from "./unclear";
 
@@ -43,6 +44,8 @@ async function pay(
 			() => findOrder(payment, paymentMethod),
 			payment.loadingScreen,
 		);
+		// Before the customer fills in the form for a card.
+		if (!earlier && payment.seen) expectSeen(cart, payment.seen);
 		const order = earlier ?? (await payBy(payment));
 		if (!order || isAnotherCustomer(payment)) return;
 		isConfirmed = true;

@@ -11,6 +11,7 @@ import { expectQuantities } from "./expectQuantities";
 import { isFastCheckoutAvailable } from "./fastCheckout";
 import { fetchAddressBook } from "./fetchAddressBook";
 import { cartOf, type Payment } from "./Payment";
+import { expectSeen, lookAt } from "./seen";
 
 /** Fetches what the checkout needs. Throws when the cart can't be bought. */
 export async function prepare(payment: Payment): Promise<void> {
@@ -19,6 +20,7 @@ export async function prepare(payment: Payment): Promise<void> {
 	if (isCollected(cart) && !hasStore(cart))
 		throw new Error(l("CHECKOUT_ANONYMOUS->STORE_NOT_SELECTED"));
 	const checkQuantities = expectQuantities(cart);
+	const { goods } = lookAt(cart);
 	await covered(
 		() =>
 			Promise.all([
@@ -32,6 +34,8 @@ export async function prepare(payment: Payment): Promise<void> {
 		payment.loadingScreen,
 	);
 	checkQuantities();
+	// The cart may have been read again, and the checkout hides its lines.
+	expectSeen(cart, { goods });
 }
 
 /** Chooses the first delivery method on offer when the customer hasn't chosen one. */

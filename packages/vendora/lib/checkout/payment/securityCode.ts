@@ -17,8 +17,9 @@ const ADDRESS_FIELDS = [
 ] as const;
 
 /** A saved card needs its security code unless the goods go to the card's billing address. */
-export function serverMustValidateCVV(): boolean {
-	const card = context.collections?.creditCards?.getFavorite();
+export function serverMustValidateCVV(
+	card = context.collections?.creditCards?.getFavorite(),
+): boolean {
 	const billing = card?.get("billingAddress");
 	const shipping = getSelectedShippingAddress()?.attributes;
 	return !billing || !shipping || !isSame(billing, shipping);

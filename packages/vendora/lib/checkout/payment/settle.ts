@@ -12,7 +12,7 @@ import { isOrdered } from "./isOrdered";
 import { cartOf, type Payment } from "./Payment";
 import { PaymentError } from "./PaymentError";
 import { readOrder } from "./readOrder";
-import { isInDoubt, noteFailure, noteUnclear } from "./unclear";
+import { isInDoubt, noteFailure, notePromise, noteUnclear } from "./unclear";
 
 /** How often the shop is asked for the order, once a second, while the customer waits. */
 const CHECKS = 5;
@@ -76,5 +76,6 @@ function hasSurelyFailed(failure: Failure): boolean {
 }
 
 function createUnclearError(): PaymentError {
+	notePromise();
 	return new PaymentError(l("CHECKOUT->PAYMENT_UNCLEAR"));
 }

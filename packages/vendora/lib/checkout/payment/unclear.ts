@@ -3,8 +3,11 @@ import type Cart from "../../cart/Cart";
 import { getCountryCode } from "../../core/country/countries";
 import { getUserId } from "../../core/signIn/user";
 
-/** How long the note is kept. Later, a cart can be gone for other reasons. */
-const LIFETIME = { hours: 1 };
+/**
+ * How long the note is kept: a phone can sleep for a night. Later, a cart can be gone for other
+ * reasons.
+ */
+const LIFETIME = { hours: 24 };
 
 /**
  * A payment that was sent, while the app doesn't know yet whether it has led to an order. This
@@ -17,6 +20,8 @@ interface SentPayment {
 	since: number;
 	/** Whether one of the payments has ended without a clear answer. */
 	isUnclear: boolean;
+	/** Whether the app has promised the customer to tell the result. */
+	isPromised?: boolean;
 }
 
 /** Stores the note. Must be called before the first request that can pay for a cart. */
@@ -30,6 +35,12 @@ export function notePayment(cart: Cart): void {
 export function noteUnclear(): void {
 	const sent = findUnclear();
 	if (sent) keep({ ...sent, isUnclear: true });
+}
+
+/** Notes that the customer has read that the payment is unclear. */
+export function notePromise(): void {
+	const sent = findUnclear();
+	if (sent) keep({ ...sent, isPromised: true });
 }
 
 /** Notes that the last payment hasn't led to an order. An earlier one still can. */

@@ -1,11 +1,13 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import { CheckboxField } from "paneworks";
+import { pick } from "underscore";
 import type User from "../../account/User";
 import type Address from "../../addresses/Address";
 import { l } from "../../core/country/localizations";
 import ViewParts from "../../core/views/ViewParts";
 import { isCollected } from "../payment/delivery";
+import { lookAt, type Seen } from "../payment/seen";
 import CheckoutPage, { type CheckoutPageOptions } from "./CheckoutPage";
 import { createClosingBar } from "./closingBar";
 
@@ -20,6 +22,7 @@ export interface AddressStepPageOptions extends CheckoutPageOptions {
 export default abstract class AddressStepPage<
 	Options extends AddressStepPageOptions = AddressStepPageOptions,
 > extends CheckoutPage<Options> {
+	protected readonly seen: Seen = pick(lookAt(this.model), "goods", "method");
 	override bar = createClosingBar(this, this.getTitle(), () =>
 		this.onNavigationLeftSideClick(),
 	);

@@ -1,7 +1,8 @@
 import { create } from "classbin";
 import type { Markup } from "paneworks";
+import { readTwice } from "../../cart/changes/makeChange";
 import { l } from "../../core/country/localizations";
-import { answerOf, request } from "../../core/requests/promises";
+import { request } from "../../core/requests/promises";
 import CheckoutController from "../CheckoutController";
 import { isCollected } from "../payment/delivery";
 import AddressStepPage, {
@@ -60,6 +61,7 @@ export default class AnonymousCheckoutPage extends AddressStepPage {
 			privacy: true,
 			conditions: true,
 		});
+		const { id: former } = model.shippingAddress;
 		this.send(
 			async () => {
 				await request((handlers) => guestUser.save(null, handlers)).catch(
@@ -68,7 +70,10 @@ export default class AnonymousCheckoutPage extends AddressStepPage {
 						throw failure;
 					},
 				);
-				await answerOf((done) => model.reload(done));
+				// A cart without an invoice is read without an invoice address, which leaves the last one.
+				if (!needInvoice) model.billingAddress.clear();
+				// The shop gives the guest's address a new id each time.
+				await readTwice(model, () => model.shippingAddress.id !== former);
 			},
 			() => {
 				const state = this.getState() ?? undefined;

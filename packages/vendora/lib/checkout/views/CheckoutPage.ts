@@ -2,18 +2,25 @@ import context from "ambientbox";
 import { create, requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { CheckboxField, FormView, type Markup, setContent } from "paneworks";
+import { pick } from "underscore";
 import type Cart from "../../cart/Cart";
+import { readTwice } from "../../cart/changes/makeChange";
 import { l } from "../../core/country/localizations";
 import { covered } from "../../core/requests/covered";
-import { answerOf, callBack } from "../../core/requests/promises";
+import { callBack } from "../../core/requests/promises";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import PrivacyCheck, { openPrivacyPolicy } from "../../core/views/PrivacyCheck";
 import CheckoutController, { type PaymentRequest } from "../CheckoutController";
-import { expectGoods } from "../payment/checkCart";
 import { fetchAddressBook } from "../payment/fetchAddressBook";
-import { PaymentError } from "../payment/PaymentError";
 import { isPaidByGiftCards } from "../payment/priceOf";
+import {
+	expectSeen,
+	findChange,
+	isOutdated,
+	lookAt,
+	type Seen,
+} from "../payment/seen";
 import { isInDoubt } from "../payment/unclear";
 import { privacyLabel, termsLabel } from "./consentLabels";
 import "./CheckoutPage.css";
@@ -43,8 +50,11 @@ export default abstract class CheckoutPage<
 		giftCard: this.options.giftCard,
 	});
 
-	/** The delivery method when the page opened. The page's questions depend on it. */
-	readonly #deliveryMethod = this.options.model.deliveryMethod.id;
+	/**
+	 * What the customer has seen of the cart when the page opened, without what can be changed on the
+	 * page itself.
+	 */
+	protected abstract readonly seen: Seen;
 
 	constructor(options: Options) {
 		super(options);
@@ -177,8 +187,12 @@ export default abstract class CheckoutPage<
 	 * succeeded.
 	 */
 	protected pay(payment: PaymentRequest, fail: (error: unknown) => void): void {
+		const { model } = this;
+		const seen = { ...lookAt(model), ...this.seen };
 		let isOver = false;
-		CheckoutController.payCart(payment, (error) => {
+		CheckoutController.payCart({ ...payment, model, seen }, (error) => {
+			// If there was a new price, the customer has been told now.
+			Object.assign(this.seen, pick(seen, Object.keys(this.seen)));
 			this.showProblem();
 			if (error && !isOver) fail(error);
 			isOver = true;
@@ -192,8 +206,9 @@ export default abstract class CheckoutPage<
 	protected async showFailure(error?: unknown): Promise<void> {
 		const { model } = this;
 		const code = model.getCode();
+		const isShown = () => findChange(model, this.seen) === undefined;
 		const reload = () =>
-			Promise.all([answerOf((done) => model.reload(done)), fetchAddressBook()]);
+			Promise.all([readTwice(model, isShown), fetchAddressBook()]);
 		await covered(reload).catch(() => {});
 		if (error) context.pubsub.trigger("error", error);
 		this.#leaveIfOutdated(code);
@@ -204,10 +219,9 @@ export default abstract class CheckoutPage<
 		const { model } = this;
 		const code = model.getCode();
 		const workAndLook = async () => {
-			this.#expectDelivery();
+			expectSeen(model, this.seen);
 			await work();
-			expectGoods(model);
-			this.#expectDelivery();
+			expectSeen(model, this.seen);
 		};
 		sendCovered(
 			(_handlers, done) => callBack(workAndLook(), done),
@@ -223,27 +237,14 @@ export default abstract class CheckoutPage<
 		);
 	}
 
-	/** Whether the goods are delivered in the way that the customer has seen. */
-	protected isDeliveredAsShown(): boolean {
-		const { deliveryMethod } = this.model;
-		return (
-			this.model.isDigitalCart() || deliveryMethod.id === this.#deliveryMethod
-		);
-	}
-
-	#expectDelivery(): void {
-		if (!this.isDeliveredAsShown())
-			throw new PaymentError(l("CHECKOUT->DELIVERY_CHANGED"));
-	}
-
 	/**
-	 * Closes the checkout when the cart is empty, or when its delivery has changed: the customer
-	 * can see and change it in the cart. After an unclear payment the checkout stays open,
-	 * because an order may appear soon.
+	 * Closes the checkout when the goods or their delivery have changed: the customer can see and
+	 * change them in the cart. After an unclear payment the checkout stays open, because an order
+	 * may appear soon.
 	 */
 	#leaveIfOutdated(code: string | undefined): void {
-		const isOutdated = this.model.isEmpty() || !this.isDeliveredAsShown();
-		if (isOutdated && !isInDoubt(code)) this.getState()?.trigger("cancel");
+		if (isOutdated(this.model, this.seen) && !isInDoubt(code))
+			this.getState()?.trigger("cancel");
 	}
 
 	/** Hides the ways to pay when gift cards pay for everything. */

@@ -1,15 +1,17 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import type { Markup } from "paneworks";
+import { omit } from "underscore";
 import { AddressTypes } from "../../addresses/addressValues";
 import { l } from "../../core/country/localizations";
 import { CALLED_OFF } from "../../core/requests/failures";
+import type CreditCard from "../../creditCards/CreditCard";
 import CheckoutController from "../CheckoutController";
 import { changeAddresses } from "../changeAddresses";
 import { createContactForm, keepContact } from "../contact";
-import { expectAmount } from "../payment/checkCart";
-import { describeDelivery, getCollection } from "../payment/delivery";
-import { amountDue, isPaidByGiftCards } from "../payment/priceOf";
+import { getCollection } from "../payment/delivery";
+import { isPaidByGiftCards } from "../payment/priceOf";
+import { lookAt, type Seen } from "../payment/seen";
 import AddressSelectedItemView from "./AddressSelectedItemView";
 import AddressStepPage, {
 	type AddressStepPageOptions,
@@ -24,6 +26,12 @@ const CARD_FAILURE = "CYBERSOURCE_PAYMENT_ERROR";
 
 /** The whole checkout on one page: the address, the saved card and the button. */
 export default class FastCheckoutPage extends AddressStepPage {
+	// Delivery to another address can cost more than the page has shown.
+	protected override readonly seen: Seen = omit(
+		lookAt(this.model),
+		"address",
+		"invoice",
+	);
 	#user = findCustomer("FastCheckoutPage");
 	#address = new AddressSelectedItemView({
 		state: this.getState(),
@@ -48,10 +56,10 @@ export default class FastCheckoutPage extends AddressStepPage {
 		// Whether the security code is needed depends on the address.
 		this.listenTo(this.#address, "address:choose", () => this.#card.render());
 		this.listenTo(addresses, "update reset", () => this.#address.followBook());
-		if (creditCards)
-			this.listenTo(creditCards, "update reset change", () =>
-				this.#card.setModel(creditCards.getFavorite()),
-			);
+		if (!creditCards) return;
+		const showFavorite = () => this.#card.setModel(creditCards.getFavorite());
+		this.listenTo(creditCards, "update reset change", showFavorite);
+		this.listenTo(context.pubsub, "creditcards:silentupdate", showFavorite);
 	}
 
 	override defaults() {
@@ -81,19 +89,16 @@ export default class FastCheckoutPage extends AddressStepPage {
 			? CheckoutController.getSelectedBillingAddress()
 			: undefined;
 		if (!this.checkChoice(shipping, invoice)) return;
-		const seen = amountDue(this.model);
-		const cardPk = this.#card.model?.id;
+		const card = this.#card.model;
 		this.send(
 			async () => {
 				const form = this.#contactForm;
 				if (form) await keepContact(form, this.#user);
 				await changeAddresses(this.model, shipping, invoice);
-				// Delivery to another address can cost more than the page has shown.
-				expectAmount(this.model, seen);
 				// The shop has refused the choice of a card. The customer has been told, and another card shows now.
-				if (this.#card.model?.id !== cardPk) throw CALLED_OFF;
+				if (this.#card.model?.id !== card?.id) throw CALLED_OFF;
 			},
-			() => this.#payForCart(),
+			() => this.#payForCart(card),
 		);
 	}
 
@@ -108,12 +113,15 @@ export default class FastCheckoutPage extends AddressStepPage {
 		});
 	}
 
-	#payForCart(): void {
+	#payForCart(card: CreditCard | undefined): void {
 		const { model } = this;
 		const isPaid = isPaidByGiftCards(model);
 		// Without a saved card, the customer is asked for one.
-		const isSaved = !isPaid && CheckoutController.isFastCheckoutAvailable();
-		const mustCheck = isSaved && CheckoutController.serverMustValidateCVV();
+		const isSaved =
+			!isPaid &&
+			card !== undefined &&
+			CheckoutController.isFastCheckoutAvailable();
+		const mustCheck = isSaved && CheckoutController.serverMustValidateCVV(card);
 		const cvv = mustCheck ? this.#card.getCVV() : undefined;
 		if (cvv !== undefined && !SECURITY_CODE.test(cvv)) {
 			this.#card.markCode();
@@ -124,8 +132,7 @@ export default class FastCheckoutPage extends AddressStepPage {
 		const paymentMethod = isPaid
 			? CheckoutController.CHECKOUT_PAYMENT_METHOD_GIFTCARD
 			: CheckoutController.CHECKOUT_PAYMENT_METHOD_CREDITCARD;
-		const delivery = describeDelivery(model);
-		const payment = { state, model, delivery, paymentMethod, cvv };
+		const payment = { state, paymentMethod, card, cvv, asksForCard: !isSaved };
 		this.pay(payment, (error) => {
 			const isTold = isSaved && Object(error).code === CARD_FAILURE;
 			this.showFailure(isTold ? undefined : error);

@@ -1,11 +1,12 @@
 import { create } from "classbin";
 import type { Markup } from "paneworks";
+import { omit } from "underscore";
 import { l } from "../../core/country/localizations";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CheckoutController from "../CheckoutController";
 import type GuestUser from "../GuestUser";
-import { describeDelivery } from "../payment/delivery";
 import { isPaidByGiftCards } from "../payment/priceOf";
+import { lookAt, type Seen } from "../payment/seen";
 import CheckoutPage, { type CheckoutPageOptions } from "./CheckoutPage";
 import payment_checkout from "./payment_checkout";
 import "./PaymentCheckoutPage.css";
@@ -21,7 +22,8 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 		title: l("CHECKOUT_PAYMENT->TITLE"),
 		hideMenuButton: true,
 	});
-	readonly #delivery = describeDelivery(this.model);
+	// The customer can use and remove gift cards here. Each way to pay shows the amount once more.
+	protected readonly seen: Seen = omit(lookAt(this.model), "due");
 	#methods = create("CartPaymentMethodsSelectorView", {
 		state: this.getState(),
 		collection: this.model.paymentMethods,
@@ -76,21 +78,12 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 		}
 		const { guestUser } = this.options;
 		const state = this.getState() ?? undefined;
-		const { model } = this;
-		const payment = {
-			...{ state, model, delivery: this.#delivery, guestUser, paymentMethod },
-			// This page doesn't show the saved card, so it mustn't be charged.
-			asksForCard: true,
-		};
+		// This page doesn't show the saved card, so it mustn't be charged.
+		const payment = { state, guestUser, paymentMethod, asksForCard: true };
 		this.pay(payment, (error) => {
 			this.cache.content.scrollTop = 0;
 			this.showFailure(error);
 		});
-	}
-
-	/** Compares the address, too, because the customer has seen it on the page before this one. */
-	protected override isDeliveredAsShown(): boolean {
-		return describeDelivery(this.model) === this.#delivery;
 	}
 
 	protected override getStep(): number {

@@ -216,6 +216,29 @@ test("a guest's consents come last, and the invoice goes to the guest's home", a
 	await expect.element(field("Name*")).toHaveValue("Marta");
 });
 
+test("a guest who has wanted an invoice can pay without one", async () => {
+	await open();
+	await fillGuestForm();
+	await tick("I would like to be sent an invoice");
+	await page.getByLabelText("Title").selectOptions("COMPANY");
+	await invoiceField("Full name or company name").fill("Rinaldi srl");
+	await invoiceField("VAT number").fill("12345678903");
+	await invoiceField("SDI address").fill("M5UXCR1");
+	await tick("Privacy Policy");
+	await tick("Terms of sale");
+	await proceed();
+	await isAtPayment();
+	await goBack();
+	await shop.fillGiftCard(GIFT_CARD, 39900);
+	await shop.payWithGiftCard(String(context.cart.getCode()), GIFT_CARD);
+	await tick("I would like to be sent an invoice");
+	await proceed();
+	await expect.element(page.getByText("Gift cards used")).toBeVisible();
+	await proceed();
+	await expect.element(page.getByText("Order no.")).toBeVisible();
+	expect(raised).not.toHaveBeenCalled();
+});
+
 test("a guest without an invoice isn't asked for one after a payment that failed", async () => {
 	await open();
 	await fillGuestForm();
@@ -399,17 +422,80 @@ test("a new price is shown before it is paid", async () => {
 	await tick("Privacy Policy");
 	await tick("Terms of sale");
 	const sameCart = new Cart();
-	await answerOf((done) => sameCart.addProduct(COAT, 1, done));
+	await answerOf((done) => sameCart.retrieveOrCreateRemoteCart(done));
+	await answerOf((done) => sameCart.toggleCoupon("benvenuta10", done));
 	await proceed();
 	await expect
 		.poll(() => Object(raised.mock.lastCall?.[0]).message)
 		.toMatch("total of your order has changed");
-	await expect.element(page.getByText("€ 798,00").last()).toBeVisible();
+	await expect.element(page.getByText("€ 359,10").last()).toBeVisible();
 	expect(await shop.charges()).toEqual([]);
 	await proceed();
 	await expect.element(page.getByText("Order no.")).toBeVisible();
 	expect(waits).toBe(0);
 });
+
+test("the saved card that shows is charged, also after another device has removed the last one", async () => {
+	await signIn();
+	await answerOf((done) => CreditCardsController.fetch(done));
+	setCountry({ fastCheckout: true });
+	await open();
+	await tick("Privacy Policy");
+	await tick("Terms of sale");
+	const [first, second] = context.collections.creditCards?.models ?? [];
+	const removed = create("CreditCard", first?.attributes);
+	const chosen = create("CreditCard", {
+		...second?.attributes,
+		favorite: true,
+	});
+	await answerOf((done) => removed.destroy({ success: () => done() }));
+	await answerOf((done) =>
+		chosen.save(null, { success: () => done(), error: () => done() }),
+	);
+	await proceed();
+	const number = String(chosen.get("cardNumber"));
+	await expect.element(page.getByText(number)).toBeVisible();
+	expect(await shop.charges()).toEqual([]);
+	await proceed();
+	await expect.element(page.getByText("Order no.")).toBeVisible();
+	const calls = await shop.calls();
+	const payments = calls.filter(({ path }) => path.endsWith("/fastcheckout"));
+	const paidBy = payments.map(({ body }) => body.cardPk);
+	expect(paidBy).toEqual([removed.id, chosen.id]);
+});
+
+test.each(["a guest", "a customer"])(
+	"%s: an outdated answer isn't taken for a change of the delivery",
+	async (who) => {
+		const user = who === "a customer" ? await signIn() : undefined;
+		await open();
+		const { cart } = context;
+		const code = String(cart.getCode());
+		const consent = async () => {
+			await tick("Privacy Policy");
+			await tick("Terms of sale");
+		};
+		await shop.fillGiftCard(GIFT_CARD, 39900);
+		await shop.payWithGiftCard(code, GIFT_CARD);
+		if (user) {
+			const home = user.addresses.getDefaultShippingAddress();
+			const id = String(home?.id);
+			await answerOf((done) => cart.changeShippingAddress(id, done));
+			await page.getByText("Ufficio").click();
+		} else {
+			await answerOf((done) => cart.reload(done));
+			await fillGuestForm();
+			await consent();
+		}
+		await shop.misbehave({ path: `/carts/${code}`, lagBehind: true });
+		await proceed();
+		await expect.element(page.getByText("Gift cards used")).toBeVisible();
+		if (user) await consent();
+		await proceed();
+		await expect.element(page.getByText("Order no.")).toBeVisible();
+		expect(raised).not.toHaveBeenCalled();
+	},
+);
 
 test("on one page, what another device has removed doesn't stay on the screen", async () => {
 	const { addresses } = await signIn();

@@ -73,7 +73,7 @@ export default class CreditCardFavoriteView extends CoreFormView<CreditCardFavor
 		const { model } = this;
 		const parts = this.#parts;
 		const { serverMustValidateCVV } = requireClass("CheckoutController");
-		parts.show("code", model !== undefined && serverMustValidateCVV());
+		parts.show("code", model !== undefined && serverMustValidateCVV(model));
 		parts.write("name", model?.get("nameOnCard") ?? "");
 		parts.write("number", model?.get("cardNumber") ?? "");
 		parts.writeIfAny("expiry", model && describeExpiry(model));

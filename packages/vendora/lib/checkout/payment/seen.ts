@@ -1,0 +1,79 @@
+import { omit, pick } from "underscore";
+import type Cart from "../../cart/Cart";
+import { identityOf } from "../../cart/findLine";
+import { l } from "../../core/country/localizations";
+import { PaymentError } from "./PaymentError";
+import { amountDue } from "./priceOf";
+
+/**
+ * What the customer has seen of the cart before the payment. A later state of the cart is compared
+ * with it. A part that is missing here isn't compared.
+ */
+export interface Seen {
+	/** The lines, each with its quantity. */
+	goods?: string;
+	method?: unknown;
+	address?: string;
+	invoice?: string;
+	total?: number;
+	/** The part of the total that gift cards don't pay. */
+	due?: number;
+}
+
+const MESSAGES = {
+	goods: "CART->COUPON_NOTIFICATION_DESCRIPTION",
+	method: "CHECKOUT->DELIVERY_CHANGED",
+	address: "CHECKOUT->DELIVERY_CHANGED",
+	invoice: "CHECKOUT->DELIVERY_CHANGED",
+	total: "CHECKOUT->PRICE_CHANGED",
+	due: "CHECKOUT->PRICE_CHANGED",
+} as const;
+
+const PARTS = Object.keys(MESSAGES) as (keyof Seen)[];
+
+export function lookAt(cart: Cart): Seen {
+	const { billingAddress, deliveryMethod, entries, shippingAddress } = cart;
+	const { storeCode, line1, line2, postalCode, town } =
+		shippingAddress.attributes;
+	const lines = entries.map((line) =>
+		JSON.stringify([identityOf(line), line.get("quantity")]),
+	);
+	return {
+		goods: lines.sort().join("\n"),
+		// Gift cards are sent by e-mail.
+		...(!cart.isDigitalCart() && {
+			method: deliveryMethod.id,
+			address: [storeCode, line1, line2, postalCode, town].join("\n"),
+		}),
+		// Without an invoice, the shop can use the delivery address in its place.
+		...(billingAddress.isBilling() && { invoice: String(billingAddress) }),
+		total: cart.getTotalPrice(),
+		due: amountDue(cart),
+	};
+}
+
+/** Finds the first part of the cart that isn't as the customer has seen it. */
+export function findChange(cart: Cart, seen: Seen): keyof Seen | undefined {
+	const now = lookAt(cart);
+	return PARTS.find(
+		(part) => seen[part] !== undefined && seen[part] !== now[part],
+	);
+}
+
+/** Whether more than the price has changed. Only the cart's own page shows all of that. */
+export function isOutdated(cart: Cart, seen: Seen): boolean {
+	return findChange(cart, omit(seen, "total", "due")) !== undefined;
+}
+
+/**
+ * Throws when the cart isn't as the customer has seen it. A new price counts as seen afterwards,
+ * because the message tells of it.
+ */
+export function expectSeen(cart: Cart, seen: Seen): void {
+	if (cart.isEmpty()) throw new PaymentError(l("CHECKOUT->EMPTY_CART"));
+	const change = findChange(cart, seen);
+	if (!change) return;
+	if (change === "total" || change === "due")
+		Object.assign(seen, pick(lookAt(cart), "total", "due"));
+	throw new PaymentError(l(MESSAGES[change]));
+}
