@@ -162,3 +162,16 @@ test("a link that comes during the first-run screens opens behind them", async (
 		await first.end();
 	}
 });
+
+test("a link of the page in the lookbook can't take the place of the app", async () => {
+	const { page } = journey;
+	const body = '<a target="_top" href="/empty.gif">To the web site</a>';
+	await page.route("**/lookbook/**", (route) =>
+		route.fulfill({ contentType: "text/html", body }),
+	);
+	await journey.open("pages/lookbook", returning);
+	const link = page.frameLocator("iframe").getByText("To the web site");
+	await link.tap();
+	await page.getByRole("tab", { name: "Carrello" }).tap();
+	await page.getByText("Il tuo carrello è vuoto").waitFor();
+});

@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import { ViewStack } from "layerdeck";
-import { Emitter, View } from "modelbase";
+import { Emitter, Model, View } from "modelbase";
 import { NavigationModalView } from "paneworks";
 import { Cache } from "stashbox";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
@@ -145,6 +145,21 @@ test("values that may identify the customer are masked, and codes of products ar
 	expect(
 		told.map((text) => track("search", { text })[1]).map(readTerm),
 	).toEqual(["6221303000041", "xxxx", "xxxx"]);
+});
+
+test("an error that repeats the customer's data reaches the analysts without them", () => {
+	const field = document.createElement("input");
+	field.value = "D'Amico (jr.)";
+	document.body.append(field);
+	Object.assign(context, { user: new Model({ firstName: "Li" }) });
+	const message =
+		"DMCLIA85M41F205X isn't listed for Li d'amico (jr.), 338 555 0164";
+	const [, told] = track("error", { message });
+	field.remove();
+	delete context.user;
+	expect(told).toMatchObject({
+		tipo_errore: "xxxx isn't listed for xxxx xxxx, xxxx",
+	});
 });
 
 test("identifiers of campaigns and orders stay, however long they are", () => {

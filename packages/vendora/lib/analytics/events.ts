@@ -5,7 +5,7 @@ import {
 	type ItemOptions,
 	type Trackable,
 } from "./items";
-import { maskCards, maskSecrets } from "./mask";
+import { maskError, maskSecrets } from "./mask";
 import { slugifyKey, slugifyValue } from "./slugify";
 
 /** The circumstances of an event. */
@@ -545,7 +545,7 @@ export const events = {
 	error: ({ message }: { message?: string }, { screen }) => [
 		"generic_error",
 		{
-			tipo_errore: slugifyValue(maskCards(message)),
+			tipo_errore: slugifyValue(maskError(message)),
 			screen_name: slugifyKey(screen),
 		},
 	],

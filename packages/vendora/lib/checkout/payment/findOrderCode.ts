@@ -43,7 +43,10 @@ export async function findOrderCode(cart: Cart): Promise<string | undefined> {
 	return cart.isEmpty() || hasSameGoods(cart, newest) ? newest.code : undefined;
 }
 
-function hasSameGoods(cart: Cart, { entries }: ListedOrder): boolean {
+export function hasSameGoods(
+	cart: Cart,
+	{ entries }: { entries?: unknown },
+): boolean {
 	const bought = readRecords<Row>(entries).map(({ product }) => product?.code);
 	const paid = cart.entries.map((line) => line.get("product")?.code);
 	return (

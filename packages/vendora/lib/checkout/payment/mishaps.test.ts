@@ -10,6 +10,7 @@ import {
 } from "../../../../../tests/support/Buyer";
 import { useShop } from "../../../../../tests/support/Shop";
 import { signIn } from "../../../../../tests/support/services";
+import { l } from "../../core/country/localizations";
 import { answerOf } from "../../core/requests/promises";
 import { payOnce } from "./payOnce";
 
@@ -67,6 +68,30 @@ test.each(allWays.filter(([, way]) => opensWindow(way)))(
 			await buyer.pay();
 			await buyer.expectTruth(code);
 		}
+	},
+);
+
+test.each([
+	["an order that doesn't exist", "a guest pays by card", "10499999"],
+	[
+		"an earlier order",
+		"a customer pays by a card that the bank checks",
+		"10482901",
+	],
+] as const)(
+	"a page in the payment's window that names %s isn't believed",
+	async (_order, way, number) => {
+		await buyer.begin(ways[way]);
+		const { code } = context.cart.attributes;
+		const address = `calvory://checkout/multi/order-confirmation?order=${number}`;
+		const body = `<a href="${address}">Go on</a>`;
+		await buyer.shop.misbehave({ path: "/silent/pay", body });
+		await buyer.pay();
+		expect(buyer.told.order).toBeUndefined();
+		const { message } = Object(buyer.told.error);
+		expect(message).toBe(l("CHECKOUT->PAYMENT_UNCLEAR"));
+		expect(context.cart.isEmpty()).toBe(false);
+		await buyer.expectPurchase(code);
 	},
 );
 

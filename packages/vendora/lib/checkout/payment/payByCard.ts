@@ -14,9 +14,8 @@ import { CREDIT_CARD } from "./methods";
 import { cartOf, type Payment } from "./Payment";
 import { PaymentError } from "./PaymentError";
 import { priceOf } from "./priceOf";
-import { readOrder } from "./readOrder";
 import { reportStep } from "./reportStep";
-import { settle } from "./settle";
+import { readNamedOrder, settle } from "./settle";
 import { notePayment, noteUnclear } from "./unclear";
 import { getPaymentOptions } from "./windows/browserOptions";
 import {
@@ -58,7 +57,9 @@ export async function payByCard(
 		const code = findOrder(event.url);
 		if (state === "ordered" && code) {
 			const attributes = { paymentMethodCode: CREDIT_CARD.code, code };
-			return readOrder(create("PlaceOrder", attributes, { cart, guestUser }));
+			return readNamedOrder(
+				create("PlaceOrder", attributes, { cart, guestUser }),
+			);
 		}
 		const isCutShort = state === "broken" || state === "closed";
 		// The bank can finish a payment although the page that asked the customer was closed.

@@ -7,11 +7,11 @@ import {
 } from "../../core/requests/failures";
 import type PlaceOrder from "../PlaceOrder";
 import { checkShortage } from "./checkShortage";
-import { findOrderCode } from "./findOrderCode";
+import { findOrderCode, hasSameGoods } from "./findOrderCode";
 import { isOrdered } from "./isOrdered";
 import { cartOf, type Payment } from "./Payment";
 import { PaymentError } from "./PaymentError";
-import { readOrder } from "./readOrder";
+import { isRead, readOrder } from "./readOrder";
 import { isInDoubt, noteFailure, notePromise, noteUnclear } from "./unclear";
 
 /** How often the shop is asked for the order, once a second, while the customer waits. */
@@ -33,6 +33,20 @@ export async function findOrder(
 	if (!hasPaid) return undefined;
 	const code = await findOrderCode(cart);
 	return readOrder(create("PlaceOrder", { paymentMethodCode, code }, { cart }));
+}
+
+/**
+ * Reads an order that the payment's window has named. Any page in that window can name one. So it
+ * only counts if it has the goods of the cart, or if the cart is gone.
+ */
+export async function readNamedOrder(order: PlaceOrder): Promise<PlaceOrder> {
+	const { cart } = order;
+	await readOrder(order);
+	if (isRead(order) && hasSameGoods(cart, order.attributes)) return order;
+	const hasPaid = await isOrdered(cart, { checks: CHECKS });
+	if (hasPaid !== false) return order;
+	noteUnclear();
+	throw createUnclearError();
 }
 
 /**

@@ -14,6 +14,10 @@ interface Wish {
 
 const FULLSCREEN = "lookbook-fullscreen";
 
+/** All that a page needs, except that it can't put another page in the place of the app. */
+const ALLOWED =
+	"allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox allow-same-origin allow-scripts";
+
 /**
  * A page of the brand's web site in a frame. It can ask the app to open an address, and for
  * the whole screen.
@@ -42,6 +46,7 @@ export default class LookbookView extends BannerView {
 			scrolling: "no",
 			frameborder: "0",
 			allowfullscreen: "true",
+			sandbox: ALLOWED,
 		};
 	}
 
