@@ -13,8 +13,10 @@ export default () => html`
 			<style>
 				.icon-qz path { fill: none; stroke: #1a1715; stroke-width: 8; stroke-linecap: round; stroke-linejoin: round; stroke-dasharray: 1 1.2; }
 				@media (prefers-reduced-motion: no-preference) {
-					.show .icon-qz path { animation: 6100ms infinite draw-ring; }
-					.show .icon-qz path + path { animation-name: draw-hanger; }
+					:is(.show, .hide) .icon-qz path { animation: 6100ms infinite draw-ring; }
+					:is(.show, .hide) .icon-qz path + path { animation-name: draw-hanger; }
+					/* Leaves as far drawn as it is. Without the animation it would be whole at once. */
+					.hide .icon-qz path { animation-play-state: paused; }
 				}
 				@keyframes draw-ring {
 					0%, 10.93% { stroke-dashoffset: 1.1; animation-timing-function: ease-in-out; }

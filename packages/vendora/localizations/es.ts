@@ -138,7 +138,8 @@ export const es: Translation<typeof en> = {
 	"SERVER_ERROR->INTERNAL_ERROR": "Error interno",
 	"SERVER_ERROR->TEXT":
 		"Hemos detectado un problema de conexión. Inténtalo de nuevo más tarde.",
-	"SERVER_ERROR->TIMEOUT": "No hemos podido conectar con el servidor",
+	"SERVER_ERROR->TIMEOUT":
+		"No podemos conectarnos. Comprueba la conexión e inténtalo de nuevo.",
 	"SERVER_ERROR->UNKNOWN_ERROR":
 		"Se ha producido un error inesperado. Inténtalo de nuevo.",
 

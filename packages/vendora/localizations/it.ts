@@ -137,7 +137,8 @@ export const it: Translation<typeof en> = {
 	"SERVER_ERROR->INTERNAL_ERROR": "Errore interno",
 	"SERVER_ERROR->TEXT":
 		"Abbiamo riscontrato un problema di connessione. Riprova più tardi.",
-	"SERVER_ERROR->TIMEOUT": "Impossibile contattare il server",
+	"SERVER_ERROR->TIMEOUT":
+		"Non riusciamo a collegarci. Controlla la connessione e riprova.",
 	"SERVER_ERROR->UNKNOWN_ERROR":
 		"Si è verificato un errore imprevisto. Riprova.",
 

@@ -21,6 +21,8 @@ export interface OpenProductOptions {
 	seasonCode?: string;
 	/** The address of the picture on the card that was tapped. */
 	picture?: string;
+	/** The name on the card that was tapped. */
+	title?: string;
 	analyticsScreenName?: string;
 	analyticsList?: string;
 }
@@ -90,6 +92,7 @@ function showPage(
 		state = context.tabs.getActiveState(),
 		action,
 		picture,
+		title,
 	}: OpenProductOptions,
 ): () => void {
 	const masterDetails = state?.get("masterDetails") === true;
@@ -101,6 +104,7 @@ function showPage(
 		layout,
 		action,
 		picture,
+		title,
 	});
 	const viewstack = state?.get("viewstack");
 	viewstack?.pushView(page, { animated: true });

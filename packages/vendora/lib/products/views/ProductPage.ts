@@ -53,6 +53,8 @@ interface ProductPageOptions
 	action?: string;
 	/** The address of the tapped picture. It shows until the pictures of the product have come. */
 	picture?: string;
+	/** The name on the tapped card. */
+	title?: string;
 	/** The size that is chosen first. */
 	selectedSKU?: string;
 	masterDetails?: boolean;
@@ -443,6 +445,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		const { el: photos, bullets } = this.carousel;
 		this.el.classList.toggle("accessory", this.model.isAccessory());
 		setContent(content, product());
+		this.parts.write("title", this.options.title ?? "");
 		content.prepend(photos);
 		this.$(".js-main").prepend(bullets);
 		content.addEventListener("scroll", () => this.onScroll(), {

@@ -56,6 +56,7 @@ export default class SwipeProductsListView extends ListView<
 		const options = {
 			state: this.state ?? undefined,
 			picture: view.model?.getProductImage().get("url"),
+			title: view.model?.get("summary"),
 			analyticsScreenName,
 			analyticsList,
 		};

@@ -154,6 +154,7 @@ export default class ProductsListView extends ListView<
 			algoliaQueryID,
 			seasonCode: seasonCode || season,
 			picture: product.getProductImage().get("url"),
+			title: product.get("summary"),
 		});
 	}
 
