@@ -127,3 +127,15 @@ test("two quick swipes close two pages", async () => {
 	await swipeBack();
 	await expect.poll(() => stack.getViewActive()).toBe(first);
 });
+
+test.each([
+	["the page", 600],
+	["a strip at its start", 250],
+])("the first tap after a quick swipe over %s counts", async (_place, y) => {
+	const page = await open();
+	let taps = 0;
+	page.button.addEventListener("click", () => taps++);
+	await finger([100, y], [180, y + 2], [260, y + 3], [340, y + 4]);
+	await finger([200, 50]);
+	await expect.poll(() => taps).toBe(1);
+});
