@@ -1,5 +1,5 @@
-/** Enough for some screens full of cards. A picture has a few dozen kilobytes. */
-const KEPT = 60;
+/** Enough for a long list of products. A picture has a few dozen kilobytes. */
+const KEPT = 300;
 
 /** The pictures by address. The one that was shown last is at the end. */
 const recent = new Map<string, HTMLImageElement>();

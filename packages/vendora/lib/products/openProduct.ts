@@ -5,6 +5,7 @@ import { l } from "../core/country/localizations";
 import { cover } from "../core/requests/covered";
 import { whenPagesAreThere } from "../core/views/whenPagesAreThere";
 import { fetchProduct } from "./fetchProduct";
+import type HybrisProduct from "./HybrisProduct";
 import Product from "./Product";
 import { isCatalogueCode, isSku } from "./productCodes";
 
@@ -19,10 +20,8 @@ export interface OpenProductOptions {
 	algoliaIndexUsed?: string | null;
 	algoliaQueryID?: string | null;
 	seasonCode?: string;
-	/** The address of the picture on the card that was tapped. */
-	picture?: string;
-	/** The name on the card that was tapped. */
-	title?: string;
+	/** The product of the card that was tapped. */
+	card?: HybrisProduct;
 	analyticsScreenName?: string;
 	analyticsList?: string;
 }
@@ -88,12 +87,7 @@ function showSheet(model: Product): () => void {
 
 function showPage(
 	model: Product,
-	{
-		state = context.tabs.getActiveState(),
-		action,
-		picture,
-		title,
-	}: OpenProductOptions,
+	{ state = context.tabs.getActiveState(), action, card }: OpenProductOptions,
 ): () => void {
 	const masterDetails = state?.get("masterDetails") === true;
 	const layout = masterDetails ? "small" : undefined;
@@ -103,8 +97,7 @@ function showPage(
 		masterDetails,
 		layout,
 		action,
-		picture,
-		title,
+		card,
 	});
 	const viewstack = state?.get("viewstack");
 	viewstack?.pushView(page, { animated: true });

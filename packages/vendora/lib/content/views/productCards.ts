@@ -56,11 +56,10 @@ export function openTapped(
 		products: [product],
 	});
 	const state = view.getState() ?? undefined;
-	const picture = product?.getProductImage().get("url");
 	whenPagesAreThere(() =>
 		requireClass("ProductsController").openProductPage(code, {
 			state,
-			picture,
+			card: product,
 		}),
 	);
 }

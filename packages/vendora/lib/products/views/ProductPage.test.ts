@@ -10,6 +10,8 @@ import { useApp } from "../../../../../tests/support/useApp";
 import Cart from "../../cart/Cart";
 import Stores from "../../stores/Stores";
 import ColorVariant from "../ColorVariant";
+import HybrisProduct from "../HybrisProduct";
+import Product from "../Product";
 import type MiniProductModal from "./MiniProductModal";
 import type ProductPage from "./ProductPage";
 
@@ -88,9 +90,37 @@ test.each([
 	},
 );
 
+const createCard = (url: string) =>
+	new HybrisProduct(
+		{
+			summary: "Tapped dress",
+			basePrice: { value: 129, currencyIso: "EUR" },
+			images: [{ format: "product", url }],
+		},
+		{ parse: true },
+	);
+
+test("shows what the tapped card knows until the product has come", async () => {
+	const card = createCard(`${shop.address}/pictures/${DRESS}.webp`);
+	const model = new Product({ code: DRESS });
+	const page = create("ProductPage", { model, card });
+	context.viewstack.pushView(page);
+	await expect
+		.element(screen.getByRole("heading", { name: "Tapped dress" }))
+		.toBeVisible();
+	await expect.element(screen.getByText("€ 129,00")).toBeVisible();
+	await vi.waitFor(() => expect(page.$(".photos .loaded")).toHaveLength(1));
+
+	ProductsController.fetchProduct(model);
+	await expect
+		.element(screen.getByText("Tapped dress"))
+		.not.toBeInTheDocument();
+	await expect.element(screen.getByText("€ 129,00")).not.toBeInTheDocument();
+});
+
 test("moves in with the picture of the tapped card, and reads similar products afterwards", async () => {
 	const picture = `${shop.address}/pictures/${DRESS}.webp`;
-	ProductsController.openProductPage(DRESS, { picture });
+	ProductsController.openProductPage(DRESS, { card: createCard(picture) });
 	const page = context.viewstack.getViewActive() as ProductPage;
 	const asked: boolean[] = [];
 	page.similarProducts.fetch = () => {
@@ -116,7 +146,8 @@ test("tells the customer to ask the staff in a store that takes no requests", as
 });
 
 test("opens with a malformed address of the tapped picture", async () => {
-	ProductsController.openProductPage(DRESS, { picture: "https://[" });
+	const card = createCard("https://[");
+	ProductsController.openProductPage(DRESS, { card });
 	await expect.element(button("Select size")).toBeVisible();
 });
 

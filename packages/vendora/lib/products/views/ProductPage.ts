@@ -18,6 +18,7 @@ import { toggleAccordion } from "../../core/views/toggleAccordion";
 import ViewParts from "../../core/views/ViewParts";
 import Photos from "../../core/views/widgets/Photos";
 import type ColorVariant from "../ColorVariant";
+import type HybrisProduct from "../HybrisProduct";
 import type InStoreStock from "../InStoreStock";
 import type Product from "../Product";
 import type ProductStock from "../ProductStock";
@@ -51,10 +52,10 @@ interface ProductPageOptions
 	model: Product;
 	/** A button to press once the product has come: "add-wishlist" or "add-cart". */
 	action?: string;
-	/** The address of the tapped picture. It shows until the pictures of the product have come. */
-	picture?: string;
-	/** The name on the tapped card. */
-	title?: string;
+	/**
+	 * The product of the tapped card. Its picture, title and price show until the page has its own.
+	 */
+	card?: HybrisProduct;
 	/** The size that is chosen first. */
 	selectedSKU?: string;
 	masterDetails?: boolean;
@@ -69,7 +70,8 @@ interface DrawOptions {
 type Region = (page: ProductPage) => void;
 type Done = () => void;
 
-const showOwnPrice: Region = ({ parts, model }) => showPrice(parts, model);
+const showOwnPrice: Region = ({ parts, model, options: { card } }) =>
+	showPrice(parts, card && !model.price?.isFetched() ? card : model);
 
 /** The page whose product is shared when the customer takes a picture of the screen. */
 let shared: ProductPage | undefined;
@@ -176,7 +178,11 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		this.listenTo(model, "stock:fetch", this.#onStockFetch);
 		this.listenTo(model, "stock:change", this.#onStockChange);
 		if (price)
-			this.stopListening(price).listenTo(price, "change", this.#onPriceChange);
+			this.stopListening(price).listenTo(
+				price,
+				"change sync",
+				this.#onPriceChange,
+			);
 		this.listenTo(similarProducts, "update", () =>
 			this.renderSimilarProducts(),
 		);
@@ -377,6 +383,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 			return;
 		}
 		this.stockFetched = false;
+		this.options.card = undefined;
 		this.el.style.removeProperty("--picture");
 		switchColor(this.model, code, (isSwitched) => {
 			this.stockFetched = true;
@@ -426,7 +433,8 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 
 	/** The page slides in with the tapped picture, before the product has come. */
 	#bringPicture(): void {
-		const address = parseUrl(this.options.picture, document.baseURI);
+		const picture = this.options.card?.getProductImage().get("url");
+		const address = parseUrl(picture, document.baseURI);
 		if (!address) return;
 		const { href } = address;
 		this.el.style.setProperty("--picture", `url(${JSON.stringify(href)})`);
@@ -445,7 +453,6 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		const { el: photos, bullets } = this.carousel;
 		this.el.classList.toggle("accessory", this.model.isAccessory());
 		setContent(content, product());
-		this.parts.write("title", this.options.title ?? "");
 		content.prepend(photos);
 		this.$(".js-main").prepend(bullets);
 		content.addEventListener("scroll", () => this.onScroll(), {
@@ -455,6 +462,12 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 			this.#layout.observe(element);
 		placeCartButton(this, !isInStore());
 		this.setLoadingStatus();
+		const { card } = this.options;
+		if (!card) return;
+		const title = card.get("summary") || card.get("name") || "";
+		this.carousel.show([card.getProductImage()], title);
+		this.parts.write("title", title);
+		this.renderPrice({ immediate: true });
 	}
 
 	/** Draws a part of the page once a frame, however often it has changed. */

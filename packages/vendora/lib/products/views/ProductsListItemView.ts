@@ -35,10 +35,21 @@ interface ProductsListItemViewOptions
 const MARGIN = 5;
 const DETAILS_HEIGHT = 83;
 /**
- * A card waits for this time before it loads its colours, so that cards that only scroll past
- * don't load them.
+ * Cards load their colours when no card has got another product for this time, so that cards
+ * that only scroll past don't load them.
  */
 const COLORS_WAIT_MS = 150;
+
+/** The cards that have yet to load their colours. */
+const colorless = new Set<ProductsListItemView>();
+const renderColorsLater = debounceTrailing(
+	() =>
+		requestAnimationFrame(() => {
+			for (const card of colorless) card.renderColors();
+			colorless.clear();
+		}),
+	COLORS_WAIT_MS,
+);
 
 /**
  * A product in a list, with its picture, badges, colours and price. With `triggerClick` it
@@ -49,10 +60,6 @@ export default class ProductsListItemView extends ListItemView<
 	ProductsListItemViewOptions
 > {
 	readonly #parts = new ViewParts(this.el);
-	readonly #renderColorsLater = debounceTrailing(
-		() => this.requestAnimationFrame(() => this.renderColors()),
-		COLORS_WAIT_MS,
-	);
 
 	constructor(options?: ProductsListItemViewOptions) {
 		super(options);
@@ -122,7 +129,8 @@ export default class ProductsListItemView extends ListItemView<
 		this.#renderBadges(model);
 		this.#renderPrices(model);
 		this.#renderHeart();
-		this.#renderColorsLater();
+		colorless.add(this);
+		renderColorsLater();
 	}
 
 	renderColors(): void {
@@ -161,7 +169,7 @@ export default class ProductsListItemView extends ListItemView<
 	}
 
 	override onDestroy(): void {
-		this.#renderColorsLater.cancel();
+		colorless.delete(this);
 		super.onDestroy();
 	}
 

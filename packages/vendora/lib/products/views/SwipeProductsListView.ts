@@ -55,8 +55,7 @@ export default class SwipeProductsListView extends ListView<
 		const { analyticsScreenName, analyticsList } = this.options;
 		const options = {
 			state: this.state ?? undefined,
-			picture: view.model?.getProductImage().get("url"),
-			title: view.model?.get("summary"),
+			card: view.model,
 			analyticsScreenName,
 			analyticsList,
 		};

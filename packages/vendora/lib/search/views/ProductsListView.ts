@@ -153,8 +153,7 @@ export default class ProductsListView extends ListView<
 			algoliaIndexUsed,
 			algoliaQueryID,
 			seasonCode: seasonCode || season,
-			picture: product.getProductImage().get("url"),
-			title: product.get("summary"),
+			card: product,
 		});
 	}
 

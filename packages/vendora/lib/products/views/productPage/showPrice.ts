@@ -1,12 +1,16 @@
 import { isSalesPricePeriod } from "../../../core/country/countryRecord";
 import type ViewParts from "../../../core/views/ViewParts";
+import type HybrisProduct from "../../HybrisProduct";
 import type Product from "../../Product";
 
 /**
  * Shows the price to pay. When the product is reduced, the full price is shown crossed out
  * before it.
  */
-export function showPrice(parts: ViewParts, product: Product): void {
+export function showPrice(
+	parts: ViewParts,
+	product: Product | HybrisProduct,
+): void {
 	const { price } = product;
 	const isReduced = price?.isDiscountedPrice() === true;
 	const isSale = isReduced && isSalesPricePeriod() && product.isOnSale();
