@@ -16,7 +16,7 @@ export interface MenuEntry {
 	/** The controller, its step and the page that this opens. */
 	opens: [controller: string, step: string, page: string];
 	/** The arguments of the step: the state and no options, unless the entry says otherwise. */
-	getArguments?: (state?: State | null) => unknown[];
+	getArguments?: (state?: State) => unknown[];
 }
 
 export const SIGN_IN = 1;

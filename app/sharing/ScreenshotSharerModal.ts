@@ -36,7 +36,9 @@ export default class ScreenshotSharerModal extends NavigationModalView<ModalOpti
 			swipeBack: false,
 			base64Image: toImageAddress(base64Image),
 			shareData: this.#shareData,
-			...{ sms, email, whatsapp },
+			sms,
+			email,
+			whatsapp,
 		});
 		this.addSubView("page", this.#page);
 		this.listenTo(this.#page, "share cancel", () => this.close());

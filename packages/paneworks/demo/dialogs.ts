@@ -84,7 +84,7 @@ class FiltersDialog extends NavigationModalView {
 	}
 
 	#openPage(name: string, animated: boolean): void {
-		const state = this.getState() ?? undefined;
+		const state = this.getState();
 		const page = new FilterPage(name, { state, animated, swipeBack: animated });
 		page.on("open", (facet: string) => this.#openPage(facet, true));
 		page.bar.on("leftClick", () => animated || this.close());

@@ -18,7 +18,7 @@ import type State from "./utils/State";
 import { overflowScrolling } from "./utils/style";
 
 export interface BaseViewOptions extends ViewOptions {
-	state?: State | null;
+	state?: State;
 	/** Whether `destroy` takes the element out of the document. */
 	removeOnDestroy?: boolean;
 }
@@ -64,7 +64,7 @@ export default class BaseView<
 	Options extends BaseViewOptions = BaseViewOptions,
 > extends View {
 	declare options: Options;
-	declare state: State | null | undefined;
+	declare state: State | undefined;
 	/** Elements and values that a view keeps for its own use. */
 	cache: Record<string, unknown> = {};
 	/** The children by name. */
@@ -140,7 +140,7 @@ export default class BaseView<
 		return this;
 	}
 
-	getState(): State | null | undefined {
+	getState(): State | undefined {
 		return this.state;
 	}
 

@@ -97,7 +97,7 @@ export default class StorePickingController {
 	}
 
 	static openScannerPage(
-		state: State | null | undefined,
+		state: State | undefined,
 		options: CorePageOptions = {},
 		done: () => void = () => {},
 	): void {

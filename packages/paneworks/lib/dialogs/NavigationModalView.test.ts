@@ -35,7 +35,7 @@ class FilterPage extends PageView {
 class FilterModal extends NavigationModalView {
 	constructor(options?: NavigationModalViewOptions) {
 		super(options);
-		const state = this.getState() ?? undefined;
+		const state = this.getState();
 		const page = new FilterPage({ state, animated: false, swipeBack: false });
 		this.addSubView("page", page);
 	}

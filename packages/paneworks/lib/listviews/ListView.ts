@@ -55,7 +55,7 @@ import "./ListView.css";
 export interface ListRowOptions<Row extends ListItemView = ListItemView> {
 	el: HTMLElement;
 	model: ModelOf<Row>;
-	state: State | null | undefined;
+	state: State | undefined;
 	parentList: ParentList;
 	removeOnDestroy: true;
 }
@@ -205,7 +205,7 @@ export default class ListView<
 	/** The height of an item, or its width in a horizontal list. Undefined for that of the options. */
 	getListItemSizeAtIndexWithOptions(
 		_index: number,
-		_options: { model: ModelOf<Row>; state?: State | null },
+		_options: { model: ModelOf<Row>; state?: State },
 	): number | undefined {
 		return undefined;
 	}
@@ -213,7 +213,7 @@ export default class ListView<
 	getListGroupViewWithOptions(options: {
 		group: unknown;
 		index: number;
-		state: State | null | undefined;
+		state: State | undefined;
 	}): BaseView {
 		return new ListGroupView({ ...options, parentList: this });
 	}
@@ -224,7 +224,7 @@ export default class ListView<
 	 */
 	getListGroupSizeWithOptions(_options: {
 		group: unknown;
-		state: State | null | undefined;
+		state: State | undefined;
 	}): number | undefined {
 		return undefined;
 	}

@@ -120,7 +120,7 @@ export default class UsersController {
 	}
 
 	static openProfilePage(
-		state: State | null | undefined,
+		state: State | undefined,
 		options: Partial<EditProfilePageOptions> = {},
 		done: () => void = () => {},
 	): void {
@@ -183,7 +183,7 @@ export default class UsersController {
 		return auth.isLoggedIn() && user?.get("roles")?.includes(EDITOR) === true;
 	}
 
-	static openNewsletterInfoPage(state: State | null | undefined): void {
+	static openNewsletterInfoPage(state: State | undefined): void {
 		withUser((user) => {
 			const both = { originalModel: user, model: user };
 			const options = { state, ...both, ...pageOptions() };
@@ -193,7 +193,7 @@ export default class UsersController {
 	}
 
 	/** Opens the page only once the consents were read, because saving sends all of them. */
-	static openManagePrivacyPage(state: State | null | undefined): void {
+	static openManagePrivacyPage(state: State | undefined): void {
 		withUser((user) => {
 			const { privacy: model } = user.clone();
 			sendCovered(

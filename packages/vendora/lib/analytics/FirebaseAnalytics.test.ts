@@ -171,8 +171,13 @@ test("identifiers of campaigns and orders stay, however long they are", () => {
 	const names = { affiliation: "", paymentMethod: "", shippingMethod: "" };
 	const none = { name: null, value: null, percentage: null };
 	const purchase = {
-		...{ ...sums, ...names, products, transactionId },
-		...{ coupon: none, promo: none, fidelity: none },
+		...sums,
+		...names,
+		products,
+		transactionId,
+		coupon: none,
+		promo: none,
+		fidelity: none,
 		giftcards: { values: "", quantity: 0, total: 0 },
 	};
 	expect(track("purchase", purchase)[1]).toMatchObject({

@@ -45,7 +45,11 @@ export async function keepContact(
 		contact.attributes;
 	const values = {
 		mobilePhone: String(phoneNumber),
-		...{ line1, line2, town, province, postalCode },
+		line1,
+		line2,
+		town,
+		province,
+		postalCode,
 		country: String(country),
 	};
 	const copy = user.clone().set(values);

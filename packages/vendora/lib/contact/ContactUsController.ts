@@ -48,7 +48,7 @@ export default class ContactUsController {
 
 	/** Calls back when the page has arrived. */
 	static openContactUsPage(
-		state: State | null | undefined,
+		state: State | undefined,
 		options: ContactUsPageOptions = {},
 		done?: () => void,
 	): void {
@@ -59,7 +59,7 @@ export default class ContactUsController {
 /** Opens one of the two pages that write to customer service. */
 export function openLetterPage(
 	name: "ContactUsPage" | "DeleteAccountPage",
-	state: State | null | undefined,
+	state: State | undefined,
 	options: ContactUsPageOptions,
 	done: () => void = () => {},
 ): void {

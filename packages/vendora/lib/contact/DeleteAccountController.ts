@@ -9,7 +9,7 @@ export default class DeleteAccountController {
 
 	/** Calls back when the page has arrived. */
 	static openDeleteAccountPage(
-		state: State | null | undefined,
+		state: State | undefined,
 		options: DeleteAccountPageOptions = {},
 		done?: () => void,
 	): void {

@@ -10,13 +10,13 @@ import BannersController from "./BannersController";
 
 interface AreaOptions {
 	/** The tab in which the page opens; by default the one in front. */
-	state?: State | null;
+	state?: State;
 }
 
 /** Opens the pages about the company and its legal notes. */
 export default class CompanyAndLegalAreaController {
 	static openCompanyAndLegalAreaMenuPage(
-		state: State | null | undefined,
+		state: State | undefined,
 		options: PageViewOptions = {},
 		done: () => void = () => {},
 	): void {

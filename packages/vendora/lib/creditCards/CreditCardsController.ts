@@ -25,7 +25,7 @@ interface FetchCardsOptions extends FetchOptions {
 }
 
 interface OpenOptions {
-	state?: State | null;
+	state?: State;
 	animated?: boolean;
 	/** Whether the page opens from the account, where cards can be removed. */
 	userMenu?: boolean;

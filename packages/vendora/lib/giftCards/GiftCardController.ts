@@ -8,7 +8,7 @@ import { whenPagesAreThere } from "../core/views/whenPagesAreThere";
 type PageName = "GiftCardPage" | "GiftCardBuyPage" | "GiftCardCheckPage";
 
 type Open = (
-	state: State | null | undefined,
+	state: State | undefined,
 	...args: Optional<PageViewOptions, () => void>
 ) => void;
 

@@ -18,7 +18,7 @@ declare module "ambientbox" {
 
 interface OpenOptions {
 	/** The tab on which the page opens. By default it is the one in front. */
-	state?: State | null;
+	state?: State;
 }
 
 interface LinkOptions extends OpenOptions {
@@ -37,7 +37,7 @@ export default class FidelityCardController {
 	);
 
 	static openFidelityCardPage(
-		state: State | null | undefined,
+		state: State | undefined,
 		options: PageViewOptions = {},
 		done: () => void = () => {},
 	): void {
@@ -64,7 +64,7 @@ export default class FidelityCardController {
 	}
 
 	static openFidelityMenuPage(
-		state: State | null | undefined,
+		state: State | undefined,
 		options: PageViewOptions = {},
 		done: () => void = () => {},
 	): void {

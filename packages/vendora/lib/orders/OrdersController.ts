@@ -64,7 +64,7 @@ export default class OrdersController {
 
 	/** Calls back without a page when no customer is signed in. */
 	static openOrdersPage(
-		state: State | null | undefined,
+		state: State | undefined,
 		done: Done<OrdersPage> = () => {},
 	): void {
 		withCustomer((user) => {
@@ -80,7 +80,7 @@ export default class OrdersController {
 
 	/** Opens the page at once, and reads the order again meanwhile. */
 	static openOrderPage(
-		state: State | null | undefined,
+		state: State | undefined,
 		{ code, model, noFetch }: OpenOrderOptions,
 		done: Done<OrderDetailPage> = () => {},
 	): void {

@@ -55,7 +55,7 @@ export default class StoresController {
 
 	/** Opens the store locator with its own lists of stores where orders can be collected. */
 	static openStoreLocatorPageForClickAndCollectEnabled(
-		state: State | null | undefined,
+		state: State | undefined,
 		...args: Optional<OpenLocatorOptions, LocatorCallback>
 	): void {
 		const [options, done] = readOptional(args);
@@ -80,7 +80,7 @@ export default class StoresController {
 
 	/** Opens the store locator, and calls back when the page has moved in. The stores may come later. */
 	static openStoreLocatorPage(
-		state: State | null | undefined,
+		state: State | undefined,
 		...args: Optional<OpenLocatorOptions, LocatorCallback>
 	): StoreLocatorPage {
 		const [options = {}, done] = readOptional(args);

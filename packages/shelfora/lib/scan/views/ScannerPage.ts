@@ -203,7 +203,7 @@ export default class ScannerPage extends CorePage {
 	#open(code: string, isTyped: boolean): void {
 		const options = {
 			analyticsScreenName: "scanPage",
-			state: this.getState() ?? undefined,
+			state: this.getState(),
 		};
 		const open = requireClass("ProductsController").openMiniProductPage;
 		open(code, options, (error, product) => {

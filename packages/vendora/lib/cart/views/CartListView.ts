@@ -126,7 +126,7 @@ export default class CartListView extends ListView<
 		const { code } = line.get("product") ?? {};
 		if (!code || line.isGiftcard()) return;
 		requireClass("ProductsController").openProductPage(code, {
-			state: this.getState() ?? undefined,
+			state: this.getState(),
 			analyticsScreenName: "cart",
 			analyticsList: "cart",
 		});

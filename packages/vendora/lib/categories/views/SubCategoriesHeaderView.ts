@@ -31,7 +31,7 @@ export default class SubCategoriesHeaderView extends BaseView<SubCategoriesHeade
 	}
 
 	onClick(): void {
-		const state = this.getState() ?? undefined;
+		const state = this.getState();
 		const code = String(this.options.model.id);
 		requireClass("ProductsController").openProductsPage(code, {}, state);
 	}

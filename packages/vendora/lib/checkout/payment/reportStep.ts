@@ -45,9 +45,14 @@ export function reportStep({
 	const isFast = step === 2 && isFastCheckoutAvailable();
 	const [whole, short] = isFast ? FAST_CHECKOUT : EVENTS[step];
 	const report = {
-		...{ step, giftcards, coupon, promo, fidelity },
+		step,
+		giftcards,
+		coupon,
+		promo,
+		fidelity,
 		...(paymentMethodCode && { paymentMethodCode }),
-		...{ products, value: cartTotal },
+		products,
+		value: cartTotal,
 	};
 	pubsub.trigger("analytics", whole, report);
 	pubsub.trigger("analytics", short, report);
@@ -63,7 +68,12 @@ function reportPurchase(order: PlaceOrder): void {
 	const points = sold.fidelity.value;
 	const fidelity = { value: points === null ? null : Number(points) };
 	const report = {
-		...{ step: 5, giftcards, coupon, promo, fidelity, products },
+		step: 5,
+		giftcards,
+		coupon,
+		promo,
+		fidelity,
+		products,
 		transactionId: order.get("code") ?? "",
 		affiliation: "",
 		value: safeMathOperation(amountOf(totalPrice), giftcards.total, "-"),

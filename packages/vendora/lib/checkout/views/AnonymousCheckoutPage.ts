@@ -76,7 +76,7 @@ export default class AnonymousCheckoutPage extends AddressStepPage {
 				await readTwice(model, () => model.shippingAddress.id !== former);
 			},
 			() => {
-				const state = this.getState() ?? undefined;
+				const state = this.getState();
 				const consents = { privacy: false, termAndConditions: false };
 				const step = { state, model, guestUser, ...consents };
 				CheckoutController.openCheckoutPaymentPage(step);

@@ -94,7 +94,11 @@ function describeStore(store: Store) {
 	const { line1, line2, town, province, country, postalCode, phoneNumber } =
 		store.getAddress();
 	return {
-		...{ line1, line2, town, province, postalCode },
+		line1,
+		line2,
+		town,
+		province,
+		postalCode,
 		country: country.isocode,
 		phoneNumber: phoneNumber?.replace(/[\s()]/g, ""),
 		storeCode: store.get("code"),

@@ -253,7 +253,7 @@ export default abstract class CheckoutPage<
 	}
 
 	#openContent(path: string): void {
-		const state = this.getState() ?? undefined;
+		const state = this.getState();
 		requireClass("BannersController").openBannersPage({ state, path });
 	}
 }

@@ -128,7 +128,7 @@ export default class FastCheckoutPage extends AddressStepPage {
 			this.showProblem(l("FAST_CHECKOUT->CVV_ERROR"));
 			return;
 		}
-		const state = this.getState() ?? undefined;
+		const state = this.getState();
 		const paymentMethod = isPaid
 			? CheckoutController.CHECKOUT_PAYMENT_METHOD_GIFTCARD
 			: CheckoutController.CHECKOUT_PAYMENT_METHOD_CREDITCARD;

@@ -77,7 +77,7 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 			return;
 		}
 		const { guestUser } = this.options;
-		const state = this.getState() ?? undefined;
+		const state = this.getState();
 		// This page doesn't show the saved card, so it mustn't be charged.
 		const payment = { state, guestUser, paymentMethod, asksForCard: true };
 		this.pay(payment, (error) => {

@@ -80,7 +80,7 @@ export default class ShippingCheckoutPage extends AddressStepPage {
 				);
 			},
 			() => {
-				const state = this.getState() ?? undefined;
+				const state = this.getState();
 				CheckoutController.openCheckoutPaymentPage({ state, model });
 			},
 		);

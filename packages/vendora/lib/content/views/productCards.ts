@@ -11,7 +11,7 @@ import BannerProducts from "../BannerProducts";
 
 interface CardOptions {
 	/** The tab in which a product opens. */
-	state: State | null | undefined;
+	state: State | undefined;
 	/** Whether the card shows the other colours. */
 	colors: boolean;
 	/** The width of a card, in pixels. */
@@ -55,7 +55,7 @@ export function openTapped(
 	context.pubsub.trigger("analytics", "banner_product_click", {
 		products: [product],
 	});
-	const state = view.getState() ?? undefined;
+	const state = view.getState();
 	whenPagesAreThere(() =>
 		requireClass("ProductsController").openProductPage(code, {
 			state,

@@ -31,7 +31,7 @@ export default class SettingsController {
 	);
 
 	static openSettingsPage(
-		state: State | null | undefined,
+		state: State | undefined,
 		options: PageOptions = {},
 		done: () => void = () => {},
 	): void {

@@ -82,7 +82,7 @@ export default class GiftCardBuyPage extends CorePage<GiftCardBuyPageOptions> {
 	}
 
 	onFAQButtonClick(): void {
-		const state = this.getState() ?? undefined;
+		const state = this.getState();
 		const page = { state, path: "/info/faq-giftcard" };
 		requireClass("BannersController").openBannersPage(page);
 	}

@@ -139,7 +139,7 @@ export default class QuickSearchView extends BaseView<QuickSearchViewOptions> {
 			return;
 		}
 		const controller = requireClass("ProductsController");
-		controller.openSearchProductsPage(text, this.getState() ?? undefined);
+		controller.openSearchProductsPage(text, this.getState());
 	}
 
 	/** Closes the search, and empties its field. */

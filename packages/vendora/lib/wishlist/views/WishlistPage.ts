@@ -239,7 +239,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 	}
 
 	onListProductClick(wish: BaseWishlistProduct): void {
-		const state = this.getState() ?? undefined;
+		const state = this.getState();
 		const report = { products: [wish] };
 		const picture = wish.getProductImage().get("url");
 		const options = { state, picture };
