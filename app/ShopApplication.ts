@@ -2,7 +2,7 @@ import context, { type Context } from "ambientbox";
 import type { Collection, Model } from "modelbase";
 import { ModalView, watchPictures } from "paneworks";
 import { getCameraScanner, stopCameraScanner } from "platform/cameraScanner";
-import { connectPlugins } from "platform/distantPlugins";
+import { connectPlugins } from "platform/remotePlugins";
 import type { Continuation, Middleware } from "routeworks";
 import {
 	initializeStorePickingGeofenceMiddleware,

@@ -1,6 +1,6 @@
 import { plugin } from "./bridge";
-import { distantPlugin } from "./distantPlugins";
 import { callWhenIdle } from "./idleCalls";
+import { remotePlugin } from "./remotePlugins";
 
 /** The service that counts what customers do in the app. */
 export interface Analytics {
@@ -28,7 +28,7 @@ const nothing: Analytics = {
 
 /** Always gives a service, which does nothing without the plugin. Its calls wait until the page is idle. */
 export function getAnalytics(): Analytics {
-	const service = plugin("analytics") ?? distantPlugin("analytics") ?? nothing;
+	const service = plugin("analytics") ?? remotePlugin("analytics") ?? nothing;
 	return {
 		setUserId: (id) => callWhenIdle(() => service.setUserId(id)),
 		setUserProperty: (name, value) =>

@@ -1,5 +1,5 @@
 import { plugin } from "./bridge";
-import { DrawnWindow } from "./drawnWindow";
+import { FrameWindow } from "./frameWindow";
 
 /** Shows web pages inside the app, under a bar with a close button. */
 interface InAppBrowserPlugin {
@@ -49,7 +49,7 @@ export function openWindow(
 	features: string,
 ): BrowserWindow | null {
 	const browser = plugin("inAppBrowser");
-	if (!browser?.open) return new DrawnWindow(address, features);
+	if (!browser?.open) return new FrameWindow(address, features);
 	return browser.open(address, target, features) as BrowserWindow | null;
 }
 

@@ -1,5 +1,5 @@
 import { plugin } from "./bridge";
-import { distantPlugin } from "./distantPlugins";
+import { remotePlugin } from "./remotePlugins";
 
 type Success = (answer?: unknown) => void;
 type Failure = (reason?: unknown) => void;
@@ -46,5 +46,5 @@ declare module "./bridge" {
 }
 
 export function getMarketingCloud(): MarketingCloud | undefined {
-	return plugin("marketingCloud") ?? distantPlugin("marketingCloud");
+	return plugin("marketingCloud") ?? remotePlugin("marketingCloud");
 }

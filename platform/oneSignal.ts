@@ -1,5 +1,5 @@
 import { plugin } from "./bridge";
-import { distantPlugin } from "./distantPlugins";
+import { remotePlugin } from "./remotePlugins";
 
 /** A message as the service hands it over. */
 export interface PushPayload {
@@ -67,5 +67,5 @@ declare module "./bridge" {
 }
 
 export function getOneSignal(): OneSignal | undefined {
-	return plugin("oneSignal") ?? distantPlugin("oneSignal");
+	return plugin("oneSignal") ?? remotePlugin("oneSignal");
 }

@@ -90,7 +90,7 @@ test("a guest pays a part with a gift card and the rest with a wallet", async ()
 
 	await page.getByText("PayPal", { exact: true }).tap();
 	await proceed();
-	const wallet = page.frameLocator(".drawn-window iframe");
+	const wallet = page.frameLocator(".frame-window iframe");
 	// A link that opens meanwhile closes the checkout, but not the payment.
 	await page.evaluate(() => {
 		location.hash = "menu";

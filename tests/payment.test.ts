@@ -41,7 +41,7 @@ async function payBy(paymentMethod: string): Promise<void> {
 async function expectPurchase(method: string): Promise<void> {
 	const { page, shop } = journey;
 	await expect.poll(() => shop.charges).toMatchObject([{ method }]);
-	await page.locator(".drawn-window").waitFor({ state: "detached" });
+	await page.locator(".frame-window").waitFor({ state: "detached" });
 	await expect
 		.poll(() => page.locator("#cart").textContent())
 		.not.toContain("1");
@@ -60,7 +60,7 @@ test("a card's number and code go to the card gateway alone", async () => {
 	}))
 		await page.locator(`[data-field=${field}]`).fill(value);
 	await page.getByRole("button", { name: "Paga € 59,00" }).tap();
-	const bank = page.frameLocator(".drawn-window iframe");
+	const bank = page.frameLocator(".frame-window iframe");
 	await bank.getByRole("button", { name: "Conferma" }).tap();
 	await expectPurchase("creditcard");
 
@@ -78,7 +78,7 @@ test("a card's number and code go to the card gateway alone", async () => {
 
 test("a wallet pays after the customer has approved", async () => {
 	await payBy("braintree");
-	const wallet = journey.page.frameLocator(".drawn-window iframe");
+	const wallet = journey.page.frameLocator(".frame-window iframe");
 	await wallet.getByRole("button", { name: "PayPal" }).tap();
 	await wallet.getByRole("button", { name: "Pay now" }).tap();
 	await expectPurchase("braintree_paypal");

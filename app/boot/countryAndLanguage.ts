@@ -84,7 +84,7 @@ export const checkLanguage: Middleware = ({ pubsub }, next) => {
 /** Loads the texts of the current language, which every screen needs. */
 export const readTexts: Middleware = (_context, next) => {
 	loadTexts(utils.getLanguage()).then(() => {
-		utils.nameStruckPrices();
+		utils.labelReducedPrices();
 		next();
 	}, next);
 };

@@ -1,6 +1,6 @@
 import { reportError } from "platform/crashReporter";
 
-/** Browsers raise this when an observer changes the layout. The next frame mends it. */
+/** Browsers raise this harmless error when a resize observer itself changes a size. */
 const RESIZE_LOOP = /^ResizeObserver loop/;
 
 /** Reports the errors that no code catches to the developers. The console shows them by itself. */

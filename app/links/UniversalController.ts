@@ -20,7 +20,7 @@ const WEB_ADDRESS = /^https?:\/\//i;
 const STORE = /^\/store\/(\d+)$/;
 const PRODUCT = /^\/p-(\d{13})-.+-.+/;
 
-/** The link that is being looked up. */
+/** The link that is being looked up. `uncover` removes the waiting screen. */
 let pending: { link: string; site?: string; uncover: Callback } | undefined;
 
 /**
@@ -164,7 +164,7 @@ export default class UniversalController {
 	}
 }
 
-/** The query of the route counts only for the link of the route, not for one in a text. */
+/** Without a path in the options, the path and the query come from the route. */
 function readLink({ path, queryString }: LinkOptions) {
 	const [routePath, routeQuery] = path === undefined ? context.params : [];
 	const link = path ?? routePath ?? "";

@@ -1,7 +1,7 @@
 /**
  * The stored form of a value is a letter for its type, "|" and the value. A value that expires
- * has "until|", the time in milliseconds and "|" before it. The boot page and the test switch
- * read "b|true" themselves: true without a lifetime must keep exactly this form.
+ * has "until|", the time in milliseconds and "|" before it. `index.html` and `isUatEnv`
+ * compare the stored text with "b|true", so this form must not change.
  */
 export type Storable = boolean | number | string | object;
 

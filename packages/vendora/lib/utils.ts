@@ -9,9 +9,9 @@ export { findUnclear } from "./checkout/payment/unclear";
 export { default as PayPal } from "./checkout/wallet/PayPal";
 export * from "./core/country/countries";
 export * from "./core/country/countryRecord";
+export { labelReducedPrices } from "./core/country/labelReducedPrices";
 export * from "./core/country/languages";
 export { getL, l } from "./core/country/localizations";
-export { nameStruckPrices } from "./core/country/nameStruckPrices";
 export * from "./core/device/application";
 export { ask } from "./core/device/ask";
 export { default as BackButton } from "./core/device/BackButton";
@@ -26,6 +26,7 @@ export {
 export { restartApp, WAITING_PATH } from "./core/device/restartApp";
 export { tapticNotification, vibrate } from "./core/device/vibrate";
 export { windowFixer } from "./core/device/windowFixer";
+export { barcodePath } from "./core/helpers/barcodePath";
 export { createStep } from "./core/helpers/createStep";
 export {
 	formatMoney,
@@ -34,7 +35,6 @@ export {
 } from "./core/helpers/currency";
 export { default as dayjs } from "./core/helpers/dates";
 export * from "./core/helpers/dom";
-export { drawBars } from "./core/helpers/drawBars";
 export { guid } from "./core/helpers/guid";
 export * from "./core/helpers/isIdFriendly";
 export * from "./core/helpers/JSON_clone";

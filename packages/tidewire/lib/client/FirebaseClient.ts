@@ -55,7 +55,7 @@ const PATIENCE_MS = 10_000;
 /** Stops what the function that returned it has begun. */
 export type Stop = () => void;
 
-/** The client of the cloud back end, reduced to the functions that the app uses. */
+/** The client of the live database, reduced to the functions that the app uses. */
 export class FirebaseClient {
 	readonly app: FirebaseApp;
 	readonly database: Database;

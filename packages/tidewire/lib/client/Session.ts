@@ -9,9 +9,8 @@ import {
 } from "firebase/auth";
 
 /**
- * The sign-in to the cloud back end. It is loaded when somebody signs in, since guests don't need
- * it. It isn't stored. At the next start the app uses the stored sign-in to the shop to sign in
- * here again.
+ * The sign-in to the live database. It is loaded when somebody signs in, since guests don't need
+ * it. It isn't stored: the next start signs in again, with the stored sign-in to the shop.
  */
 export class Session {
 	#auth: Auth;

@@ -4,7 +4,7 @@ import type { ClientSettings, FirebaseClient } from "./FirebaseClient";
 
 declare module "ambientbox" {
 	interface Context {
-		/** The client of the cloud back end, as soon as it has loaded. */
+		/** The client of the live database, as soon as it has loaded. */
 		firebase?: FirebaseClient;
 	}
 }
@@ -38,7 +38,8 @@ export function getClient(): Promise<FirebaseClient> {
 
 /** Gives the client for callers that can't wait: the given one, or that of the app. */
 export function requireClient(client = context.firebase): FirebaseClient {
-	if (!client) throw new Error("The cloud back end's client isn't there yet");
+	if (!client)
+		throw new Error("The client of the live database hasn't loaded yet");
 	return client;
 }
 

@@ -149,9 +149,9 @@ function onRemove(
  * The shop may have taken the choice although the save failed. The cards are read again, and the
  * customer sees an error only if the shop doesn't have the choice.
  */
-function askShop(failure: unknown, isTaken: () => boolean): void {
+function askShop(failure: unknown, isSaved: () => boolean): void {
 	if (isCalledOff(failure)) return;
 	CreditCardsController.fetch((error) => {
-		if (error || !isTaken()) context.pubsub.trigger("error", failure);
+		if (error || !isSaved()) context.pubsub.trigger("error", failure);
 	});
 }

@@ -5,13 +5,13 @@ type Done = (failure?: unknown) => void;
 /**
  * Saves a choice that can change while it is being saved. Two requests at the same time could
  * arrive in the wrong order, so the next one waits, and then saves the latest choice. `onFailed`
- * gets the failure of the last one, and a function that tells whether the current choice is still
- * the one that was sent.
+ * gets the failure of the last request. Its `isSaved` compares the choice at that moment with the
+ * one that was sent.
  */
 export function saveInTurn(
 	readChoice: () => unknown,
 	save: (done: Done) => void,
-	onFailed: (failure: unknown, isTaken: () => boolean) => void,
+	onFailed: (failure: unknown, isSaved: () => boolean) => void,
 ): () => void {
 	let isSaving = false;
 	let isChanged = false;

@@ -22,8 +22,8 @@ const STORE_ID = "locator:storeId";
 const STORE_NAME = "locator:storeName";
 
 /**
- * Stores a visit. How the visit started is kept longer than the rest: after its time, a visit by
- * position still ends only when the customer is far away.
+ * Stores a visit. Its kind has no lifetime: a visit by position goes on after its time, until the
+ * customer is far away, and the locator must still know that it is one.
  */
 export function keep(
 	{ kind, enteredAt, storeId, name }: Visit,

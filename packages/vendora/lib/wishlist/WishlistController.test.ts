@@ -7,7 +7,7 @@ import { skuOf } from "../../../../tests/support/skuOf";
 import { useApp } from "../../../../tests/support/useApp";
 import FirebaseAuth from "../core/signIn/FirebaseAuth";
 import Product from "../products/Product";
-import { retryAccount } from "./fetchWishes";
+import { retrySignIn } from "./fetchWishes";
 import WishlistController from "./WishlistController";
 
 const COAT = "6011104262016";
@@ -222,7 +222,7 @@ test("signs in to the live database again when the customer opens the wishlist",
 	await signIn(...MARTA);
 	await vi.waitFor(() => expect(firebaseAuth.isSigningIn).toBe(false));
 	expect(firebaseAuth.isLoggedIn()).toBe(false);
-	retryAccount();
+	retrySignIn();
 	await vi.waitFor(() => expect(firebaseAuth.isLoggedIn()).toBe(true));
 });
 

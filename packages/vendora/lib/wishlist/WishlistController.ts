@@ -10,13 +10,13 @@ import { ECOMMERCE, getStoreId } from "../core/position/currentStore";
 import type { NotifiedProduct } from "../core/records/Notification";
 import { whenFetched } from "../core/records/whenFetched";
 import { isCalledOff } from "../core/requests/failures";
-import { forgetAccount } from "./accountCopy";
 import type BaseWishlistProduct from "./BaseWishlistProduct";
-import { fetchAccount, fetchDevice } from "./fetchWishes";
+import { fetchAccountWishlist, fetchDeviceWishlist } from "./fetchWishes";
 import { createLists, getList, STOCKS } from "./lists";
 import { tellOfWish } from "./tellOfWish";
 import type { WishlistPageOptions } from "./views/WishlistPage";
 import type { WishData } from "./WishData";
+import { removeWishlistCopy } from "./wishlistCopy";
 
 interface AddWishOptions extends WishData {
 	model?: (NotifiedProduct & Trackable) | null;
@@ -52,8 +52,9 @@ export default class WishlistController {
 	static fetchWishlist(done: Callback = () => {}): void {
 		const end = Performance.measure("fetch wishlist");
 		createLists();
-		const loads = [fetchDevice, fetchAccount];
-		const run = (load: typeof fetchDevice, next: Callback) => load(next);
+		const loads = [fetchDeviceWishlist, fetchAccountWishlist];
+		const run = (load: typeof fetchDeviceWishlist, next: Callback) =>
+			load(next);
 		settleLimit(loads, loads.length, run, (error) => {
 			end();
 			if (error) {
@@ -71,7 +72,7 @@ export default class WishlistController {
 		wishlist.releaseFirebase(true).reset();
 		wishlist.fetched = false;
 		WishlistController.releaseInStoreStocks();
-		forgetAccount();
+		removeWishlistCopy();
 		setTimeout(done);
 	}
 

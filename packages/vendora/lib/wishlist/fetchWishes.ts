@@ -1,12 +1,12 @@
 import context from "ambientbox";
 import { l } from "../core/country/localizations";
 import { getCustomerId } from "../core/signIn/user";
-import { recallAccount } from "./accountCopy";
+import { showWishlistCopy } from "./wishlistCopy";
 
 type Callback = (error?: unknown) => void;
 
 /** Reads the list of the device. For a customer who is signed in it isn't shown, so its products need no new prices. */
-export function fetchDevice(done: Callback): void {
+export function fetchDeviceWishlist(done: Callback): void {
 	const { wishlistLocal } = context.collections;
 	wishlistLocal?.fetch();
 	if (!wishlistLocal || context.auth.isLoggedIn()) done();
@@ -14,7 +14,7 @@ export function fetchDevice(done: Callback): void {
 }
 
 /** Signs in to the live database again, if that failed at the customer's sign-in. The list comes afterwards. */
-export function retryAccount(): void {
+export function retrySignIn(): void {
 	const { auth, collections, firebaseAuth } = context;
 	const { wishlist } = collections;
 	if (!wishlist || wishlist.fetched || wishlist.fetching) return;
@@ -22,14 +22,14 @@ export function retryAccount(): void {
 }
 
 /** Reads the list of the account, which the live database gives only to a customer who is signed in there, too. */
-export function fetchAccount(done: Callback): void {
+export function fetchAccountWishlist(done: Callback): void {
 	const { auth, collections, firebaseAuth } = context;
 	const { wishlist } = collections;
 	if (!wishlist || !auth.isLoggedIn()) {
 		done();
 		return;
 	}
-	recallAccount(wishlist);
+	showWishlistCopy(wishlist);
 	if (!firebaseAuth.isLoggedIn()) {
 		done();
 		return;

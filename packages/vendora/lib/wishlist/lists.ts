@@ -1,10 +1,10 @@
 import context, { type Collections } from "ambientbox";
 import { debounceTrailing } from "paneworks";
 import InStoreStocks from "../products/InStoreStocks";
-import { rememberAccount } from "./accountCopy";
 import LocalWishlist from "./LocalWishlist";
 import Wishlist from "./Wishlist";
 import type WishlistProduct from "./WishlistProduct";
+import { keepWishlistCopy } from "./wishlistCopy";
 
 declare module "ambientbox" {
 	interface Collections {
@@ -58,6 +58,6 @@ function followAccount(wishlist: Wishlist): void {
 	wishlist.on("reset", (_list, { previousModels }) => {
 		for (const wish of previousModels) announce("remove", wish);
 	});
-	const remember = debounceTrailing(rememberAccount, COPY_DELAY_MS);
+	const remember = debounceTrailing(keepWishlistCopy, COPY_DELAY_MS);
 	wishlist.on("update", () => remember(wishlist));
 }

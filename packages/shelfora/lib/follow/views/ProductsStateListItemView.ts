@@ -3,7 +3,7 @@ import PickedProductView, {
 	type PickedProduct,
 } from "../../ask/views/PickedProductView";
 
-const WAITING = ["image", "variant", "name", "sku"];
+const SKELETON_PARTS = ["image", "variant", "name", "sku"];
 
 /** A requested product. Until it is loaded, the row is a skeleton. */
 export default class ProductsStateListItemView extends PickedProductView<Product> {
@@ -17,12 +17,13 @@ export default class ProductsStateListItemView extends PickedProductView<Product
 
 	override onRender(rendered: boolean): void {
 		super.onRender(rendered);
-		const isWaiting = Boolean(this.model && !isRead(this.model));
-		for (const name of WAITING) this.parts.mark(name, "skeleton", isWaiting);
+		const isWaiting = Boolean(this.model && !isLoaded(this.model));
+		for (const name of SKELETON_PARTS)
+			this.parts.mark(name, "skeleton", isWaiting);
 	}
 
 	override describe(product: Product): PickedProduct {
-		if (!isRead(product)) return {};
+		if (!isLoaded(product)) return {};
 		const sku = product.get("sku") ?? "";
 		return {
 			sku,
@@ -35,6 +36,6 @@ export default class ProductsStateListItemView extends PickedProductView<Product
 	}
 }
 
-function isRead(product: Product): boolean {
+function isLoaded(product: Product): boolean {
 	return product.isFetched() || Boolean(product.get("name"));
 }

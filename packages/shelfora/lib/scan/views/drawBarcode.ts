@@ -10,5 +10,5 @@ export function drawBarcode(code: string, kind: string): Markup | undefined {
 	const barcode = Kind && new Kind(code, {});
 	if (!barcode?.valid()) return undefined;
 	const { data } = barcode.encode();
-	return html`<svg viewBox="0 0 ${data.length} 1" preserveAspectRatio="none" fill="currentColor" aria-hidden="true"><path d="${utils.drawBars(data)}"></path></svg>`;
+	return html`<svg viewBox="0 0 ${data.length} 1" preserveAspectRatio="none" fill="currentColor" aria-hidden="true"><path d="${utils.barcodePath(data)}"></path></svg>`;
 }

@@ -33,6 +33,6 @@ export default class FormPasswordForgottenView extends CoreFormView<FormPassword
 		if (rendered) return;
 		setContent(this.el, form_password_forgotten());
 		this.showSubView("email", this.#email, ".js-fields");
-		this.wakeSaveButton(Boolean(this.options.email));
+		this.toggleSaveButton(Boolean(this.options.email));
 	}
 }

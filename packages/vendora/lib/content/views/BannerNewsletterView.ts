@@ -10,8 +10,8 @@ import PrivacyCheck, {
 	openPrivacyPolicy,
 	privacyText,
 } from "../../core/views/PrivacyCheck";
+import { toggleActive } from "../../core/views/toggleActive";
 import ViewParts from "../../core/views/ViewParts";
-import { wake } from "../../core/views/wake";
 import BannerView, { type BannerViewOptions } from "./BannerView";
 import banner_newsletter from "./banner_newsletter";
 import "./BannerNewsletterView.css";
@@ -101,13 +101,13 @@ export default class BannerNewsletterView extends BannerView {
 		const hasEmail = validator.isEmail(this.#email.getValue() ?? "");
 		if (this.#isPrivacyAccepted() && (isKnown || hasEmail)) {
 			this.formEnabled = true;
-			wake(this.$(".js-submit-button"), true);
+			toggleActive(this.$(".js-submit-button"), true);
 		} else this.realtimeValidationError();
 	}
 
 	realtimeValidationError(): void {
 		this.formEnabled = false;
-		wake(this.$(".js-submit-button"), false);
+		toggleActive(this.$(".js-submit-button"), false);
 	}
 
 	onFormSubmit(values = this.#form.getFieldsValue()): void {

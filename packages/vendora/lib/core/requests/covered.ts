@@ -1,8 +1,8 @@
 import context from "ambientbox";
 
 /**
- * Covers the app, and gives the function that uncovers it. That function returns true at its
- * first call; later calls do nothing.
+ * Covers the app with the loading screen, and returns the function that removes it. That function
+ * returns true at its first call; later calls do nothing.
  *
  *     const uncover = cover();
  *     cart.removeEntry(number, (error) => {

@@ -51,8 +51,8 @@ export default class AuthController {
 	};
 
 	/**
-	 * The route step that signs a customer in to the cloud, once a run. The route doesn't wait
-	 * for it. A customer who signed in during this run needs no second sign-in there.
+	 * The route step that signs a customer in to the live database, once after each start of
+	 * the app. The route doesn't wait for it.
 	 */
 	static checkFirebaseConnectionMiddleware: Middleware = (_context, next) => {
 		const { auth, cache, firebaseAuth } = context;
@@ -60,7 +60,7 @@ export default class AuthController {
 		if (auth.isLoggedIn() && !isChecked) {
 			cache.set(FIREBASE_CONNECTION_CHECKED, true);
 			if (!firebaseAuth.isSigningIn && !firebaseAuth.isLoggedIn())
-				AuthController.#signInToCloud();
+				AuthController.#signInToDatabase();
 		}
 		next();
 	};
@@ -115,17 +115,17 @@ export default class AuthController {
 		else auth.getToken(finish);
 	}
 
-	static #signInToCloud(isLastTry = false): void {
+	static #signInToDatabase(isLastTry = false): void {
 		const end = Performance.measure("check Firebase connection");
 		context.firebaseAuth.login((error) => {
 			end();
 			// It is no failure when the customer has signed out in the meantime, or when the shop
-			// refuses: the app then works without the customer's records in the cloud.
+			// refuses: the app then works without the customer's records in the live database.
 			const { auth, firebaseAuth } = context;
 			if (!error || !auth.isLoggedIn() || firebaseAuth.isLoggedIn()) return;
 			if (isRefused(error, RECORD_REFUSALS)) return;
 			if (!isLastTry && isTemporary(error)) {
-				setTimeout(() => AuthController.#signInToCloud(true), RETRY_MS);
+				setTimeout(() => AuthController.#signInToDatabase(true), RETRY_MS);
 				return;
 			}
 			window.removeBootPlaceholder?.();

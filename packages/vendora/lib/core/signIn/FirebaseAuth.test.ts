@@ -39,7 +39,7 @@ function hear(name: string): Promise<void> {
 	return new Promise((resolve) => context.firebaseAuth.once(name, resolve));
 }
 
-/** Signs Giulia in to the shop and to the cloud, which can be done first with either. */
+/** Signs Giulia in to the shop and to the live database. */
 async function signInToBoth(): Promise<void> {
 	await Promise.all([hear("login"), signIn()]);
 }
@@ -97,7 +97,7 @@ test("a route signs in a customer whom the phone remembers, and only once", asyn
 	await hear("login");
 });
 
-test("the shop is asked for the cloud's token with a fresh token of its own", async () => {
+test("the shop is asked for the token of the live database with a fresh token of its own", async () => {
 	await signInToBoth();
 	await shop.forgetCalls();
 	context.auth.authTokenExpiresIn = new Date(0);
@@ -116,7 +116,7 @@ test("the shop is asked for the cloud's token with a fresh token of its own", as
 	});
 });
 
-test("a token that the shop refuses before its time is renewed for the cloud", async () => {
+test("a token that the shop refuses before its time is renewed for the live database", async () => {
 	await signInToBoth();
 	await shop.expireTokens();
 	const done = vi.fn();
@@ -130,7 +130,7 @@ test.each([
 	["no token", { path: TOKEN, body: {} }, { message: "Empty token JWT" }],
 	["no answer", { path: TOKEN, status: 500, body: {} }, { status: 500 }],
 	[
-		"a token that the cloud refuses",
+		"a token that the live database refuses",
 		{ path: TOKEN, body: { token: "forged" } },
 		{ code: "auth/invalid-custom-token" },
 	],
@@ -151,7 +151,7 @@ test.each([
 	},
 );
 
-test("the cloud sign-in gives up after a while without an answer", async () => {
+test("the sign-in to the live database gives up after a while without an answer", async () => {
 	await signInToBoth();
 	await shop.misbehave({ path: TOKEN, delayMs: 1000 });
 	vi.useFakeTimers({ toFake: ["setTimeout"] });
@@ -164,7 +164,7 @@ test("the cloud sign-in gives up after a while without an answer", async () => {
 	expect(context.firebaseAuth.isSigningIn).toBe(false);
 });
 
-test("a customer who signs out during the cloud sign-in stays signed out", async () => {
+test("a customer who signs out during the sign-in to the live database stays signed out", async () => {
 	await signIn();
 	const done = vi.fn();
 	context.firebaseAuth.login(done);

@@ -14,8 +14,9 @@ declare module "ambientbox" {
 }
 
 interface FirebaseAuthOptions {
-	/** Client and sign-in of the app by default. */
+	/** By default the client of the context. */
 	firebase?: FirebaseClient;
+	/** The sign-in to the shop, by default that of the context. */
 	auth?: HybrisAuth;
 	/** Whether a customer who is signed in to the shop is signed in here at once. */
 	autoLogin?: boolean;
@@ -24,8 +25,8 @@ interface FirebaseAuthOptions {
 type Callback = (error?: unknown) => void;
 
 /**
- * Signs the customer in to the cloud after a sign-in to the shop, and out after a sign-out
- * there. Raises "login" and "logout".
+ * Signs the customer in to the live database after each sign-in to the shop, and out of it after
+ * each sign-out. Raises "login" and "logout".
  */
 export default class FirebaseAuth extends Emitter {
 	options: FirebaseAuthOptions & { auth: HybrisAuth };
@@ -58,7 +59,7 @@ export default class FirebaseAuth extends Emitter {
 		});
 	}
 
-	/** Asks the shop for a token of the cloud, and signs the customer in with it. */
+	/** Asks the shop for a token of the live database, and signs the customer in with it. */
 	requestTokenJWT(done: Callback): this {
 		const { auth } = this.options;
 		const user = path`/brands/${env.BRAND_CODE}/users/${auth.userId}`;

@@ -3,7 +3,7 @@ import { FormView, type FormViewOptions, isShown } from "paneworks";
 import { readFaults } from "../records/faults";
 import type { Failure } from "../requests/failures";
 import { openPrivacyPolicy } from "./PrivacyCheck";
-import { wake } from "./wake";
+import { toggleActive } from "./toggleActive";
 import "./CoreFormView.css";
 import "./pageForm.css";
 
@@ -39,8 +39,8 @@ export default class CoreFormView<
 	}
 
 	/** Makes the button look active or inactive. */
-	wakeSaveButton(isAwake = true): void {
-		wake(this.$(".js-save"), isAwake);
+	toggleSaveButton(isActive = true): void {
+		toggleActive(this.$(".js-save"), isActive);
 	}
 
 	override onSubmit(_values: object): void {
@@ -63,7 +63,7 @@ export default class CoreFormView<
 	override onInputChange(event: { target: Element }): void {
 		super.onInputChange(event);
 		this.trigger("form-edit");
-		this.wakeSaveButton();
+		this.toggleSaveButton();
 	}
 
 	/** Scrolls to the uppermost marked field, which needn't be the first that the record checks. */

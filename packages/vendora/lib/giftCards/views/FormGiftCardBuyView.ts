@@ -18,7 +18,7 @@ import dayjs from "../../core/helpers/dates";
 import { rewriteInput, toDigits } from "../../core/helpers/rewriteInput";
 import { readRecords } from "../../core/records/readRecords";
 import CoreFormView from "../../core/views/CoreFormView";
-import { wake } from "../../core/views/wake";
+import { toggleActive } from "../../core/views/toggleActive";
 import type GiftCard from "../GiftCard";
 import { agreement, giftcard_buy_form } from "./giftcard_buy";
 import { createPresentFields, isSentAtOnce, OPTIONAL } from "./presentFields";
@@ -125,7 +125,7 @@ export default class FormGiftCardBuyView extends CoreFormView<FormGiftCardBuyVie
 	/** Enables or disables the button, and returns whether it is enabled. */
 	addToCartButtonStatus(): boolean {
 		const isEnabled = this.#isEdited && this.#agreement.getValue() === true;
-		wake(this.$(".js-add-to-cart"), isEnabled);
+		toggleActive(this.$(".js-add-to-cart"), isEnabled);
 		return isEnabled;
 	}
 

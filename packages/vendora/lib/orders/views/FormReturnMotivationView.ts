@@ -101,7 +101,7 @@ export default class FormReturnMotivationView extends CoreFormView<FormReturnMot
 		const hasPhotos = reason?.hasAdditionalImage() === true;
 		this.#parts.show("description", hasText);
 		this.#parts.show("photos", hasPhotos);
-		this.wakeSaveButton(reason !== undefined);
+		this.toggleSaveButton(reason !== undefined);
 	}
 
 	onChangeRadioCheck(): void {

@@ -9,8 +9,8 @@ import { once } from "../../core/requests/once";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
+import { toggleActive } from "../../core/views/toggleActive";
 import ViewParts from "../../core/views/ViewParts";
-import { wake } from "../../core/views/wake";
 import { noteAnswer } from "../noteAnswer";
 import type Order from "../Order";
 import type OrderEntry from "../OrderEntry";
@@ -83,7 +83,7 @@ export default class OrderReturnPage extends CorePage<OrderReturnPageOptions> {
 			const { length: products } = this.model.entries;
 			const label = l("ORDERS->CONFIRM_RETURN_REQUEST", { products });
 			this.#parts.write("return-confirm", label);
-			wake(this.$(".js-return-confirm"), products > 0);
+			toggleActive(this.$(".js-return-confirm"), products > 0);
 		});
 	}
 

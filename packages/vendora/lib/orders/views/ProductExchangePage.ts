@@ -5,7 +5,7 @@ import { l } from "../../core/country/localizations";
 import { richText } from "../../core/helpers/richText";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import bottom_button from "../../core/views/bottom_button";
-import { wake } from "../../core/views/wake";
+import { toggleActive } from "../../core/views/toggleActive";
 import { fetchProduct } from "../../products/fetchProduct";
 import { isSoldOutOnline } from "../../products/isSoldOut";
 import { switchColor } from "../../products/switchColor";
@@ -91,7 +91,7 @@ export default class ProductExchangePage extends ProductChoicePage {
 	}
 
 	updateButtonNext(): void {
-		wake(this.$(".js-next"), this.#canConfirm());
+		toggleActive(this.$(".js-next"), this.#canConfirm());
 	}
 
 	onNextClick(): void {

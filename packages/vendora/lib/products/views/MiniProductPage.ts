@@ -3,7 +3,7 @@ import type { EventTable } from "modelbase";
 import { html, ImageView, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import MenuBarView from "../../core/views/bars/MenuBarView";
-import { wake } from "../../core/views/wake";
+import { toggleActive } from "../../core/views/toggleActive";
 import { takesRequests } from "../../stores/takesRequests";
 import type ColorVariant from "../ColorVariant";
 import { isSoldOutInStore } from "../isSoldOut";
@@ -147,7 +147,10 @@ export default class MiniProductPage extends ProductChoicePage {
 		markStock(parts, "availability-icon", isThere);
 		parts.write("availability-status", describe(isThere, isOnRequest));
 		parts.show("add-to-picklist-button", isOnRequest && takesRequests());
-		wake(this.$(".js-add-to-wishlist-button"), Boolean(sku) && stockFetched);
+		toggleActive(
+			this.$(".js-add-to-wishlist-button"),
+			Boolean(sku) && stockFetched,
+		);
 	}
 
 	onNavigationBarLeftSideClick(event: JQuery.TriggeredEvent): void {

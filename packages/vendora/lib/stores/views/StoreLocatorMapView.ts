@@ -91,7 +91,7 @@ export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOpt
 	show(): void {
 		this.requestAnimationFrame(async () => {
 			this.isShown = true;
-			this.wake();
+			this.resume();
 			await this.initializeMap();
 			if (this.#isOutdated) this.centerMapForCountry();
 			this.#isOutdated = false;
@@ -105,20 +105,20 @@ export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOpt
 	/** Hides the map. An open card stays open. */
 	hide(): void {
 		this.requestAnimationFrame(() => {
-			this.rest();
+			this.pause();
 			this.enableMap(false);
 			this.isShown = false;
 		});
 	}
 
 	/** Hides the map while another page lies above. */
-	rest(): void {
+	pause(): void {
 		if (!this.isShown) return;
 		document.documentElement.classList.remove(MAP_CLASS);
 		this.visibleMap(false);
 	}
 
-	wake(): void {
+	resume(): void {
 		if (!this.isShown) return;
 		document.documentElement.classList.add(MAP_CLASS);
 		this.visibleMap(true);
@@ -217,7 +217,7 @@ export default class StoreLocatorMapView extends CoreView<StoreLocatorMapViewOpt
 	/** Hides the map before its page is removed. */
 	onBeforeDestroy(): void {
 		this.visibleMap(false);
-		this.requestAnimationFrame(() => this.rest());
+		this.requestAnimationFrame(() => this.pause());
 	}
 
 	override onDestroy(): void {

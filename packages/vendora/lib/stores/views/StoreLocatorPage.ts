@@ -120,13 +120,13 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 
 	override onBeforeActivate(firstTime?: boolean, animated?: boolean): void {
 		super.onBeforeActivate(firstTime, animated);
-		this.#map.wake();
+		this.#map.resume();
 	}
 
 	/** Repeats the last search that was made since the app was started. */
 	override onActivate(firstTime: boolean): void {
 		super.onActivate(firstTime);
-		this.#map.wake();
+		this.#map.resume();
 		const text = this.readSearchTextFromCache();
 		if (text !== this.#search.getValue()) this.#search.setFilter(text);
 	}
@@ -137,7 +137,7 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 		const state = this.getState();
 		const isInFront = state?.get("viewstack")?.getViewActive() === this;
 		const isTabInFront = context.tabs?.getActiveState() === state;
-		if (!isInFront || !isTabInFront) this.#map.rest();
+		if (!isInFront || !isTabInFront) this.#map.pause();
 	}
 
 	override onBeforePop(): void {

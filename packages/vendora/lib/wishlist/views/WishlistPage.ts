@@ -15,7 +15,7 @@ import RefreshButtonView from "../../core/views/widgets/RefreshButtonView";
 import type InStoreStocks from "../../products/InStoreStocks";
 import type BaseWishlistProduct from "../BaseWishlistProduct";
 import { chooseSize } from "../chooseSize";
-import { retryAccount } from "../fetchWishes";
+import { retrySignIn } from "../fetchWishes";
 import { groupWishes } from "../groupWishes";
 import type LocalWishlist from "../LocalWishlist";
 import type Wishlist from "../Wishlist";
@@ -161,7 +161,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 
 	/** Runs when the customer comes to the page by its tab. */
 	onNavigate(): void {
-		retryAccount();
+		retrySignIn();
 		whenFetched(context.collections.categories);
 		this.#dropNameless();
 		this.#report();
@@ -227,7 +227,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 
 	onRetry(): void {
 		this.hideLoadFailure();
-		retryAccount();
+		retrySignIn();
 	}
 
 	onRefreshButtonClick(): void {

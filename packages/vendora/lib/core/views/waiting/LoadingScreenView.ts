@@ -102,7 +102,7 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 		this.#cancelShow = runLater(SHOW_AFTER_MS + extra, () => {
 			this.el.classList.remove("hide");
 			this.el.classList.add("show");
-			// Screen readers only say a text that comes after its element.
+			// Screen readers ignore a text that appears together with its element.
 			this.requestAnimationFrame(() => {
 				this.#status.textContent = l("LOADING_SCREEN->LABEL");
 			});

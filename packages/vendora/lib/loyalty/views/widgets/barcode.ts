@@ -1,6 +1,6 @@
 import EAN13 from "jsbarcode/src/barcodes/EAN_UPC/EAN13";
 import { html, type Markup } from "paneworks";
-import { drawBars } from "../../../core/helpers/drawBars";
+import { barcodePath } from "../../../core/helpers/barcodePath";
 
 /** The width of a barcode, in widths of its thinnest bar. */
 const BARS = 95;
@@ -14,7 +14,7 @@ export function barcode(number: string): Markup {
 		return html`<span class="digits">${number}</span>`;
 	return html`
 <svg viewBox="0 0 ${BARS} 1" preserveAspectRatio="none" role="img" aria-label="${number}">
-	<path d="${drawBars(code.encode().data)}"></path>
+	<path d="${barcodePath(code.encode().data)}"></path>
 </svg>`;
 }
 

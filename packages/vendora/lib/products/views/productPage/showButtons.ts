@@ -1,5 +1,5 @@
 import { isInStore } from "../../../core/position/currentStore";
-import { wake } from "../../../core/views/wake";
+import { toggleActive } from "../../../core/views/toggleActive";
 import { takesRequests } from "../../../stores/takesRequests";
 import { isSoldOutOnline } from "../../isSoldOut";
 import type ProductPage from "../ProductPage";
@@ -30,7 +30,7 @@ export function showButtons(page: ProductPage): void {
 	parts.mark("cart-button", "important-button", !inStore);
 	parts.mark("cart-button", "outline-button", inStore);
 	const isWaiting = hasSize && page.isWaitingForStocks();
-	wake(page.$(".js-cart-button"), !isWaiting);
+	toggleActive(page.$(".js-cart-button"), !isWaiting);
 	parts.show("cart-icon", hasSize || inStore);
 	parts.write("cart-label", cart ?? "");
 	parts.show("back-in-stock", isSoldOut === true);

@@ -35,8 +35,9 @@ export function chooseSize(page: ProductPage, size: SizeVariant): void {
 }
 
 /**
- * Keeps the label of the chosen size when the product has become another colour, where the
- * same size has another code. The stock of that colour comes later.
+ * Finds the chosen size again after the product has become another colour, where the same size has
+ * another code. It tells the customer nothing, because the stock of that colour hasn't loaded yet:
+ * `carrySizeOver` does that afterwards.
  */
 export function followColor(
 	page: Pick<ProductPage, "model" | "selectedSKU" | "selectedSize">,

@@ -1,4 +1,4 @@
-import "./drawnWindow.css";
+import "./frameWindow.css";
 import type { BrowserEvent, BrowserWindow } from "./inAppBrowser";
 
 type EventName = "loadstart" | "loadstop" | "loaderror" | "message" | "exit";
@@ -21,7 +21,7 @@ const LOADABLE = /^(?:https?|about|blob|data|file):/;
  * another host can't be read: for such a page "loadstop" comes, but no message and no event
  * of the links that it follows.
  */
-export class DrawnWindow implements BrowserWindow {
+export class FrameWindow implements BrowserWindow {
 	#address: string;
 	#dialog = document.createElement("dialog");
 	#frame = document.createElement("iframe");
@@ -29,7 +29,7 @@ export class DrawnWindow implements BrowserWindow {
 
 	constructor(address: string, features: string) {
 		this.#address = new URL(address, location.href).href;
-		this.#dialog.className = "drawn-window";
+		this.#dialog.className = "frame-window";
 		this.#dialog.append(this.#createButton(features), this.#frame);
 		this.#dialog.addEventListener("cancel", (event) => {
 			event.preventDefault();

@@ -12,18 +12,18 @@ interface Copy {
 const KEY = "Wishlist";
 
 /** Shows the last known wishlist of the account until the live database has answered. */
-export function recallAccount(wishlist: Wishlist): void {
+export function showWishlistCopy(wishlist: Wishlist): void {
 	if (wishlist.length > 0) return;
 	try {
 		const copy: Copy | null = JSON.parse(localStorage.getItem(KEY) ?? "null");
 		if (copy?.place === wishlist.url()) wishlist.add(copy.wishes);
 	} catch {
-		forgetAccount();
+		removeWishlistCopy();
 	}
 }
 
-/** Keeps a copy of the account's wishlist on the device for the next start. */
-export function rememberAccount(wishlist: Wishlist): void {
+/** Stores a copy of the account's wishlist on the device, for the next start. */
+export function keepWishlistCopy(wishlist: Wishlist): void {
 	if (!context.auth.isLoggedIn()) return;
 	const wishes = wishlist.models.map(({ attributes }) => {
 		return { ...attributes, images: firstImages(attributes.images) };
@@ -33,11 +33,11 @@ export function rememberAccount(wishlist: Wishlist): void {
 		localStorage.setItem(KEY, JSON.stringify(copy));
 	} catch {
 		// Without room for the new copy, no copy is better than an old one.
-		forgetAccount();
+		removeWishlistCopy();
 	}
 }
 
 /** For the sign-out: the next customer of this phone must not see the list. */
-export function forgetAccount(): void {
+export function removeWishlistCopy(): void {
 	localStorage.removeItem(KEY);
 }

@@ -1,7 +1,7 @@
 import { l } from "./localizations";
 
 /** Sets the words that a screen reader says with a reduced price: "before … now …". */
-export function nameStruckPrices(): void {
+export function labelReducedPrices(): void {
 	const { style } = document.documentElement;
 	const before = l("PRODUCTS->STRUCK_PRICE_BEFORE");
 	const now = l("PRODUCTS->STRUCK_PRICE_NOW");

@@ -1,6 +1,6 @@
 import { hasShell } from "./bridge";
 
-interface News {
+interface PluginEvent {
 	plugin: string;
 	operation: string;
 	args: unknown[];
@@ -15,28 +15,30 @@ interface Answer {
 type Callback = (...args: unknown[]) => void;
 
 /** Operations with these endings take a function that is called for each event; all others answer once. */
-const LISTENS = /(?:Handler|Listener|Observer)$/;
+const LISTENER_NAME = /(?:Handler|Listener|Observer)$/;
 
 /** The connection to the plugins. */
-let line: WebSocket | undefined;
+let connection: WebSocket | undefined;
 /** The callbacks of the calls without an answer so far, by the number of the call. */
 const waiting = new Map<number, Callback[]>();
 /** The functions that are called for each event, by plugin and operation. */
 const listeners = new Map<string, Callback>();
 let calls = 0;
 
-/** Lets a browser use plugins of another process. The shell has its own. */
+/** Lets a browser use the plugins of another process. The hybrid shell has its own. */
 export function connectPlugins(address: string): void {
 	if (hasShell()) return;
-	line = new WebSocket(address.replace(/^http/, "ws"));
-	line.addEventListener("message", ({ data }) => hear(JSON.parse(data)));
+	connection = new WebSocket(address.replace(/^http/, "ws"));
+	connection.addEventListener("message", ({ data }) =>
+		onMessage(JSON.parse(data)),
+	);
 }
 
-/** A plugin of the other process; nothing without a connection. */
-export function distantPlugin<Plugin extends object>(
+/** A plugin of the other process, or undefined without a connection. */
+export function remotePlugin<Plugin extends object>(
 	name: string,
 ): Plugin | undefined {
-	if (!line) return undefined;
+	if (!connection) return undefined;
 	const call = (operation: string | symbol) =>
 		typeof operation === "string"
 			? (...args: unknown[]) => send(name, operation, args)
@@ -51,7 +53,7 @@ function send(plugin: string, operation: string, given: unknown[]): void {
 	const args = given.filter((arg) => !isCallback(arg));
 	const [listener] = callbacks;
 	let id: number | undefined;
-	if (listener && LISTENS.test(operation))
+	if (listener && LISTENER_NAME.test(operation))
 		listeners.set(`${plugin}.${operation}`, listener);
 	else if (listener) {
 		calls += 1;
@@ -63,14 +65,14 @@ function send(plugin: string, operation: string, given: unknown[]): void {
 }
 
 /** Messages wait until the connection is open, and keep their order. */
-function whenOpen(use: (line: WebSocket) => void): void {
-	const opened = line;
+function whenOpen(use: (connection: WebSocket) => void): void {
+	const opened = connection;
 	if (opened?.readyState === WebSocket.CONNECTING)
 		opened.addEventListener("open", () => use(opened), { once: true });
 	else if (opened) use(opened);
 }
 
-function hear(message: News | Answer): void {
+function onMessage(message: PluginEvent | Answer): void {
 	if (!("id" in message)) {
 		const { plugin, operation, args } = message;
 		listeners.get(`${plugin}.${operation}`)?.(...args);

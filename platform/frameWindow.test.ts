@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { DrawnWindow } from "./drawnWindow";
+import { FrameWindow } from "./frameWindow";
 
-let opened: DrawnWindow;
+let opened: FrameWindow;
 let events: string[];
 
 afterEach(() => opened.close());
@@ -12,7 +12,7 @@ function page(markup: string): string {
 }
 
 function open(address: string): void {
-	opened = new DrawnWindow(address, "location=no,closebuttoncaption=Cancel");
+	opened = new FrameWindow(address, "location=no,closebuttoncaption=Cancel");
 	const heard: string[] = [];
 	events = heard;
 	for (const name of ["loadstart", "loadstop", "loaderror", "exit"])
@@ -24,7 +24,7 @@ function open(address: string): void {
 	);
 }
 
-const dialog = () => document.querySelector<HTMLDialogElement>(".drawn-window");
+const dialog = () => document.querySelector<HTMLDialogElement>(".frame-window");
 
 test("the app gets the messages of a page and the addresses that it opens, and can answer it", async () => {
 	const last = page("<title>Last</title>");
