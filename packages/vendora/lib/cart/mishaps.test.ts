@@ -7,12 +7,16 @@ import { hurry } from "../../../../tests/support/hurry";
 import { useShop } from "../../../../tests/support/Shop";
 import { signIn, startServices } from "../../../../tests/support/services";
 import { skuOf } from "../../../../tests/support/skuOf";
+import GiftCard from "../giftCards/GiftCard";
 import Store from "../stores/Store";
 import Cart from "./Cart";
+import { removeGiftCard } from "./changes/removeGiftCard";
 
 const COAT = skuOf("Arona", "camel");
 const SCARF = skuOf("Carnia", "brick");
 const DRESS = skuOf("Langhe", "pine");
+
+const GIFT_CARD = "6034512098760050";
 
 /** A store that isn't in the customer's address book yet. */
 const STORE = new Store({
@@ -85,6 +89,28 @@ const journeys: Record<string, Journey> = {
 			cart.changeDeliveryMethod(env.CLICK_AND_COLLECT_METHOD, done),
 		lines: before,
 		isReached: () => cart.deliveryMethod.isClickAndCollectMethod(),
+	},
+	"removes a gift card": {
+		async prepare() {
+			await shop.payWithGiftCard(String(cart.get("code")), GIFT_CARD);
+			await finish((done) => cart.reload(done));
+		},
+		take(done) {
+			const card = new GiftCard({ code: GIFT_CARD });
+			removeGiftCard(cart, card).then(() => done(), done);
+		},
+		lines: before,
+		isReached: () => cart.giftCards.length === 0,
+	},
+	"drops the invoice": {
+		isCustomer: true,
+		async prepare() {
+			const invoice = context.user?.addresses.getDefaultBillingAddress();
+			await finish((done) => cart.changeBillingAddress(invoice, done));
+		},
+		take: (done) => cart.changeBillingAddress(null, done),
+		lines: before,
+		isReached: () => cart.billingAddress.isNew(),
 	},
 	"signs in": {
 		prepare: () => signIn(),

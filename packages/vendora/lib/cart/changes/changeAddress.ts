@@ -41,6 +41,8 @@ export async function changeAddress(
 		isShown: () => isAt(target, wanted),
 	};
 	await makeChange(cart, change, options);
+	// An outdated answer can bring a removed address back, and a later one doesn't take it away.
+	if (!wanted) empty(target);
 }
 
 function isNewContact(address: ChosenAddress): address is Address {
@@ -66,7 +68,11 @@ function replace(target: CartAddress, wanted: AddressAttributes) {
 
 async function remove(target: CartAddress): Promise<void> {
 	await request((handlers) => target.destroy({ ...handlers }));
-	target.clear().refreshStoreInfo();
+	empty(target);
+}
+
+function empty(address: CartAddress): void {
+	address.clear().refreshStoreInfo();
 }
 
 function isAt(target: CartAddress, wanted?: AddressAttributes): boolean {

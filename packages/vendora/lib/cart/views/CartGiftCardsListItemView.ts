@@ -4,8 +4,10 @@ import { BaseView, type BaseViewOptions, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { ask } from "../../core/device/ask";
 import type { Money } from "../../core/helpers/money";
+import { callBack } from "../../core/requests/promises";
 import { sendCovered } from "../../core/requests/sendCovered";
 import type GiftCard from "../../giftCards/GiftCard";
+import { removeGiftCard } from "../changes/removeGiftCard";
 import { writeMoney } from "./amounts";
 import cart_gift_cards_list_item from "./cart_gift_cards_list_item";
 
@@ -51,22 +53,10 @@ export default class CartGiftCardsListItemView extends BaseView<CartGiftCardsLis
 		});
 	}
 
-	/** Afterwards the cart is read again: it tells whether the card is gone, and how much is left to pay. */
 	#remove(): void {
 		const { model } = this;
-		const { cart } = context;
-		sendCovered((_handlers, done) => {
-			const look = (failure?: unknown) =>
-				cart.reload(() =>
-					done(cart.giftCards.get(String(model.id)) ? failure : null),
-				);
-			const options = {
-				wait: true,
-				cart,
-				success: () => look(),
-				error: (_card: unknown, failure: unknown) => look(failure),
-			};
-			model.destroy(options);
-		});
+		sendCovered((_handlers, done) =>
+			callBack(removeGiftCard(context.cart, model), done),
+		);
 	}
 }
