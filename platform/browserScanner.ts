@@ -1,27 +1,27 @@
 import type { CameraScanner } from "./cameraScanner";
 
 /** Ends the scan that is under way. */
-let callOff: (() => void) | undefined;
+let cancelScan: (() => void) | undefined;
 
 /** Stands in for a camera: the text of the code is typed into a field. */
 export const browserScanner: CameraScanner = {
 	prepare: (done) => done({ authorized: true }),
 
 	scan({ format }, done, failed) {
-		callOff?.();
+		cancelScan?.();
 		let input: { remove(): void } | undefined;
 		const end = () => {
 			input?.remove();
-			callOff = undefined;
+			cancelScan = undefined;
 		};
 		const cancel = () => {
 			end();
 			failed({ name: "SCAN_CANCELED" });
 		};
-		callOff = cancel;
+		cancelScan = cancel;
 		const open = async () => {
 			const { default: CodeInput } = await import("./browserCamera/CodeInput");
-			if (callOff !== cancel) return;
+			if (cancelScan !== cancel) return;
 			input = new CodeInput(format, (text) => {
 				end();
 				done(text);
@@ -30,10 +30,10 @@ export const browserScanner: CameraScanner = {
 		open().catch(failed);
 	},
 
-	hide: () => callOff?.(),
-	getStatus: (done) => done({ scanning: callOff !== undefined }),
+	hide: () => cancelScan?.(),
+	getStatus: (done) => done({ scanning: cancelScan !== undefined }),
 	destroy(done) {
-		callOff?.();
+		cancelScan?.();
 		done();
 	},
 };

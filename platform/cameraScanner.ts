@@ -23,7 +23,7 @@ export interface CameraScanner {
 	): void;
 	hide?(): void;
 	getStatus(done: (status: { scanning: boolean }) => void): void;
-	/** Gives the camera back. A scan that is under way is called off. */
+	/** Gives the camera back. A scan that is under way is cancelled. */
 	destroy(done: () => void): void;
 }
 

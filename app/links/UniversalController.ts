@@ -52,13 +52,13 @@ export default class UniversalController {
 			return;
 		}
 		const controller = UniversalController;
-		controller.callOff();
+		controller.cancel();
 		const lookup = { link, site: options.site, uncover: () => {} };
 		pending = lookup;
 		/** Opens nothing when a later link has taken the place of this one. */
 		const finish = (open?: Callback) => {
 			if (lookup === pending) {
-				controller.callOff();
+				controller.cancel();
 				open?.();
 			}
 			done();
@@ -94,7 +94,7 @@ export default class UniversalController {
 	}
 
 	/** Forgets the link that is being looked up, because another one has come. */
-	static callOff(): void {
+	static cancel(): void {
 		pending?.uncover();
 		pending = undefined;
 	}

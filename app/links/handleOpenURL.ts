@@ -50,7 +50,7 @@ function openPage(url: URL): void {
 function openPath(path: string): void {
 	const { cache, page } = context;
 	if (!page.hasRoute(path)) return;
-	if (!path.startsWith(WEB_PATH)) UniversalController.callOff();
+	if (!path.startsWith(WEB_PATH)) UniversalController.cancel();
 	if (!cache.get("initialized")) {
 		cache.set(utils.WAITING_PATH, path);
 		return;

@@ -60,7 +60,7 @@ export { readRecords } from "./core/records/readRecords";
 export { whenFetched } from "./core/records/whenFetched";
 export { default as ajax } from "./core/requests/ajax";
 export { cover, covered } from "./core/requests/covered";
-export { isCalledOff, judge } from "./core/requests/failures";
+export { isCancelled, judge } from "./core/requests/failures";
 export { default as hybrisSync } from "./core/requests/hybrisSync";
 export { once } from "./core/requests/once";
 export { path } from "./core/requests/path";

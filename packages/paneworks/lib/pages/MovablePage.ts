@@ -62,7 +62,7 @@ export default class MovablePage<
 	_oldPercent = -1;
 	viewport = getViewport();
 	pageStatus: "normal" | "moving" = "normal";
-	#callOffMove = () => {};
+	#cancelAnimation = () => {};
 
 	override preinitialize(options: PageViewOptions): void {
 		super.preinitialize(options);
@@ -154,7 +154,7 @@ export default class MovablePage<
 	 * place.
 	 */
 	protected hold(): number {
-		this.#callOffMove();
+		this.#cancelAnimation();
 		const { transform } = getComputedStyle(this.el);
 		const { m41: x } = new DOMMatrixReadOnly(transform);
 		transition(this.el, "");
@@ -169,10 +169,10 @@ export default class MovablePage<
 		animated: boolean,
 	): void {
 		const { start, end, timing, easing } = step(percentage, kind);
-		this.#callOffMove();
+		this.#cancelAnimation();
 		if (animated) {
 			const followed = this._oldPercent !== -1;
-			this.#callOffMove = animate(this.el, {
+			this.#cancelAnimation = animate(this.el, {
 				start: followed ? { ...start, transform: undefined } : start,
 				end: { ...end },
 				duration: `${this.options.duration}ms`,

@@ -46,9 +46,9 @@ export default function animate(
 	write(style, "transition", properties.join(", "));
 	write(style, "transitionTimingFunction", timing);
 
-	let isCalledOff = false;
+	let isCancelled = false;
 	requestNextAnimationFrame(() => {
-		if (isCalledOff) return;
+		if (isCancelled) return;
 		for (const name of names) write(style, name, String(end[name]));
 		if (typeof done !== "function") return;
 		if (duration)
@@ -56,7 +56,7 @@ export default function animate(
 		else done();
 	});
 	return () => {
-		isCalledOff = true;
+		isCancelled = true;
 	};
 }
 

@@ -77,7 +77,7 @@ export default class PickingId extends CoreModel<{ pickingId?: string }> {
 		};
 		const succeed = () => end();
 		const fail = (_record: unknown, failure: unknown) => {
-			if (!utils.isCalledOff(failure)) end(failure);
+			if (!utils.isCancelled(failure)) end(failure);
 		};
 		this.on("sync", succeed).on("error", fail);
 		this.request();

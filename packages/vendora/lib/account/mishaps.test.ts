@@ -47,9 +47,9 @@ let count = 0;
 const raised = vi.fn();
 
 beforeAll(() => {
-	// The app shows no toast for a request that it has called off itself.
+	// The app shows no toast for a request that it has cancelled itself.
 	context.pubsub.on("error", (error) => {
-		if (!utils.isCalledOff(error)) raised(error);
+		if (!utils.isCancelled(error)) raised(error);
 	});
 	context.auth.on("login", () => context.pubsub.trigger("auth:login"));
 	context.auth.on("logout", () => context.pubsub.trigger("auth:logout"));

@@ -13,7 +13,7 @@ export function settleByPassword(
 	failure: unknown,
 	done: Callback,
 ): void {
-	if (["off", "silent"].includes(judge(failure))) done(failure);
+	if (["cancelled", "silent"].includes(judge(failure))) done(failure);
 	else
 		context.auth.checkPassword(credentials, (isRight) =>
 			done(isRight ? undefined : failure),

@@ -43,7 +43,7 @@ export async function saveOnce(address: Address): Promise<unknown> {
 		return answer;
 	} catch (failure) {
 		const verdict = judge(failure);
-		if (verdict === "off") throw failure;
+		if (verdict === "cancelled") throw failure;
 		lost.set(address, sent);
 		// After a request that timed out, the customer has waited long enough. The address book is then
 		// searched only at the next try.

@@ -1,4 +1,4 @@
-import { CALLED_OFF } from "../core/requests/failures";
+import { CANCELLED } from "../core/requests/failures";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { getUserId } from "../core/signIn/user";
 import type Cart from "./Cart";
@@ -44,7 +44,7 @@ function dropForeignAnswer({ success, error }: Options): Options {
 	return {
 		success: (...answer) => {
 			if (getUserId() === user) success?.(...answer);
-			else error?.(CALLED_OFF);
+			else error?.(CANCELLED);
 		},
 	};
 }

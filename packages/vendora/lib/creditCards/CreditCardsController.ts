@@ -6,7 +6,7 @@ import { currentCountryIsItaly } from "../core/country/countries";
 import { type Optional, readOptional } from "../core/helpers/readOptional";
 import Performance from "../core/performance/Performance";
 import type { FetchOptions } from "../core/records/CoreCollection";
-import { isCalledOff } from "../core/requests/failures";
+import { isCancelled } from "../core/requests/failures";
 import type CreditCard from "./CreditCard";
 import type CreditCards from "./CreditCards";
 import type CreditCardsAdditionalData from "./CreditCardsAdditionalData";
@@ -150,7 +150,7 @@ function onRemove(
  * customer sees an error only if the shop doesn't have the choice.
  */
 function askShop(failure: unknown, isSaved: () => boolean): void {
-	if (isCalledOff(failure)) return;
+	if (isCancelled(failure)) return;
 	CreditCardsController.fetch((error) => {
 		if (error || !isSaved()) context.pubsub.trigger("error", failure);
 	});

@@ -1,6 +1,6 @@
 import type { FieldValues } from "paneworks";
 import { readFaults } from "../core/records/faults";
-import { CALLED_OFF, type Failure } from "../core/requests/failures";
+import { CANCELLED, type Failure } from "../core/requests/failures";
 import { sendCovered } from "../core/requests/sendCovered";
 import GiftCard from "./GiftCard";
 
@@ -28,7 +28,7 @@ export function checkBalance(
 					const isMarked = readFaults(failure).some(
 						({ field }) => field === "code",
 					);
-					error(card, isMarked ? CALLED_OFF : failure);
+					error(card, isMarked ? CANCELLED : failure);
 				},
 			}),
 		then,

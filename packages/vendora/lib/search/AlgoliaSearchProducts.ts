@@ -9,7 +9,7 @@ import CoreCollection, {
 } from "../core/records/CoreCollection";
 import type { Attributes } from "../core/records/CoreModel";
 import { readRecords } from "../core/records/readRecords";
-import { CALLED_OFF, type Failure } from "../core/requests/failures";
+import { CANCELLED, type Failure } from "../core/requests/failures";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { parseUrl } from "../core/requests/urls";
 import type { Filters } from "./Algolia";
@@ -339,7 +339,7 @@ type Search = JQuery.Promise<HostedAnswer | undefined> & Abortable;
 
 function startSearch(queries: SearchQuery[]): Search {
 	const outcome = $.Deferred<HostedAnswer | undefined>();
-	const abort = () => void outcome.reject(CALLED_OFF);
+	const abort = () => void outcome.reject(CANCELLED);
 	context.algolia.getClient().search<Partial<Hit>>(queries, (error, answer) => {
 		if (error) outcome.reject(toFailure(error));
 		else outcome.resolve(forgetNulls(answer as HostedAnswer));

@@ -9,7 +9,7 @@ import Performance from "../core/performance/Performance";
 import { ECOMMERCE, getStoreId } from "../core/position/currentStore";
 import type { NotifiedProduct } from "../core/records/Notification";
 import { whenFetched } from "../core/records/whenFetched";
-import { isCalledOff } from "../core/requests/failures";
+import { isCancelled } from "../core/requests/failures";
 import type BaseWishlistProduct from "./BaseWishlistProduct";
 import { fetchAccountWishlist, fetchDeviceWishlist } from "./fetchWishes";
 import { createLists, getList, STOCKS } from "./lists";
@@ -85,7 +85,7 @@ export default class WishlistController {
 		if (stocks) stocks.fetched = false;
 		stocks?.fetch();
 		whenFetched(stocks, (failure) =>
-			done(isCalledOff(failure) ? undefined : failure),
+			done(isCancelled(failure) ? undefined : failure),
 		);
 	}
 

@@ -33,7 +33,7 @@ export default class MovableBar<
 	#arrives: boolean | undefined;
 	#isMoving = false;
 	#moves = 0;
-	#callOffs: (() => void)[] = [];
+	#cancels: (() => void)[] = [];
 
 	override move(percentage: number, kind: MoveKind, animated = false): this {
 		const { pageAnimation } = this.options;
@@ -122,19 +122,19 @@ export default class MovableBar<
 			};
 			const duration = `${this.options.duration}ms`;
 			const timing = name === "center" ? "" : "ease-out";
-			const callOff = animate(side, { start, end, duration, timing }, () => {
+			const cancel = animate(side, { start, end, duration, timing }, () => {
 				if (move !== this.#moves) return;
 				transition(side, "");
 				this._oldPercent = -1;
 				this.#isMoving = false;
 			});
-			this.#callOffs.push(callOff);
+			this.#cancels.push(cancel);
 		}
 	}
 
 	/** Cancels the last movement, and returns the number of the new one. */
 	#startMove(): number {
-		for (const callOff of this.#callOffs.splice(0)) callOff();
+		for (const cancel of this.#cancels.splice(0)) cancel();
 		return ++this.#moves;
 	}
 

@@ -83,7 +83,7 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 				if (!attributes.pickingId) this.onChange();
 			});
 			this.listenTo(this.model, "error", (_record, failure) => {
-				if (!utils.isCalledOff(failure)) fail();
+				if (!utils.isCancelled(failure)) fail();
 			});
 		}
 		this.listenTo(this.#pending, "add remove reset", change);

@@ -1,6 +1,6 @@
 import { pause } from "../../core/helpers/pause";
 import {
-	CALLED_OFF,
+	CANCELLED,
 	type Failure,
 	isOfShop,
 	judge,
@@ -52,7 +52,7 @@ export async function makeChange<Answer>(
 			return { answer, ...(await readUntil(cart, isShown, [LAG_MS])) };
 		} catch (failure) {
 			// Another user has another cart, which the change doesn't concern.
-			if (getUserId() !== user) throw CALLED_OFF;
+			if (getUserId() !== user) throw CANCELLED;
 			const pauses = addsUp && mayBeAtWork(failure) ? PAUSES_AT_WORK_MS : [];
 			const { unread } = await readUntil(cart, isShown, pauses);
 			const isKnown = !unread && cart.owner === owner;

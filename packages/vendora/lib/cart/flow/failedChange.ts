@@ -30,7 +30,7 @@ export function afterFailedChange({
 	wasShown?: boolean;
 	isRepeated: boolean;
 }): "succeed" | "repeat" | "fail" {
-	if (verdict === "off") return "fail";
+	if (verdict === "cancelled") return "fail";
 	// When a request arrives twice, the shop may accept the first one and refuse the second.
 	if (verdict === "refused") return isShown && !wasShown ? "succeed" : "fail";
 	if (isShown) return "succeed";

@@ -4,7 +4,7 @@ import { forgetUnclear } from "../../checkout/payment/unclear";
 import { getCountryCode } from "../../core/country/countries";
 import { pause } from "../../core/helpers/pause";
 import {
-	CALLED_OFF,
+	CANCELLED,
 	isUnclear,
 	judge,
 	NO_CONTENT,
@@ -247,7 +247,7 @@ async function follow(
 				if (isGuestStoreKept()) search = { ...search, store: "due" };
 			}
 			// After a sign-out nothing waits for this search, and the next user starts another.
-			if (cart.turns !== turns) throw CALLED_OFF;
+			if (cart.turns !== turns) throw CANCELLED;
 			if (getUserId() !== user) return await findCart(cart);
 		}
 	} finally {

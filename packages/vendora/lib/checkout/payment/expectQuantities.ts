@@ -1,9 +1,9 @@
 import type Cart from "../../cart/Cart";
-import { CALLED_OFF } from "../../core/requests/failures";
+import { CANCELLED } from "../../core/requests/failures";
 
 /**
  * Remembers the quantities in the cart that the shop hasn't confirmed yet. Returns a function that
- * throws if the shop has refused one of them since. The error is `CALLED_OFF`, because the cart has
+ * throws if the shop has refused one of them since. The error is `CANCELLED`, because the cart has
  * already told the customer the reason.
  */
 export function expectQuantities(cart: Cart): () => void {
@@ -14,6 +14,6 @@ export function expectQuantities(cart: Cart): () => void {
 		const isRefused = asked.some(
 			({ line, quantity }) => line.get("quantity") !== quantity,
 		);
-		if (isRefused) throw CALLED_OFF;
+		if (isRefused) throw CANCELLED;
 	};
 }

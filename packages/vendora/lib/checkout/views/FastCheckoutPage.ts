@@ -4,7 +4,7 @@ import type { Markup } from "paneworks";
 import { omit } from "underscore";
 import { AddressTypes } from "../../addresses/addressValues";
 import { l } from "../../core/country/localizations";
-import { CALLED_OFF } from "../../core/requests/failures";
+import { CANCELLED } from "../../core/requests/failures";
 import type CreditCard from "../../creditCards/CreditCard";
 import CheckoutController from "../CheckoutController";
 import { changeAddresses } from "../changeAddresses";
@@ -96,7 +96,7 @@ export default class FastCheckoutPage extends AddressStepPage {
 				if (form) await keepContact(form, this.#user);
 				await changeAddresses(this.model, shipping, invoice);
 				// The shop has refused the choice of a card. The customer has been told, and another card shows now.
-				if (this.#card.model?.id !== card?.id) throw CALLED_OFF;
+				if (this.#card.model?.id !== card?.id) throw CANCELLED;
 			},
 			() => this.#payForCart(card),
 		);

@@ -34,7 +34,7 @@ export default class BannerProductHorizontalListView extends BaseView<BannerView
 	declare model: Banner;
 	products: BannerProducts;
 	#isDrawn = false;
-	#callOffCards = () => {};
+	#cancelCards = () => {};
 	/** Its distance from the top of the page, in pixels. */
 	#top = 0;
 
@@ -76,8 +76,8 @@ export default class BannerProductHorizontalListView extends BaseView<BannerView
 			this.showSubView(`product-${index}`, card, container);
 		});
 		for (const step of steps.splice(0, IN_SIGHT)) step();
-		this.#callOffCards();
-		this.#callOffCards = runWhenIdle(steps);
+		this.#cancelCards();
+		this.#cancelCards = runWhenIdle(steps);
 		this.#isDrawn = true;
 	}
 
@@ -99,7 +99,7 @@ export default class BannerProductHorizontalListView extends BaseView<BannerView
 	}
 
 	override onDestroy(): void {
-		this.#callOffCards();
+		this.#cancelCards();
 		super.onDestroy();
 	}
 

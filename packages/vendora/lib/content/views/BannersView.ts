@@ -10,7 +10,7 @@ import {
 import { whenUncovered } from "platform/afterStart";
 import { l } from "../../core/country/localizations";
 import { newDiv } from "../../core/helpers/dom";
-import { isCalledOff } from "../../core/requests/failures";
+import { isCancelled } from "../../core/requests/failures";
 import CoreView from "../../core/views/CoreView";
 import load_failure from "../../core/views/waiting/load_failure";
 import type Banner from "../Banner";
@@ -69,7 +69,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 	/** The elements that scroll the list, the nearest first. */
 	scroller: JQuery = $();
 	#scrolling = new AbortController();
-	#callOffBuilding = () => {};
+	#cancelBuilding = () => {};
 	#patience: ReturnType<typeof setTimeout> | undefined;
 	#missing: Missing[] = [];
 
@@ -120,11 +120,11 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		);
 		steps.push(() => this.#complete());
 		for (const step of steps.splice(0, AT_ONCE)) step();
-		this.#callOffBuilding = runWhenIdle(steps);
+		this.#cancelBuilding = runWhenIdle(steps);
 	}
 
 	removeAllBannerViews(): void {
-		this.#callOffBuilding();
+		this.#cancelBuilding();
 		clearTimeout(this.#patience);
 		for (const view of this.bannerViews) view.destroy();
 		for (const { place } of this.#missing) place.remove();
@@ -169,7 +169,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 	/** Shows a failure with another try above the banners that are there. */
 	onFetchError(_page: Banners, failure: JQuery.jqXHR): void {
 		this.popPlaceholder();
-		if (isCalledOff(failure)) return;
+		if (isCancelled(failure)) return;
 		const [error] = failure.responseJSON?.errors ?? [];
 		this.#showFailure(error?.message || l("SERVER_ERROR->TEXT"));
 	}
@@ -226,7 +226,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 	override onDestroy(): void {
 		this.#scrolling.abort();
 		clearTimeout(this.#patience);
-		this.#callOffBuilding();
+		this.#cancelBuilding();
 		super.onDestroy();
 	}
 

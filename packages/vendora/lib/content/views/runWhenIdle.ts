@@ -8,16 +8,16 @@ const PATIENCE_MS = 50;
  * that cancels the rest.
  */
 export function runWhenIdle(steps: (() => void)[]): () => void {
-	let isCalledOff = false;
+	let isCancelled = false;
 	const runNext = () => {
-		const step = isCalledOff ? undefined : steps.shift();
+		const step = isCancelled ? undefined : steps.shift();
 		if (!step) return;
 		step();
 		wait(runNext);
 	};
 	afterStart(() => wait(runNext));
 	return () => {
-		isCalledOff = true;
+		isCancelled = true;
 	};
 }
 

@@ -23,7 +23,7 @@ const STOP_WAIT_MS = 25;
  * is only one camera: a reader gives the camera back only if this reader has taken it.
  *
  * While the app is in the background the camera is free, and afterwards the reading goes on. The
- * system's question whether the app may use the camera isn't called off: on Android, this
+ * system's question whether the app may use the camera isn't cancelled: on Android, this
  * question itself sends the app to the background.
  */
 export default class CodeReader {
@@ -109,7 +109,7 @@ export default class CodeReader {
 		if (!this.#isOn) return;
 		this.#isOn = false;
 		this.#readOn = undefined;
-		this.#callOff();
+		this.#cancel();
 		context.pubsub.off("pause", this.#pause).off("resume", this.#resume);
 		this.#stopping = setTimeout(() => this.#endStopping(), STOP_WAIT_MS);
 	}
@@ -124,7 +124,7 @@ export default class CodeReader {
 
 	/**
 	 * Returns a function that handles the answer. It does nothing for a second answer, or after
-	 * the question was called off.
+	 * the question was cancelled.
 	 */
 	#expectAnswer(): (handle: () => void) => void {
 		this.#isBusy = true;
@@ -132,12 +132,12 @@ export default class CodeReader {
 		const turn = this.#turn;
 		return (handle) => {
 			if (turn !== this.#turn) return;
-			this.#callOff();
+			this.#cancel();
 			handle();
 		};
 	}
 
-	#callOff(): void {
+	#cancel(): void {
 		this.#isBusy = false;
 		this.#turn += 1;
 	}
@@ -146,7 +146,7 @@ export default class CodeReader {
 		this.#isInBackground = true;
 		const isAsking = this.#isBusy && !this.#readOn;
 		if (isAsking) return;
-		this.#callOff();
+		this.#cancel();
 		getCameraScanner()?.destroy?.(() => {});
 	};
 

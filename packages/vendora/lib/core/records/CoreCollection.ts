@@ -1,6 +1,6 @@
 import { type Backbone, Collection, type Model } from "modelbase";
 import { type Optional, readOptional } from "../helpers/readOptional";
-import { CALLED_OFF } from "../requests/failures";
+import { CANCELLED } from "../requests/failures";
 import hybrisSync, {
 	type SyncMethod,
 	type SyncOptions,
@@ -177,7 +177,7 @@ export default class CoreCollection<
 			...request,
 			success: (answer) => {
 				if (loadMore && turn < this.#begun) {
-					error?.call(context, this, CALLED_OFF, request);
+					error?.call(context, this, CANCELLED, request);
 					return;
 				}
 				const isOvertaken = turn < this.#shown;

@@ -49,7 +49,7 @@ test("a list that was never fetched is fetched", async () => {
 	expect(coats).toHaveLength(1);
 });
 
-test("a request that was called off isn't sent again", async () => {
+test("a request that was cancelled isn't sent again", async () => {
 	await shop.misbehave({ path: "/coats", delayMs: 1000, body: [] });
 	const request = coats.fetch();
 	const waiting = wait();

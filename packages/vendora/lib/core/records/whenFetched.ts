@@ -1,5 +1,5 @@
 import type { Emitter } from "modelbase";
-import { isCalledOff } from "../requests/failures";
+import { isCancelled } from "../requests/failures";
 
 /** A record or a list. */
 interface Fetchable extends Emitter {
@@ -19,7 +19,7 @@ export function whenFetched(
 	done: Done = () => {},
 ): void {
 	whenAnswered(target, (failure) => {
-		if (!target || target.fetched || isCalledOff(failure)) {
+		if (!target || target.fetched || isCancelled(failure)) {
 			done(failure);
 			return;
 		}

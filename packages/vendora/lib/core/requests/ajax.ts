@@ -56,7 +56,7 @@ export function toError(request: JQuery.jqXHR): RequestError {
 	const { status, statusText, responseJSON } = request;
 	const isRecord = typeof responseJSON === "object" && responseJSON !== null;
 	const error = isRecord ? responseJSON : new Error(messageOf(request));
-	// Lets `isCalledOff` recognise a request that was called off.
+	// Lets `isCancelled` recognise a request that was cancelled.
 	const isAbort = statusText === "abort";
 	return Object.assign(error, { status, ...(isAbort && { statusText }) });
 }

@@ -8,7 +8,7 @@ const ofGateway = { message: "no route found with those values" };
 const page = "<html><h1>404 Not Found</h1></html>";
 
 test.each([
-	[{ status: 0, statusText: "abort" }, "off"],
+	[{ status: 0, statusText: "abort" }, "cancelled"],
 	[{ status: 0, statusText: "timeout" }, "silent"],
 	[{ status: 0, statusText: "error" }, "unclear"],
 	[{ status: 500 }, "unclear"],

@@ -7,16 +7,16 @@ export interface Failure {
 }
 
 /**
- * - "off": the app itself has called the request off
+ * - "cancelled": the app itself has cancelled the request
  * - "gone": the shop doesn't know the record
  * - "refused": the shop has refused the request, and changed nothing
  * - "silent": no answer came until the timeout; another try would hardly help
  * - "unclear": the shop may have done what was asked, or not
  */
-export type Verdict = "off" | "gone" | "refused" | "silent" | "unclear";
+export type Verdict = "cancelled" | "gone" | "refused" | "silent" | "unclear";
 
-/** The failure of a request that the app has called off, as the HTTP library gives it. */
-export const CALLED_OFF: Failure = { status: 0, statusText: "abort" };
+/** The failure of a request that the app has cancelled, as the HTTP library gives it. */
+export const CANCELLED: Failure = { status: 0, statusText: "abort" };
 
 /** The failure of a read whose answer lacks the content that was asked for. */
 export const NO_CONTENT: Failure = { status: 200, statusText: "no content" };
@@ -26,7 +26,7 @@ export const UNAUTHORIZED = 401;
 
 export function judge(failure: unknown): Verdict {
 	const { status = 0, statusText }: Failure = Object(failure);
-	if (statusText === CALLED_OFF.statusText) return "off";
+	if (statusText === CANCELLED.statusText) return "cancelled";
 	if (statusText === "timeout") return "silent";
 	const isRefusal = status >= 400 && status < 500 && status !== UNAUTHORIZED;
 	// A gateway or a firewall has answered in the shop's place.
@@ -39,10 +39,10 @@ export function isUnclear(failure: unknown): boolean {
 	return ["unclear", "silent"].includes(judge(failure));
 }
 
-/** Whether the app itself has called the request off, which is no error for the customer. */
-export function isCalledOff(failure: unknown): boolean {
+/** Whether the app itself has cancelled the request, which is no error for the customer. */
+export function isCancelled(failure: unknown): boolean {
 	const { status, statusText }: Failure = Object(failure);
-	return status === CALLED_OFF.status && statusText === CALLED_OFF.statusText;
+	return status === CANCELLED.status && statusText === CANCELLED.statusText;
 }
 
 /**

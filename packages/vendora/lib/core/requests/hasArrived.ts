@@ -18,7 +18,7 @@ export async function hasArrived(
 	look: () => Promise<boolean>,
 ): Promise<boolean> {
 	const verdict = judge(failure);
-	if (verdict === "off") return false;
+	if (verdict === "cancelled") return false;
 	for (const ms of verdict === "unclear" ? PAUSES_MS : [0]) {
 		await pause(ms);
 		// Reading the record can fail, too, while the phone is still offline.

@@ -275,7 +275,7 @@ test.each([
 	},
 );
 
-test("a request can be called off by its label while it waits for its token", async () => {
+test("a request can be cancelled by its label while it waits for its token", async () => {
 	const error = vi.fn();
 	new Account().fetch({ network: "account", error });
 	context.network.close("account");

@@ -2,7 +2,7 @@ import { $ } from "modelbase";
 import type { Abortable } from "netloom";
 import { l } from "../country/localizations";
 import {
-	CALLED_OFF,
+	CANCELLED,
 	type Failure,
 	isOfShop,
 	isRefused,
@@ -38,7 +38,7 @@ const RENEWAL_REFUSALS = [400, UNAUTHORIZED, 403];
  *   new token, since many gateways hide their errors from web pages, also a refused token.
  */
 export default class AuthenticatedRequest {
-	/** Settles with the request. `abort` calls it off. */
+	/** Settles with the request. `abort` cancels it. */
 	readonly promise: JQuery.Promise<unknown> & Pick<Abortable, "abort">;
 
 	#auth: HybrisAuth;
@@ -80,7 +80,7 @@ export default class AuthenticatedRequest {
 			success: (...answer) => {
 				this.#auth.acceptToken(token);
 				if (this.#isPersonal && !this.#isSameUser())
-					this.#outcome.reject(CALLED_OFF);
+					this.#outcome.reject(CANCELLED);
 				else this.#outcome.resolve(...answer);
 			},
 			error: (failure) => {
@@ -104,7 +104,7 @@ export default class AuthenticatedRequest {
 	/** A request that still waits for its token has nothing to abort, and just fails. */
 	#abort(): void {
 		if (this.#running) this.#running.abort();
-		else this.#outcome.reject(CALLED_OFF);
+		else this.#outcome.reject(CANCELLED);
 	}
 
 	#onRefused(failure: Failure, token: string): void {

@@ -5,7 +5,7 @@ import { restartSignIn, signIn } from "../../../../../tests/support/services";
 import { useApp } from "../../../../../tests/support/useApp";
 import { restartApp } from "../device/restartApp";
 import CoreModel from "../records/CoreModel";
-import { CALLED_OFF } from "../requests/failures";
+import { CANCELLED } from "../requests/failures";
 
 vi.mock("../device/restartApp", async (load) => ({
 	...(await load<object>()),
@@ -84,7 +84,7 @@ test("a customer who signs out during a renewal stays signed out", async () => {
 	context.auth.refresh(renewed);
 	context.auth.logout();
 	await vi.waitFor(() => expect(renewed).toHaveBeenCalledOnce());
-	expect(renewed).toHaveBeenCalledWith(CALLED_OFF, undefined);
+	expect(renewed).toHaveBeenCalledWith(CANCELLED, undefined);
 	expect(context.auth.isLoggedIn()).toBe(false);
 });
 
@@ -192,7 +192,7 @@ test.each(["the network", "the shop"])(
 		context.auth.logout();
 		if (who === "the network") answer();
 		await vi.waitFor(() => expect(renewed).toHaveBeenCalledOnce());
-		expect(renewed).toHaveBeenCalledWith(CALLED_OFF, undefined);
+		expect(renewed).toHaveBeenCalledWith(CANCELLED, undefined);
 		const { authToken, socialAccessToken } = context.auth;
 		expect([authToken, socialAccessToken]).toEqual([undefined, undefined]);
 	},

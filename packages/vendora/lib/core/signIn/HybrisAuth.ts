@@ -6,7 +6,7 @@ import { l } from "../country/localizations";
 import { restartApp } from "../device/restartApp";
 import { type Optional, readOptional } from "../helpers/readOptional";
 import ajax from "../requests/ajax";
-import { CALLED_OFF, isRefused, UNAUTHORIZED } from "../requests/failures";
+import { CANCELLED, isRefused, UNAUTHORIZED } from "../requests/failures";
 import { withQuery } from "../requests/withQuery";
 import type { LoginCallback } from "./CustomerAuth";
 import { answerAll, type TokenCallback } from "./GuestAuth";
@@ -156,7 +156,7 @@ export default class HybrisAuth extends SocialAuth {
 				const callbacks = this.refreshHybrisCallbacks.splice(0);
 				if (this.refreshToken !== refreshToken) {
 					// The customer has signed out in the meantime, and stays signed out.
-					answerAll(callbacks, CALLED_OFF);
+					answerAll(callbacks, CANCELLED);
 					return;
 				}
 				if (answer) this.saveResponse(answer);

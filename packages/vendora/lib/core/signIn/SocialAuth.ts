@@ -2,7 +2,7 @@ import { facebook } from "platform/facebook";
 import { google } from "platform/google";
 import type { SocialNetwork } from "platform/socialNetwork";
 import ajax from "../requests/ajax";
-import { CALLED_OFF } from "../requests/failures";
+import { CANCELLED } from "../requests/failures";
 import CustomerAuth, {
 	type CustomerAuthOptions,
 	type LoginCallback,
@@ -57,7 +57,7 @@ export default class SocialAuth extends CustomerAuth {
 				if (!answer) {
 					done(error);
 				} else if (this.userId !== userId) {
-					done(CALLED_OFF);
+					done(CANCELLED);
 				} else if (silent) {
 					this.saveResponse(answer);
 					done(null, answer.access_token, null);
@@ -142,7 +142,7 @@ export default class SocialAuth extends CustomerAuth {
 		const { userId } = this;
 		network.renew((error, token) => {
 			if (!token || this.userId !== userId) {
-				done(error ?? CALLED_OFF);
+				done(error ?? CANCELLED);
 				return;
 			}
 			this.socialAccessToken = token;

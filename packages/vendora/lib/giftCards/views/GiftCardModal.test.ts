@@ -6,7 +6,7 @@ import { page } from "vitest/browser";
 import { nextTap } from "../../../../../tests/support/nextTap";
 import { openScreen } from "../../../../../tests/support/services";
 import { useApp } from "../../../../../tests/support/useApp";
-import { CALLED_OFF } from "../../core/requests/failures";
+import { CANCELLED } from "../../core/requests/failures";
 
 const shop = useApp({ views: true });
 
@@ -32,7 +32,7 @@ test("the dialog gives a gift card to the caller only if the shop knows it, and 
 	await expect
 		.element(page.getByText("We don't know this gift card"))
 		.toBeVisible();
-	expect(failures.mock.calls).toEqual([[CALLED_OFF]]);
+	expect(failures.mock.calls).toEqual([[CANCELLED]]);
 
 	// The form has no such field.
 	const errors = [{ subject: "giftcard", message: "The card is blocked" }];

@@ -4,7 +4,7 @@ import type { EventTable } from "modelbase";
 import { setContent } from "paneworks";
 import type Banners from "../../content/Banners";
 import { l } from "../../core/country/localizations";
-import { type Failure, isCalledOff } from "../../core/requests/failures";
+import { type Failure, isCancelled } from "../../core/requests/failures";
 import { once } from "../../core/requests/once";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
@@ -174,7 +174,7 @@ export default class FidelityCardPage extends CorePage {
 	/** Shows the failure only while the page is empty. Parts that it already shows stay. */
 	onContentError(_page: Banners, failure: Failure): void {
 		const isEmpty = this.#widgets.views.length === 0;
-		if (isEmpty && !isCalledOff(failure)) this.showLoadFailure();
+		if (isEmpty && !isCancelled(failure)) this.showLoadFailure();
 	}
 
 	/** Called when the card was created, replaced or read again. */

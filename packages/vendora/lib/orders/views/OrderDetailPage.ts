@@ -8,7 +8,7 @@ import { newDiv } from "../../core/helpers/dom";
 import { readFaults } from "../../core/records/faults";
 import {
 	type Failure,
-	isCalledOff,
+	isCancelled,
 	isRefused,
 } from "../../core/requests/failures";
 import CoreBarView from "../../core/views/bars/CoreBarView";
@@ -200,7 +200,7 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 
 	/** When the shop doesn't know the order, the page shows the shop's own words. */
 	#onError(_order: Order, failure: Failure): void {
-		if (this.#isKnown || isCalledOff(failure)) return;
+		if (this.#isKnown || isCancelled(failure)) return;
 		const [fault] = isRefused(failure, [404]) ? readFaults(failure) : [];
 		this.showLoadFailure(fault?.message);
 	}

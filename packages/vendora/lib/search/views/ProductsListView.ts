@@ -7,7 +7,7 @@ import {
 	type ListViewOptions,
 } from "paneworks";
 import { currentCountryIsItaly } from "../../core/country/countries";
-import { isCalledOff } from "../../core/requests/failures";
+import { isCancelled } from "../../core/requests/failures";
 import type FooterForListView from "../../core/views/widgets/FooterForListView";
 import type ProductsListItemView from "../../products/views/ProductsListItemView";
 import { isInWishlist } from "../../wishlist/isInWishlist";
@@ -104,7 +104,7 @@ export default class ProductsListView extends ListView<
 	override onLoadMore(done: () => void): void {
 		this.#footer.showWaiting();
 		this.collection.loadMore((failure) => {
-			this.#hasFailed = Boolean(failure) && !isCalledOff(failure);
+			this.#hasFailed = Boolean(failure) && !isCancelled(failure);
 			if (this.#hasFailed) this.#footer.showFailure();
 			else this.#footer.showNothing();
 			done();

@@ -10,7 +10,7 @@ import {
 import { l } from "../../core/country/localizations";
 import { onAppend } from "../../core/helpers/dom";
 import { covered } from "../../core/requests/covered";
-import { type Failure, isCalledOff } from "../../core/requests/failures";
+import { type Failure, isCancelled } from "../../core/requests/failures";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
@@ -203,7 +203,7 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 
 	/** Shows the failure only before the first answer. Later the stores that are there stay. */
 	#onError(stores: Stores, failure: Failure): void {
-		if (!stores.fetched && !isCalledOff(failure)) this.showLoadFailure();
+		if (!stores.fetched && !isCancelled(failure)) this.showLoadFailure();
 	}
 
 	#listen(): void {

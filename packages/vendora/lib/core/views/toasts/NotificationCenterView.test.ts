@@ -111,7 +111,7 @@ test.each<[string, unknown, string]>([
 	},
 );
 
-test("a request that the app has called off gives no toast", async () => {
+test("a request that the app has cancelled gives no toast", async () => {
 	context.pubsub.trigger("error", { status: 0, statusText: "abort" });
 	expect(center.el.children).toHaveLength(0);
 	expect(analytics).not.toHaveBeenCalled();

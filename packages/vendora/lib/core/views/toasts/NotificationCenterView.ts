@@ -6,7 +6,7 @@ import { l } from "../../country/localizations";
 import { vibrate } from "../../device/vibrate";
 import type Notification from "../../records/Notification";
 import type { NotificationAttributes } from "../../records/Notification";
-import { isCalledOff, isMessage } from "../../requests/failures";
+import { isCancelled, isMessage } from "../../requests/failures";
 import CoreView from "../CoreView";
 import type NotificationView from "./NotificationView";
 import "./NotificationCenterView.css";
@@ -81,7 +81,7 @@ export default class NotificationCenterView extends CoreView {
 	}
 
 	parseErrors(error: unknown): void {
-		if (isCalledOff(error)) return;
+		if (isCancelled(error)) return;
 		const record = create(
 			"Notification",
 			{
