@@ -145,6 +145,7 @@ test("at a start, a token that a gateway refuses without a status is renewed", a
 	await shop.misbehave({ path: account, hideError: true, times: 10 });
 	expect(await ask()).toEqual(all("ok"));
 	expect(await countCalls()).toEqual({
+		"auth/anonymous_token": 1,
 		"auth/token/refresh": 1,
 		[account]: 20,
 	});
@@ -156,9 +157,23 @@ test("a change without a status isn't sent again, and the next request has a new
 	await shop.forgetCalls();
 	await shop.misbehave({ path: account, drop: true });
 	await new Promise((error) => new Account().save(null, { error }));
-	expect(await countCalls()).toEqual({ [account]: 1 });
+	expect(await countCalls()).toMatchObject({ [account]: 1 });
 	expect(await ask(2)).toEqual(["ok", "ok"]);
-	expect(await countCalls()).toEqual({ "auth/token/refresh": 1, [account]: 3 });
+	expect(await countCalls()).toMatchObject({
+		"auth/token/refresh": 1,
+		[account]: 3,
+	});
+});
+
+test("a line that breaks for a moment at the start costs no renewal, which could get lost", async () => {
+	await signIn();
+	restartSignIn();
+	await shop.forgetCalls();
+	await shop.misbehave({ path: account, drop: true, times: 10 });
+	await shop.misbehave({ path: "/anonymous_token", drop: true, times: 99 });
+	expect(await ask()).toEqual(all(0));
+	expect(await ask()).toEqual(all("ok"));
+	expect(await countCalls()).not.toHaveProperty("auth/token/refresh");
 });
 
 test("the page of a hotel's network doesn't sign the customer out", async () => {
@@ -284,6 +299,22 @@ test("a request can be cancelled by its label while it waits for its token", asy
 	await ask(1);
 	expect(await countCalls()).toMatchObject({ [account]: 1 });
 	expect(error).toHaveBeenCalledOnce();
+});
+
+test("a request can be called off while the app checks whether the line stands", async () => {
+	await signIn();
+	restartSignIn();
+	await shop.forgetCalls();
+	await shop.misbehave({ path: account, drop: true });
+	await shop.misbehave({ path: "/anonymous_token", delayMs: 1000 });
+	const error = vi.fn();
+	new Account().fetch({ network: "account", error });
+	await vi.waitFor(async () =>
+		expect(await countCalls()).toHaveProperty("auth/anonymous_token"),
+	);
+	context.network.close("account");
+	expect(error).toHaveBeenCalledOnce();
+	expect(error.mock.lastCall?.[1]).toEqual({ status: 0, statusText: "abort" });
 });
 
 test("a record that is stored on the device sends no request", async () => {

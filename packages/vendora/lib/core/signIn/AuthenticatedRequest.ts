@@ -35,7 +35,9 @@ const RENEWAL_REFUSALS = [400, UNAUTHORIZED, 403];
  *   request fails then; any other one is sent as a guest.
  * - The customer signs out meanwhile: the answer to a personal request is dropped.
  * - A read with the token of the last run fails without a status: it is sent once more with a
- *   new token, since many gateways hide their errors from web pages, also a refused token.
+ *   new token, since many gateways hide their errors from web pages, also a refused token. The
+ *   app first asks for a guest's token, to see whether the line stands: a refresh token works
+ *   once, so a customer whose renewal gets no answer is signed out.
  */
 export default class AuthenticatedRequest {
 	/** Settles with the request. `abort` cancels it. */
@@ -84,6 +86,7 @@ export default class AuthenticatedRequest {
 				else this.#outcome.resolve(...answer);
 			},
 			error: (failure) => {
+				this.#running = undefined;
 				if (isRefused(failure, [UNAUTHORIZED])) this.#onRefused(failure, token);
 				else if (failure.status === 0) this.#onNoStatus(failure, token);
 				else this.#outcome.reject(failure);
@@ -96,9 +99,15 @@ export default class AuthenticatedRequest {
 			judge(failure) === "unclear" &&
 			navigator.onLine &&
 			this.#auth.isUntried(token);
-		if (isTokenInDoubt) this.#auth.expireToken(token);
-		if (isTokenInDoubt && this.#isRead && this.#isSameUser()) this.#start();
-		else this.#outcome.reject(failure);
+		if (!isTokenInDoubt) {
+			this.#outcome.reject(failure);
+			return;
+		}
+		this.#auth.anonymousLogin((error) => {
+			if (!error) this.#auth.expireToken(token);
+			if (!error && this.#isRead && this.#isSameUser()) this.#start();
+			else this.#outcome.reject(failure);
+		});
 	}
 
 	/** A request that still waits for its token has nothing to abort, and just fails. */
@@ -108,7 +117,6 @@ export default class AuthenticatedRequest {
 	}
 
 	#onRefused(failure: Failure, token: string): void {
-		this.#running = undefined;
 		this.#auth.expireToken(token);
 		if (!this.#isSecondTry && this.#isSameUser()) {
 			this.#isSecondTry = true;
