@@ -20,7 +20,7 @@ import { exchange } from "./http/exchange";
 import { Mishaps } from "./http/mishaps";
 import { ORIGIN } from "./http/origin";
 import type { Service } from "./http/service";
-import { addressOf, isWelcome, publicNameOf } from "./http/visitors";
+import { addressOf, isAllowed, publicNameOf } from "./http/visitors";
 import { WebRoot } from "./http/web-root";
 import { firstOrders } from "./orders/firstOrders";
 import { Orders } from "./orders/orders";
@@ -88,7 +88,7 @@ export class Sandbox {
 		});
 		this.#server.on("upgrade", (request, socket, head) => {
 			const lines = this.#lines.find((lines) => lines.shouldHandle(request));
-			if (lines && isWelcome(request, this.settings.host))
+			if (lines && isAllowed(request, this.settings.host))
 				lines.handleUpgrade(request, socket, head, (line) =>
 					lines.emit("connection", line, request),
 				);
@@ -185,7 +185,7 @@ export class Sandbox {
 		request: IncomingMessage,
 		response: ServerResponse,
 	): Promise<void> {
-		if (!isWelcome(request, this.settings.host)) {
+		if (!isAllowed(request, this.settings.host)) {
 			response.writeHead(403, { "content-type": "text/plain" });
 			response.end(`The shop only answers at ${this.address}\n`);
 			return;

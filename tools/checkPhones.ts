@@ -58,15 +58,15 @@ function findNewer(): Set<string> {
 		const parts = feature.kind === "feature" && feature.status.by_compat_key;
 		for (const [name, { support }] of Object.entries(parts || {})) {
 			const isOld =
-				isSince(support.safari_ios, OLDEST.ios) &&
-				isSince(support.chrome_android, OLDEST.chrome);
+				isSupported(support.safari_ios, OLDEST.ios) &&
+				isSupported(support.chrome_android, OLDEST.chrome);
 			if (!isOld && !KNOWN.includes(name)) found.add(name);
 		}
 	}
 	return found;
 }
 
-function isSince(version: string | undefined, oldest: number): boolean {
+function isSupported(version: string | undefined, oldest: number): boolean {
 	return Number.parseFloat(version?.replace("≤", "") ?? "Infinity") <= oldest;
 }
 

@@ -57,11 +57,11 @@ export default class FormCountryLanguageSelectorView extends FormView<FormCountr
 	}
 
 	onCountryIsoChange(country: string | null): void {
-		this.#tellChoice("change:country", country);
+		this.#handleChoice("change:country", country);
 	}
 
 	onLanguageChange(language: string | null): void {
-		this.#tellChoice("change:language", language);
+		this.#handleChoice("change:language", language);
 	}
 
 	disableSubmitButton(): void {
@@ -111,7 +111,7 @@ export default class FormCountryLanguageSelectorView extends FormView<FormCountr
 		});
 	}
 
-	#tellChoice(event: string, code: string | null): void {
+	#handleChoice(event: string, code: string | null): void {
 		if (!code) {
 			this.disableSubmitButton();
 			return;

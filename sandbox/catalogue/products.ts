@@ -1,4 +1,4 @@
-import { chanceOf } from "../garments/cloth/chance";
+import { createRandom } from "../garments/cloth/random";
 import type { Article } from "./Article";
 import { type Category, categories, isAccessory } from "./categories";
 import { type ColorName, colorOf } from "./colors";
@@ -102,9 +102,9 @@ function stocked(
 	color: ColorName,
 	labels: string[],
 ): Size[] {
-	const chance = chanceOf(code);
+	const random = createRandom(code);
 	const least = labels.length > 1 ? -2 : 1;
-	const levels = labels.map(() => Math.max(0, Math.round(chance(least, 12))));
+	const levels = labels.map(() => Math.max(0, Math.round(random(least, 12))));
 	const last = Math.floor(labels.length / 2);
 	const { soldOut = [], storesOnly = [] } = article;
 	const isGone = [...soldOut, ...storesOnly].includes(color);

@@ -1,4 +1,4 @@
-import { chanceOf } from "../garments/cloth/chance";
+import { createRandom } from "../garments/cloth/random";
 import { findSize } from "./products";
 
 interface StoreStock {
@@ -20,9 +20,9 @@ export function storeStockOf(kind: number, sku: string): StoreStock {
 	const { article, colorName } = findSize(sku)?.product ?? {};
 	const isGone = !colorName || article?.soldOut?.includes(colorName);
 	if (isGone) return { floor: 0, stockroom: 0 };
-	const chance = chanceOf(`${kind}-${sku}`);
+	const random = createRandom(`${kind}-${sku}`);
 	return {
-		floor: Math.max(0, Math.round(chance(-2, 3))),
-		stockroom: Math.max(0, Math.round(chance(-3, 4))),
+		floor: Math.max(0, Math.round(random(-2, 3))),
+		stockroom: Math.max(0, Math.round(random(-3, 4))),
 	};
 }

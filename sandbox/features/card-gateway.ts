@@ -7,7 +7,7 @@ import type { Call } from "../http/call";
 import { Failure } from "../http/failure";
 import { ORIGIN } from "../http/origin";
 import { Service } from "../http/service";
-import { button, leadOn, moneyPage, text } from "../payment/pages";
+import { button, moneyPage, redirectPage, text } from "../payment/pages";
 import { isSigned, sign } from "../payment/signature";
 import { resultOf } from "../payment/testCards";
 import type { Sandbox } from "../sandbox";
@@ -86,7 +86,7 @@ export default function cardGateway(sandbox: Sandbox): void {
 		const fields = waiting.get(String(body.payment));
 		waiting.delete(String(body.payment));
 		if (fields && body.answer === "yes") return decide(fields, true);
-		return leadOn({ action: `${ORIGIN}/site/card-cancelled` });
+		return redirectPage({ action: `${ORIGIN}/site/card-cancelled` });
 	});
 
 	function askCustomer(fields: Fields): string {
@@ -116,19 +116,19 @@ export default function cardGateway(sandbox: Sandbox): void {
 			amount,
 		});
 		const { override_custom_receipt_page: action = "" } = payment;
-		return leadOn({ action, fields });
+		return redirectPage({ action, fields });
 	}
 
 	const site = new Service("/site");
 	site.on("POST /card-receipt", (call) => {
 		const order = isSigned(call.body) ? orderOf(call) : undefined;
-		return leadOn(
+		return redirectPage(
 			order
 				? `${APP}/multi/order-confirmation?order=${order}`
 				: `${APP}/failure`,
 		);
 	});
-	site.on("POST /card-cancelled", () => leadOn(`${APP}/failure`));
+	site.on("POST /card-cancelled", () => redirectPage(`${APP}/failure`));
 	services.push(gateway, site);
 
 	/**

@@ -17,7 +17,7 @@ import { hasSalesPrices } from "./country-settings/sales";
 import { parseQuery } from "./gateway-search/query";
 import { narrow } from "./gateway-search/results";
 import { similarTo } from "./gateway-search/similar";
-import { wordsAbout } from "./search/entries";
+import { searchWordsOf } from "./search/entries";
 import { type Findable, find } from "./search/finding";
 
 interface Entry extends Findable {
@@ -29,7 +29,7 @@ const entries = Object.fromEntries(
 	languages.map((language) => [
 		language,
 		recommended.map((product): Entry => {
-			return { product, words: wordsAbout(product, language) };
+			return { product, words: searchWordsOf(product, language) };
 		}),
 	]),
 ) as Record<Language, Entry[]>;

@@ -145,7 +145,7 @@ export default function inStoreRequests(sandbox: Sandbox): void {
 				message: `The states are ${Object.keys(REQUEST_STATES).join(", ")}`,
 				subject: "state",
 			});
-		const moved = requests.sizes.filter((size) => isMeant(size, body));
+		const moved = requests.sizes.filter((size) => isNamed(size, body));
 		for (const size of moved) size.state = state;
 		// There is only one phone: the message is in the language of the latest request.
 		const latest = moved.at(-1);
@@ -176,7 +176,7 @@ function isState(name: string): name is RequestState {
 }
 
 /** Chooses the size that the body names, or else every size that wasn't delivered yet. */
-function isMeant({ sku, state }: RequestedSize, body: Call["body"]): boolean {
+function isNamed({ sku, state }: RequestedSize, body: Call["body"]): boolean {
 	if (body.sku) return body.sku === sku;
 	return state !== "delivered";
 }

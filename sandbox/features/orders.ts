@@ -6,12 +6,12 @@ import { refusal } from "../customers/refuse";
 import type { Call } from "../http/call";
 import { Refusal } from "../http/failure";
 import { WebRoot } from "../http/web-root";
+import { addReturn } from "../orders/addReturn";
 import { moveOn } from "../orders/moveOn";
 import type { Order, Return } from "../orders/Order";
 import { orderRecord } from "../orders/orderRecord";
 import { readReturn } from "../orders/readReturn";
 import { CARRIER_PATH } from "../orders/rowRecord";
-import { takeBack } from "../orders/takeBack";
 import type { Sandbox } from "../sandbox";
 
 const CARRIER = fileURLToPath(new URL("../orders/carrier", import.meta.url));
@@ -55,7 +55,7 @@ export default function orders(sandbox: Sandbox): void {
 	own("POST /orders/:code/returns_exchange", (customer, call, { code }) => {
 		const order = findOwn(customer, code, call);
 		const address = call.body.shippingAddress as Return["address"];
-		takeBack(order, readReturn(sandbox, order, call), address);
+		addReturn(order, readReturn(sandbox, order, call), address);
 	});
 
 	const findAny = (code: string): Order => {

@@ -45,7 +45,7 @@ export class Gateway extends Service {
 		return isPersonal ? "private, max-age=60" : undefined;
 	}
 
-	protected override admit({ path, headers, query }: Call): void {
+	protected override authorize({ path, headers, query }: Call): void {
 		if (!this.#comesFromClient(headers))
 			throw new Refusal(401, {
 				type: "UnauthorizedError",

@@ -46,7 +46,7 @@ export class Service {
 				message: `There is no endpoint ${call.method} ${call.path}`,
 				subject: call.path,
 			});
-		this.admit(call);
+		this.authorize(call);
 		return found.answer(call, found.params);
 	}
 
@@ -56,7 +56,7 @@ export class Service {
 	}
 
 	/** Throws when the caller may not use the service. */
-	protected admit(_call: Call): void {}
+	protected authorize(_call: Call): void {}
 }
 
 function match(pattern: string[], parts: string[]): Params | undefined {

@@ -36,19 +36,19 @@ test.each([
 		false,
 	],
 	["a page without an origin", { host: "127.0.0.1", origin: "null" }, false],
-])("%s: %o gets an answer: %s", async (_case, headers, isWelcome) => {
+])("%s: %o gets an answer: %s", async (_case, headers, isAllowed) => {
 	const url = `${sandbox.address}/_sandbox/calls`;
 	const { statusCode } = await new Promise<IncomingMessage>((resolve) =>
 		request(url, { headers }, resolve).end(),
 	);
-	expect(statusCode).toBe(isWelcome ? 200 : 403);
+	expect(statusCode).toBe(isAllowed ? 200 : 403);
 
 	const line = new WebSocket(`${sandbox.address}/.ws`, { headers });
 	const isOpen = await new Promise((resolve) => {
 		line.on("open", () => resolve(true)).on("error", () => resolve(false));
 	});
 	line.terminate();
-	expect(isOpen).toBe(isWelcome);
+	expect(isOpen).toBe(isAllowed);
 });
 
 test.each([

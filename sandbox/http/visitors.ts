@@ -8,13 +8,14 @@ import { networkInterfaces } from "node:os";
  * use an IP address or the sandbox's own name, and a page that sends it must come from the
  * sandbox or from another port of the same machine, as in tests.
  */
-export function isWelcome(
+export function isAllowed(
 	{ headers }: IncomingMessage,
 	ownName: string,
 ): boolean {
 	const called = hostnameIn(`http://${headers.host}`);
-	const isMeant = isIP(called) > 0 || [ownName, "localhost"].includes(called);
-	if (!isMeant || headers.origin === undefined) return isMeant;
+	const isForSandbox =
+		isIP(called) > 0 || [ownName, "localhost"].includes(called);
+	if (!isForSandbox || headers.origin === undefined) return isForSandbox;
 	const sender = hostnameIn(headers.origin);
 	return [called, "localhost", "127.0.0.1", "::1"].includes(sender);
 }

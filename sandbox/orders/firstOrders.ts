@@ -2,11 +2,11 @@ import type { Cart } from "../carts/Cart";
 import { COLLECTION, HOME_DELIVERY } from "../carts/deliveryMethods";
 import { giulia } from "../customers/giulia";
 import type { Sandbox } from "../sandbox";
+import { addReturn } from "./addReturn";
 import { move } from "./moveOn";
 import type { Order, ReturnEntry, Row } from "./Order";
 import { freeze } from "./placeOrder";
 import { rowsOf } from "./rowsOf";
-import { takeBack } from "./takeBack";
 import { type PastOrder, year } from "./year";
 
 const ONE_DAY_MS = 24 * 3600 * 1000;
@@ -30,7 +30,7 @@ export function firstOrders(sandbox: Sandbox): Order[] {
 		for (const [index, state] of Object.entries(past.returns ?? {})) {
 			const row = order.rows[Number(index)];
 			if (!row) continue;
-			const back = takeBack(order, [{ row, request: tooSmall(row) }]);
+			const back = addReturn(order, [{ row, request: tooSmall(row) }]);
 			back.requested = daysAgo(past.daysAgo - DAYS_TO_TRY_ON);
 			back.state = state;
 		}

@@ -3,9 +3,9 @@ import type { Texts } from "../catalogue/languages";
 import { refusal } from "../customers/refuse";
 import type { Call } from "../http/call";
 import type { Sandbox } from "../sandbox";
+import { isReturned } from "./addReturn";
 import type { Order, Return, ReturnEntry, Row } from "./Order";
 import { canReturn } from "./orderRecord";
-import { isReturned } from "./takeBack";
 
 const TOO_LATE = {
 	en: "This order can't be returned any more",

@@ -2,9 +2,9 @@ import { entryRecord } from "../carts/entryRecord";
 import type { Writer } from "../carts/Writer";
 import { writeTime } from "../customers/times";
 import { ORIGIN } from "../http/origin";
+import { isReturned } from "./addReturn";
 import type { Order, Return, Row } from "./Order";
 import { returnStates, rowStates } from "./states";
-import { isReturned } from "./takeBack";
 
 /** The path of the courier's page, where customers follow a parcel. */
 export const CARRIER_PATH = "/carrier";

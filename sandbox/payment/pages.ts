@@ -66,7 +66,7 @@ export function link(label: string, address: string): string {
 }
 
 /** An invisible page that at once posts a form, or opens an address. */
-export function leadOn(to: Step | string): string {
+export function redirectPage(to: Step | string): string {
 	const way = typeof to === "string" ? link("Go on", to) : button("Go on", to);
 	const go = `addEventListener("load", () => setTimeout(() => document.querySelector("button, a").click()));`;
 	return `<!doctype html>

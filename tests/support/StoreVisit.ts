@@ -237,7 +237,7 @@ export class StoreVisit {
 				return passTurn();
 			});
 		for (let turn = 0; turn < SETTLING_TURNS; turn++) {
-			await passReally(REAL_TICK_MS);
+			await waitRealTime(REAL_TICK_MS);
 			await this.#goOn(() => vi.advanceTimersByTimeAsync(TICK_MS));
 		}
 	}
@@ -245,7 +245,8 @@ export class StoreVisit {
 	/** Queues the calls, because several can let time pass at once. */
 	#goOn(advance: () => Promise<unknown>): Promise<void> {
 		this.#time = this.#time.then(async () => {
-			while (getRunning() > 0 || isAnswerDue()) await passReally(REAL_TICK_MS);
+			while (getRunning() > 0 || isAnswerDue())
+				await waitRealTime(REAL_TICK_MS);
 			await advance();
 		});
 		return this.#time;
@@ -261,6 +262,6 @@ function passTurn(): Promise<void> {
 	});
 }
 
-function passReally(ms: number): Promise<void> {
+function waitRealTime(ms: number): Promise<void> {
 	return new Promise((resolve) => setRealTimeout(resolve, ms));
 }

@@ -44,7 +44,7 @@ export async function filmStart({ page, address }: Stage): Promise<Start> {
 }
 
 /** Lets all pages of a stage store the time from which they take taps. */
-export async function noteFreedom({ page }: Stage): Promise<void> {
+export async function recordReadyTime({ page }: Stage): Promise<void> {
 	await page.context().addInitScript(() => {
 		addEventListener("placeholderremoved", () => {
 			performance.mark("free");

@@ -46,7 +46,9 @@ export function middleOf(values: number[]): number {
 function sumFrames(events: TraceEvent[]): number[] {
 	const thread = findMainThread(events);
 	const own = events
-		.filter(({ pid, tid, ph }) => isOf(thread, { pid, tid }) && ph === "X")
+		.filter(
+			({ pid, tid, ph }) => isSameThread(thread, { pid, tid }) && ph === "X",
+		)
 		.sort((a, b) => a.ts - b.ts || b.dur - a.dur);
 	const frameEnds = own.filter(isFrameEnd).map(({ ts }) => ts);
 	const sums = new Array<number>(frameEnds.length).fill(0);
@@ -70,7 +72,7 @@ type Thread = Pick<TraceEvent, "pid" | "tid">;
 function findMainThread(events: TraceEvent[]): Thread | undefined {
 	const paints = events.filter(isFrameEnd);
 	const count = (thread: Thread) =>
-		paints.filter((event) => isOf(thread, event)).length;
+		paints.filter((event) => isSameThread(thread, event)).length;
 	return events
 		.filter(
 			({ name, args }) =>
@@ -83,6 +85,9 @@ function isFrameEnd({ name }: TraceEvent): boolean {
 	return name === "Layerize";
 }
 
-function isOf(thread: Thread | undefined, { pid, tid }: Thread): boolean {
+function isSameThread(
+	thread: Thread | undefined,
+	{ pid, tid }: Thread,
+): boolean {
 	return thread?.pid === pid && thread.tid === tid;
 }

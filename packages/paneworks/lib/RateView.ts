@@ -32,7 +32,7 @@ export default class RateView extends BaseView<RateViewOptions> {
 		this.#min = Number.parseInt(String(this.options.min), 10);
 		this.#max = Number.parseInt(String(this.options.max), 10);
 		this.#rate = Number.parseFloat(String(this.options.rate));
-		if (this.options.edit) this.#letEdit();
+		if (this.options.edit) this.#makeEditable();
 	}
 
 	override defaults(): RateViewOptions {
@@ -100,7 +100,7 @@ export default class RateView extends BaseView<RateViewOptions> {
 	}
 
 	/** Makes the row a single slider for screen readers and keys. */
-	#letEdit(): void {
+	#makeEditable(): void {
 		this.addEvents({ "click span": "onClick", keydown: "onKeydown" });
 		this.el.tabIndex = 0;
 		this.el.ariaValueMin = String(this.#min);

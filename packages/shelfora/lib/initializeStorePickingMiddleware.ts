@@ -4,7 +4,7 @@ import type { Middleware } from "routeworks";
 import { PushNotificationController } from "vendora";
 import { settleUnanswered } from "./ask/askStaff";
 import LocalPendingProductsPicking from "./ask/LocalPendingProductsPicking";
-import { hearMessage } from "./follow/hearMessage";
+import { handleVisitMessage } from "./follow/handleVisitMessage";
 import ProductsRequestedPicking from "./follow/ProductsRequestedPicking";
 import {
 	startCheckRequestPickingId,
@@ -58,7 +58,7 @@ export const initializeStorePickingMiddleware: Middleware = (context, next) => {
 	const { NotificationReceived } = PushNotificationController.Events;
 	context.pushNotificationController.register(
 		NotificationReceived,
-		hearMessage,
+		handleVisitMessage,
 	);
 	next();
 };

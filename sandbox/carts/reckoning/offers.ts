@@ -2,7 +2,7 @@ import { type Line, split, totalOf } from "./Line";
 import type { Offer } from "./Offer";
 
 /** Lowers the totals of the lines that the offer covers, and returns the whole discount. */
-export function takeOff(offer: Offer, lines: Line[]): number {
+export function applyOffer(offer: Offer, lines: Line[]): number {
 	const covered = lines.filter(
 		({ goods }) => !goods.isGiftCard && offer.covers(goods),
 	);

@@ -2,7 +2,7 @@ import type { Goods } from "./Goods";
 import { type Line, lineOf, totalOf } from "./Line";
 import { type Loyalty, type LoyaltyStep, useCard } from "./loyalty";
 import type { Offer } from "./Offer";
-import { takeOff } from "./offers";
+import { applyOffer } from "./offers";
 
 /** What the total of a cart depends on, besides its goods. Amounts are in cents. */
 export interface Terms {
@@ -36,7 +36,7 @@ export function reckon<G extends Goods>(goods: G[], terms: Terms): Bill<G> {
 	const lines = goods.map((line) => lineOf(line));
 	const subTotal = totalOf(lines);
 	const reductions = terms.offers
-		.map((offer) => ({ offer, amount: takeOff(offer, lines) }))
+		.map((offer) => ({ offer, amount: applyOffer(offer, lines) }))
 		.filter(({ amount }) => amount > 0);
 	const loyalty = terms.loyalty && useCard(terms.loyalty, lines);
 

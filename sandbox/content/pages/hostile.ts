@@ -60,7 +60,7 @@ function trapped(type: string, names: string): object {
 	};
 	for (const name of names.split(" ")) {
 		const [field = "", below] = name.split(".");
-		const trap = trapIn(below ?? field, `${type}.${name}`);
+		const trap = attackIn(below ?? field, `${type}.${name}`);
 		if (!below) component[field] = trap;
 		else {
 			const [record] = (component[field] ?? [{}]) as [object];
@@ -71,7 +71,7 @@ function trapped(type: string, names: string): object {
 }
 
 /** Chooses the attack by the name of the field, which shows how the app uses the value. */
-function trapIn(field: string, name: string): unknown {
+function attackIn(field: string, name: string): unknown {
 	if (/^(labelVisible|curvy|productinfo|border)$/.test(field)) return true;
 	if (field === "basePrice") return { value: 1, currencyIso: markup(name) };
 	if (field === "images") return [{ format: "product", url: picture(name) }];
@@ -84,28 +84,28 @@ function trapIn(field: string, name: string): unknown {
 	return /Url$/.test(field) ? picture(name) : markup(name);
 }
 
-function trapFor(name: string): string {
+function attackFor(name: string): string {
 	return `(window.broken??=[]).push('${name}')`;
 }
 
 /** Works when the app shows the text as markup. Its style hides the whole app. */
 function markup(name: string): string {
-	const trap = trapFor(name);
+	const trap = attackFor(name);
 	return `</div></template>"'\`<img src="x" onerror="${trap}"><script>${trap}</script><style>body{display:none!important}</style><a href="javascript:${trap}" style="position:fixed;inset:0;z-index:99999">${name}</a>`;
 }
 
 /** Works when the app opens the address. */
 function script(name: string): string {
-	return `javascript:${trapFor(name)}`;
+	return `javascript:${attackFor(name)}`;
 }
 
 /** Works when the app writes the address into markup or a style without escaping it. */
 function picture(name: string): string {
-	return `x" onerror="${trapFor(name)}" y="); position: fixed; inset: 0; z-index: 99999; background: red; (`;
+	return `x" onerror="${attackFor(name)}" y="); position: fixed; inset: 0; z-index: 99999; background: red; (`;
 }
 
 function style(name: string): string {
-	return `red; position: fixed; inset: 0; z-index: 99999" onclick="${trapFor(name)}`;
+	return `red; position: fixed; inset: 0; z-index: 99999" onclick="${attackFor(name)}`;
 }
 
 /** Works when the app builds a selector with the text: the selector then matches every element. */

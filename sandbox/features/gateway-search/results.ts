@@ -19,7 +19,7 @@ export function narrow(
 	);
 	const facets = facetsOf(country, isInSales);
 	return {
-		products: ofLine.filter((product) => suits(product, facets, chosen)),
+		products: ofLine.filter((product) => matches(product, facets, chosen)),
 		facets: facets
 			.map((facet, index) => ({
 				code: facet.code,
@@ -49,7 +49,7 @@ function isChoice(values: { selected: boolean }[]): boolean {
 	return values.length > 1 || values.some(({ selected }) => selected);
 }
 
-function suits(product: Product, facets: Facet[], chosen: Chosen): boolean {
+function matches(product: Product, facets: Facet[], chosen: Chosen): boolean {
 	return facets.every(
 		(facet) =>
 			!chosen.has(facet.code) ||
@@ -82,7 +82,7 @@ function valuesOf(
 		facet.steps?.map((step) => [step.code, { ...step, count: 0 }]),
 	);
 	for (const product of products) {
-		const counts = suits(product, others, chosen) ? 1 : 0;
+		const counts = matches(product, others, chosen) ? 1 : 0;
 		for (const value of facet.valuesOf(product)) {
 			if (!value) continue;
 			const { count = 0 } = values.get(value.code) ?? {};

@@ -1,7 +1,7 @@
 import type { WebSocket } from "ws";
 
 /** An event that a plugin of the phone reports to the app. */
-export interface News {
+export interface PluginEvent {
 	plugin: string;
 	/** The operation with which the app registered a callback for this event. */
 	operation: string;
@@ -12,7 +12,7 @@ export interface News {
 export class Phone {
 	/** The open pages, each with the operations that it called. */
 	#pages = new Map<WebSocket, Set<string>>();
-	#kept: News[] = [];
+	#kept: PluginEvent[] = [];
 
 	open(page: WebSocket): void {
 		this.#pages.set(page, new Set());
@@ -20,30 +20,30 @@ export class Phone {
 	}
 
 	/** Remembers that a page called an operation, and sends it the events that waited for this. */
-	note(page: WebSocket, called: Omit<News, "args">): void {
+	note(page: WebSocket, called: Omit<PluginEvent, "args">): void {
 		this.#pages.get(page)?.add(nameOf(called));
 		const kept = this.#kept;
 		this.#kept = [];
-		for (const news of kept) this.keep(news);
+		for (const event of kept) this.keep(event);
 	}
 
 	/** Sends an event to all pages that listen, and returns their number. */
-	tell(news: News): number {
+	tell(event: PluginEvent): number {
 		const listeners = [...this.#pages].filter(([, called]) =>
-			called.has(nameOf(news)),
+			called.has(nameOf(event)),
 		);
-		for (const [page] of listeners) page.send(JSON.stringify(news));
+		for (const [page] of listeners) page.send(JSON.stringify(event));
 		return listeners.length;
 	}
 
 	/** Like `tell`, but when no page listens, the event waits for the first one that does. */
-	keep(news: News): number {
-		const reached = this.tell(news);
-		if (!reached) this.#kept.push(news);
+	keep(event: PluginEvent): number {
+		const reached = this.tell(event);
+		if (!reached) this.#kept.push(event);
 		return reached;
 	}
 }
 
-function nameOf({ plugin, operation }: Omit<News, "args">): string {
+function nameOf({ plugin, operation }: Omit<PluginEvent, "args">): string {
 	return `${plugin}/${operation}`;
 }

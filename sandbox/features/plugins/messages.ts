@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import type { News } from "./Phone";
+import type { PluginEvent } from "./Phone";
 
 /** A push message to the customer, before it takes the form of one of the two services. */
 export interface Message {
@@ -19,13 +19,13 @@ export interface Message {
 }
 
 /** The event with which the plugin of the service passes a message to the app. */
-export function newsOf(message: Message): News {
+export function toPluginEvent(message: Message): PluginEvent {
 	return message.plugin === "marketingCloud"
-		? marketingNews(message)
-		: pushNews(message);
+		? toMarketingEvent(message)
+		: toPushEvent(message);
 }
 
-function pushNews(message: Message): News {
+function toPushEvent(message: Message): PluginEvent {
 	const { title, body, data, buttons, isOpened, button } = message;
 	const plugin = "oneSignal";
 	const payload = {
@@ -51,7 +51,12 @@ function pushNews(message: Message): News {
 }
 
 /** For a message without a text, the plugin passes only the address. */
-function marketingNews({ title, body, data, opensDirectly }: Message): News {
+function toMarketingEvent({
+	title,
+	body,
+	data,
+	opensDirectly,
+}: Message): PluginEvent {
 	const plugin = "marketingCloud";
 	const url = data?.url;
 	if (!title && !body)

@@ -1,7 +1,7 @@
 import { randomUUID } from "node:crypto";
 import type { Call } from "../../http/call";
 import type { Service } from "../../http/service";
-import { type Message, newsOf } from "./messages";
+import { type Message, toPluginEvent } from "./messages";
 import type { Phone } from "./Phone";
 
 /** A message that the app schedules for its own phone. */
@@ -77,8 +77,8 @@ export function servePush(
 	/** A message that the customer opened outside the app waits until the app is ready. */
 	function send(message: Message): number {
 		const { plugin = "oneSignal", isOpened } = message;
-		if (isOpened) return phone.keep(newsOf(message));
-		return wanted.has(plugin) ? phone.tell(newsOf(message)) : 0;
+		if (isOpened) return phone.keep(toPluginEvent(message));
+		return wanted.has(plugin) ? phone.tell(toPluginEvent(message)) : 0;
 	}
 
 	return send;

@@ -32,7 +32,7 @@ export function entriesOf(
 		return {
 			hit: hitOf(product, prices, language),
 			attributes: attributesOf(product, price, language),
-			words: wordsAbout(product, language),
+			words: searchWordsOf(product, language),
 			price,
 		};
 	});
@@ -88,7 +88,10 @@ function attributesOf(
 }
 
 /** The words that find a product, in four groups: the most important group comes first. */
-export function wordsAbout(product: Product, language: Language): string[][] {
+export function searchWordsOf(
+	product: Product,
+	language: Language,
+): string[][] {
 	const { code, article, category, color } = product;
 	return [
 		`${article.title[language]} ${article.name} ${code} ${article.synonyms?.[language] ?? ""}`,

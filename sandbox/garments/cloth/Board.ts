@@ -1,4 +1,3 @@
-import { type Chance, chanceOf } from "./chance";
 import { mix, multiply } from "./colors";
 import { Definitions } from "./definitions";
 import { type FabricName, fabricOf } from "./fabrics";
@@ -9,6 +8,7 @@ import { round } from "./numbers";
 import { type Point, pathOf } from "./outline";
 import { Patterns } from "./Patterns";
 import type { Print } from "./prints";
+import { createRandom, type Random } from "./random";
 import { type Tones, tonesOf, tonesOfPrint } from "./tones";
 import { wordmark } from "./wordmark";
 
@@ -22,7 +22,7 @@ export interface Cloth {
 
 /** Draws one garment: its pieces of cloth lie on each other, from back to front. */
 export class Board {
-	readonly chance: Chance;
+	readonly random: Random;
 	readonly color: string;
 	readonly tones: Tones;
 
@@ -41,16 +41,16 @@ export class Board {
 	#silhouette: string[] = [];
 
 	constructor({ fabric, color, print, seed }: Cloth) {
-		this.chance = chanceOf(seed);
+		this.random = createRandom(seed);
 		this.color = color;
 		this.#fabric = fabricOf(fabric);
 		const { sheen } = this.#fabric;
 		this.tones = (print ? tonesOfPrint : tonesOf)(color, sheen);
 
-		const id = Math.floor(this.chance(0, 1e9)).toString(36);
+		const id = Math.floor(this.random(0, 1e9)).toString(36);
 		this.#definitions = new Definitions(`g${id}`);
-		this.#light = new Light(this.#definitions, this.chance);
-		this.#patterns = new Patterns(this.#definitions, this.chance, print);
+		this.#light = new Light(this.#definitions, this.random);
+		this.#patterns = new Patterns(this.#definitions, this.random, print);
 	}
 
 	piece(outline: Point[], lay: Lay = {}): void {

@@ -1,6 +1,6 @@
-import type { Chance } from "./chance";
 import type { Definitions } from "./definitions";
 import { round } from "./numbers";
+import type { Random } from "./random";
 import type { Tones } from "./tones";
 
 /** For each kind of relief, the distance between its light and its shade, and their strength. */
@@ -34,15 +34,15 @@ export class Light {
 
 	constructor(
 		private readonly definitions: Definitions,
-		chance: Chance,
+		random: Random,
 	) {
 		this.#heights = {
 			form: heightsOfFolds(16),
 			fold: heightsOfFolds(6.5),
 			crease: heightsOfFolds(2.4),
-			rumple: heightsByChance(chance, "0.011 0.006", 3, 2.4),
-			felt: heightsByChance(chance, "0.9 0.9", 2, 0.3),
-			boucle: heightsByChance(chance, "0.2 0.2", 2, 0.6),
+			rumple: heightsByChance(random, "0.011 0.006", 3, 2.4),
+			felt: heightsByChance(random, "0.9 0.9", 2, 0.3),
+			boucle: heightsByChance(random, "0.2 0.2", 2, 0.6),
 		};
 	}
 
@@ -101,11 +101,11 @@ function heightsOfFolds(blur: number): string {
 }
 
 function heightsByChance(
-	chance: Chance,
+	random: Random,
 	frequencies: string,
 	octaves: number,
 	blur: number,
 ): string {
-	const seed = Math.floor(chance(1, 99));
+	const seed = Math.floor(random(1, 99));
 	return `<feTurbulence type="fractalNoise" baseFrequency="${frequencies}" numOctaves="${octaves}" seed="${seed}"/><feColorMatrix values="0 0 0 0 0 0 0 0 0 0 0 0 0 0 0 1.8 0 0 0 -.4"/><feGaussianBlur stdDeviation="${blur}" result="h"/>`;
 }

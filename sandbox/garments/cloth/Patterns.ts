@@ -1,9 +1,9 @@
 import { boundsOf } from "./bounds";
-import type { Chance } from "./chance";
 import type { Definitions } from "./definitions";
 import { type Tile, type Weave, weaves } from "./fabrics";
 import { round } from "./numbers";
 import { type Print, repeatOf } from "./prints";
+import type { Random } from "./random";
 import type { Tones } from "./tones";
 
 /** The repeated patterns of one garment: its print and its weaves. */
@@ -12,10 +12,10 @@ export class Patterns {
 
 	constructor(
 		private readonly definitions: Definitions,
-		chance: Chance,
+		random: Random,
 		print?: Print,
 	) {
-		this.#print = print && repeatOf(print, chance);
+		this.#print = print && repeatOf(print, random);
 	}
 
 	/** The print inside a path. It is bent a little, so that it seems to follow the folds of the cloth. */

@@ -1,6 +1,6 @@
-import type { Chance } from "./chance";
 import type { Tile } from "./fabrics";
 import { round, series } from "./numbers";
+import type { Random } from "./random";
 
 /** A pattern on a cloth, in one or several inks. */
 export interface Print {
@@ -17,9 +17,9 @@ type Inks = Omit<Print, "type" | "ink"> & { ink: string; inks: string[] };
 export type PrintName = keyof typeof prints;
 
 /** One repeat of the print. */
-export function repeatOf({ type, ink, ...rest }: Print, chance: Chance): Tile {
+export function repeatOf({ type, ink, ...rest }: Print, random: Random): Tile {
 	const inks = [ink].flat();
-	return prints[type]({ ...rest, ink: inks[0] ?? "", inks }, chance);
+	return prints[type]({ ...rest, ink: inks[0] ?? "", inks }, random);
 }
 
 const prints = {
@@ -71,11 +71,11 @@ const prints = {
 		height: 30,
 		drawing: `<g fill="none" stroke="${ink}" stroke-width="1.5"><path d="M15 5L25 15L15 25L5 15z"/><circle cx="15" cy="15" r="3"/></g><g fill="${eye}"><circle r="2.6"/><circle cx="30" r="2.6"/><circle cy="30" r="2.6"/><circle cx="30" cy="30" r="2.6"/></g>`,
 	}),
-	flowers: (inks: Inks, chance: Chance): Tile => ({
+	flowers: (inks: Inks, random: Random): Tile => ({
 		width: MEADOW,
 		height: MEADOW,
 		drawing: flowers
-			.map((flower, index) => bloom(flower, index, inks, chance))
+			.map((flower, index) => bloom(flower, index, inks, random))
 			.join(""),
 	}),
 };
@@ -124,12 +124,12 @@ function bloom(
 	[x, y, size]: Flower,
 	index: number,
 	{ inks, eye = "#e9c46a", leaf = "#6d7b55" }: Inks,
-	chance: Chance,
+	random: Random,
 ): string {
 	const petal =
 		"M0 0C-5 -3 -5.5 -10 -1.5 -11C0 -9.6 1 -9.8 2 -11C6 -9.6 5 -3 0 0";
-	const leafTurn = round(chance(0, 80));
-	const turn = round(chance(0, 72));
+	const leafTurn = round(random(0, 80));
+	const turn = round(random(0, 72));
 	const drawing = `<g transform="translate(${round(x + 8 * size)} ${round(y + 7 * size)}) rotate(${leafTurn})"><path d="M0 0C4 -6 12 -8 17 -5C13 1 6 3 0 0" fill="${leaf}"/></g><g transform="translate(${x} ${y}) rotate(${turn}) scale(${size})">${petals(5, petal, inks[index % inks.length] ?? "")}<circle r="1.8" fill="${eye}"/></g>`;
 	const reaches = (at: number) => Math.abs(at - MEADOW / 2) < MEADOW / 2 + 22;
 	const shifts = [-MEADOW, 0, MEADOW];

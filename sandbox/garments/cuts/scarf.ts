@@ -96,11 +96,11 @@ function fringes(
 	width: number,
 	lean: number,
 ): void {
-	const { chance, color } = board;
+	const { random, color } = board;
 	for (let x = left; x < left + width; x += 6) {
 		const thread = (shift: number, paint: string, weight: number) =>
 			board.draw(
-				`<path d="M${x + shift} ${top}q${round(chance(-4, 4))} 18 ${round(chance(-3, 3) + lean)} ${round(chance(33, 42))}" stroke="${paint}" stroke-width="${weight}" fill="none"/>`,
+				`<path d="M${x + shift} ${top}q${round(random(-4, 4))} 18 ${round(random(-3, 3) + lean)} ${round(random(33, 42))}" stroke="${paint}" stroke-width="${weight}" fill="none"/>`,
 			);
 		thread(0, multiply(color, "#5a4746"), 3.6);
 		thread(-0.6, color, 2.6);

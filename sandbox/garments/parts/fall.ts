@@ -30,7 +30,7 @@ interface Fall extends Lay {
 /** Draws cloth that hangs from a line down to a hem. The wider it is, the more folds it has. */
 export function fall(board: Board, options: Fall): void {
 	const { top, hem, from, to, above, isGathered, wave, ...lay } = options;
-	const { chance } = board;
+	const { random } = board;
 	const count = Math.max(2, Math.round(hem / 34));
 	const depth = clamp((hem - top) / 70, 0.15, 1.1) * (wave ?? 1);
 
@@ -40,7 +40,7 @@ export function fall(board: Board, options: Fall): void {
 	for (let index = 0; index <= count * 2; index++) {
 		const at = 1 - index / count;
 		const isEnd = index === 0 || index === count * 2;
-		const shift = isEnd ? 0 : (chance(-0.22, 0.22) * hem) / count;
+		const shift = isEnd ? 0 : (random(-0.22, 0.22) * hem) / count;
 		const x = at * hem + shift;
 		const isFold = index % 2 === 1;
 		const y = hemAt(at, to) + (isFold ? 8 : -6) * depth;
@@ -50,19 +50,19 @@ export function fall(board: Board, options: Fall): void {
 		if (!isFold) continue;
 		folds.push(
 			ridge(
-				[at * top * 0.86, from + chance(10, (to - from) * 0.3), 2],
-				[x, to + 30, (hem / count) * chance(0.85, 1.25)],
+				[at * top * 0.86, from + random(10, (to - from) * 0.3), 2],
+				[x, to + 30, (hem / count) * random(0.85, 1.25)],
 				-10 * at,
-				chance(0.6, 1) * clamp(depth + 0.25, 0.4, 1),
+				random(0.6, 1) * clamp(depth + 0.25, 0.4, 1),
 			),
 		);
-		if (chance() <= 0.3) continue;
+		if (random() <= 0.3) continue;
 		creases.push(
 			ridge(
-				[x * 0.75 + chance(-8, 8), from + (to - from) * chance(0.35, 0.6), 2],
-				[x + (hem / count) * chance(0.4, 0.7), to + 24, 11],
+				[x * 0.75 + random(-8, 8), from + (to - from) * random(0.35, 0.6), 2],
+				[x + (hem / count) * random(0.4, 0.7), to + 24, 11],
 				-8 * at,
-				chance(0.25, 0.55) * depth,
+				random(0.25, 0.55) * depth,
 			),
 		);
 	}
@@ -95,13 +95,13 @@ function showInside(board: Board, hem: number, to: number): void {
 	);
 }
 
-function gathersOf({ chance }: Board, top: number, from: number): string[] {
+function gathersOf({ random }: Board, top: number, from: number): string[] {
 	return series(13, (index) =>
 		ridge(
-			[top * (index * 0.147 - 0.88) + chance(-4, 4), from, 3],
-			[top * (index * 0.158 - 0.95) + chance(-6, 6), from + chance(18, 70), 1],
+			[top * (index * 0.147 - 0.88) + random(-4, 4), from, 3],
+			[top * (index * 0.158 - 0.95) + random(-6, 6), from + random(18, 70), 1],
 			0,
-			chance(0.2, 0.85),
+			random(0.2, 0.85),
 		),
 	);
 }

@@ -1,9 +1,9 @@
 import type { Board } from "../cloth/Board";
-import type { Chance } from "../cloth/chance";
 import { ridge } from "../cloth/folds";
 import type { Lay } from "../cloth/lay";
 import { round } from "../cloth/numbers";
 import { onSide, type Point, points, type Side } from "../cloth/outline";
+import type { Random } from "../cloth/random";
 
 type Spot = [x: number, y: number];
 
@@ -38,7 +38,7 @@ interface Shape extends Required<Options> {
 const SHORT = 150;
 
 export function sleeve(board: Board, side: Side, options: Options): Wrist {
-	const shape = shapeOf(board.chance, side, options);
+	const shape = shapeOf(board.random, side, options);
 	const { tip, pit, length, elbow, wrist, end } = shape;
 	const isShort = length < SHORT;
 	const armhole = points`${pit[0] - 2} ${pit[1] - 36}, ${tip[0] - 9} ${tip[1] + 32}`;
@@ -49,7 +49,7 @@ export function sleeve(board: Board, side: Side, options: Options): Wrist {
 		across: side === 1 ? [inner, 150, outer, 156] : [-outer, 150, -inner, 156],
 		cast: -4 * side,
 		castShare: 0.6,
-		...(isShort ? shortFolds(shape) : longFolds(shape, board.chance)),
+		...(isShort ? shortFolds(shape) : longFolds(shape, board.random)),
 	});
 	return { x: wrist[0], y: wrist[1], width: end, side };
 }
@@ -73,9 +73,9 @@ export function cuff(
 	});
 }
 
-function shapeOf(chance: Chance, side: Side, options: Options): Shape {
+function shapeOf(random: Random, side: Side, options: Options): Shape {
 	const { tip, pit, length, out = 46, wide = 50, end = 34, puff = 0 } = options;
-	const wrist: Spot = [tip[0] + out + chance(-3, 3), tip[1] + length];
+	const wrist: Spot = [tip[0] + out + random(-3, 3), tip[1] + length];
 	const elbow: Spot = [
 		(pit[0] + wide + wrist[0] + puff) / 2 + 3,
 		tip[1] + length * 0.58,
@@ -123,7 +123,7 @@ function longOutline(shape: Shape): Point[] {
 }
 
 /** The folds of a long sleeve start at the armpit, the elbow and the wrist. */
-function longFolds(shape: Shape, chance: Chance): Lay {
+function longFolds(shape: Shape, random: Random): Lay {
 	const { tip, pit, elbow, wrist, wide, end, side } = shape;
 	const x = (value: number) => value * side;
 	const inner = elbow[0] - wide;
@@ -182,13 +182,13 @@ function longFolds(shape: Shape, chance: Chance): Lay {
 		...[72, 52, 34, 18].map((above) =>
 			ridge(
 				[
-					x(wrist[0] - end - 2 + chance(0, 6)),
-					wrist[1] - above - chance(0, 8),
+					x(wrist[0] - end - 2 + random(0, 6)),
+					wrist[1] - above - random(0, 8),
 					5,
 				],
-				[x(wrist[0] - chance(2, 12)), wrist[1] - above - chance(-10, 12), 1],
-				chance(-5, 5),
-				chance(0.25, 0.6),
+				[x(wrist[0] - random(2, 12)), wrist[1] - above - random(-10, 12), 1],
+				random(-5, 5),
+				random(0.25, 0.6),
 			),
 		),
 	];

@@ -1,5 +1,5 @@
 import { returning } from "../../../tests/support/phone";
-import { filmStart, noteFreedom, type Start } from "../film";
+import { filmStart, recordReadyTime, type Start } from "../film";
 import { SLOWDOWNS, Stage } from "../Stage";
 import { middleOf } from "../work";
 
@@ -32,7 +32,7 @@ export default async function measureStart(): Promise<void> {
 async function bench(name: string, rate: number): Promise<void> {
 	const stage = await Stage.open();
 	const records = starts[name]?.(stage) ?? {};
-	await noteFreedom(stage);
+	await recordReadyTime(stage);
 	await stage.page.goto(stage.address);
 	for (const isCold of [true, false]) {
 		const times: Start[] = [];

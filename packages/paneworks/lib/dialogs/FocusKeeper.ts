@@ -46,7 +46,7 @@ export default class FocusKeeper {
 	}
 
 	/** Returns the focus, unless the customer has moved it elsewhere meanwhile. */
-	giveBack(): void {
+	restore(): void {
 		this.release();
 		const opener = findOpener(this.#dialog);
 		const focused = document.activeElement ?? document.body;

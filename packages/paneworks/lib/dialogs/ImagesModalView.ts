@@ -150,7 +150,7 @@ export default class ImagesModalView<Item = string> extends BaseView<
 	}
 
 	override onDestroy(): void {
-		this.#focus.giveBack();
+		this.#focus.restore();
 		this.carousel?.destroy();
 		this.navigation?.destroy();
 		super.onDestroy();

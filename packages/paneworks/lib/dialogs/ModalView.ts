@@ -224,7 +224,7 @@ export default class ModalView<
 
 	override onDestroy(): void {
 		this.answer();
-		this.#focus.giveBack();
+		this.#focus.restore();
 		super.onDestroy();
 	}
 

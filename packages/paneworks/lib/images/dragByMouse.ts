@@ -8,7 +8,7 @@ const CLICK_SLOP_PX = 5;
 export default function dragByMouse(
 	element: HTMLElement,
 	signal: AbortSignal,
-	letGo: (distance: number) => void,
+	onEnd: (distance: number) => void,
 ): void {
 	const press = ({ button, clientX, pointerType }: PointerEvent) => {
 		if (pointerType !== "mouse" || button !== 0) return;
@@ -29,7 +29,7 @@ export default function dragByMouse(
 			if (!element.classList.contains("dragged")) return;
 			element.classList.remove("dragged");
 			ignoreNextClick(element);
-			letGo(distance);
+			onEnd(distance);
 		};
 		document.addEventListener("pointermove", move, options);
 		document.addEventListener("pointerup", release, options);

@@ -93,7 +93,7 @@ export default class SwipeListItemView<
 
 	openDrawer(status: SwipeStatus, animated = true): void {
 		if (status !== "left_active" && status !== "right_active") return;
-		this.letGo();
+		this.stopFollowing();
 		const name = status === "left_active" ? "left" : "right";
 		const side = getSide(this.options, name);
 		this.status = status;
@@ -105,7 +105,7 @@ export default class SwipeListItemView<
 
 	closeDrawer(animated = true): void {
 		if (this.status === "normal") return;
-		this.letGo();
+		this.stopFollowing();
 		this.status = "normal";
 		this.removeActiveClass();
 		this.#moveDrawer(0, animated);
@@ -119,7 +119,7 @@ export default class SwipeListItemView<
 		const isSame = this.isNewModel(model);
 		const { focused } = this.drawer;
 		if (isSame && (this.#touch || focused)) return this;
-		this.letGo();
+		this.stopFollowing();
 		this.closeDrawer(false);
 		if (isSame) return this;
 		this.drawer.arrive();
@@ -151,7 +151,7 @@ export default class SwipeListItemView<
 		this.startY = y;
 		this.deltaX = 0;
 		this.width = this.el.offsetWidth;
-		this.letGo();
+		this.stopFollowing();
 		this.#touch = new AbortController();
 		followFinger(this, event.target ?? this.el, this.#touch.signal);
 		this.trigger("dragging:start", this);
@@ -167,7 +167,7 @@ export default class SwipeListItemView<
 			this.status = "dragging";
 			this.parent.pause();
 		} else {
-			this.letGo();
+			this.stopFollowing();
 			this.closeDrawer();
 			this.parent.resume();
 		}
@@ -195,7 +195,7 @@ export default class SwipeListItemView<
 	 * close it again.
 	 */
 	onTouchEnd(_event?: TouchEvent): void {
-		this.letGo();
+		this.stopFollowing();
 		const side = this.#getSwipedSide();
 		const swiped =
 			side && Math.abs(this.deltaX) >= side.width ? side : undefined;
@@ -214,7 +214,7 @@ export default class SwipeListItemView<
 	}
 
 	/** Stops following the finger. */
-	letGo(): void {
+	stopFollowing(): void {
 		if (!this.#touch) return;
 		this.#touch.abort();
 		this.#touch = undefined;
@@ -222,7 +222,7 @@ export default class SwipeListItemView<
 	}
 
 	override onDestroy(): void {
-		this.letGo();
+		this.stopFollowing();
 		this.#listeners.abort();
 		super.onDestroy();
 	}

@@ -4,7 +4,7 @@ import { debounceTrailing } from "../utils/debounce";
 import listenToTouchEnd from "../utils/listenToTouchEnd";
 import { type ElementSource, elementOf } from "./bars/contents";
 import FoldingBar, { type FoldingBarOptions } from "./bars/FoldingBar";
-import { steer, stopSteering } from "./bars/steer";
+import { scrollAnimated, stopScrollAnimation } from "./bars/scrollAnimated";
 import "./ScrollBarView.css";
 
 /** "scroll_up" is folded, "scroll_down" is unfolded, and "scroll_incomplete" is in between. */
@@ -98,7 +98,7 @@ export default class ScrollBarView<
 		if (!this.options.scroll) return;
 		this.#scroller?.abort();
 		const old = this.$scroller?.[0];
-		if (old) stopSteering(old);
+		if (old) stopScrollAnimation(old);
 		const scroller = elementOf(element);
 		this.$scroller = scroller ? $(scroller) : null;
 		if (!scroller) return;
@@ -140,7 +140,7 @@ export default class ScrollBarView<
 		const distance = Math.abs(force ? offset : Math.min(offset, 0));
 		const fraction = Math.min(distance / scrollDownHeight, 1);
 		if (fraction === this.previousUpdatePercent && !force) return;
-		if (force) this.#steer(scroller, offset, fraction);
+		if (force) this.#scrollAnimated(scroller, offset, fraction);
 		else this.fold(fraction);
 		this.previousUpdatePercent = fraction;
 		const isPassing = this.#steering && !force;
@@ -224,12 +224,16 @@ export default class ScrollBarView<
 	 * Scrolls the content, and the row follows its events. Short content can't scroll that far and
 	 * raises no event, so the row is folded at the end in any case.
 	 */
-	#steer(scroller: HTMLElement, offset: number, fraction: number): void {
+	#scrollAnimated(
+		scroller: HTMLElement,
+		offset: number,
+		fraction: number,
+	): void {
 		const steering = Symbol("steering");
 		this.#steering = steering;
 		this.#steeredTo = undefined;
 		this.requestAnimationFrame(() => {
-			steer(scroller, offset, (arrived) => {
+			scrollAnimated(scroller, offset, (arrived) => {
 				if (this.#steering === steering) this.#steering = undefined;
 				if (!arrived) return;
 				this.#steeredTo = this.#getPosition();

@@ -160,7 +160,7 @@ export default class SwipeablePage<
 	#leave(): void {
 		const top = this.viewstack?.getViewActive();
 		if (this.#isInFront()) this.#moveFollowers(0, true);
-		this.#letGo(this.options.duration);
+		this.#endSwipe(this.options.duration);
 		if (top instanceof SwipeablePage && top.options.swipeBack === true) {
 			this.viewstack?.popView(top, { animated: true, delay: true });
 		}
@@ -171,17 +171,17 @@ export default class SwipeablePage<
 	#slideBack(): void {
 		const { duration = 0 } = this.options;
 		if (this.#x === 0 || !this.#isInFront()) {
-			this.#letGo();
+			this.#endSwipe();
 			return;
 		}
 		this.#moveFollowers(100, true);
 		transition(this.el, `transform ${duration}ms`);
 		translate3d(this.el, 0, 0, 0);
-		this.#letGo(duration, () => transition(this.el, ""));
+		this.#endSwipe(duration, () => transition(this.el, ""));
 	}
 
 	/** Ends the swipe. The next one can begin when the page is still again. */
-	#letGo(durationMs = 0, settled = () => {}): void {
+	#endSwipe(durationMs = 0, settled = () => {}): void {
 		this.#swipe?.abort();
 		this.pageStatus = "normal";
 		this._swipeBackMoveDirection = undefined;

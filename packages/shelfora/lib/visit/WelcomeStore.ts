@@ -24,7 +24,7 @@ const GREETING_MS = 2000;
 let greeting = Promise.resolve();
 
 /** Waits for the push message with which a store greets the customer, if one is on its way. */
-export function untilGreeted(): Promise<void> {
+export function waitForGreeting(): Promise<void> {
 	return greeting;
 }
 

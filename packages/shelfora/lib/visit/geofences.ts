@@ -116,7 +116,7 @@ async function preparePlugin(): Promise<boolean> {
 		return false;
 	}
 	kept.hasFencePlugin.set(true);
-	if (geofences) geofences.onTransition = tellTransition;
+	if (geofences) geofences.onTransition = relayTransition;
 	return true;
 }
 
@@ -142,7 +142,7 @@ async function registerStoreFences(): Promise<void> {
 }
 
 /** Only the first transition of a batch counts. */
-function tellTransition(transitions: GeofenceTransition[]): void {
+function relayTransition(transitions: GeofenceTransition[]): void {
 	const [first] = Array.isArray(transitions) ? transitions : [];
 	if (first?.type === "enter") context.pubsub.trigger("store:in", first.id);
 	if (first?.type === "exit") context.pubsub.trigger("store:out", first.id);

@@ -4,7 +4,7 @@ import type { State } from "paneworks";
 import { loadViews, type TooltipView, utils } from "vendora";
 import { getPickingId, getStoreId } from "../core/currentVisit";
 import { l } from "../core/texts";
-import { untilGreeted } from "./WelcomeStore";
+import { waitForGreeting } from "./WelcomeStore";
 import "./tips.css";
 
 type Options = Parameters<typeof TooltipView.show>[0];
@@ -138,10 +138,10 @@ function show(
 
 /** Ends when the tip closes. Only the reminder to send the list shows above an open dialog. */
 async function open(options: Options, tab?: string): Promise<void> {
-	await untilGreeted();
+	await waitForGreeting();
 	await new Promise<void>((resolve) => utils.Dialogs.whenClosed(resolve));
 	if (options.tooltipKey !== REQUEST && context.viewstack.canGoBack()) {
-		await untilUncovered();
+		await waitForTabs();
 		if (!getStoreId()) return;
 	}
 	try {
@@ -166,7 +166,7 @@ async function open(options: Options, tab?: string): Promise<void> {
 }
 
 /** Waits until no page and no dialog lies above the tabs. */
-function untilUncovered(): Promise<void> {
+function waitForTabs(): Promise<void> {
 	const { viewstack } = context;
 	return new Promise((resolve) => {
 		const look = () => {

@@ -78,7 +78,7 @@ export class Listening {
 		caller: Caller,
 	): void {
 		const { listening: former } = owner;
-		const callers = former ? former.#handOver() : [];
+		const callers = former ? former.#takeCallers() : [];
 		owner.releaseFirebase();
 		owner.listening = new Listening(owner, { ...options, bind }, [
 			...callers,
@@ -114,7 +114,7 @@ export class Listening {
 		else getClient().then((client) => this.#listen(client), this.#fail);
 	}
 
-	#handOver(): Caller[] {
+	#takeCallers(): Caller[] {
 		this.#stop();
 		clearTimeout(this.#timer);
 		this.#isReading = false;

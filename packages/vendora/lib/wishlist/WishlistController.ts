@@ -13,7 +13,7 @@ import { isCancelled } from "../core/requests/failures";
 import type BaseWishlistProduct from "./BaseWishlistProduct";
 import { fetchAccountWishlist, fetchDeviceWishlist } from "./fetchWishes";
 import { createLists, getList, STOCKS } from "./lists";
-import { tellOfWish } from "./tellOfWish";
+import { showSavedToast } from "./showSavedToast";
 import type { WishlistPageOptions } from "./views/WishlistPage";
 import type { WishData } from "./WishData";
 import { removeWishlistCopy } from "./wishlistCopy";
@@ -152,7 +152,7 @@ export default class WishlistController {
 				done(error);
 				return;
 			}
-			if (notify) tellOfWish(list, options.sku, model);
+			if (notify) showSavedToast(list, options.sku, model);
 			if (model) {
 				const code = codeOf(model);
 				const report = { products: [model], quantity: 1 };

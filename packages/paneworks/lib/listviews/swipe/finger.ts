@@ -32,7 +32,7 @@ export function followFinger(
 	};
 	const end = () => {
 		if (row.status === "dragging") row.onTouchEnd();
-		else row.letGo();
+		else row.stopFollowing();
 	};
 	document.addEventListener("touchmove", move, { signal, passive: false });
 	listenToTouchEnd(target, end, signal);

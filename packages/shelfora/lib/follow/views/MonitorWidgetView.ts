@@ -152,7 +152,7 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 			this.el.classList.toggle("request-id-fail", isFailure),
 		);
 		if (status === MonitorWidgetView.STATUS_DEFAULT) {
-			this.#tellCounts();
+			this.#showCounts();
 			return;
 		}
 		this.#told = undefined;
@@ -163,7 +163,7 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 		else if (isWaiting)
 			this.#write(l("WIDJET-MONITOR->MESSAGE_WAITING_PICKING_ID"), false);
 		else this.#write(l("WIDJET-MONITOR->MESSAGE_EMPTY"), false);
-		this.#standOut(false);
+		this.#highlight(false);
 	}
 
 	/** Reminds the customer that the list still has to be sent, once after each start of the app. */
@@ -188,7 +188,7 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 	}
 
 	/** A new message stands out for a while. Unchanged counts are not told again. */
-	#tellCounts(): void {
+	#showCounts(): void {
 		const counts = {
 			toRequest: this.#pending.length,
 			pending: this.#requested.countRequestPending(),
@@ -200,11 +200,14 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 		clearTimeout(this.#news);
 		this.#news = setTimeout(() => {
 			this.#write(describeCounts(counts), true);
-			this.#standOut(true);
+			this.#highlight(true);
 			if (counts.ready > 0) this.vibrate();
 			else if (counts.toRequest > 0 && counts.pending === 0) this.showTooltip();
 			const { timeOutStatusChange } = this.options;
-			this.#news = setTimeout(() => this.#standOut(false), timeOutStatusChange);
+			this.#news = setTimeout(
+				() => this.#highlight(false),
+				timeOutStatusChange,
+			);
 		}, MESSAGE_WAIT_MS);
 	}
 
@@ -215,7 +218,7 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 		});
 	}
 
-	#standOut(isNew: boolean): void {
+	#highlight(isNew: boolean): void {
 		this.requestAnimationFrame(() =>
 			this.el.classList.toggle("status-changed", isNew),
 		);

@@ -34,7 +34,7 @@ import {
 	type SignUpLabels,
 } from "./signUpOptions";
 import { findStage, type SignUpStage, showStage } from "./signUpStages";
-import { writeNewcomer } from "./signUpValues";
+import { toRegistration } from "./signUpValues";
 import "./FormSignUpView.css";
 
 interface SignUpFormOptions
@@ -143,7 +143,7 @@ export default class FormSignUpView extends CoreFormView<SignUpFormOptions> {
 		const { options } = this;
 		const canGetCard = this.getStage() === "newcomer";
 		return {
-			...writeNewcomer(super.getFieldsValue(), options, canGetCard),
+			...toRegistration(super.getFieldsValue(), options, canGetCard),
 			...(options.dataTreatment && this.#consents.getValues()),
 		};
 	}

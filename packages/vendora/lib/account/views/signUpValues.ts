@@ -15,7 +15,7 @@ const FLAGS = [
  * customer can get a new loyalty card. If not, the tick that orders one is ignored: the customer
  * may have set it before changing an earlier answer.
  */
-export function writeNewcomer(
+export function toRegistration(
 	fields: FieldValues,
 	choice: SignUpChoice,
 	canGetCard: boolean,

@@ -169,7 +169,7 @@ export default class QuantityPickerView extends BaseView<QuantityPickerViewOptio
 	}
 
 	override onDestroy(): void {
-		this.#focus.giveBack();
+		this.#focus.restore();
 		super.onDestroy();
 	}
 

@@ -6,7 +6,7 @@ import "./BannerWelcomeView.css";
 export default class BannerWelcomeView extends WidePictureBannerView {
 	override onRender(rendered: boolean): void {
 		super.onRender(rendered);
-		if (!rendered && this.leadsSomewhere())
+		if (!rendered && this.hasLink())
 			newElement("i", { className: "icon-arrow-right" }, this.el);
 	}
 

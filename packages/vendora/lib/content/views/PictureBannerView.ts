@@ -16,11 +16,11 @@ export default abstract class PictureBannerView extends BannerView {
 	}
 
 	override get tagName(): string {
-		return this.leadsSomewhere() ? "button" : "div";
+		return this.hasLink() ? "button" : "div";
 	}
 
 	override events(): EventTable {
-		return this.leadsSomewhere() ? { click: "onClick" } : {};
+		return this.hasLink() ? { click: "onClick" } : {};
 	}
 
 	override onRender(rendered: boolean): void {
@@ -40,7 +40,7 @@ export default abstract class PictureBannerView extends BannerView {
 	/** The name of the banner in the style sheet. */
 	protected abstract getKind(): string;
 
-	protected leadsSomewhere(): boolean {
+	protected hasLink(): boolean {
 		return true;
 	}
 

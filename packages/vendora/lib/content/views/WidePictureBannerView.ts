@@ -7,7 +7,7 @@ export default abstract class WidePictureBannerView extends PictureBannerView {
 		openUrl(this.model.resolveActionUrl());
 	}
 
-	protected override leadsSomewhere(): boolean {
+	protected override hasLink(): boolean {
 		return this.model.getText("actionUrl") !== "";
 	}
 

@@ -21,7 +21,7 @@ export default class CoreBarView<
 
 	constructor(options?: Options) {
 		super(options);
-		if (this.goesBack())
+		if (this.hasBackArrow())
 			this.options.left = html`<i class="icon-angle-left"></i>`;
 		this.#title.className = "app-navigation-bar-title";
 		this.#title.textContent = this.getTitle();
@@ -33,7 +33,7 @@ export default class CoreBarView<
 			...super.defaults(),
 			title: "",
 			back: true,
-			popViewOnBackButton: this.goesBack(),
+			popViewOnBackButton: this.hasBackArrow(),
 			backLabel: l("NAVIGATION_BAR->BACK"),
 			fadeBottomBackground: true,
 			scrollUpHeight: BAR_PX,
@@ -71,7 +71,7 @@ export default class CoreBarView<
 	}
 
 	/** Whether the left side has the bar's own arrow. */
-	protected goesBack(): boolean {
+	protected hasBackArrow(): boolean {
 		return this.options.back !== false && !this.options.left;
 	}
 }

@@ -271,7 +271,7 @@ export default class TooltipView extends CoreView<TooltipViewOptions> {
 	}
 
 	override onDestroy(): void {
-		this.#focus.giveBack();
+		this.#focus.restore();
 		super.onDestroy();
 	}
 

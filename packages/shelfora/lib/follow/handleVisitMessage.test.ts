@@ -4,7 +4,7 @@ import { loadTexts, StorePickingController } from "shelfora";
 import { beforeEach, expect, test, vi } from "vitest";
 import { useApp } from "../../../../tests/support/useApp";
 import { kept } from "../core/kept";
-import { hearMessage } from "./hearMessage";
+import { handleVisitMessage } from "./handleVisitMessage";
 
 const HOUR_MS = 3_600_000;
 const SECOND = 2;
@@ -37,7 +37,7 @@ function remind({ agoMs = 0, appStarted = false, hasLeft = false }): unknown[] {
 		messageOutOfTime: "Too late",
 	};
 	const message = { id: "1", title: "T", body: "B", appStarted, data };
-	hearMessage(create("PushNotification", message), answer);
+	handleVisitMessage(create("PushNotification", message), answer);
 	expect(answer.mock.calls).toEqual([[null, false]]);
 	return [
 		confirm.mock.calls.length,
@@ -68,7 +68,7 @@ test.each([
 	(action, answers) => {
 		const answer = vi.fn();
 		const message = create("PushNotification", { id: "1", data: { action } });
-		hearMessage(message, answer);
+		handleVisitMessage(message, answer);
 		expect(answer.mock.calls).toEqual([answers]);
 		expect(confirm).not.toHaveBeenCalled();
 	},
@@ -82,11 +82,11 @@ test("news of a request open the list only in the store", () => {
 	openSizeRequestPoint.mockReturnValue();
 	const data = { action: "storepicking-checkstatus" };
 	const message = create("PushNotification", { id: "1", body: "Ready", data });
-	hearMessage(message, () => {});
+	handleVisitMessage(message, () => {});
 	expect(alert.mock.calls).toEqual([
 		[{ title: "", message: "Ready", buttonName: "Close" }],
 	]);
 	context.locator.isInStore = () => true;
-	hearMessage(message, () => {});
+	handleVisitMessage(message, () => {});
 	expect(openSizeRequestPoint).toHaveBeenCalledOnce();
 });

@@ -14,7 +14,7 @@ const SIZE_ADVICE =
 	"Ti consigliamo di indicare sempre la taglia di un capo prima di inserirlo in wishlist, per assicurarti un'esperienza migliore in store.";
 
 /** Tells the customer that the product was saved. For the first one without a size, a second toast advises to choose one. */
-export function tellOfWish(
+export function showSavedToast(
 	list: Wishlist | LocalWishlist,
 	sku: string | undefined,
 	product?: NotifiedProduct | null,

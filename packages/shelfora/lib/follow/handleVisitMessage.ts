@@ -11,13 +11,16 @@ type Answer = (error?: unknown, result?: boolean) => void;
  * Shows the push messages about a visit to a store. For these it answers `false`, so that the
  * push notification controller doesn't show them a second time.
  */
-export function hearMessage(message: PushNotification, answer: Answer): void {
+export function handleVisitMessage(
+	message: PushNotification,
+	answer: Answer,
+): void {
 	const action = message.getData("action");
 	if (typeof action !== "string" || !action.includes("storepicking")) {
 		answer();
 		return;
 	}
-	if (action === "storepicking-checkstatus") tellOfRequests(message);
+	if (action === "storepicking-checkstatus") offerRequests(message);
 	else if (action === "storepicking-re-check-in") offerToStay(message);
 	else {
 		answer(null, true);
@@ -27,9 +30,9 @@ export function hearMessage(message: PushNotification, answer: Answer): void {
 }
 
 /** Offers the list of requests after one has changed. Outside of the store there is no list to open. */
-function tellOfRequests(message: PushNotification): void {
+function offerRequests(message: PushNotification): void {
 	if (!getStoreId()) {
-		tell(message);
+		showNotice(message);
 		return;
 	}
 	context.collections.productsRequestedPicking?.fetch();
@@ -37,7 +40,7 @@ function tellOfRequests(message: PushNotification): void {
 		l("STOREPICKING->PUSH_NOTIFICATION_BUTTON_CLOSE"),
 		l("STOREPICKING->PUSH_NOTIFICATION_BUTTON_VIEW"),
 	];
-	ask(message, buttonLabels, () =>
+	askToAgree(message, buttonLabels, () =>
 		requireClass("StorePickingController").openSizeRequestPoint(),
 	);
 }
@@ -52,21 +55,21 @@ function offerToStay(message: PushNotification): void {
 	if (hasLeft && message.get("appStarted")) return;
 	const isInTime = readTime("disableButtonAutoCheckInAt") > Date.now();
 	if (hasLeft || !isInTime) {
-		tell(message, message.getData("messageOutOfTime"));
+		showNotice(message, message.getData("messageOutOfTime"));
 		return;
 	}
 	const buttonLabels = [
 		l("STOREPICKING->PUSH_NOTIFICATION_BUTTON_EXIT"),
 		l("STOREPICKING->PUSH_NOTIFICATION_BUTTON_STAY"),
 	];
-	ask(message, buttonLabels, () => {
+	askToAgree(message, buttonLabels, () => {
 		const storeId = String(message.getData("storeId") ?? "");
 		context.locator.storeIn(storeId, true, { qrcode: true });
 	});
 }
 
 /** Shows the message with the button "Close" alone. */
-function tell(message: PushNotification, text?: unknown): void {
+function showNotice(message: PushNotification, text?: unknown): void {
 	context.dialogs.alert({
 		title: message.get("title") ?? "",
 		message: String(text ?? message.get("body") ?? ""),
@@ -74,7 +77,7 @@ function tell(message: PushNotification, text?: unknown): void {
 	});
 }
 
-function ask(
+function askToAgree(
 	message: PushNotification,
 	buttonLabels: string[],
 	agree: () => void,

@@ -1,7 +1,7 @@
 import type { Order, Return, Row } from "./Order";
 
 /** Adds a return to the order, with a number of its own. */
-export function takeBack(
+export function addReturn(
 	order: Order,
 	pieces: Return["pieces"],
 	address?: Return["address"],

@@ -1,7 +1,7 @@
 import { $ } from "modelbase";
 import { scrollsAtOnce } from "../../BaseView";
 
-const STEER_MS = 200;
+const DURATION_MS = 200;
 /** A queue of its own, so that other animations of the scroller go on. */
 const QUEUE = "bar";
 
@@ -9,12 +9,12 @@ const QUEUE = "bar";
  * Scrolls an element to an offset. A finger can't scroll it meanwhile. Calls back once, with
  * false when the scroll was stopped.
  */
-export function steer(
+export function scrollAnimated(
 	scroller: HTMLElement,
 	offset: number,
 	done: (arrived: boolean) => void,
 ): void {
-	stopSteering(scroller);
+	stopScrollAnimation(scroller);
 	if (scrollsAtOnce()) {
 		scroller.scrollTop = offset;
 		done(true);
@@ -29,7 +29,7 @@ export function steer(
 		.animate(
 			{ scrollTop: offset },
 			{
-				duration: STEER_MS,
+				duration: DURATION_MS,
 				queue: QUEUE,
 				done: () => end(true),
 				fail: () => end(false),
@@ -38,6 +38,6 @@ export function steer(
 		.dequeue(QUEUE);
 }
 
-export function stopSteering(scroller: HTMLElement): void {
+export function stopScrollAnimation(scroller: HTMLElement): void {
 	$(scroller).stop(QUEUE, true);
 }

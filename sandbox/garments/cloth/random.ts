@@ -1,8 +1,8 @@
 /** Returns a random number between the two, by default between 0 and 1. */
-export type Chance = (from?: number, to?: number) => number;
+export type Random = (from?: number, to?: number) => number;
 
 /** Random numbers that are always the same for the same seed, so that a picture can be drawn again. */
-export function chanceOf(seed: string): Chance {
+export function createRandom(seed: string): Random {
 	let state = [...seed].reduce(
 		(hash, letter) => Math.imul(hash ^ letter.charCodeAt(0), 16777619),
 		2166136261,
