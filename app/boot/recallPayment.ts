@@ -12,7 +12,7 @@ import { loadPages } from "./pages";
 export const recallPayment: Middleware = ({ pubsub }, next) => {
 	next();
 	const recall = () => {
-		if (!utils.findUnclear()) return;
+		if (!utils.findSentPayment()) return;
 		const ask = () => requireClass("CheckoutController").recallPayment();
 		// If the pages can't be loaded, the next start asks again.
 		afterStart(

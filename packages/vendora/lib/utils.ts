@@ -5,7 +5,7 @@ export { default as FirebaseAnalytics } from "./analytics/FirebaseAnalytics";
 export { addProductToCart } from "./cart/addProductToCart";
 export { signInWithCart } from "./cart/signInWithCart";
 export { getAnalyticsCategory } from "./categories/analyticsCategory";
-export { findUnclear } from "./checkout/payment/unclear";
+export { findSentPayment } from "./checkout/payment/sentPayment";
 export { default as PayPal } from "./checkout/wallet/PayPal";
 export * from "./core/country/countries";
 export * from "./core/country/countryRecord";

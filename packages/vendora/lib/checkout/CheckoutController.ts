@@ -1,4 +1,3 @@
-import context from "ambientbox";
 import { create, requireClass } from "classbin";
 import type { BrowserWindow } from "platform/inAppBrowser";
 import type Address from "../addresses/Address";
@@ -6,28 +5,28 @@ import { getRegionCode } from "../core/country/countryRecord";
 import { createStep } from "../core/helpers/createStep";
 import { type Optional, readOptional } from "../core/helpers/readOptional";
 import { type Callback, callBack } from "../core/requests/promises";
-import { getUserId } from "../core/signIn/user";
 import type CreditCard from "../creditCards/CreditCard";
 import type PlaceOrder from "./PlaceOrder";
 import { isFastCheckoutAvailable } from "./payment/fastCheckout";
 import {
 	CREDIT_CARD,
-	findMethod,
 	GIFT_CARD,
 	PAID_BY_WALLET,
 	PARTNER,
-	type PaymentMethod,
 	WALLET,
 } from "./payment/methods";
 import { openPartner } from "./payment/openPartner";
-import { cartOf, type Payment } from "./payment/Payment";
-import { payByCard } from "./payment/payByCard";
+import { complete, type Payment } from "./payment/Payment";
 import { payByGiftCard } from "./payment/payByGiftCard";
 import { payBySavedCard } from "./payment/payBySavedCard";
 import { payByWallet } from "./payment/payByWallet";
-import { payOnce } from "./payment/payOnce";
+import {
+	type PaymentRequest,
+	payByCard,
+	payCart,
+	type Way,
+} from "./payment/payCart";
 import { prepare } from "./payment/prepare";
-import { isRead } from "./payment/readOrder";
 import { recallPayment } from "./payment/recallPayment";
 import { type CheckoutStep, reportStep } from "./payment/reportStep";
 import { serverMustValidateCVV } from "./payment/securityCode";
@@ -35,25 +34,15 @@ import {
 	getSelectedBillingAddress,
 	getSelectedShippingAddress,
 } from "./payment/selectedAddress";
-import { tellOfOrder } from "./payment/tellOfOrder";
+import { openThankYouPage, type ThankYouOptions } from "./payment/showOrder";
 
 /** Gets the order, or no order when the customer has closed the form for a card or a gift card. */
 type OrderCallback = Callback<PlaceOrder | undefined>;
-type Way = (payment: Payment) => Promise<PlaceOrder | undefined>;
-
-export interface PaymentRequest extends Payment {
-	/** The id of one of the cart's payment methods. */
-	paymentMethod?: string | null;
-}
 
 interface PaymentPageOptions extends Payment {
 	/** Whether the page still has to ask for these consents. */
 	privacy?: boolean;
 	termAndConditions?: boolean;
-}
-
-interface ThankYouOptions extends Omit<Payment, "model"> {
-	model?: PlaceOrder;
 }
 
 /**
@@ -116,25 +105,9 @@ export default class CheckoutController {
 		viewstack?.pushView(page, { animated: true });
 	}
 
-	/**
-	 * Pays for a copy of the cart. Calls back twice after a purchase: when the order
-	 * shows, and when there is a new cart. Does nothing while another payment is under way.
-	 */
-	static payCart(
-		{ paymentMethod, ...options }: PaymentRequest,
-		done: Callback = () => {},
-	): void {
-		const { model, ...others } = complete(options);
-		if (!paymentMethod)
-			throw new Error("Cannot proceed with checkout without a paymentMethod!");
-		if (!model) throw new Error("Cannot proceed with checkout without a cart!");
-		const means = findMethod(paymentMethod)?.means;
-		if (!means) throw new Error("Invalid payment method");
-		const payment = { ...others, model: model.clone() };
-		const work = payOnce(payment, paymentMethod, ways[means], (order) =>
-			confirm(order, payment, () => queueMicrotask(done)),
-		);
-		callBack(work, done);
+	/** Pays for the cart. Does nothing while another payment is under way. */
+	static payCart(request: PaymentRequest, done?: Callback): void {
+		payCart(request, done);
 	}
 
 	/**
@@ -163,38 +136,22 @@ export default class CheckoutController {
 	}
 
 	static payWithCreditCard(...args: Optional<Payment, OrderCallback>): void {
-		const [options = {}, done] = readOptional(args);
-		callBack<PlaceOrder | undefined>(payWithCard(complete(options)), done);
+		pay(payByCard, args);
 	}
 
-	/** Pays with the saved card, unless there is none or its security code is missing. Then it asks for a card. */
 	static payWithCreditCardAsync(
 		options: Payment = {},
 	): Promise<PlaceOrder | undefined> {
-		const payment = complete(options);
-		const isKnown =
-			!payment.asksForCard &&
-			isFastCheckoutAvailable() &&
-			(payment.cvv || !serverMustValidateCVV(payment.card));
-		return isKnown ? payBySavedCard(payment) : payByCard(payment);
+		return payByCard(complete(options));
 	}
 
 	static payWithGiftCard(...args: Optional<Payment, OrderCallback>): void {
 		pay(payByGiftCard, args);
 	}
 
-	static openThankYouPage(
-		{ model, state = context.state, ...others }: ThankYouOptions,
-		done: () => void = () => {},
-	): void {
-		if (!model)
-			throw new Error(
-				"Cannot initialize the ThankYouPage without a PlaceOrder model",
-			);
-		const ThankYouPage = requireClass("ThankYouPage");
-		const page = new ThankYouPage({ ...others, state, model });
-		page.open();
-		done();
+	static openThankYouPage(options: ThankYouOptions, done?: () => void): void {
+		openThankYouPage(options);
+		done?.();
 	}
 
 	static trackCheckoutStep(step: CheckoutStep): void {
@@ -225,60 +182,8 @@ export default class CheckoutController {
 	}
 }
 
-const ways: Record<NonNullable<PaymentMethod["means"]>, Way> = {
-	card: payWithCard,
-	wallet: payByWallet,
-	giftCard: payByGiftCard,
-};
-
-/**
- * Throws at once when there is no cart, because that is a mistake of the caller and no failed
- * payment.
- */
+/** Pays by one way alone, and doesn't show the order. */
 function pay(way: Way, args: Optional<Payment, OrderCallback>): void {
 	const [options = {}, done] = readOptional(args);
-	const payment = complete(options);
-	cartOf(payment);
-	callBack<PlaceOrder | undefined>(way(payment), done);
-}
-
-/** Pays with a card. If that fails, the error gets the code by which callers recognise a failed payment by card. */
-async function payWithCard(payment: Payment): Promise<PlaceOrder | undefined> {
-	try {
-		return await CheckoutController.payWithCreditCardAsync(payment);
-	} catch (failure) {
-		throw Object.assign(Object(failure), {
-			code: "CYBERSOURCE_PAYMENT_ERROR",
-		});
-	}
-}
-
-function complete<Options extends Payment>(options: Options) {
-	const { cart, state } = context;
-	return { state, model: cart, loadingScreen: true, ...options };
-}
-
-/**
- * Shows the order. If a link or a message has closed the checkout during the payment, it opens
- * again. If the page of the order can't be shown, a dialog tells the customer about it.
- */
-function confirm(order: PlaceOrder, payment: Payment, done: () => void): void {
-	const { state } = payment;
-	const { owner = env.API_USER_ANONYMOUS } = cartOf(payment);
-	const isClosed = state?.get("viewstack")?.el?.isConnected === false;
-	if (isRead(order) && (!isClosed || owner === getUserId())) {
-		try {
-			if (isClosed)
-				requireClass("CheckoutModal").showModal({ model: order.cart, order });
-			else CheckoutController.openThankYouPage({ state, model: order });
-			done();
-			return;
-		} catch (mistake) {
-			queueMicrotask(() => {
-				throw mistake;
-			});
-		}
-	}
-	tellOfOrder(order, state);
-	done();
+	callBack<PlaceOrder | undefined>(way(complete(options)), done);
 }

@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import { create } from "classbin";
-import { forgetUnclear } from "../../checkout/payment/unclear";
+import { forgetSentPayment } from "../../checkout/payment/sentPayment";
 import { getCountryCode } from "../../core/country/countries";
 import { pause } from "../../core/helpers/pause";
 import {
@@ -243,7 +243,7 @@ async function follow(
 				keepGuestStore();
 				forgetGuestCart();
 				// The guest's cart is gone because of the merge, and not because it was paid.
-				forgetUnclear(env.API_USER_ANONYMOUS);
+				forgetSentPayment(env.API_USER_ANONYMOUS);
 				if (isGuestStoreKept()) search = { ...search, store: "due" };
 			}
 			// After a sign-out nothing waits for this search, and the next user starts another.

@@ -1,3 +1,4 @@
+import context from "ambientbox";
 import type { State } from "paneworks";
 import type Cart from "../../cart/Cart";
 import type CreditCard from "../../creditCards/CreditCard";
@@ -27,4 +28,10 @@ export interface Payment {
 export function cartOf({ model }: Payment): Cart {
 	if (!model) throw new Error("Cannot proceed with checkout without a cart!");
 	return model;
+}
+
+/** Fills in what the caller of an operation has left out. */
+export function complete<Options extends Payment>(options: Options) {
+	const { cart, state } = context;
+	return { state, model: cart, loadingScreen: true, ...options };
 }

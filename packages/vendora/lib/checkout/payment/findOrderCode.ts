@@ -6,7 +6,7 @@ import { path } from "../../core/requests/path";
 import { request } from "../../core/requests/promises";
 import { getBaseUrl } from "../../core/requests/urls";
 import { getUserId } from "../../core/signIn/user";
-import { findUnclear } from "./unclear";
+import { findSentPayment } from "./sentPayment";
 
 /** How far a phone's clock may be ahead of the shop's. */
 const CLOCK_ERROR_MS = 5 * 60_000;
@@ -33,7 +33,7 @@ export async function findOrderCode(cart: Cart): Promise<string | undefined> {
 	const answer = await request((handlers) =>
 		new CoreModel().fetch({ url, ...handlers }),
 	).catch(() => ({}));
-	const begin = (findUnclear()?.since ?? Date.now()) - CLOCK_ERROR_MS;
+	const begin = (findSentPayment()?.since ?? Date.now()) - CLOCK_ERROR_MS;
 	const newest = readRecords<ListedOrder>(Object(answer).orders)
 		.filter(({ placed }) => readTime(placed).valueOf() >= begin)
 		.reduce<ListedOrder>(

@@ -3,7 +3,11 @@ import type Cart from "../../cart/Cart";
 import { l } from "../../core/country/localizations";
 import { CatchUp } from "../../core/requests/CatchUp";
 import { isOrdered } from "./isOrdered";
-import { findUnclear, forgetUnclear, isInDoubt } from "./unclear";
+import {
+	findSentPayment,
+	forgetSentPayment,
+	mayBeOrdered,
+} from "./sentPayment";
 
 /** After this time, a shop no longer makes an order from a payment. */
 const PATIENCE_MS = 10 * 60_000;
@@ -23,7 +27,7 @@ export function lookForOrder(cart: Cart, tell: () => Promise<void>): void {
 		const hasPaid = await isOrdered(cart, { tries: 1 });
 		if (search !== current) return;
 		if (hasPaid === false && Date.now() > end) giveUp();
-		if (!hasPaid && isInDoubt(cart.getCode())) {
+		if (!hasPaid && mayBeOrdered(cart.getCode())) {
 			search.begin();
 			return;
 		}
@@ -40,8 +44,8 @@ export function lookForOrder(cart: Cart, tell: () => Promise<void>): void {
 
 /** Tells the customer that there is no order, if the app has promised to tell the result. */
 function giveUp(): void {
-	const { isPromised } = findUnclear() ?? {};
-	forgetUnclear();
+	const { isPromised } = findSentPayment() ?? {};
+	forgetSentPayment();
 	if (isPromised)
 		context.pubsub.trigger("error", l("CHECKOUT->CREDIT_CART_FAILURE"));
 }

@@ -15,7 +15,7 @@ import { setCountryCode } from "../../core/country/countries";
 import { l } from "../../core/country/localizations";
 import { answerOf } from "../../core/requests/promises";
 import CheckoutController from "../CheckoutController";
-import { findUnclear } from "./unclear";
+import { findSentPayment } from "./sentPayment";
 
 const shop = useShop();
 let buyer: Buyer;
@@ -144,7 +144,7 @@ test("the customer is told in the end that an unclear payment hasn't gone throug
 	const message = l("CHECKOUT->CREDIT_CART_FAILURE");
 	await vi.waitFor(() => expect(buyer.told.error).toBe(message));
 	clock.mockRestore();
-	expect(findUnclear()).toBeUndefined();
+	expect(findSentPayment()).toBeUndefined();
 });
 
 test("an app that is closed right after the confirmation can tell it again at the next start", async () => {
@@ -152,12 +152,12 @@ test("an app that is closed right after the confirmation can tell it again at th
 	const code = context.cart.getCode();
 	let noteAtConfirmation: unknown;
 	CheckoutController.payCart({ paymentMethod: "giftcard" }, () => {
-		noteAtConfirmation ??= findUnclear();
+		noteAtConfirmation ??= findSentPayment();
 	});
 	await vi.waitFor(() =>
 		expect(noteAtConfirmation).toMatchObject({ cart: code }),
 	);
-	await vi.waitFor(() => expect(findUnclear()).toBeUndefined());
+	await vi.waitFor(() => expect(findSentPayment()).toBeUndefined());
 	await vi.waitFor(() => expect(context.cart.getCode()).not.toBe(code));
 });
 

@@ -1,5 +1,4 @@
 import context from "ambientbox";
-import { create } from "classbin";
 import { beforeAll, expect, test, vi } from "vitest";
 import type { Mishap } from "../../../../../sandbox/http/mishaps";
 import {
@@ -12,7 +11,6 @@ import { useShop } from "../../../../../tests/support/Shop";
 import { signIn } from "../../../../../tests/support/services";
 import { l } from "../../core/country/localizations";
 import { answerOf } from "../../core/requests/promises";
-import { payOnce } from "./payOnce";
 
 const mishaps: Record<string, Mishap> = {
 	"an answer that got lost": { loseAnswer: true },
@@ -125,14 +123,15 @@ test("the customer is told about an order once, also when there is no new cart y
 });
 
 test("a customer who signs in meanwhile isn't told of another customer's order", async () => {
-	await buyer.begin({ isCustomer: true, methods: [] });
-	const model = context.cart.clone();
-	const confirm = vi.fn();
-	const pay = async () => {
-		context.auth.logout();
-		await signIn("marta.rinaldi@calvory.example", "Benvenuta1");
-		return create("PlaceOrder", { code: "7" }, { cart: model });
-	};
-	await payOnce({ model }, "creditcard", pay, confirm);
-	expect(confirm).not.toHaveBeenCalled();
+	await buyer.begin(ways["a customer pays by saved card"]);
+	const { code } = context.cart.attributes;
+	await buyer.shop.misbehave({ path: "/orderconfirmation", delayMs: 2000 });
+	const work = buyer.pay();
+	await vi.waitFor(async () =>
+		expect(await buyer.ordersOf(code)).toHaveLength(1),
+	);
+	context.auth.logout();
+	await signIn("marta.rinaldi@calvory.example", "Benvenuta1");
+	await work;
+	expect(buyer.told.order).toBeUndefined();
 });

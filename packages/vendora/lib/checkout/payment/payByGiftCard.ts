@@ -21,7 +21,7 @@ const PAYMENT_REQUIRED = 402;
  * and fails when this card doesn't cover the amount. Returns undefined when the customer closes
  * the dialog.
  */
-export async function payByGiftCard(
+export function payByGiftCard(
 	payment: Payment,
 ): Promise<PlaceOrder | undefined> {
 	const cart = cartOf(payment);

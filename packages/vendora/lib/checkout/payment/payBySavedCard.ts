@@ -10,8 +10,8 @@ import { CREDIT_CARD } from "./methods";
 import { cartOf, type Payment } from "./Payment";
 import { readOrder } from "./readOrder";
 import { serverMustValidateCVV } from "./securityCode";
+import { noteSentPayment } from "./sentPayment";
 import { settleRequest } from "./settle";
-import { notePayment } from "./unclear";
 
 interface Answer {
 	order?: { code?: string };
@@ -50,7 +50,7 @@ async function charge(
 ): Promise<PlaceOrder> {
 	const { guestUser } = payment;
 	const cart = cartOf(payment);
-	notePayment(cart);
+	noteSentPayment(cart);
 	try {
 		const record = create("FastCheckoutPayment", means, { cart });
 		const answer = await request<Answer | null>((handlers) =>

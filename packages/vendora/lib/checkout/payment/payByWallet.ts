@@ -16,7 +16,7 @@ import { toWalletScript } from "./windows/toWalletScript";
 import { nonceOf, readerOf, walletCourse } from "./windows/walletCourse";
 
 /** Asks the customer to approve the payment in the wallet, and then places the order. */
-export async function payByWallet(payment: Payment): Promise<PlaceOrder> {
+export function payByWallet(payment: Payment): Promise<PlaceOrder> {
 	const cart = cartOf(payment);
 	const amount = amountDue(cart);
 	return covered(async () => {

@@ -6,8 +6,8 @@ import { checkCart } from "./checkCart";
 import { findOrderCode } from "./findOrderCode";
 import { cartOf, type Payment } from "./Payment";
 import { readOrder } from "./readOrder";
+import { noteSentPayment } from "./sentPayment";
 import { settleRequest } from "./settle";
-import { notePayment } from "./unclear";
 
 interface Answer {
 	order?: { id?: string; code?: string };
@@ -31,7 +31,7 @@ export async function place(
 	await checkCart(payment);
 	const order = create("PlaceOrder", {}, { cart });
 	const attributes = { ...means, conditions: true, privacy: true };
-	notePayment(cart);
+	noteSentPayment(cart);
 	try {
 		const answer = await request<Answer | null>((handlers) =>
 			order.save(attributes, handlers),

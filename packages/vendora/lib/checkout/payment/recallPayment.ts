@@ -4,22 +4,22 @@ import { getUserId } from "../../core/signIn/user";
 import { findOrderCode } from "./findOrderCode";
 import { isOrdered } from "./isOrdered";
 import { lookForOrder } from "./lookForOrder";
-import { sayThatOrderIsTaken } from "./tellOfOrder";
-import { findUnclear, forgetUnclear } from "./unclear";
+import { findSentPayment, forgetSentPayment } from "./sentPayment";
+import { sayThatOrderIsTaken } from "./showOrder";
 
 /**
  * Called after the app was closed during a payment. Tells the customer if the payment has led
  * to an order, and otherwise goes on looking for one.
  */
 export async function recallPayment(): Promise<void> {
-	const sent = findUnclear();
+	const sent = findSentPayment();
 	if (!sent) return;
 	const name = context.auth.isLoggedIn() ? "code" : "guid";
 	const cart = create("Cart", { [name]: sent.cart });
 	cart.owner = getUserId();
 	const tell = async () => {
 		const code = await findOrderCode(cart);
-		forgetUnclear();
+		forgetSentPayment();
 		sayThatOrderIsTaken(code);
 		// The screen may still show the cart that was bought.
 		context.cart.reload();

@@ -12,7 +12,12 @@ import { isOrdered } from "./isOrdered";
 import { cartOf, type Payment } from "./Payment";
 import { PaymentError } from "./PaymentError";
 import { isRead, readOrder } from "./readOrder";
-import { isInDoubt, noteFailure, notePromise, noteUnclear } from "./unclear";
+import {
+	mayBeOrdered,
+	noteFailedPayment,
+	notePromiseToTell,
+	noteUnclearResult,
+} from "./sentPayment";
 
 /** How often the shop is asked for the order, once a second, while the customer waits. */
 const CHECKS = 5;
@@ -27,7 +32,7 @@ export async function findOrder(
 	checks = 1,
 ): Promise<PlaceOrder | undefined> {
 	const cart = cartOf(payment);
-	if (!isInDoubt(cart.getCode())) return undefined;
+	if (!mayBeOrdered(cart.getCode())) return undefined;
 	const hasPaid = await isOrdered(cart, { checks });
 	if (hasPaid === undefined) throw createUnclearError();
 	if (!hasPaid) return undefined;
@@ -45,7 +50,7 @@ export async function readNamedOrder(order: PlaceOrder): Promise<PlaceOrder> {
 	if (isRead(order) && hasSameGoods(cart, order.attributes)) return order;
 	const hasPaid = await isOrdered(cart, { checks: CHECKS });
 	if (hasPaid !== false) return order;
-	noteUnclear();
+	noteUnclearResult();
 	throw createUnclearError();
 }
 
@@ -60,11 +65,11 @@ export async function settle(
 	failure: unknown,
 	isUnclear = false,
 ): Promise<PlaceOrder> {
-	if (isUnclear) noteUnclear();
+	if (isUnclear) noteUnclearResult();
 	const checks = isUnclear ? CHECKS : 1;
 	const order = await findOrder(payment, paymentMethodCode, checks);
 	if (order) return order;
-	if (!isUnclear) noteFailure();
+	if (!isUnclear) noteFailedPayment();
 	throw failure;
 }
 
@@ -76,7 +81,7 @@ export async function settleRequest(
 ): Promise<PlaceOrder> {
 	if (!hasSurelyFailed(failure))
 		return settle(payment, paymentMethodCode, createUnclearError(), true);
-	noteFailure();
+	noteFailedPayment();
 	if (failure.status !== UNAUTHORIZED) await checkShortage(cartOf(payment));
 	throw failure;
 }
@@ -90,6 +95,6 @@ function hasSurelyFailed(failure: Failure): boolean {
 }
 
 function createUnclearError(): PaymentError {
-	notePromise();
+	notePromiseToTell();
 	return new PaymentError(l("CHECKOUT->PAYMENT_UNCLEAR"));
 }

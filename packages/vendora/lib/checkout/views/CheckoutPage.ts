@@ -11,8 +11,9 @@ import { callBack } from "../../core/requests/promises";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import PrivacyCheck, { openPrivacyPolicy } from "../../core/views/PrivacyCheck";
-import CheckoutController, { type PaymentRequest } from "../CheckoutController";
+import CheckoutController from "../CheckoutController";
 import { fetchAddressBook } from "../payment/fetchAddressBook";
+import type { PaymentRequest } from "../payment/payCart";
 import { isPaidByGiftCards } from "../payment/priceOf";
 import {
 	expectSeen,
@@ -21,7 +22,7 @@ import {
 	lookAt,
 	type Seen,
 } from "../payment/seen";
-import { isInDoubt } from "../payment/unclear";
+import { mayBeOrdered } from "../payment/sentPayment";
 import { privacyLabel, termsLabel } from "./consentLabels";
 import "./CheckoutPage.css";
 
@@ -243,7 +244,7 @@ export default abstract class CheckoutPage<
 	 * may appear soon.
 	 */
 	#leaveIfOutdated(code: string | undefined): void {
-		if (isOutdated(this.model, this.seen) && !isInDoubt(code))
+		if (isOutdated(this.model, this.seen) && !mayBeOrdered(code))
 			this.getState()?.trigger("cancel");
 	}
 

@@ -94,7 +94,7 @@ export function readerOf(places: Places): Journey<State, Sign>["read"] {
 
 function readStart({ url = "" }: BrowserEvent, { own, returns }: Places) {
 	if (isSamePage(url, own)) return undefined;
-	if (findOrder(url)) return "order";
+	if (readOrderCode(url)) return "order";
 	if (returns.some((page) => leadsTo(url, page))) return "way back";
 	return isReturn(url) ? "no order" : "way to another page";
 }
@@ -109,7 +109,7 @@ function readStop({ url = "" }: BrowserEvent, places: Places) {
 }
 
 /** The number of the order that a URL confirms. */
-export function findOrder(address = ""): string | undefined {
+export function readOrderCode(address = ""): string | undefined {
 	if (!isReturn(address) || !pathOf(address).includes(CONFIRMATION))
 		return undefined;
 	return parseUrl(address)?.searchParams.get("order") || undefined;

@@ -15,13 +15,13 @@ import { cartOf, type Payment } from "./Payment";
 import { PaymentError } from "./PaymentError";
 import { priceOf } from "./priceOf";
 import { reportStep } from "./reportStep";
+import { noteSentPayment, noteUnclearResult } from "./sentPayment";
 import { readNamedOrder, settle } from "./settle";
-import { notePayment, noteUnclear } from "./unclear";
 import { getPaymentOptions } from "./windows/browserOptions";
 import {
 	cardCourse,
-	findOrder,
 	readerOf,
+	readOrderCode,
 	type State,
 	silence,
 } from "./windows/cardCourse";
@@ -40,7 +40,7 @@ const CHECK = `setTimeout(() => {
  * Asks for a card, and lets the gateway charge it. Returns undefined when the customer closes the
  * form. The card's data is sent to the gateway alone.
  */
-export async function payByCard(
+export async function payByNewCard(
 	payment: Payment,
 ): Promise<PlaceOrder | undefined> {
 	const cart = cartOf(payment);
@@ -54,7 +54,7 @@ export async function payByCard(
 			cart.retriveCreditCardFieldsForPayment(done),
 		);
 		const { state, from, event } = await sendCard(cart, signed.toJSON(), card);
-		const code = findOrder(event.url);
+		const code = readOrderCode(event.url);
 		if (state === "ordered" && code) {
 			const attributes = { paymentMethodCode: CREDIT_CARD.code, code };
 			return readNamedOrder(
@@ -63,7 +63,7 @@ export async function payByCard(
 		}
 		const isCutShort = state === "broken" || state === "closed";
 		// The bank can finish a payment although the page that asked the customer was closed.
-		if (isCutShort) noteUnclear();
+		if (isCutShort) noteUnclearResult();
 		const isUnclear = isCutShort && from !== "asking";
 		const failure = new PaymentError(getReason(state));
 		try {
@@ -113,7 +113,7 @@ async function sendCard(
 		read: readerOf({ own, gateway, returns }),
 		acts: {
 			run() {
-				notePayment(cart);
+				noteSentPayment(cart);
 				const fields = JSON.stringify(toFields(signed, card));
 				execute(
 					`postToCybersource(${JSON.stringify(gateway)}, ${JSON.stringify(fields)})`,

@@ -25,41 +25,41 @@ interface SentPayment {
 }
 
 /** Stores the note. Must be called before the first request that can pay for a cart. */
-export function notePayment(cart: Cart): void {
+export function noteSentPayment(cart: Cart): void {
 	const code = String(cart.getCode());
-	const earlier = isInDoubt(code) ? findUnclear() : undefined;
+	const earlier = mayBeOrdered(code) ? findSentPayment() : undefined;
 	keep({ cart: code, since: Date.now(), isUnclear: false, ...earlier });
 }
 
 /** Notes that the last payment may have led to an order. */
-export function noteUnclear(): void {
-	const sent = findUnclear();
+export function noteUnclearResult(): void {
+	const sent = findSentPayment();
 	if (sent) keep({ ...sent, isUnclear: true });
 }
 
 /** Notes that the customer has read that the payment is unclear. */
-export function notePromise(): void {
-	const sent = findUnclear();
+export function notePromiseToTell(): void {
+	const sent = findSentPayment();
 	if (sent) keep({ ...sent, isPromised: true });
 }
 
 /** Notes that the last payment hasn't led to an order. An earlier one still can. */
-export function noteFailure(): void {
-	if (!findUnclear()?.isUnclear) forgetUnclear();
+export function noteFailedPayment(): void {
+	if (!findSentPayment()?.isUnclear) forgetSentPayment();
 }
 
 /** Finds the payment of the present customer whose result isn't known yet. */
-export function findUnclear(): SentPayment | undefined {
+export function findSentPayment(): SentPayment | undefined {
 	return context.settings.get<SentPayment>(getKey()) ?? undefined;
 }
 
 /** Whether the shop may have made an order from a cart without the app's knowledge. */
-export function isInDoubt(code: string | undefined): boolean {
-	return code !== undefined && findUnclear()?.cart === code;
+export function mayBeOrdered(code: string | undefined): boolean {
+	return code !== undefined && findSentPayment()?.cart === code;
 }
 
 /** Removes the note, because the result is known. `user` is the present customer by default. */
-export function forgetUnclear(user?: string): void {
+export function forgetSentPayment(user?: string): void {
 	context.settings.remove(getKey(user));
 }
 

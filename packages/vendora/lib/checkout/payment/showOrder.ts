@@ -1,0 +1,67 @@
+import context from "ambientbox";
+import { requireClass } from "classbin";
+import type { State } from "paneworks";
+import { l } from "../../core/country/localizations";
+import { getUserId } from "../../core/signIn/user";
+import type PlaceOrder from "../PlaceOrder";
+import { cartOf, type Payment } from "./Payment";
+import { isRead } from "./readOrder";
+import { reportStep } from "./reportStep";
+
+export interface ThankYouOptions extends Omit<Payment, "model"> {
+	model?: PlaceOrder;
+}
+
+/**
+ * Shows the order. If a link or a message has closed the checkout during the payment, it opens
+ * again. If the page of the order can't be shown, a dialog tells the customer about it.
+ */
+export function showOrder(order: PlaceOrder, payment: Payment): void {
+	const { state } = payment;
+	const { owner = env.API_USER_ANONYMOUS } = cartOf(payment);
+	const isClosed = state?.get("viewstack")?.el?.isConnected === false;
+	if (isRead(order) && (!isClosed || owner === getUserId())) {
+		try {
+			if (isClosed)
+				requireClass("CheckoutModal").showModal({ model: order.cart, order });
+			else openThankYouPage({ state, model: order });
+			return;
+		} catch (mistake) {
+			queueMicrotask(() => {
+				throw mistake;
+			});
+		}
+	}
+	tellOfOrder(order, state);
+}
+
+export function openThankYouPage({
+	model,
+	state = context.state,
+	...others
+}: ThankYouOptions): void {
+	if (!model)
+		throw new Error(
+			"Cannot initialize the ThankYouPage without a PlaceOrder model",
+		);
+	const ThankYouPage = requireClass("ThankYouPage");
+	new ThankYouPage({ ...others, state, model }).open();
+}
+
+/** A dialog says that the shop has the order, and where to find it. Then the checkout closes. */
+function tellOfOrder(order: PlaceOrder, state?: State): void {
+	const { totalPrice, totalTax, deliveryCost } = order.cart.attributes;
+	order.set({ totalPrice, totalTax, deliveryCost, ...order.attributes });
+	reportStep({ step: 5, order });
+	sayThatOrderIsTaken(order.get("code"), () =>
+		state?.trigger("purchase", order),
+	);
+}
+
+export function sayThatOrderIsTaken(code = "", done?: () => void): void {
+	const { auth, dialogs } = context;
+	const message = auth.isLoggedIn()
+		? l("CHECKOUT->ORDER_TAKEN_CUSTOMER", { code })
+		: l("CHECKOUT->ORDER_TAKEN_GUEST", { code });
+	dialogs.alert({ title: l("CHECKOUT_THANK_YOU->TITLE"), message }, done);
+}
