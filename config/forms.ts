@@ -1,9 +1,6 @@
-/**
- * What a deployment must supply, and the form of each value. A second value, whose name ends in
- * "_UAT", is used when the app is switched to the test environment.
- */
+/** The rule for the value of a setting. */
 interface Form<T> {
-	/** What a right value looks like, as the error tells it. */
+	/** Describes a right value, for the error message. */
 	wanted: string;
 	accepts(value: unknown): value is T;
 }
@@ -50,6 +47,10 @@ const countryAddress = text(
 const gateway = address("/e-api-b2c-mobile-app/api/v1.1");
 const silentPay = address("/silent/pay");
 
+/**
+ * The settings that every deployment must have. The value whose name ends in "_UAT" is used when
+ * the app is switched to the test environment.
+ */
 export const required = {
 	author: text("a name", /\S/),
 	API_URL: gateway,
@@ -114,7 +115,7 @@ export const optional = {
 	ALGOLIA_URL_UAT: address(),
 	/** The host of the wallet's scripts, if it isn't that of their makers. */
 	BRAINTREE_SDK_URL: address(),
-	/** The service that plays the plugins of a phone for a browser. */
+	/** The service that replaces a phone's plugins in a browser. */
 	PLUGINS_URL: address(),
 };
 

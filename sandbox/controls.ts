@@ -14,7 +14,7 @@ export function controlsOf(sandbox: Sandbox): Service {
 		sandbox.calls.length = 0;
 	});
 	controls.on("GET /charges", () => sandbox.charges);
-	controls.on("DELETE /lines", () => sandbox.dropLines());
+	controls.on("DELETE /lines", () => sandbox.dropConnections());
 	controls.on("DELETE /tokens", () => sandbox.gateway.tokens.expire());
 	return controls;
 }

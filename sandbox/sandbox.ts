@@ -11,8 +11,8 @@ import { Carts } from "./carts/carts";
 import { GiftCards } from "./carts/GiftCards";
 import { controlsOf } from "./controls";
 import { Customers } from "./customers/customers";
+import { Connection } from "./database/Connection";
 import { Database } from "./database/database";
-import { Line } from "./database/line";
 import type { Message } from "./features/plugins/messages";
 import { Gateway } from "./gateway/gateway";
 import type { Call } from "./http/call";
@@ -62,8 +62,8 @@ export class Sandbox {
 		this.#answer(request, response),
 	);
 	#sockets = new Set<Socket>();
-	#lines: WebSocketServer[] = [];
-	#databaseLines: WebSocketServer;
+	#socketServers: WebSocketServer[] = [];
+	#databaseSockets: WebSocketServer;
 
 	constructor(settings: Partial<Settings> = {}) {
 		this.settings = { ...defaults, ...settings };
@@ -77,20 +77,25 @@ export class Sandbox {
 			"no-cache",
 			(text) => this.#placeGateway(text),
 		);
-		this.#databaseLines = this.takeLines("/.ws", (line, { headers }) => {
-			const { host = "" } = headers;
-			const { delayMs } = this.settings;
-			new Line(line, this.database, { host, delayMs });
-		});
+		this.#databaseSockets = this.acceptSockets(
+			"/.ws",
+			(socket, { headers }) => {
+				const { host = "" } = headers;
+				const { delayMs } = this.settings;
+				new Connection(socket, this.database, { host, delayMs });
+			},
+		);
 		this.#server.on("connection", (socket) => {
 			this.#sockets.add(socket);
 			socket.on("close", () => this.#sockets.delete(socket));
 		});
 		this.#server.on("upgrade", (request, socket, head) => {
-			const lines = this.#lines.find((lines) => lines.shouldHandle(request));
-			if (lines && isAllowed(request, this.settings.host))
-				lines.handleUpgrade(request, socket, head, (line) =>
-					lines.emit("connection", line, request),
+			const server = this.#socketServers.find((server) =>
+				server.shouldHandle(request),
+			);
+			if (server && isAllowed(request, this.settings.host))
+				server.handleUpgrade(request, socket, head, (webSocket) =>
+					server.emit("connection", webSocket, request),
 				);
 			else socket.destroy();
 		});
@@ -129,8 +134,8 @@ export class Sandbox {
 	}
 
 	/** Breaks off every client's connection to the live database. */
-	dropLines(): void {
-		for (const line of this.#databaseLines.clients) line.terminate();
+	dropConnections(): void {
+		for (const socket of this.#databaseSockets.clients) socket.terminate();
 	}
 
 	/** The origin of the shop's pages. In a browser, the app can only follow pages of its own origin. */
@@ -140,15 +145,15 @@ export class Sandbox {
 	}
 
 	/** Calls `take` with each web socket that a client opens at a path. */
-	takeLines(
+	acceptSockets(
 		path: string,
-		take: (line: WebSocket, request: IncomingMessage) => void,
+		take: (socket: WebSocket, request: IncomingMessage) => void,
 	): WebSocketServer {
-		const lines = new WebSocketServer({ noServer: true, path });
+		const server = new WebSocketServer({ noServer: true, path });
 		// A broken frame closes its web socket. Without a listener, its error would stop the sandbox.
-		lines.on("connection", (line) => line.on("error", () => {}));
-		this.#lines.push(lines.on("connection", take));
-		return lines;
+		server.on("connection", (socket) => socket.on("error", () => {}));
+		this.#socketServers.push(server.on("connection", take));
+		return server;
 	}
 
 	/** Records a request to a service, and answers it, with a mishap if one is planned. */

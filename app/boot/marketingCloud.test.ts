@@ -7,7 +7,7 @@ const called: unknown[][] = [];
 const show = vi.fn();
 /** The listeners that the service was given. */
 const listeners: Record<string, (event: unknown) => void> = {};
-let hub: PushNotificationController;
+let controller: PushNotificationController;
 
 beforeEach(() => {
 	called.length = 0;
@@ -16,10 +16,10 @@ beforeEach(() => {
 		auth: { isLoggedIn: () => true, pkConsumer: "007" },
 		pubsub: { once() {} },
 	});
-	hub = new PushNotificationController();
-	hub.showNotification = show;
-	hub.createNotification = (fields) => fields as never;
-	context.pushNotificationController = hub;
+	controller = new PushNotificationController();
+	controller.showNotification = show;
+	controller.createNotification = (fields) => fields as never;
+	context.pushNotificationController = controller;
 	const succeed =
 		(name: string, answer?: unknown) =>
 		(...args: unknown[]) => {
@@ -50,12 +50,12 @@ beforeEach(() => {
 });
 
 test("each of the app's tags becomes a tag, an attribute or the customer's key at the service", () => {
-	hub.sendTag("curvy", true);
-	hub.sendTag("fidelityCard", false);
-	hub.sendTag("favoriteStoreIds", ["12", "34"]);
-	hub.sendTag("cartCode", undefined);
-	hub.sendTag("PKConsumer", "007");
-	hub.deleteTag("PKConsumer");
+	controller.sendTag("curvy", true);
+	controller.sendTag("fidelityCard", false);
+	controller.sendTag("favoriteStoreIds", ["12", "34"]);
+	controller.sendTag("cartCode", undefined);
+	controller.sendTag("PKConsumer", "007");
+	controller.deleteTag("PKConsumer");
 	expect(called).toEqual([
 		["remove", "regular"],
 		["add", "comfortable"],

@@ -18,15 +18,17 @@ export const marketingCloudMiddleware: Middleware = (context, next) => {
 		next();
 		return;
 	}
-	const { pushNotificationController: hub } = context;
+	const { pushNotificationController: controller } = context;
 	const { Events } = PushNotificationController;
-	hub.register(Events.SendTag, (name, value) => sendTag(service, name, value));
-	hub.register(Events.DeleteTag, (name) =>
+	controller.register(Events.SendTag, (name, value) =>
+		sendTag(service, name, value),
+	);
+	controller.register(Events.DeleteTag, (name) =>
 		service.getTags((tags) => {
 			if (tags.includes(name)) service.removeTag(name, ignore, ignore);
 		}, ignore),
 	);
-	hub.register(Events.Subscribe, async () => {
+	controller.register(Events.Subscribe, async () => {
 		await askPhone((...answer) => service.enablePush(...answer));
 		const id = utils.getCustomerId();
 		if (context.auth.isLoggedIn() && id)
@@ -35,7 +37,7 @@ export const marketingCloudMiddleware: Middleware = (context, next) => {
 			);
 		return true;
 	});
-	hub.register(Events.Unsubscribe, async () => {
+	controller.register(Events.Unsubscribe, async () => {
 		await askPhone((...answer) => service.disablePush(...answer));
 		return true;
 	});
@@ -93,12 +95,12 @@ function show(
 		"id"
 	>,
 ): void {
-	const { pushNotificationController: hub } = context;
-	const notification = hub.createNotification({
+	const { pushNotificationController: controller } = context;
+	const notification = controller.createNotification({
 		id: utils.guid(),
 		subtitle: null,
 		actionButtons: [],
 		...fields,
 	});
-	hub.showNotification(notification);
+	controller.showNotification(notification);
 }

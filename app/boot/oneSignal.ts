@@ -24,15 +24,17 @@ export const oneSignalMiddleware: Middleware = (context, next) => {
 		next();
 		return;
 	}
-	const { locator, models, pushNotificationController: hub } = context;
+	const { locator, models, pushNotificationController: controller } = context;
 	const { settings } = models;
 	const { Events } = PushNotificationController;
 	const shareLocation = () =>
 		service.setLocationShared(settings.enabled("geofence"));
-	hub.register(Events.SendTag, (name, value) => service.sendTag(name, value));
-	hub.register(Events.DeleteTag, (name) => service.deleteTag(name));
-	hub.register(Events.Subscribe, () => subscribe(service));
-	hub.register(Events.Unsubscribe, () => unsubscribe(service));
+	controller.register(Events.SendTag, (name, value) =>
+		service.sendTag(name, value),
+	);
+	controller.register(Events.DeleteTag, (name) => service.deleteTag(name));
+	controller.register(Events.Subscribe, () => subscribe(service));
+	controller.register(Events.Unsubscribe, () => unsubscribe(service));
 	settings.on("change:geofence", shareLocation);
 	locator.on("in:locator", (storeId, details) =>
 		remindOfVisitsEnd(service, storeId, details),
@@ -97,8 +99,8 @@ function show(
 	how: { action?: OpenedPushEvent["action"]; appStarted: boolean },
 ): void {
 	const payload = given ?? {};
-	const { pushNotificationController: hub } = context;
-	const notification = hub.createNotification({
+	const { pushNotificationController: controller } = context;
+	const notification = controller.createNotification({
 		id: payload.notificationID ?? utils.guid(),
 		title: payload.title ?? "",
 		body: payload.body ?? "",
@@ -108,5 +110,5 @@ function show(
 		raw: payload.rawPayload,
 		...how,
 	});
-	hub.showNotification(notification);
+	controller.showNotification(notification);
 }

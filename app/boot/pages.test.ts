@@ -22,7 +22,7 @@ afterEach(() => {
 test("a customer who leaves the page for another try isn't asked to sign in any more", async () => {
 	openScreen();
 	context.waitForPages = waitForPages;
-	loadViews.mockRejectedValue(new Error("The line is broken"));
+	loadViews.mockRejectedValue(new Error("The connection is broken"));
 	const getPage = () => context.viewstack.getViewActive();
 	const done = vi.fn();
 	utils.openSignIn(done);

@@ -71,7 +71,7 @@ export default class CountryLanguageSelectorPage extends CorePage {
 		context.pubsub.trigger("change:language", language);
 	}
 
-	/** The button waits, because only the shop knows the languages of another country. */
+	/** Blocks the button until the shop has sent the languages of the new country. */
 	onCountryChange(country: string): void {
 		this.#wait(country !== getRunningCountry());
 		context.pubsub.trigger("change:country", country);

@@ -21,15 +21,15 @@ register({ utils, middlewares, ...classes });
 let views: Promise<void> | undefined;
 
 /**
- * Brings the pages of all features, once. The first screen does without them, so they
- * come behind it, or as soon as somebody needs one.
+ * Loads the classes of all pages, once. The first screen works without them, so the app calls this
+ * only after it, or when a page is opened earlier.
  */
 export function loadViews(): Promise<void> {
 	views ??= import("./lib/views").then((classes) => {
 		register(classes);
 		context.pubsub?.trigger("views:loaded");
 	});
-	// After a broken line the next need tries again.
+	// When loading has failed, the next caller tries again.
 	views.catch(() => {
 		views = undefined;
 	});

@@ -29,7 +29,7 @@ export default function plugins(sandbox: Sandbox): void {
 	service.on("POST /:plugin/:operation", () => ({}));
 	sandbox.services.push(service);
 
-	sandbox.takeLines(service.path, (page, request) => {
+	sandbox.acceptSockets(service.path, (page, request) => {
 		phone.open(page);
 		page.on("message", async (text) => {
 			const call = read(String(text));

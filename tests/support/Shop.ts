@@ -62,7 +62,7 @@ export class Shop {
 	}
 
 	/** Breaks off the connections to the live database. */
-	async dropLines(): Promise<void> {
+	async dropConnections(): Promise<void> {
 		await this.#control("DELETE", "lines");
 	}
 

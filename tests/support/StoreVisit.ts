@@ -19,7 +19,7 @@ import {
 } from "vendora";
 import { afterAll, beforeAll, vi } from "vitest";
 import { Camera } from "./Camera";
-import { followLines, isAnswerDue } from "./lines";
+import { followDatabase, isAnswerDue } from "./databaseTraffic";
 import { getRunning } from "./requests";
 import { type Shop, useShop } from "./Shop";
 import { openScreen, startServices } from "./services";
@@ -55,7 +55,7 @@ const CLOCK = [
 export function useStores(): Shop {
 	const shop = useShop();
 	beforeAll(() => {
-		followLines();
+		followDatabase();
 		vi.useFakeTimers({ toFake: CLOCK });
 	});
 	afterAll(() => {

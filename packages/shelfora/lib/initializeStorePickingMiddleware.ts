@@ -76,9 +76,9 @@ function forgetLastStore(): void {
 
 /** Reads the lists for the store and the day of a new number, and follows the requests from now on. */
 function receiveNumber(pickingId: PickingId): void {
-	const { collections, pushNotificationController: hub } = context;
+	const { collections, pushNotificationController: controller } = context;
 	collections.localPendingProductsPicking?.fetch({ reset: true });
 	collections.productsRequestedPicking?.fetch({ reset: true });
-	hub.sendTag("storepicking-customer", pickingId.getDeviceToken());
+	controller.sendTag("storepicking-customer", pickingId.getDeviceToken());
 	startCheckRequestPickingId();
 }

@@ -5,8 +5,8 @@ import type { ChildEvent, FirebaseClient } from "./client/FirebaseClient";
 import { requireClient } from "./client/openClient";
 import type { Attributes, LiveOptions, Releasable } from "./FirebaseModel";
 import type { AnswerError } from "./utils/AnswerError";
-import { Intake } from "./utils/Intake";
 import { Listening } from "./utils/Listening";
+import { ListFiller } from "./utils/ListFiller";
 
 type Order = "asc" | "desc";
 
@@ -155,11 +155,11 @@ export default class FirebaseCollection<
 	bindFirebase(options: ListFetchOptions = {}, place: Place = {}): void {
 		const { bind, timeout } = options;
 		const { findQuery = () => this.query(), position = 0 } = place;
-		const intake = new Intake(this, options, position);
+		const filler = new ListFiller(this, options, position);
 		const onRead = (_error: unknown, value?: DataSnapshot) => {
 			if (!value) return;
 			this.fetched = true;
-			intake.takeValue(value);
+			filler.fill(value);
 		};
 		const listener = {
 			bind,
@@ -174,7 +174,7 @@ export default class FirebaseCollection<
 			onChildren: (events: ChildEvent[]) => {
 				const { listening } = this;
 				for (const event of events)
-					if (!listening?.isOver) intake.takeChange(event);
+					if (!listening?.isOver) filler.applyChange(event);
 			},
 		};
 		Listening.start(this, listener, (error, value) =>

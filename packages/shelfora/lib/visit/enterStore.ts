@@ -20,11 +20,11 @@ export function enterStore(storeId?: string): void {
 
 /** Tells the push services in which store the customer is, and since when. */
 function sendTags(storeId: string): void {
-	const { pushNotificationController: hub } = context;
+	const { pushNotificationController: controller } = context;
 	const now = utils.dayjs();
 	const date = now.format("YYYY-MM-DD");
 	const time = now.format("YYYY-MM-DD HH:mm:ss");
-	hub.sendTag("storepicking-store-id", String(storeId));
-	hub.sendTag("storepicking-store-checkin-date", date);
-	hub.sendTag("storepicking-store-checkin-datetime", time);
+	controller.sendTag("storepicking-store-id", String(storeId));
+	controller.sendTag("storepicking-store-checkin-date", date);
+	controller.sendTag("storepicking-store-checkin-datetime", time);
 }

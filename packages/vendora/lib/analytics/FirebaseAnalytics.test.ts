@@ -8,7 +8,7 @@ import FirebaseAnalytics from "./FirebaseAnalytics";
 import type { Trackable } from "./items";
 
 const heard: unknown[][] = [];
-let hub: FirebaseAnalytics;
+let analytics: FirebaseAnalytics;
 
 const dress: Trackable = {
 	toAnalytics: () => ({
@@ -50,11 +50,11 @@ beforeEach(() => {
 		settings: { get: () => undefined },
 		viewstack,
 	});
-	hub = new FirebaseAnalytics();
+	analytics = new FirebaseAnalytics();
 });
 
 afterEach(async () => {
-	// The hub switches the service on a moment later. Without this wait, that would happen during
+	// The constructor switches the service on a moment later. Without this wait, that would happen during
 	// the next test.
 	await new Promise((resolve) => setTimeout(resolve));
 	leaveApp();
@@ -69,7 +69,7 @@ function leaveApp(): void {
 
 /** The name and the parameters that the service gets for an event. */
 function track(...event: Parameters<FirebaseAnalytics["track"]>) {
-	hub.track(...event);
+	analytics.track(...event);
 	leaveApp();
 	const [, name, parameters] = heard.at(-1) ?? [];
 	return [name, parameters];
@@ -229,13 +229,13 @@ test("on iOS a single item is a list", () => {
 
 test("the customer is sent as a digest, and removed at the sign-out", () => {
 	const toAnalytics = () => ({ age: 41, environment: "production" });
-	hub.trackLogin({ id: "Zoë", toAnalytics });
-	hub.trackLogin({ id: "Zoë", toAnalytics });
+	analytics.trackLogin({ id: "Zoë", toAnalytics });
+	analytics.trackLogin({ id: "Zoë", toAnalytics });
 	leaveApp();
 	expect(heard[0]).toEqual(["user", "fb44af73417cf03c023d098e7f07c114"]);
 	expect(heard[3]).toMatchObject(["event", "user_data", { age: 41 }]);
 	heard.length = 0;
-	hub.trackLogout();
+	analytics.trackLogout();
 	leaveApp();
 	expect(heard).toEqual([
 		["user", null],
@@ -243,5 +243,5 @@ test("the customer is sent as a digest, and removed at the sign-out", () => {
 	]);
 });
 
-test("the hub switches the service on", () =>
+test("the constructor switches the service on", () =>
 	vi.waitFor(() => expect(heard).toEqual([["on", true]])));

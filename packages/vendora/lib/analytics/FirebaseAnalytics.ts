@@ -53,7 +53,7 @@ export default class FirebaseAnalytics {
 		setTimeout(() => this.#service.setEnabled(true));
 	}
 
-	/** The boot step that installs the hub. */
+	/** The boot step that creates the instance of this class. */
 	static middleware() {
 		return (context: Context, next: () => void) => {
 			context.firebaseAnalytics = new FirebaseAnalytics();

@@ -40,20 +40,20 @@ export function getItems(
 	{ category, quantity, index, variant = true }: ItemOptions = {},
 ): Item[] {
 	return records.map((record) => {
-		const told = record.toAnalytics();
+		const data = record.toAnalytics();
 		const fallback = quantity === true ? undefined : quantity;
 		return {
-			item_id: told.code,
-			item_name: told.name,
-			item_category: slugifyValue(category || told.category),
+			item_id: data.code,
+			item_name: data.name,
+			item_category: slugifyValue(category || data.category),
 			item_brand: BRAND,
-			price: told.price,
-			currency: told.currencyIso,
-			dimensions15: told.discountPercentage,
-			dimensions29: told.seasonCode,
-			...(variant && { item_variant: told.availableVariantsPercentage }),
-			...(quantity && { quantity: told.quantity || fallback }),
-			...(index && { index: told.index }),
+			price: data.price,
+			currency: data.currencyIso,
+			dimensions15: data.discountPercentage,
+			dimensions29: data.seasonCode,
+			...(variant && { item_variant: data.availableVariantsPercentage }),
+			...(quantity && { quantity: data.quantity || fallback }),
+			...(index && { index: data.index }),
 		};
 	});
 }

@@ -21,7 +21,7 @@ const opened = vi.fn();
 const confirm = vi.fn();
 const kept = new Map<string, unknown>();
 let isOn: boolean;
-let hub: PushNotificationController;
+let controller: PushNotificationController;
 
 beforeEach(() => {
 	vi.clearAllMocks();
@@ -51,7 +51,7 @@ beforeEach(() => {
 		user: undefined,
 		viewstack: new ViewStack(),
 	});
-	hub = new PushNotificationController();
+	controller = new PushNotificationController();
 });
 
 function allowMessages(isEnabled: boolean): void {
@@ -60,29 +60,29 @@ function allowMessages(isEnabled: boolean): void {
 
 test("messages that the customer has switched off stay off, whatever the phone allows", async () => {
 	const subscribe = vi.fn(() => true);
-	hub
+	controller
 		.register(Events.Subscribe, subscribe)
 		.register(Events.Subscribe, subscribe);
 	allowMessages(true);
-	await hub.checkForPermissionsOnBoot();
+	await controller.checkForPermissionsOnBoot();
 	expect(isOn).toBe(true);
 	expect(subscribe).toHaveBeenCalledOnce();
 
-	await hub.unsubscribe();
-	await hub.checkForPermissionsOnBoot();
+	await controller.unsubscribe();
+	await controller.checkForPermissionsOnBoot();
 	expect(isOn).toBe(false);
 	expect(subscribe).toHaveBeenCalledOnce();
 
-	await hub.subscribe();
+	await controller.subscribe();
 	expect(isOn).toBe(true);
 });
 
 test("messages follow what the phone allows", async () => {
 	allowMessages(false);
-	await hub.checkForPermissionsOnBoot();
+	await controller.checkForPermissionsOnBoot();
 	expect(isOn).toBe(false);
 	allowMessages(true);
-	await hub.checkForPermissionsOnBoot();
+	await controller.checkForPermissionsOnBoot();
 	expect(isOn).toBe(true);
 });
 
@@ -95,7 +95,7 @@ test("the question goes on when the phone never says what it allows", async () =
 		messagePermission: { request },
 	};
 	const done = vi.fn();
-	hub.promptNativeRequest(done);
+	controller.promptNativeRequest(done);
 	await vi.runAllTimersAsync();
 	vi.useRealTimers();
 	expect(done).toHaveBeenCalledWith(null, true);
@@ -104,17 +104,17 @@ test("the question goes on when the phone never says what it allows", async () =
 test("the last choice counts, also when a service is slow", async () => {
 	let isServiceOn = false;
 	const answers: (() => void)[] = [];
-	hub.register(Events.Subscribe, async () => {
+	controller.register(Events.Subscribe, async () => {
 		await new Promise<void>((resolve) => answers.push(resolve));
 		isServiceOn = true;
 		return true;
 	});
-	hub.register(Events.Unsubscribe, () => {
+	controller.register(Events.Unsubscribe, () => {
 		isServiceOn = false;
 		return true;
 	});
-	const switchedOn = hub.subscribe();
-	await hub.unsubscribe();
+	const switchedOn = controller.subscribe();
+	await controller.unsubscribe();
 	answers[0]?.();
 	await switchedOn;
 	expect([isServiceOn, isOn]).toEqual([false, false]);
@@ -124,12 +124,14 @@ test("a service that can be switched neither on nor off is asked once", async ()
 	const refuse = vi.fn(async () => {
 		throw new Error("No");
 	});
-	hub.register(Events.Subscribe, refuse).register(Events.Unsubscribe, refuse);
+	controller
+		.register(Events.Subscribe, refuse)
+		.register(Events.Unsubscribe, refuse);
 	// The switch of the settings page: it follows the stored value, and calls when it moves.
 	let position = false;
 	const select = async (value: boolean) => {
 		position = value;
-		await (value ? hub.subscribe() : hub.unsubscribe());
+		await (value ? controller.subscribe() : controller.unsubscribe());
 		if (position !== isOn) await select(isOn);
 	};
 	await select(true);
@@ -203,7 +205,7 @@ test.each<[string, object, string[] | null, number, string | undefined]>([
 ])(
 	"a message opens the right link: %s",
 	(_case, fields, labels, pressed, link) => {
-		const message = hub.createNotification({
+		const message = controller.createNotification({
 			id: "1",
 			title: "Hello",
 			body: "Giulia",
@@ -211,7 +213,7 @@ test.each<[string, object, string[] | null, number, string | undefined]>([
 			...fields,
 		});
 		const done = vi.fn();
-		hub.showNotification(message, done);
+		controller.showNotification(message, done);
 		expect(done).toHaveBeenCalledOnce();
 		const [request, answer] = confirm.mock.lastCall ?? [];
 		expect(request?.buttonLabels ?? null).toEqual(labels);
@@ -221,13 +223,13 @@ test.each<[string, object, string[] | null, number, string | undefined]>([
 );
 
 test("a handler can show a message itself, or report an error", async () => {
-	const message = hub.createNotification({ id: "1", appStarted: true });
+	const message = controller.createNotification({ id: "1", appStarted: true });
 	const answer = vi.fn();
-	hub.register(Events.NotificationReceived, (_message, done) =>
+	controller.register(Events.NotificationReceived, (_message, done) =>
 		done(...answer()),
 	);
 	const show = () =>
-		new Promise((resolve) => hub.showNotification(message, resolve));
+		new Promise((resolve) => controller.showNotification(message, resolve));
 	answer.mockReturnValue([null, false]);
 	expect(await show()).toBeUndefined();
 	answer.mockReturnValue(["broken"]);
@@ -240,8 +242,8 @@ test("a handler can show a message itself, or report an error", async () => {
 
 test("a new cart sends only its code as a tag", () => {
 	const send = vi.fn();
-	hub.register(Events.SendTag, send);
-	hub.listenForEvents();
+	controller.register(Events.SendTag, send);
+	controller.listenForEvents();
 	context.cart.set({ guid: "1", totalUnitCount: 2 });
 	context.cart.set({ totalUnitCount: 3 });
 	expect(send.mock.calls).toEqual([
@@ -252,7 +254,7 @@ test("a new cart sends only its code as a tag", () => {
 
 test("an unknown type of event can't be registered", () => {
 	const register = (type: unknown) => () =>
-		hub.register(type as "SendTag", () => {});
+		controller.register(type as "SendTag", () => {});
 	expect(register(null)).toThrow("The type is mandatory");
 	expect(register("constructor")).toThrow("Subscription type not found");
 });

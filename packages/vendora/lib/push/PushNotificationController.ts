@@ -73,7 +73,7 @@ export default class PushNotificationController {
 		});
 	}
 
-	/** The boot step that installs the hub. */
+	/** The boot step that creates the controller. */
 	static middleware() {
 		return (context: Context, next: () => void) => {
 			context.pushNotificationController = new PushNotificationController();

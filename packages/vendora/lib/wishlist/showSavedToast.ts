@@ -33,7 +33,7 @@ function needsAdvice(
 	sku: string | undefined,
 	product: NotifiedProduct,
 ): boolean {
-	const isLine = product.has("product");
-	if (isSku(sku) || isLine || !currentCountryIsItaly()) return false;
+	const isCartLine = product.has("product");
+	if (isSku(sku) || isCartLine || !currentCountryIsItaly()) return false;
 	return models.every(({ id, hasSizeVariant }) => hasSizeVariant || id === sku);
 }

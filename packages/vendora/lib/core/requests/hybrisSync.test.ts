@@ -165,7 +165,7 @@ test("a change without a status isn't sent again, and the next request has a new
 	});
 });
 
-test("a line that breaks for a moment at the start costs no renewal, which could get lost", async () => {
+test("a connection that breaks for a moment at the start costs no renewal, which could get lost", async () => {
 	await signIn();
 	restartSignIn();
 	await shop.forgetCalls();
@@ -301,7 +301,7 @@ test("a request can be cancelled by its label while it waits for its token", asy
 	expect(error).toHaveBeenCalledOnce();
 });
 
-test("a request can be called off while the app checks whether the line stands", async () => {
+test("a request can be cancelled while the app checks whether the shop can be reached", async () => {
 	await signIn();
 	restartSignIn();
 	await shop.forgetCalls();

@@ -26,14 +26,14 @@ const RETRY_MS = 1000;
 const CONNECTION_CHECKED = "check:connection";
 const FIREBASE_CONNECTION_CHECKED = "check:firebase:connection";
 
-/** Checks that shop and cloud answer, and tells the customer when they don't. */
+/** Checks that the shop and the live database answer, and tells the customer when they don't. */
 export default class AuthController {
 	static #opened = new Set<"MessageUpgradeModal" | "ServerErrorModal">();
 
 	/**
-	 * The route step that checks the connection to the shop, once a run. When it fails, the route
-	 * ends with a dialog whose button tries again. A route that is opened during the check doesn't
-	 * wait for it, and the first route is then not opened.
+	 * The route step that checks the connection to the shop, once after each start of the app. When
+	 * it fails, the route ends with a dialog whose button tries again. A route that is opened
+	 * during the check doesn't wait for it, and the first route is then not opened.
 	 */
 	static checkConnectionMiddleware: Middleware = (_context, next) => {
 		if (context.cache.get(CONNECTION_CHECKED)) {

@@ -36,8 +36,8 @@ const RENEWAL_REFUSALS = [400, UNAUTHORIZED, 403];
  * - The customer signs out meanwhile: the answer to a personal request is dropped.
  * - A read with the token of the last run fails without a status: it is sent once more with a
  *   new token, since many gateways hide their errors from web pages, also a refused token. The
- *   app first asks for a guest's token, to see whether the line stands: a refresh token works
- *   once, so a customer whose renewal gets no answer is signed out.
+ *   app first asks for a guest's token, to see whether the shop can be reached: a refresh token
+ *   works once, so a customer whose renewal gets no answer is signed out.
  */
 export default class AuthenticatedRequest {
 	/** Settles with the request. `abort` cancels it. */

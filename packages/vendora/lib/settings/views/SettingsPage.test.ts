@@ -25,7 +25,7 @@ const phone = {
 		return phone.permission;
 	},
 };
-const hub = { subscribe: vi.fn(), unsubscribe: vi.fn() };
+const controller = { subscribe: vi.fn(), unsubscribe: vi.fn() };
 const prompt = vi.fn();
 const heard = vi.fn();
 
@@ -49,7 +49,7 @@ beforeEach(async () => {
 		geolocation: new GeolocationPlugin(),
 		models: {},
 		nativeUtilities: { enableGeofence() {}, disableGeofence() {} },
-		pushNotificationController: hub,
+		pushNotificationController: controller,
 	});
 	SettingsController.intializeMidleware(context, () => {});
 	followPosition(context, () => {});
@@ -109,7 +109,7 @@ test.each([
 );
 
 test("a switch for messages that can't be switched on goes back, without another try", async () => {
-	hub.subscribe.mockImplementation(async () => {
+	controller.subscribe.mockImplementation(async () => {
 		record().pushNotification(false);
 	});
 	const messages = switchOf("Notifications");
@@ -118,8 +118,8 @@ test("a switch for messages that can't be switched on goes back, without another
 	// The record can also change elsewhere.
 	record().pushNotification(true);
 	await expect.element(messages).toBeChecked();
-	expect(hub.subscribe).toHaveBeenCalledOnce();
-	expect(hub.unsubscribe).not.toHaveBeenCalled();
+	expect(controller.subscribe).toHaveBeenCalledOnce();
+	expect(controller.unsubscribe).not.toHaveBeenCalled();
 });
 
 test("the country changes only when its shop answers", async () => {

@@ -96,8 +96,8 @@ export default class SettingsPage extends CorePage<SettingsPageOptions> {
 
 	/** `subscribe` and `unsubscribe` write the result into the settings record. */
 	async onPushNotificationChange(isOn: boolean): Promise<void> {
-		const { pushNotificationController: hub } = context;
-		await (isOn ? hub.subscribe() : hub.unsubscribe());
+		const { pushNotificationController: controller } = context;
+		await (isOn ? controller.subscribe() : controller.unsubscribe());
 		this.#form.showSwitch("pushNotification");
 	}
 

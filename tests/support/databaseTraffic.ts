@@ -1,15 +1,15 @@
-/** The lines to the live database that still wait for a message of the shop. */
-const waiting = new Set<Line>();
+/** The connections to the live database that still wait for a message of the shop. */
+const waiting = new Set<CountingSocket>();
 
 /** Whether the live database still has to answer something. */
 export const isAnswerDue = () => waiting.size > 0;
 
-/** Follows all lines that open from now on. The client must load after this. */
-export function followLines(): void {
-	window.WebSocket = Line;
+/** Follows all connections that open from now on. The client must load after this. */
+export function followDatabase(): void {
+	window.WebSocket = CountingSocket;
 }
 
-class Line extends WebSocket {
+class CountingSocket extends WebSocket {
 	/** The numbers of the requests without an answer. */
 	#asked = new Set<string | undefined>();
 

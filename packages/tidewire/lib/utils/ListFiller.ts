@@ -4,7 +4,7 @@ import type { ChildEvent } from "../client/FirebaseClient";
 
 type Values = Backbone.ObjectHash;
 
-export interface IntakeOptions extends Backbone.CollectionSetOptions {
+export interface ListFillerOptions extends Backbone.CollectionSetOptions {
 	order?: "asc" | "desc";
 	bind?: boolean;
 }
@@ -13,13 +13,13 @@ export interface IntakeOptions extends Backbone.CollectionSetOptions {
  * Puts the children of the database into a list. Items that the list has already aren't added
  * again.
  */
-export class Intake {
+export class ListFiller {
 	#list: Collection;
-	#options: IntakeOptions;
+	#options: ListFillerOptions;
 	/** The position at which the first children are added to a descending list. */
 	#position: number;
 
-	constructor(list: Collection, options: IntakeOptions, position: number) {
+	constructor(list: Collection, options: ListFillerOptions, position: number) {
 		this.#list = list;
 		this.#options = options;
 		this.#position = position;
@@ -29,7 +29,7 @@ export class Intake {
 	 * Adds all children. A list that doesn't follow later changes also removes the items that aren't
 	 * among them.
 	 */
-	takeValue(value: DataSnapshot): void {
+	fill(value: DataSnapshot): void {
 		const items: Values[] = [];
 		value.forEach((child) => {
 			items.push(forgetNulls(child.val()));
@@ -39,7 +39,7 @@ export class Intake {
 		else this.#add(items, this.#position);
 	}
 
-	takeChange({ type, key, value, previous }: ChildEvent): void {
+	applyChange({ type, key, value, previous }: ChildEvent): void {
 		const item = this.#list.get(key);
 		if (type === "added")
 			this.#add([value as Values], this.#placeAfter(previous));

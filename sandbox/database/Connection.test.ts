@@ -102,13 +102,13 @@ test("a broken frame closes only the connection of the client that sent it", asy
 	const heard = hear("/visits");
 	await heard.now(null);
 	const { port } = sandbox.settings;
-	const line = connect(port, "127.0.0.1");
-	line.write(
+	const connection = connect(port, "127.0.0.1");
+	connection.write(
 		`GET /.ws HTTP/1.1\r\nHost: 127.0.0.1:${port}\r\nConnection: Upgrade\r\nUpgrade: websocket\r\nSec-WebSocket-Version: 13\r\nSec-WebSocket-Key: ${btoa("0123456789abcdef")}\r\n\r\n`,
 	);
-	await once(line, "data");
-	line.write(Buffer.from([0xff, 0xff, 0xff]));
-	await once(line, "close");
+	await once(connection, "data");
+	connection.write(Buffer.from([0xff, 0xff, 0xff]));
+	await once(connection, "close");
 
 	const farewell = onDisconnect(ref(theirs, "/visits/count"));
 	await expect(farewell.set(increment(1))).rejects.toThrow();

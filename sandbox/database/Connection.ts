@@ -33,7 +33,7 @@ interface Body {
 const UNREADABLE = 1007;
 
 /** One client's connection to the live database. */
-export class Line {
+export class Connection {
 	#customer: string | undefined;
 	#listeners = new Map<string, Listener>();
 	#farewells: { path: string; write: () => void }[] = [];
@@ -64,10 +64,10 @@ export class Line {
 
 		const message = this.#frames;
 		this.#frames = "";
-		this.#hear(message);
+		this.#read(message);
 	}
 
-	#hear(message: string): void {
+	#read(message: string): void {
 		try {
 			const { t: layer, d: content } = JSON.parse(message);
 			if (layer === "d") this.#answer(content);
