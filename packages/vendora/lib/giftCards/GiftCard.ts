@@ -56,6 +56,10 @@ export default class GiftCard extends CoreModel<GiftCardAttributes> {
 		return "code";
 	}
 
+	override get contentNames(): string[] {
+		return ["amountLeft"];
+	}
+
 	override url(): string {
 		return `${this.composeBaseURL()}/giftcards`;
 	}

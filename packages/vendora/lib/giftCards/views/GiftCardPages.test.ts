@@ -91,4 +91,12 @@ test("a new check clears the balance of the last gift card", async () => {
 	await check("2");
 	await expect.element(page.getByText("€ 30,00").first()).toBeVisible();
 	await expect.element(page.getByText("Date")).not.toBeInTheDocument();
+
+	heard.mockClear();
+	await shop.misbehave({ body: {} });
+	await check("6034512098760250");
+	await vi.waitFor(() =>
+		expect(heard).toHaveBeenCalledWith("error", expect.anything()),
+	);
+	await expect.element(page.getByText("€")).not.toBeInTheDocument();
 });
