@@ -50,7 +50,7 @@ export default class ThankYouPage extends CorePage<ThankYouPageOptions> {
 
 	override events(): EventTable {
 		return {
-			"click .js-fidelity": "onFidelityClick",
+			"click .js-loyalty": "onFidelityClick",
 			"click .js-proceed": "onProceedClick",
 		};
 	}
@@ -132,7 +132,7 @@ export default class ThankYouPage extends CorePage<ThankYouPageOptions> {
 
 	hideWrapperIfEmptyFidelityPoints(): void {
 		const points = this.formattedFidelityCardRewardPoints();
-		this.#parts.show("fidelity", points !== undefined);
+		this.#parts.show("loyalty", points !== undefined);
 	}
 
 	closeCheckout(): void {

@@ -24,7 +24,7 @@ export default ({ code, email, points, phone, dialled }: ThankYou) => html`
 	<div class="js-entries"></div>
 </div>
 <div class="block js-summary"></div>
-<div class="block fidelity js-fidelity">
+<div class="block fidelity js-loyalty">
 	<h2 class="heading">${l("CHECKOUT_THANK_YOU->FIDELITY_TITLE")}</h2>
 	<div class="earned"><img src="assets/img/fidelity_card.svg" width="56" height="36" alt=""><span>${l("CHECKOUT_THANK_YOU->FIDELITY_DETAILS")} <b>${points}</b></span></div>
 	<button type="button" class="inline-button">${l("CHECKOUT_THANK_YOU->FIDELITY_DISCOVER_BUTTON")}</button>
