@@ -476,7 +476,7 @@ export const en = {
 	"CART_SUMMARY->RESERVE": "Reserve",
 	"CART_SUMMARY->SUBTOTAL": "Subtotal",
 	"CART_SUMMARY->SUBTOTAL_WITH_TOTAL_PRODUCT": ({ total }: { total: number }) =>
-		`Subtotal (${number(total)} ${plural(total, "product", "products")})`,
+		`Subtotal (${total} products)`,
 	"CART_SUMMARY->TITLE_THANKYOU": "Cart",
 	"CART_SUMMARY->TOTAL": "Total",
 

@@ -422,7 +422,7 @@ export const es: Translation<typeof en> = {
 	"CART_SUMMARY->RESERVE": "Reservar",
 	"CART_SUMMARY->SUBTOTAL": "Subtotal",
 	"CART_SUMMARY->SUBTOTAL_WITH_TOTAL_PRODUCT": ({ total }) =>
-		`Subtotal (${number(total)} ${plural(total, "artículo", "artículos")})`,
+		`Subtotal (${total} artículos)`,
 	"CART_SUMMARY->TITLE_THANKYOU": "Resumen del pedido",
 	"CART_SUMMARY->TOTAL": "Total",
 

@@ -423,7 +423,7 @@ export const it: Translation<typeof en> = {
 	"CART_SUMMARY->RESERVE": "Prenota",
 	"CART_SUMMARY->SUBTOTAL": "Subtotale",
 	"CART_SUMMARY->SUBTOTAL_WITH_TOTAL_PRODUCT": ({ total }) =>
-		`Subtotale (${number(total)} ${plural(total, "prodotto", "prodotti")})`,
+		`Subtotale (${total} prodotti)`,
 	"CART_SUMMARY->TITLE_THANKYOU": "Riepilogo dell'ordine",
 	"CART_SUMMARY->TOTAL": "Totale",
 

@@ -144,10 +144,9 @@ export default class CartListView extends ListView<
 			positionLeft: left - PICKER_GAP_PX,
 			findTop,
 		});
-		this.listenToOnce(picker, "select", (quantity: string | number) => {
-			if (Number(quantity) === 0) this.removeProduct(line);
-			else this.#changeQuantity(line, Number(quantity));
-		});
+		this.listenToOnce(picker, "select", (quantity: string | number) =>
+			this.#changeQuantity(line, Number(quantity)),
+		);
 		this.listenToOnce(picker, "pop", () => this.stopListening(picker));
 		pushDialog(picker, viewstack);
 	}
@@ -192,11 +191,14 @@ export default class CartListView extends ListView<
 		});
 	}
 
+	/** A new quantity shows at once, so only a removal covers the app. */
 	#changeQuantity(line: CartEntry, quantity: number): void {
 		const { entryNumber, quantity: last = 0 } =
 			this.#find(line)?.attributes ?? {};
 		if (entryNumber === undefined) return;
+		const uncover = cover(quantity === 0);
 		this.#cart.addQuantityToEntry(entryNumber, quantity - last, (error) => {
+			uncover();
 			if (error) context.pubsub.trigger("error", error);
 		});
 	}

@@ -116,7 +116,6 @@ test("the customer changes a quantity, to a number of the panel or a typed one",
 	await button("Quantity: 2").click();
 	await field.fill("0");
 	await button("Add").click();
-	await button("Remove product").click();
 	await expect.element(text("Your shopping cart is empty")).toBeVisible();
 	expect(told).toEqual([]);
 });

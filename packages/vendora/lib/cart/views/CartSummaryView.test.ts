@@ -131,7 +131,7 @@ test("an order shows how it was paid and delivered", async () => {
 	const lines = await show(order, { giftCards: [20] }, { type });
 	expect(lines.slice(0, 2)).toEqual([
 		"Payment method Credit card, Gift card",
-		"Subtotal (5 products) € 120,00",
+		"Subtotal (2 products) € 120,00",
 	]);
 	expect(view.el).toHaveTextContent("2 to 4 working days");
 	expect(view.$(".js-checkout")[0]?.checkVisibility()).toBe(false);

@@ -6,7 +6,6 @@ import { amountDue } from "../../checkout/payment/priceOf";
 import { l } from "../../core/country/localizations";
 import { formatMoney } from "../../core/helpers/currency";
 import { amountOf, type Money } from "../../core/helpers/money";
-import { readRecords } from "../../core/records/readRecords";
 import CoreView from "../../core/views/CoreView";
 import ViewParts from "../../core/views/ViewParts";
 import { writeDelivery, writeDiscount, writeMoney } from "./amounts";
@@ -134,10 +133,7 @@ export default class CartSummaryView extends CoreView<CartSummaryViewOptions> {
 	#renderOrder(): void {
 		const { deliveryMode, entries, subtotalWithoutDiscounts } = this.#bill;
 		const parts = this.#parts;
-		const total = readRecords<{ quantity?: number }>(entries).reduce(
-			(sum, { quantity = 1 }) => sum + quantity,
-			0,
-		);
+		const total = entries?.length ?? 0;
 		const subtotal = l("CART_SUMMARY->SUBTOTAL_WITH_TOTAL_PRODUCT", { total });
 		parts.write("title", l("CART_SUMMARY->TITLE_THANKYOU"));
 		parts.show("checkout", false);

@@ -1,6 +1,5 @@
 import context from "ambientbox";
 import { beforeAll, expect, test } from "vitest";
-import { enterCountry } from "../../../../../tests/support/services";
 import { useApp } from "../../../../../tests/support/useApp";
 import type Cart from "../Cart";
 import type { CartAttributes } from "../CartAttributes";
@@ -42,16 +41,3 @@ test.each<[boolean, boolean, CartAttributes, RegExp]>([
 		expect(getCouponHint(cart, hasCoupon)).toMatch(text);
 	},
 );
-
-test("abroad, where there is no loyalty discount, the hint doesn't mention it", () => {
-	enterCountry({}, "es");
-	const attributes = { ...used, fidelityCardUsablePoints: 550 };
-	const cart = {
-		attributes,
-		get: () => 550,
-		hasPromotions: () => false,
-	} as unknown as Cart;
-	for (const hasCoupon of [true, false])
-		expect(getCouponHint(cart, hasCoupon)).not.toContain("Fidelity");
-	enterCountry();
-});

@@ -1,5 +1,4 @@
 import context from "ambientbox";
-import { currentCountryIsItaly } from "../../core/country/countries";
 import { l, type TextKey } from "../../core/country/localizations";
 import { amountOf } from "../../core/helpers/money";
 import type Cart from "../Cart";
@@ -11,7 +10,7 @@ type Hint = TextKey & `CART_COUPON->INFO_${string}`;
 
 /**
  * Returns the text that tells which discounts a coupon would replace, or which ones come back when
- * the coupon is removed. The loyalty discount exists in Italy alone.
+ * the coupon is removed.
  */
 export function getCouponHint(cart: Cart, hasCoupon: boolean): string {
 	return l(hasCoupon ? findActiveHint(cart) : findInactiveHint(cart));
@@ -20,10 +19,7 @@ export function getCouponHint(cart: Cart, hasCoupon: boolean): string {
 function findActiveHint(cart: Cart): Hint {
 	const points = cart.get("fidelityCardUsablePoints") ?? 0;
 	const { auth, user } = context;
-	const hasCard =
-		currentCountryIsItaly() &&
-		auth.isLoggedIn() &&
-		user?.fidelityCard.isAssociatedToUser();
+	const hasCard = auth.isLoggedIn() && user?.fidelityCard.isAssociatedToUser();
 	return hasCard && points >= POINTS_OF_WORTH
 		? "CART_COUPON->INFO_ACTIVE_FIDELITY"
 		: "CART_COUPON->INFO_ACTIVE_NO_FIDELITY";
@@ -33,8 +29,7 @@ function findActiveHint(cart: Cart): Hint {
 function findInactiveHint(cart: Cart): Hint {
 	const { fidelityDiscountsAvailable, totalFidelity } = cart.attributes;
 	const promotions = cart.hasPromotions() ? "PROMO" : "NO_PROMO";
-	const isAvailable = Boolean(fidelityDiscountsAvailable?.[0]?.value);
-	if (!isAvailable || !currentCountryIsItaly())
+	if (!fidelityDiscountsAvailable?.[0]?.value)
 		return `CART_COUPON->INFO_INACTIVE_${promotions}_NO_FIDELITY`;
 	return amountOf(totalFidelity) > 0
 		? `CART_COUPON->INFO_INACTIVE_${promotions}_FIDELITY_USED`
