@@ -54,6 +54,8 @@ export default function partner(sandbox: Sandbox): void {
 	});
 
 	const site = new Service("/partner");
+	/** The numbers of the orders, by the guids of their carts. A second tap shows the same order. */
+	const sold = new Map<string, string>();
 	const findCart = (id: string) => carts.all.find(({ guid }) => guid === id);
 
 	site.on("GET /:language/:cart", ({ path }, { language: code, cart: id }) => {
@@ -83,8 +85,10 @@ export default function partner(sandbox: Sandbox): void {
 		const words = WORDS[language];
 		const cart = findCart(id);
 		try {
-			if (!cart) throw new Failure(404, {});
-			const { code } = placeOrder(sandbox, cart, { paymentMode: "creditcard" });
+			const payment = { paymentMode: "creditcard" } as const;
+			if (cart) sold.set(id, placeOrder(sandbox, cart, payment).code);
+			const code = sold.get(id);
+			if (!code) throw new Failure(404, {});
 			const number = text(`${words.number} ${code}`);
 			const on = link(words.on, "calvory://home");
 			return moneyPage(language, words.thanks, number, on);

@@ -112,7 +112,7 @@ test("a changed amount is refused, and a cart with a sold-out size isn't charged
 	expect(sandbox.charges).toHaveLength(1);
 });
 
-test("the partner sells the cart once, and both its pages lead back to the app", async () => {
+test("the partner sells the cart once, also after a double tap, and its pages lead back to the app", async () => {
 	const { body } = await guest.ask(
 		`GET /carts/${cart.guid}/checkout/crossborder`,
 	);
@@ -120,7 +120,7 @@ test("the partner sells the cart once, and both its pages lead back to the app",
 	const [pay, back] = await go({ address });
 	expect(back).toEqual({ address: "calvory://cart" });
 	const form = { address: sandbox.address + pay?.address, fields: {} };
-	expect(await go(form)).toEqual([{ address: "calvory://home" }]);
-	expect(await go(form)).toEqual([{ address: "calvory://cart" }]);
+	for (const _tap of [1, 2])
+		expect(await go(form)).toEqual([{ address: "calvory://home" }]);
 	expect(sandbox.charges).toHaveLength(1);
 });
