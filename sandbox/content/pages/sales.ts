@@ -16,9 +16,9 @@ export const regularSales: Page = {
 			type: "banner-product-vertical-list",
 			imageUrl: picture("opener-sales"),
 			text: {
-				en: "Half the price, the whole winter",
-				it: "Metà prezzo, tutto l'inverno",
-				es: "A mitad de precio, todo el invierno",
+				en: "Lower prices, the whole winter",
+				it: "Prezzi ribassati, tutto l'inverno",
+				es: "Precios rebajados, todo el invierno",
 			},
 			products: products(
 				["Prato", "ecru"],
