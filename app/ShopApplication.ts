@@ -52,7 +52,7 @@ import { switchToTestEnvironment } from "./boot/testEnvironment";
 import { openVideoPlayer } from "./boot/videoPlayer";
 import CountryLanguageSelectorPage from "./firstRun/CountryLanguageSelectorPage";
 import OnboardingPage from "./firstRun/OnboardingPage";
-import { fetchWindows } from "./home/windows";
+import { fetchHomeContent } from "./home/homeContent";
 import UniversalController from "./links/UniversalController";
 import { registerRoutes } from "./routes";
 import { screenshotSharerMiddleware } from "./sharing/screenshotSharer";
@@ -116,7 +116,7 @@ export default class ShopApplication extends Application {
 			relayEvents(this),
 			followLinks,
 			optionalStep(adaptPlatform),
-			fetchWindows,
+			fetchHomeContent,
 			StoresController.fetchStores,
 			middlewares.findCurrentStore,
 			optionalStep(UsersController.fetchInterestsMiddleware),

@@ -14,7 +14,7 @@ import {
 } from "vendora";
 import { openWaitingPath } from "./boot/openWaitingPath";
 import { optionalStep } from "./boot/optionalStep";
-import { fetchPages, hurryPages, waitForRoutePages } from "./boot/pages";
+import { fetchPages, preloadPages, waitForRoutePages } from "./boot/pages";
 import UniversalController from "./links/UniversalController";
 import ComponentsController from "./loading/ComponentsController";
 import type ShopApplication from "./ShopApplication";
@@ -92,7 +92,7 @@ export function registerRoutes(app: ShopApplication): void {
 
 	for (const [url, step] of Object.entries(pages)) {
 		const route = { url, concatMiddleware: false };
-		page.url(route, hurryPages, ...always, ...showPage(step));
+		page.url(route, preloadPages, ...always, ...showPage(step));
 	}
 	for (const [url, step] of Object.entries(ownPages))
 		page.url(url, ...showOwnPage(step));

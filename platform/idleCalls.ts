@@ -24,7 +24,7 @@ function plan(): void {
 	else setTimeout(work);
 }
 
-/** One call at a time: a page that begins to move comes first. */
+/** Makes only one call, so that a page that starts to move doesn't wait for all of them. */
 function work(): void {
 	isPlanned = false;
 	const call = calls.shift();

@@ -20,7 +20,7 @@ declare module "ambientbox" {
 	}
 }
 
-/** After this time loading counts as failed. What arrives later is there at the next try. */
+/** After this time loading counts as failed. Pages that arrive later are used by the next try. */
 const PATIENCE_MS = 15_000;
 
 let areLoaded = false;
@@ -55,14 +55,14 @@ export function waitForPages(
 		.then(next, () => offerRetry(context, next, giveUp, state));
 }
 
-/** Fetches the pages of all features once the first screen stands. */
+/** Fetches the pages of all features once the first screen is visible. */
 export const fetchPages: Middleware = (_context, next) => {
 	next();
 	afterStart(() => void loadPages().catch(() => {}));
 };
 
 /** For a route that needs the pages: they load while the sign-in is under way. */
-export const hurryPages: Middleware = (_context, next) => {
+export const preloadPages: Middleware = (_context, next) => {
 	void loadPages().catch(() => {});
 	next();
 };

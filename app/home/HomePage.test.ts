@@ -6,8 +6,8 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { page as screen } from "vitest/browser";
 import { openScreen } from "../../tests/support/services";
 import { useApp } from "../../tests/support/useApp";
+import { fetchHomeContent } from "./homeContent";
 import PagesController from "./PagesController";
-import { fetchWindows } from "./windows";
 
 const shop = useApp({ views: true });
 let isSales: boolean;
@@ -96,7 +96,7 @@ test.each([
 		await shop.forgetCalls();
 		utils.appRunned();
 		window.clearBootPlaceholder = vi.fn();
-		fetchWindows(context, () => {});
+		fetchHomeContent(context, () => {});
 		isSales = begun;
 		PagesController.openHome(new State({ viewstack: context.viewstack }));
 		await vi.waitFor(() =>

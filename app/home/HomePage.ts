@@ -3,7 +3,7 @@ import { create, getClass } from "classbin";
 import { BannersPage, type BannerView, CurvySwitchView, utils } from "vendora";
 import AppLogoBarView from "./AppLogoBarView";
 import home_page_placeholder from "./home_page_placeholder";
-import { getWindowsPath, takeWindows } from "./windows";
+import { getHomeContentPath, takeHomeContent } from "./homeContent";
 import "./HomePage.css";
 
 export type HomePageOptions = NonNullable<
@@ -23,15 +23,15 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 		this.listenTo(pubsub, "in:locator out:locator", this.onLocatorChange);
 		this.listenTo(pubsub, "auth:login auth:logout", this.onLoginLogout);
 		this.listenTo(pubsub, "change:curvy", this.onCurvyChange);
-		const windows = this.getSubView("bannersView");
-		if (windows)
-			this.listenToOnce(windows, "banner:loaded", () =>
+		const bannersView = this.getSubView("bannersView");
+		if (bannersView)
+			this.listenToOnce(bannersView, "banner:loaded", () =>
 				window.clearBootPlaceholder?.(),
 			);
 	}
 
 	override defaults(): HomePageOptions {
-		const collection = takeWindows();
+		const collection = takeHomeContent();
 		return {
 			...super.defaults(),
 			placeholder: home_page_placeholder(),
@@ -78,7 +78,7 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 	 */
 	onLocatorChange(): void {
 		if (this.rendered) this.#welcomeToStore();
-		this.fetchCollection(getWindowsPath() === this.collection.getPath());
+		this.fetchCollection(getHomeContentPath() === this.collection.getPath());
 	}
 
 	onCurvyChange(): void {
@@ -97,7 +97,7 @@ export default class HomePage extends BannersPage<HomePageOptions> {
 	fetchCollection(isQuiet = false): void {
 		const isInFront = this.isActive && !context.viewstack.canGoBack();
 		const uncover = utils.cover(!isQuiet && isInFront);
-		const path = getWindowsPath();
+		const path = getHomeContentPath();
 		const isAnother = path !== this.collection.getPath();
 		this.#request = `banners:${path}`;
 		this.collection.setPath(path).fetch({

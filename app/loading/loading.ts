@@ -15,7 +15,7 @@ export default () => html`
 				@media (prefers-reduced-motion: no-preference) {
 					:is(.show, .hide) .icon-qz path { animation: 6100ms infinite draw-ring; }
 					:is(.show, .hide) .icon-qz path + path { animation-name: draw-hanger; }
-					/* Leaves as far drawn as it is. Without the animation it would be whole at once. */
+					/* While the screen fades out, the drawing stays as it is. Without this line it would suddenly be complete. */
 					.hide .icon-qz path { animation-play-state: paused; }
 				}
 				@keyframes draw-ring {

@@ -1,6 +1,6 @@
 import "./CodeInput.css";
 
-/** The text that an empty field stands for, by the kind of code. */
+/** The code that an empty field gives, by the kind of code. */
 const SAMPLES: Record<string, string> = {
 	QR_CODE: "calvory://storepicking/login?storeId=1001",
 	ITF: "62213030000413",

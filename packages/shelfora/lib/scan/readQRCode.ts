@@ -4,7 +4,7 @@ import { type Optional, utils } from "vendora";
 
 declare global {
 	interface Window {
-		/** Set by a developer: the reader then answers by itself. */
+		/** A developer sets this to enter a store without a camera. */
 		enterInStore?: boolean;
 	}
 }

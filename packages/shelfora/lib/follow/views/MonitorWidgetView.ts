@@ -49,14 +49,14 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 	readonly #requested: ProductsRequestedPicking;
 	readonly #parts = new utils.ViewParts(this.el);
 	/** The counts in the visible message. */
-	#told: Counts | undefined;
+	#shownCounts: Counts | undefined;
 	/** Whether the store hasn't given a number. */
 	#hasFailed = false;
 	#isTipShown = false;
 	/** Runs until a new message is shown, and then again until the message no longer stands out. */
-	#news: ReturnType<typeof setTimeout> | undefined;
+	#messageTimer: ReturnType<typeof setTimeout> | undefined;
 	/** The timer during which the phone doesn't vibrate again. */
-	#quiet: ReturnType<typeof setTimeout> | undefined;
+	#vibrationTimer: ReturnType<typeof setTimeout> | undefined;
 
 	constructor(options: MonitorWidgetOptions) {
 		super(options);
@@ -155,8 +155,8 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 			this.#showCounts();
 			return;
 		}
-		this.#told = undefined;
-		clearTimeout(this.#news);
+		this.#shownCounts = undefined;
+		clearTimeout(this.#messageTimer);
 		const isWaiting = status === MonitorWidgetView.STATUS_REQUEST_ID_WAITING;
 		if (isFailure)
 			this.#write(l("WIDJET-MONITOR->MESSAGE_REPEAT_REQUEST_PICKING_ID"), true);
@@ -174,16 +174,16 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 	}
 
 	vibrate(): void {
-		if (this.#quiet !== undefined) return;
+		if (this.#vibrationTimer !== undefined) return;
 		utils.vibrate();
-		this.#quiet = setTimeout(() => {
-			this.#quiet = undefined;
+		this.#vibrationTimer = setTimeout(() => {
+			this.#vibrationTimer = undefined;
 		}, this.options.timeOutStatusChange);
 	}
 
 	override onDestroy(): void {
-		clearTimeout(this.#news);
-		clearTimeout(this.#quiet);
+		clearTimeout(this.#messageTimer);
+		clearTimeout(this.#vibrationTimer);
 		super.onDestroy();
 	}
 
@@ -195,16 +195,16 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 			ready: this.#requested.countProductsDone(),
 			notFound: this.#requested.countProductsFail(),
 		};
-		if (JSON.stringify(counts) === JSON.stringify(this.#told)) return;
-		this.#told = counts;
-		clearTimeout(this.#news);
-		this.#news = setTimeout(() => {
+		if (JSON.stringify(counts) === JSON.stringify(this.#shownCounts)) return;
+		this.#shownCounts = counts;
+		clearTimeout(this.#messageTimer);
+		this.#messageTimer = setTimeout(() => {
 			this.#write(describeCounts(counts), true);
 			this.#highlight(true);
 			if (counts.ready > 0) this.vibrate();
 			else if (counts.toRequest > 0 && counts.pending === 0) this.showTooltip();
 			const { timeOutStatusChange } = this.options;
-			this.#news = setTimeout(
+			this.#messageTimer = setTimeout(
 				() => this.#highlight(false),
 				timeOutStatusChange,
 			);

@@ -7,16 +7,16 @@ import { type Banners, UsersController, utils } from "vendora";
 const FRESH_MS = 30_000;
 
 /** The content of the home page, read before the page exists. */
-let early: { windows: Banners; time: number } | undefined;
+let early: { content: Banners; time: number } | undefined;
 
 /**
  * Reads the home page's content early in the start, so that the page can show it at once. The
  * very first start doesn't read it, because the customer must choose a country first.
  */
-export const fetchWindows: Middleware = (_context, next) => {
+export const fetchHomeContent: Middleware = (_context, next) => {
 	if (utils.hasBeenStarted()) {
-		early = { windows: createWindows(), time: Date.now() };
-		early.windows.fetch();
+		early = { content: createHomeContent(), time: Date.now() };
+		early.content.fetch();
 	}
 	next();
 };
@@ -25,18 +25,18 @@ export const fetchWindows: Middleware = (_context, next) => {
  * Gives the first home page the content that was read early, unless it no longer fits. It
  * never fits editors: they get other content, and weren't signed in yet at that time.
  */
-export function takeWindows(): Banners {
-	const { windows, time = 0 } = early ?? {};
+export function takeHomeContent(): Banners {
+	const { content, time = 0 } = early ?? {};
 	early = undefined;
 	const isRight =
-		windows?.getPath() === getWindowsPath() &&
+		content?.getPath() === getHomeContentPath() &&
 		Date.now() - time < FRESH_MS &&
 		!UsersController.isEditor();
-	return windows && isRight ? windows : createWindows();
+	return content && isRight ? content : createHomeContent();
 }
 
 /** Every combination of these has its own content, such as "home-instore-sales". */
-export function getWindowsPath(): string {
+export function getHomeContentPath(): string {
 	const isSales = context.countrySettings.isSalesPeriod();
 	return [
 		"home",
@@ -48,6 +48,6 @@ export function getWindowsPath(): string {
 		.join("-");
 }
 
-function createWindows(): Banners {
-	return create("Banners", [], { path: getWindowsPath() });
+function createHomeContent(): Banners {
+	return create("Banners", [], { path: getHomeContentPath() });
 }
