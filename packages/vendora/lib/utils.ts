@@ -79,9 +79,9 @@ export {
 	openSignIn,
 } from "./core/signIn/user";
 export { default as empty_state } from "./core/views/empty_state";
+export { labelRowButton } from "./core/views/labelRowButton";
 export { default as ViewParts } from "./core/views/ViewParts";
 export { whenPagesAreThere } from "./core/views/whenPagesAreThere";
-export { whose } from "./core/views/whose";
 export { getFidelityPointsFromPrice } from "./loyalty/fidelityPoints";
 export { initPrice } from "./products/Price";
 export { placeInList } from "./products/placeInList";

@@ -1,6 +1,6 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
-import { whose } from "../../core/views/whose";
+import { labelRowButton } from "../../core/views/labelRowButton";
 
 /** The details below the product's name, in every kind of row. */
 export const details = () => html`
@@ -36,7 +36,7 @@ export default (id: string) => html`
 	</div>
 </div>
 <div class="actions">
-	<button type="button" class="wishlist js-wishlist" ${whose(id, "wish", l("CART_ITEM->ADD_TO_WISHLIST"))}><i class="icon-wishlist"></i><i class="icon-wishlist-full"></i></button>
-	<button type="button" class="quantity js-quantity" ${whose(id, "quantity")}>${l("CART_ITEM->QUANTITY")}: <b class="js-quantity-value"></b><i class="icon-angle-down"></i></button>
+	<button type="button" class="wishlist js-wishlist" ${labelRowButton(id, "wish", l("CART_ITEM->ADD_TO_WISHLIST"))}><i class="icon-wishlist"></i><i class="icon-wishlist-full"></i></button>
+	<button type="button" class="quantity js-quantity" ${labelRowButton(id, "quantity")}>${l("CART_ITEM->QUANTITY")}: <b class="js-quantity-value"></b><i class="icon-angle-down"></i></button>
 </div>
-<button type="button" class="remove js-remove" ${whose(id, "remove", l("CART_ITEM->REMOVE_FROM_CART"))}><i class="icon-cross"></i></button>`;
+<button type="button" class="remove js-remove" ${labelRowButton(id, "remove", l("CART_ITEM->REMOVE_FROM_CART"))}><i class="icon-cross"></i></button>`;

@@ -14,7 +14,7 @@ export interface CoreFormViewOptions extends FormViewOptions {
 
 /**
  * The base of the shop's forms. Fields that the shop refuses are marked like those that fail
- * the record's own check. Every edit raises "form-edit" and wakes the button of
+ * the record's own check. Every edit raises "form-edit" and activates the button of
  * `save_button()`; the button and the Enter key raise "save". The field in use stays above the
  * keyboard, and a button of `privacyText` opens the privacy policy.
  */

@@ -1,6 +1,6 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
-import { whose } from "../../core/views/whose";
+import { labelRowButton } from "../../core/views/labelRowButton";
 
 interface Card {
 	/** Unique in the document: screen readers find the name of a button by it. */
@@ -9,7 +9,7 @@ interface Card {
 }
 
 const heart = (id: string) => html`
-<button type="button" class="button-wishlist js-button-wishlist" ${whose(id, "wish", l("PRODUCTS->ADD_TO_WISHLIST_BUTTON"))}>
+<button type="button" class="button-wishlist js-button-wishlist" ${labelRowButton(id, "wish", l("PRODUCTS->ADD_TO_WISHLIST_BUTTON"))}>
 	<i class="icon-wishlist"></i><i class="icon-wishlist-full"></i>
 </button>`;
 

@@ -1,6 +1,6 @@
 import { html } from "paneworks";
 import { l } from "../../core/country/localizations";
-import { whose } from "../../core/views/whose";
+import { labelRowButton } from "../../core/views/labelRowButton";
 
 /**
  * A saved product, or a category with a number. Only one of the two is shown. The product's
@@ -21,10 +21,10 @@ export default (id: string) => html`
 			<span class="js-selling-price"></span>
 		</div>
 		<div class="message js-message" hidden></div>
-		<button type="button" class="outline-button js-add-to-cart" ${whose(id, "buy")} hidden></button>
-		<button type="button" class="outline-button js-add-to-picking-list" ${whose(id, "ask")} hidden>${l("WISHLIST->ADD_TO_PICKING_LIST")}</button>
+		<button type="button" class="outline-button js-add-to-cart" ${labelRowButton(id, "buy")} hidden></button>
+		<button type="button" class="outline-button js-add-to-picking-list" ${labelRowButton(id, "ask")} hidden>${l("WISHLIST->ADD_TO_PICKING_LIST")}</button>
 	</div>
-	<button type="button" class="remove js-remove" ${whose(id, "remove", l("CART->DELETE_PRODUCT_BUTTON"))}><i class="icon-remove"></i></button>
+	<button type="button" class="remove js-remove" ${labelRowButton(id, "remove", l("CART->DELETE_PRODUCT_BUTTON"))}><i class="icon-remove"></i></button>
 </div>
 <button type="button" class="category row-button js-category" hidden>
 	<span class="js-category-name"></span>

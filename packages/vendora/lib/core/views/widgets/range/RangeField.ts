@@ -56,14 +56,14 @@ export default class RangeField extends BaseView<RangeFieldOptions> {
 	#handles: TwoHandles | undefined;
 	#thumbSize = 0;
 	/** The last range for which "change" was raised. */
-	#told: string;
+	#reported: string;
 	#isTouched = false;
 	readonly #tellLater = debounceTrailing(() => this.triggerEvent(), REPORT_MS);
 
 	constructor(options: RangeFieldOptions) {
 		super(options);
 		this.#values = options.model.getValues();
-		this.#told = this.#getSelection().join();
+		this.#reported = this.#getSelection().join();
 		this.listenTo(this.#values, "change", this.updateValues);
 	}
 
@@ -142,8 +142,8 @@ export default class RangeField extends BaseView<RangeFieldOptions> {
 	/** Raises "change" if the range is a new one. */
 	triggerEvent(): void {
 		const range = this.getValue();
-		if (range.join() === this.#told) return;
-		this.#told = range.join();
+		if (range.join() === this.#reported) return;
+		this.#reported = range.join();
 		this.trigger("change", ...range);
 	}
 
