@@ -116,12 +116,15 @@ test("the card shows before its points have come, and stays turned over", async 
 	expect(bars.elements()).toHaveLength(0);
 });
 
-test("the card shows also when the editors' page is lost", async () => {
+test("the card shows also when the rest of the page is lost, which then comes by itself", async () => {
 	const { fidelityCard } = await signIn();
 	await expect.poll(() => fidelityCard.id).toBe(NUMBER);
+	await shop.misbehave({ path: `/${NUMBER}`, status: 500 });
 	await shop.misbehave({ path: "/pages", status: 500 });
 	open();
 	await expect.element(text(/^N°/)).toHaveTextContent(NUMBER);
+	await expect.element(text("1.240")).toBeVisible();
+	await expect.element(button("Replace my card")).toBeVisible();
 });
 
 test("without content from the editors a guest can try again, and a customer sees the card", async () => {
@@ -147,10 +150,12 @@ test("the points are read again when the customer comes back to the page", async
 test("when the check for a card fails, the customer can try again", async () => {
 	await shop.misbehave({ path: "/check_pk", times: 100, status: 500 });
 	await signIn();
-	open();
+	const page = open();
 	await expect.element(button("Try again")).toBeVisible();
+	const retry = page.$(".js-retry");
 	await shop.behave();
-	await button("Try again").click();
+	// On a slow machine, the page may already have tried again by itself.
+	retry.trigger("click");
 	await expect.element(text(/^N°/)).toHaveTextContent(NUMBER);
 	expect(button("Try again").elements()).toHaveLength(0);
 });

@@ -4,6 +4,7 @@ import type { EventTable } from "modelbase";
 import { setContent } from "paneworks";
 import type Banners from "../../content/Banners";
 import { l } from "../../core/country/localizations";
+import { CatchUp } from "../../core/requests/CatchUp";
 import { type Failure, isCancelled } from "../../core/requests/failures";
 import { once } from "../../core/requests/once";
 import MenuBarView from "../../core/views/bars/MenuBarView";
@@ -43,6 +44,14 @@ export default class FidelityCardPage extends CorePage {
 	/** Counts the checks of the card. An answer to an earlier one may belong to another customer. */
 	#turn = 0;
 	readonly #renewOnce = once();
+	/** Reads the card and the editors' page again until the page is complete. */
+	readonly #catchUp = new CatchUp(() =>
+		FidelityCardController.fetchFidelityCard(context, (error) => {
+			if (this.isDestroyed()) return;
+			if (error) this.#catchUp.begin();
+			else this.fetchContent();
+		}),
+	);
 
 	constructor(options?: CorePageOptions) {
 		super(options);
@@ -77,6 +86,7 @@ export default class FidelityCardPage extends CorePage {
 
 	onPop(): void {
 		const { collection } = this;
+		this.#catchUp.end();
 		context.network?.close(collection.getNetwork(), collection);
 	}
 
@@ -85,6 +95,7 @@ export default class FidelityCardPage extends CorePage {
 		this.#turn += 1;
 		const turn = this.#turn;
 		this.hideLoadFailure();
+		this.#catchUp.end();
 		this.#follow(undefined);
 		this.fetchContent();
 		this.renderWidgets();
@@ -173,8 +184,9 @@ export default class FidelityCardPage extends CorePage {
 
 	/** Shows the failure only while the page is empty. Parts that it already shows stay. */
 	onContentError(_page: Banners, failure: Failure): void {
-		const isEmpty = this.#widgets.views.length === 0;
-		if (isEmpty && !isCancelled(failure)) this.showLoadFailure();
+		if (isCancelled(failure)) return;
+		if (this.#widgets.views.length === 0) this.showLoadFailure();
+		this.#catchUp.begin();
 	}
 
 	/** Called when the card was created, replaced or read again. */
@@ -195,7 +207,10 @@ export default class FidelityCardPage extends CorePage {
 		FidelityCardController.fetchFidelityCard(context, (error) => {
 			if (turn !== this.#turn || this.isDestroyed()) return;
 			this.listenTo(card, "sync", this.onCardSync);
-			if (error) context.pubsub.trigger("error", error);
+			if (error) {
+				context.pubsub.trigger("error", error);
+				this.#catchUp.begin();
+			}
 			if (!card.fetched) {
 				this.showLoadFailure();
 				return;
