@@ -3,6 +3,7 @@ import type { EventTable } from "modelbase";
 import { ownMarkup, setContent } from "paneworks";
 import { openInSystem } from "platform/inAppBrowser";
 import { getCountryCode } from "../../core/country/countries";
+import dayjs from "../../core/helpers/dates";
 import { stripTags } from "../../core/helpers/stripTags";
 import { readRecords } from "../../core/records/readRecords";
 import CoreBarView from "../../core/views/bars/CoreBarView";
@@ -32,6 +33,7 @@ export default class StorePage extends CorePage<StorePageOptions> {
 	readonly #parts = new ViewParts(this.cache.content);
 	#photos = new Photos();
 	#titleInView: IntersectionObserver | undefined;
+	#midnight: ReturnType<typeof setTimeout> | undefined;
 
 	constructor(options: StorePageOptions) {
 		super(options);
@@ -39,6 +41,8 @@ export default class StorePage extends CorePage<StorePageOptions> {
 			addClass: "store-bar back-bar",
 			title: String(this.model),
 		});
+		// While the phone sleeps, the timer for midnight stands still.
+		this.listenTo(context.pubsub, "resume", this.#writeHours);
 	}
 
 	override getName(): string {
@@ -82,13 +86,12 @@ export default class StorePage extends CorePage<StorePageOptions> {
 		parts.setAttribute("map", "disabled", this.#getPlace() ? null : "");
 		const notice = stripTags(model.get("comunication") ?? "", "<br><a>");
 		parts.write("comunication", ownMarkup(notice));
-		const days = readRecords<OpeningDay>(model.get("openingTimes"));
-		parts.show("opening-times", days.length > 0);
-		parts.write("opening-times-table", store_opening_times(days));
+		this.#writeHours();
 		this.#photos.show(model.images.models, String(model));
 	}
 
 	override onDestroy(): void {
+		clearTimeout(this.#midnight);
 		this.#photos.destroy();
 		this.#titleInView?.disconnect();
 		super.onDestroy();
@@ -128,6 +131,16 @@ export default class StorePage extends CorePage<StorePageOptions> {
 		};
 		this.#titleInView = new IntersectionObserver(this.#showTitle, options);
 		for (const title of this.$(".js-title")) this.#titleInView.observe(title);
+	}
+
+	/** Marks the hours of today, and at midnight those of the next day. */
+	#writeHours(): void {
+		const days = readRecords<OpeningDay>(this.model.get("openingTimes"));
+		this.#parts.show("opening-times", days.length > 0);
+		this.#parts.write("opening-times-table", store_opening_times(days));
+		clearTimeout(this.#midnight);
+		const restMs = dayjs().endOf("day").diff() + 1;
+		this.#midnight = setTimeout(() => this.#writeHours(), restMs);
 	}
 
 	/** Shows the title in the bar when the title of the page has scrolled out of view. */
