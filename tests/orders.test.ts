@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { moveOn } from "../sandbox/orders/moveOn";
+import { advanceOrder } from "../sandbox/orders/advanceOrder";
 import { Journey, returning } from "./support/Journey";
 
 const GIULIA = { email: "giulia.ferri@calvory.example", password: "Girasole7" };
@@ -67,17 +67,17 @@ test("a customer follows an order until it is delivered, and returns a piece", a
 		await page.getByText(`Ordine n. ${ORDER}`).tap();
 	};
 	await see("In preparazione");
-	moveOn(order);
+	advanceOrder(order);
 	await comeBack();
 	await see("Affidato al corriere");
 	await sheet.getByRole("button", { name: "Traccia" }).waitFor();
-	moveOn(order);
+	advanceOrder(order);
 	await comeBack();
 	await see("Consegnato");
 
 	await returnPiece();
 	await page.getByRole("button", { name: "Torna ai tuoi ordini" }).tap();
-	moveOn(order);
+	advanceOrder(order);
 	await page.getByText(`Ordine n. ${ORDER}`).tap();
 	await see("Completato");
 	await see("Reso richiesto");
@@ -112,7 +112,7 @@ test("pulling the list of orders updates it", async () => {
 	// Taps wait until the app is uncovered after the sign-in, but touches don't.
 	await page.locator(".loading-screen").waitFor({ state: "hidden" });
 	const order = shop.orders.find(ORDER);
-	if (order) moveOn(order);
+	if (order) advanceOrder(order);
 	const finger = await page.context().newCDPSession(page);
 	const move = (type: "touchStart" | "touchMove" | "touchEnd", y?: number) =>
 		finger.send("Input.dispatchTouchEvent", {

@@ -24,7 +24,7 @@ afterEach(() => sandbox.stop());
 const read = async (code: string) =>
 	(await giulia.ask(`GET /orders/${code}`)).body;
 
-const moveOn = (code: string) =>
+const advanceOrder = (code: string) =>
 	fetch(`${sandbox.address}/_sandbox/orders/${code}/steps`, { method: "POST" });
 
 const back = (sku: string, more = {}) => ({
@@ -73,7 +73,7 @@ test("an order goes from placed to delivered, one step after the other", async (
 	const code = "10482877";
 	const statuses = [(await read(code)).status];
 	for (let step = 0; step < 2; step++) {
-		await moveOn(code);
+		await advanceOrder(code);
 		statuses.push((await read(code)).status);
 	}
 	expect(statuses).toEqual(["PROCESSING", "SHIPPED", "DELIVERED"]);

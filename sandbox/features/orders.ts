@@ -7,7 +7,7 @@ import type { Call } from "../http/call";
 import { Refusal } from "../http/failure";
 import { WebRoot } from "../http/web-root";
 import { addReturn } from "../orders/addReturn";
-import { moveOn } from "../orders/moveOn";
+import { advanceOrder } from "../orders/advanceOrder";
 import type { Order, Return } from "../orders/Order";
 import { orderRecord } from "../orders/orderRecord";
 import { readReturn } from "../orders/readReturn";
@@ -78,7 +78,7 @@ export default function orders(sandbox: Sandbox): void {
 
 	/** The parcels of an order are sent, or delivered if they were sent before. Its returns are completed. */
 	controls.on("POST /orders/:code/steps", (_, { code }) =>
-		moveOn(findAny(code)),
+		advanceOrder(findAny(code)),
 	);
 }
 

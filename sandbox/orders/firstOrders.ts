@@ -3,7 +3,7 @@ import { COLLECTION, HOME_DELIVERY } from "../carts/deliveryMethods";
 import { giulia } from "../customers/giulia";
 import type { Sandbox } from "../sandbox";
 import { addReturn } from "./addReturn";
-import { move } from "./moveOn";
+import { setStates } from "./advanceOrder";
 import type { Order, ReturnEntry, Row } from "./Order";
 import { freeze } from "./placeOrder";
 import { rowsOf } from "./rowsOf";
@@ -26,7 +26,7 @@ export function firstOrders(sandbox: Sandbox): Order[] {
 			rows: bought.bill.lines.flatMap(rowsOf),
 			returns: [],
 		};
-		move(order, (_row, index) => past.others?.[index] ?? past.state);
+		setStates(order, (_row, index) => past.others?.[index] ?? past.state);
 		for (const [index, state] of Object.entries(past.returns ?? {})) {
 			const row = order.rows[Number(index)];
 			if (!row) continue;

@@ -11,7 +11,7 @@ export interface Start {
 	/** The time at which the screen was complete. */
 	complete: number;
 	/** The time from which the screen took taps. */
-	free: number;
+	ready: number;
 }
 
 /** How long the screen is watched for later changes. */
@@ -28,7 +28,7 @@ export async function filmStart({ page, address }: Stage): Promise<Start> {
 	await page.goto("about:blank");
 	const categories = ["blink.user_timing"];
 	await browser.startTracing(page, { screenshots: true, categories });
-	const end = page.waitForEvent("console", (line) => line.text() === "free");
+	const end = page.waitForEvent("console", (line) => line.text() === "ready");
 	await page.goto(address);
 	await end;
 	await page.waitForTimeout(REST_MS);
@@ -37,18 +37,18 @@ export async function filmStart({ page, address }: Stage): Promise<Start> {
 	const pictures = shots.map(({ picture }) => picture);
 	const differences = await page.evaluate(compareWithLast, pictures);
 	const last = differences.findLastIndex((part) => part > NEGLIGIBLE);
-	const free = await page.evaluate(
-		() => performance.getEntriesByName("free")[0]?.startTime ?? 0,
+	const ready = await page.evaluate(
+		() => performance.getEntriesByName("ready")[0]?.startTime ?? 0,
 	);
-	return { complete: shots[last + 1]?.time ?? 0, free };
+	return { complete: shots[last + 1]?.time ?? 0, ready };
 }
 
 /** Lets all pages of a stage store the time from which they take taps. */
 export async function recordReadyTime({ page }: Stage): Promise<void> {
 	await page.context().addInitScript(() => {
 		addEventListener("placeholderremoved", () => {
-			performance.mark("free");
-			console.debug("free");
+			performance.mark("ready");
+			console.debug("ready");
 		});
 	});
 }

@@ -43,7 +43,7 @@ async function bench(name: string, rate: number): Promise<void> {
 			return `${middleOf(all).toFixed(0)} ms (best ${Math.min(...all).toFixed(0)})`;
 		};
 		console.log(
-			`${name}, ${isCold ? "cold" : "warm"} cache, processor ÷${rate}: complete after ${tell("complete")}, takes taps after ${tell("free")}`,
+			`${name}, ${isCold ? "cold" : "warm"} cache, processor ÷${rate}: complete after ${tell("complete")}, takes taps after ${tell("ready")}`,
 		);
 	}
 	await stage.close();

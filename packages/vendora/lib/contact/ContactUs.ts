@@ -37,11 +37,11 @@ export default class ContactUs extends CoreModel<ContactUsAttributes> {
 		return `${this.composeBaseURL()}/contact`;
 	}
 
-	override validate(letter: ContactUsAttributes): FieldFault[] | undefined {
-		const { email } = letter;
+	override validate(values: ContactUsAttributes): FieldFault[] | undefined {
+		const { email } = values;
 		return listFaults(
-			isMissing(letter.name) && ["name", l("CONTACTUS->FIRSTNAME_MANDATORY")],
-			isMissing(letter.surname) && [
+			isMissing(values.name) && ["name", l("CONTACTUS->FIRSTNAME_MANDATORY")],
+			isMissing(values.surname) && [
 				"surname",
 				l("CONTACTUS->LASTNAME_MANDATORY"),
 			],
@@ -50,15 +50,15 @@ export default class ContactUs extends CoreModel<ContactUsAttributes> {
 				l("CONTACTUS->ERROR_EMAIL_MANDATORY"),
 				l("CONTACTUS->ERROR_EMAIL_INVALID"),
 			),
-			isMissing(letter.subjectCode) && [
+			isMissing(values.subjectCode) && [
 				"subjectCode",
 				l("CONTACTUS->ERROR_SUBJECT_MANDATORY"),
 			],
-			isMissing(letter.message) && [
+			isMissing(values.message) && [
 				"message",
 				l("CONTACTUS->ERROR_MESSAGE_MANDATORY"),
 			],
-			!toBoolean(letter.privacy) && [
+			!toBoolean(values.privacy) && [
 				"privacy",
 				l("CONTACTUS->FLAG_PRIVACY_MANDATORY"),
 			],

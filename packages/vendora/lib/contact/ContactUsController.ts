@@ -52,12 +52,12 @@ export default class ContactUsController {
 		options: ContactUsPageOptions = {},
 		done?: () => void,
 	): void {
-		openLetterPage("ContactUsPage", state, options, done);
+		openMessagePage("ContactUsPage", state, options, done);
 	}
 }
 
 /** Opens one of the two pages that write to customer service. */
-export function openLetterPage(
+export function openMessagePage(
 	name: "ContactUsPage" | "DeleteAccountPage",
 	state: State | undefined,
 	options: ContactUsPageOptions,

@@ -1,5 +1,5 @@
 import type { State } from "paneworks";
-import ContactUsController, { openLetterPage } from "./ContactUsController";
+import ContactUsController, { openMessagePage } from "./ContactUsController";
 import type { DeleteAccountPageOptions } from "./views/DeleteAccountPage";
 
 /** Opens the page on which a customer closes the account. */
@@ -13,6 +13,6 @@ export default class DeleteAccountController {
 		options: DeleteAccountPageOptions = {},
 		done?: () => void,
 	): void {
-		openLetterPage("DeleteAccountPage", state, options, done);
+		openMessagePage("DeleteAccountPage", state, options, done);
 	}
 }

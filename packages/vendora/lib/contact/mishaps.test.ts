@@ -17,7 +17,7 @@ const TEXT = "The seam of my new coat has come loose";
 const field = (name: string) => page.getByRole("textbox", { name });
 const button = (name: string) => page.getByRole("button", { name });
 
-interface Letter {
+interface Form {
 	open(state: State): void;
 	fill(): Promise<void>;
 	send: ReturnType<typeof button>;
@@ -26,7 +26,7 @@ interface Letter {
 	isLast?: boolean;
 }
 
-const letters: Record<string, Letter> = {
+const forms: Record<string, Form> = {
 	"a message": {
 		open: (state) => ContactUsController.openContactUsPage(state),
 		async fill() {
@@ -61,7 +61,7 @@ beforeEach(() => {
 	heard.mockClear();
 });
 
-async function write({ open, fill }: Letter): Promise<void> {
+async function write({ open, fill }: Form): Promise<void> {
 	const state = openScreen();
 	context.viewstack.pushView(new PageView({ state }));
 	open(state);
@@ -74,19 +74,19 @@ async function write({ open, fill }: Letter): Promise<void> {
 	(page.getByRole("checkbox").element() as HTMLElement).click();
 }
 
-const isThanked = ({ thanks }: Letter) =>
+const isThanked = ({ thanks }: Form) =>
 	heard.mock.calls.some(([text]) => text === thanks);
 
 /** Checks the toast, the messages at the shop, and who is signed in. */
-async function expectSent(letter: Letter, times = 1): Promise<void> {
-	await vi.waitFor(() => expect(isThanked(letter)).toBe(true));
+async function expectSent(form: Form, times = 1): Promise<void> {
+	await vi.waitFor(() => expect(isThanked(form)).toBe(true));
 	const received = await shop.letters();
 	expect(received.map(({ message }) => message)).toEqual(
 		Array(times).fill(expect.stringContaining(TEXT)),
 	);
 	expect(context.viewstack.size()).toBe(1);
-	expect(context.auth.isLoggedIn()).toBe(!letter.isLast);
-	if (letter.isLast) await expect(signIn()).rejects.toBeDefined();
+	expect(context.auth.isLoggedIn()).toBe(!form.isLast);
+	if (form.isLast) await expect(signIn()).rejects.toBeDefined();
 }
 
 const refusal = (subject?: string) => ({
@@ -99,7 +99,7 @@ interface MishapCase {
 	/** For each of the two forms: whether the customer sees an error, and has to send it again. */
 	isTold: [contact: boolean, deletion: boolean];
 	/** How many messages reach the shop. A second copy does no harm. */
-	letters?: number;
+	messages?: number;
 }
 
 const mishaps: Record<string, MishapCase> = {
@@ -109,7 +109,7 @@ const mishaps: Record<string, MishapCase> = {
 	"the answer gets lost": {
 		happens: { loseAnswer: true },
 		isTold: [true, false],
-		letters: 2,
+		messages: 2,
 	},
 	"the shop breaks down": { happens: { status: 500 }, isTold: [true, false] },
 	"the token is refused": {
@@ -118,75 +118,75 @@ const mishaps: Record<string, MishapCase> = {
 	},
 };
 
-const table = Object.entries(letters).flatMap(([name, letter]) =>
+const table = Object.entries(forms).flatMap(([name, form]) =>
 	Object.entries(mishaps).map(
-		([mishapName, mishap]) => [name, mishapName, letter, mishap] as const,
+		([mishapName, mishap]) => [name, mishapName, form, mishap] as const,
 	),
 );
 
 test.each(table)(
 	"%s: it is sent although %s",
-	async (_name, _mishapName, letter, mishap) => {
-		await write(letter);
+	async (_name, _mishapName, form, mishap) => {
+		await write(form);
 		await shop.misbehave({ method: "POST", ...mishap.happens });
-		await letter.send.click();
-		const isTold = mishap.isTold[letter.isLast ? 1 : 0];
+		await form.send.click();
+		const isTold = mishap.isTold[form.isLast ? 1 : 0];
 		if (isTold) {
 			await vi.waitFor(() => expect(heard).toHaveBeenCalled());
-			expect(isThanked(letter)).toBe(false);
+			expect(isThanked(form)).toBe(false);
 			expect(context.auth.isLoggedIn()).toBe(true);
 			await expect.element(field("Write your message here*")).toHaveValue(TEXT);
 			// The form scrolls slowly to the field that was refused.
 			await comeToRest();
-			await letter.send.click();
+			await form.send.click();
 		}
-		await expectSent(letter, letter.isLast ? 1 : mishap.letters);
-		expect(heard.mock.lastCall).toEqual([letter.thanks]);
+		await expectSent(form, form.isLast ? 1 : mishap.messages);
+		expect(heard.mock.lastCall).toEqual([form.thanks]);
 	},
 );
 
 test.each(Object.entries(gatewayMishaps))(
 	"after %s, the second try to close the account succeeds at the latest",
 	async (_name, mishap) => {
-		const letter = letters["a request to close the account"] as Letter;
-		await write(letter);
+		const form = forms["a request to close the account"] as Form;
+		await write(form);
 		await shop.misbehave({ method: "POST", ...mishap });
-		await letter.send.click();
+		await form.send.click();
 		await vi.waitFor(() => expect(heard).toHaveBeenCalled());
-		if (context.auth.isLoggedIn()) await letter.send.click();
-		await vi.waitFor(() => expect(isThanked(letter)).toBe(true));
+		if (context.auth.isLoggedIn()) await form.send.click();
+		await vi.waitFor(() => expect(isThanked(form)).toBe(true));
 		expect(context.auth.isLoggedIn()).toBe(false);
 		await expect(signIn()).rejects.toBeDefined();
 	},
 );
 
 test("without the reasons to choose from, the customer can load them again", async () => {
-	const letter = letters["a message"] as Letter;
+	const form = forms["a message"] as Form;
 	await shop.misbehave({ path: "/contactreasons", body: {}, times: 2 });
-	letter.open(openScreen());
+	form.open(openScreen());
 	await button("Try again").click();
-	await letter.fill();
+	await form.fill();
 });
 
-const each = Object.entries(letters);
+const each = Object.entries(forms);
 
-test.each(each)("%s: two taps send it once", async (_name, letter) => {
-	await write(letter);
-	await doubleTap(letter.send);
-	await expectSent(letter);
+test.each(each)("%s: two taps send it once", async (_name, form) => {
+	await write(form);
+	await doubleTap(form.send);
+	await expectSent(form);
 });
 
 test.each(each)(
 	"%s: the typed text stays while another page is open, and goes at the sign-out",
-	async (_name, letter) => {
-		await write(letter);
+	async (_name, form) => {
+		await write(form);
 		const content = { collections: context.collections, tabs: {} };
 		Object.assign(context, content);
 		await button("Privacy Policy").click();
 		await vi.waitFor(() => expect(context.viewstack.size()).toBe(3));
 		context.viewstack.popView();
 		await expect.element(field("Write your message here*")).toHaveValue(TEXT);
-		await expect.element(letter.send).toBeEnabled();
+		await expect.element(form.send).toBeEnabled();
 
 		context.auth.logout();
 		await signIn("marta.rinaldi@calvory.example", "Benvenuta1");

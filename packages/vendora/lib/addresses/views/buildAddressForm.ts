@@ -29,20 +29,17 @@ const PLACE = [
 export function buildAddressForm(form: FormAddressView): void {
 	const { el, options } = form;
 	const { addressTitle, addressToggle, addressToggleChecked } = options;
-	const place = (names: string[], parent: HTMLElement = el) => {
+	const show = (names: string[], parent: HTMLElement = el) => {
 		for (const name of names) {
 			const field = form.getSubView(name);
 			if (field) form.showSubView(name, field, parent);
 		}
 	};
-	place(PERSON);
+	show(PERSON);
 	if (addressTitle)
 		newElement("h2", { className: "heading", textContent: addressTitle }, el);
-	place(INVOICE);
-	place(
-		PLACE,
-		newElement("div", { className: "address-block js-address" }, el),
-	);
+	show(INVOICE);
+	show(PLACE, newElement("div", { className: "address-block js-address" }, el));
 	if (options.saveButton) addContent(el, save_button(l("ADDRESSES->SAVE")));
 	if (addressToggle) form.onAddressToggleChange(addressToggleChecked === true);
 }

@@ -9,12 +9,12 @@ import {
 import { l } from "../../core/country/localizations";
 import type { ContactUsAttributes } from "../ContactUs";
 import contactus_form from "./contactus_form";
-import LetterForm, {
+import MessageForm, {
 	createMessageField,
-	type LetterFormOptions,
-} from "./LetterForm";
+	type MessageFormOptions,
+} from "./MessageForm";
 
-interface ContactUsFormOptions extends LetterFormOptions {
+interface ContactUsFormOptions extends MessageFormOptions {
 	/** The product that the message is about. */
 	productCode?: string | null;
 	productName?: string | null;
@@ -27,7 +27,7 @@ const RETURNS = "8";
 const LAST_SCREEN = "contact-us-last-page-visited";
 
 /** The contact form. */
-export default class ContactUsForm extends LetterForm<ContactUsFormOptions> {
+export default class ContactUsForm extends MessageForm<ContactUsFormOptions> {
 	/** Read now, because the customer may visit other screens before the message is sent. */
 	#sentFrom = context.cache.get<string>(LAST_SCREEN) ?? "";
 	#writer = [
@@ -96,7 +96,7 @@ export default class ContactUsForm extends LetterForm<ContactUsFormOptions> {
 		this.requestAnimationFrame(() => this.#askForOrder(isReturn));
 	}
 
-	protected override writeLetter(values: FieldValues): ContactUsAttributes {
+	protected override describeMessage(values: FieldValues): ContactUsAttributes {
 		const { collection, productCode, productName } = this.options;
 		const reason = collection?.get(String(values.subjectCode));
 		return {

@@ -7,20 +7,20 @@ import { isUnclear, judge } from "../../core/requests/failures";
 import type { Handlers } from "../../core/requests/promises";
 import type { ContactUsAttributes } from "../ContactUs";
 import delete_account from "./delete_account";
-import LetterForm, {
+import MessageForm, {
 	createMessageField,
-	type LetterFormOptions,
-} from "./LetterForm";
+	type MessageFormOptions,
+} from "./MessageForm";
 
 /** The messages of this form get this reason, because customer service looks for them there. */
 const MY_ACCOUNT = "1";
 
 /** Closes the account of the signed-in customer, and signs the customer out. */
-export default class DeleteAccountForm extends LetterForm {
+export default class DeleteAccountForm extends MessageForm {
 	/** Whether the shop may have closed the account after an earlier try. */
 	#isUnsure = false;
 
-	constructor(options: LetterFormOptions) {
+	constructor(options: MessageFormOptions) {
 		super(options);
 		this.debounce("onPrivacyPreferencesLinkClick");
 		this.debounce("onNewsletterLinkClick");
@@ -66,7 +66,7 @@ export default class DeleteAccountForm extends LetterForm {
 		requireClass("UsersController").openNewsletterInfoPage(this.getState());
 	}
 
-	protected override writeLetter(values: FieldValues): ContactUsAttributes {
+	protected override describeMessage(values: FieldValues): ContactUsAttributes {
 		const { firstName, lastName, email } = getCustomer();
 		const reason = this.options.collection?.get(MY_ACCOUNT);
 		return {

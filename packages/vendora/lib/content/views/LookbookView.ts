@@ -5,7 +5,7 @@ import BannerView, { type BannerViewOptions } from "./BannerView";
 import "./LookbookView.css";
 
 /** A message from the page in the frame. */
-interface Wish {
+interface PageMessage {
 	/** An address for the app to open. */
 	url?: unknown;
 	/** Whether the page wants the whole screen. */
@@ -104,10 +104,10 @@ function isOfTheWeb({ protocol }: URL): boolean {
 	return protocol === "http:" || protocol === "https:";
 }
 
-function read(data: unknown): Wish {
+function read(data: unknown): PageMessage {
 	try {
-		const wish = typeof data === "string" ? JSON.parse(data) : data;
-		return typeof wish === "object" && wish !== null ? wish : {};
+		const message = typeof data === "string" ? JSON.parse(data) : data;
+		return typeof message === "object" && message !== null ? message : {};
 	} catch {
 		return {};
 	}

@@ -10,9 +10,9 @@ import PrivacyCheck, { privacyText } from "../../core/views/PrivacyCheck";
 import ViewParts from "../../core/views/ViewParts";
 import ContactUs, { type ContactUsAttributes } from "../ContactUs";
 import type ContactUsReasons from "../ContactUsReasons";
-import "./LetterForm.css";
+import "./MessageForm.css";
 
-export interface LetterFormOptions extends FormViewOptions {
+export interface MessageFormOptions extends FormViewOptions {
 	model: ContactUs;
 	/** The reasons to choose from. */
 	collection?: ContactUsReasons;
@@ -23,8 +23,8 @@ export interface LetterFormOptions extends FormViewOptions {
  * The base of the forms that write to customer service. The button works once the box for
  * the privacy policy is ticked. Raises "success" when the message was sent.
  */
-export default abstract class LetterForm<
-	Options extends LetterFormOptions = LetterFormOptions,
+export default abstract class MessageForm<
+	Options extends MessageFormOptions = MessageFormOptions,
 > extends CoreFormView<Options> {
 	declare model: ContactUs;
 	protected readonly parts = new ViewParts(this.el);
@@ -34,7 +34,7 @@ export default abstract class LetterForm<
 		super(options);
 	}
 
-	protected abstract writeLetter(values: FieldValues): ContactUsAttributes;
+	protected abstract describeMessage(values: FieldValues): ContactUsAttributes;
 
 	/** Tells the customer that the message has arrived. */
 	protected abstract thank(): void;
@@ -64,7 +64,7 @@ export default abstract class LetterForm<
 
 	override onSubmit(values: FieldValues): void {
 		this.#sendOnce((release) => {
-			this.model.set({ ...this.#describe(), ...this.writeLetter(values) });
+			this.model.set({ ...this.#describe(), ...this.describeMessage(values) });
 			if (!this.model.isValid()) {
 				release();
 				return;

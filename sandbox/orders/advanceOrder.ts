@@ -5,7 +5,7 @@ import type { Order, Row, RowState } from "./Order";
  * Sets the state of each piece. Pieces that are sent together get the same parcel number. Gift
  * cards come by email, but get a number, too.
  */
-export function move(
+export function setStates(
 	order: Order,
 	stateOf: (row: Row, index: number) => RowState,
 ): void {
@@ -21,7 +21,7 @@ export function move(
 }
 
 /** Moves each piece of an order to its next state, and completes the returns. */
-export function moveOn(order: Order): void {
+export function advanceOrder(order: Order): void {
 	const isCollected = order.deliveryMethod === COLLECTION;
 	const next: Record<RowState, RowState> = {
 		waiting: "shipped",
@@ -30,7 +30,7 @@ export function moveOn(order: Order): void {
 		delivered: "delivered",
 		cancelled: "cancelled",
 	};
-	move(order, ({ state }) => next[state]);
+	setStates(order, ({ state }) => next[state]);
 	for (const back of order.returns)
 		if (back.state === "requested") back.state = "refunded";
 }
