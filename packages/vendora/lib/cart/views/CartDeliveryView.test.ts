@@ -146,6 +146,14 @@ test("a method that the shop has given up is replaced by the first one on offer"
 	);
 });
 
+test("methods that don't come at first come later", async () => {
+	await wait((done) => cart.addProduct(COAT, 1, done));
+	await shop.misbehave({ path: "/deliverymethods", status: 500 });
+	show();
+	const radios = screen.getByRole("radio");
+	await expect.element(radios.first()).toBeInTheDocument();
+});
+
 test("a customer's usual store is offered only while it hands out orders", async () => {
 	const customer = await signIn();
 	await wait((done) => cart.addProduct(COAT, 1, done));

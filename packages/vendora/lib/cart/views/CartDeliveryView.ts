@@ -3,7 +3,9 @@ import { create, requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { FormView, html, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { CatchUp } from "../../core/requests/CatchUp";
 import { cover } from "../../core/requests/covered";
+import { isUnclear } from "../../core/requests/failures";
 import type { SyncOptions } from "../../core/requests/hybrisSync";
 import { callBack } from "../../core/requests/promises";
 import CoreView from "../../core/views/CoreView";
@@ -13,7 +15,7 @@ import type Cart from "../Cart";
 import type CartDeliveryMethod from "../CartDeliveryMethod";
 import { replaceDelivery } from "../changes/changeDelivery";
 import { findSubstitute } from "../findSubstitute";
-import cart_delivery, { deliveryMethod } from "./cart_delivery";
+import cart_delivery, { awaitedMethod, deliveryMethod } from "./cart_delivery";
 import type { CartViewOptions } from "./cartViewOptions";
 import "./CartDeliveryView.css";
 
@@ -33,6 +35,7 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 	readonly #parts = new ViewParts(this.el);
 	readonly #form = new FormView();
 	readonly #store;
+	readonly #catchUp = new CatchUp(() => this.#fetchMethods());
 	#selected: CartDeliveryMethod | undefined;
 	/**
 	 * The id of the delivery method that the app has chosen as a substitute, and that the shop has
@@ -60,6 +63,7 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 		this.listenTo(this.#store, "change-item", this.onClickChangeStoreAddress);
 		this.listenTo(this.model, "sync", this.onCartSync);
 		this.listenTo(deliveryMethods, "sync", this.render);
+		this.listenTo(deliveryMethods, "error", this.onOfferMissing);
 		this.listenTo(deliveryMethod, "change", this.render);
 		this.listenTo(shippingAddress.getStoreModel(), "change", this.render);
 	}
@@ -92,10 +96,16 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 		this.#parts.show("find-store", isCollected && !hasStore);
 	}
 
-	/** Unchanged methods aren't written again, because the customer may be tapping one. */
+	/**
+	 * Keeps the room of the methods until they come. Unchanged methods aren't written again, because
+	 * the customer may be tapping one.
+	 */
 	renderDeliveryMethods(): void {
 		const { models } = this.model.deliveryMethods;
-		this.#parts.write("form", html`${models.map(deliveryMethod)}`);
+		const hasCollection = context.countrySettings?.isClickAndCollectEnabled();
+		const awaited = html`${awaitedMethod}${hasCollection && awaitedMethod}`;
+		const offered = html`${models.map(deliveryMethod)}`;
+		this.#parts.write("form", models.length > 0 ? offered : awaited);
 		this.#checkSelected();
 	}
 
@@ -164,6 +174,11 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 			this.#fetchMethods();
 	}
 
+	/** Called when the last request for the methods has failed. */
+	onOfferMissing(_methods: unknown, failure: unknown): void {
+		if (isUnclear(failure)) this.#catchUp.begin();
+	}
+
 	onDeliveryMethodClick({ currentTarget }: JQuery.ClickEvent): void {
 		this.setDelivery(currentTarget.value);
 	}
@@ -181,6 +196,11 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 		);
 	}
 
+	override onDestroy(): void {
+		this.#catchUp.end();
+		super.onDestroy();
+	}
+
 	#checkSelected(): void {
 		const [first] = this.model.deliveryMethods.models;
 		const id = this.getSelectedDeliveryMethodId() ?? first?.id;
@@ -193,7 +213,10 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 		if (model.isEmpty()) return;
 		model.deliveryMethods.fetch({
 			network: "cart-delivery-methods",
-			success: () => this.#ensureOffered(),
+			success: () => {
+				this.#catchUp.end();
+				this.#ensureOffered();
+			},
 		});
 	}
 

@@ -9,6 +9,10 @@ export default () => html`
 <div class="delivery-store js-store"></div>
 <button type="button" class="outline-button block-button js-find-store">${l("STORES->STORE_LOCATOR")}</button>`;
 
+/** Keeps the room of a delivery method that hasn't come yet. */
+export const awaitedMethod = html`
+<div class="awaited-method" aria-hidden="true"><div class="skeleton line"></div><div class="skeleton line"></div></div>`;
+
 /** A delivery method with its radio button and its price. */
 export function deliveryMethod({ id, attributes }: CartDeliveryMethod): Markup {
 	const { deliveryCost, description, name } = attributes;
