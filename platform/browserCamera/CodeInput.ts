@@ -8,7 +8,7 @@ const SAMPLES: Record<string, string> = {
 
 /** A field for the text of a code, and behind the app a dark ground in place of the camera's picture. */
 export default class CodeInput {
-	readonly #ground = document.createElement("div");
+	readonly #background = document.createElement("div");
 	readonly #form = document.createElement("form");
 
 	constructor(format = "", done: (text: string) => void) {
@@ -24,16 +24,16 @@ export default class CodeInput {
 			const text = field.value || field.placeholder;
 			if (text) done(text);
 		};
-		this.#ground.className = "browser-camera-ground";
+		this.#background.className = "browser-camera-ground";
 		this.#form.className = "browser-camera-input";
-		document.body.prepend(this.#ground);
+		document.body.prepend(this.#background);
 		// A dialog keeps the focus inside: the Tab key finds the field only there.
 		const dialog = document.activeElement?.closest("[role=dialog]");
 		(dialog ?? document.body).append(this.#form);
 	}
 
 	remove(): void {
-		this.#ground.remove();
+		this.#background.remove();
 		this.#form.remove();
 	}
 }

@@ -36,7 +36,7 @@ const UNREADABLE = 1007;
 export class Connection {
 	#customer: string | undefined;
 	#listeners = new Map<string, Listener>();
-	#farewells: { path: string; write: () => void }[] = [];
+	#writesAtEnd: { path: string; write: () => void }[] = [];
 	#framesToCome = 0;
 	#frames = "";
 
@@ -109,13 +109,15 @@ export class Connection {
 				this.database.merge(body.p, body.d as object);
 				return {};
 			case "o":
-				this.#atEnd(body, () => this.database.write(body.p, body.d));
+				this.#writeAtEnd(body, () => this.database.write(body.p, body.d));
 				return {};
 			case "om":
-				this.#atEnd(body, () => this.database.merge(body.p, body.d as object));
+				this.#writeAtEnd(body, () =>
+					this.database.merge(body.p, body.d as object),
+				);
 				return {};
 			case "oc":
-				this.#farewells = this.#farewells.filter(
+				this.#writesAtEnd = this.#writesAtEnd.filter(
 					({ path }) => !`${path}/`.startsWith(`${body.p}/`),
 				);
 				return {};
@@ -174,15 +176,15 @@ export class Connection {
 	}
 
 	/** Checks the value now, because the client can't get an error when the connection has ended. */
-	#atEnd({ p, d }: Body, write: () => void): void {
+	#writeAtEnd({ p, d }: Body, write: () => void): void {
 		settle(d, Date.now());
-		this.#farewells.push({ path: p, write });
+		this.#writesAtEnd.push({ path: p, write });
 	}
 
 	#end(): void {
 		for (const listener of this.#listeners.values())
 			this.database.unlisten(listener);
-		for (const { write } of this.#farewells) write();
+		for (const { write } of this.#writesAtEnd) write();
 	}
 
 	/** Delays what the client gets, as a real network does. The request itself is done at once. */

@@ -31,8 +31,8 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 
 	/** The position of the slide in front, counted from 0. */
 	index = 0;
-	#raisedIndex = 0;
-	#glides: Animation[] = [];
+	#reportedIndex = 0;
+	#animations: Animation[] = [];
 	readonly #settle = debounceTrailing(() => this.#onRest(), REST_MS);
 	readonly #listeners = new AbortController();
 	readonly #slides = new MutationObserver(() => this.render());
@@ -100,7 +100,7 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 		const isPast = this.options.oneWay && index < this.index;
 		if (!slide || isPast) return;
 		const { left } = slide.getBoundingClientRect();
-		for (const glide of this.#glides) glide.cancel();
+		for (const animation of this.#animations) animation.cancel();
 		this.el.classList.add("gliding");
 		this.el.scrollLeft = slide.offsetLeft;
 		this.#updateIndex();
@@ -165,21 +165,21 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 		const duration = isMotionReduced() ? 0 : this.options.duration;
 		const easing =
 			getComputedStyle(this.el).getPropertyValue("--arrive") || "ease-out";
-		this.#glides = this.slides.map((slide) =>
+		this.#animations = this.slides.map((slide) =>
 			slide.animate(
 				{ translate: [`${distance}px`, "0px"] },
 				{ duration, easing },
 			),
 		);
-		const [glide] = this.#glides;
-		if (glide) glide.onfinish = () => this.#onRest();
+		const [animation] = this.#animations;
+		if (animation) animation.onfinish = () => this.#onRest();
 	}
 
 	#onRest(): void {
-		const isGliding = this.#glides.some(
+		const isAnimating = this.#animations.some(
 			({ playState }) => playState === "running",
 		);
-		if (isGliding) return;
+		if (isAnimating) return;
 		this.el.classList.remove("gliding");
 		if (this.options.oneWay) this.#hidePastSlides();
 		this.el.classList.toggle("held", this.isHeld);
@@ -201,8 +201,8 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 	}
 
 	#raiseChange(): void {
-		if (this.index === this.#raisedIndex) return;
-		this.#raisedIndex = this.index;
+		if (this.index === this.#reportedIndex) return;
+		this.#reportedIndex = this.index;
 		this.trigger("change", this);
 	}
 

@@ -154,7 +154,7 @@ export default class ListView<
 	 */
 	#resets = 0;
 	/** When the list last scrolled. */
-	#movedAt = Number.NEGATIVE_INFINITY;
+	#lastScrollMs = Number.NEGATIVE_INFINITY;
 	/** Several models that are added or removed together cause one layout. */
 	readonly #addLater = debounceTrailing(() => this.onAdd(), 0);
 	readonly #removeLater = debounceTrailing(() => this.onRemove(), 0);
@@ -449,9 +449,9 @@ export default class ListView<
 
 	/** Raises "scroll:start" once for a scroll, however long that takes. */
 	triggerScrollStart(): void {
-		const restedAt = this.#movedAt + SCROLL_START_MS;
-		this.#movedAt = performance.now();
-		if (this.#movedAt > restedAt) this.trigger("scroll:start");
+		const restedAt = this.#lastScrollMs + SCROLL_START_MS;
+		this.#lastScrollMs = performance.now();
+		if (this.#lastScrollMs > restedAt) this.trigger("scroll:start");
 	}
 
 	onScroll(): void {

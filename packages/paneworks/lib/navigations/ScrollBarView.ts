@@ -48,12 +48,12 @@ export default class ScrollBarView<
 	#scroller: AbortController | undefined;
 	#touch: AbortController | undefined;
 	/** Identifies the scroll that the bar has started. */
-	#steering: symbol | undefined;
+	#ownScroll: symbol | undefined;
 	/**
 	 * The position to which the bar itself has scrolled the content. The content stays there, even if
 	 * the row is half folded.
 	 */
-	#steeredTo: number | undefined;
+	#ownPosition: number | undefined;
 
 	constructor(options?: Options) {
 		super(options);
@@ -143,7 +143,7 @@ export default class ScrollBarView<
 		if (force) this.#scrollAnimated(scroller, offset, fraction);
 		else this.fold(fraction);
 		this.previousUpdatePercent = fraction;
-		const isPassing = this.#steering && !force;
+		const isPassing = this.#ownScroll && !force;
 		if (isPassing) return;
 		if (distance === 0) {
 			this.changeStatus("scroll_down", { execute: false });
@@ -156,8 +156,8 @@ export default class ScrollBarView<
 	adjustPostition(): void {
 		const position = this.#getPosition();
 		const { bounce, scrollDownHeight, scrollBounceRange } = this.options;
-		const rests = [0, scrollDownHeight, this.#steeredTo].includes(position);
-		if (this.#steering || rests) return;
+		const rests = [0, scrollDownHeight, this.#ownPosition].includes(position);
+		if (this.#ownScroll || rests) return;
 		const fraction = this.previousUpdatePercent ?? 0;
 		if (fraction > 0 && fraction < 1) {
 			this.changeStatus("scroll_incomplete", { silent: true });
@@ -180,8 +180,8 @@ export default class ScrollBarView<
 	onScroll(): void {
 		this.scrollActive = true;
 		const position = this.#getPosition();
-		if (position === this.#steeredTo) return;
-		this.#steeredTo = undefined;
+		if (position === this.#ownPosition) return;
+		this.#ownPosition = undefined;
 		this.update(-position);
 	}
 
@@ -229,14 +229,14 @@ export default class ScrollBarView<
 		offset: number,
 		fraction: number,
 	): void {
-		const steering = Symbol("steering");
-		this.#steering = steering;
-		this.#steeredTo = undefined;
+		const ownScroll = Symbol("ownScroll");
+		this.#ownScroll = ownScroll;
+		this.#ownPosition = undefined;
 		this.requestAnimationFrame(() => {
 			scrollAnimated(scroller, offset, (arrived) => {
-				if (this.#steering === steering) this.#steering = undefined;
+				if (this.#ownScroll === ownScroll) this.#ownScroll = undefined;
 				if (!arrived) return;
-				this.#steeredTo = this.#getPosition();
+				this.#ownPosition = this.#getPosition();
 				this.previousUpdatePercent = fraction;
 				this.fold(fraction);
 			});

@@ -37,18 +37,18 @@ export default class SwipeablePage<
 	 * Where the finger caught the page, and where the page is now: the distance to the right of
 	 * its place.
 	 */
-	#caughtAt = 0;
+	#startX = 0;
 	#x = 0;
-	#edge: AbortController | undefined;
+	#edgeListener: AbortController | undefined;
 	#swipe: AbortController | undefined;
 
 	override onBeforePush(): void {
 		super.onBeforePush();
 		this._swipeBackStop = false;
 		if (this.options.swipeBack !== true) return;
-		this.#edge?.abort();
-		this.#edge = new AbortController();
-		const { signal } = this.#edge;
+		this.#edgeListener?.abort();
+		this.#edgeListener = new AbortController();
+		const { signal } = this.#edgeListener;
 		// While the page moves in, a finger at the edge touches the stack beside it.
 		const ground = this.viewstack?.el ?? this.el;
 		ground.addEventListener(
@@ -72,7 +72,7 @@ export default class SwipeablePage<
 		this._swipeBackStop = true;
 		this._swipeBackStartTime = event.timeStamp;
 		this.#followFinger(event.target ?? this.el);
-		this.#caughtAt = this.#x = this.hold();
+		this.#startX = this.#x = this.hold();
 		this.el.classList.add(...this.#swipeClasses());
 	}
 
@@ -89,7 +89,7 @@ export default class SwipeablePage<
 		if (event.cancelable) event.preventDefault();
 		if (!this.#isInFront()) return;
 		const { width } = this.viewport;
-		this.#x = Math.min(Math.max(this.#caughtAt + way.x, 0), width);
+		this.#x = Math.min(Math.max(this.#startX + way.x, 0), width);
 		const gone = Math.round((100 * this.#x * 10) / width) / 10;
 		this.#moveFollowers(100 - gone, false);
 		translate3d(this.el, this.#x, 0, 0);
@@ -112,7 +112,7 @@ export default class SwipeablePage<
 	}
 
 	override onDestroy(): void {
-		this.#edge?.abort();
+		this.#edgeListener?.abort();
 		this.#swipe?.abort();
 		super.onDestroy();
 	}

@@ -65,7 +65,7 @@ export class FirebaseClient {
 	#authURL: string | undefined;
 	#session: Session | undefined;
 	/** Sign-ins and sign-outs run one after the other, so that the last one decides. */
-	#turn: Promise<unknown> = Promise.resolve();
+	#lastSignIn: Promise<unknown> = Promise.resolve();
 
 	constructor({ authURL, ...options }: ClientSettings) {
 		this.app = initializeApp(options);
@@ -174,8 +174,8 @@ export class FirebaseClient {
 	}
 
 	#takeTurn(act: () => Promise<void>): Promise<void> {
-		const turn = this.#turn.then(act, act);
-		this.#turn = turn;
+		const turn = this.#lastSignIn.then(act, act);
+		this.#lastSignIn = turn;
 		return turn;
 	}
 }

@@ -6,7 +6,7 @@ import { isCurvy } from "../core/device/curvy";
 import { isInStore } from "../core/position/currentStore";
 import { WITH_GEOLOCATION, WITH_QRCODE } from "../stores/visit";
 import type { AnalyticsEvent } from "./busEvents";
-import { events, getEnvironment, type Occasion, type Row } from "./events";
+import { type EventContext, events, getEnvironment, type Row } from "./events";
 import {
 	getItems,
 	getSingleItem,
@@ -186,8 +186,8 @@ export default class FirebaseAnalytics {
 		const row = Object.hasOwn(rows, name) ? rows[name] : undefined;
 		if (!row) return [name, {}];
 		const campaign = () => this.getCustomCampaign();
-		const occasion: Occasion = { screen, campaign };
-		const [logged, own = {}] = row(data as never, occasion);
+		const eventContext: EventContext = { screen, campaign };
+		const [logged, own = {}] = row(data as never, eventContext);
 		const masked = Object.entries(own).map(([name, value]) => [
 			name,
 			maskEmails(value),

@@ -9,7 +9,7 @@ import { maskError, maskSecrets } from "./mask";
 import { slugifyKey, slugifyValue } from "./slugify";
 
 /** The circumstances of an event. */
-export interface Occasion {
+export interface EventContext {
 	/** The screen that the event names, or the one in front. */
 	screen: string | null;
 	/**
@@ -22,7 +22,7 @@ export interface Occasion {
 /** The event's name for the analytics service, and the parameters that only this event has. */
 type Entry = [name: string, parameters?: Record<string, unknown>];
 
-export type Row = (data: never, occasion: Occasion) => Entry;
+export type Row = (data: never, context: EventContext) => Entry;
 
 interface Goods {
 	products: readonly Trackable[];
@@ -290,9 +290,9 @@ export const events = {
 		"view_item",
 		{ ...oneItem(products), pdp_type: "store" },
 	],
-	mini_product_page: ({ screenName }: { screenName: string }, occasion) => [
+	mini_product_page: ({ screenName }: { screenName: string }, context) => [
 		"scan_detail_product",
-		{ screen_name: slugifyKey(screenName), ...occasion.campaign() },
+		{ screen_name: slugifyKey(screenName), ...context.campaign() },
 	],
 	mini_product_picking: (data: Goods) => [
 		"select_content",
@@ -634,6 +634,6 @@ function checkout(data: Checkout, options: ItemOptions) {
 	};
 }
 
-function nameAccountPage(_: never, { screen }: Occasion): Entry {
+function nameAccountPage(_: never, { screen }: EventContext): Entry {
 	return [`myaccount_${screen}`];
 }

@@ -187,9 +187,9 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 	}
 
 	/** A page with fewer products isn't the last one as long as the shop counts more. */
-	protected override hasMoreBehind(came: number, page: Page): boolean {
-		const isLast = came === 0 || page.end >= this.numberOfHits;
-		return super.hasMoreBehind(came, page) || !isLast;
+	protected override hasMoreBehind(receivedCount: number, page: Page): boolean {
+		const isLast = receivedCount === 0 || page.end >= this.numberOfHits;
+		return super.hasMoreBehind(receivedCount, page) || !isLast;
 	}
 
 	getNumberOfHits(): number {

@@ -10,7 +10,7 @@ export default class Drawer {
 	x = 0;
 	readonly #options: SwipeListItemViewOptions;
 	#frame: number | undefined;
-	#gliding: ReturnType<typeof setTimeout> | undefined;
+	#glideTimer: ReturnType<typeof setTimeout> | undefined;
 
 	constructor(options: SwipeListItemViewOptions) {
 		this.#options = options;
@@ -50,8 +50,8 @@ export default class Drawer {
 	 * another record would be shown in the old place first.
 	 */
 	moveTo(x: number): void {
-		clearTimeout(this.#gliding);
-		this.#gliding = undefined;
+		clearTimeout(this.#glideTimer);
+		this.#glideTimer = undefined;
 		transition(this.content, "none");
 		this.x = x;
 		if (this.#options.parentList.isInFrame) this.#place();
@@ -62,15 +62,15 @@ export default class Drawer {
 		const { duration = 0 } = this.#options;
 		this.moveTo(x);
 		transition(this.content, `transform ${duration}ms ${timing}`);
-		this.#gliding = setTimeout(() => {
-			this.#gliding = undefined;
+		this.#glideTimer = setTimeout(() => {
+			this.#glideTimer = undefined;
 			transition(this.content, "");
 		}, duration);
 	}
 
 	/** Moves the content to the end of its glide at once. */
 	arrive(): void {
-		if (this.#gliding !== undefined) this.moveTo(this.x);
+		if (this.#glideTimer !== undefined) this.moveTo(this.x);
 	}
 
 	#place(): void {

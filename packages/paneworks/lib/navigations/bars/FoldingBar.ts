@@ -52,7 +52,7 @@ export default class FoldingBar<
 	previousUpdatePercent: number | undefined;
 	resizeEasing = BezierEasing(0, 0.5, 0.5, 0.5);
 	/** The requested frame in which the row folds. */
-	#folding: number | undefined;
+	#foldFrame: number | undefined;
 
 	override defaults(): FoldingBarOptions {
 		return {
@@ -106,8 +106,8 @@ export default class FoldingBar<
 
 	/** Folds the row by a fraction in the next frame. Only the last call before it counts. */
 	protected fold(fraction: number): void {
-		if (this.#folding) this.cancelAnimationFrame(this.#folding);
-		this.#folding = this.requestAnimationFrame(() => this.#fold(fraction));
+		if (this.#foldFrame) this.cancelAnimationFrame(this.#foldFrame);
+		this.#foldFrame = this.requestAnimationFrame(() => this.#fold(fraction));
 	}
 
 	/** The title is invisible behind a folded row, also when the bar comes back. */

@@ -16,7 +16,7 @@ export default class FavouriteStoresView extends CoreView {
 	/** The ids of the stores, also of those in other countries. */
 	#codes: string[] = [];
 	/** The id of the store that gets the focus when its neighbour is removed, or "" for the select. */
-	#next: string | undefined;
+	#nextFocus: string | undefined;
 	#select = new SelectField({
 		field: "favouriteStores",
 		label: markOptional(l("USER_PROFILE_INFO->PREFERRED_STORES")),
@@ -56,10 +56,10 @@ export default class FavouriteStoresView extends CoreView {
 		}
 		for (const list of this.$(".js-stores"))
 			setContent(list, html`${this.getFavouriteStores().map(writeStore)}`);
-		if (this.#next === undefined) return;
-		const chip = this.#next && `[data-code="${this.#next}"]`;
+		if (this.#nextFocus === undefined) return;
+		const chip = this.#nextFocus && `[data-code="${this.#nextFocus}"]`;
 		this.$(chip || "select").trigger("focus");
-		this.#next = undefined;
+		this.#nextFocus = undefined;
 	}
 
 	/** The favourite stores of the current country, in the order of the select. */
@@ -108,7 +108,7 @@ export default class FavouriteStoresView extends CoreView {
 		const { nextElementSibling, previousElementSibling } = currentTarget;
 		const neighbour = nextElementSibling ?? previousElementSibling;
 		if (currentTarget === document.activeElement)
-			this.#next = neighbour?.dataset.code ?? "";
+			this.#nextFocus = neighbour?.dataset.code ?? "";
 		this.onStoreRemove(store);
 	}
 

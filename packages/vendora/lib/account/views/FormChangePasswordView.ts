@@ -32,7 +32,7 @@ export default class FormChangePasswordView extends CoreFormView<FormChangePassw
 		value: this.options.currentPassword,
 		invalid: true,
 	});
-	#new = createPasswordField(
+	#newPassword = createPasswordField(
 		{ field: "newPassword", label: this.options.labelNewPassword },
 		this.options,
 	);
@@ -67,7 +67,7 @@ export default class FormChangePasswordView extends CoreFormView<FormChangePassw
 		setContent(this.el, form_change_password({ email }));
 		this.#current.el.hidden = Boolean(this.options.currentPassword);
 		this.showSubView("currentPassword", this.#current, ".js-fields");
-		this.showSubView("newPassword", this.#new, ".js-fields");
+		this.showSubView("newPassword", this.#newPassword, ".js-fields");
 		if (this.options.passwordConfirmation)
 			this.showSubView("checkNewPassword", this.#check, ".js-fields");
 	}

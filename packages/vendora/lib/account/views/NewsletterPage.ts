@@ -31,7 +31,7 @@ export default class NewsletterPage extends CorePage<EditPageOptions<User>> {
 	});
 	#saveLater = debounceTrailing(() => this.save(), SAVE_WAIT_MS);
 	/** The switches that were moved since the last request. */
-	#moved = new Set<Newsletter>();
+	#changedSwitches = new Set<Newsletter>();
 	#isSending = false;
 
 	constructor(options: EditPageOptions<User>) {
@@ -55,7 +55,7 @@ export default class NewsletterPage extends CorePage<EditPageOptions<User>> {
 	}
 
 	onSave(name: Newsletter): void {
-		this.#moved.add(name);
+		this.#changedSwitches.add(name);
 		this.#saveLater();
 	}
 
@@ -67,9 +67,10 @@ export default class NewsletterPage extends CorePage<EditPageOptions<User>> {
 	 */
 	save(): void {
 		const isSignedIn = context.user === this.model;
-		if (this.#moved.size === 0 || this.#isSending || !isSignedIn) return;
-		const choice = pick(this.#form.getFieldsValue(), ...this.#moved);
-		this.#moved.clear();
+		if (this.#changedSwitches.size === 0 || this.#isSending || !isSignedIn)
+			return;
+		const choice = pick(this.#form.getFieldsValue(), ...this.#changedSwitches);
+		this.#changedSwitches.clear();
 		this.#isSending = true;
 		this.model.fetch({
 			network: "newsletter",
@@ -120,6 +121,7 @@ export default class NewsletterPage extends CorePage<EditPageOptions<User>> {
 
 	/** Shows the saved values, unless a choice isn't saved yet. */
 	#showRecord(): void {
-		if (this.#moved.size === 0 && !this.#isSending) this.#form.fillFields();
+		if (this.#changedSwitches.size === 0 && !this.#isSending)
+			this.#form.fillFields();
 	}
 }

@@ -24,7 +24,7 @@ export default class EditAddressPage extends EditPage<
 	EditAddressPageOptions
 > {
 	/** Whether the address book in the app may differ from the one at the shop. */
-	#isBookOld = false;
+	#isBookOutdated = false;
 	override bar = new MenuBarView({
 		title: titleOf(this.options.type),
 		addClass: "form-bar back-bar",
@@ -66,19 +66,19 @@ export default class EditAddressPage extends EditPage<
 
 	/** If a read of the address book began before the save, its answer lacks this change. */
 	protected override onSaved(answer: unknown): void {
-		this.#isBookOld ||= context.user?.addresses.fetching === true;
+		this.#isBookOutdated ||= context.user?.addresses.fetching === true;
 		super.onSaved(answer);
 	}
 
 	protected override onFailed(failure: unknown): void {
-		this.#isBookOld = isUnclear(failure) || judge(failure) === "gone";
+		this.#isBookOutdated = isUnclear(failure) || judge(failure) === "gone";
 	}
 
 	/** Reads the address book again where it may differ from the one at the shop. */
 	override onBeforePop(): void {
 		this.closeKeyboard();
 		super.onBeforePop();
-		if (this.#isBookOld && context.user) readAddressBook().catch(() => {});
+		if (this.#isBookOutdated && context.user) readAddressBook().catch(() => {});
 	}
 }
 

@@ -39,7 +39,7 @@ export default class CartListView extends ListView<
 > {
 	readonly #cart: Cart;
 	/** The lines whose products are being saved in the wishlist. Meanwhile another tap on the heart does nothing. */
-	readonly #wished = new Set<CartEntry>();
+	readonly #linesBeingSaved = new Set<CartEntry>();
 
 	constructor(options: CartListViewOptions) {
 		if (!options?.cart)
@@ -165,9 +165,9 @@ export default class CartListView extends ListView<
 	}
 
 	#wish(line: CartEntry): void {
-		if (this.#wished.has(line)) return;
-		this.#wished.add(line);
-		this.addWishlistProduct(line, () => this.#wished.delete(line));
+		if (this.#linesBeingSaved.has(line)) return;
+		this.#linesBeingSaved.add(line);
+		this.addWishlistProduct(line, () => this.#linesBeingSaved.delete(line));
 	}
 
 	/** Removes the line only once its product is in the wishlist. The wishlist tells the customer if that fails. */

@@ -84,9 +84,9 @@ export default class StickyCartButtonView extends BaseView<StickyCartButtonViewO
 	readonly #parts = new ViewParts(this.el);
 	#scroller: HTMLElement | undefined;
 	#target: HTMLElement | undefined;
-	#isTargetInSight = false;
+	#isTargetVisible = false;
 	/** Tells when the target comes into view or leaves it, which costs nothing while the list scrolls. */
-	#sight: IntersectionObserver | undefined;
+	#observer: IntersectionObserver | undefined;
 
 	constructor(options: StickyCartButtonViewOptions) {
 		super(options);
@@ -170,9 +170,9 @@ export default class StickyCartButtonView extends BaseView<StickyCartButtonViewO
 		scroller: StickyCartButtonViewOptions["scroller"],
 		target: StickyCartButtonViewOptions["target"],
 	): void {
-		this.#sight?.disconnect();
-		this.#sight = undefined;
-		this.#isTargetInSight = false;
+		this.#observer?.disconnect();
+		this.#observer = undefined;
+		this.#isTargetVisible = false;
 		if (!scroller || !target) return;
 		Object.assign(this.options, { scroller, target });
 		this.#watchTarget();
@@ -181,7 +181,7 @@ export default class StickyCartButtonView extends BaseView<StickyCartButtonViewO
 	/** True for a cart with lines whose totals are out of view. */
 	shouldShowStickyButton(): boolean {
 		this.#watchTarget();
-		return !this.model.isEmpty() && !this.#isTargetInSight;
+		return !this.model.isEmpty() && !this.#isTargetVisible;
 	}
 
 	onClick(event: JQuery.TriggeredEvent): void {
@@ -193,7 +193,7 @@ export default class StickyCartButtonView extends BaseView<StickyCartButtonViewO
 	}
 
 	override onDestroy(): void {
-		this.#sight?.disconnect();
+		this.#observer?.disconnect();
 		super.onDestroy();
 	}
 
@@ -205,21 +205,21 @@ export default class StickyCartButtonView extends BaseView<StickyCartButtonViewO
 	/** Begins to watch the target as soon as it is there: the totals can be built later than the bar. */
 	#watchTarget(): void {
 		const { scroller, target } = this.options;
-		if (this.#sight || !scroller || !target) return;
+		if (this.#observer || !scroller || !target) return;
 		const [root] = $(scroller as HTMLElement);
 		const [element] =
 			typeof target === "string"
 				? $(scroller as HTMLElement).find(target)
 				: $(target as HTMLElement);
 		if (!root || !element) return;
-		this.#sight = new IntersectionObserver(
+		this.#observer = new IntersectionObserver(
 			(entries) => {
 				const { intersectionRatio = 0 } = entries.at(-1) ?? {};
-				this.#isTargetInSight = intersectionRatio >= WHOLE;
+				this.#isTargetVisible = intersectionRatio >= WHOLE;
 				this.#followTarget();
 			},
 			{ root, threshold: WHOLE, rootMargin: `0px 0px ${PADDING_PX}px` },
 		);
-		this.#sight.observe(element);
+		this.#observer.observe(element);
 	}
 }

@@ -70,7 +70,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 	scroller: JQuery = $();
 	#scrolling = new AbortController();
 	#cancelBuilding = () => {};
-	#patience: ReturnType<typeof setTimeout> | undefined;
+	#waitTimer: ReturnType<typeof setTimeout> | undefined;
 	#missing: Missing[] = [];
 
 	constructor(options: BannersViewOptions) {
@@ -125,7 +125,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 
 	removeAllBannerViews(): void {
 		this.#cancelBuilding();
-		clearTimeout(this.#patience);
+		clearTimeout(this.#waitTimer);
 		for (const view of this.bannerViews) view.destroy();
 		for (const { place } of this.#missing) place.remove();
 		this.bannerViews = [];
@@ -225,7 +225,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 
 	override onDestroy(): void {
 		this.#scrolling.abort();
-		clearTimeout(this.#patience);
+		clearTimeout(this.#waitTimer);
 		this.#cancelBuilding();
 		super.onDestroy();
 	}
@@ -284,7 +284,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 	}
 
 	#complete(): void {
-		this.#patience = setTimeout(() => this.#endWaiting(), PATIENCE_MS);
+		this.#waitTimer = setTimeout(() => this.#endWaiting(), PATIENCE_MS);
 		this.trigger("update", this.bannerViews.length);
 		requestNextAnimationFrame(() => {
 			const [scroller] = this.getScroller();

@@ -34,8 +34,8 @@ export default class CodeReader {
 	#turn = 0;
 	#isInBackground = false;
 	/** Starts the interrupted reading again. */
-	#readOn: (() => void) | undefined;
-	#hasComplained = false;
+	#readAgain: (() => void) | undefined;
+	#hasShownError = false;
 	#stopping: ReturnType<typeof setTimeout> | undefined;
 
 	constructor(private readonly texts: Texts) {}
@@ -83,12 +83,12 @@ export default class CodeReader {
 	/** Reads one more code. A customer who has refused the camera isn't asked again here. */
 	read(format: CodeFormat | undefined, done: Done): void {
 		if (this.#isBusy || !this.#isOn || !isAllowed()) return;
-		this.#readOn = () => this.read(format, done);
+		this.#readAgain = () => this.read(format, done);
 		if (this.#isInBackground) return;
 		const answer = this.#expectAnswer();
 		const end = (tell: () => void) =>
 			answer(() => {
-				this.#readOn = undefined;
+				this.#readAgain = undefined;
 				tell();
 			});
 		getCameraScanner()?.scan(
@@ -108,7 +108,7 @@ export default class CodeReader {
 	stop(): void {
 		if (!this.#isOn) return;
 		this.#isOn = false;
-		this.#readOn = undefined;
+		this.#readAgain = undefined;
 		this.#cancel();
 		context.pubsub.off("pause", this.#pause).off("resume", this.#resume);
 		this.#stopping = setTimeout(() => this.#endStopping(), STOP_WAIT_MS);
@@ -118,7 +118,7 @@ export default class CodeReader {
 		if (this.#isOn) return;
 		this.#isOn = true;
 		this.#isInBackground = false;
-		this.#hasComplained = false;
+		this.#hasShownError = false;
 		context.pubsub.on("pause", this.#pause).on("resume", this.#resume);
 	}
 
@@ -144,7 +144,7 @@ export default class CodeReader {
 
 	readonly #pause = (): void => {
 		this.#isInBackground = true;
-		const isAsking = this.#isBusy && !this.#readOn;
+		const isAsking = this.#isBusy && !this.#readAgain;
 		if (isAsking) return;
 		this.#cancel();
 		getCameraScanner()?.destroy?.(() => {});
@@ -152,7 +152,7 @@ export default class CodeReader {
 
 	readonly #resume = (): void => {
 		this.#isInBackground = false;
-		this.#readOn?.();
+		this.#readAgain?.();
 	};
 
 	/**
@@ -171,8 +171,8 @@ export default class CodeReader {
 
 	/** Shows only one message after each start, because a broken camera fails again and again. */
 	#showError(message: string): void {
-		if (this.#hasComplained) return;
-		this.#hasComplained = true;
+		if (this.#hasShownError) return;
+		this.#hasShownError = true;
 		context.pubsub.trigger("error", new Error(message));
 	}
 }

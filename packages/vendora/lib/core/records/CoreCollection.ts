@@ -71,10 +71,10 @@ export default class CoreCollection<
 	 * Fetches that read the list from its start are numbered. These are the number of the last such
 	 * fetch, and the number of the one whose answer the list shows.
 	 */
-	#begun = 0;
-	#shown = 0;
+	#lastFetch = 0;
+	#shownFetch = 0;
 	/** The number of items of the shop's list that the loaded pages cover. */
-	#reach = 0;
+	#loadedCount = 0;
 
 	constructor(models?: T[] | Attributes[], options: CollectionOptions = {}) {
 		super(models, options);
@@ -103,7 +103,7 @@ export default class CoreCollection<
 		const { data = {}, loadMore = false } = options;
 		if (!loadMore) {
 			this.moreToLoad = true;
-			this.#begun += 1;
+			this.#lastFetch += 1;
 		}
 		this.previousFetchData = { ...data };
 		this.fetching = true;
@@ -123,14 +123,15 @@ export default class CoreCollection<
 			return;
 		}
 		// The list is being read again from the start: its first page must come first.
-		if (this.fetching && this.#shown < this.#begun) {
+		if (this.fetching && this.#shownFetch < this.#lastFetch) {
 			setTimeout(() => done(null, true, 0));
 			return;
 		}
 		const { length: count, previousFetchData } = this;
 		const data = { ...previousFetchData, ...options.data };
 		const pageSize = options.limit ?? data.pageSize ?? PAGE_SIZE;
-		const currentPage = count > 0 ? Math.floor(this.#reach / pageSize) : 0;
+		const currentPage =
+			count > 0 ? Math.floor(this.#loadedCount / pageSize) : 0;
 		this.fetch({
 			...options,
 			data: { ...data, currentPage, pageSize },
@@ -157,9 +158,9 @@ export default class CoreCollection<
 		return answer;
 	}
 
-	/** Whether the shop may have more items, after a page that has brought `came` items. */
-	protected hasMoreBehind(came: number, { pageSize }: Page): boolean {
-		return came >= pageSize;
+	/** Whether the shop may have more items, after a page with `receivedCount` items. */
+	protected hasMoreBehind(receivedCount: number, { pageSize }: Page): boolean {
+		return receivedCount >= pageSize;
 	}
 
 	/**
@@ -169,23 +170,23 @@ export default class CoreCollection<
 	 */
 	#follow(request: FetchOptions, page: PageData): SyncOptions {
 		const { success, error, context, loadMore, reset } = request;
-		const turn = this.#begun;
+		const turn = this.#lastFetch;
 		const end = () => {
-			if (turn === this.#begun) this.fetching = false;
+			if (turn === this.#lastFetch) this.fetching = false;
 		};
 		return {
 			...request,
 			success: (answer) => {
-				if (loadMore && turn < this.#begun) {
+				if (loadMore && turn < this.#lastFetch) {
 					error?.call(context, this, CANCELLED, request);
 					return;
 				}
-				const isOvertaken = turn < this.#shown;
+				const isOvertaken = turn < this.#shownFetch;
 				if (!isOvertaken) {
-					this.#shown = turn;
+					this.#shownFetch = turn;
 					const items = (answer ?? []) as Attributes[];
-					const come = this[reset ? "reset" : "set"](items, request);
-					this.#measure(come?.length ?? 0, page);
+					const received = this[reset ? "reset" : "set"](items, request);
+					this.#measure(received?.length ?? 0, page);
 				}
 				this.fetched = true;
 				end();
@@ -195,17 +196,21 @@ export default class CoreCollection<
 			error: (failure) => {
 				end();
 				error?.call(context, this, failure, request);
-				if (turn === this.#begun) this.trigger("error", this, failure, request);
+				if (turn === this.#lastFetch)
+					this.trigger("error", this, failure, request);
 			},
 		};
 	}
 
 	/** Notes how far the list reaches, and with a page size also whether there may be more. */
-	#measure(came: number, { currentPage = 0, pageSize }: PageData): void {
-		this.#reach = pageSize ? (currentPage + 1) * pageSize : came;
+	#measure(
+		receivedCount: number,
+		{ currentPage = 0, pageSize }: PageData,
+	): void {
+		this.#loadedCount = pageSize ? (currentPage + 1) * pageSize : receivedCount;
 		if (!pageSize) return;
-		const page = { pageSize, end: this.#reach };
-		this.moreToLoad = this.hasMoreBehind(came, page);
+		const page = { pageSize, end: this.#loadedCount };
+		this.moreToLoad = this.hasMoreBehind(receivedCount, page);
 	}
 
 	/** Renames `currentPage` and `pageSize` if the shop has other names for them. */

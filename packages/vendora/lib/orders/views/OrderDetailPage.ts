@@ -51,7 +51,7 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 	});
 
 	/** A summary of the sections that the page shows, by which a change is noticed. */
-	#built = "";
+	#shownSections = "";
 
 	constructor(options: OrderDetailPageOptions) {
 		super(options);
@@ -122,15 +122,15 @@ export default class OrderDetailPage extends CorePage<OrderDetailPageOptions> {
 	/** Each row is made once. A new answer of the shop only moves it to its section. */
 	renderOrderEntries(): void {
 		const sections = getSections(this.model);
-		const built = JSON.stringify(
+		const summary = JSON.stringify(
 			sections.map(({ header, name, rows }) => [
 				name,
 				String(header ?? ""),
 				rows.map(({ cid }) => cid),
 			]),
 		);
-		if (built === this.#built) return;
-		this.#built = built;
+		if (summary === this.#shownSections) return;
+		this.#shownSections = summary;
 		// jQuery's `empty` would remove the handlers of the rows.
 		this.#parts
 			.find("sections")

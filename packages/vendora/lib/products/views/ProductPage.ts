@@ -113,7 +113,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	override bar: MenuBarView;
 	#titleTop = 0;
 	#layout = new ResizeObserver(() => this.#onResize());
-	#awaited = new Set<Region>();
+	#pendingRegions = new Set<Region>();
 
 	constructor(options: ProductPageOptions) {
 		super(options);
@@ -476,10 +476,10 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 			region(this);
 			return;
 		}
-		if (this.#awaited.has(region)) return;
-		this.#awaited.add(region);
+		if (this.#pendingRegions.has(region)) return;
+		this.#pendingRegions.add(region);
 		this.requestAnimationFrame(() => {
-			this.#awaited.delete(region);
+			this.#pendingRegions.delete(region);
 			const isThere = this.rendered && this.isModelFetched();
 			if (isThere && !this.isDestroyed()) region(this);
 		});

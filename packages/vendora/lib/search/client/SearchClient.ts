@@ -38,7 +38,7 @@ const TIMED_OUT: Failure = { status: 0, statusText: "timeout" };
 export default class SearchClient {
 	#credentials: Credentials;
 	#service: Promise<SearchService> | undefined;
-	#forgotAt = Date.now();
+	#cacheStart = Date.now();
 
 	constructor(credentials: Credentials) {
 		this.#credentials = credentials;
@@ -97,8 +97,8 @@ export default class SearchClient {
 	}
 
 	#forgetOldAnswers(client: SearchService["client"]): void {
-		if (Date.now() - this.#forgotAt < ANSWER_LIFETIME_MS) return;
-		this.#forgotAt = Date.now();
+		if (Date.now() - this.#cacheStart < ANSWER_LIFETIME_MS) return;
+		this.#cacheStart = Date.now();
 		client.clearCache();
 	}
 }

@@ -41,7 +41,7 @@ export default class QuickSearchView extends BaseView<QuickSearchViewOptions> {
 	declare options: QuickSearchViewOptions &
 		Given<QuickSearchViewOptions, Defaults>;
 	override status: unknown = QuickSearchView.STATUS_DEFAULT;
-	#closing: ReturnType<typeof setTimeout> | undefined;
+	#closeTimer: ReturnType<typeof setTimeout> | undefined;
 	#overlay = document.createElement("div");
 	#filter: QuickSearchFilterView;
 
@@ -103,7 +103,7 @@ export default class QuickSearchView extends BaseView<QuickSearchViewOptions> {
 
 	onSearchActive(): void {
 		this.requestAnimationFrame(() => {
-			clearTimeout(this.#closing);
+			clearTimeout(this.#closeTimer);
 			this.trigger("action:start-open");
 			this.el.classList.remove("quick-search-before-deactivate");
 			this.el.classList.add("quick-search-active");
@@ -115,8 +115,8 @@ export default class QuickSearchView extends BaseView<QuickSearchViewOptions> {
 			this.trigger("action:start-close");
 			this.el.classList.add("quick-search-before-deactivate");
 		});
-		clearTimeout(this.#closing);
-		this.#closing = setTimeout(() => this.#close(), this.options.duration);
+		clearTimeout(this.#closeTimer);
+		this.#closeTimer = setTimeout(() => this.#close(), this.options.duration);
 	}
 
 	onOverlayClick(): void {
@@ -170,7 +170,7 @@ export default class QuickSearchView extends BaseView<QuickSearchViewOptions> {
 	}
 
 	override onDestroy(): void {
-		clearTimeout(this.#closing);
+		clearTimeout(this.#closeTimer);
 		super.onDestroy();
 	}
 

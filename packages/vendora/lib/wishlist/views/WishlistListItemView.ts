@@ -37,7 +37,7 @@ export default class WishlistListItemView extends ListItemView<
 	readonly #parts = new ViewParts(this.el);
 	readonly #image = new ImageView({ size: "cover", viewport: PICTURE });
 	#price: ProductPrice | null = null;
-	#look: ReturnType<typeof setTimeout> | undefined;
+	#priceTimer: ReturnType<typeof setTimeout> | undefined;
 
 	constructor(options: WishlistListItemViewOptions) {
 		super(options);
@@ -64,7 +64,7 @@ export default class WishlistListItemView extends ListItemView<
 		this.#price = price;
 		if (!price) return;
 		this.follow(price, "change", this.renderPrice);
-		this.#look = setTimeout(() => {
+		this.#priceTimer = setTimeout(() => {
 			if (!price.isFollowed()) price.fetch();
 		}, LOOK_MS);
 	}
@@ -140,7 +140,7 @@ export default class WishlistListItemView extends ListItemView<
 	}
 
 	#releasePrice(): void {
-		clearTimeout(this.#look);
+		clearTimeout(this.#priceTimer);
 		this.#price?.releaseFirebase();
 	}
 

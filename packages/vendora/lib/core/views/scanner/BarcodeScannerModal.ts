@@ -30,7 +30,7 @@ export default class BarcodeScannerModal extends ModalView<
 		prepare: () => l("SCANNER_PAGE->ERROR_PREPARE_BARCODE"),
 		read: () => l("SCANNER_PAGE->ERROR_READ_BARCODE"),
 	});
-	#starting: ReturnType<typeof setTimeout> | undefined;
+	#startTimer: ReturnType<typeof setTimeout> | undefined;
 
 	static showModal(...args: Optional<ScannerModalOptions, Done>) {
 		const [options = {}, done] = readOptional(args);
@@ -72,7 +72,7 @@ export default class BarcodeScannerModal extends ModalView<
 				content,
 				barcode_scanner_modal(format !== "QR_CODE", lineThrough),
 			);
-		this.#starting = setTimeout(() => this.startScan(), delay);
+		this.#startTimer = setTimeout(() => this.startScan(), delay);
 		return this;
 	}
 
@@ -98,7 +98,7 @@ export default class BarcodeScannerModal extends ModalView<
 
 	/** Called whenever the dialog closes, also by the phone's back button. */
 	override onPop(): void {
-		clearTimeout(this.#starting);
+		clearTimeout(this.#startTimer);
 		this.stopScan();
 		this.requestAnimationFrame(() =>
 			document.documentElement.classList.remove("barcode-scanner-active"),

@@ -36,7 +36,7 @@ export default class TabView extends AppView {
 	/** The route of the former tab. */
 	_prevTab = "";
 	/** The former tab, while it is still visible beneath the one in front. */
-	#left: { route: string; hide: () => void } | undefined;
+	#formerTab: { route: string; hide: () => void } | undefined;
 
 	override events(): EventTable {
 		return {
@@ -84,9 +84,9 @@ export default class TabView extends AppView {
 	 */
 	clear(route: string): void {
 		const viewstack = this.getViewstack(route);
-		const wokePage = viewstack.size() > 1 && route !== this._activeTab;
+		const isReactivated = viewstack.size() > 1 && route !== this._activeTab;
 		viewstack.clearStack(1);
-		if (wokePage) this.getActivePage(route)?.onDeactivate?.();
+		if (isReactivated) this.getActivePage(route)?.onDeactivate?.();
 	}
 
 	onButtonClick(event: JQuery.TriggeredEvent): void {
@@ -163,7 +163,7 @@ export default class TabView extends AppView {
 		// A second tap may have closed the page meanwhile.
 		const arrived = page?.isDestroyed?.() ? this.getActivePage(route) : page;
 		notifyOfVisit(arrived);
-		this.#hideLeft(route);
+		this.#hideFormerTab(route);
 	}
 
 	#leave(route: string, page: TabPage | undefined, stayMs?: number): void {
@@ -178,19 +178,20 @@ export default class TabView extends AppView {
 			return;
 		}
 		this.showTabPage(route, true, BENEATH);
-		this.#left = { route, hide };
+		this.#formerTab = { route, hide };
 		this.cache.toHideTab = setTimeout(
-			() => this.requestAnimationFrame(() => this.#hideLeft(this._activeTab)),
+			() =>
+				this.requestAnimationFrame(() => this.#hideFormerTab(this._activeTab)),
 			stayMs,
 		);
 	}
 
 	/** Hides the former tab, unless it is in front again. */
-	#hideLeft(inFront: string): void {
+	#hideFormerTab(inFront: string): void {
 		clearTimeout(this.cache.toHideTab as number | undefined);
-		const left = this.#left;
-		this.#left = undefined;
-		if (left && left.route !== inFront) left.hide();
+		const former = this.#formerTab;
+		this.#formerTab = undefined;
+		if (former && former.route !== inFront) former.hide();
 	}
 }
 

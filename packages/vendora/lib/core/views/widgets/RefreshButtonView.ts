@@ -22,7 +22,7 @@ export default class RefreshButtonView extends CoreView<RefreshButtonViewOptions
 	static readonly STATUS_FETCHING = "fetching";
 
 	readonly #source: Fetched | undefined;
-	#resting: ReturnType<typeof setTimeout> | undefined;
+	#stopTimer: ReturnType<typeof setTimeout> | undefined;
 
 	constructor(options?: RefreshButtonViewOptions) {
 		super(options);
@@ -57,9 +57,9 @@ export default class RefreshButtonView extends CoreView<RefreshButtonViewOptions
 	}
 
 	onFetch(): void {
-		clearTimeout(this.#resting);
+		clearTimeout(this.#stopTimer);
 		if (this.#isFetching()) this.#show(true);
-		else this.#resting = setTimeout(() => this.#show(false), REST_MS);
+		else this.#stopTimer = setTimeout(() => this.#show(false), REST_MS);
 	}
 
 	onClick(event: JQuery.ClickEvent): void {
@@ -68,7 +68,7 @@ export default class RefreshButtonView extends CoreView<RefreshButtonViewOptions
 	}
 
 	override onDestroy(): void {
-		clearTimeout(this.#resting);
+		clearTimeout(this.#stopTimer);
 		super.onDestroy();
 	}
 

@@ -58,7 +58,10 @@ export default class RangeField extends BaseView<RangeFieldOptions> {
 	/** The last range for which "change" was raised. */
 	#reported: string;
 	#isTouched = false;
-	readonly #tellLater = debounceTrailing(() => this.triggerEvent(), REPORT_MS);
+	readonly #reportLater = debounceTrailing(
+		() => this.triggerEvent(),
+		REPORT_MS,
+	);
 
 	constructor(options: RangeFieldOptions) {
 		super(options);
@@ -136,7 +139,7 @@ export default class RangeField extends BaseView<RangeFieldOptions> {
 	/** Writes the labels, and raises "change" later. */
 	updateLabels({ silent = false } = {}): void {
 		this.#paint();
-		if (!silent && !this.#isTouched) this.#tellLater();
+		if (!silent && !this.#isTouched) this.#reportLater();
 	}
 
 	/** Raises "change" if the range is a new one. */
@@ -153,7 +156,7 @@ export default class RangeField extends BaseView<RangeFieldOptions> {
 
 	onTouchStart(): void {
 		this.#isTouched = true;
-		this.#tellLater.cancel();
+		this.#reportLater.cancel();
 	}
 
 	onTouchEnd(): void {
@@ -162,7 +165,7 @@ export default class RangeField extends BaseView<RangeFieldOptions> {
 	}
 
 	override onDestroy(): void {
-		this.#tellLater.cancel();
+		this.#reportLater.cancel();
 		super.onDestroy();
 	}
 
