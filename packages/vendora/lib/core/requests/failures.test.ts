@@ -13,6 +13,7 @@ test.each([
 	[{ status: 0, statusText: "error" }, "unclear"],
 	[{ status: 500 }, "unclear"],
 	[{ status: 401 }, "unclear"],
+	[{ status: 401, ...ofShop }, "refused"],
 	[{ status: 404, ...ofShop }, "gone"],
 	[{ status: 404, responseText: "{…}", responseJSON: ofShop }, "gone"],
 	[{ status: 404, responseText: "{…}", responseJSON: ofGateway }, "unclear"],

@@ -28,7 +28,7 @@ export function judge(failure: unknown): Verdict {
 	const { status = 0, statusText }: Failure = Object(failure);
 	if (statusText === CANCELLED.statusText) return "cancelled";
 	if (statusText === "timeout") return "silent";
-	const isRefusal = status >= 400 && status < 500 && status !== UNAUTHORIZED;
+	const isRefusal = status >= 400 && status < 500;
 	// A gateway or a firewall has answered in the shop's place.
 	if (!isRefusal || !isOfShop(failure)) return "unclear";
 	return status === 404 ? "gone" : "refused";

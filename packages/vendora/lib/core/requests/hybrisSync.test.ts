@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { restartSignIn, signIn } from "../../../../../tests/support/services";
 import { useApp } from "../../../../../tests/support/useApp";
 import CoreModel from "../records/CoreModel";
+import { judge } from "./failures";
 
 const EMAIL = "giulia.ferri@calvory.example";
 const HOUR_MS = 3_600_000;
@@ -371,5 +372,7 @@ test("the customer gets a message when the session has ended, whatever request w
 		message: words,
 		status: 401,
 	});
+	// Otherwise callers would send the request again, as a guest.
+	expect(judge(error.mock.lastCall?.[1])).toBe("refused");
 	context.pubsub.off("error", raised);
 });

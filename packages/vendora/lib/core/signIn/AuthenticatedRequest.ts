@@ -148,7 +148,9 @@ export default class AuthenticatedRequest {
 			return;
 		}
 		const error = new Error(l("SIGNIN->SESSION_ENDED"));
-		this.#outcome.reject(Object.assign(error, { status: failure.status }));
+		// With a list of errors it has the form of the shop's refusals, which no caller sends again.
+		const { status } = failure;
+		this.#outcome.reject(Object.assign(error, { status, errors: [] }));
 	}
 
 	#isSameUser(): boolean {
