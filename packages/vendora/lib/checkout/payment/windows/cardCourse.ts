@@ -12,6 +12,8 @@ export type State =
 	| "asking"
 	/** The payment is over, and the shop makes an order of it. */
 	| "returning"
+	/** The shop's page has come, and leads on at once unless it is an error page. */
+	| "returned"
 	| "ordered"
 	| "declined"
 	/** The gateway refuses the request without looking at the card. */
@@ -25,6 +27,7 @@ type Sign =
 	| "other page"
 	| "way to another page"
 	| "way back"
+	| "shop's page"
 	| "order"
 	| "no order"
 	| "refusal"
@@ -44,6 +47,7 @@ const answers = {
 	"gateway's page": ["asking", "check"],
 	"other page": ["asking", "show"],
 	"way back": ["returning", "hide"],
+	"shop's page": ["returned", "hide"],
 } as const;
 
 /**
@@ -54,14 +58,22 @@ export const cardCourse: Course<State, Sign> = {
 	opening: { ...endings, "own page": ["working", "run"] },
 	working: answers,
 	asking: { ...answers, "way to another page": ["working"] },
-	returning: { ...endings, "other page": ["asking", "show"] },
+	returning: {
+		...endings,
+		"shop's page": ["returned"],
+		"other page": ["asking", "show"],
+	},
+	returned: {
+		...endings,
+		"way back": ["returning"],
+		"way to another page": ["returning"],
+	},
 };
 
 /** Ends a payment whose hidden window no longer loads anything. */
 export const silence = {
-	state: "returning",
 	sign: "break",
-	afterMs: 30_000,
+	afterMs: { returning: 30_000, returned: 3000 },
 } as const;
 
 const CONFIRMATION = "checkout/multi/order-confirmation";
@@ -105,7 +117,7 @@ function readStop({ url = "" }: BrowserEvent, places: Places) {
 	if (isSamePage(url, gateway) || url.startsWith(`${gateway}/`))
 		return "gateway's page";
 	const isOfShop = isOnSite(url) || returns.some((page) => leadsTo(url, page));
-	return isOfShop ? "way back" : "other page";
+	return isOfShop ? "shop's page" : "other page";
 }
 
 /** The number of the order that a URL confirms. */

@@ -1,7 +1,7 @@
 import type { BrowserEvent } from "platform/inAppBrowser";
 import { beforeAll, expect, test, vi } from "vitest";
 import { fillConfiguration } from "../../../../../../app/configuration";
-import { cardCourse, readerOf } from "./cardCourse";
+import { cardCourse, readerOf, silence } from "./cardCourse";
 import { type Course, followWindow, type Journey } from "./followWindow";
 import { walletCourse, readerOf as walletReaderOf } from "./walletCourse";
 
@@ -37,6 +37,7 @@ async function follow<State extends string, Sign extends string>(
 	begin: State,
 	read: Journey<State, Sign>["read"],
 	told: Told[],
+	silence?: Journey<State, Sign>["silence"],
 ): Promise<string[]> {
 	const handlers = new Map<string, Set<(event: BrowserEvent) => void>>();
 	const deeds: string[] = [];
@@ -54,9 +55,10 @@ async function follow<State extends string, Sign extends string>(
 	const ended = vi.fn(({ state, from }) => deeds.push(`${from}: ${state}`));
 	const run = () => deeds.push("run");
 	const acts = { run, check: () => deeds.push("check") };
-	followWindow(page, { course, begin, read, acts }).then(ended);
+	followWindow(page, { course, begin, read, acts, silence }).then(ended);
 	for (const [name, event] of told.map(toEvent))
 		for (const handle of [...(handlers.get(name) ?? [])]) handle(event);
+	if (silence) vi.advanceTimersByTime(3000);
 	await Promise.resolve();
 	return deeds;
 }
@@ -71,7 +73,7 @@ test.each<[string, Told[], string[]]>([
 			...[`start ${RECEIPT}`, `stop ${RECEIPT}`, `start ${SHOP}/${ORDER}`],
 			...["exit", "error", `start ${SHOP}/checkout/failure`],
 		],
-		["run", "check", "hide", "close", "returning: ordered"],
+		["run", "check", "hide", "close", "returned: ordered"],
 	],
 	[
 		"the app's own scheme confirms, with a host or without",
@@ -131,6 +133,18 @@ test.each<[string, Told[], string[]]>([
 ])("%s", async (_name, told, deeds) => {
 	const read = readerOf(places);
 	expect(await follow(cardCourse, "opening", read, told)).toEqual(deeds);
+});
+
+test("an error page of the shop ends the payment soon, a slow page doesn't", async () => {
+	vi.useFakeTimers();
+	const read = readerOf(places);
+	const pay = (...told: Told[]) =>
+		follow(cardCourse, "opening", read, [...paid, ...told], silence);
+	const slow = await pay(`start ${RECEIPT}`);
+	const failed = await pay(`start ${RECEIPT}`, `stop ${RECEIPT}`);
+	vi.useRealTimers();
+	expect(slow).toEqual(["run", "hide"]);
+	expect(failed).toEqual(["run", "hide", "close", "returned: broken"]);
 });
 
 const WALLET = "https://app.example/wallet-payment.html";

@@ -21,8 +21,8 @@ export interface Journey<State extends string, Sign extends string> {
 	/** Reads the sign that an event stands for. Undefined for an event without a meaning. */
 	read(name: Name, event: BrowserEvent): Sign | undefined;
 	acts: Partial<Record<Act, () => void>>;
-	/** A sign that comes by itself when a state lasts longer than `afterMs`. */
-	silence?: { state: State; sign: Sign; afterMs: number };
+	/** A sign that comes by itself when one of these states lasts longer than its time. */
+	silence?: { sign: Sign; afterMs: Partial<Record<State, number>> };
 }
 
 export interface Ending<State> {
@@ -63,8 +63,8 @@ export function followWindow<State extends string, Sign extends string>(
 				end({ state, from, event });
 				return;
 			}
-			if (silence?.state === state)
-				timer = setTimeout(() => take(silence.sign, {}), silence.afterMs);
+			const afterMs = silence?.afterMs[state];
+			if (afterMs) timer = setTimeout(() => take(silence.sign, {}), afterMs);
 			if (act) deeds[act]?.();
 		};
 
