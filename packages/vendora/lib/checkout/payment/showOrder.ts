@@ -13,18 +13,20 @@ export interface ThankYouOptions extends Omit<Payment, "model"> {
 }
 
 /**
- * Shows the order. If a link or a message has closed the checkout during the payment, it opens
- * again. If the page of the order can't be shown, a dialog tells the customer about it.
+ * Shows the order in the checkout. If that was closed during the payment, the order shows in the one
+ * that the customer has opened since, or in a new one. If the page of the order can't be shown, a
+ * dialog tells the customer about it.
  */
 export function showOrder(order: PlaceOrder, payment: Payment): void {
-	const { state } = payment;
 	const { owner = env.API_USER_ANONYMOUS } = cartOf(payment);
-	const isClosed = state?.get("viewstack")?.el?.isConnected === false;
-	if (isRead(order) && (!isClosed || owner === getUserId())) {
+	const isOwn = owner === getUserId();
+	const isClosed = payment.state?.get("viewstack")?.el?.isConnected === false;
+	const state = isClosed && isOwn ? findOpenCheckout() : payment.state;
+	if (isRead(order) && (isOwn || !isClosed)) {
 		try {
-			if (isClosed)
+			if (state) openThankYouPage({ state, model: order });
+			else
 				requireClass("CheckoutModal").showModal({ model: order.cart, order });
-			else openThankYouPage({ state, model: order });
 			return;
 		} catch (mistake) {
 			queueMicrotask(() => {
@@ -33,6 +35,13 @@ export function showOrder(order: PlaceOrder, payment: Payment): void {
 		}
 	}
 	tellOfOrder(order, state);
+}
+
+function findOpenCheckout(): State | undefined {
+	const { viewstack } = context;
+	return viewstack
+		.getFirstInstanceFromClassType(requireClass("CheckoutModal"))
+		?.getState();
 }
 
 export function openThankYouPage({
