@@ -25,11 +25,13 @@ export const browserGeofences: Geofences = {
 		const name = "geolocation";
 		const { state } = await navigator.permissions.query({ name });
 		if (state !== "granted" || fences.length === 0) return;
-		stop ??= followPosition(notice, () => {}, { enableHighAccuracy: true });
+		stop ??= followPosition(reportTransitions, () => {}, {
+			enableHighAccuracy: true,
+		});
 	},
 };
 
-function notice(position: GeolocationCoordinates): void {
+function reportTransitions(position: GeolocationCoordinates): void {
 	const transitions = fences.flatMap((fence): GeofenceTransition[] => {
 		const { id, radius } = fence;
 		const isInside = measure(fence, position) <= radius;

@@ -36,11 +36,11 @@ export class FrameWindow implements BrowserWindow {
 			this.close();
 		});
 		this.#frame.addEventListener("load", () => this.#onLoad());
-		this.#name(new URL(this.#address).host);
+		this.#setTitle(new URL(this.#address).host);
 		document.body.append(this.#dialog);
 		this.show();
 		// The caller adds its listeners first.
-		setTimeout(() => this.#begin());
+		setTimeout(() => this.#load());
 	}
 
 	addEventListener(name: string, handler: Handler): void {
@@ -90,12 +90,12 @@ export class FrameWindow implements BrowserWindow {
 	}
 
 	/** Names the dialog and the frame in it for screen readers, which read both names. */
-	#name(title: string): void {
+	#setTitle(title: string): void {
 		this.#dialog.ariaLabel = title;
 		this.#frame.title = title;
 	}
 
-	#begin(): void {
+	#load(): void {
 		if (!this.#dialog.isConnected) return;
 		this.#raise("loadstart", { url: this.#address });
 		this.#frame.src = this.#address;
@@ -112,7 +112,7 @@ export class FrameWindow implements BrowserWindow {
 		if (url === "about:blank") return;
 		if (url !== this.#address) this.#announce(url);
 		const { host, origin } = new URL(url);
-		this.#name(page?.document.title || host);
+		this.#setTitle(page?.document.title || host);
 		this.#watch();
 		// In place of a page that fails to load, the browser shows one of its own, which can't be read.
 		const isMissing = !page && origin === location.origin;
@@ -133,7 +133,7 @@ export class FrameWindow implements BrowserWindow {
 		if (!page || page.webkit) return;
 		page.webkit = {
 			messageHandlers: {
-				inAppBrowser: { postMessage: (text) => this.#hear(text) },
+				inAppBrowser: { postMessage: (text) => this.#onMessage(text) },
 			},
 		};
 		page.addEventListener("pagehide", () => setTimeout(() => this.#watch()));
@@ -169,7 +169,7 @@ export class FrameWindow implements BrowserWindow {
 	}
 
 	/** Ignores a text that isn't JSON, as the shell does. */
-	#hear(text: string): void {
+	#onMessage(text: string): void {
 		const data = parse(text);
 		if (data !== undefined) this.#raise("message", { data });
 	}

@@ -45,14 +45,14 @@ export class Connection {
 		private readonly database: Database,
 		private readonly options: { host: string; delayMs: number },
 	) {
-		socket.on("message", (frame) => this.#take(String(frame)));
+		socket.on("message", (frame) => this.#receiveFrame(String(frame)));
 		socket.on("close", () => this.#end());
 		const hello = { ts: Date.now(), v: "5", h: options.host, s: randomUUID() };
 		this.#send("c", { t: "h", d: hello });
 	}
 
 	/** A long message comes in several frames, after one with their number. */
-	#take(frame: string): void {
+	#receiveFrame(frame: string): void {
 		if (this.#framesToCome === 0) {
 			const isNumber = /^\d+$/.test(frame);
 			this.#framesToCome = isNumber ? Number(frame) : 1;
@@ -79,7 +79,7 @@ export class Connection {
 
 	#answer({ r, a, b }: Request): void {
 		try {
-			this.#send("d", { r, b: { s: "ok", d: this.#do(a, b) } });
+			this.#send("d", { r, b: { s: "ok", d: this.#perform(a, b) } });
 		} catch (error) {
 			const status = error instanceof Denial ? error.status : "error";
 			this.#send("d", { r, b: { s: status, d: String(error) } });
@@ -87,7 +87,7 @@ export class Connection {
 	}
 
 	/** Does what a request asks for, after checking that the client may use its paths. */
-	#do(action: string, body: Body): unknown {
+	#perform(action: string, body: Body): unknown {
 		for (const path of placesOf(action, body))
 			if (!isOpen(path, this.#customer)) throw new Denial("permission_denied");
 
@@ -142,13 +142,13 @@ export class Connection {
 		const listener: Listener = {
 			keys: keysOf(p),
 			query: q,
-			hear: (change) => this.#tell(change, t),
+			hear: (change) => this.#sendChange(change, t),
 		};
 		const value = this.database.read(p, q);
 		this.#unlisten({ p, t });
 		this.#listeners.set(nameOf({ p, t }), listener);
 		this.database.listen(listener);
-		this.#tell({ keys: listener.keys, value, merge: false }, t);
+		this.#sendChange({ keys: listener.keys, value, merge: false }, t);
 	}
 
 	#unlisten(body: Pick<Body, "p" | "t">): void {
@@ -170,7 +170,7 @@ export class Connection {
 		}
 	}
 
-	#tell({ keys, value, merge }: Change, t?: number): void {
+	#sendChange({ keys, value, merge }: Change, t?: number): void {
 		const b = { p: keys.join("/"), d: value, t };
 		this.#send("d", { a: merge ? "m" : "d", b });
 	}

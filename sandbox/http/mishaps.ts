@@ -68,7 +68,7 @@ export class Mishaps {
 	 * `act` does what was asked, `sendAgain` handles the same request a second time.
 	 */
 	async handle(call: Call, act: Act, sendAgain: Act): Promise<unknown> {
-		const mishap = this.#take(call) ?? {};
+		const mishap = this.#takePlanned(call) ?? {};
 		await wait(mishap.delayMs ?? this.usualDelayMs);
 		try {
 			return await this.#answer(call, mishap, act, sendAgain);
@@ -112,7 +112,7 @@ export class Mishaps {
 		return text;
 	}
 
-	#take({ method, path }: Call): Mishap | undefined {
+	#takePlanned({ method, path }: Call): Mishap | undefined {
 		const mishap = this.#planned.find(
 			(planned) =>
 				(planned.method ?? method) === method &&

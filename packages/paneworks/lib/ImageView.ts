@@ -41,11 +41,11 @@ export default class ImageView<
 	}
 
 	width(value?: number): number {
-		return this.#attribute("width", value);
+		return this.#getOrSetAttribute("width", value);
 	}
 
 	height(value?: number): number {
-		return this.#attribute("height", value);
+		return this.#getOrSetAttribute("height", value);
 	}
 
 	#fit(box: Size): void {
@@ -63,7 +63,7 @@ export default class ImageView<
 		this.imageStyle = style;
 	}
 
-	#attribute(name: "width" | "height", value?: number): number {
+	#getOrSetAttribute(name: "width" | "height", value?: number): number {
 		if (value !== undefined) this.image.setAttribute(name, String(value));
 		return value ?? Number(this.image.getAttribute(name) ?? 0);
 	}

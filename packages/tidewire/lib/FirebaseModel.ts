@@ -119,7 +119,7 @@ export default class FirebaseModel<
 				this.set(this.parse(value));
 				this.trigger("sync", this, value, options);
 			},
-			onChildren: (events: ChildEvent[]) => this.#take(events),
+			onChildren: (events: ChildEvent[]) => this.#applyEvents(events),
 		};
 		Listening.start(this, listener, caller);
 	}
@@ -165,7 +165,7 @@ export default class FirebaseModel<
 	}
 
 	/** A field that was removed gets its default value, or none. */
-	#take(events: ChildEvent[]): void {
+	#applyEvents(events: ChildEvent[]): void {
 		const initial: Attributes = this.defaults?.() ?? {};
 		const values: Attributes = {};
 		for (const { type, key, value } of events)

@@ -56,12 +56,12 @@ export default class CreditCardField extends TextField {
 
 	/** Raises "change" without an event. */
 	override onChange(_event?: TextFieldEvent): void {
-		this.#group();
+		this.#groupDigits();
 		super.onChange();
 	}
 
 	/** Groups the digits, and keeps the caret after the same digit. */
-	#group(): void {
+	#groupDigits(): void {
 		const { input } = this;
 		if (!input || input.selectionStart === null) return;
 		const grouped = inGroups(input.value);

@@ -168,7 +168,8 @@ export default class SearchFilterView<
 	onBarcodeSearch(event: Cancelable): void {
 		event.preventDefault();
 		event.stopPropagation();
-		const { barcode, barcodeCallback = () => this.#scan() } = this.options;
+		const { barcode, barcodeCallback = () => this.#scanBarcode() } =
+			this.options;
 		if (barcode) barcodeCallback();
 	}
 
@@ -216,7 +217,7 @@ export default class SearchFilterView<
 		this._updateClear();
 	}
 
-	#scan(): void {
+	#scanBarcode(): void {
 		const { STATUS_BARCODE, STATUS_NORMAL } = SearchFilterView;
 		if (!hasBarcodeScanner()) {
 			this.trigger("barcode", this.options.sampleBarcode);

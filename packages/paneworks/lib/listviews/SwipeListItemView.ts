@@ -181,7 +181,7 @@ export default class SwipeListItemView<
 		this.deltaX = x - this.startX;
 		const side = this.#getSwipedSide();
 		if (!side) this.startX = x;
-		const distance = side ? this.#damp(this.deltaX) : 0;
+		const distance = side ? this.#addFriction(this.deltaX) : 0;
 		this.drawer.uncover(this.deltaX > 0 ? "left" : "right");
 		this.drawer.moveTo(distance);
 		const isArmed = side !== undefined && Math.abs(distance) >= side.width;
@@ -249,7 +249,7 @@ export default class SwipeListItemView<
 	 * Slows the drawer down when it is pulled far. When both sides are on, it opens at most half
 	 * of the row.
 	 */
-	#damp(travel: number): number {
+	#addFriction(travel: number): number {
 		const { left, right, friction, frictionStartAt = 0 } = this.options;
 		let distance = Math.abs(travel);
 		if (friction && distance > frictionStartAt) {

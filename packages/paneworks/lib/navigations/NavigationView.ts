@@ -77,7 +77,7 @@ export default class NavigationView<
 		}
 		const entry = new BarEntry(bar);
 		this._stack.unshift(entry);
-		for (const dropped of this._stack.splice(2)) this.#drop(dropped);
+		for (const dropped of this._stack.splice(2)) this.#removeBar(dropped);
 		if (bar) {
 			const state = this.getState();
 			if (state && !bar.getState?.()) bar.setState?.(state);
@@ -97,7 +97,7 @@ export default class NavigationView<
 	pop(bar: Bar | null): void {
 		const [active, old] = this._stack;
 		if (old?.view === bar) return;
-		if (active) this.#leave(active);
+		if (active) this.#moveBarOut(active);
 		if (old) {
 			old.view?.setZindex?.(IN_FRONT);
 			old.move(100, Move.RESTORE, true);
@@ -185,7 +185,7 @@ export default class NavigationView<
 		const [, beneath] = this.#getBarsOfPages();
 		const [active, old] = this._stack;
 		if (!active || (old && old.view === beneath)) return;
-		if (old) this.#drop(old);
+		if (old) this.#removeBar(old);
 		this._stack = [active];
 		if (beneath !== undefined) this._stack.push(new BarEntry(beneath));
 		if (!beneath) return;
@@ -198,7 +198,7 @@ export default class NavigationView<
 	 * Removes a bar. If its movement hasn't begun, the bar is first put outside, where it begins when
 	 * it comes back.
 	 */
-	#drop(entry: BarEntry): void {
+	#removeBar(entry: BarEntry): void {
 		const { view } = entry;
 		if (entry.cancelMove()) view?.move?.(0, Move.DETACH, false);
 		if (view !== this.masterView) view?.el.remove();
@@ -208,7 +208,7 @@ export default class NavigationView<
 	 * Moves a bar out. A bar that hasn't begun to move in was never visible, and is removed. Until
 	 * a bar has gone, the style of "pop" ignores the second tap of a double tap.
 	 */
-	#leave(entry: BarEntry): void {
+	#moveBarOut(entry: BarEntry): void {
 		const { view } = entry;
 		if (!view) return;
 		if (entry.cancelMove()) {

@@ -120,15 +120,15 @@ export default class MovablePage<
 	}
 
 	movePushLeft(percentage: number, kind: MoveKind, animated: boolean): void {
-		this.#play(pushLeft, percentage, kind, animated);
+		this.#startTransition(pushLeft, percentage, kind, animated);
 	}
 
 	moveZoomIn(percentage: number, kind: MoveKind, animated: boolean): void {
-		this.#play(zoomIn, percentage, kind, animated);
+		this.#startTransition(zoomIn, percentage, kind, animated);
 	}
 
 	moveFadeUp(percentage: number, kind: MoveKind, animated: boolean): void {
-		this.#play(fadeUp, percentage, kind, animated);
+		this.#startTransition(fadeUp, percentage, kind, animated);
 	}
 
 	/** Puts the page where it begins to move in. Only a page that slides can be swiped back. */
@@ -162,7 +162,7 @@ export default class MovablePage<
 		return x;
 	}
 
-	#play(
+	#startTransition(
 		step: Transition,
 		percentage: number,
 		kind: MoveKind,

@@ -27,7 +27,7 @@ export async function askStaff(list: List): Promise<void> {
 		throw new Error(l("PICKING_ID->ERROR_STORE_ID"));
 	if (kept.unansweredRequest.get()) await readStoresList(list);
 	const unasked = findUnasked(list, skus);
-	if (unasked.length > 0) await ask(list, unasked);
+	if (unasked.length > 0) await sendRequest(list, unasked);
 	list.moveToRequested(skus);
 	list.trigger("requested");
 }
@@ -46,7 +46,7 @@ export function settleUnanswered(list: List): void {
 	list.moveToRequested(arrived);
 }
 
-async function ask(list: List, skus: string[]): Promise<void> {
+async function sendRequest(list: List, skus: string[]): Promise<void> {
 	const { productsRequestedPicking: requested } = context.collections;
 	kept.unansweredRequest.set({
 		deviceToken: getDeviceToken() ?? "",

@@ -18,7 +18,7 @@ export function startCheckRequestPickingId(periodMs = PERIOD_MS): void {
 	kept.isFollowing.set(true);
 	// The answer that is on its way schedules the next read.
 	if (isAsking) return;
-	next = setTimeout(() => ask(periodMs), isFollowing ? periodMs : 0);
+	next = setTimeout(() => readAndPlan(periodMs), isFollowing ? periodMs : 0);
 }
 
 export function stopCheckRequestPickingId(): void {
@@ -28,7 +28,7 @@ export function stopCheckRequestPickingId(): void {
 }
 
 /** Reads the list, and plans the next read. Outside of a store this ends by itself. */
-function ask(periodMs: number): void {
+function readAndPlan(periodMs: number): void {
 	next = undefined;
 	if (!getStoreId()) {
 		stopCheckRequestPickingId();

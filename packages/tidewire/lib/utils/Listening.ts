@@ -136,7 +136,7 @@ export class Listening {
 		onStart?.();
 		if (this.#isOver) return;
 		if (bind) this.#stops.push(client.listen(place, this.#onChild));
-		this.#stops.push(client.read(place, this.#take, this.#fail));
+		this.#stops.push(client.read(place, this.#receive, this.#fail));
 	}
 
 	/** The children that were there at first come with the value, so they aren't reported. */
@@ -144,7 +144,7 @@ export class Listening {
 		if (this.#hasValue) this.#changes.add(event);
 	};
 
-	#take = (value: DataSnapshot): void => {
+	#receive = (value: DataSnapshot): void => {
 		this.#hasValue = true;
 		if (this.#isReading) this.#end(null, value);
 		else this.#options.onLateValue?.(value);

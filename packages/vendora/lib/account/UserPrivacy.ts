@@ -109,16 +109,20 @@ export default class UserPrivacy extends CoreModel<UserPrivacyAttributes> {
 
 	/** The code can be left out for the app's own brand: `setProfilation(false)`. */
 	setProfilation(code?: string | boolean, isAllowed?: boolean): void {
-		this.#set("profiled", code, isAllowed);
+		this.#setConsent("profiled", code, isAllowed);
 	}
 
 	setNewsletter(code?: string | boolean, isAllowed?: boolean): void {
-		this.#set("newsletter", code, isAllowed);
+		this.#setConsent("newsletter", code, isAllowed);
 	}
 
-	#set(consent: Consent, code?: string | boolean, isAllowed = true): void {
+	#setConsent(
+		consent: Consent,
+		code?: string | boolean,
+		isAllowed = true,
+	): void {
 		if (typeof code === "boolean") {
-			this.#set(consent, undefined, code);
+			this.#setConsent(consent, undefined, code);
 			return;
 		}
 		const settings = this.getBrandSettings(code);

@@ -7,10 +7,10 @@ import Addresses from "./Addresses";
 import { toDialled } from "./toDialled";
 
 /** Addresses that were sent without an answer, each with the values that it was sent with. */
-const lost = new WeakMap<Address, AddressAttributes>();
+const unanswered = new WeakMap<Address, AddressAttributes>();
 
 /** Two addresses with the same values in these fields, and the same telephone number, are the same. */
-const WORDS = [
+const COMPARED_FIELDS = [
 	"label",
 	"firstName",
 	"lastName",
@@ -32,7 +32,7 @@ const WORDS = [
  * it.
  */
 export async function saveOnce(address: Address): Promise<unknown> {
-	if (address.isNew() && lost.has(address)) await findLost(address);
+	if (address.isNew() && unanswered.has(address)) await findUnanswered(address);
 	if (!address.isNew()) return save(address);
 	const sent = { ...address.attributes };
 	const book = context.user?.addresses;
@@ -44,10 +44,10 @@ export async function saveOnce(address: Address): Promise<unknown> {
 	} catch (failure) {
 		const verdict = judge(failure);
 		if (verdict === "cancelled") throw failure;
-		lost.set(address, sent);
+		unanswered.set(address, sent);
 		// After a request that timed out, the customer has waited long enough. The address book is then
 		// searched only at the next try.
-		if (verdict !== "silent") await findLost(address).catch(() => {});
+		if (verdict !== "silent") await findUnanswered(address).catch(() => {});
 		if (address.isNew()) throw failure;
 		return {};
 	}
@@ -60,8 +60,8 @@ function save(address: Address): Promise<unknown> {
 }
 
 /** Gives the address its id, if it has arrived at the shop. */
-async function findLost(address: Address): Promise<void> {
-	const found = await findAtShop(lost.get(address) ?? {});
+async function findUnanswered(address: Address): Promise<void> {
+	const found = await findAtShop(unanswered.get(address) ?? {});
 	// The newest one, because the customer may have had the same address before.
 	const id = found.at(-1)?.id;
 	if (id) address.set({ id: String(id) });
@@ -84,10 +84,10 @@ async function findAtShop(sent: AddressAttributes): Promise<Address[]> {
 }
 
 function isSame(one: AddressAttributes, other: AddressAttributes): boolean {
-	const wordsOf = (address: AddressAttributes) =>
+	const keyOf = (address: AddressAttributes) =>
 		[
-			...WORDS.map((name) => String(address[name] || "").trim()),
+			...COMPARED_FIELDS.map((name) => String(address[name] || "").trim()),
 			toDialled(address.phoneNumber ?? ""),
 		].join("\n");
-	return wordsOf(one) === wordsOf(other);
+	return keyOf(one) === keyOf(other);
 }

@@ -67,7 +67,7 @@ export default class FirebaseAnalytics {
 		const data = isData ? screenOrData : (extra ?? {});
 		const screen = (!isData && screenOrData) || this.getDefaultScreenName();
 		const defaults = this.getDefaultParams();
-		const [name, own] = this.#look(key, data, screen);
+		const [name, own] = this.#lookUpEvent(key, data, screen);
 		if (key === "set_environment")
 			this.#service.setUserProperty(LASTING_PROPERTY, getEnvironment());
 		this.#showScreen(slugifyKey(screen) || null);
@@ -177,7 +177,7 @@ export default class FirebaseAnalytics {
 	 * The name and the parameters for the service. An event that isn't in the table keeps its
 	 * name.
 	 */
-	#look(
+	#lookUpEvent(
 		key: string,
 		data: object,
 		screen: string | null,

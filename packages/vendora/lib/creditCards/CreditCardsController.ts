@@ -37,7 +37,7 @@ type SaveCallback = (
 	record?: CreditCardsAdditionalData,
 ) => void;
 
-/** Keeps the saved cards of the customer in step with the shop. */
+/** Keeps the saved cards of the customer as the shop has them. */
 export default class CreditCardsController {
 	/** The boot step that makes the list. Cards are saved in the home country alone. */
 	static initializeMiddleware: Middleware = ({ auth, pubsub }, next) => {

@@ -65,15 +65,15 @@ export default class ProductPrice extends FirebaseModel<
 	}
 
 	setStoreId(storeId: string, options?: { fetch?: boolean }): this {
-		return this.#point({ storeId }, options);
+		return this.#changeParams({ storeId }, options);
 	}
 
 	setCountryCode(countryCode: string, options?: { fetch?: boolean }): this {
-		return this.#point({ countryCode }, options);
+		return this.#changeParams({ countryCode }, options);
 	}
 
 	setProductCode(productCode: string, options?: { fetch?: boolean }): this {
-		return this.#point({ productCode }, options);
+		return this.#changeParams({ productCode }, options);
 	}
 
 	isDiscountedPrice(): boolean {
@@ -115,7 +115,7 @@ export default class ProductPrice extends FirebaseModel<
 	}
 
 	/** The old price is removed without an event. Listeners hear "change" when the new one has come. */
-	#point(params: Partial<PriceParams>, { fetch = true } = {}): this {
+	#changeParams(params: Partial<PriceParams>, { fetch = true } = {}): this {
 		this.releaseFirebase();
 		this.clear({ silent: true });
 		this.params = { ...this.params, ...params };

@@ -23,7 +23,7 @@ export function switchColor(
 	done: (isSwitched: boolean) => void,
 ): void {
 	const { notificationCenter, pubsub } = context;
-	if (!restores.has(product)) restores.set(product, keep(product));
+	if (!restores.has(product)) restores.set(product, rememberColor(product));
 	const onStocks = () => done(true);
 	// Stocks that come before "fetch" still belong to the last colour.
 	const awaitStocks = () => product.once("stock:fetch", onStocks);
@@ -52,7 +52,7 @@ export function switchColor(
  * Remembers texts, price, pictures and colours. The returned function puts them back at once,
  * and lets the product follow the live database again.
  */
-function keep(product: Product): Restore {
+function rememberColor(product: Product): Restore {
 	const sizeVariants = product.sizeVariants.toJSON();
 	const record = { ...product.attributes, sizeVariants };
 	const price = { ...product.price?.attributes };

@@ -148,7 +148,7 @@ export default class StoresController {
 		const country = getCountryCode();
 		if (!stores?.length || !user || !country) return;
 		const codes = user.getFavouriteStores();
-		mark(codes);
+		markFavourites(codes);
 		const countries = { ...settings.get<Record<string, string>>(COUNTRIES) };
 		for (const { id } of stores.models) countries[id] = country;
 		settings.set(COUNTRIES, countries);
@@ -161,7 +161,7 @@ export default class StoresController {
 	}
 
 	static resetUserFavouriteStores(): void {
-		mark([]);
+		markFavourites([]);
 	}
 
 	/** Forgets the last search, so that the next customer doesn't see it. */
@@ -196,7 +196,7 @@ function createList(options?: { clickAndCollect: boolean }): Stores {
 }
 
 /** Marks the favourites. Both lists have the same records. */
-function mark(favourites: string[]): void {
+function markFavourites(favourites: string[]): void {
 	const { stores, storesFiltered } = context.collections;
 	const isMarked = new Set(favourites);
 	for (const store of stores?.models ?? [])

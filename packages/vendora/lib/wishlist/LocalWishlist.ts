@@ -113,7 +113,7 @@ export default class LocalWishlist extends Collection<LocalWishlistProduct> {
 		}
 		const { wishlist } = context.collections;
 		const user = getUserId();
-		const wishes = this.#claim(getCustomerId());
+		const wishes = this.#reserveFor(getCustomerId());
 		let isCutOff = false;
 		settleLimit(
 			wishes,
@@ -177,7 +177,7 @@ export default class LocalWishlist extends Collection<LocalWishlistProduct> {
 	 * Gives the products that don't wait for another customer, and marks them with this customer's
 	 * number. If they don't reach the account now, no other customer gets them.
 	 */
-	#claim(customer: string | number | null): LocalWishlistProduct[] {
+	#reserveFor(customer: string | number | null): LocalWishlistProduct[] {
 		const waitsFor = String(customer);
 		const wishes = this.models.filter(({ attributes }) =>
 			[undefined, waitsFor].includes(attributes.waitsFor),

@@ -67,9 +67,9 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 	/** Shows the visible items, and prepares those around them. */
 	show(range: ItemRange, force = false): void {
 		this.#shown = range;
-		const { from, to } = this.#widen();
+		const { from, to } = this.#addSpares();
 		for (let index = from; index < to; index++) {
-			const item = this.#point(index, force);
+			const item = this.#assign(index, force);
 			if (item) this.#list.updateContent(item);
 		}
 		this.#prepareLater();
@@ -78,8 +78,8 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 	/** Updates all elements, the visible ones first. */
 	showAll(range: ItemRange): void {
 		this.#shown = range;
-		const { from, to } = this.#widen();
-		for (let index = from; index < to; index++) this.#point(index);
+		const { from, to } = this.#addSpares();
+		for (let index = from; index < to; index++) this.#assign(index);
 		for (const item of this.items) {
 			if (item.index >= 0 || item.view) this.#list.updateContent(item);
 		}
@@ -156,7 +156,7 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 	 * The visible items and those to prepare. Most of them are in the direction in which the list
 	 * scrolls.
 	 */
-	#widen(): ItemRange {
+	#addSpares(): ItemRange {
 		const { from, to } = this.#shown;
 		if (this.#list.isJumping()) return this.#shown;
 		const spares = Math.max(0, this.size - (to - from));
@@ -174,7 +174,7 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 	 * Gives an item to its element, and returns the element if it had another one. An invisible
 	 * element without a row view is left to `#prepareLater`.
 	 */
-	#point(index: number, force = false): Placeholder<Row> | undefined {
+	#assign(index: number, force = false): Placeholder<Row> | undefined {
 		const item = this.#list.getItemAtIndex(index);
 		if (!item || (item.index === index && !force)) return undefined;
 		const { from, to } = this.#shown;
@@ -192,7 +192,7 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 		if (this.#preparing || this.items.every(({ view }) => view)) return;
 		this.#preparing = list.requestAnimationFrame(() => {
 			this.#preparing = undefined;
-			const { from, to } = this.#widen();
+			const { from, to } = this.#addSpares();
 			for (let index = from; index < to; index++) {
 				const item = list.getItemAtIndex(index);
 				if (!item || item.view) continue;

@@ -99,8 +99,9 @@ export default class FoldingBar<
 	/** Makes the row narrower by a part of the sides' widths, at once or in the next frame. */
 	resize(mode: ResizeMode = false, percent = 1, immediate = true): this {
 		if (!mode) return this;
-		if (immediate) this.#narrow(mode, percent);
-		else this.requestAnimationFrame(() => this.#narrow(mode, percent));
+		if (immediate) this.#makeRoomForSides(mode, percent);
+		else
+			this.requestAnimationFrame(() => this.#makeRoomForSides(mode, percent));
 		return this;
 	}
 
@@ -162,7 +163,7 @@ export default class FoldingBar<
 		translate3d(bottomInner, 0, down + Math.abs(down - up) * fraction, 0);
 	}
 
-	#narrow(mode: ResizeMode, percent: number): void {
+	#makeRoomForSides(mode: ResizeMode, percent: number): void {
 		const { bottom, bottomInner, left, right } = this.cache;
 		const { bottomInnerMargin: margin = 0 } = this.cache;
 		if (!bottom || !bottomInner || !left || !right) return;

@@ -57,7 +57,7 @@ export default class ScannerPage extends CorePage {
 		OPEN_WAIT_MS,
 	);
 	readonly #readLater = debounceTrailing(
-		() => this.#reader.read(FORMAT, this.#take),
+		() => this.#reader.read(FORMAT, this.#onCode),
 		NEXT_TRY_MS,
 	);
 
@@ -182,7 +182,7 @@ export default class ScannerPage extends CorePage {
 	}
 
 	#start(): void {
-		this.#reader.start(FORMAT, this.#take, (hasCamera) => {
+		this.#reader.start(FORMAT, this.#onCode, (hasCamera) => {
 			const { classList } = document.documentElement;
 			classList.add("scan-active");
 			classList.toggle("no-camera", !hasCamera);
@@ -193,11 +193,11 @@ export default class ScannerPage extends CorePage {
 	 * Opens the product of a code. After a failure, or a code of another length, the camera goes
 	 * on reading.
 	 */
-	readonly #take = (error: unknown, text = ""): void => {
+	readonly #onCode = (error: unknown, text = ""): void => {
 		if (error) this.#readLater();
 		else if (LENGTHS.includes(text.length))
 			this.showProductPageFromSku(text, false);
-		else this.#reader.read(FORMAT, this.#take);
+		else this.#reader.read(FORMAT, this.#onCode);
 	};
 
 	#open(code: string, isTyped: boolean): void {

@@ -121,8 +121,8 @@ export default class FormAddressView extends CoreFormView<FormAddressViewOptions
 
 	/** Shows the fields that the chosen billing type needs, and hides the others. */
 	customInputsForm(now = false): void {
-		if (now) this.#arrange();
-		else this.requestAnimationFrame(() => this.#arrange());
+		if (now) this.#showFieldsForType();
+		else this.requestAnimationFrame(() => this.#showFieldsForType());
 	}
 
 	onCustomerBillingTypeChange(): void {
@@ -189,7 +189,7 @@ export default class FormAddressView extends CoreFormView<FormAddressViewOptions
 		this.#parts.show("address", isTicked);
 	}
 
-	#arrange(): void {
+	#showFieldsForType(): void {
 		const type = this.#getChoice("customerBillingType");
 		if (this.options.customerBillingType && !type) return;
 		const hidden = type ? NOT_ASKED[type] : INVOICE_FIELDS;

@@ -184,13 +184,13 @@ export default class CartListItemView extends ListItemView<
 		const { nameFrom, nameTo, email } = isGiftCard ? giftcard : {};
 		const parts = this.#parts;
 		parts.write("title", product.summary ?? "");
-		parts.writeIfAny("from", tell(l("CART_ITEM->FROM"), nameFrom));
-		parts.writeIfAny("to", tell(l("CART_ITEM->TO"), nameTo));
-		parts.writeIfAny("email", tell(l("CART_ITEM->EMAIL"), email));
+		parts.writeIfAny("from", label(l("CART_ITEM->FROM"), nameFrom));
+		parts.writeIfAny("to", label(l("CART_ITEM->TO"), nameTo));
+		parts.writeIfAny("email", label(l("CART_ITEM->EMAIL"), email));
 		const { color } = isGiftCard ? {} : product;
 		const size = isGiftCard ? "" : getSizeText(product);
-		parts.writeIfAny("color", tell(l("CART_ITEM->COLOUR"), color));
-		parts.writeIfAny("size", tell(l("CART_ITEM->SIZE"), size));
+		parts.writeIfAny("color", label(l("CART_ITEM->COLOUR"), color));
+		parts.writeIfAny("size", label(l("CART_ITEM->SIZE"), size));
 	}
 
 	/** Shows the final price of an ordered line, and the loyalty points that were earned and spent. */
@@ -207,7 +207,7 @@ export default class CartListItemView extends ListItemView<
 	}
 }
 
-function tell(name: string, value: string | undefined): string {
+function label(name: string, value: string | undefined): string {
 	return value ? `${name}: ${value}` : "";
 }
 

@@ -81,7 +81,7 @@ export default class CartListView extends ListView<
 		done: () => void,
 	): void {
 		const { model: line } = view ?? {};
-		if (line) this.#act(line, element);
+		if (line) this.#handleTap(line, element);
 		done();
 	}
 
@@ -156,15 +156,15 @@ export default class CartListView extends ListView<
 		return bottom - top === CartListItemView.getSize(line);
 	}
 
-	#act(line: CartEntry, element: Element): void {
+	#handleTap(line: CartEntry, element: Element): void {
 		const quantity = element.closest(".js-quantity");
-		if (element.closest(".js-wishlist")) this.#wish(line);
+		if (element.closest(".js-wishlist")) this.#moveToWishlist(line);
 		else if (element.closest(".js-remove")) this.removeProduct(line);
 		else if (quantity) this.openQuantityPicker(line, quantity);
 		else this.openProductPage(line);
 	}
 
-	#wish(line: CartEntry): void {
+	#moveToWishlist(line: CartEntry): void {
 		if (this.#linesBeingSaved.has(line)) return;
 		this.#linesBeingSaved.add(line);
 		this.addWishlistProduct(line, () => this.#linesBeingSaved.delete(line));

@@ -80,9 +80,9 @@ export default class ContactUsForm extends MessageForm<ContactUsFormOptions> {
 		for (const field of this.#writer)
 			this.showSubView(field.getFieldName(), field, ".js-writer");
 		this.showSubView("subject", this.#subject, ".js-writer");
-		this.showSubView("orderNumber", this.#orderNumber, ".js-letter");
+		this.showSubView("orderNumber", this.#orderNumber, ".js-message");
 		const message = createMessageField(l("CONTACTUS->MESSAGE"));
-		this.showSubView("message", message, ".js-letter");
+		this.showSubView("message", message, ".js-message");
 		this.showPrivacy(
 			l("CONTACTUS->PRIVACY"),
 			l("CONTACTUS->PRIVACY_POLICY_BUTTON"),

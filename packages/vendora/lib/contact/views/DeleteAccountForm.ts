@@ -18,7 +18,7 @@ const MY_ACCOUNT = "1";
 /** Closes the account of the signed-in customer, and signs the customer out. */
 export default class DeleteAccountForm extends MessageForm {
 	/** Whether the shop may have closed the account after an earlier try. */
-	#isUnsure = false;
+	#mayBeClosed = false;
 
 	constructor(options: MessageFormOptions) {
 		super(options);
@@ -48,10 +48,10 @@ export default class DeleteAccountForm extends MessageForm {
 			const view = new TextField({ field, value, label, disabled: true });
 			if (!label)
 				view.textFieldAttributes["aria-label"] = l("CONTACTUS->SUBJECT");
-			this.showSubView(field, view, ".js-letter");
+			this.showSubView(field, view, ".js-message");
 		}
 		const message = createMessageField(l("DELETE_ACCOUNT->MESSAGE"));
-		this.showSubView("message", message, ".js-letter");
+		this.showSubView("message", message, ".js-message");
 		this.showPrivacy(
 			l("DELETE_ACCOUNT->PRIVACY"),
 			l("DELETE_ACCOUNT->PRIVACY_POLICY_BUTTON"),
@@ -93,9 +93,9 @@ export default class DeleteAccountForm extends MessageForm {
 	 */
 	#close({ success, error }: Handlers): void {
 		create("UserPrivacy").fetch({
-			success: () => this.#ask({ success, error }),
+			success: () => this.#sendTwiceIfUnclear({ success, error }),
 			error: (_privacy, failure) => {
-				const isClosed = this.#isUnsure && !context.auth.isLoggedIn();
+				const isClosed = this.#mayBeClosed && !context.auth.isLoggedIn();
 				if (isClosed) success(this.model, {});
 				else error(this.model, failure);
 			},
@@ -106,15 +106,15 @@ export default class DeleteAccountForm extends MessageForm {
 	 * Sends the request, and sends it once more when it is unclear whether the shop has closed the
 	 * account.
 	 */
-	#ask({ success, error }: Handlers, isRepeated = false): void {
+	#sendTwiceIfUnclear({ success, error }: Handlers, isRepeated = false): void {
 		super.send({
 			success,
-			error: (letter, failure) => {
-				this.#isUnsure ||= isUnclear(failure);
-				if (!context.auth.isLoggedIn()) success(letter, {});
+			error: (request, failure) => {
+				this.#mayBeClosed ||= isUnclear(failure);
+				if (!context.auth.isLoggedIn()) success(request, {});
 				else if (judge(failure) === "unclear" && !isRepeated)
-					this.#ask({ success, error }, true);
-				else error(letter, failure);
+					this.#sendTwiceIfUnclear({ success, error }, true);
+				else error(request, failure);
 			},
 		});
 	}

@@ -19,7 +19,7 @@ ${
 	${productName && pair(l("PRODUCTS->PRODUCT_NAME_LABEL"), productName)}
 </div>`
 }
-<div class="letter js-letter"></div>
+<div class="message js-message"></div>
 <div class="notice js-returns" hidden><i class="icon-info"></i><div class="note">${l("CONTACTUS->INFO_RETURNS_AND_REFUNDS")}</div></div>
 <div class="privacy js-privacy"></div>
 <button class="important-button block-button js-send" disabled>${l("CONTACTUS->BUTTON_SUBMIT")}</button>`;

@@ -18,6 +18,6 @@ export default () => html`
 	})}</div>
 	<p>${l("DELETEACCOUNT->INFO_DELETION_TIMING")}</p>
 </div>
-<div class="letter js-letter"></div>
+<div class="message js-message"></div>
 <div class="privacy js-privacy"></div>
 <button class="important-button block-button js-send" disabled>${l("DELETE_ACCOUNT->BUTTON_SUBMIT")}</button>`;

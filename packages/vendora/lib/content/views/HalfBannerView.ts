@@ -8,7 +8,7 @@ const WHITE = "#ffffff";
 /** A banner for a service of the shop. Two of half the width stand side by side. */
 export default abstract class HalfBannerView extends PictureBannerView {
 	override preinitialize(options: BannerViewOptions): void {
-		tidy(options.model);
+		completeValues(options.model);
 		super.preinitialize(options);
 	}
 
@@ -19,7 +19,7 @@ export default abstract class HalfBannerView extends PictureBannerView {
 }
 
 /** Completes the colour and the width, which editors write in several ways or leave out. */
-function tidy(banner: Banner): void {
+function completeValues(banner: Banner): void {
 	const color = banner.getText("color");
 	banner.set({
 		color: validator.isHexColor(color) ? color.replace(/^#?/, "#") : WHITE,

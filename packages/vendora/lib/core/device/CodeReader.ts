@@ -56,7 +56,7 @@ export default class CodeReader {
 	): void {
 		if (this.#isBusy) return;
 		this.#endStopping();
-		this.#take();
+		this.#takeCamera();
 		const begin = () => {
 			ready(isAllowed());
 			this.read(format, done);
@@ -114,7 +114,7 @@ export default class CodeReader {
 		this.#stopping = setTimeout(() => this.#endStopping(), STOP_WAIT_MS);
 	}
 
-	#take(): void {
+	#takeCamera(): void {
 		if (this.#isOn) return;
 		this.#isOn = true;
 		this.#isInBackground = false;

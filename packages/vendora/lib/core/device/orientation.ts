@@ -10,16 +10,16 @@ const SETTLE_MS = 100;
 
 /** Keeps the screen from turning, and calls back once it has settled. */
 export function lockCurrentOrientation(done: () => void = () => {}): void {
-	if (isFree()) lockOrientation(context.device.getViewport().orientation);
+	if (canTurn()) lockOrientation(context.device.getViewport().orientation);
 	setTimeout(done, SETTLE_MS);
 }
 
 export function unlockOrientation(done: () => void = () => {}): void {
-	if (isFree()) releaseOrientation();
+	if (canTurn()) releaseOrientation();
 	setTimeout(done, SETTLE_MS);
 }
 
 /** False on phones whose screen was locked upright at the start of the app: it stays upright. */
-function isFree(): boolean {
+function canTurn(): boolean {
 	return canLockOrientation() && !context.cache.get("lockOrientation");
 }

@@ -233,7 +233,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		this.renderSimilarProducts();
 		this.#draw(showLoyalty);
 		this.#draw(showHelp);
-		this.#act();
+		this.#pressLinkedButton();
 		return this;
 	}
 
@@ -514,7 +514,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	}
 
 	/** Presses the button that a link has asked for, once. */
-	#act(): void {
+	#pressLinkedButton(): void {
 		const { action } = this.options;
 		this.options.action = undefined;
 		if (action === "add-wishlist") this.onWishlistClick();

@@ -38,7 +38,7 @@ export default class FacetsModal extends NavigationModalView<FacetsModalOptions>
 	/** The sort order of the results, or of the search that is under way. */
 	#sort: string;
 	readonly #orderLater = debounceTrailing(
-		(sort: string) => this.#order(sort),
+		(sort: string) => this.#sortBy(sort),
 		SORT_WAIT_MS,
 	);
 
@@ -129,7 +129,7 @@ export default class FacetsModal extends NavigationModalView<FacetsModalOptions>
 		}
 		this.#page.settle();
 		this.#orderLater.cancel();
-		this.#report();
+		this.#reportFilters();
 		this.applyFilters(this.#getPickedSort(), {
 			filters: this.collection.getFilters(),
 			done: (failure) => {
@@ -165,7 +165,7 @@ export default class FacetsModal extends NavigationModalView<FacetsModalOptions>
 	}
 
 	/** Searches again with the sort order. This also applies the filters that are selected so far. */
-	#order(sort: string): void {
+	#sortBy(sort: string): void {
 		if (sort === this.#sort) {
 			this.#showSort();
 			return;
@@ -191,7 +191,7 @@ export default class FacetsModal extends NavigationModalView<FacetsModalOptions>
 		this.cache.$toolbar?.attr("data-page-stack-index", index);
 	}
 
-	#report(): void {
+	#reportFilters(): void {
 		const { collection } = this;
 		const isCategory = Boolean(collection.getLastCategoryCode());
 		const filters = collection.facets.getAnalyticsFilters();

@@ -169,11 +169,11 @@ export default class FormSettingsView extends CoreFormView<FormSettingsOptions> 
 	}
 
 	onCountryCodeChange(country: string | null): void {
-		if (country) this.#tell("change:country", "country", country);
+		if (country) this.#reportChoice("change:country", "country", country);
 	}
 
 	onLanguageChange(language: string | null): void {
-		if (language) this.#tell("change:language", "language", language);
+		if (language) this.#reportChoice("change:language", "language", language);
 	}
 
 	#createSwitch(name: SwitchName, label?: string): SwitchView {
@@ -192,7 +192,7 @@ export default class FormSettingsView extends CoreFormView<FormSettingsOptions> 
 		track(name, String(isOn));
 	}
 
-	#tell(event: string, paramName: string, code: string): void {
+	#reportChoice(event: string, paramName: string, code: string): void {
 		this.trigger(event, code);
 		track(paramName, code);
 	}

@@ -164,8 +164,8 @@ export default class WishlistListItemView extends ListItemView<
 		parts.write("name", name);
 		parts.write("sku", sku || code);
 		parts.write("summary", wish.getPropertyValueByLanguage("summary") ?? "");
-		parts.writeIfAny("color", tell(l("WISHLIST->PRODUCT_COLOR"), color));
-		parts.writeIfAny("size", tell(l("WISHLIST->PRODUCT_SIZE_VARIANT"), size));
+		parts.writeIfAny("color", label(l("WISHLIST->PRODUCT_COLOR"), color));
+		parts.writeIfAny("size", label(l("WISHLIST->PRODUCT_SIZE_VARIANT"), size));
 		parts.writeIfAny(
 			"store",
 			storeName && `${l("WISHLIST->ADDED_AT")} ${storeName}`,
@@ -176,7 +176,7 @@ export default class WishlistListItemView extends ListItemView<
 	}
 }
 
-function tell(name: string, value: string | null | false): string {
+function label(name: string, value: string | null | false): string {
 	return value ? `${name}: ${value}` : "";
 }
 
