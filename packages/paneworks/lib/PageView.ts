@@ -36,8 +36,8 @@ export default class PageView<
 	renderingTimeoutHandler: ReturnType<typeof setTimeout> | undefined;
 	/** Whether the page has begun to slide in. */
 	moved = false;
-	#secondTap: ReturnType<typeof setTimeout> | undefined;
-	#focusing: ReturnType<typeof setTimeout> | undefined;
+	#tapTimer: ReturnType<typeof setTimeout> | undefined;
+	#focusTimer: ReturnType<typeof setTimeout> | undefined;
 	/** False until a new page has got the focus. */
 	#isEntered = true;
 	/**
@@ -126,7 +126,7 @@ export default class PageView<
 	}
 
 	onBeforeDeactivate({ closeKeyboard = true }: DeactivateOptions = {}): void {
-		clearTimeout(this.#focusing);
+		clearTimeout(this.#focusTimer);
 		this.#isEntered = true;
 		this.#opener = findUsedControl();
 		if (closeKeyboard) this.closeKeyboard();
@@ -147,7 +147,7 @@ export default class PageView<
 
 	override onDestroy(): void {
 		clearTimeout(this.renderingTimeoutHandler);
-		clearTimeout(this.#focusing);
+		clearTimeout(this.#focusTimer);
 		super.onDestroy();
 	}
 
@@ -170,10 +170,10 @@ export default class PageView<
 		// A page that came below a dialog is activated a second time when the dialog has gone.
 		if (isNew) this.#isEntered = false;
 		const staysPut = this.#isEntered ? opener === undefined : isAlone;
-		clearTimeout(this.#focusing);
+		clearTimeout(this.#focusTimer);
 		const place = () => {
 			if (isBehindDialog(this.el)) {
-				this.#focusing = setTimeout(place, FOCUS_AFTER_MS);
+				this.#focusTimer = setTimeout(place, FOCUS_AFTER_MS);
 				return;
 			}
 			this.#isEntered = true;
@@ -181,14 +181,14 @@ export default class PageView<
 			else if (opener === undefined) focusNewPage(this);
 			else restoreFocus(this, opener);
 		};
-		this.#focusing = setTimeout(place, FOCUS_AFTER_MS);
+		this.#focusTimer = setTimeout(place, FOCUS_AFTER_MS);
 	}
 
 	/** Otherwise the second tap of a double tap would press a button of the new page. */
 	#ignoreSecondTap(): void {
 		this.el.classList.add("just-shown");
-		clearTimeout(this.#secondTap);
-		this.#secondTap = setTimeout(
+		clearTimeout(this.#tapTimer);
+		this.#tapTimer = setTimeout(
 			() => this.el.classList.remove("just-shown"),
 			DOUBLE_TAP_MS,
 		);

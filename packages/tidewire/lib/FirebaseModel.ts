@@ -9,7 +9,7 @@ import {
 } from "modelbase";
 import type { ChildEvent, FirebaseClient } from "./client/FirebaseClient";
 import { requireClient } from "./client/openClient";
-import { type Caller, Listening } from "./utils/Listening";
+import { type Callback, Listening } from "./utils/Listening";
 import sync, { type SyncOptions } from "./utils/sync";
 
 export type Attributes = Backbone.ObjectHash;
@@ -103,7 +103,7 @@ export default class FirebaseModel<
 	}
 
 	/** Reads the record, and then follows it unless `bind` is false. */
-	bindFirebase(options: SyncOptions = {}, caller: Caller = () => {}): void {
+	bindFirebase(options: SyncOptions = {}, callback: Callback = () => {}): void {
 		const { bind, timeout } = options;
 		const listener = {
 			bind,
@@ -121,7 +121,7 @@ export default class FirebaseModel<
 			},
 			onChildren: (events: ChildEvent[]) => this.#applyEvents(events),
 		};
-		Listening.start(this, listener, caller);
+		Listening.start(this, listener, callback);
 	}
 
 	get fetching(): boolean {

@@ -39,7 +39,7 @@ export default class ScrollingForm<
 	shift = 0;
 	focusedField: HTMLElement | undefined;
 	isAndroid: boolean;
-	#reset: ReturnType<typeof setTimeout> | undefined;
+	#resetTimer: ReturnType<typeof setTimeout> | undefined;
 	#redraw: ReturnType<typeof setInterval> | undefined;
 
 	constructor(options?: Options) {
@@ -95,7 +95,7 @@ export default class ScrollingForm<
 		const field: HTMLElement = event.target;
 		const { scrollPan } = this.options;
 		if (typeof scrollPan !== "number" || !this.#bringsKeyboard(field)) return;
-		clearTimeout(this.#reset);
+		clearTimeout(this.#resetTimer);
 		const [scroller] = this.getScroller(field);
 		if (!scroller) return;
 		this.focusedField = field;
@@ -163,7 +163,7 @@ export default class ScrollingForm<
 	}
 
 	override onDestroy(): void {
-		clearTimeout(this.#reset);
+		clearTimeout(this.#resetTimer);
 		clearInterval(this.#redraw);
 		super.onDestroy();
 	}
@@ -199,8 +199,8 @@ export default class ScrollingForm<
 
 	/** Waits for the finger or the mouse button to go up: a button that moves meanwhile gets no click. */
 	#putBackLater(staysInView: boolean): void {
-		clearTimeout(this.#reset);
-		this.#reset = setTimeout(() => {
+		clearTimeout(this.#resetTimer);
+		this.#resetTimer = setTimeout(() => {
 			if (isPressing()) this.#putBackLater(staysInView);
 			else this.#putBack(staysInView);
 		}, RESET_WAIT_MS);

@@ -147,7 +147,7 @@ export default class ListView<
 	readonly #plainModels = new PlainModels();
 	readonly #listeners = new AbortController();
 	readonly #sizes = new ResizeObserver(() => this.#followSizes());
-	#rendering: ReturnType<typeof setTimeout> | undefined;
+	#renderTimer: ReturnType<typeof setTimeout> | undefined;
 	/**
 	 * How often the list got other items. An answer to `onLoadMore` that belongs to earlier items is
 	 * ignored.
@@ -245,10 +245,10 @@ export default class ListView<
 
 	/** Builds the list. Call it once: the list shows later changes by itself. */
 	override render(): this {
-		clearTimeout(this.#rendering);
+		clearTimeout(this.#renderTimer);
 		const { delayedRender } = this.options;
 		if (delayedRender) {
-			this.#rendering = setTimeout(() => this.requestRender(), delayedRender);
+			this.#renderTimer = setTimeout(() => this.requestRender(), delayedRender);
 		} else {
 			this.requestRender();
 		}
@@ -552,7 +552,7 @@ export default class ListView<
 	}
 
 	override onDestroy(): void {
-		clearTimeout(this.#rendering);
+		clearTimeout(this.#renderTimer);
 		this.#addLater.cancel();
 		this.#removeLater.cancel();
 		this.#settleLater.cancel();

@@ -49,7 +49,7 @@ export default class SwipeListItemView<
 	width = 0;
 	hasActiveClass = false;
 	/** Ends the listeners of the current touch. */
-	#touch: AbortController | undefined;
+	#touchListeners: AbortController | undefined;
 	readonly #listeners = new AbortController();
 	readonly #title = document.createElement("span");
 
@@ -118,7 +118,7 @@ export default class SwipeListItemView<
 	override setModel(model?: TModel | null): this {
 		const isSame = this.isNewModel(model);
 		const { focused } = this.drawer;
-		if (isSame && (this.#touch || focused)) return this;
+		if (isSame && (this.#touchListeners || focused)) return this;
 		this.stopFollowing();
 		this.closeDrawer(false);
 		if (isSame) return this;
@@ -152,8 +152,8 @@ export default class SwipeListItemView<
 		this.deltaX = 0;
 		this.width = this.el.offsetWidth;
 		this.stopFollowing();
-		this.#touch = new AbortController();
-		followFinger(this, event.target ?? this.el, this.#touch.signal);
+		this.#touchListeners = new AbortController();
+		followFinger(this, event.target ?? this.el, this.#touchListeners.signal);
 		this.trigger("dragging:start", this);
 	}
 
@@ -215,9 +215,9 @@ export default class SwipeListItemView<
 
 	/** Stops following the finger. */
 	stopFollowing(): void {
-		if (!this.#touch) return;
-		this.#touch.abort();
-		this.#touch = undefined;
+		if (!this.#touchListeners) return;
+		this.#touchListeners.abort();
+		this.#touchListeners = undefined;
 		if (this.status === "dragging") this.parent.resume();
 	}
 

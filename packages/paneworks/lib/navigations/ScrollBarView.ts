@@ -45,8 +45,8 @@ export default class ScrollBarView<
 	$scroller: JQuery | null = null;
 	touchActive = false;
 	scrollActive = false;
-	#scroller: AbortController | undefined;
-	#touch: AbortController | undefined;
+	#scrollListeners: AbortController | undefined;
+	#touchListeners: AbortController | undefined;
 	/** Identifies the scroll that the bar has started. */
 	#ownScroll: symbol | undefined;
 	/**
@@ -96,14 +96,14 @@ export default class ScrollBarView<
 	/** Makes the bar follow another scroller, or none. */
 	setScroller(element?: ElementSource | null): void {
 		if (!this.options.scroll) return;
-		this.#scroller?.abort();
+		this.#scrollListeners?.abort();
 		const old = this.$scroller?.[0];
 		if (old) stopScrollAnimation(old);
 		const scroller = elementOf(element);
 		this.$scroller = scroller ? $(scroller) : null;
 		if (!scroller) return;
-		this.#scroller = new AbortController();
-		const options = { signal: this.#scroller.signal, passive: true };
+		this.#scrollListeners = new AbortController();
+		const options = { signal: this.#scrollListeners.signal, passive: true };
 		scroller.addEventListener("scroll", () => this.onScroll(), options);
 		scroller.addEventListener("scroll", () => this.onScrollStop(), options);
 		scroller.addEventListener(
@@ -192,20 +192,24 @@ export default class ScrollBarView<
 
 	onTouchStart(target: EventTarget = document): void {
 		this.touchActive = true;
-		this.#touch?.abort();
-		this.#touch = new AbortController();
-		listenToTouchEnd(target, () => this.onTouchEnd(), this.#touch.signal);
+		this.#touchListeners?.abort();
+		this.#touchListeners = new AbortController();
+		listenToTouchEnd(
+			target,
+			() => this.onTouchEnd(),
+			this.#touchListeners.signal,
+		);
 	}
 
 	onTouchEnd(): void {
-		this.#touch?.abort();
+		this.#touchListeners?.abort();
 		this.touchActive = false;
 		if (!this.scrollActive) this.adjustPostition();
 	}
 
 	override onDestroy(): void {
 		this.setScroller(null);
-		this.#touch?.abort();
+		this.#touchListeners?.abort();
 		super.onDestroy();
 	}
 

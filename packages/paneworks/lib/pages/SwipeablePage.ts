@@ -39,16 +39,16 @@ export default class SwipeablePage<
 	 */
 	#startX = 0;
 	#x = 0;
-	#edgeListener: AbortController | undefined;
-	#swipe: AbortController | undefined;
+	#edgeListeners: AbortController | undefined;
+	#swipeListeners: AbortController | undefined;
 
 	override onBeforePush(): void {
 		super.onBeforePush();
 		this._swipeBackStop = false;
 		if (this.options.swipeBack !== true) return;
-		this.#edgeListener?.abort();
-		this.#edgeListener = new AbortController();
-		const { signal } = this.#edgeListener;
+		this.#edgeListeners?.abort();
+		this.#edgeListeners = new AbortController();
+		const { signal } = this.#edgeListeners;
 		// While the page moves in, a finger at the edge touches the stack beside it.
 		const ground = this.viewstack?.el ?? this.el;
 		ground.addEventListener(
@@ -112,15 +112,15 @@ export default class SwipeablePage<
 	}
 
 	override onDestroy(): void {
-		this.#edgeListener?.abort();
-		this.#swipe?.abort();
+		this.#edgeListeners?.abort();
+		this.#swipeListeners?.abort();
 		super.onDestroy();
 	}
 
 	#followFinger(target: EventTarget): void {
-		this.#swipe?.abort();
-		this.#swipe = new AbortController();
-		const { signal } = this.#swipe;
+		this.#swipeListeners?.abort();
+		this.#swipeListeners = new AbortController();
+		const { signal } = this.#swipeListeners;
 		document.addEventListener(
 			"touchmove",
 			(event) => this.onSwipeBackTouchMove(event),
@@ -182,7 +182,7 @@ export default class SwipeablePage<
 
 	/** Ends the swipe. The next one can begin when the page is still again. */
 	#endSwipe(durationMs = 0, settled = () => {}): void {
-		this.#swipe?.abort();
+		this.#swipeListeners?.abort();
 		this.pageStatus = "normal";
 		this._swipeBackMoveDirection = undefined;
 		const finish = () => {

@@ -6,12 +6,12 @@ export function debounceLeading<Args extends unknown[], Result>(
 	run: (...args: Args) => Result,
 	waitMs: number,
 ): (...args: Args) => Result | undefined {
-	let quiet: ReturnType<typeof setTimeout> | undefined;
+	let timer: ReturnType<typeof setTimeout> | undefined;
 	return (...args) => {
-		const runs = quiet === undefined;
-		clearTimeout(quiet);
-		quiet = setTimeout(() => {
-			quiet = undefined;
+		const runs = timer === undefined;
+		clearTimeout(timer);
+		timer = setTimeout(() => {
+			timer = undefined;
 		}, waitMs);
 		return runs ? run(...args) : undefined;
 	};

@@ -4,7 +4,7 @@ import { kept } from "../core/kept";
 
 const PERIOD_MS = 120_000;
 
-let next: ReturnType<typeof setTimeout> | undefined;
+let timer: ReturnType<typeof setTimeout> | undefined;
 let isAsking = false;
 
 /**
@@ -13,23 +13,23 @@ let isAsking = false;
  */
 export function startCheckRequestPickingId(periodMs = PERIOD_MS): void {
 	const isFollowing = kept.isFollowing.get() === true;
-	if (next !== undefined || !context.collections?.productsRequestedPicking)
+	if (timer !== undefined || !context.collections?.productsRequestedPicking)
 		return;
 	kept.isFollowing.set(true);
 	// The answer that is on its way schedules the next read.
 	if (isAsking) return;
-	next = setTimeout(() => readAndPlan(periodMs), isFollowing ? periodMs : 0);
+	timer = setTimeout(() => readAndPlan(periodMs), isFollowing ? periodMs : 0);
 }
 
 export function stopCheckRequestPickingId(): void {
 	kept.isFollowing.set(false);
-	clearTimeout(next);
-	next = undefined;
+	clearTimeout(timer);
+	timer = undefined;
 }
 
 /** Reads the list, and plans the next read. Outside of a store this ends by itself. */
 function readAndPlan(periodMs: number): void {
-	next = undefined;
+	timer = undefined;
 	if (!getStoreId()) {
 		stopCheckRequestPickingId();
 		return;

@@ -17,7 +17,7 @@ const REGISTRATION_WAIT_MS = 5000;
 const REFRESH_WAIT_MS = 250;
 const SETTING_WAIT_MS = 1000;
 
-let registration: ReturnType<typeof setTimeout> | undefined;
+let timer: ReturnType<typeof setTimeout> | undefined;
 /**
  * True until the stores have come for the first time. Before that, an empty list doesn't mean
  * that there are no stores.
@@ -67,7 +67,7 @@ export function enableGeofence(
 	}
 	const isOn = String(wanted) !== "false";
 	kept.wantsFences.set(isOn);
-	if (!isOn) clearTimeout(registration);
+	if (!isOn) clearTimeout(timer);
 	switchGeofences(isOn)
 		.catch(() => {})
 		.then(() => done());
@@ -90,13 +90,13 @@ const refreshGeofences = debounceTrailing(() => {
 	context.nativeUtilities.geofenceStatus((status) => {
 		const isOn = status === true;
 		kept.wantsFences.set(isOn);
-		clearTimeout(registration);
+		clearTimeout(timer);
 		if (!isOn) {
 			if (kept.hasFencePlugin.get()) getGeofences()?.removeAll();
 			return;
 		}
 		if (isFirst && !context.collections.stores?.length) return;
-		registration = setTimeout(async () => {
+		timer = setTimeout(async () => {
 			isFirst = false;
 			if (await preparePlugin()) registerStoreFences().catch(() => {});
 		}, REGISTRATION_WAIT_MS);

@@ -13,7 +13,10 @@ import {
 import { FrameQueue } from "./FrameQueue";
 
 /** Called once, with the value or with the reason why there is none. */
-export type Caller = (error: AnswerError | null, value?: DataSnapshot) => void;
+export type Callback = (
+	error: AnswerError | null,
+	value?: DataSnapshot,
+) => void;
 
 /** A record or a list of the live database. */
 interface Owner {
@@ -49,7 +52,7 @@ interface ListeningOptions {
 export class Listening {
 	#owner: Owner;
 	#options: ListeningOptions;
-	#callers: Caller[];
+	#callbacks: Callback[];
 	#changes: FrameQueue<ChildEvent>;
 	#timer: ReturnType<typeof setTimeout> | undefined;
 	#stops: Stop[] = [];
@@ -60,11 +63,11 @@ export class Listening {
 	private constructor(
 		owner: Owner,
 		options: ListeningOptions,
-		callers: Caller[],
+		callbacks: Callback[],
 	) {
 		this.#owner = owner;
 		this.#options = options;
-		this.#callers = callers;
+		this.#callbacks = callbacks;
 		this.#changes = new FrameQueue((events) => options.onChildren?.(events));
 	}
 
@@ -75,14 +78,14 @@ export class Listening {
 	static start(
 		owner: Owner,
 		{ bind = true, ...options }: ListeningOptions,
-		caller: Caller,
+		callback: Callback,
 	): void {
 		const { listening: former } = owner;
-		const callers = former ? former.#takeCallers() : [];
+		const callbacks = former ? former.#takeCallbacks() : [];
 		owner.releaseFirebase();
 		owner.listening = new Listening(owner, { ...options, bind }, [
-			...callers,
-			caller,
+			...callbacks,
+			callback,
 		]);
 		owner.listening.#start();
 	}
@@ -114,11 +117,11 @@ export class Listening {
 		else getClient().then((client) => this.#listen(client), this.#fail);
 	}
 
-	#takeCallers(): Caller[] {
+	#takeCallbacks(): Callback[] {
 		this.#stop();
 		clearTimeout(this.#timer);
 		this.#isReading = false;
-		return this.#callers.splice(0);
+		return this.#callbacks.splice(0);
 	}
 
 	#listen(client: FirebaseClient): void {
@@ -170,9 +173,9 @@ export class Listening {
 		clearTimeout(this.#timer);
 		if (!this.#options.bind) this.#stop();
 		this.#options.onRead?.(error, value);
-		const callers = this.#callers.splice(0);
+		const callbacks = this.#callbacks.splice(0);
 		const answer = () => {
-			for (const call of callers) call(error, value);
+			for (const call of callbacks) call(error, value);
 		};
 		// The code that releases a record is still running, so its callers are called after it.
 		if (error?.textStatus === "abort") setTimeout(answer);

@@ -54,9 +54,9 @@ export default class Locator extends Emitter {
 	#isInStore = false;
 	/** Counts the visits, so that a request from an earlier one doesn't end the next. */
 	#entries = 0;
-	#search: ReturnType<typeof setTimeout> | undefined;
-	#nextTry: ReturnType<typeof setTimeout> | undefined;
-	#end: ReturnType<typeof setTimeout> | undefined;
+	#searchTimer: ReturnType<typeof setTimeout> | undefined;
+	#retryTimer: ReturnType<typeof setTimeout> | undefined;
+	#endTimer: ReturnType<typeof setTimeout> | undefined;
 
 	constructor({ collection, ...options }: LocatorOptions = {}) {
 		super();
@@ -104,13 +104,13 @@ export default class Locator extends Emitter {
 		const [options = {}, done] = readOptional(args);
 		const { delayRetryEntered } = this.options;
 		const { delay = delayRetryEntered, force, silent = true } = options;
-		if ((this.#search !== undefined && !force) || !hasBeenStarted()) {
+		if ((this.#searchTimer !== undefined && !force) || !hasBeenStarted()) {
 			done();
 			return;
 		}
-		clearTimeout(this.#search);
-		this.#search = setTimeout(async () => {
-			this.#search = undefined;
+		clearTimeout(this.#searchTimer);
+		this.#searchTimer = setTimeout(async () => {
+			this.#searchTimer = undefined;
 			const isRestored = await this.#restore(silent);
 			if (!isRestored) await this.#detect();
 			done();
@@ -121,9 +121,9 @@ export default class Locator extends Emitter {
 	storeOut(...args: Optional<StoreOutOptions, LeaveCallback>): void {
 		const [options = {}, done] = readOptional(args);
 		const tryLater = () => {
-			clearTimeout(this.#nextTry);
+			clearTimeout(this.#retryTimer);
 			const tryAgain = () => this.storeOut(options, done);
-			this.#nextTry = setTimeout(tryAgain, NEXT_TRY_MS);
+			this.#retryTimer = setTimeout(tryAgain, NEXT_TRY_MS);
 		};
 		this.#tryToLeave(options, tryLater).then((hasLeft) => done(null, hasLeft));
 	}
@@ -138,7 +138,7 @@ export default class Locator extends Emitter {
 		const id = this.#resolve(storeId);
 		if (!id || id === ECOMMERCE) return this;
 		const isBack = id === this.storeId;
-		if (isBack || force || !this.#isInStore) clearTimeout(this.#nextTry);
+		if (isBack || force || !this.#isInStore) clearTimeout(this.#retryTimer);
 		if (this.#isInStore && !force) return this;
 		this.storeId = id;
 		this.#isInStore = true;
@@ -168,7 +168,7 @@ export default class Locator extends Emitter {
 	onStoreOut(storeId?: string): void {
 		const id = this.#resolve(storeId);
 		if (id && this.storeId && id !== this.storeId) return;
-		clearTimeout(this.#nextTry);
+		clearTimeout(this.#retryTimer);
 		this.storeOut({ storeId: id });
 	}
 
@@ -205,12 +205,12 @@ export default class Locator extends Emitter {
 
 	/** Ends a visit by code when its time is over, also while the app is open. */
 	#endInTime(): void {
-		clearTimeout(this.#end);
+		clearTimeout(this.#endTimer);
 		const enteredAt = visit.readEntryTime();
 		if (!enteredAt || visit.readKind() !== visit.WITH_QRCODE) return;
 		const lifetime = toMilliseconds(this.#getLifetime(visit.WITH_QRCODE));
 		const restMs = enteredAt.getTime() + lifetime - Date.now();
-		this.#end = setTimeout(() => this.storeOut(), restMs);
+		this.#endTimer = setTimeout(() => this.storeOut(), restMs);
 	}
 
 	/** Marks the document and raises "in:locator". */
@@ -248,8 +248,8 @@ export default class Locator extends Emitter {
 	/** Ends the visit in the next frame. */
 	async #leave(silent = false): Promise<boolean> {
 		if (!this.#isInStore) return false;
-		clearTimeout(this.#nextTry);
-		clearTimeout(this.#end);
+		clearTimeout(this.#retryTimer);
+		clearTimeout(this.#endTimer);
 		const entry = this.#entries;
 		await new Promise(requestAnimationFrame);
 		if (!this.#isInStore || entry !== this.#entries) return false;

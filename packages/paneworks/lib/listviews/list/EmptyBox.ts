@@ -10,7 +10,7 @@ export default class EmptyBox {
 	readonly el = createBox("listview-empty empty");
 	readonly #list: ListView;
 	#isKnown = true;
-	#waiting: ReturnType<typeof setTimeout> | undefined;
+	#showTimer: ReturnType<typeof setTimeout> | undefined;
 
 	constructor(list: ListView) {
 		this.#list = list;
@@ -25,7 +25,7 @@ export default class EmptyBox {
 		this.#list.listenTo(collection, "sync reset", () => this.#markKnown());
 		// A failed fetch doesn't tell whether the list is empty.
 		this.#list.listenTo(collection, "error", () => this.#checkFetched());
-		this.#waiting = setTimeout(() => {
+		this.#showTimer = setTimeout(() => {
 			this.#markKnown();
 			this.update();
 		}, ASKED_MS);
@@ -53,11 +53,11 @@ export default class EmptyBox {
 	}
 
 	destroy(): void {
-		clearTimeout(this.#waiting);
+		clearTimeout(this.#showTimer);
 	}
 
 	#checkFetched(): void {
-		clearTimeout(this.#waiting);
+		clearTimeout(this.#showTimer);
 		this.#isKnown = this.#list.collection?.fetched !== false;
 	}
 

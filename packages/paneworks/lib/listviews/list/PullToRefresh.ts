@@ -24,7 +24,7 @@ export default class PullToRefresh {
 	#progress = 0;
 	#isShown = false;
 	#isTouched = false;
-	#hiding: ReturnType<typeof setTimeout> | undefined;
+	#hideTimer: ReturnType<typeof setTimeout> | undefined;
 
 	constructor(list: ListView) {
 		this.#list = list;
@@ -113,8 +113,8 @@ export default class PullToRefresh {
 
 	hide(): void {
 		if (!this.#isShown) return;
-		clearTimeout(this.#hiding);
-		this.#hiding = setTimeout(() => this.#move(0, SETTLE), SETTLE_MS);
+		clearTimeout(this.#hideTimer);
+		this.#hideTimer = setTimeout(() => this.#move(0, SETTLE), SETTLE_MS);
 	}
 
 	/** Moves the indicator with the finger. */
@@ -133,7 +133,7 @@ export default class PullToRefresh {
 	}
 
 	destroy(): void {
-		clearTimeout(this.#hiding);
+		clearTimeout(this.#hideTimer);
 	}
 
 	/** Measures the pull. A list that scrolls again isn't pulled any more. */
@@ -165,7 +165,7 @@ export default class PullToRefresh {
 	/** Moves the indicator. The content moves with it when the web view pulls the content, too. */
 	#move(distance: number, settle: string): void {
 		if (!this.#indicator) return;
-		clearTimeout(this.#hiding);
+		clearTimeout(this.#hideTimer);
 		this.#isShown = distance > 0;
 		this.#indicator.classList.toggle("shown", this.#isShown);
 		this.#indicator.ariaHidden = String(!this.#isShown);

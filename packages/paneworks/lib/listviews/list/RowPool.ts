@@ -37,7 +37,7 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 	readonly #list: ListView<Row>;
 	/** The items that were visible last. */
 	#shown: ItemRange = { from: 0, to: 0 };
-	#preparing: number | undefined;
+	#prepareFrame: number | undefined;
 
 	constructor(list: ListView<Row>) {
 		this.#list = list;
@@ -114,7 +114,7 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 	}
 
 	destroy(): void {
-		if (this.#preparing) this.#list.cancelAnimationFrame(this.#preparing);
+		if (this.#prepareFrame) this.#list.cancelAnimationFrame(this.#prepareFrame);
 		for (const { view } of this.items) view?.destroy();
 	}
 
@@ -189,9 +189,9 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 	 */
 	#prepareLater(): void {
 		const list = this.#list;
-		if (this.#preparing || this.items.every(({ view }) => view)) return;
-		this.#preparing = list.requestAnimationFrame(() => {
-			this.#preparing = undefined;
+		if (this.#prepareFrame || this.items.every(({ view }) => view)) return;
+		this.#prepareFrame = list.requestAnimationFrame(() => {
+			this.#prepareFrame = undefined;
 			const { from, to } = this.#addSpares();
 			for (let index = from; index < to; index++) {
 				const item = list.getItemAtIndex(index);

@@ -30,7 +30,7 @@ const LAST_SCREEN = "contact-us-last-page-visited";
 export default class ContactUsForm extends MessageForm<ContactUsFormOptions> {
 	/** Read now, because the customer may visit other screens before the message is sent. */
 	#sentFrom = context.cache.get<string>(LAST_SCREEN) ?? "";
-	#writer = [
+	#personFields = [
 		new TextField({
 			field: "name",
 			label: l("CONTACTUS->FIRST_NAME"),
@@ -77,7 +77,7 @@ export default class ContactUsForm extends MessageForm<ContactUsFormOptions> {
 	override onRender(rendered: boolean): void {
 		if (rendered) return;
 		setContent(this.el, contactus_form(this.options));
-		for (const field of this.#writer)
+		for (const field of this.#personFields)
 			this.showSubView(field.getFieldName(), field, ".js-writer");
 		this.showSubView("subject", this.#subject, ".js-writer");
 		this.showSubView("orderNumber", this.#orderNumber, ".js-message");

@@ -68,7 +68,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 	size = { width: 0, height: 0 };
 	/** The elements that scroll the list, the nearest first. */
 	scroller: JQuery = $();
-	#scrolling = new AbortController();
+	#scrollListeners = new AbortController();
 	#cancelBuilding = () => {};
 	#waitTimer: ReturnType<typeof setTimeout> | undefined;
 	#missing: Missing[] = [];
@@ -101,7 +101,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 	override onRender(rendered: boolean): void {
 		if (!rendered) {
 			const [scroller] = this.getScroller();
-			const { signal } = this.#scrolling;
+			const { signal } = this.#scrollListeners;
 			const follow = () => this.onScroll();
 			scroller?.addEventListener("scroll", follow, { signal, passive: true });
 			this.el.append(this.container);
@@ -224,7 +224,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 	}
 
 	override onDestroy(): void {
-		this.#scrolling.abort();
+		this.#scrollListeners.abort();
 		clearTimeout(this.#waitTimer);
 		this.#cancelBuilding();
 		super.onDestroy();

@@ -24,11 +24,11 @@ const ALLOWED =
  */
 export default class LookbookView extends BannerView {
 	declare el: HTMLIFrameElement;
-	readonly #listening = new AbortController();
+	readonly #listeners = new AbortController();
 
 	constructor(options: BannerViewOptions) {
 		super(options);
-		const { signal } = this.#listening;
+		const { signal } = this.#listeners;
 		const listen = (event: MessageEvent) => this.onReciveMessage(event);
 		window.addEventListener("message", listen, { signal });
 		// A link can open another tab, whose pages need their bars.
@@ -84,7 +84,7 @@ export default class LookbookView extends BannerView {
 	}
 
 	override onDestroy(): void {
-		this.#listening.abort();
+		this.#listeners.abort();
 		this.exitFullscreen();
 		super.onDestroy();
 	}

@@ -36,7 +36,7 @@ export default class CodeReader {
 	/** Starts the interrupted reading again. */
 	#readAgain: (() => void) | undefined;
 	#hasShownError = false;
-	#stopping: ReturnType<typeof setTimeout> | undefined;
+	#stopTimer: ReturnType<typeof setTimeout> | undefined;
 
 	constructor(private readonly texts: Texts) {}
 
@@ -111,7 +111,7 @@ export default class CodeReader {
 		this.#readAgain = undefined;
 		this.#cancel();
 		context.pubsub.off("pause", this.#pause).off("resume", this.#resume);
-		this.#stopping = setTimeout(() => this.#endStopping(), STOP_WAIT_MS);
+		this.#stopTimer = setTimeout(() => this.#endStopping(), STOP_WAIT_MS);
 	}
 
 	#takeCamera(): void {
@@ -160,9 +160,9 @@ export default class CodeReader {
 	 * before the new one begins.
 	 */
 	#endStopping(): void {
-		if (this.#stopping === undefined) return;
-		clearTimeout(this.#stopping);
-		this.#stopping = undefined;
+		if (this.#stopTimer === undefined) return;
+		clearTimeout(this.#stopTimer);
+		this.#stopTimer = undefined;
 		getCameraScanner()?.destroy?.(() => {});
 		requestAnimationFrame(() =>
 			document.documentElement.classList.remove("scan-active"),

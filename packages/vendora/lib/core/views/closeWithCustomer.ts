@@ -15,15 +15,15 @@ interface PersonalView extends BaseView {
  */
 export function closeWithCustomer(view: PersonalView, close: () => void): void {
 	const { auth, pubsub } = context;
-	let writer = auth?.userId;
+	let draftOwner = auth?.userId;
 	view.listenTo(pubsub, "auth:logout", () => {
 		if (view.keepsDraft && context.auth.isSessionLost) return;
-		writer = undefined;
+		draftOwner = undefined;
 		if (view.isPrivate) close();
 	});
 	view.listenTo(pubsub, "auth:login", () => {
 		const { userId } = context.auth;
-		writer ??= userId;
-		if (view.keepsDraft && writer !== userId) close();
+		draftOwner ??= userId;
+		if (view.keepsDraft && draftOwner !== userId) close();
 	});
 }

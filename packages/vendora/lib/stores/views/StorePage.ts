@@ -32,8 +32,8 @@ export default class StorePage extends CorePage<StorePageOptions> {
 	override bar: CoreBarView;
 	readonly #parts = new ViewParts(this.cache.content);
 	#photos = new Photos();
-	#titleInView: IntersectionObserver | undefined;
-	#midnight: ReturnType<typeof setTimeout> | undefined;
+	#titleObserver: IntersectionObserver | undefined;
+	#midnightTimer: ReturnType<typeof setTimeout> | undefined;
 
 	constructor(options: StorePageOptions) {
 		super(options);
@@ -91,9 +91,9 @@ export default class StorePage extends CorePage<StorePageOptions> {
 	}
 
 	override onDestroy(): void {
-		clearTimeout(this.#midnight);
+		clearTimeout(this.#midnightTimer);
 		this.#photos.destroy();
-		this.#titleInView?.disconnect();
+		this.#titleObserver?.disconnect();
 		super.onDestroy();
 	}
 
@@ -129,8 +129,8 @@ export default class StorePage extends CorePage<StorePageOptions> {
 			root: this.cache.content,
 			rootMargin: `-${BAR_PX}px 0px 0px`,
 		};
-		this.#titleInView = new IntersectionObserver(this.#showTitle, options);
-		for (const title of this.$(".js-title")) this.#titleInView.observe(title);
+		this.#titleObserver = new IntersectionObserver(this.#showTitle, options);
+		for (const title of this.$(".js-title")) this.#titleObserver.observe(title);
 	}
 
 	/** Marks the hours of today, and at midnight those of the next day. */
@@ -138,9 +138,9 @@ export default class StorePage extends CorePage<StorePageOptions> {
 		const days = readRecords<OpeningDay>(this.model.get("openingTimes"));
 		this.#parts.show("opening-times", days.length > 0);
 		this.#parts.write("opening-times-table", store_opening_times(days));
-		clearTimeout(this.#midnight);
+		clearTimeout(this.#midnightTimer);
 		const restMs = dayjs().endOf("day").diff() + 1;
-		this.#midnight = setTimeout(() => this.#writeHours(), restMs);
+		this.#midnightTimer = setTimeout(() => this.#writeHours(), restMs);
 	}
 
 	/** Shows the title in the bar when the title of the page has scrolled out of view. */

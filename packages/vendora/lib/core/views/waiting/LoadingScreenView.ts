@@ -56,11 +56,11 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 	});
 	#cancelShow = () => {};
 	#isHidePending = false;
-	readonly #listening = new AbortController();
+	readonly #listeners = new AbortController();
 
 	constructor(options?: LoadingScreenViewOptions) {
 		super(options);
-		const { signal } = this.#listening;
+		const { signal } = this.#listeners;
 		const listen = (event: KeyboardEvent) => this.onKeydown(event);
 		document.addEventListener("keydown", listen, { signal, capture: true });
 	}
@@ -171,7 +171,7 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 	}
 
 	override onDestroy(): void {
-		this.#listening.abort();
+		this.#listeners.abort();
 		super.onDestroy();
 	}
 
