@@ -26,7 +26,7 @@ export function vibrate(durationMs: number): void {
 }
 
 /** Calls back when nothing could be felt. */
-export function tap(type: HapticType, failed: () => void): void {
+export function playHaptic(type: HapticType, failed: () => void): void {
 	const haptics = plugin("haptics");
 	if (haptics) haptics.notify(type, () => {}, failed);
 	else failed();

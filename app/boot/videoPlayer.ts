@@ -13,13 +13,13 @@ export const openVideoPlayer: Middleware = (context, next) => {
 	let hasFailed = false;
 	const prepare = (done: (isReady: boolean) => void) => {
 		hasFailed = false;
-		const settle = (isReady: boolean) => () => {
+		const finish = (isReady: boolean) => () => {
 			brightcove.ready = isReady;
 			hasFailed = !isReady;
 			done(isReady);
 		};
 		const { BRIGHTCOVE_POLICY_KEY: key, BRIGHTCOVE_ACCOUNT_ID: account } = env;
-		player.init(key, account, settle(true), settle(false));
+		player.init(key, account, finish(true), finish(false));
 	};
 	const whenReady =
 		(name: "play" | "getPoster"): Operation =>

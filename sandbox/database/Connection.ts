@@ -5,7 +5,7 @@ import { Denial, isOpen } from "./access";
 import type { Database, Listener } from "./database";
 import { readPass } from "./passes";
 import type { Query } from "./query";
-import { type Change, keysOf, settle } from "./tree";
+import { type Change, keysOf, toTree } from "./tree";
 
 interface Request {
 	/** Number of the request, which its answer repeats. */
@@ -177,7 +177,7 @@ export class Connection {
 
 	/** Checks the value now, because the client can't get an error when the connection has ended. */
 	#writeAtEnd({ p, d }: Body, write: () => void): void {
-		settle(d, Date.now());
+		toTree(d, Date.now());
 		this.#writesAtEnd.push({ path: p, write });
 	}
 

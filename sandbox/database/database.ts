@@ -5,7 +5,7 @@ import {
 	type Keys,
 	keysOf,
 	read,
-	settle,
+	toTree,
 	type Value,
 	write,
 } from "./tree";
@@ -39,7 +39,7 @@ export class Database {
 		);
 	}
 
-	/** Stores a tree without copying it. It must come from `settle`, and nobody may change it later. */
+	/** Stores a tree without copying it. It must come from `toTree`, and nobody may change it later. */
 	adopt(path: string, tree: Value): void {
 		this.#replace((whole) => write(whole, keysOf(path), tree));
 	}
@@ -56,7 +56,7 @@ export class Database {
 		const now = Date.now();
 		this.#replace((whole) =>
 			values.reduce(
-				(tree, [path, value]) => write(tree, keysOf(path), settle(value, now)),
+				(tree, [path, value]) => write(tree, keysOf(path), toTree(value, now)),
 				whole,
 			),
 		);

@@ -34,7 +34,7 @@ export function write(tree: Value, keys: Keys, value: Value): Value {
 }
 
 /** Converts a value that a client sends: it can have lists, nulls, and a mark for the server's time. */
-export function settle(json: unknown, now: number): Value {
+export function toTree(json: unknown, now: number): Value {
 	if (json === null || json === undefined) return null;
 	if (typeof json !== "object") return json as Leaf;
 	if (".sv" in json) {
@@ -42,7 +42,7 @@ export function settle(json: unknown, now: number): Value {
 		throw new Error("The only server value is the timestamp");
 	}
 	return branchOf(
-		Object.entries(json).map(([key, child]) => [key, settle(child, now)]),
+		Object.entries(json).map(([key, child]) => [key, toTree(child, now)]),
 	);
 }
 

@@ -27,12 +27,12 @@ export default function customers(sandbox: Sandbox): void {
 		const changes = Object.entries(body).filter(([name]) =>
 			CHANGEABLE.includes(name),
 		);
-		Object.assign(record, settle(Object.fromEntries(changes)));
+		Object.assign(record, toRecord(Object.fromEntries(changes)));
 		return { user: record };
 	});
 }
 
-function settle(changes: Partial<CustomerRecord>): Partial<CustomerRecord> {
+function toRecord(changes: Partial<CustomerRecord>): Partial<CustomerRecord> {
 	const { birthDate, favouriteStoreCodeList: stores } = changes;
 	if (typeof birthDate === "string")
 		changes.birthDate = birthDate && writeTime(birthDate);

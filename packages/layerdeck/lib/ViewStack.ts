@@ -24,7 +24,7 @@ const POP_DURATION_MS = 300;
 const INERT_AFTER_MS = 700;
 
 /** A move that hasn't ended. `finish` makes the calls that belong to its end. */
-interface Unsettled {
+interface RunningMove {
 	finish: () => void;
 	timer: number;
 }
@@ -56,11 +56,11 @@ export class ViewStack extends View {
 	_stack: StackEntry[] = [];
 	/** How many views at the bottom are the base. Dialogs and pages come and go above it. */
 	_length = 0;
-	#unsettled: Unsettled | undefined;
+	#runningMove: RunningMove | undefined;
 	#inertTimer: number | undefined;
 
 	pushView(view: StackView, options: StackOptions = {}): this {
-		this.#settle();
+		this.#finishMove();
 		const previous = this.getViewActive();
 		const animated = options.animated === true;
 		previous?.onBeforeDeactivate?.();
@@ -74,11 +74,11 @@ export class ViewStack extends View {
 			previous?.move?.(COVERED_PERCENT, Move.DETACH, true);
 		}
 		const duration = (animated && view.getAnimationPushDuration?.()) || 0;
-		this.#settleAfter(duration, () => {
+		this.#finishMoveAfter(duration, () => {
 			previous?.onDeactivate?.();
 			view.onActivate?.(true);
 		});
-		if (duration <= 0) this.#settle();
+		if (duration <= 0) this.#finishMove();
 		return this;
 	}
 
@@ -93,7 +93,7 @@ export class ViewStack extends View {
 		}
 		const entry = this._stack.find((entry) => entry.view === view);
 		if (!entry) return this;
-		this.#settle();
+		this.#finishMove();
 		const index = this._stack.indexOf(entry);
 		if (index === this.size() - 1) return this.#popAbove(index, options);
 		if (index < 0) return this;
@@ -126,7 +126,7 @@ export class ViewStack extends View {
 
 	/** Removes every view above the first `count` at once, by default all but the base. */
 	clearStack(count = this._length): this {
-		this.#settle();
+		this.#finishMove();
 		const removed = this._stack.splice(count).reverse();
 		const wasActive = removed[0]?.view;
 		wasActive?.onBeforeDeactivate?.();
@@ -148,7 +148,7 @@ export class ViewStack extends View {
 
 	/** Makes the last calls of a move at once, before the stack is hidden. */
 	endMove(): void {
-		this.#settle();
+		this.#finishMove();
 	}
 
 	/** Makes the views that are in the stack now its base. */
@@ -196,9 +196,9 @@ export class ViewStack extends View {
 
 	/** Ends the stack with all its views. */
 	destroy(): void {
-		clearTimeout(this.#unsettled?.timer);
+		clearTimeout(this.#runningMove?.timer);
 		clearTimeout(this.#inertTimer);
-		this.#unsettled = undefined;
+		this.#runningMove = undefined;
 		for (const { view } of this._stack.splice(0).reverse()) dismiss(view);
 		this.off();
 		this.remove();
@@ -206,7 +206,7 @@ export class ViewStack extends View {
 
 	/** Pops all views from the position up. Only the top one moves out, the others disappear at once. */
 	#popAbove(position: number, options: StackOptions): this {
-		this.#settle();
+		this.#finishMove();
 		const covering = this._stack[position];
 		const top = this.getViewActive();
 		if (!covering || !top) return this;
@@ -225,29 +225,29 @@ export class ViewStack extends View {
 			this.trigger("popped", view);
 			if (view !== top) dismiss(view);
 		}
-		const departure = this.#settleAfter(duration, () => {
+		const departure = this.#finishMoveAfter(duration, () => {
 			top.onDeactivate?.();
 			release(uncovered);
 			uncovered?.onActivate?.(false);
 		});
 		raisePop(top);
-		if (duration <= 0) this.#settle(departure);
+		if (duration <= 0) this.#finishMove(departure);
 		end(top, duration);
 		return this;
 	}
 
 	/** Makes the last calls of a move when its time is over. */
-	#settleAfter(duration: number, finish: () => void): Unsettled {
+	#finishMoveAfter(duration: number, finish: () => void): RunningMove {
 		clearTimeout(this.#inertTimer);
-		const timer = window.setTimeout(() => this.#settle(), duration);
-		this.#unsettled = { finish, timer };
-		return this.#unsettled;
+		const timer = window.setTimeout(() => this.#finishMove(), duration);
+		this.#runningMove = { finish, timer };
+		return this.#runningMove;
 	}
 
 	/** Makes the last calls of a move now, unless they were made already. */
-	#settle(move = this.#unsettled): void {
-		if (!move || move !== this.#unsettled) return;
-		this.#unsettled = undefined;
+	#finishMove(move = this.#runningMove): void {
+		if (!move || move !== this.#runningMove) return;
+		this.#runningMove = undefined;
 		clearTimeout(move.timer);
 		move.finish();
 		this.#updateInertLater();

@@ -33,7 +33,7 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 	index = 0;
 	#reportedIndex = 0;
 	#animations: Animation[] = [];
-	readonly #settle = debounceTrailing(() => this.#onRest(), REST_MS);
+	readonly #onRestLater = debounceTrailing(() => this.#onRest(), REST_MS);
 	readonly #listeners = new AbortController();
 	readonly #slides = new MutationObserver(() => this.render());
 	readonly #size = new ResizeObserver(() => {
@@ -122,7 +122,7 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 		this.#listeners.abort();
 		this.#slides.disconnect();
 		this.#size.disconnect();
-		this.#settle.cancel();
+		this.#onRestLater.cancel();
 		super.onDestroy();
 	}
 
@@ -140,7 +140,7 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 
 	#onScroll(): void {
 		this.#updateIndex();
-		this.#settle();
+		this.#onRestLater();
 	}
 
 	/**

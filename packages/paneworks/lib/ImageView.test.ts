@@ -32,7 +32,7 @@ function show(options: ImageViewOptions): unknown[][] {
 	return events;
 }
 
-function settle(): Promise<void> {
+function waitForImage(): Promise<void> {
 	return new Promise((resolve) => {
 		setTimeout(() => requestNextAnimationFrame(() => resolve()), 150);
 	});
@@ -100,34 +100,34 @@ test("a picture is fitted to its box", () => {
 test('a picture shows when it has loaded, and raises "loaded" once', async () => {
 	const events = show({ src: picture(100, 200) });
 	expect(view.image.style.opacity).toBe("0");
-	await settle();
+	await waitForImage();
 	expect(view.image.getBoundingClientRect()).toMatchObject({
 		width: 100,
 		height: 200,
 	});
 	expect(view.image.style.opacity).toBe("1");
 	view.setSource(picture(100, 200));
-	await settle();
+	await waitForImage();
 	expect(events).toEqual([["loaded"]]);
 });
 
 test("a picture that fails is replaced by the placeholder, or by a sign", async () => {
 	const placeholder = picture(60, 90);
 	const events = show({ src: picture(100, 200), placeholder });
-	await settle();
+	await waitForImage();
 	view.setSource(broken);
-	await settle();
+	await waitForImage();
 	expect(events).toEqual([["loaded"], ["error", broken]]);
 	expect(view.image.src).toBe(placeholder);
 	expect(view.image.style.opacity).toBe("1");
 	expect(view.el.className).not.toContain("failed");
 
 	show({ src: broken });
-	await settle();
+	await waitForImage();
 	expect(view.image.src).toBe(empty);
 	expect(view.el.classList).toContain("failed");
 	view.setSource(picture(10, 10));
-	await settle();
+	await waitForImage();
 	expect(view.el.classList).not.toContain("failed");
 	expect(view.el.classList).toContain("loaded");
 });
@@ -137,36 +137,36 @@ test("a picture that is replaced while it loads raises no event", async () => {
 		const events = show({ src: replaced });
 		await new Promise(requestAnimationFrame);
 		view.setSource(picture(100, 200));
-		await settle();
+		await waitForImage();
 		expect(events).toEqual([["loaded"]]);
 	}
 });
 
 test("an impossible address fails like any other", async () => {
 	const events = show({ src: "http://" });
-	await settle();
+	await waitForImage();
 	expect(events).toEqual([["error", "http://"]]);
 });
 
 test("a picture that was shown before is there again at once", async () => {
 	const events = show({ src: picture(100, 200) });
-	await settle();
+	await waitForImage();
 	view.setSource(picture(50, 50));
-	await settle();
+	await waitForImage();
 	view.setSource(picture(100, 200));
 	expect(view.image.src).toBe(picture(100, 200));
 	expect(view.image.getBoundingClientRect().height).toBe(200);
 	expect(view.image.style.opacity).toBe("1");
-	await settle();
+	await waitForImage();
 	expect(events).toEqual([["loaded"], ["loaded"], ["loaded"]]);
 });
 
 test("a row that gets its last picture again shows it", async () => {
 	show({ src: picture(100, 200) });
-	await settle();
+	await waitForImage();
 	view.setSource(picture(50, 50));
 	view.setSource(picture(100, 200));
-	await settle();
+	await waitForImage();
 	expect(view.image.src).toBe(picture(100, 200));
 	expect(view.image.style.opacity).toBe("1");
 });
@@ -174,11 +174,11 @@ test("a row that gets its last picture again shows it", async () => {
 test("after a new placeholder the picture waits for `load`", async () => {
 	const events = show({ autoload: true, src: picture(110, 210) });
 	view.setPlaceholder(picture(60, 90));
-	await settle();
+	await waitForImage();
 	expect(events).toEqual([]);
 	expect(view.image.src).toBe(picture(60, 90));
 	view.load();
-	await settle();
+	await waitForImage();
 	expect(events).toEqual([["loaded"]]);
 	expect(view.image.src).toBe(picture(110, 210));
 });
@@ -189,9 +189,9 @@ test("a picture that loads on a hidden page shows with the page", async () => {
 	document.body.append(page);
 	show({ src: picture(100, 150), viewport: null, size: "cover" });
 	page.append(view.el);
-	await settle();
+	await waitForImage();
 	page.style.display = "block";
-	await settle();
+	await waitForImage();
 	for (const element of [view.el, view.image]) {
 		expect(element.getBoundingClientRect()).toMatchObject({
 			width: 120,

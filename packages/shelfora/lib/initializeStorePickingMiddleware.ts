@@ -2,7 +2,7 @@ import context, { type Models } from "ambientbox";
 import { debounceTrailing } from "paneworks";
 import type { Middleware } from "routeworks";
 import { PushNotificationController } from "vendora";
-import { settleUnanswered } from "./ask/askStaff";
+import { resolveUnanswered } from "./ask/askStaff";
 import LocalPendingProductsPicking from "./ask/LocalPendingProductsPicking";
 import { handleVisitMessage } from "./follow/handleVisitMessage";
 import ProductsRequestedPicking from "./follow/ProductsRequestedPicking";
@@ -44,7 +44,7 @@ export const initializeStorePickingMiddleware: Middleware = (context, next) => {
 	models.pickingId = new PickingId();
 	collections.localPendingProductsPicking = pending;
 	collections.productsRequestedPicking = requested;
-	requested.on("sync", () => settleUnanswered(pending));
+	requested.on("sync", () => resolveUnanswered(pending));
 	pubsub.on("storepicking:pickingId", receiveNumber);
 	pubsub.on("in:locator", forgetLastStore);
 	pubsub.on("in:locator", debounceTrailing(enterStore, DOOR_WAIT_MS));

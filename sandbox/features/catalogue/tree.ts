@@ -5,7 +5,7 @@ import {
 	stockKindOf,
 	storeStockOf,
 } from "../../catalogue/storeStock";
-import { type Branch, settle } from "../../database/tree";
+import { type Branch, toTree } from "../../database/tree";
 import { stores } from "../../stores/stores";
 import { countries, settingsOf } from "../country-settings/countries";
 import { currencyOf } from "../country-settings/money";
@@ -89,7 +89,7 @@ function stock(levelOf: (size: Product["sizes"][number]) => number): Branch {
 }
 
 function branch(records: object): Branch {
-	return settle(records, Date.now()) as Branch;
+	return toTree(records, Date.now()) as Branch;
 }
 
 function byCode<Value>(

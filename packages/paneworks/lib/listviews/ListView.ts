@@ -63,7 +63,7 @@ export interface ListRowOptions<Row extends ListItemView = ListItemView> {
 const SCROLL_MS = 200;
 const SCROLL_START_MS = 500;
 /** The list counts as still when it hasn't scrolled for this time. */
-const SETTLE_MS = 100;
+const STILL_MS = 100;
 
 /**
  * Shows a collection of any length as rows in a scrolling element. It has only as many row
@@ -159,10 +159,10 @@ export default class ListView<
 	readonly #addLater = debounceTrailing(() => this.onAdd(), 0);
 	readonly #removeLater = debounceTrailing(() => this.onRemove(), 0);
 	/** Prepares the rows around the visible ones when the list is still. */
-	readonly #settleLater = debounceTrailing(() => {
+	readonly #prepareRowsLater = debounceTrailing(() => {
 		this.travel = 0;
 		this.requestAnimationFrame(() => this.#showView());
-	}, SETTLE_MS);
+	}, STILL_MS);
 
 	constructor(options: ListSettings<Options>) {
 		super(options as Options);
@@ -555,7 +555,7 @@ export default class ListView<
 		clearTimeout(this.#renderTimer);
 		this.#addLater.cancel();
 		this.#removeLater.cancel();
-		this.#settleLater.cancel();
+		this.#prepareRowsLater.cancel();
 		this.#listeners.abort();
 		this.#sizes.disconnect();
 		stopFollowing(this);
@@ -764,7 +764,7 @@ export default class ListView<
 	/** Updates the rows after the list has scrolled from these offsets. */
 	#showFrom(x: number, y: number): void {
 		this.travel = x - this.x + y - this.y || this.travel;
-		if (this.isJumping()) this.#settleLater();
+		if (this.isJumping()) this.#prepareRowsLater();
 		this.#showView();
 	}
 

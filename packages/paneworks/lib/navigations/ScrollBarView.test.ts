@@ -42,7 +42,7 @@ async function show(options: ScrollBarViewOptions = {}): Promise<void> {
 }
 
 /** Waits until the content no longer moves. */
-function settle(): Promise<void> {
+function waitForScroll(): Promise<void> {
 	return comeToRest(() => bar.scrollActive || scroller.className !== "");
 }
 
@@ -107,10 +107,10 @@ test.each<[number, ScrollBarViewOptions["bounce"], number, string[]]>([
 		await show({ bounce });
 		touch("touchstart");
 		await scroll(released);
-		await settle();
+		await waitForScroll();
 		expect(scroller.scrollTop).toBe(released);
 		touch("touchend", document);
-		await settle();
+		await waitForScroll();
 		expect(scroller.scrollTop).toBe(rests);
 		expect(getRise()).toBe(Math.min(rests, 44));
 		expect(statuses).toEqual(raises);
@@ -127,10 +127,10 @@ test.each([
 	scroller.prepend(touched);
 	touch("touchstart", touched);
 	await scroll(30);
-	await settle();
+	await waitForScroll();
 	if (isTakenOut) touched.remove();
 	touch(end, touched);
-	await settle();
+	await waitForScroll();
 	expect(scroller.scrollTop).toBe(44);
 });
 
@@ -146,13 +146,13 @@ test.each([
 		await passFrames(2);
 		const end = performance.now() + pauseMs;
 		while (performance.now() < end);
-		await settle();
+		await waitForScroll();
 		expect(scroller.scrollTop).toBe(20);
 		expect(getRise()).toBe(44);
 		expect(statuses).toEqual(["scroll_up"]);
 
 		bar.changeStatus("scroll_down");
-		await settle();
+		await waitForScroll();
 		expect(scroller.scrollTop).toBe(0);
 		expect(getRise()).toBe(0);
 	},
@@ -162,7 +162,7 @@ test("a bar that unfolds far down the page raises its status once", async () => 
 	await show();
 	await scroll(500);
 	bar.changeStatus("scroll_down");
-	await settle();
+	await waitForScroll();
 	expect(scroller.scrollTop).toBe(0);
 	expect(getRise()).toBe(0);
 	expect(statuses).toEqual(["scroll_up", "scroll_down"]);
@@ -187,7 +187,7 @@ test("a bar that was built on a hidden page has its row in place afterwards", as
 	document.body.style.display = "none";
 	await show({ scrollDownHeight: 60, scrollUpHeight: 60 });
 	document.body.style.display = "";
-	await settle();
+	await waitForScroll();
 	expect(getGap()).toBe(8);
 });
 
@@ -195,10 +195,10 @@ test("the row stays folded when the title comes back", async () => {
 	await show({ duration: 50 });
 	await scroll(200);
 	bar.move(0, ScrollBarView.DETACH, true);
-	await settle();
+	await waitForScroll();
 	expect(bar.cache.bottom?.style.opacity).toBe("0");
 	bar.move(100, ScrollBarView.RESTORE, true);
-	await settle();
+	await waitForScroll();
 	expect(bar.cache.bottom?.style.opacity).toBe("1");
 	expect(bar.cache.left?.style.opacity).toBe("1");
 	expect(bar.cache.center?.style.opacity).toBe("0");
@@ -216,6 +216,6 @@ test("a bar follows only the last scroller that it got", async () => {
 	expect(getRise()).toBe(44);
 	bar.destroy();
 	await scroll(10);
-	await settle();
+	await waitForScroll();
 	expect(scroller.scrollTop).toBe(10);
 });

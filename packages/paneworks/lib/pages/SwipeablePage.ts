@@ -181,12 +181,12 @@ export default class SwipeablePage<
 	}
 
 	/** Ends the swipe. The next one can begin when the page is still again. */
-	#endSwipe(durationMs = 0, settled = () => {}): void {
+	#endSwipe(durationMs = 0, done = () => {}): void {
 		this.#swipeListeners?.abort();
 		this.pageStatus = "normal";
 		this._swipeBackMoveDirection = undefined;
 		const finish = () => {
-			settled();
+			done();
 			this._swipeBackStop = false;
 			this.el.classList.remove(...this.#swipeClasses());
 		};

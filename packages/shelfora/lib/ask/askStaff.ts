@@ -33,7 +33,7 @@ export async function askStaff(list: List): Promise<void> {
 }
 
 /** Moves the sizes of an unanswered request to the requested ones, once the store lists them. */
-export function settleUnanswered(list: List): void {
+export function resolveUnanswered(list: List): void {
 	const request = kept.unansweredRequest.get();
 	if (request?.deviceToken !== getDeviceToken()) return;
 	const { productsRequestedPicking: requested } = context.collections;
@@ -104,5 +104,5 @@ async function readStoresList(list: List): Promise<void> {
 	await utils.request((handlers) =>
 		context.collections.productsRequestedPicking?.fetch(handlers),
 	);
-	settleUnanswered(list);
+	resolveUnanswered(list);
 }

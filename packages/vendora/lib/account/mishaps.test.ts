@@ -36,7 +36,7 @@ interface Form {
 	 * Whether the app tries to sign in with the new password to find out if the request was
 	 * accepted.
 	 */
-	isSettled?: boolean;
+	checksPassword?: boolean;
 }
 
 const shop = useApp({ views: true, country: {} });
@@ -132,7 +132,7 @@ const forms: Record<string, Form> = {
 		},
 		read: () => textIn("New password"),
 		atShop: findPassword,
-		isSettled: true,
+		checksPassword: true,
 	},
 	"the consents": {
 		request: { method: "PATCH", path: "/privacy" },
@@ -211,7 +211,7 @@ const forms: Record<string, Form> = {
 			const email = `anna${count}@calvory.example`;
 			return (await opensAccount(email, "Benvenuta1")) ? email : undefined;
 		},
-		isSettled: true,
+		checksPassword: true,
 	},
 };
 
@@ -292,7 +292,7 @@ test.each(Object.entries(forms))(
 		}
 		await shop.misbehave({ ...form.request, loseAnswer: true });
 		await send(view, form);
-		if (!form.isSettled) {
+		if (!form.checksPassword) {
 			await vi.waitFor(() => expect(raised).toHaveBeenCalledOnce());
 			expect(form.read()).toBe(wanted);
 			await expectTruth(form, wanted);
@@ -306,7 +306,9 @@ test.each(Object.entries(forms))(
 const newAccount = forms["a new account"];
 
 /** Requests that the shop refuses when they arrive a second time. */
-const uniqueForms = Object.entries(forms).filter(([, form]) => form.isSettled);
+const uniqueForms = Object.entries(forms).filter(
+	([, form]) => form.checksPassword,
+);
 
 test.each(
 	uniqueForms.flatMap(([name, form]) =>

@@ -1,7 +1,7 @@
 import { isUnclear } from "../core/requests/failures";
 import type { Callback } from "../core/requests/promises";
+import { checkByPassword } from "./checkByPassword";
 import type SignUp from "./SignUp";
-import { settleByPassword } from "./settleByPassword";
 
 /** Registrations that the shop may have accepted although a try failed. */
 const unsure = new WeakSet<SignUp>();
@@ -20,7 +20,7 @@ export function register(newcomer: SignUp, done: Callback): void {
 		error: (_newcomer: unknown, failure: unknown) => {
 			if (isUnclear(failure)) unsure.add(newcomer);
 			if (unsure.has(newcomer))
-				settleByPassword({ username, password }, failure, done);
+				checkByPassword({ username, password }, failure, done);
 			else done(failure);
 		},
 	});

@@ -35,11 +35,11 @@ export default class OrderEntries extends CoreCollection<OrderEntry> {
 			const index = former.findIndex(fits);
 			return index < 0 ? undefined : former.splice(index, 1)[0];
 		};
-		const settled = answers.map((answer) =>
-			take((row) => row.isFor(answer) && row.isAt(answer)),
+		const sameParcel = answers.map((answer) =>
+			take((row) => row.hasSameSize(answer) && row.hasSameParcel(answer)),
 		);
 		const rows = answers.map((answer, index) => {
-			const known = settled[index] ?? take((row) => row.isFor(answer));
+			const known = sameParcel[index] ?? take((row) => row.hasSameSize(answer));
 			return (
 				known?.update(answer, options) ??
 				new OrderEntry(answer, { ...options, parse: true, collection: this })

@@ -69,7 +69,7 @@ export default class OrderEntry extends CoreModel<OrderEntryAttributes> {
 	}
 
 	/** Whether an answer is about the same size, on its way in the same direction. */
-	isFor(answer: Attributes): boolean {
+	hasSameSize(answer: Attributes): boolean {
 		const { entryType, product } = rowIn(answer);
 		const isReturn = entryType === OrderEntryType.Return;
 		return (
@@ -78,7 +78,7 @@ export default class OrderEntry extends CoreModel<OrderEntryAttributes> {
 	}
 
 	/** Whether an answer is about the same parcel or return. */
-	isAt(answer: Attributes): boolean {
+	hasSameParcel(answer: Attributes): boolean {
 		return rowIn(answer).entryNumber === this.get("entryNumber");
 	}
 

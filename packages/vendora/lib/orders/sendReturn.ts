@@ -17,10 +17,10 @@ export type Returned = Record<string, number>;
  * again after a failure. If the order then shows all pieces as returned, the request has arrived.
  */
 export function sendReturn(request: OrderReturn, done: Done): void {
-	callBack(settle(request), done);
+	callBack(sendOnce(request), done);
 }
 
-async function settle(request: OrderReturn): Promise<void> {
+async function sendOnce(request: OrderReturn): Promise<void> {
 	const { entries, unanswered } = request;
 	const code = request.get("orderCode") ?? undefined;
 	const order = entries.at(0)?.orderEntry?.getOrder() ?? new Order({ code });

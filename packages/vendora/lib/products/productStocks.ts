@@ -1,5 +1,5 @@
 import { getWarehouseId } from "../core/country/countryRecord";
-import { mapLimit, settleLimit } from "../core/helpers/mapLimit";
+import { forEachLimit, mapLimit } from "../core/helpers/mapLimit";
 import {
 	ECOMMERCE,
 	getStoreId,
@@ -51,7 +51,7 @@ export function fetchStocks(
 	done: (failure: unknown) => void,
 ): void {
 	const places = isInStore() ? [ECOMMERCE, getStoreId()] : [ECOMMERCE];
-	settleLimit(
+	forEachLimit(
 		places,
 		places.length,
 		(place, next) =>

@@ -134,14 +134,14 @@ export default class PushNotificationController {
 
 	/** Called when the customer wants messages. Answers whether all services will send them. */
 	async subscribe(): Promise<boolean> {
-		if (this.#isSettled(true)) return true;
+		if (this.#isSwitched(true)) return true;
 		context.settings.remove(UNWANTED);
 		return this.#switch("Subscribe");
 	}
 
 	/** Called when the customer wants no messages. The choice stays until the customer changes it. */
 	async unsubscribe(): Promise<boolean> {
-		if (this.#isSettled(false)) return true;
+		if (this.#isSwitched(false)) return true;
 		context.settings.set(UNWANTED, true);
 		return this.#switch("Unsubscribe");
 	}
@@ -195,7 +195,7 @@ export default class PushNotificationController {
 	 * the stored value, and calls again when it moves. Without this check, a service that
 	 * refuses both changes would be asked for ever.
 	 */
-	#isSettled(isOn: boolean): boolean {
+	#isSwitched(isOn: boolean): boolean {
 		const { settings } = context.models;
 		return !this.#switching && settings.enabled("pushNotification") === isOn;
 	}

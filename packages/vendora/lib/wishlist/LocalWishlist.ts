@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { Collection } from "modelbase";
 import { getCountryCode } from "../core/country/countries";
-import { mapLimit, settleLimit } from "../core/helpers/mapLimit";
+import { forEachLimit, mapLimit } from "../core/helpers/mapLimit";
 import { CatchUp } from "../core/requests/CatchUp";
 import { isRefused } from "../core/requests/failures";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
@@ -115,7 +115,7 @@ export default class LocalWishlist extends Collection<LocalWishlistProduct> {
 		const user = getUserId();
 		const wishes = this.#reserveFor(getCustomerId());
 		let isCutOff = false;
-		settleLimit(
+		forEachLimit(
 			wishes,
 			1,
 			(wish, next) => {

@@ -4,7 +4,7 @@ import type { State } from "paneworks";
 import type { Middleware } from "routeworks";
 import type { ProductEvent } from "../analytics/busEvents";
 import type { Trackable } from "../analytics/items";
-import { settleLimit } from "../core/helpers/mapLimit";
+import { forEachLimit } from "../core/helpers/mapLimit";
 import Performance from "../core/performance/Performance";
 import { ECOMMERCE, getStoreId } from "../core/position/currentStore";
 import type { NotifiedProduct } from "../core/records/Notification";
@@ -55,7 +55,7 @@ export default class WishlistController {
 		const loads = [fetchDeviceWishlist, fetchAccountWishlist];
 		const run = (load: typeof fetchDeviceWishlist, next: Callback) =>
 			load(next);
-		settleLimit(loads, loads.length, run, (error) => {
+		forEachLimit(loads, loads.length, run, (error) => {
 			end();
 			if (error) {
 				context.pubsub.trigger("error", error);
@@ -172,7 +172,7 @@ export default class WishlistController {
 		const wishes = getList().models.filter((wish) =>
 			everySize ? wish.getCode() === sku : wish.id === sku,
 		);
-		settleLimit(wishes, wishes.length, removeWish, (error) =>
+		forEachLimit(wishes, wishes.length, removeWish, (error) =>
 			done(error ?? undefined),
 		);
 	}

@@ -10,8 +10,8 @@ type RefreshContent = BaseView & {
 	onRefreshComplete?(ok: boolean): void;
 };
 
-const SETTLE_MS = 300;
-const SETTLE = `transform ${SETTLE_MS}ms ease-out`;
+const RETURN_MS = 300;
+const RETURN = `transform ${RETURN_MS}ms ease-out`;
 /** After this distance the indicator moves less than the finger. */
 const FREE_PULL_PX = 100;
 /** After this distance the finger pulls the indicator, and doesn't scroll. */
@@ -108,13 +108,13 @@ export default class PullToRefresh {
 	show(): void {
 		const { pullToRefreshWithOverscroll, pullToRefreshSize } =
 			this.#list.options;
-		this.#move(pullToRefreshSize, pullToRefreshWithOverscroll ? SETTLE : "");
+		this.#move(pullToRefreshSize, pullToRefreshWithOverscroll ? RETURN : "");
 	}
 
 	hide(): void {
 		if (!this.#isShown) return;
 		clearTimeout(this.#hideTimer);
-		this.#hideTimer = setTimeout(() => this.#move(0, SETTLE), SETTLE_MS);
+		this.#hideTimer = setTimeout(() => this.#move(0, RETURN), RETURN_MS);
 	}
 
 	/** Moves the indicator with the finger. */
@@ -163,7 +163,7 @@ export default class PullToRefresh {
 	}
 
 	/** Moves the indicator. The content moves with it when the web view pulls the content, too. */
-	#move(distance: number, settle: string): void {
+	#move(distance: number, timing: string): void {
 		if (!this.#indicator) return;
 		clearTimeout(this.#hideTimer);
 		this.#isShown = distance > 0;
@@ -173,7 +173,7 @@ export default class PullToRefresh {
 			? [this.#indicator]
 			: [this.#indicator, this.#list.contentBox];
 		for (const element of moved) {
-			transition(element, settle);
+			transition(element, timing);
 			translate3d(element, 0, distance, 0);
 		}
 	}

@@ -4,8 +4,8 @@ import { l } from "../../core/country/localizations";
 import type { Handlers } from "../../core/requests/promises";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import EditPage, { type EditPageOptions } from "../../core/views/EditPage";
+import { checkByPassword } from "../checkByPassword";
 import type Password from "../Password";
-import { settleByPassword } from "../settleByPassword";
 import type User from "../User";
 import FormChangePasswordView from "./FormChangePasswordView";
 
@@ -46,7 +46,7 @@ export default class ChangePasswordPage extends EditPage<
 		const username = model.parent.get("email");
 		const credentials = { username, password: model.get("newPassword") };
 		const error: Handlers["error"] = (_password, failure) =>
-			settleByPassword(credentials, failure, (fault) =>
+			checkByPassword(credentials, failure, (fault) =>
 				fault ? handlers.error(model, fault) : handlers.success(model, {}),
 			);
 		super.send({ ...handlers, error }, values);

@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import {
 	type HapticType,
-	tap,
+	playHaptic,
 	vibrate as vibrateFor,
 } from "platform/vibration";
 
@@ -16,6 +16,6 @@ export function vibrate(durationMs?: number): void {
  * vibrate.
  */
 export function tapticNotification(type: HapticType = "success"): void {
-	if (context.device.isIos()) tap(type, () => vibrate());
+	if (context.device.isIos()) playHaptic(type, () => vibrate());
 	else vibrate();
 }

@@ -34,7 +34,7 @@ export function mapLimit<Item, Result>(
 }
 
 /** Runs a task for each item, also after a failure, and gives the first failure at the end. */
-export function settleLimit<Item>(
+export function forEachLimit<Item>(
 	items: readonly Item[],
 	limit: number,
 	run: (item: Item, done: (error?: unknown) => void) => void,

@@ -1,4 +1,4 @@
-import { settleLimit } from "../helpers/mapLimit";
+import { forEachLimit } from "../helpers/mapLimit";
 
 interface FetchOptions {
 	/** Whether a record of the live database is followed after it was read. */
@@ -41,7 +41,7 @@ export function fetchRecords(
 	limit: number,
 	done: (failure: unknown) => void,
 ): void {
-	settleLimit(
+	forEachLimit(
 		records,
 		limit,
 		(record, next) => fetchRecord(record, {}, next),

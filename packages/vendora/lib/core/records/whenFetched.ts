@@ -35,11 +35,11 @@ function whenAnswered(target: Fetchable | undefined, done: Done): void {
 		done();
 		return;
 	}
-	const settle = (source: unknown, failure: unknown) => {
+	const onAnswer = (source: unknown, failure: unknown) => {
 		// A list passes on the events of its records.
 		if (source !== target) return;
-		target.off("sync error", settle);
+		target.off("sync error", onAnswer);
 		done(target.fetched ? undefined : failure);
 	};
-	target.on("sync error", settle);
+	target.on("sync error", onAnswer);
 }

@@ -127,7 +127,7 @@ export default class FacetsModal extends NavigationModalView<FacetsModalOptions>
 			viewstack.popView(undefined, { animated: true });
 			return;
 		}
-		this.#page.settle();
+		this.#page.applyPendingRanges();
 		this.#orderLater.cancel();
 		this.#reportFilters();
 		this.applyFilters(this.#getPickedSort(), {
@@ -170,7 +170,7 @@ export default class FacetsModal extends NavigationModalView<FacetsModalOptions>
 			this.#showSort();
 			return;
 		}
-		this.#page.settle();
+		this.#page.applyPendingRanges();
 		this.applyFilters(sort, { filters: this.collection.getFilters() });
 	}
 

@@ -97,7 +97,7 @@ export default class FacetsPage extends PageView<FacetsPageOptions> {
 	}
 
 	/** Applies a selected range that the field hasn't reported yet. */
-	settle(): void {
+	applyPendingRanges(): void {
 		for (const view of Object.values(this.views))
 			if (view instanceof RangeField) view.triggerEvent();
 	}

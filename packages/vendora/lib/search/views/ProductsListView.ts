@@ -163,7 +163,7 @@ export default class ProductsListView extends ListView<
 		const sku = String(model.get("code"));
 		if (this.#changing.has(sku)) return;
 		this.#changing.add(sku);
-		const settle = () => {
+		const finish = () => {
 			this.#changing.delete(sku);
 			view.refreshWishlistButton();
 		};
@@ -172,8 +172,8 @@ export default class ProductsListView extends ListView<
 		if (isWished)
 			controller.removeProduct({ sku, everySize: true }, (error) => {
 				if (error) context.pubsub.trigger("error", error);
-				settle();
+				finish();
 			});
-		else controller.addProduct({ sku, model, b2c: true }, settle);
+		else controller.addProduct({ sku, model, b2c: true }, finish);
 	}
 }

@@ -66,7 +66,7 @@ function shown(): string[] {
 	].map(({ id, classList }) => id || (classList[1] ?? ""));
 }
 
-const settled = (...expected: string[]) =>
+const expectShown = (...expected: string[]) =>
 	vi.waitFor(() => expect(shown()).toEqual(expected));
 const button = (route: string) => tabs.$(`#${route}`).get(0) as HTMLElement;
 const news = () => events.splice(0);
@@ -94,12 +94,12 @@ test("each tab keeps its pages while the customer goes from one to the other", a
 	tabs.on("navigate", navigated);
 	button("home").click();
 	expect([tabs._prevTab, tabs._activeTab]).toEqual(["", "home"]);
-	await settled("home", "home");
+	await expectShown("home", "home");
 	await greeted();
 	push("product");
 	news();
 	button("cart").click();
-	await settled("cart", "cart");
+	await expectShown("cart", "cart");
 	expect(news()).toEqual([
 		"cart onActivate true",
 		"#cart",
@@ -108,7 +108,7 @@ test("each tab keeps its pages while the customer goes from one to the other", a
 		"product onDeactivate",
 	]);
 	tabs.back();
-	await settled("home", "home");
+	await expectShown("home", "home");
 	expect(news()).toEqual([
 		"#home",
 		"product onNavigate",
@@ -133,9 +133,9 @@ test("a first page that comes later than its tab is activated, too", async () =>
 	};
 	await open(tab("home"), tab("cart", { action }));
 	tabs.navigate("home");
-	await settled("home", "home");
+	await expectShown("home", "home");
 	tabs.navigate("cart");
-	await settled("cart", "cart");
+	await expectShown("cart", "cart");
 	news();
 	arrive();
 	expect(news()).toEqual([
@@ -156,7 +156,7 @@ test("a first page that comes after the customer has gone on stays in its own ta
 	await open(tab("home"), tab("scan", { action }), tab("cart"));
 	button("scan").click();
 	button("cart").click();
-	await settled("cart", "cart");
+	await expectShown("cart", "cart");
 	arrive();
 	const scan = tabs.states.scan?.get("viewstack");
 	expect(scan?.getViewActive()).toMatchObject({ name: "scan" });
@@ -167,7 +167,7 @@ test("a first page that comes after the customer has gone on stays in its own ta
 test("a tap on the tab in front goes back to its first page", async () => {
 	await open(tab("home", { analyticName: () => "homepage" }), tab("cart"));
 	tabs.navigate("home");
-	await settled("home", "home");
+	await expectShown("home", "home");
 	push("product");
 	tabs.getActiveState()?.on("clearStack", () => events.push("clearStack"));
 	news();
@@ -188,7 +188,7 @@ test("a tab that is cleared behind another one stays inactive", async () => {
 	const first = tabs.getActiveState()?.get("viewstack")?.getViewActive();
 	push("checkout");
 	tabs.navigate("home");
-	await settled("home", "home");
+	await expectShown("home", "home");
 	tabs.clear("cart");
 	expect(tabs.states.cart?.get("viewstack")?.size()).toBe(1);
 	expect(first).toHaveProperty("isActive", false);
@@ -203,7 +203,7 @@ test("a page stays inactive when its tab is left while the page above it moves o
 	const product = push("product");
 	stack?.popView(product, { animated: true });
 	button("cart").click();
-	await settled("cart", "cart");
+	await expectShown("cart", "cart");
 	await vi.waitFor(() => expect(product.isDestroyed()).toBe(true));
 	expect(home).toMatchObject({ isActive: false });
 });
@@ -232,11 +232,11 @@ test("when a second tap closes the page that arrives, the one beneath it is acti
 	tabs.navigate("home");
 	push("product");
 	tabs.navigate("cart");
-	await settled("cart", "cart");
+	await expectShown("cart", "cart");
 	news();
 	button("home").click();
 	button("home").click();
-	await settled("home", "home");
+	await expectShown("home", "home");
 	expect(news()).toContain("home onNavigate");
 });
 
@@ -244,25 +244,25 @@ test("the former tab stays visible for a while, or until the next change", async
 	const timeOfAppearance = 200;
 	await open(tab("home"), tab("scan", { timeOfAppearance }), tab("cart"));
 	tabs.navigate("home");
-	await settled("home", "home");
+	await expectShown("home", "home");
 	tabs.navigate("scan");
-	await settled("home", "scan", "scan", "home");
+	await expectShown("home", "scan", "scan", "home");
 	expect(news()).not.toContain("home onDeactivate");
-	await settled("scan", "scan");
+	await expectShown("scan", "scan");
 	expect(news()).toEqual(["home onDeactivate"]);
 
 	tabs.navigate("home");
-	await settled("home", "home");
+	await expectShown("home", "home");
 	tabs.navigate("scan");
-	await settled("home", "scan", "scan", "home");
+	await expectShown("home", "scan", "scan", "home");
 	tabs.navigate("cart");
-	await settled("cart", "cart");
+	await expectShown("cart", "cart");
 });
 
 test("a dialog over the tabs deactivates the page in front", async () => {
 	await open(tab("home"));
 	tabs.navigate("home");
-	await settled("home", "home");
+	await expectShown("home", "home");
 	news();
 	const dialog = new View();
 	context.viewstack.pushView(dialog);
@@ -331,7 +331,7 @@ test("the tabs can be opened by keyboard", async () => {
 	press("ArrowRight");
 	press("ArrowLeft");
 	press("Enter");
-	await settled("cart", "cart");
+	await expectShown("cart", "cart");
 });
 
 test("on a narrow phone a long label shrinks before it is cut", async () => {

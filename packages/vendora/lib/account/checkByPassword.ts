@@ -8,7 +8,7 @@ import type { Credentials } from "../core/signIn/HybrisAuth";
  * have accepted it although its answer got lost, and it refuses the same request when that
  * arrives a second time. If the new password opens the account, the request was accepted.
  */
-export function settleByPassword(
+export function checkByPassword(
 	credentials: Credentials,
 	failure: unknown,
 	done: Callback,
