@@ -57,3 +57,10 @@ test("a request that was cancelled isn't sent again", async () => {
 	await expect(waiting).rejects.toMatchObject({ statusText: "abort" });
 	expect(coats.fetching).toBe(false);
 });
+
+test("a request without an answer isn't sent again, because the customer has waited long enough", async () => {
+	await shop.misbehave({ path: "/coats", delayMs: 1000, body: [] });
+	coats.fetch({ timeout: 100 });
+	await expect(wait()).rejects.toMatchObject({ statusText: "timeout" });
+	expect(await countRequests()).toBe(1);
+});

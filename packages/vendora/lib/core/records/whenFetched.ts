@@ -1,5 +1,5 @@
 import type { Emitter } from "modelbase";
-import { isCancelled } from "../requests/failures";
+import { judge } from "../requests/failures";
 
 /** A record or a list. */
 interface Fetchable extends Emitter {
@@ -11,15 +11,17 @@ interface Fetchable extends Emitter {
 type Done = (failure?: unknown) => void;
 
 /**
- * Waits for a record or a list, and asks for it once more if it hasn't come. `done` is always
- * called; it gets a failure only if the record or list is still missing.
+ * Waits for a record or a list, and asks for it once more if it hasn't come, except after a
+ * request that has timed out. `done` is always called; it gets a failure only if the record or
+ * list is still missing.
  */
 export function whenFetched(
 	target: Fetchable | undefined,
 	done: Done = () => {},
 ): void {
 	whenAnswered(target, (failure) => {
-		if (!target || target.fetched || isCancelled(failure)) {
+		const isFinal = ["cancelled", "silent"].includes(judge(failure));
+		if (!target || target.fetched || isFinal) {
 			done(failure);
 			return;
 		}
