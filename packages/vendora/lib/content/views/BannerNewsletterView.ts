@@ -52,7 +52,8 @@ export default class BannerNewsletterView extends BannerView {
 		this.listenTo(this.#form, "change", this.realtimeValidation);
 		this.listenTo(this.#email, "blur", this.onEmailBlur);
 		this.listenTo(this.#privacy, "change", this.onFlagPrivacyChange);
-		this.listenTo(pubsub, "auth:login", this.onLogin);
+		// With a bad connection, the customer's record comes later than the sign-in.
+		this.listenTo(pubsub, "auth:login auth:fetched", this.onLogin);
 		this.listenTo(pubsub, "auth:logout", this.onLogout);
 	}
 
