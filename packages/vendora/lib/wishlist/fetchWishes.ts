@@ -40,7 +40,7 @@ export function fetchAccountWishlist(done: Callback): void {
 			error: (_list, cause) => {
 				// The request is cancelled when the customer signs out meanwhile.
 				const isAborted = Object(cause).textStatus === "abort";
-				const text = l("SERVER_ERROR->TIMEOUT");
+				const text = l("SERVER_ERROR->TEXT");
 				done(isAborted ? undefined : new Error(text, { cause }));
 			},
 		});

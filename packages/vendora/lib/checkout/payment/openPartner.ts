@@ -28,7 +28,7 @@ export async function openPartner(): Promise<BrowserWindow> {
 		}),
 	);
 	const page = windowFixer.open(address, "_blank", getPartnerOptions());
-	if (!page) throw new PaymentError(l("SERVER_ERROR->TIMEOUT"));
+	if (!page) throw new PaymentError(l("SERVER_ERROR->TEXT"));
 
 	const onStart = ({ url = "" }: BrowserEvent) => {
 		const route = WAY_BACK.exec(url.split(/[?#]/)[0] ?? "")?.[1];
@@ -59,5 +59,5 @@ async function findAddress(): Promise<string> {
 	const address = partner.get("redirectUrl");
 	if (/^https?:$/.test(parseUrl(address)?.protocol ?? "") && address)
 		return address;
-	throw new PaymentError(l("SERVER_ERROR->TIMEOUT"));
+	throw new PaymentError(l("SERVER_ERROR->TEXT"));
 }

@@ -2,25 +2,23 @@ import { utils } from "vendora";
 import { expect, test, vi } from "vitest";
 import { useApp } from "../../../../../tests/support/useApp";
 
+const LOST =
+	"We detected an issue with the connection. Please try again later.";
+
 const shop = useApp();
 
 test.each([
 	["a record", { status: 422, body: { errors: [] } }, 422, undefined],
-	["a text", { status: 500, body: "Out of stock" }, 500, "Out of stock"],
-	[
-		"a gateway's page",
-		{ status: 502, body: "<html>nginx" },
-		502,
-		"Unable to contact server",
-	],
+	["a text", { status: 500, body: "Out of memory" }, 500, LOST],
+	["a gateway's page", { status: 502, body: "<html>nginx" }, 502, LOST],
 	[
 		"a gateway's text",
 		{ status: 503, body: "upstream connect error" },
 		503,
-		"Unable to contact server",
+		LOST,
 	],
-	["a hotel's page", { body: "<html>Wi-Fi" }, 200, "Unable to contact server"],
-	["half a record", { body: '{"a":' }, 200, "Unable to contact server"],
+	["a hotel's page", { body: "<html>Wi-Fi" }, 200, LOST],
+	["half a record", { body: '{"a":' }, 200, LOST],
 	["nothing", { drop: true }, 0, "Internet disconnected"],
 ])(
 	"%s as the answer: the caller gets one error",

@@ -1,15 +1,8 @@
 import { $ } from "modelbase";
 import { l } from "../country/localizations";
-import { isMessage } from "./failures";
 
 /** The shop's own error record, or an error with a text; both with the HTTP status. */
 export type RequestError = object & { status: number; message?: string };
-
-/**
- * Gateways in front of the shop answer with these statuses. The texts of such answers are for
- * technicians.
- */
-const GATEWAY_FAILURES = [502, 503, 504];
 
 /** Whole screens wait for a token, so a request for a token gives up after this time. */
 const TIMEOUT_MS = 30_000;
@@ -61,15 +54,11 @@ export function toError(request: JQuery.jqXHR): RequestError {
 	return Object.assign(error, { status, ...(isAbort && { statusText }) });
 }
 
-function messageOf(request: JQuery.jqXHR): string {
-	const { status, statusText, responseText = "" } = request;
-	if (!isMessage(responseText) || GATEWAY_FAILURES.includes(status))
-		return l("SERVER_ERROR->TIMEOUT");
-	if (responseText) return responseText;
-	if (status === 0) return l("ERRORS->INTERNET_DISCONNECTED");
-	// The HTTP library writes "error" when the answer has no status text.
-	const isText = status >= 400 && statusText !== "error";
-	return isText ? statusText : l("ERRORS->UNKNONWN_ERROR");
+/** The shop always answers with a record. Any other answer is a gateway's, and for technicians. */
+function messageOf({ status }: JQuery.jqXHR): string {
+	return l(
+		status === 0 ? "ERRORS->INTERNET_DISCONNECTED" : "SERVER_ERROR->TEXT",
+	);
 }
 
 export default Object.assign(ajax, {

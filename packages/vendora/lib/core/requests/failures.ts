@@ -24,6 +24,9 @@ export const NO_CONTENT: Failure = { status: 200, statusText: "no content" };
 /** The status that refuses a token. The shop did nothing, and the request can be sent again with a new one. */
 export const UNAUTHORIZED = 401;
 
+/** The shop no longer serves this version of the app, and answers every request with this status. */
+export const UPGRADE_REQUIRED = 426;
+
 export function judge(failure: unknown): Verdict {
 	const { status = 0, statusText }: Failure = Object(failure);
 	if (statusText === CANCELLED.statusText) return "cancelled";
@@ -65,9 +68,4 @@ export function isOfShop(failure: unknown): boolean {
 	const answer = responseText === undefined ? failure : responseJSON;
 	const { errors, error_description } = Object(answer);
 	return Array.isArray(errors) || typeof error_description === "string";
-}
-
-/** Whether an answer in plain text is a message, and no page of HTML nor JSON that was cut off. */
-export function isMessage(text: string): boolean {
-	return !/^\s*\[?[<{]/.test(text);
 }

@@ -1,15 +1,20 @@
 import context from "ambientbox";
 import { requireClass } from "classbin";
+import { $ } from "modelbase";
 import type { Middleware } from "routeworks";
 import Performance from "../performance/Performance";
 import { isInStore } from "../position/currentStore";
 import { cover } from "../requests/covered";
-import { type Failure, isRefused, judge } from "../requests/failures";
+import {
+	type Failure,
+	isRefused,
+	judge,
+	UPGRADE_REQUIRED,
+} from "../requests/failures";
 import { openSignIn } from "./user";
 
 /** Set on the document's root while the customer is in a store. */
 const IN_STORE_CLASS = "in-store";
-const UPGRADE_REQUIRED = 426;
 /**
  * With these statuses, the shop says that it doesn't know the customer, or refuses access to
  * the record.
@@ -41,6 +46,10 @@ export default class AuthController {
 			return;
 		}
 		context.cache.set(CONNECTION_CHECKED, true);
+		// The shop can stop to serve this version while the app is open.
+		$(document).on("ajaxError", (_event, { status }) => {
+			if (status === UPGRADE_REQUIRED) AuthController.#blockApp({ status });
+		});
 		const { params } = context;
 		const endWait = showLongWait();
 		AuthController.#checkConnection((error) => {

@@ -61,6 +61,8 @@ class PromoBox extends BaseView {
 	}
 }
 
+const lost =
+	"We detected an issue with the connection. Please try again later.";
 const unknown = "An unexpected error has occurred, please try again";
 
 test.each<[string, unknown, string]>([
@@ -77,28 +79,38 @@ test.each<[string, unknown, string]>([
 		"a refused sign-in",
 		{
 			status: 400,
+			responseText: "{…}",
 			responseJSON: { error: "invalid_grant", error_description: "Denied" },
 		},
 		"Denied",
 	],
-	["an answer in plain text", { responseText: "Bad Gateway" }, "Bad Gateway"],
+	[
+		"a gateway's plain text",
+		{ status: 503, responseText: "upstream connect error" },
+		lost,
+	],
+	[
+		"a gateway's record",
+		{
+			status: 403,
+			responseText: "{…}",
+			responseJSON: { message: "Forbidden" },
+		},
+		lost,
+	],
 	[
 		"the page of a hotel's network",
 		{ status: 200, responseText: "<!doctype html><title>Welcome</title>" },
-		"Unable to contact server",
+		lost,
 	],
 	[
 		"an answer that was cut off",
 		{ status: 200, responseText: '{"firstName":"Giulia","em' },
-		"Unable to contact server",
+		lost,
 	],
-	["an answer without a message", { status: 500, responseJSON: {} }, unknown],
+	["an answer without a message", { status: 500, errors: [] }, unknown],
 	["nothing at all", undefined, unknown],
-	[
-		"a lost connection",
-		{ status: 0, statusText: "error" },
-		"Unable to contact server",
-	],
+	["a lost connection", { status: 0, statusText: "error" }, lost],
 ])(
 	"%s raised as an error gives the customer a message",
 	async (_, error, text) => {

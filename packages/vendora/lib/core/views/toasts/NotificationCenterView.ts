@@ -6,7 +6,11 @@ import { l } from "../../country/localizations";
 import { vibrate } from "../../device/vibrate";
 import type Notification from "../../records/Notification";
 import type { NotificationAttributes } from "../../records/Notification";
-import { isCancelled, isMessage } from "../../requests/failures";
+import {
+	isCancelled,
+	isOfShop,
+	UPGRADE_REQUIRED,
+} from "../../requests/failures";
 import CoreView from "../CoreView";
 import type NotificationView from "./NotificationView";
 import "./NotificationCenterView.css";
@@ -81,7 +85,9 @@ export default class NotificationCenterView extends CoreView {
 	}
 
 	parseErrors(error: unknown): void {
-		if (isCancelled(error)) return;
+		// The dialog about the old version says enough.
+		const isTooOld = toFailure(error).status === UPGRADE_REQUIRED;
+		if (isCancelled(error) || isTooOld) return;
 		const record = create(
 			"Notification",
 			{
@@ -112,12 +118,12 @@ export default class NotificationCenterView extends CoreView {
 		);
 	}
 
-	/** The message of an answer, which can be JSON or a plain text. */
+	/** The message of an answer in JSON. Gateways answer with other texts, for technicians. */
 	parseXHR(text: string): string {
 		try {
 			return this.parseJSON(JSON.parse(text));
 		} catch {
-			return isMessage(text) ? text : l("SERVER_ERROR->TIMEOUT");
+			return l("SERVER_ERROR->TEXT");
 		}
 	}
 
@@ -141,13 +147,14 @@ export default class NotificationCenterView extends CoreView {
 		if (typeof error === "string") return error;
 		if (Array.isArray(error)) return this.parseInvalid(error[0]);
 		const failure = toFailure(error);
+		const isRequest = failure.status !== undefined && !(error instanceof Error);
+		if (isRequest && !isOfShop(failure)) return l("SERVER_ERROR->TEXT");
 		if (failure.error_description) return failure.error_description;
 		if (failure.errors) return this.parseJSON(failure);
 		if (failure.details) return failure.details;
 		if (failure.message) return failure.message;
 		if (failure.responseJSON) return this.parseJSON(failure.responseJSON);
-		if (failure.responseText) return this.parseXHR(failure.responseText);
-		return failure.status === 0 ? l("SERVER_ERROR->TIMEOUT") : undefined;
+		return failure.responseText && this.parseXHR(failure.responseText);
 	}
 }
 

@@ -30,7 +30,7 @@ export default class FooterForListView extends BaseView {
 		setContent(
 			this.el,
 			html`
-<span role="alert">${l("SERVER_ERROR->TIMEOUT")}</span>
+<span role="alert">${l("SERVER_ERROR->TEXT")}</span>
 <button type="button" class="inline-button js-retry">${l("SERVER_ERROR->BUTTON")}</button>`,
 		);
 	}
