@@ -81,6 +81,7 @@ export { default as animate } from "./lib/utils/animate";
 export { default as BezierEasing } from "./lib/utils/BezierEasing";
 export { debounceLeading, debounceTrailing } from "./lib/utils/debounce";
 export { focusQuietly, isShown } from "./lib/utils/focus";
+export { FRAME_RIGHTS } from "./lib/utils/frameRights";
 export * from "./lib/utils/html";
 export {
 	cancelAnimationFrame,

@@ -1,4 +1,5 @@
 import BaseView, { type BaseViewOptions } from "./BaseView";
+import { FRAME_RIGHTS } from "./utils/frameRights";
 import "./YoutubePlayerView.css";
 
 export interface YoutubePlayerViewOptions extends BaseViewOptions {
@@ -47,6 +48,7 @@ export default class YoutubePlayerView extends BaseView<YoutubePlayerViewOptions
 			frameborder: "0",
 			allowfullscreen: "allowfullscreen",
 			title: this.options.label ?? "",
+			sandbox: FRAME_RIGHTS,
 		});
 		this.load(this.options.src ?? null);
 	}

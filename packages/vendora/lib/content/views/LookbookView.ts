@@ -1,4 +1,4 @@
-import { requestNextAnimationFrame } from "paneworks";
+import { FRAME_RIGHTS, requestNextAnimationFrame } from "paneworks";
 import { getCountryCode } from "../../core/country/countries";
 import { parseUrl } from "../../core/requests/urls";
 import BannerView, { type BannerViewOptions } from "./BannerView";
@@ -13,10 +13,6 @@ interface PageMessage {
 }
 
 const FULLSCREEN = "lookbook-fullscreen";
-
-/** All that a page needs, except that it can't put another page in the place of the app. */
-const ALLOWED =
-	"allow-forms allow-modals allow-popups allow-popups-to-escape-sandbox allow-same-origin allow-scripts";
 
 /**
  * A page of the brand's web site in a frame. It can ask the app to open an address, and for
@@ -46,7 +42,7 @@ export default class LookbookView extends BannerView {
 			scrolling: "no",
 			frameborder: "0",
 			allowfullscreen: "true",
-			sandbox: ALLOWED,
+			sandbox: FRAME_RIGHTS,
 		};
 	}
 
