@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import { create } from "classbin";
+import { isRecent } from "platform/isRecent";
 import type { Middleware } from "routeworks";
 import { type Banners, UsersController, utils } from "vendora";
 
@@ -30,7 +31,7 @@ export function takeHomeContent(): Banners {
 	early = undefined;
 	const isRight =
 		content?.getPath() === getHomeContentPath() &&
-		Date.now() - time < FRESH_MS &&
+		isRecent(time, FRESH_MS) &&
 		!UsersController.isEditor();
 	return content && isRight ? content : createHomeContent();
 }

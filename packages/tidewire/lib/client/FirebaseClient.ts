@@ -27,6 +27,7 @@ import {
 	update,
 } from "firebase/database";
 import { forgetNulls } from "modelbase";
+import { isRecent } from "platform/isRecent";
 import type { Session } from "./Session";
 
 export interface ClientSettings extends FirebaseOptions {
@@ -113,9 +114,7 @@ export class FirebaseClient {
 	 * a long failure it waits for minutes between its attempts.
 	 */
 	reconnect(): void {
-		// The phone's clock can be set back.
-		const passedMs = Math.abs(Date.now() - this.#lastAttemptMs);
-		const isPatient = passedMs < PATIENCE_MS;
+		const isPatient = isRecent(this.#lastAttemptMs, PATIENCE_MS);
 		if (!this.#isConnected && isPatient) return;
 		this.#lastAttemptMs = Date.now();
 		goOffline(this.database);

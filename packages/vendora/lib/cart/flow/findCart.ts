@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import { create } from "classbin";
+import { isRecent } from "platform/isRecent";
 import { forgetSentPayment } from "../../checkout/payment/sentPayment";
 import { getCountryCode } from "../../core/country/countries";
 import { pause } from "../../core/helpers/pause";
@@ -111,7 +112,7 @@ function isMergeDue(cart: Cart): boolean {
  */
 export async function ensureCart(cart: Cart): Promise<void> {
 	const isOwn = !cart.isNew() && cart.owner === getUserId();
-	const isFresh = Date.now() - cart.readAt < FRESH_MS && !cart.catchUp.isDue;
+	const isFresh = isRecent(cart.readAt, FRESH_MS) && !cart.catchUp.isDue;
 	if (!isOwn || !isFresh) await readCart(cart);
 }
 
@@ -122,7 +123,7 @@ export async function ensureCart(cart: Cart): Promise<void> {
 export async function ensureLines(cart: Cart): Promise<void> {
 	await ensureCart(cart);
 	const isCustomer = context.auth.isLoggedIn();
-	if (!isCustomer || Date.now() - cart.readAt < LAG_MS) return;
+	if (!isCustomer || isRecent(cart.readAt, LAG_MS)) return;
 	await readCart(cart).catch((failure) => {
 		// The change would wait for an answer as long again.
 		if (judge(failure) === "silent") throw failure;

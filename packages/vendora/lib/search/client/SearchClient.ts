@@ -1,4 +1,5 @@
 import type { SearchParamsObject, SearchResponse } from "algoliasearch/lite";
+import { isRecent } from "platform/isRecent";
 import { pause } from "../../core/helpers/pause";
 import { type Failure, NO_CONTENT } from "../../core/requests/failures";
 import type { Credentials, SearchService } from "./searchService";
@@ -97,7 +98,7 @@ export default class SearchClient {
 	}
 
 	#forgetOldAnswers(client: SearchService["client"]): void {
-		if (Date.now() - this.#cacheStart < ANSWER_LIFETIME_MS) return;
+		if (isRecent(this.#cacheStart, ANSWER_LIFETIME_MS)) return;
 		this.#cacheStart = Date.now();
 		client.clearCache();
 	}
