@@ -1,6 +1,7 @@
 import type { Context } from "ambientbox";
 import type { Continuation } from "routeworks";
-import { type AppTab, TabView, utils } from "vendora";
+import { utils as storeUtils } from "shelfora";
+import { type AppTab, TabView } from "vendora";
 import { findStep } from "./boot/findStep";
 import { waitForPages } from "./boot/pages";
 import BrandPage from "./home/BrandPage";
@@ -51,7 +52,7 @@ function createTabs(context: Context): AppTab[] {
 			),
 			label: l(isInStore(context) ? "TABBAR->SCAN" : "TABBAR->STORE"),
 			icon: "icon-out-store",
-			visible: utils.getRegionCode() === "it",
+			visible: storeUtils.hasScanTab(),
 			analyticName: () =>
 				isInStore(context) ? "scan_product" : "instore_tutorial",
 		},

@@ -5,6 +5,7 @@ export {
 	getPickingId,
 	getStoreId,
 } from "./core/currentVisit";
+export { hasScanTab } from "./core/hasScanTab";
 export { getL, l } from "./core/texts";
 export {
 	startCheckRequestPickingId,

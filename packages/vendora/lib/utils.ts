@@ -89,4 +89,5 @@ export { getPriceType, PriceType } from "./products/priceTypes";
 export * from "./products/productCodes";
 export { default as Algolia } from "./search/Algolia";
 export { default as Locator } from "./stores/Locator";
+export { takesRequests } from "./stores/takesRequests";
 export { isInWishlist } from "./wishlist/isInWishlist";

@@ -26,7 +26,7 @@ export function home(visit: Visit): Page {
 	const { isInStore, isCurvy, isSales, isItaly } = visit;
 	const sales = isCurvy ? plusSales : regularSales;
 	const components = [
-		...(isInStore ? inStore : []),
+		...(isInStore && isItaly ? inStore : []),
 		...(isSales ? sales : []),
 		...(isCurvy ? plusSizes : regularSizes),
 		lookbook,

@@ -1,7 +1,7 @@
 import type { Component } from "../Component";
 import { icon, picture, pictures } from "../links";
 
-/** For customers who are in a store. */
+/** For customers who are in a store. Only in Italy does the app scan labels. */
 export const inStore: Component[] = [
 	{
 		type: "banner-welcome",

@@ -3,6 +3,7 @@ import { requireClass } from "classbin";
 import type { State } from "paneworks";
 import { loadViews, type TooltipView, utils } from "vendora";
 import { getPickingId, getStoreId } from "../core/currentVisit";
+import { hasScanTab } from "../core/hasScanTab";
 import { l } from "../core/texts";
 import { waitForGreeting } from "./WelcomeStore";
 import "./tips.css";
@@ -37,13 +38,14 @@ function explainWishlist(state: State | undefined): void {
 	if (isWishlist && getStoreId()) showTooltipWishlistPage();
 }
 
-/** Explains the scan tab. */
+/** Explains the scan tab, and the requests that it is for. */
 export function showTooltipScanPage(done?: Done): void {
+	const scan = {
+		icon: "icon-scan",
+		label: l("SCANNER_PAGE->TOOLTIP_PAGE_INFO_SCAN_LABEL"),
+	};
 	const content = [
-		{
-			icon: "icon-scan",
-			label: l("SCANNER_PAGE->TOOLTIP_PAGE_INFO_SCAN_LABEL"),
-		},
+		...(hasScanTab() ? [scan] : []),
 		{
 			icon: "icon-size",
 			label: l("SCANNER_PAGE->TOOLTIP_PAGE_INFO_PICKING_LABEL"),

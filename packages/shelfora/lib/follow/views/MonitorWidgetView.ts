@@ -16,7 +16,7 @@ import type PickingId from "../../visit/PickingId";
 import { showTooltipRequest } from "../../visit/tips";
 import type ProductsRequestedPicking from "../ProductsRequestedPicking";
 import monitor_widget from "./monitor_widget";
-import { type Counts, describeCounts } from "./monitorMessage";
+import { type Counts, describeCounts, describeVisit } from "./monitorMessage";
 import "./MonitorWidgetView.css";
 
 interface MonitorWidgetOptions extends BaseViewOptions {
@@ -148,9 +148,11 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 		if (status === this.status && !force) return;
 		this.status = status;
 		const isFailure = status === MonitorWidgetView.STATUS_REQUEST_ID_FAIL;
-		this.requestAnimationFrame(() =>
-			this.el.classList.toggle("request-id-fail", isFailure),
-		);
+		const hasNumbers = utils.takesRequests();
+		this.requestAnimationFrame(() => {
+			this.el.classList.toggle("request-id-fail", isFailure);
+			this.el.classList.toggle("no-numbers", !hasNumbers);
+		});
 		if (status === MonitorWidgetView.STATUS_DEFAULT) {
 			this.#showCounts();
 			return;
@@ -158,11 +160,11 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 		this.#shownCounts = undefined;
 		clearTimeout(this.#messageTimer);
 		const isWaiting = status === MonitorWidgetView.STATUS_REQUEST_ID_WAITING;
-		if (isFailure)
+		if (isFailure && hasNumbers)
 			this.#write(l("WIDJET-MONITOR->MESSAGE_REPEAT_REQUEST_PICKING_ID"), true);
 		else if (isWaiting)
 			this.#write(l("WIDJET-MONITOR->MESSAGE_WAITING_PICKING_ID"), false);
-		else this.#write(l("WIDJET-MONITOR->MESSAGE_EMPTY"), false);
+		else this.#write(describeVisit(), false);
 		this.#highlight(false);
 	}
 

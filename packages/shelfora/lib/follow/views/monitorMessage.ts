@@ -1,4 +1,7 @@
 import { type Content, html } from "paneworks";
+import { utils } from "vendora";
+import { getStoreName } from "../../core/currentVisit";
+import { hasScanTab } from "../../core/hasScanTab";
 import { l } from "../../core/texts";
 
 /** How many products there are of each kind. */
@@ -39,4 +42,15 @@ export function describeCounts(counts: Counts): Content {
 		l(SHORT[kind], { products: counts[kind] }),
 	);
 	return html`${lines.map((line) => html`<div>${line}</div>`)}`;
+}
+
+/**
+ * The message of the strip without products. It says how to request some, or only welcomes the
+ * customer where there is no scan tab or the store takes no requests.
+ */
+export function describeVisit(): Content {
+	if (hasScanTab() && utils.takesRequests())
+		return l("WIDJET-MONITOR->MESSAGE_EMPTY");
+	const store = getStoreName();
+	return store && l("HOME->INSTORE_WISHLIST_WELCOME", { store });
 }
