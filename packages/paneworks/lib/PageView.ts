@@ -58,8 +58,8 @@ export default class PageView<
 	}
 
 	/**
-	 * The first render of an animated page lets it slide in, and builds the content afterwards.
-	 * While the page moves, a render is put off.
+	 * The first render of an animated page lets it slide in, and builds the content afterwards,
+	 * unless the page is ready. While the page moves, a render is put off.
 	 */
 	override render(): this {
 		const { animated, duration = 0, deltaPageRender = 0 } = this.options;
@@ -68,9 +68,11 @@ export default class PageView<
 		} else if (animated && !this.rendered) {
 			if (!this.moved) this.move(100, Move.PUSH, true);
 			this.moved = true;
-			requestNextAnimationFrame(() =>
-				this.#renderAfter(duration + deltaPageRender, () => super.render()),
-			);
+			if (this.isReady()) super.render();
+			else
+				requestNextAnimationFrame(() =>
+					this.#renderAfter(duration + deltaPageRender, () => super.render()),
+				);
 		} else {
 			super.render();
 		}
@@ -84,6 +86,11 @@ export default class PageView<
 
 	getNavigationView(): View | undefined {
 		return this.navigation;
+	}
+
+	/** Whether the page has something to show at once. It then slides in with its content. */
+	protected isReady(): boolean {
+		return false;
 	}
 
 	/** The bar of a page that has no `getBarView`. */

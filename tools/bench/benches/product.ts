@@ -11,10 +11,12 @@ const REST_MS = 62_000;
 
 /** The times from the tap on, in milliseconds. */
 interface Arrival {
-	page: number;
+	/** When the page has its text, its price and its picture. */
 	content: number;
-	/** The number of frames between the page and its content. */
+	/** The number of frames until then. */
 	frames: number;
+	/** When the page has moved in. */
+	end: number;
 }
 
 /** Measures how soon the page of a tapped product shows, and the memory that closed pages still use. */
@@ -33,7 +35,7 @@ export default async function measureProduct(): Promise<void> {
 		const middle = (name: keyof Arrival) =>
 			middleOf(arrivals.map((arrival) => arrival[name])).toFixed(0);
 		console.log(
-			`product, processor ÷${rate}: page after ${middle("page")} ms, text, price and picture after ${middle("content")} ms, ${middle("frames")} frames behind it`,
+			`product, processor ÷${rate}: text, price and picture after ${middle("content")} ms, in frame ${middle("frames")}, moved in after ${middle("end")} ms`,
 		);
 	}
 	await stage.slowDown(1);
@@ -66,25 +68,28 @@ function openCard({ selector, card }: { selector: string; card: number }) {
 	const start = performance.now();
 	cards[card % cards.length]?.querySelector("figure")?.click();
 	return new Promise<Arrival>((resolve) => {
-		let arrived: { time: number; frame: number } | undefined;
-		let frame = 0;
+		let filled: Omit<Arrival, "end"> | undefined;
+		let frames = 0;
 		const look = () => {
-			frame++;
 			const time = performance.now() - start;
 			const page = document.querySelector(".product-page");
-			const has = (part: string) => page?.querySelector(part) !== null;
-			if (page && page.getBoundingClientRect().x < 1)
-				arrived ??= { time, frame };
-			const isComplete =
+			const has = (part: string) => Boolean(page?.querySelector(part));
+			const isFilled =
 				has(".product-title:not(:empty)") &&
 				has(".selling-price:not(:empty)") &&
 				has(".photos > .loaded");
-			if (arrived && isComplete) {
-				const frames = frame - arrived.frame;
-				resolve({ page: arrived.time, content: time, frames });
-			} else requestAnimationFrame(look);
+			if (isFilled) filled ??= { content: time, frames };
+			if (filled && page && page.getBoundingClientRect().x < 1)
+				resolve({ ...filled, end: time });
+			else next();
 		};
-		requestAnimationFrame(look);
+		/** Looks when a frame is complete, after the page has drawn into it. */
+		const next = () =>
+			requestAnimationFrame(() => {
+				frames++;
+				setTimeout(look);
+			});
+		next();
 	});
 }
 

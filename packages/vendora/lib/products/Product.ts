@@ -169,11 +169,14 @@ export default class Product extends FirebaseModel<
 		return this;
 	}
 
-	/** Reads the price, too. Unless `bind` is false, the product then follows the store and the sales. */
+	/**
+	 * Reads the price, too, and asks for it first, so that it is there when the product comes.
+	 * Unless `bind` is false, the product then follows the store and the sales.
+	 */
 	override fetch(options: Backbone.ModelFetchOptions = {}): JQueryXHR {
+		if (options.bind !== false) this.once("request", () => this.initPrice());
 		const request = super.fetch(options);
 		if (options.bind === false) return request;
-		this.initPrice();
 		const { pubsub } = context;
 		this.listenTo(pubsub, "in:locator out:locator", this.onStoreChange);
 		this.listenTo(pubsub, "change:sales", this.onSalesChange);

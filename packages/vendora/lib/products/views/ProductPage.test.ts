@@ -100,27 +100,29 @@ const createCard = (url: string) =>
 		{ parse: true },
 	);
 
-test("shows what the tapped card knows until the product has come", async () => {
+test("slides in with what the tapped card knows, until the product has come", async () => {
 	const card = createCard(`${shop.address}/pictures/${DRESS}.webp`);
-	const model = new Product({ code: DRESS });
-	const page = create("ProductPage", { model, card });
-	context.viewstack.pushView(page);
-	await expect
-		.element(screen.getByRole("heading", { name: "Tapped dress" }))
-		.toBeVisible();
-	await expect.element(screen.getByText("€ 129,00")).toBeVisible();
-	await vi.waitFor(() => expect(page.$(".photos .loaded")).toHaveLength(1));
+	ProductsController.openProductPage(DRESS, { card });
+	const page = context.viewstack.getViewActive() as ProductPage;
+	await passFrames(1);
+	expect(page.el.style.transform).toContain("100%");
+	expect(page.$(".texts").text()).toMatch(/Tapped dress.*€ 129,00/s);
+	expect(page.$(".photos > figure")).toHaveLength(1);
+	await vi.waitFor(() => expect(page.loading).toBe(false));
+	expect(page.$(".texts").text()).not.toMatch(/Tapped dress|€ 129,00/);
+});
 
-	ProductsController.fetchProduct(model);
-	await expect
-		.element(screen.getByText("Tapped dress"))
-		.not.toBeInTheDocument();
+test("doesn't show the price of the tapped card when the product has none", async () => {
+	const model = new Product({ code: DRESS });
+	const page = create("ProductPage", { model, card: createCard("") });
+	context.viewstack.pushView(page);
+	await expect.element(screen.getByText("€ 129,00")).toBeVisible();
+	model.set({ name: "Dress" });
 	await expect.element(screen.getByText("€ 129,00")).not.toBeInTheDocument();
 });
 
-test("moves in with the picture of the tapped card, and reads similar products afterwards", async () => {
-	const picture = `${shop.address}/pictures/${DRESS}.webp`;
-	ProductsController.openProductPage(DRESS, { card: createCard(picture) });
+test("reads similar products when the page has moved in", async () => {
+	ProductsController.openProductPage(DRESS);
 	const page = context.viewstack.getViewActive() as ProductPage;
 	const asked: boolean[] = [];
 	page.similarProducts.fetch = () => {
@@ -128,9 +130,6 @@ test("moves in with the picture of the tapped card, and reads similar products a
 		page.similarProducts.fetching = true;
 		return {} as JQueryXHR;
 	};
-	const { backgroundImage } = getComputedStyle(page.cache.content);
-	expect([page.el.isConnected, page.rendered]).toEqual([true, false]);
-	expect(backgroundImage).toBe(`url("${picture}")`);
 	await vi.waitFor(() => expect(asked).toEqual([true]));
 });
 

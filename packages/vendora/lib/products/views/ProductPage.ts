@@ -11,7 +11,7 @@ import {
 import { l } from "../../core/country/localizations";
 import { isInStore } from "../../core/position/currentStore";
 import { cover } from "../../core/requests/covered";
-import { openUrl, parseUrl } from "../../core/requests/urls";
+import { openUrl } from "../../core/requests/urls";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import { toggleAccordion } from "../../core/views/toggleAccordion";
@@ -70,8 +70,7 @@ interface DrawOptions {
 type Region = (page: ProductPage) => void;
 type Done = () => void;
 
-const showOwnPrice: Region = ({ parts, model, options: { card } }) =>
-	showPrice(parts, card && !model.price?.isFetched() ? card : model);
+const showOwnPrice: Region = ({ parts, model }) => showPrice(parts, model);
 
 /** The page whose product is shared when the customer takes a picture of the screen. */
 let shared: ProductPage | undefined;
@@ -134,7 +133,6 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		for (const name of ["Wishlist", "Cart", "NotifyStock", "FindStore", "Help"])
 			this.debounce(`on${name}Click`);
 		this.attachEvents();
-		this.#bringPicture();
 	}
 
 	override defaults() {
@@ -178,14 +176,15 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		this.listenTo(model, "stock:fetch", this.#onStockFetch);
 		this.listenTo(model, "stock:change", this.#onStockChange);
 		if (price)
-			this.stopListening(price).listenTo(
-				price,
-				"change sync",
-				this.#onPriceChange,
-			);
+			this.stopListening(price).listenTo(price, "change", this.#onPriceChange);
 		this.listenTo(similarProducts, "update", () =>
 			this.renderSimilarProducts(),
 		);
+	}
+
+	/** The card that was tapped tells enough to slide in with. */
+	protected override isReady(): boolean {
+		return this.options.card !== undefined;
 	}
 
 	override onActivate(firstTime: boolean): void {
@@ -267,11 +266,12 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 
 	/** The title, the price and the first button stay in view. The other buttons wait below the edge. */
 	adjustButtonsWrapperStickyPosition(): void {
-		const { style } = this.cache.content;
-		for (const name of ["main", "buttons"]) {
-			const height = this.$(`.js-${name}`).outerHeight() ?? 0;
-			style.setProperty(`--${name}-height`, `${height}px`);
-		}
+		// Both are measured before the first is written, or the browser would lay the page out twice.
+		const heights = ["main", "buttons"].map(
+			(name) => [name, this.parts.find(name)?.offsetHeight ?? 0] as const,
+		);
+		for (const [name, height] of heights)
+			this.cache.content.style.setProperty(`--${name}-height`, `${height}px`);
 	}
 
 	/** The bar shows the title when the page has scrolled past it. */
@@ -383,7 +383,6 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 			return;
 		}
 		this.stockFetched = false;
-		this.options.card = undefined;
 		this.el.style.removeProperty("--picture");
 		switchColor(this.model, code, (isSwitched) => {
 			this.stockFetched = true;
@@ -431,16 +430,6 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		context.pubsub.trigger("analytics", event, { products, quantity: 1 });
 	}
 
-	/** The page slides in with the tapped picture, before the product has come. */
-	#bringPicture(): void {
-		const picture = this.options.card?.getProductImage().get("url");
-		const address = parseUrl(picture, document.baseURI);
-		if (!address) return;
-		const { href } = address;
-		this.el.style.setProperty("--picture", `url(${JSON.stringify(href)})`);
-		this.el.append(this.cache.content);
-	}
-
 	/** Similar products lie far below the edge of the screen, so they are read when the page has arrived. */
 	#fetchSimilar(): void {
 		const { fetched, fetching } = this.similarProducts;
@@ -463,11 +452,18 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		placeCartButton(this, !isInStore());
 		this.setLoadingStatus();
 		const { card } = this.options;
-		if (!card) return;
+		if (card) this.#showCard(card);
+	}
+
+	/** Shows the tapped card until the product has come. The price on it can be an older one. */
+	#showCard(card: HybrisProduct): void {
 		const title = card.get("summary") || card.get("name") || "";
-		this.carousel.show([card.getProductImage()], title);
+		const picture = card.getProductImage();
+		const address = JSON.stringify(picture.get("url"));
+		this.el.style.setProperty("--picture", `url(${address})`);
+		this.carousel.show([picture], title);
 		this.parts.write("title", title);
-		this.renderPrice({ immediate: true });
+		showPrice(this.parts, card);
 	}
 
 	/** Draws a part of the page once a frame, however often it has changed. */
