@@ -13,7 +13,7 @@ import { findChromium } from "./tools/chromium.mjs";
  * When all tests run, the machine is busy and needs longer timeouts. A single test file fails
  * sooner.
  */
-const patience =
+const timeouts =
 	process.env.npm_lifecycle_event === "test"
 		? { retry: 2, testTimeout: 180_000, hookTimeout: 180_000 }
 		: { testTimeout: 35_000, hookTimeout: 60_000 };
@@ -39,10 +39,10 @@ export default defineConfig({
 					name: "app",
 					include: ["{app,packages,platform}/**/*.test.ts"],
 					setupFiles: [
-						"tests/support/patience.ts",
+						"tests/support/timeouts.ts",
 						"tests/support/emptyStorage.ts",
 					],
-					...patience,
+					...timeouts,
 					...workers,
 					expect: { poll: { timeout: 30_000 } },
 					browser: {
@@ -70,7 +70,7 @@ export default defineConfig({
 					name: "node",
 					// The kinds of tests run one after the other.
 					sequence: { groupOrder: 1 },
-					...patience,
+					...timeouts,
 					...workers,
 					include: ["{sandbox,tools,config}/**/*.test.ts"],
 				},
@@ -79,7 +79,7 @@ export default defineConfig({
 				test: {
 					name: "journeys",
 					sequence: { groupOrder: 2 },
-					...patience,
+					...timeouts,
 					...workers,
 					include: ["tests/**/*.test.ts"],
 					globalSetup: "tests/support/build.ts",

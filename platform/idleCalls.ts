@@ -1,7 +1,7 @@
 import { onPause } from "./lifecycle";
 
 /** A call waits no longer than this for a quiet moment. */
-const PATIENCE_MS = 1000;
+const TIMEOUT_MS = 1000;
 
 const calls: (() => void)[] = [];
 let isPlanned = false;
@@ -20,7 +20,7 @@ function plan(): void {
 	isPlanned = true;
 	// Some web views lack `requestIdleCallback`.
 	if (window.requestIdleCallback)
-		window.requestIdleCallback(work, { timeout: PATIENCE_MS });
+		window.requestIdleCallback(work, { timeout: TIMEOUT_MS });
 	else setTimeout(work);
 }
 

@@ -1,4 +1,4 @@
-const PATIENCE_MS = 2000;
+const TIMEOUT_MS = 2000;
 
 /**
  * Gives a plugin two seconds to answer, because some never do. After that `done` gets the
@@ -15,6 +15,6 @@ export function inTime<Answer extends unknown[]>(
 		clearTimeout(timer);
 		done(...answer);
 	};
-	const timer = setTimeout(() => finish(...late), PATIENCE_MS);
+	const timer = setTimeout(() => finish(...late), TIMEOUT_MS);
 	return finish;
 }

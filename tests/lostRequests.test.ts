@@ -14,7 +14,7 @@ const pages = {
 /** Counts how often the customer has closed the tip about the wishlist. It would cover "Riprova". */
 const WISHLIST_TIP = "tooltip:wishlist-out-of-store:counter-view";
 /** After this time the customer tries again. */
-const PATIENCE_MS = 1500;
+const TIMEOUT_MS = 1500;
 const TRIES = 6;
 
 let journey: Journey;
@@ -63,10 +63,10 @@ async function findText(path: string, text: string): Promise<boolean> {
 	const retry = page.getByRole("button", { name: "Riprova" }).last();
 	await visit(path);
 	for (let tries = 0; tries < TRIES; tries++) {
-		await found.waitFor({ timeout: PATIENCE_MS }).catch(() => {});
+		await found.waitFor({ timeout: TIMEOUT_MS }).catch(() => {});
 		if (await found.isVisible()) return true;
 		if (await retry.isVisible())
-			await retry.tap({ timeout: PATIENCE_MS }).catch(() => {});
+			await retry.tap({ timeout: TIMEOUT_MS }).catch(() => {});
 		else {
 			await visit("scan");
 			await visit(path);

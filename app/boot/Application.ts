@@ -42,7 +42,7 @@ interface ApplicationOptions {
 const { measure } = utils.Performance;
 
 /** A start that takes longer is reported. At the same time, the boot page offers the customer another try. */
-const PATIENCE_MS = 10_000;
+const TIMEOUT_MS = 10_000;
 
 /**
  * The one application object. Its constructor boots: it fills the configuration,
@@ -76,7 +76,7 @@ export default class Application {
 		this.boot();
 		setTimeout(() => {
 			if (!this.isReady()) reportLateStart(this.lastMark);
-		}, PATIENCE_MS);
+		}, TIMEOUT_MS);
 	}
 
 	/** Calls the hooks, which add their steps to the chain. The first step runs after all hooks. */

@@ -46,7 +46,7 @@ test.each([
 	["an iPhone", "iPhone; CPU iPhone OS 16_4 like Mac OS X", 390, [], undefined],
 ])(
 	"only Android phones are locked to portrait: %s",
-	(_case, system, width, told, kept) => {
+	(_case, system, width, received, kept) => {
 		const calls: string[] = [];
 		window.plugins = {
 			orientation: {
@@ -56,7 +56,7 @@ test.each([
 		};
 		runOn(system, width);
 		holdOrientation(context, next);
-		expect(calls).toEqual(told);
+		expect(calls).toEqual(received);
 		expect(context.cache.get("lockOrientation")).toBe(kept);
 		expect(next).toHaveBeenCalledOnce();
 	},

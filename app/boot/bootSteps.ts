@@ -22,7 +22,7 @@ declare module "ambientbox" {
 }
 
 const FAST_ANDROID_VERSION = 5;
-const FONTS_PATIENCE_MS = 3000;
+const FONTS_TIMEOUT_MS = 3000;
 
 export const createRootState: Middleware = (context, next) => {
 	context.state = new State();
@@ -37,13 +37,13 @@ export const createRootState: Middleware = (context, next) => {
  */
 export const loadFonts: Middleware = async (_context, next) => {
 	const names = Array.isArray(env.FONTS) && document.fonts ? env.FONTS : [];
-	const patience = new Promise((resolve) =>
-		setTimeout(resolve, FONTS_PATIENCE_MS),
+	const timeout = new Promise((resolve) =>
+		setTimeout(resolve, FONTS_TIMEOUT_MS),
 	);
 	for (const name of names) {
 		const sample = `cariamento font ${name}...`;
 		const font = document.fonts.load(`6px ${name}`, sample).catch(() => {});
-		await Promise.race([font, patience]);
+		await Promise.race([font, timeout]);
 	}
 	queueMicrotask(next);
 };

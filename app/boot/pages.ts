@@ -21,7 +21,7 @@ declare module "ambientbox" {
 }
 
 /** After this time loading counts as failed. Pages that arrive later are used by the next try. */
-const PATIENCE_MS = 15_000;
+const TIMEOUT_MS = 15_000;
 
 let areLoaded = false;
 
@@ -68,12 +68,12 @@ export const preloadPages: Middleware = (_context, next) => {
 };
 
 /** For code that needs the pages without a route. Fails when they don't come in time. */
-export async function loadPages(patienceMs = PATIENCE_MS): Promise<void> {
-	const patience = new Promise((_resolve, reject) =>
-		setTimeout(reject, patienceMs),
+export async function loadPages(timeoutMs = TIMEOUT_MS): Promise<void> {
+	const timeout = new Promise((_resolve, reject) =>
+		setTimeout(reject, timeoutMs),
 	);
 	const pages = Promise.all([loadViews(), loadStoreViews(), loadMenu()]);
-	await Promise.race([pages, patience]);
+	await Promise.race([pages, timeout]);
 	areLoaded = true;
 }
 

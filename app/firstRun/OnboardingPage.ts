@@ -14,7 +14,7 @@ const ANDROID_THAT_ASKS = 13;
 const ANSWER_TIMEOUT_MS = 5000;
 const SLIDE_MS = 600;
 const LEAVE_DELAY_MS = 350;
-const PAGES_PATIENCE_MS = 2000;
+const PAGES_TIMEOUT_MS = 2000;
 const STORE_SEARCH_DELAY_MS = 500;
 /** Above the tabs and below the sign-in. */
 const Z_INDEX = 900;
@@ -128,10 +128,10 @@ export default class OnboardingPage extends CorePage {
 		if (this.backgroundRequestButtonClicked) return;
 		this.backgroundRequestButtonClicked = true;
 		this.#find("js-manage-background-location")?.classList.add("disabled");
-		const patience = new Promise((resolve) =>
+		const timeout = new Promise((resolve) =>
 			setTimeout(resolve, ANSWER_TIMEOUT_MS),
 		);
-		await Promise.race([askForPosition(true), patience]);
+		await Promise.race([askForPosition(true), timeout]);
 		this.#leave("slide-geolocation-background");
 	}
 
@@ -200,7 +200,7 @@ function track(...event: AnalyticsEvent): void {
 async function finish(page: OnboardingPage, next: Continuation): Promise<void> {
 	const { locator, viewstack } = context;
 	utils.appRunned();
-	await loadPages(PAGES_PATIENCE_MS).catch(() => {});
+	await loadPages(PAGES_TIMEOUT_MS).catch(() => {});
 	page.setZindex(Z_INDEX);
 	next();
 	if (getClass("SignInModal"))

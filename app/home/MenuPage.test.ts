@@ -61,8 +61,8 @@ test("the menu shows a customer's name as large as it fits, until the sign-out",
 });
 
 test("the customer is told of a merged cart after a sign-in from the menu, not after a cancelled one", async () => {
-	const told = vi.fn();
-	context.pubsub.on("notify", told);
+	const received = vi.fn();
+	context.pubsub.on("notify", received);
 	const requestSignIn = vi.fn();
 	override("SignInModal", { requestSignIn });
 	const page = openMenu();
@@ -72,6 +72,6 @@ test("the customer is told of a merged cart after a sign-in from the menu, not a
 		page.executeAction(1);
 		requestSignIn.mock.lastCall?.[1](isSignedIn, false, false);
 		merge();
-		expect(told).toHaveBeenCalledTimes(isSignedIn ? 1 : 0);
+		expect(received).toHaveBeenCalledTimes(isSignedIn ? 1 : 0);
 	}
 });

@@ -15,7 +15,7 @@ const NOT_ITALIAN = {
 	es: "Un código postal italiano tiene 5 cifras",
 };
 
-const HAS_ONE = {
+const TYPE_EXISTS = {
 	en: "You already have an invoice address of this kind",
 	it: "Hai già un indirizzo di fatturazione di questo tipo",
 	es: "Ya tienes una dirección de facturación de este tipo",
@@ -56,6 +56,6 @@ export function checkAddress(
 					other.billingAddress &&
 					other.customerBillingType === customerBillingType,
 			) &&
-			HAS_ONE,
+			TYPE_EXISTS,
 	});
 }

@@ -17,7 +17,7 @@ const EXPIRED = {
 	es: "Este código promocional ha caducado",
 };
 
-const USELESS = {
+const NOT_APPLICABLE = {
 	en: "This promocode applies to nothing in your cart",
 	it: "Questo codice promo non vale per gli articoli nel carrello",
 	es: "Este código promocional no vale para los artículos de tu cesta",
@@ -34,7 +34,8 @@ export default function cartVouchers(sandbox: Sandbox): void {
 		if (!coupon) throw refuse(UNKNOWN);
 		if (coupon.isExpired) throw refuse(EXPIRED);
 		const changed = { ...cart, coupon: coupon.code, loyaltyDiscount: 0 };
-		if (billOf(sandbox, changed).reductions.length === 0) throw refuse(USELESS);
+		if (billOf(sandbox, changed).reductions.length === 0)
+			throw refuse(NOT_APPLICABLE);
 		Object.assign(cart, changed);
 	});
 

@@ -28,7 +28,7 @@ const WRONG_CODE = {
 	es: "El código de seguridad no es correcto",
 };
 
-const HAS_RISEN = {
+const PRICE_HAS_RISEN = {
 	en: "The total has risen: check it before you pay",
 	it: "Il totale è aumentato: controllalo prima di pagare",
 	es: "El total ha subido: compruébalo antes de pagar",
@@ -97,7 +97,7 @@ export default function checkout(sandbox: Sandbox): void {
 			throw refuse(call, "issueNumber", WRONG_CODE);
 		const { seenAmount = Number.POSITIVE_INFINITY } = cart;
 		if (billOf(sandbox, cart).remainingToPay > seenAmount)
-			throw refuse(call, "cart", HAS_RISEN);
+			throw refuse(call, "cart", PRICE_HAS_RISEN);
 		return placed(
 			placeOrder(sandbox, cart, { paymentMode: "creditcard", call }),
 		);

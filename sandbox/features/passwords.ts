@@ -41,10 +41,10 @@ export default function passwords(sandbox: Sandbox): void {
 			customer.temporaryPassword = password;
 			mails.push({ to: customer.record.email, password });
 		}
-		return NOTHING_TO_SAY;
+		return EMPTY_TEXT;
 	});
 	controls.on("GET /mails", () => mails);
 }
 
 /** An empty text as JSON: the app then shows a message of its own. */
-const NOTHING_TO_SAY = '""';
+const EMPTY_TEXT = '""';

@@ -7,7 +7,7 @@ import { phone, returning } from "./phone";
 export { phone, returning };
 
 /** How long a journey waits for an element before it fails. */
-const PATIENCE_MS = 30_000;
+const TIMEOUT_MS = 30_000;
 
 /** All journeys of a file share the browser, which ends with the process. */
 let browser: Promise<Browser> | undefined;
@@ -34,7 +34,7 @@ export class Journey {
 		shop.settings.gatewayOrigin = shop.address;
 		browser ??= chromium.launch({ executablePath: findChromium() });
 		const context = await (await browser).newContext(device);
-		context.setDefaultTimeout(PATIENCE_MS);
+		context.setDefaultTimeout(TIMEOUT_MS);
 		return new Journey(shop, await context.newPage());
 	}
 

@@ -15,7 +15,7 @@ interface Way {
 }
 
 /** After this time the customer closes a window that leads nowhere. */
-const PATIENCE_MS = 20;
+const TIMEOUT_MS = 20;
 
 /**
  * The in-app browser of a phone, without a screen. It loads the payment pages, which can't be
@@ -110,7 +110,7 @@ class ShellWindow implements BrowserWindow {
 	#giveUp(): void {
 		setTimeout(() => {
 			if (this.#isShown) this.close();
-		}, PATIENCE_MS);
+		}, TIMEOUT_MS);
 	}
 
 	/** The wallet's page starts once, and the customer approves. */

@@ -31,7 +31,7 @@ const SETTLING_TURNS = 3;
 /** A later tap isn't part of a double tap. */
 const DOUBLE_TAP_MS = 600;
 /** How long the customer waits for an answer. */
-const PATIENCE_MS = 5000;
+const TIMEOUT_MS = 5000;
 const setRealTimeout = window.setTimeout.bind(window);
 
 // Loads all pages with this file, so that no test has to wait for them.
@@ -202,7 +202,7 @@ export class StoreVisit {
 			await this.pass(DOUBLE_TAP_MS);
 			button.click();
 		}
-		await this.pass(PATIENCE_MS);
+		await this.pass(TIMEOUT_MS);
 		viewstack.popView(point);
 		await this.pass(1000);
 	}

@@ -33,12 +33,12 @@ function bullets(): string {
 }
 
 test("a finger swipes from slide to slide, and the bullets follow", async () => {
-	const told = vi.fn();
-	carousel.on("change", () => told(carousel.index));
+	const received = vi.fn();
+	carousel.on("change", () => received(carousel.index));
 	await expect.poll(bullets).toBe("o___");
 	await finger([330, 100], [310, 101], [200, 104], [90, 106], [60, 106]);
 	await expect.poll(bullets).toBe("_o__");
-	await expect.poll(() => told.mock.calls).toEqual([[1]]);
+	await expect.poll(() => received.mock.calls).toEqual([[1]]);
 	addSlides(2);
 	await expect.poll(bullets).toBe("_o____");
 });

@@ -16,7 +16,7 @@ export interface CarouselViewOptions extends BaseViewOptions {
 /** The slides count as still when no scroll event came for this time. */
 const REST_MS = 150;
 /** The share of a slide's width that a mouse must drag to change the slide. */
-const FAR = 0.2;
+const DRAG_SHARE = 0.2;
 
 /**
  * Slides side by side that a finger swipes through: pictures, cards, an introduction. Every
@@ -234,11 +234,11 @@ export default class CarouselView extends BaseView<CarouselViewOptions> {
 			distance < 0
 				? this.slides.findIndex(
 						({ offsetLeft, offsetWidth }) =>
-							offsetLeft > scrollLeft - offsetWidth * FAR,
+							offsetLeft > scrollLeft - offsetWidth * DRAG_SHARE,
 					)
 				: this.slides.findLastIndex(
 						({ offsetLeft, offsetWidth }) =>
-							offsetLeft < scrollLeft + offsetWidth * FAR,
+							offsetLeft < scrollLeft + offsetWidth * DRAG_SHARE,
 					);
 		this.slideTo(reached < 0 ? this.index : reached);
 	}

@@ -195,13 +195,13 @@ test("a page stays in its place when the next one is popped before it moves", ()
 
 test('a page raises "activated" and "deactivated" on its state', () => {
 	const state = new State();
-	const told = vi.fn();
-	state.on("all", told);
+	const received = vi.fn();
+	state.on("all", received);
 	const page = push({ state, animated: false });
 	expect(page.isActive).toBe(true);
 	pushAndWait();
 	expect(page.isActive).toBe(false);
-	expect(told.mock.calls).toEqual([["activated"], ["deactivated"]]);
+	expect(received.mock.calls).toEqual([["activated"], ["deactivated"]]);
 	expect(page.move(100, Move.POP, false).el.style.transform).toBe("");
 });
 

@@ -93,11 +93,11 @@ test("a deleted field gets its default value, or none", async () => {
 
 test("a request has the place as its argument, and the record counts as fetching", async () => {
 	await fetch(shoe);
-	const told = vi.fn();
-	shoe.on("request", (_shoe, place) => told(place.key, shoe.isFetching()));
+	const received = vi.fn();
+	shoe.on("request", (_shoe, place) => received(place.key, shoe.isFetching()));
 	shoe.params = { code: "clog" };
 	await fetch(shoe);
-	expect(told.mock.calls).toEqual([["clog", true]]);
+	expect(received.mock.calls).toEqual([["clog", true]]);
 });
 
 test("300 fields that change within a second redraw the view at most once a frame", async () => {

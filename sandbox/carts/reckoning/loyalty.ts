@@ -18,7 +18,7 @@ export interface LoyaltyStep {
 }
 
 /** After the discount, at least this much of the goods must remain to be paid. */
-const LEAST_REST = 100;
+const MIN_REMAINING_CENTS = 100;
 
 /**
  * Buys the wanted discount, which is only for goods that are neither in the sales nor gift
@@ -28,7 +28,7 @@ export function useCard(loyalty: Loyalty, lines: Line[]) {
 	const regular = lines.filter(
 		({ goods }) => !goods.isInSales && !goods.isGiftCard,
 	);
-	const limit = totalOf(regular) - LEAST_REST;
+	const limit = totalOf(regular) - MIN_REMAINING_CENTS;
 	const available = loyalty.steps.filter(
 		({ points, discount }) =>
 			points <= loyalty.usablePoints && discount <= limit,

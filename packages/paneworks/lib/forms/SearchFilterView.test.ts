@@ -19,48 +19,48 @@ afterEach(() => {
 
 async function show(options: SearchFilterViewOptions = {}) {
 	const view = new SearchFilterView(options);
-	const told: unknown[][] = [];
-	view.on("all", (...event) => told.push(event));
+	const received: unknown[][] = [];
+	view.on("all", (...event) => received.push(event));
 	stage.append(view.render().el);
 	await expect.poll(() => view.rendered).toBe(true);
 	const [input] = view.$("input") as JQuery<HTMLInputElement>;
 	const find = (selector: string) => view.$(selector)[0] as HTMLElement;
-	return { view, told, input: input as HTMLInputElement, find };
+	return { view, received, input: input as HTMLInputElement, find };
 }
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 test('every key raises "digit" with the text, and Enter raises "filter"', async () => {
-	const { view, told, input, find } = await show();
+	const { view, received, input, find } = await show();
 	expect(find(".clear").checkVisibility()).toBe(false);
 	await userEvent.click(input);
-	await expect.poll(() => told).toEqual([["active", ""]]);
+	await expect.poll(() => received).toEqual([["active", ""]]);
 	expect(view.el.classList.contains("ui-search-active")).toBe(true);
 
 	await userEvent.keyboard("ab{Enter}");
-	expect(told.slice(1, 4)).toEqual([
+	expect(received.slice(1, 4)).toEqual([
 		["digit", "a"],
 		["digit", "ab"],
 		["filter", "ab"],
 	]);
 	expect(view.hasFocus()).toBe(false);
-	await expect.poll(() => told.slice(4)).toEqual([["blur", view]]);
+	await expect.poll(() => received.slice(4)).toEqual([["blur", view]]);
 	expect(view.el.classList.contains("ui-search-active")).toBe(false);
 	expect(find(".clear").checkVisibility()).toBe(true);
 });
 
 test('a text that was pasted or dictated raises "digit", too', async () => {
-	const { view, told, input } = await show();
+	const { view, received, input } = await show();
 	input.value = "linen <dress>";
 	input.dispatchEvent(new InputEvent("input", { bubbles: true }));
-	expect(told).toEqual([["digit", "linen <dress>"]]);
+	expect(received).toEqual([["digit", "linen <dress>"]]);
 	expect(view.getValue()).toBe("linen <dress>");
 });
 
 test.each(["mouse", "keyboard"])(
 	"the clear button empties the box for another search, by %s",
 	async (way) => {
-		const { view, told, input, find } = await show({ filter: "coat" });
+		const { view, received, input, find } = await show({ filter: "coat" });
 		expect(input.value).toBe("coat");
 		const clear = vi.spyOn(view, "clear");
 		if (way === "mouse") {
@@ -75,37 +75,39 @@ test.each(["mouse", "keyboard"])(
 		expect(clear).toHaveBeenCalledTimes(1);
 		expect([input.value, view.hasFocus()]).toEqual(["", true]);
 		await expect.poll(() => find(".clear").checkVisibility()).toBe(false);
-		await expect.poll(() => told).toContainEqual(["filter", ""]);
+		await expect.poll(() => received).toContainEqual(["filter", ""]);
 		expect(view.hasFocus()).toBe(true);
 	},
 );
 
 test("a text that is set right after clearing stays", async () => {
-	const { view, told } = await show({ filter: "coat" });
+	const { view, received } = await show({ filter: "coat" });
 	view.clear();
 	view.setFilter("skirt");
 	await wait(150);
-	expect(told.filter(([name]) => name === "filter")).toEqual([
+	expect(received.filter(([name]) => name === "filter")).toEqual([
 		["filter", "skirt"],
 	]);
 });
 
 test("cancelling takes the focus from the box, and its text stays", async () => {
-	const { view, told, input, find } = await show({ filter: "coat" });
+	const { view, received, input, find } = await show({ filter: "coat" });
 	await userEvent.click(input);
-	await expect.poll(() => told).toEqual([["active", "coat"]]);
+	await expect.poll(() => received).toEqual([["active", "coat"]]);
 	await userEvent.click(find(".cancel"));
-	await expect.poll(() => told).toContainEqual(["cancel", "coat"]);
+	await expect.poll(() => received).toContainEqual(["cancel", "coat"]);
 	expect([input.value, view.hasFocus()]).toEqual(["coat", false]);
 	expect(find(".cancel").checkVisibility()).toBe(false);
 });
 
 test("with an option the box stays active until it is cancelled", async () => {
-	const { view, told, input, find } = await show({ hideCancelOnBlur: false });
+	const { view, received, input, find } = await show({
+		hideCancelOnBlur: false,
+	});
 	await userEvent.click(input);
-	await expect.poll(() => told).toEqual([["active", ""]]);
+	await expect.poll(() => received).toEqual([["active", ""]]);
 	view.blur();
-	await expect.poll(() => told).toContainEqual(["blur", view]);
+	await expect.poll(() => received).toContainEqual(["blur", view]);
 	expect(find(".cancel").checkVisibility()).toBe(true);
 	view.cancel();
 	await expect.poll(() => find(".cancel").checkVisibility()).toBe(false);
@@ -125,7 +127,7 @@ test("the box shows a text that was set before the first render", async () => {
 test("only one scan runs at a time, and a scan without a text raises nothing", async () => {
 	const scan = vi.fn();
 	window.plugins = { barcodeScanner: { scan } };
-	const { view, told } = await show({ barcode: true });
+	const { view, received } = await show({ barcode: true });
 	const { onBarcodeSearch } = SearchFilterView.prototype;
 	const tap = () => onBarcodeSearch.call(view, new MouseEvent("click"));
 	tap();
@@ -133,21 +135,21 @@ test("only one scan runs at a time, and a scan without a text raises nothing", a
 	expect(scan).toHaveBeenCalledTimes(1);
 	const [scanned] = scan.mock.calls[0] ?? [];
 	scanned({ text: "" });
-	expect(told).toEqual([]);
+	expect(received).toEqual([]);
 	tap();
 	const [, failed] = scan.mock.calls[1] ?? [];
 	failed("no permission");
 	tap();
 	scan.mock.calls[2]?.[0]({ text: "8032614" });
-	expect(told).toEqual([["barcode", "8032614"]]);
+	expect(received).toEqual([["barcode", "8032614"]]);
 });
 
 test("without a scanner the button gives the sample code, unless it is switched off", async () => {
 	const offered = await show({ barcode: true });
 	await userEvent.click(offered.find("i.barcode"));
-	expect(offered.told).toEqual([["barcode", "barcode"]]);
+	expect(offered.received).toEqual([["barcode", "barcode"]]);
 	const hidden = await show();
 	expect(hidden.find("i.barcode").checkVisibility()).toBe(false);
 	hidden.find("i.barcode").click();
-	expect(hidden.told).toEqual([]);
+	expect(hidden.received).toEqual([]);
 });

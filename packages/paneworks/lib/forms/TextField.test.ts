@@ -147,9 +147,9 @@ test("a password raises its status when that changes, and its evaluation with ev
 	expect(input).toHaveAccessibleDescription("empty");
 	await userEvent.type(input, "abcdefgh");
 	expect(advice()).toBe("no_digit");
-	const [told] = field.$(".security-label").contents();
+	const [received] = field.$(".security-label").contents();
 	await userEvent.type(input, "i");
-	expect(field.$(".security-label").contents()[0]).toBe(told);
+	expect(field.$(".security-label").contents()[0]).toBe(received);
 	await userEvent.type(input, "I2");
 	expect(advice()).toBe("valid");
 	expect(statuses).toEqual(["insecure", "not_insecure", "secure"]);

@@ -1,5 +1,5 @@
 /** Enough for a long list of products. A picture has a few dozen kilobytes. */
-const KEPT = 300;
+const MAX_PICTURES = 300;
 
 /** The pictures by address. The one that was shown last is at the end. */
 const recent = new Map<string, HTMLImageElement>();
@@ -14,7 +14,7 @@ export function keepPicture(address: string): void {
 	recent.delete(address);
 	recent.set(address, picture);
 	const [oldest] = recent.keys();
-	if (recent.size > KEPT && oldest !== undefined) recent.delete(oldest);
+	if (recent.size > MAX_PICTURES && oldest !== undefined) recent.delete(oldest);
 }
 
 export function isKept(address: string): boolean {

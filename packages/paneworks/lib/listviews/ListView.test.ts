@@ -689,15 +689,15 @@ test("a destroyed list does nothing more, and its items keep no row in memory", 
 
 test("a new direction is raised after a certain distance", async () => {
 	const list = await show(make(60));
-	const told: string[] = [];
+	const received: string[] = [];
 	list.on("change:direction", (direction: number) =>
-		told.push(`${direction} at ${-list.y}`),
+		received.push(`${direction} at ${-list.y}`),
 	);
 	for (const position of [40, 10, 50, 100, 101, 300, 290, 240, 239, 0]) {
 		await scroll(list, position);
 	}
 	const { TOP_DOWN, DOWN_TOP } = ListView;
-	expect(told).toEqual([`${TOP_DOWN} at 101`, `${DOWN_TOP} at 239`]);
+	expect(received).toEqual([`${TOP_DOWN} at 101`, `${DOWN_TOP} at 239`]);
 });
 
 test("rows in columns share the width, less their margins", async () => {
@@ -731,14 +731,14 @@ test("the first row stays in its place when there are more columns", async () =>
 
 test("scrolling to the end and back raises both directions", async () => {
 	const list = await show(make(60));
-	const told: number[] = [];
-	list.on("change:direction", (direction: number) => told.push(direction));
+	const received: number[] = [];
+	list.on("change:direction", (direction: number) => received.push(direction));
 	list.scrollBottom(true, 50);
 	await expect.poll(() => read(list).at(-1)).toBe("59");
 	list.scrollTop();
 	await expect.poll(() => read(list)[0]).toBe("0");
-	await expect.poll(() => told.at(-1)).toBe(ListView.DOWN_TOP);
-	expect(told).toContain(ListView.TOP_DOWN);
+	await expect.poll(() => received.at(-1)).toBe(ListView.DOWN_TOP);
+	expect(received).toContain(ListView.TOP_DOWN);
 	expect(list.el.style.overflowY).toBe("auto");
 });
 

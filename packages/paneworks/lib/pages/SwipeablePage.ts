@@ -5,7 +5,7 @@ import { transition, translate3d } from "../utils/style";
 import MovablePage, { type PageViewOptions } from "./MovablePage";
 
 /** The speed of a touch that ended at once, in pixels a millisecond. */
-const STILL_SPEED = 0.1;
+const MIN_SPEED = 0.1;
 /** A finger that doesn't move still trembles by this distance. */
 const TREMBLE_PX = 4;
 
@@ -104,10 +104,10 @@ export default class SwipeablePage<
 		const { swipeBackVelocityLimit = 0 } = this.options;
 		const way = this.#measure(event);
 		const speed =
-			way.x / (event.timeStamp - this._swipeBackStartTime) || STILL_SPEED;
-		const isFar = positionOf(event).x > this.viewport.width / 2;
-		const isThrown = speed >= swipeBackVelocityLimit;
-		if (this.#decideDirection(way) && (isFar || isThrown)) this.#leave();
+			way.x / (event.timeStamp - this._swipeBackStartTime) || MIN_SPEED;
+		const isPastMiddle = positionOf(event).x > this.viewport.width / 2;
+		const isFast = speed >= swipeBackVelocityLimit;
+		if (this.#decideDirection(way) && (isPastMiddle || isFast)) this.#leave();
 		else this.#slideBack();
 	}
 

@@ -12,7 +12,7 @@ import type LocalPendingProductsPicking from "./LocalPendingProductsPicking";
 type List = LocalPendingProductsPicking;
 
 /** How often the store's list is read after a failure that isn't a refusal. */
-const READS = 3;
+const MAX_READS = 3;
 const NEXT_READ_MS = 2000;
 
 /**
@@ -59,7 +59,7 @@ async function sendRequest(list: List, skus: string[]): Promise<void> {
 		);
 	} catch (failure) {
 		const isFinal = isRefused(failure);
-		await lookForRequest(list, isFinal ? 1 : READS).catch(() => {});
+		await lookForRequest(list, isFinal ? 1 : MAX_READS).catch(() => {});
 		if (findUnasked(list, skus).length === 0) return;
 		if (isFinal) kept.unansweredRequest.forget();
 		throw failure;

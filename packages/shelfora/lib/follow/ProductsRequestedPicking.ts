@@ -127,8 +127,8 @@ export default class ProductsRequestedPicking extends CoreCollection<ProductRequ
 
 	#find({ requests, products }: Outcome): ProductRequestedPicking[] {
 		return this.filter(({ attributes: { request_status, status } }) => {
-			const isSuch = !products || products.includes(Number(status));
-			return isSuch && requests.includes(request_status ?? "");
+			const matches = !products || products.includes(Number(status));
+			return matches && requests.includes(request_status ?? "");
 		});
 	}
 }

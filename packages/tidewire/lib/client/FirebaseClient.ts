@@ -51,7 +51,7 @@ export interface Page {
 }
 
 /** The time for an attempt to connect before `reconnect` begins another one. */
-const PATIENCE_MS = 10_000;
+const TIMEOUT_MS = 10_000;
 
 /** Stops what the function that returned it has begun. */
 export type Stop = () => void;
@@ -114,8 +114,8 @@ export class FirebaseClient {
 	 * a long failure it waits for minutes between its attempts.
 	 */
 	reconnect(): void {
-		const isPatient = isRecent(this.#lastAttemptMs, PATIENCE_MS);
-		if (!this.#isConnected && isPatient) return;
+		const isStillConnecting = isRecent(this.#lastAttemptMs, TIMEOUT_MS);
+		if (!this.#isConnected && isStillConnecting) return;
 		this.#lastAttemptMs = Date.now();
 		goOffline(this.database);
 		goOnline(this.database);

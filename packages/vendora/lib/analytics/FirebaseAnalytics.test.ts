@@ -141,9 +141,9 @@ test("values that may identify the customer are masked, and codes of products ar
 	expect(track("error", { message })[1]).toMatchObject({
 		tipo_errore: "xxxx, xxxx: token=xxxx is over",
 	});
-	const told = ["6221303000041", "4111 1111 1111 1111", "eyJh.eyJi.c2ln"];
+	const received = ["6221303000041", "4111 1111 1111 1111", "eyJh.eyJi.c2ln"];
 	expect(
-		told.map((text) => track("search", { text })[1]).map(readTerm),
+		received.map((text) => track("search", { text })[1]).map(readTerm),
 	).toEqual(["6221303000041", "xxxx", "xxxx"]);
 });
 
@@ -154,10 +154,10 @@ test("an error that repeats the customer's data reaches the analysts without the
 	Object.assign(context, { user: new Model({ firstName: "Li" }) });
 	const message =
 		"DMCLIA85M41F205X isn't listed for Li d'amico (jr.), 338 555 0164";
-	const [, told] = track("error", { message });
+	const [, received] = track("error", { message });
 	field.remove();
 	delete context.user;
-	expect(told).toMatchObject({
+	expect(received).toMatchObject({
 		tipo_errore: "xxxx isn't listed for xxxx xxxx, xxxx",
 	});
 });

@@ -39,9 +39,9 @@ export default class ContactUsController {
 	static fetchReasonsMiddleware = createStep<ReasonsOptions>(
 		(context, { force, ...rest }, next) => {
 			const reasons = context.collections.contactUsReasons;
-			const isOnItsWay = reasons?.fetching && !rest.wait;
-			const isServed = isOnItsWay || (reasons && reasons.length > 0);
-			if (isServed && !force) next();
+			const isLoading = reasons?.fetching && !rest.wait;
+			const isAvailable = isLoading || (reasons && reasons.length > 0);
+			if (isAvailable && !force) next();
 			else ContactUsController.#fetchStep(context, rest, next);
 		},
 	);

@@ -67,13 +67,15 @@ function checkNumber(number = ""): Fault {
 	const fault = (text: string): Fault => ["card_number", text];
 	if (isMissing(number)) return fault(l("CREDIT_CARD->MISSING_CARD_NUMBER"));
 	const type = findCardType(number);
-	const isWhole = type
+	const isComplete = type
 		? type.lengths.includes(number.length)
 		: number.length >= SHORTEST_NUMBER;
-	if (!isWhole || !isLuhnNumber(number))
+	if (!isComplete || !isLuhnNumber(number))
 		return fault(l("CREDIT_CARD->INVALID_CARD_NUMBER"));
-	const isTaken = !type || toGatewayCode(type) !== null;
-	return !isTaken && fault(l("CREDIT_CARD->MISSING_CARD_NUMBER_NOT_AVAILABLE"));
+	const isAccepted = !type || toGatewayCode(type) !== null;
+	return (
+		!isAccepted && fault(l("CREDIT_CARD->MISSING_CARD_NUMBER_NOT_AVAILABLE"))
+	);
 }
 
 /** A card is valid to the end of its month. */
@@ -81,11 +83,11 @@ function checkExpiry(date = ""): Fault {
 	const fault = (text: string): Fault => ["card_expiry_date", text];
 	if (isMissing(date)) return fault(l("CREDIT_CARD->MISSING_EXPIRATION_DATE"));
 	const [, month, year] = /^(0[1-9]|1[0-2])-(\d{4})$/.exec(date) ?? [];
-	const isGood =
+	const isValid =
 		month &&
 		!dayjs().isAfter(`${year}-${month}-01`, "month") &&
 		Number(year) <= dayjs().year() + LONGEST_VALIDITY_YEARS;
-	return !isGood && fault(l("CREDIT_CARD->INVALID_EXPIRATION_DATE"));
+	return !isValid && fault(l("CREDIT_CARD->INVALID_EXPIRATION_DATE"));
 }
 
 function isSecurityCode({ card_cvn = "", card_number = "" }: CardEntry) {

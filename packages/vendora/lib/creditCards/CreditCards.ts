@@ -51,8 +51,8 @@ export default class CreditCards extends CoreCollection<CreditCard> {
 		super.parse(answer, options);
 		if (!answer) return null;
 		const { defaultCard, cards, userFastCheckout } = answer;
-		const isDecided = typeof userFastCheckout === "boolean";
-		this.setFastCheckout(isDecided ? userFastCheckout : null, { parse: true });
+		const isChosen = typeof userFastCheckout === "boolean";
+		this.setFastCheckout(isChosen ? userFastCheckout : null, { parse: true });
 		const read = readRecords<CreditCardAttributes>;
 		return [
 			...read([defaultCard]).map((card) => ({ ...card, favorite: true })),

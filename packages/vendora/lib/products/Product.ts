@@ -64,7 +64,7 @@ type ColorsDone = Parameters<typeof findAvailableColors>[2];
 type SkuDone = (error: Error | null, product?: Product, code?: string) => void;
 
 /** The attributes that a product can have before it is read. */
-const FINDS = new Set([
+const EARLY_ATTRIBUTES = new Set([
 	...["code", "sku", "seasonCode", "algoliaIndexUsed", "algoliaQueryID"],
 ]);
 
@@ -203,7 +203,7 @@ export default class Product extends FirebaseModel<
 	/** Whether the product has been read. */
 	isKnown(): boolean {
 		return Object.entries(this.attributes).some(
-			([name, value]) => value !== undefined && !FINDS.has(name),
+			([name, value]) => value !== undefined && !EARLY_ATTRIBUTES.has(name),
 		);
 	}
 

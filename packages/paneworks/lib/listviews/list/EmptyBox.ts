@@ -3,7 +3,7 @@ import type ListView from "../ListView";
 import createBox from "./createBox";
 
 /** A collection that hasn't been fetched after this time is taken as one that never will be. */
-const ASKED_MS = 1000;
+const FETCH_START_MS = 1000;
 
 /** Tells the customer that a list is empty, as soon as this is certain. */
 export default class EmptyBox {
@@ -28,7 +28,7 @@ export default class EmptyBox {
 		this.#showTimer = setTimeout(() => {
 			this.#markKnown();
 			this.update();
-		}, ASKED_MS);
+		}, FETCH_START_MS);
 	}
 
 	/** Adds the text, and the view of the options, which belongs to the caller. */

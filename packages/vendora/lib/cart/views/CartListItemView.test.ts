@@ -71,7 +71,7 @@ async function show(line: object, options: Parent = {}): Promise<void> {
 }
 
 /** The visible labels, promotions and prices. */
-const told = () =>
+const received = () =>
 	row
 		.$(".badge, [data-color], .full-price, .selling-price, .js-final-price")
 		.toArray()
@@ -121,16 +121,16 @@ test.each([
 	"a line %s shows its prices and the reasons for them",
 	async (_case, line, options, texts) => {
 		await show(line, options);
-		expect(told()).toEqual(texts);
+		expect(received()).toEqual(texts);
 	},
 );
 
 test("a line of an order unfolds the details of its price", async () => {
 	const line = { fidelityLinePoints: 80, fidelitySpentPoints: -1500 };
 	await show(line, { promotions: ["TEN"], hasCoupon: true, readOnly: true });
-	expect(told()).toEqual(["€ 100,00"]);
+	expect(received()).toEqual(["€ 100,00"]);
 	row.$(".js-price-detail-header").trigger("click");
-	await vi.waitFor(() => expect(told()).toContain("Promocode"));
+	await vi.waitFor(() => expect(received()).toContain("Promocode"));
 	expect(row.el).toHaveTextContent("+80");
 	expect(row.el).toHaveTextContent("1.500");
 	expect(row.$("button")).toHaveLength(1);
@@ -142,7 +142,7 @@ test("a row that gets another line shows nothing of the last one", async () => {
 	expect(row.el).toHaveTextContent("Size: 42");
 	const next = { entryNumber: 1, quantity: 2, totalPrice: money(50) };
 	row.setModel(new CartEntry(next, { parse: true })).render();
-	await vi.waitFor(() => expect(told()).toEqual(["€ 50,00"]));
+	await vi.waitFor(() => expect(received()).toEqual(["€ 50,00"]));
 	for (const part of row.$(".note > *"))
 		expect(part.checkVisibility()).toBe(false);
 });

@@ -32,7 +32,7 @@ let viewstack: ViewStack;
 let page: CartPage;
 let cart: Cart;
 /** The texts of the toasts, and the errors. */
-let told: string[];
+let received: string[];
 
 beforeAll(() => {
 	override("SignInModal", { requestSignIn });
@@ -43,7 +43,7 @@ beforeAll(() => {
 beforeEach(async () => {
 	for (const { code } of await shop.carts()) await shop.expireCart(code);
 	vi.resetAllMocks();
-	told = [];
+	received = [];
 	const settings = { clickAndCollect: true };
 	enterCountry(settings);
 	Object.assign(context, {
@@ -53,9 +53,9 @@ beforeEach(async () => {
 		dialogs: Dialogs,
 	});
 	context.pubsub.on("notify", (text) => {
-		if (typeof text === "string") told.push(text);
+		if (typeof text === "string") received.push(text);
 	});
-	context.pubsub.on("error", (error) => told.push(`error: ${error}`));
+	context.pubsub.on("error", (error) => received.push(`error: ${error}`));
 	cart = new Cart();
 	context.cart = cart;
 	viewstack = new ViewStack();
@@ -117,7 +117,7 @@ test("the customer changes a quantity, to a number of the panel or a typed one",
 	await field.fill("0");
 	await button("Add").click();
 	await expect.element(text("Your shopping cart is empty")).toBeVisible();
-	expect(told).toEqual([]);
+	expect(received).toEqual([]);
 });
 
 test("wherever the cart is scrolled to, one button leads to the checkout", async () => {
@@ -155,7 +155,7 @@ test("a removed product is offered to the wishlist, and without lines the cart i
 	await vi.waitFor(async () =>
 		expect(await linesAtShop()).toEqual([[SCARF, 1]]),
 	);
-	expect(told).toEqual(["Product added to wishlist"]);
+	expect(received).toEqual(["Product added to wishlist"]);
 	await vi.waitFor(() => expect(context.viewstack.size()).toBe(0));
 	await button("Remove").first().click();
 	await button("Remove product").click();
@@ -195,17 +195,17 @@ test("a coupon is applied once, and the form returns when it is removed", async 
 	await button("Apply").click();
 	await expect.element(field).toHaveFocus();
 	await userEvent.keyboard("NOTHING{Enter}");
-	await vi.waitFor(() => expect(told).toHaveLength(1));
+	await vi.waitFor(() => expect(received).toHaveLength(1));
 	await expect.element(button("Apply")).toHaveFocus();
 	await userEvent.keyboard("{Shift>}{Tab}{/Shift}NOTHING{Tab}{Enter}");
-	await vi.waitFor(() => expect(told).toHaveLength(2));
+	await vi.waitFor(() => expect(received).toHaveLength(2));
 	await expect.element(field).toHaveFocus();
 	await field.fill(" BENVENUTA10 ");
 	await doubleTap(button("Apply"));
 	await button("Remove code").click();
 	await expect.element(field).toBeVisible();
 	await vi.waitFor(() =>
-		expect(told.slice(2)).toEqual([
+		expect(received.slice(2)).toEqual([
 			"Promocode BENVENUTA10 applied",
 			"Promocode removed",
 		]),
@@ -243,7 +243,7 @@ test("the order goes to the chosen store, and a delivery that wasn't changed sta
 		body: { errors: [{ type: "DeliveryError" }] },
 	});
 	choose(home);
-	await vi.waitFor(() => expect(told).toHaveLength(1));
+	await vi.waitFor(() => expect(received).toHaveLength(1));
 	await expect.element(store).toBeChecked();
 });
 
@@ -289,11 +289,11 @@ test("after an error the button to the checkout works at once, and a cart that i
 		page.el.querySelector<HTMLElement>(".cart-summary .js-checkout")?.click();
 	await shop.setStock(COAT, 0);
 	proceed();
-	await vi.waitFor(() => expect(told).toHaveLength(1));
+	await vi.waitFor(() => expect(received).toHaveLength(1));
 	await shop.setStock(COAT, 9);
 	await shop.expireCart(cart.getCode() ?? "");
 	proceed();
-	await vi.waitFor(() => expect(told).toHaveLength(2));
+	await vi.waitFor(() => expect(received).toHaveLength(2));
 	await expect.element(text("Your shopping cart is empty")).toBeVisible();
 });
 
@@ -310,7 +310,9 @@ test("after a sign-in on the way to the checkout, the merged cart shows first", 
 		done(true);
 	});
 	await button(/^Register or log in/).click();
-	await vi.waitFor(() => expect(told).toEqual([expect.stringMatching("both")]));
+	await vi.waitFor(() =>
+		expect(received).toEqual([expect.stringMatching("both")]),
+	);
 	await expect.element(button("Quantity: 1").nth(1)).toBeVisible();
 	expect(openCheckoutModal).not.toHaveBeenCalled();
 });

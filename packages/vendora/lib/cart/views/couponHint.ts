@@ -4,7 +4,7 @@ import { amountOf } from "../../core/helpers/money";
 import type Cart from "../Cart";
 
 /** The number of loyalty points from which a customer can get a discount. */
-const POINTS_OF_WORTH = 550;
+const MIN_POINTS = 550;
 
 type Hint = TextKey & `CART_COUPON->INFO_${string}`;
 
@@ -20,7 +20,7 @@ function findActiveHint(cart: Cart): Hint {
 	const points = cart.get("fidelityCardUsablePoints") ?? 0;
 	const { auth, user } = context;
 	const hasCard = auth.isLoggedIn() && user?.fidelityCard.isAssociatedToUser();
-	return hasCard && points >= POINTS_OF_WORTH
+	return hasCard && points >= MIN_POINTS
 		? "CART_COUPON->INFO_ACTIVE_FIDELITY"
 		: "CART_COUPON->INFO_ACTIVE_NO_FIDELITY";
 }

@@ -22,9 +22,9 @@ export interface ParentScroll {
 }
 
 /** The number of rows on a page that have their products from the start. */
-const DRAWN_AT_ONCE = 3;
+const ROWS_BUILT_AT_START = 3;
 /** The number of cards that a phone shows of a row. */
-const IN_SIGHT = 3;
+const VISIBLE_CARDS = 3;
 
 /**
  * A row of products that scrolls sideways. Far down a page, it is filled when it comes into
@@ -62,7 +62,7 @@ export default class BannerProductHorizontalListView extends BaseView<BannerView
 		if (!rendered) this.#build();
 		const page = this.model.collection as Banners | undefined;
 		const place = page?.indexOfType(this.model) ?? 0;
-		if (rendered || place < DRAWN_AT_ONCE) this.renderProducts();
+		if (rendered || place < ROWS_BUILT_AT_START) this.renderProducts();
 		else this.#top = this.el.offsetTop;
 	}
 
@@ -75,7 +75,7 @@ export default class BannerProductHorizontalListView extends BaseView<BannerView
 			const card = createCard(this.model, product, options);
 			this.showSubView(`product-${index}`, card, container);
 		});
-		for (const step of steps.splice(0, IN_SIGHT)) step();
+		for (const step of steps.splice(0, VISIBLE_CARDS)) step();
 		this.#cancelCards();
 		this.#cancelCards = runWhenIdle(steps);
 		this.#isDrawn = true;

@@ -18,7 +18,7 @@ interface Item {
 const TILE_PX = 150;
 const GAP_PX = 10;
 /** With more items than this, the row scrolls. */
-const STILL_ITEMS = 2;
+const MAX_FIXED_ITEMS = 2;
 
 /** The promotions of the page, as a row of tiles. Raises "scrollTo" (id) for a tapped one. */
 export default class BannerPromoIndexView extends BannerView {
@@ -42,7 +42,7 @@ export default class BannerPromoIndexView extends BannerView {
 		const items = this.model.getList<Item>("items");
 		const strip = newDiv({ className: "slider" }, this.el);
 		const row = newDiv({ className: "wrapper-slider" }, strip);
-		const scrolls = items.length > STILL_ITEMS;
+		const scrolls = items.length > MAX_FIXED_ITEMS;
 		row.classList.toggle("no-slider", !scrolls);
 		if (scrolls)
 			row.style.width = `${GAP_PX + items.length * (TILE_PX + GAP_PX)}px`;

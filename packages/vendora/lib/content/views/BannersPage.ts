@@ -20,7 +20,7 @@ export interface BannersPageOptions extends CorePageOptions {
 }
 
 /** Paths of pages that report their visits themselves. */
-const TOLD_ELSEWHERE = ["homepage", "ecommerce"];
+const SELF_REPORTING_PATHS = ["homepage", "ecommerce"];
 
 /** A page with content that editors write. */
 export default class BannersPage<
@@ -106,7 +106,7 @@ export default class BannersPage<
 	override onActivate(firstTime: boolean): void {
 		super.onActivate(firstTime);
 		const name = this.getName();
-		if (!firstTime || TOLD_ELSEWHERE.includes(name)) return;
+		if (!firstTime || SELF_REPORTING_PATHS.includes(name)) return;
 		context.pubsub.trigger("analytics", "generic_page", name);
 	}
 

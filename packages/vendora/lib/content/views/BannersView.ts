@@ -49,9 +49,9 @@ interface Missing {
 /** The number of banners on the first screen of a phone. */
 const AT_ONCE = 2;
 /** For this time, banners wait for the pictures above them. */
-const PATIENCE_MS = 3000;
+const TIMEOUT_MS = 3000;
 /** The number of products in a report. */
-const TOLD_PRODUCTS = 10;
+const REPORTED_PRODUCTS = 10;
 
 /**
  * Shows a content page, and asks for it unless a request is under way. Raises "update"
@@ -218,7 +218,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 		const rows = this.bannerViews
 			.map((view) => view.getBannerProducts?.() ?? [])
 			.filter(({ length }) => length > 0);
-		const products = takeInTurns(rows, TOLD_PRODUCTS);
+		const products = takeInTurns(rows, REPORTED_PRODUCTS);
 		if (products.length === 0) return;
 		context.pubsub.trigger("analytics", "banners_view", { products });
 	}
@@ -284,7 +284,7 @@ export default class BannersView extends CoreView<BannersViewOptions> {
 	}
 
 	#complete(): void {
-		this.#waitTimer = setTimeout(() => this.#endWaiting(), PATIENCE_MS);
+		this.#waitTimer = setTimeout(() => this.#endWaiting(), TIMEOUT_MS);
 		this.trigger("update", this.bannerViews.length);
 		requestNextAnimationFrame(() => {
 			const [scroller] = this.getScroller();

@@ -1,7 +1,7 @@
 import { afterStart } from "platform/afterStart";
 
 /** After this time a step runs even if the app isn't idle. */
-const PATIENCE_MS = 50;
+const TIMEOUT_MS = 50;
 
 /**
  * Runs steps one by one when the first screen stands and the app is idle. Gives a function
@@ -24,6 +24,6 @@ export function runWhenIdle(steps: (() => void)[]): () => void {
 function wait(run: () => void): void {
 	// WebKit doesn't say when it is idle.
 	if (window.requestIdleCallback)
-		window.requestIdleCallback(run, { timeout: PATIENCE_MS });
+		window.requestIdleCallback(run, { timeout: TIMEOUT_MS });
 	else requestAnimationFrame(run);
 }

@@ -66,8 +66,8 @@ export function loadChoices(
 	if (isLater) {
 		const { fetched } = list;
 		afterStart(() => {
-			const hasCome = list.fetched !== fetched;
-			if (hasCome || list.fetching) done();
+			const isAnswered = list.fetched !== fetched;
+			if (isAnswered || list.fetching) done();
 			else loadChoices(list, network, { reset }, done);
 		});
 		return;

@@ -23,7 +23,7 @@ const RECORD_REFUSALS = [400, 403, 404];
 /**
  * The placeholder of the start doesn't move. After this time the loading screen takes its place.
  */
-const PATIENCE_MS = 1500;
+const TIMEOUT_MS = 1500;
 
 /** The pause before a failed check is made once more. */
 const RETRY_MS = 1000;
@@ -172,7 +172,7 @@ function showLongWait(): () => void {
 		window.removeBootPlaceholder?.();
 		if (viewstack.canGoBack()) return;
 		uncover = cover();
-	}, PATIENCE_MS);
+	}, TIMEOUT_MS);
 	return () => {
 		clearTimeout(timer);
 		uncover();

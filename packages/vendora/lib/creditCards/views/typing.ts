@@ -1,7 +1,7 @@
 import { toDigits } from "../../core/helpers/rewriteInput";
 import { guessCardType } from "../cardTypes";
 
-const FOURS = [4, 8, 12];
+const GROUP_ENDS = [4, 8, 12];
 const USUAL_LENGTH = 16;
 const LONGEST_NUMBER = 19;
 const DATE_DIGITS = 6;
@@ -9,7 +9,7 @@ const DATE_DIGITS = 6;
 /** Writes the number in the same groups as on the card, such as "3782 822463 10005". */
 export function formatCardNumber(text: string): string {
 	const digits = toDigits(text);
-	const { gaps = FOURS, lengths = [LONGEST_NUMBER] } =
+	const { gaps = GROUP_ENDS, lengths = [LONGEST_NUMBER] } =
 		guessCardType(digits) ?? {};
 	const ends = [...gaps, Math.max(...lengths)];
 	return ends
@@ -26,7 +26,7 @@ export function isWholeNumber(text: string): boolean {
 	const digits = toDigits(text);
 	const { gaps = [], lengths = [] } = guessCardType(digits) ?? {};
 	const isUsual =
-		gaps.length === FOURS.length && lengths.includes(USUAL_LENGTH);
+		gaps.length === GROUP_ENDS.length && lengths.includes(USUAL_LENGTH);
 	return digits.length === (isUsual ? USUAL_LENGTH : lengths[0]);
 }
 

@@ -3,9 +3,9 @@ import { l, type TextKey } from "../../core/country/localizations";
 import { amountOf } from "../../core/helpers/money";
 
 /** The smallest number of points for which there is a discount. */
-const POINTS_OF_WORTH = 250;
+const MIN_POINTS = 250;
 /** The smallest total, in euros, from which the shop takes off a discount. */
-const TOTAL_OF_WORTH = 11;
+const MIN_TOTAL = 11;
 
 type Advice = TextKey & `FIDELITY_CARD->CART_DISCOUNT_${string}`;
 
@@ -31,9 +31,9 @@ function findAdvice(cart: Cart, isUsed: boolean): Advice | undefined {
 	}
 	const { fidelityCardUsablePoints: points, totalPrice } = cart.attributes;
 	if (isUsed) return undefined;
-	if ((points ?? 0) < POINTS_OF_WORTH)
+	if ((points ?? 0) < MIN_POINTS)
 		return "FIDELITY_CARD->CART_DISCOUNT_NOT_AVAILABLE_POINTS_DESCRIPTION";
-	return amountOf(totalPrice) < TOTAL_OF_WORTH
+	return amountOf(totalPrice) < MIN_TOTAL
 		? "FIDELITY_CARD->CART_DISCOUNT_NOT_AVAILABLE_TOTAL_DESCRIPTION"
 		: undefined;
 }

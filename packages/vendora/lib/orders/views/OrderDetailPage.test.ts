@@ -271,7 +271,9 @@ test("an exchange isn't sent to the store in which the order was collected", asy
 test("when an answer about the stock gets lost, the customer doesn't read 'no longer available'", async () => {
 	const alert = vi.fn();
 	Object.assign(context, { dialogs: { alert } });
-	const told = new Promise((resolve) => context.pubsub.once("error", resolve));
+	const received = new Promise((resolve) =>
+		context.pubsub.once("error", resolve),
+	);
 	await open(shopHas([row("scarf", { returnable: false, changeable: true })]));
 	const [scarf] = order.entries.models;
 	const offline = new Error("Offline");
@@ -280,6 +282,6 @@ test("when an answer about the stock gets lost, the customer doesn't read 'no lo
 			(done) => done?.(false, offline),
 		);
 	await screen.getByRole("button", { name: "Exchange" }).click();
-	expect(await told).toBe(offline);
+	expect(await received).toBe(offline);
 	expect(alert).not.toHaveBeenCalled();
 });

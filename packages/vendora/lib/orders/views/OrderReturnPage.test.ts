@@ -30,8 +30,8 @@ test("a ticked piece needs a reason, and is unticked without one", async () => {
 	const model = create("OrderReturn", { orderCode: ORDER });
 	const page = create("OrderReturnPage", { state, order, model });
 	context.viewstack.pushView(page);
-	const told = vi.fn();
-	context.pubsub.on("notify", told);
+	const received = vi.fn();
+	context.pubsub.on("notify", received);
 
 	const boxes = screen.getByRole("checkbox", { name: "Return" });
 	const confirm = screen.getByRole("button", { name: /^Confirm return/ });
@@ -57,6 +57,6 @@ test("a ticked piece needs a reason, and is unticked without one", async () => {
 	]);
 	await confirm.click();
 	await vi.waitFor(() => expect(page.isDestroyed()).toBe(true));
-	expect(told).toHaveBeenCalledWith("The order return has been accepted");
+	expect(received).toHaveBeenCalledWith("The order return has been accepted");
 	expect(await shop.returns(ORDER)).toHaveLength(1);
 });

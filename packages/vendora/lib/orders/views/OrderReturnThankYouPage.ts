@@ -7,13 +7,13 @@ import order_return_thank_you_page from "./order_return_thank_you_page";
 import "./OrderReturnPages.css";
 
 /** The editors' page about returns. */
-const HELP = "/orders-return-help";
+const HELP_PATH = "/orders-return-help";
 
 /** Thanks for the request, tells what happens next, and leads to the list of orders. */
 export default class OrderReturnThankYouPage extends CorePage {
 	#help = create("BannersView", {
 		state: this.getState(),
-		collection: create("Banners", [], { path: HELP }),
+		collection: create("Banners", [], { path: HELP_PATH }),
 	});
 
 	/** Whether the customer has gone on to the list of orders. */

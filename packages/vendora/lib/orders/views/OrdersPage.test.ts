@@ -19,7 +19,7 @@ const shop = useApp({ views: true, country: {} });
 let user: User;
 let viewstack: ViewStack;
 const raised = vi.fn();
-const told = vi.fn();
+const received = vi.fn();
 
 beforeAll(async () => {
 	user = await signIn();
@@ -27,8 +27,8 @@ beforeAll(async () => {
 
 beforeEach(() => {
 	raised.mockClear();
-	told.mockClear();
-	context.pubsub.off().on("error", raised).on("notify", told);
+	received.mockClear();
+	context.pubsub.off().on("error", raised).on("notify", received);
 	user.orders.reset();
 	user.orders.fetched = false;
 	OrdersController.openOrdersPage(openScreen());
@@ -128,11 +128,11 @@ test("an order that was placed without an account is added, if the shop knows it
 	await vi.waitFor(() => expect(done).toHaveBeenCalledTimes(2));
 	expect(done.mock.lastCall?.[0]).toMatchObject({ status: 404 });
 	expect(raised).toHaveBeenCalledOnce();
-	expect(told).not.toHaveBeenCalled();
+	expect(received).not.toHaveBeenCalled();
 
 	await expect.element(field).not.toBeInTheDocument();
 	await claim(` ${GUESTS} `);
-	await vi.waitFor(() => expect(told).toHaveBeenCalledOnce());
+	await vi.waitFor(() => expect(received).toHaveBeenCalledOnce());
 	expect(done.mock.lastCall?.[0]).toBeNull();
 	await fetch();
 	expect(user.orders.get(GUESTS)).toBeDefined();

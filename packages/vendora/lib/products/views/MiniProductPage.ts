@@ -140,12 +140,12 @@ export default class MiniProductPage extends ProductChoicePage {
 		const { model, parts, selectedSKU: sku, stockFetched } = this;
 		const isKnown = model.inStoreStocks?.fetched === true;
 		const stock = sku ? model.getStoreStockFromSKU(sku) : undefined;
-		const isThere = stock?.isInStock() === true;
-		const isAtHand = stock?.isInStore() === true || sku === this.originalSKU;
-		const isOnRequest = isThere && !isAtHand;
+		const isInStock = stock?.isInStock() === true;
+		const isOnDisplay = stock?.isInStore() === true || sku === this.originalSKU;
+		const isOnRequest = isInStock && !isOnDisplay;
 		parts.show("availability", Boolean(sku) && isKnown);
-		markStock(parts, "availability-icon", isThere);
-		parts.write("availability-status", describe(isThere, isOnRequest));
+		markStock(parts, "availability-icon", isInStock);
+		parts.write("availability-status", describe(isInStock, isOnRequest));
 		parts.show("add-to-picklist-button", isOnRequest && takesRequests());
 		toggleActive(
 			this.$(".js-add-to-wishlist-button"),
@@ -241,8 +241,8 @@ export default class MiniProductPage extends ProductChoicePage {
  * The staff bring a size from the stockroom. The customer requests it in the app or, where the
  * store takes no such requests, asks the staff.
  */
-function describe(isThere: boolean, isOnRequest: boolean): string {
-	if (!isThere) return l("PRODUCTS->SIZE_NOT_AVAILABLE_IN_STORE_STATUS");
+function describe(isInStock: boolean, isOnRequest: boolean): string {
+	if (!isInStock) return l("PRODUCTS->SIZE_NOT_AVAILABLE_IN_STORE_STATUS");
 	if (!isOnRequest) return l("PRODUCTS->SIZE_AVAILABLE_IN_STORE_STATUS");
 	return takesRequests()
 		? l("PRODUCTS->SIZE_AVAILABLE_FOR_PICKING_IN_STORE_STATUS")

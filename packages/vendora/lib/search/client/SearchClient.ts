@@ -25,7 +25,7 @@ interface HitEvent {
 }
 
 /** How long the app waits for an answer, as for all other services. */
-const PATIENCE_MS = 30_000;
+const TIMEOUT_MS = 30_000;
 
 /**
  * Answers are kept for this time only: their prices may be wrong later, and the service forgets
@@ -61,7 +61,7 @@ export default class SearchClient {
 		});
 		// After this time the client itself goes on trying. If it succeeds, a later search with the
 		// same values gets that answer.
-		const end = pause(PATIENCE_MS).then(() => Promise.reject(TIMED_OUT));
+		const end = pause(TIMEOUT_MS).then(() => Promise.reject(TIMED_OUT));
 		Promise.race([answer, end]).then((content) => done(null, content), done);
 	}
 

@@ -53,7 +53,7 @@ export default class ProductsListHeaderView extends BaseView<ProductsListHeaderV
 	tell(): void {
 		const numberOfHits = this.collection.getNumberOfHits();
 		const words = l("SEARCH->RESULTS_COUNT", { numberOfHits });
-		this.#parts.write("told", `${numberOfHits} ${words}`);
+		this.#parts.write("spoken-count", `${numberOfHits} ${words}`);
 	}
 
 	/** A further page changes neither the number nor the applied filters. */

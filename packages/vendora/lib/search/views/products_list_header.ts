@@ -7,7 +7,7 @@ import { l } from "../../core/country/localizations";
  */
 export default () => html`
 <span aria-hidden="true"><b class="js-count"></b> <span class="js-words"></span></span>
-<span class="for-screen-readers js-told" role="status"></span>
+<span class="for-screen-readers js-spoken-count" role="status"></span>
 <button type="button" class="filters js-filters" aria-label="${l("FACETS->TITLE")}">
 	<i class="icon-filter"></i><span class="filters-on js-filters-on" hidden></span>
 </button>`;

@@ -128,8 +128,8 @@ test("after a search in the list, the map shows the stores that were found", asy
 	await vi.waitFor(() => expect(map.places).toHaveLength(3));
 	await page.getByRole("searchbox").fill("como");
 	await vi.waitFor(() => expect(map.places).toEqual([45.8]));
-	const told = page.getByRole("status");
-	await expect.element(told).toHaveTextContent("1 result for your search");
+	const received = page.getByRole("status");
+	await expect.element(received).toHaveTextContent("1 result for your search");
 	await page.getByRole("button", { name: "Map" }).click();
 	const target = { lat: 45.8, lng: 9 };
 	await vi.waitFor(() =>

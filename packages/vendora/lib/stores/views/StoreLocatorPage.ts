@@ -114,7 +114,7 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 		this.showSubView("tabbedView", this.#tabs, content);
 		addContent(
 			content,
-			html`<span class="for-screen-readers js-told" role="status"></span>`,
+			html`<span class="for-screen-readers js-spoken-count" role="status"></span>`,
 		);
 	}
 
@@ -152,7 +152,7 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 		filteredCollection.reset(found);
 		const numberOfHits = found.length;
 		const words = l("SEARCH->RESULTS_COUNT", { numberOfHits });
-		this.#parts.write("told", text && `${numberOfHits} ${words}`);
+		this.#parts.write("spoken-count", text && `${numberOfHits} ${words}`);
 	}
 
 	/** Opens the list when the customer starts to type. */
@@ -228,10 +228,10 @@ export default class StoreLocatorPage extends CorePage<StoreLocatorPageOptions> 
 		});
 		this.listenTo(collection, "error", this.#onError);
 		const text = l("STORES->SEARCH_EMPTY");
-		const sayEmpty = () =>
+		const showEmptyText = () =>
 			list.setEmptyText(html`<i class="icon-map"></i>${text}`);
-		if (collection.fetched) sayEmpty();
-		else this.listenTo(collection, "sync", sayEmpty);
+		if (collection.fetched) showEmptyText();
+		else this.listenTo(collection, "sync", showEmptyText);
 		this.#selectFirstTab();
 	}
 

@@ -27,7 +27,7 @@ const CATEGORY_PX = 60;
 const PICTURE = { width: 100, height: 150 };
 
 /** A row that stays in view for this time reads its price. One that only passes by doesn't. */
-const LOOK_MS = 300;
+const PRICE_DELAY_MS = 300;
 
 /** A saved product with its buttons, or a category with the number of saved products in it. */
 export default class WishlistListItemView extends ListItemView<
@@ -66,7 +66,7 @@ export default class WishlistListItemView extends ListItemView<
 		this.follow(price, "change", this.renderPrice);
 		this.#priceTimer = setTimeout(() => {
 			if (!price.isFollowed()) price.fetch();
-		}, LOOK_MS);
+		}, PRICE_DELAY_MS);
 	}
 
 	override onRender(rendered: boolean): void {

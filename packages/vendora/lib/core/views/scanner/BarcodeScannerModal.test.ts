@@ -8,7 +8,7 @@ import BarcodeScannerModal from "./BarcodeScannerModal";
 
 let camera: Camera;
 let modal: BarcodeScannerModal;
-const told = vi.fn();
+const received = vi.fn();
 const answered = vi.fn();
 
 useApp({ shop: "none", restart: true });
@@ -20,7 +20,7 @@ beforeEach(() => {
 	window.plugins = { cameraScanner: camera };
 	context.cache = new Cache();
 	context.state = openScreen();
-	context.pubsub.on("error", ({ message }) => told(message));
+	context.pubsub.on("error", ({ message }) => received(message));
 });
 
 afterEach(async () => {
@@ -58,7 +58,7 @@ test.each([
 		act();
 		await vi.advanceTimersByTimeAsync(1000);
 		expect(answered.mock.calls).toEqual(answers);
-		expect(told.mock.calls.flat()).toEqual(texts);
+		expect(received.mock.calls.flat()).toEqual(texts);
 		expect(camera.isOn).toBe(false);
 		expect(context.viewstack.getViewActive()).toBeUndefined();
 		expect(document.documentElement.className).toBe("");
@@ -73,7 +73,7 @@ test("a customer who refuses the camera is asked again the next time", async () 
 	camera.isAllowed = true;
 	await show();
 	expect(camera.isOn).toBe(true);
-	expect(told).not.toHaveBeenCalled();
+	expect(received).not.toHaveBeenCalled();
 	leave();
 });
 

@@ -11,7 +11,7 @@ import {
 
 const { Card, PointsRecap } = FidelityPageWidgetTypes;
 /** The parts that show the card. The editors' content has no influence on them. */
-const OWN: string[] = [Card, PointsRecap];
+const CARD_TYPES: string[] = [Card, PointsRecap];
 
 /**
  * The widgets of the loyalty card's page. A widget stays as it is when its content hasn't
@@ -36,7 +36,7 @@ export default class WidgetList {
 		const old = this.views;
 		this.views = components.flatMap((model) => {
 			const type = model.getText("type");
-			const shown = OWN.includes(type) ? type : model;
+			const shown = CARD_TYPES.includes(type) ? type : model;
 			const content = JSON.stringify([...user, shown]);
 			const kept = old.findIndex(
 				(view) => this.#contents.get(view) === content,
