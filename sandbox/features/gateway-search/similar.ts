@@ -1,7 +1,7 @@
 import type { Product } from "../../catalogue/Product";
 import { recommended } from "../../catalogue/recommended";
 
-const MOST = 12;
+const MAX_PRODUCTS = 12;
 
 /** Other articles of the same category. Those with the most similar price come first. */
 export function similarTo({ article, category }: Product): Product[] {
@@ -16,5 +16,5 @@ export function similarTo({ article, category }: Product): Product[] {
 				other.article.colors[0] === other.colorName,
 		)
 		.sort((a, b) => distanceOf(a) - distanceOf(b))
-		.slice(0, MOST);
+		.slice(0, MAX_PRODUCTS);
 }

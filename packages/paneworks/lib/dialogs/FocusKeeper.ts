@@ -50,8 +50,9 @@ export default class FocusKeeper {
 		this.release();
 		const opener = findOpener(this.#dialog);
 		const focused = document.activeElement ?? document.body;
-		const isFree = this.#dialog.contains(focused) || focused.contains(opener);
-		if (isFree) focusQuietly(findNearest(opener));
+		const isUnmoved =
+			this.#dialog.contains(focused) || focused.contains(opener);
+		if (isUnmoved) focusQuietly(findNearest(opener));
 	}
 
 	onKeydown(event: KeyboardEvent): void {
@@ -80,14 +81,14 @@ export default class FocusKeeper {
 			this.#dialog.querySelectorAll<HTMLElement>(".overflow-scroll");
 		for (const box of boxes) letKeysScroll(box);
 		const focused = document.activeElement;
-		const isFree = !focused || focused.contains(this.#dialog);
-		const place = isFree ? this.#dialog : document;
+		const hasNoFocus = !focused || focused.contains(this.#dialog);
+		const place = hasNoFocus ? this.#dialog : document;
 		const controls = [...place.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(
 			canTakeFocus,
 		);
 		const [first, last] = [controls[0], controls.at(-1)];
 		const [edge, next] = event.shiftKey ? [first, last] : [last, first];
-		if (!isFree && !isSameStop(focused, edge)) return;
+		if (!hasNoFocus && !isSameStop(focused, edge)) return;
 		event.preventDefault();
 		next?.focus();
 	}

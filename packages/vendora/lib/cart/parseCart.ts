@@ -19,7 +19,7 @@ const LOYALTY = [
 ];
 
 /** These attributes stay when an answer lacks them. All others are removed then. */
-const LASTING = ["code", "guid", "anonymousCartGuid"];
+const KEPT = ["code", "guid", "anonymousCartGuid"];
 
 /**
  * Hands each part of the cart its piece of an answer, and returns the rest for the cart's own
@@ -55,7 +55,7 @@ export function parseCart(cart: Cart, answer: Attributes): Attributes {
 	cart.giftCards.reset(readRecords(record.giftcards));
 	if (zoneDeliveryMode) record.deliveryMode = zoneDeliveryMode;
 	for (const name of LOYALTY) record[name] ||= null;
-	return renew(cart.attributes, record, LASTING);
+	return renew(cart.attributes, record, KEPT);
 }
 
 /**

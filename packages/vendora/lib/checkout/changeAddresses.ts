@@ -9,18 +9,21 @@ export async function changeAddresses(
 	shipping: Address,
 	invoice?: Address,
 ): Promise<void> {
-	if (!isAt(cart.shippingAddress, shipping))
+	if (!hasAddress(cart.shippingAddress, shipping))
 		await answerOf((done) =>
 			cart.changeShippingAddress(toChoice(shipping), done),
 		);
-	if (!isAt(cart.billingAddress, invoice))
+	if (!hasAddress(cart.billingAddress, invoice))
 		await answerOf((done) =>
 			cart.changeBillingAddress(toChoice(invoice), done),
 		);
 }
 
 /** Whether the cart has this address, and it wasn't edited since. */
-function isAt(target: CartAddress, address: Address | undefined): boolean {
+function hasAddress(
+	target: CartAddress,
+	address: Address | undefined,
+): boolean {
 	if (!address) return target.isNew();
 	return (
 		target.id === address.id &&

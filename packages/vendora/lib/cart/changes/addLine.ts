@@ -44,7 +44,7 @@ export function addLine(
 			addsUp: true,
 		});
 		if (count() === before + 2 * quantity)
-			await takeBack(cart, isAlike, quantity).catch(() => {});
+			await removeDuplicates(cart, isAlike, quantity).catch(() => {});
 		if (answer?.isNew() === false) return answer;
 		// The line was saved, and only the answer got lost.
 		return cart.entries.models.findLast(isAlike) ?? new CartEntry();
@@ -52,7 +52,7 @@ export function addLine(
 }
 
 /** Removes the pieces that were added twice: a browser or a proxy can send a request a second time. */
-async function takeBack(
+async function removeDuplicates(
 	cart: Cart,
 	isAlike: (line: CartEntry) => boolean,
 	quantity: number,

@@ -38,7 +38,7 @@ export async function changeAddress(
 				throw failure;
 			}
 		},
-		isShown: () => isAt(target, wanted),
+		isShown: () => hasAddress(target, wanted),
 	};
 	await makeChange(cart, change, options);
 	// An outdated answer can bring a removed address back, and a later one doesn't take it away.
@@ -75,7 +75,7 @@ function empty(address: CartAddress): void {
 	address.clear().refreshStoreInfo();
 }
 
-function isAt(target: CartAddress, wanted?: AddressAttributes): boolean {
+function hasAddress(target: CartAddress, wanted?: AddressAttributes): boolean {
 	if (!wanted) return target.isNew();
 	if (wanted.id) return target.id === wanted.id;
 	return !target.isNew() && target.isEqualTo(new Address(wanted));

@@ -92,8 +92,8 @@ export function afterFailedStep(
 		const cart = search.isCustomer ? null : search.cart;
 		return { ...search, cart, misses: search.misses + 1 };
 	}
-	const isWorthIt = verdict === "gone" || verdict === "unclear";
-	const mishaps = isWorthIt ? search.mishaps + 1 : MAX_MISHAPS;
+	const canTryAgain = verdict === "gone" || verdict === "unclear";
+	const mishaps = canTryAgain ? search.mishaps + 1 : MAX_MISHAPS;
 	return { ...search, mishaps };
 }
 
@@ -102,8 +102,8 @@ export function afterFailedStep(
  * was lost. Otherwise the device keeps the guest's cart, and the next search merges it.
  */
 function afterFailedMerge(search: CartSearch, verdict: Verdict): CartSearch {
-	const isWorthIt = verdict === "gone" || verdict === "unclear";
-	if (isWorthIt && search.merge === "due")
+	const canTryAgain = verdict === "gone" || verdict === "unclear";
+	if (canTryAgain && search.merge === "due")
 		return { ...search, merge: "due again", isRead: false };
 	const merge = verdict === "gone" ? "done" : "failed";
 	return { ...search, merge, isRead: false };

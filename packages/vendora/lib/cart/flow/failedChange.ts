@@ -34,6 +34,6 @@ export function afterFailedChange({
 	// When a request arrives twice, the shop may accept the first one and refuse the second.
 	if (verdict === "refused") return isShown && !wasShown ? "succeed" : "fail";
 	if (isShown) return "succeed";
-	const isWorthIt = verdict === "unclear" || verdict === "gone";
-	return isWorthIt && isShown === false && !isRepeated ? "repeat" : "fail";
+	const canTryAgain = verdict === "unclear" || verdict === "gone";
+	return canTryAgain && isShown === false && !isRepeated ? "repeat" : "fail";
 }

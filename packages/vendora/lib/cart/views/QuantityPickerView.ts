@@ -27,7 +27,7 @@ interface QuantityPickerViewOptions extends BaseViewOptions {
 	findTop?: () => number;
 }
 
-const MOST = 100;
+const MAX_QUANTITY = 100;
 /** The highest quantity with a button. Higher ones are typed. */
 const HIGHEST_CHOICE = 9;
 const PUSH_MS = 300;
@@ -65,7 +65,7 @@ export default class QuantityPickerView extends BaseView<QuantityPickerViewOptio
 		this.listenTo(pubsub, "keyboard:hide", this.onKeyboardHide);
 		this.listenTo(context.device, "changeViewport", this.onChangeViewport);
 		// Otherwise a touch on the panel would scroll the page below it.
-		this.el.addEventListener("touchmove", swallow, { passive: false });
+		this.el.addEventListener("touchmove", stopTouch, { passive: false });
 	}
 
 	override defaults(): QuantityPickerViewOptions {
@@ -156,7 +156,7 @@ export default class QuantityPickerView extends BaseView<QuantityPickerViewOptio
 		const text = this.#field.getValue() ?? "";
 		const isUnreadable = input?.validity.badInput === true;
 		if (!text && !isUnreadable) return;
-		if (isUnreadable || !/^\d+$/.test(text) || Number(text) > MOST)
+		if (isUnreadable || !/^\d+$/.test(text) || Number(text) > MAX_QUANTITY)
 			this.#markInvalid(true);
 		else this.#select(text);
 	}
@@ -205,7 +205,7 @@ export default class QuantityPickerView extends BaseView<QuantityPickerViewOptio
 	}
 }
 
-function swallow(event: Event): void {
+function stopTouch(event: Event): void {
 	if (event.cancelable) event.preventDefault();
 	event.stopPropagation();
 }

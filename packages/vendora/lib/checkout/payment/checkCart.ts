@@ -4,7 +4,7 @@ import { pause } from "../../core/helpers/pause";
 import { judge } from "../../core/requests/failures";
 import { request } from "../../core/requests/promises";
 import { cartOf, type Payment } from "./Payment";
-import { expectSeen, findChange, lookAt } from "./seen";
+import { expectSeen, findChange, summarizeCart } from "./seen";
 
 /**
  * Called right before a cart is paid. Asks the shop to repair the invoice address, and reads the
@@ -13,7 +13,7 @@ import { expectSeen, findChange, lookAt } from "./seen";
  */
 export async function checkCart(payment: Payment): Promise<void> {
 	const cart = cartOf(payment);
-	const { seen = lookAt(cart) } = payment;
+	const { seen = summarizeCart(cart) } = payment;
 	await repairAddress(cart);
 	if (findChange(cart, seen)) {
 		// The answer can be older than the customer's own last change.

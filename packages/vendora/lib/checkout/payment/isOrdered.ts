@@ -9,7 +9,7 @@ const PAUSE_MS = 1000;
 /** How often the shop must say that a cart is gone, before the app believes it. */
 const MISSES = 2;
 
-interface Patience {
+interface Limits {
 	/** How often the cart must still be there, before the answer is false. */
 	checks?: number;
 	/** How many requests may fail, before the answer is undefined. */
@@ -22,13 +22,13 @@ interface Patience {
  */
 export async function isOrdered(
 	cart: Cart,
-	{ checks = 1, tries = 10 }: Patience = {},
+	{ checks = 1, tries = 10 }: Limits = {},
 ): Promise<boolean | undefined> {
 	const seen = { open: 0, gone: 0, unclear: 0, silent: 0 };
 	for (;;) {
 		// The shop also says that the cart of another customer is gone.
 		if (cart.owner !== getUserId()) return undefined;
-		seen[await look(cart)] += 1;
+		seen[await readState(cart)] += 1;
 		if (seen.gone === MISSES) return true;
 		if (seen.open === checks) return false;
 		if (seen.silent > 0 || seen.unclear === tries) return undefined;
@@ -36,7 +36,7 @@ export async function isOrdered(
 	}
 }
 
-async function look(
+async function readState(
 	cart: Cart,
 ): Promise<"open" | "gone" | "unclear" | "silent"> {
 	const options = { url: cart.url(), params: { fields: "FULL" } };

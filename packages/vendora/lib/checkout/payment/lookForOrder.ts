@@ -10,7 +10,7 @@ import {
 } from "./sentPayment";
 
 /** After this time, a shop no longer makes an order from a payment. */
-const PATIENCE_MS = 10 * 60_000;
+const TIMEOUT_MS = 10 * 60_000;
 
 let current: CatchUp | undefined;
 
@@ -21,7 +21,7 @@ let current: CatchUp | undefined;
  * payment ends it.
  */
 export function lookForOrder(cart: Cart, tell: () => Promise<void>): void {
-	const end = Date.now() + PATIENCE_MS;
+	const end = Date.now() + TIMEOUT_MS;
 	const look = async () => {
 		if (search !== current) return;
 		const hasPaid = await isOrdered(cart, { tries: 1 });

@@ -32,17 +32,17 @@ export function payByGiftCard(
 		return payWith(payment, cart.giftCards.at(0)?.get("code"));
 	return new Promise((resolve, reject) => {
 		let isOpen = true;
-		const settleOnce = once();
+		const finishOnce = once();
 		const modal = requireClass("GiftCardModal").showModal(
 			{ state, price, autoClose: false },
 			(error, card) => {
 				if (!card) {
 					isOpen = false;
 					// A payment that is under way resolves or rejects by itself.
-					settleOnce(() => (error ? reject(error) : resolve(undefined)));
+					finishOnce(() => (error ? reject(error) : resolve(undefined)));
 					return;
 				}
-				settleOnce(async (release) => {
+				finishOnce(async (release) => {
 					try {
 						resolve(await payWith(payment, card.get("code")));
 						modal.close();

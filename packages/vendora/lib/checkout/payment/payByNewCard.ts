@@ -14,9 +14,9 @@ import { CREDIT_CARD } from "./methods";
 import { cartOf, type Payment } from "./Payment";
 import { PaymentError } from "./PaymentError";
 import { priceOf } from "./priceOf";
+import { readNamedOrder, recoverOrder } from "./recoverOrder";
 import { reportStep } from "./reportStep";
 import { noteSentPayment, noteUnclearResult } from "./sentPayment";
-import { readNamedOrder, settle } from "./settle";
 import { getPaymentOptions } from "./windows/browserOptions";
 import {
 	cardCourse,
@@ -67,7 +67,7 @@ export async function payByNewCard(
 		const isUnclear = isCutShort && from !== "asking";
 		const failure = new PaymentError(getReason(state));
 		try {
-			return await settle(payment, CREDIT_CARD.code, failure, isUnclear);
+			return await recoverOrder(payment, CREDIT_CARD.code, failure, isUnclear);
 		} catch (reason) {
 			if (state === "declined") await checkShortage(cart);
 			throw reason;

@@ -9,9 +9,9 @@ import { findOrderCode } from "./findOrderCode";
 import { CREDIT_CARD } from "./methods";
 import { cartOf, type Payment } from "./Payment";
 import { readOrder } from "./readOrder";
+import { recoverOrderAfterRequest } from "./recoverOrder";
 import { serverMustValidateCVV } from "./securityCode";
 import { noteSentPayment } from "./sentPayment";
-import { settleRequest } from "./settle";
 
 interface Answer {
 	order?: { code?: string };
@@ -65,6 +65,10 @@ async function charge(
 			),
 		);
 	} catch (failure) {
-		return settleRequest(payment, CREDIT_CARD.code, failure as Failure);
+		return recoverOrderAfterRequest(
+			payment,
+			CREDIT_CARD.code,
+			failure as Failure,
+		);
 	}
 }

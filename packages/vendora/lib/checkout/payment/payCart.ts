@@ -16,10 +16,10 @@ import { payByGiftCard } from "./payByGiftCard";
 import { payByNewCard } from "./payByNewCard";
 import { payBySavedCard } from "./payBySavedCard";
 import { payByWallet } from "./payByWallet";
+import { findOrder } from "./recoverOrder";
 import { serverMustValidateCVV } from "./securityCode";
 import { expectSeen } from "./seen";
 import { forgetSentPayment, mayBeOrdered } from "./sentPayment";
-import { findOrder } from "./settle";
 import { showOrder } from "./showOrder";
 
 export interface PaymentRequest extends Payment {

@@ -6,8 +6,8 @@ import { checkCart } from "./checkCart";
 import { findOrderCode } from "./findOrderCode";
 import { cartOf, type Payment } from "./Payment";
 import { readOrder } from "./readOrder";
+import { recoverOrderAfterRequest } from "./recoverOrder";
 import { noteSentPayment } from "./sentPayment";
-import { settleRequest } from "./settle";
 
 interface Answer {
 	order?: { id?: string; code?: string };
@@ -39,7 +39,11 @@ export async function place(
 		order.set("code", answer?.order?.code ?? (await findOrderCode(cart)));
 	} catch (failure) {
 		const { paymentMethodCode } = means;
-		return settleRequest(payment, paymentMethodCode, failure as Failure);
+		return recoverOrderAfterRequest(
+			payment,
+			paymentMethodCode,
+			failure as Failure,
+		);
 	}
 	return readOrder(order);
 }

@@ -11,7 +11,7 @@ import { expectQuantities } from "./expectQuantities";
 import { isFastCheckoutAvailable } from "./fastCheckout";
 import { fetchAddressBook } from "./fetchAddressBook";
 import { cartOf, type Payment } from "./Payment";
-import { expectSeen, lookAt } from "./seen";
+import { expectSeen, summarizeCart } from "./seen";
 
 /** Fetches what the checkout needs. Throws when the cart can't be bought. */
 export async function prepare(payment: Payment): Promise<void> {
@@ -20,7 +20,7 @@ export async function prepare(payment: Payment): Promise<void> {
 	if (isCollected(cart) && !hasStore(cart))
 		throw new Error(l("CHECKOUT_ANONYMOUS->STORE_NOT_SELECTED"));
 	const checkQuantities = expectQuantities(cart);
-	const { goods } = lookAt(cart);
+	const { goods } = summarizeCart(cart);
 	await covered(
 		() =>
 			Promise.all([

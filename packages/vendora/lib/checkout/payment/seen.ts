@@ -31,7 +31,7 @@ const MESSAGES = {
 
 const PARTS = Object.keys(MESSAGES) as (keyof Seen)[];
 
-export function lookAt(cart: Cart): Seen {
+export function summarizeCart(cart: Cart): Seen {
 	const { billingAddress, deliveryMethod, entries, shippingAddress } = cart;
 	const { storeCode, line1, line2, postalCode, town } =
 		shippingAddress.attributes;
@@ -54,7 +54,7 @@ export function lookAt(cart: Cart): Seen {
 
 /** Finds the first part of the cart that isn't as the customer has seen it. */
 export function findChange(cart: Cart, seen: Seen): keyof Seen | undefined {
-	const now = lookAt(cart);
+	const now = summarizeCart(cart);
 	return PARTS.find(
 		(part) => seen[part] !== undefined && seen[part] !== now[part],
 	);
@@ -74,6 +74,6 @@ export function expectSeen(cart: Cart, seen: Seen): void {
 	const change = findChange(cart, seen);
 	if (!change) return;
 	if (change === "total" || change === "due")
-		Object.assign(seen, pick(lookAt(cart), "total", "due"));
+		Object.assign(seen, pick(summarizeCart(cart), "total", "due"));
 	throw new PaymentError(l(MESSAGES[change]));
 }

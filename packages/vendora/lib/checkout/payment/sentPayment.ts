@@ -4,8 +4,8 @@ import { getCountryCode } from "../../core/country/countries";
 import { getUserId } from "../../core/signIn/user";
 
 /**
- * How long the note is kept: a phone can sleep for a night. Later, a cart can be gone for other
- * reasons.
+ * How long the note is kept. It must last while a phone is off for a night. After that, a missing
+ * cart no longer proves that the shop has made an order.
  */
 const LIFETIME = { hours: 24 };
 

@@ -34,7 +34,7 @@ export function showOrder(order: PlaceOrder, payment: Payment): void {
 			});
 		}
 	}
-	tellOfOrder(order, state);
+	showOrderDialog(order, state);
 }
 
 function findOpenCheckout(): State | undefined {
@@ -58,7 +58,7 @@ export function openThankYouPage({
 }
 
 /** A dialog says that the shop has the order, and where to find it. Then the checkout closes. */
-function tellOfOrder(order: PlaceOrder, state?: State): void {
+function showOrderDialog(order: PlaceOrder, state?: State): void {
 	const { totalPrice, totalTax, deliveryCost } = order.cart.attributes;
 	order.set({ totalPrice, totalTax, deliveryCost, ...order.attributes });
 	reportStep({ step: 5, order });

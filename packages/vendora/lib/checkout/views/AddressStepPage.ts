@@ -7,7 +7,7 @@ import type Address from "../../addresses/Address";
 import { l } from "../../core/country/localizations";
 import ViewParts from "../../core/views/ViewParts";
 import { isCollected } from "../payment/delivery";
-import { lookAt, type Seen } from "../payment/seen";
+import { type Seen, summarizeCart } from "../payment/seen";
 import CheckoutPage, { type CheckoutPageOptions } from "./CheckoutPage";
 import { createClosingBar } from "./closingBar";
 
@@ -22,7 +22,11 @@ export interface AddressStepPageOptions extends CheckoutPageOptions {
 export default abstract class AddressStepPage<
 	Options extends AddressStepPageOptions = AddressStepPageOptions,
 > extends CheckoutPage<Options> {
-	protected readonly seen: Seen = pick(lookAt(this.model), "goods", "method");
+	protected readonly seen: Seen = pick(
+		summarizeCart(this.model),
+		"goods",
+		"method",
+	);
 	override bar = createClosingBar(this, this.getTitle(), () =>
 		this.onNavigationLeftSideClick(),
 	);

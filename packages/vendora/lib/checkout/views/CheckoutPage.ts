@@ -19,8 +19,8 @@ import {
 	expectSeen,
 	findChange,
 	isOutdated,
-	lookAt,
 	type Seen,
+	summarizeCart,
 } from "../payment/seen";
 import { mayBeOrdered } from "../payment/sentPayment";
 import { privacyLabel, termsLabel } from "./consentLabels";
@@ -189,7 +189,7 @@ export default abstract class CheckoutPage<
 	 */
 	protected pay(payment: PaymentRequest, fail: (error: unknown) => void): void {
 		const { model } = this;
-		const seen = { ...lookAt(model), ...this.seen };
+		const seen = { ...summarizeCart(model), ...this.seen };
 		let isOver = false;
 		CheckoutController.payCart({ ...payment, model, seen }, (error) => {
 			// If there was a new price, the customer has been told now.

@@ -11,7 +11,7 @@ import { changeAddresses } from "../changeAddresses";
 import { createContactForm, keepContact } from "../contact";
 import { getCollection } from "../payment/delivery";
 import { isPaidByGiftCards } from "../payment/priceOf";
-import { lookAt, type Seen } from "../payment/seen";
+import { type Seen, summarizeCart } from "../payment/seen";
 import AddressSelectedItemView from "./AddressSelectedItemView";
 import AddressStepPage, {
 	type AddressStepPageOptions,
@@ -28,7 +28,7 @@ const CARD_FAILURE = "CYBERSOURCE_PAYMENT_ERROR";
 export default class FastCheckoutPage extends AddressStepPage {
 	// Delivery to another address can cost more than the page has shown.
 	protected override readonly seen: Seen = omit(
-		lookAt(this.model),
+		summarizeCart(this.model),
 		"address",
 		"invoice",
 	);

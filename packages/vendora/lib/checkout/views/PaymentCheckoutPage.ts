@@ -6,7 +6,7 @@ import MenuBarView from "../../core/views/bars/MenuBarView";
 import CheckoutController from "../CheckoutController";
 import type GuestUser from "../GuestUser";
 import { isPaidByGiftCards } from "../payment/priceOf";
-import { lookAt, type Seen } from "../payment/seen";
+import { type Seen, summarizeCart } from "../payment/seen";
 import CheckoutPage, { type CheckoutPageOptions } from "./CheckoutPage";
 import payment_checkout from "./payment_checkout";
 import "./PaymentCheckoutPage.css";
@@ -23,7 +23,7 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 		hideMenuButton: true,
 	});
 	// The customer can use and remove gift cards here. Each way to pay shows the amount once more.
-	protected readonly seen: Seen = omit(lookAt(this.model), "due");
+	protected readonly seen: Seen = omit(summarizeCart(this.model), "due");
 	#methods = create("CartPaymentMethodsSelectorView", {
 		state: this.getState(),
 		collection: this.model.paymentMethods,

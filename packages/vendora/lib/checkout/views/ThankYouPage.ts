@@ -123,10 +123,10 @@ export default class ThankYouPage extends CorePage<ThankYouPageOptions> {
 	/** Shows no billing address when it is the same as the shipping address. */
 	renderBillingAddress(): void {
 		const { billingAddress: address } = this.model.get("paymentInfo") ?? {};
-		const isNews = address && !isKnown(address);
+		const isDifferent = address && !isKnown(address);
 		this.#renderAddress(
 			AddressTypes.AddressTypeBilling,
-			isNews ? address : undefined,
+			isDifferent ? address : undefined,
 		);
 	}
 

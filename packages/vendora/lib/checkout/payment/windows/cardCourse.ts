@@ -108,7 +108,7 @@ function readStart({ url = "" }: BrowserEvent, { own, returns }: Places) {
 	if (isSamePage(url, own)) return undefined;
 	if (readOrderCode(url)) return "order";
 	if (returns.some((page) => leadsTo(url, page))) return "way back";
-	return isReturn(url) ? "no order" : "way to another page";
+	return isOfShopOrApp(url) ? "no order" : "way to another page";
 }
 
 function readStop({ url = "" }: BrowserEvent, places: Places) {
@@ -122,13 +122,13 @@ function readStop({ url = "" }: BrowserEvent, places: Places) {
 
 /** The number of the order that a URL confirms. */
 export function readOrderCode(address = ""): string | undefined {
-	if (!isReturn(address) || !pathOf(address).includes(CONFIRMATION))
+	if (!isOfShopOrApp(address) || !pathOf(address).includes(CONFIRMATION))
 		return undefined;
 	return parseUrl(address)?.searchParams.get("order") || undefined;
 }
 
 /** Whether a URL belongs to the shop or the app. No other URL can say how a payment ended. */
-function isReturn(address: string): boolean {
+function isOfShopOrApp(address: string): boolean {
 	const { protocol, host = "" } = parseUrl(address) ?? {};
 	const { DOMAIN_SITE: domain } = env;
 	const isOfShop = host === domain || host.endsWith(`.${domain}`);
@@ -138,7 +138,7 @@ function isReturn(address: string): boolean {
 /** Whether a URL leads to a return page. Another host of the shop may serve this page. */
 function leadsTo(address: string, page: string): boolean {
 	const path = parseUrl(page)?.pathname ?? "/";
-	const isNamed = isReturn(address) && pathOf(address).includes(path);
+	const isNamed = isOfShopOrApp(address) && pathOf(address).includes(path);
 	return path !== "/" && (isNamed || isSamePage(address, page));
 }
 

@@ -59,7 +59,7 @@ export async function readNamedOrder(order: PlaceOrder): Promise<PlaceOrder> {
  * order, and otherwise throws `failure`. `isUnclear` means that the shop may still be working on
  * the payment.
  */
-export async function settle(
+export async function recoverOrder(
 	payment: Payment,
 	paymentMethodCode: string,
 	failure: unknown,
@@ -73,14 +73,14 @@ export async function settle(
 	throw failure;
 }
 
-/** Does the same as `settle` after a payment that the app itself has sent to the shop, when this request has failed. */
-export async function settleRequest(
+/** Does the same as `recoverOrder` when the failed payment was a request of the app itself. */
+export async function recoverOrderAfterRequest(
 	payment: Payment,
 	paymentMethodCode: string,
 	failure: Failure,
 ): Promise<PlaceOrder> {
 	if (!hasSurelyFailed(failure))
-		return settle(payment, paymentMethodCode, createUnclearError(), true);
+		return recoverOrder(payment, paymentMethodCode, createUnclearError(), true);
 	noteFailedPayment();
 	if (failure.status !== UNAUTHORIZED) await checkShortage(cartOf(payment));
 	throw failure;
