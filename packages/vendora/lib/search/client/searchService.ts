@@ -15,10 +15,11 @@ export interface SearchService {
 const TRIES = 3;
 
 /**
- * After this time the client repeats a request. Its own default of a second is too short for
- * slow connections.
+ * The client goes on to the service's next host when an answer hasn't begun after the first time,
+ * or isn't complete after the second. Its own defaults are too short for slow connections.
  */
-const TIMEOUT_MS = 30_000;
+const CONNECT_MS = 5000;
+const ANSWER_MS = 30_000;
 
 /** Opens the service's official clients. They are loaded later than the start. */
 export function openSearchService({
@@ -28,7 +29,7 @@ export function openSearchService({
 	const address = env.ALGOLIA_URL?.replace(/\/$/, "");
 	insights("init", { appId, apiKey, host: address });
 	const client = liteClient(appId, apiKey, {
-		timeouts: { connect: TIMEOUT_MS, read: TIMEOUT_MS, write: TIMEOUT_MS },
+		timeouts: { connect: CONNECT_MS, read: ANSWER_MS, write: ANSWER_MS },
 		...(address && { hosts: hostsAt(address) }),
 	});
 	return { client, insights };
