@@ -61,6 +61,7 @@ export { whenFetched } from "./core/records/whenFetched";
 export { default as ajax } from "./core/requests/ajax";
 export { cover, covered } from "./core/requests/covered";
 export { isCancelled, judge } from "./core/requests/failures";
+export { hasArrived } from "./core/requests/hasArrived";
 export { default as hybrisSync } from "./core/requests/hybrisSync";
 export { once } from "./core/requests/once";
 export { path } from "./core/requests/path";

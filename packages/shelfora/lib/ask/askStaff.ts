@@ -11,10 +11,6 @@ import type LocalPendingProductsPicking from "./LocalPendingProductsPicking";
 
 type List = LocalPendingProductsPicking;
 
-/** How often the store's list is read after a failure that isn't a refusal. */
-const MAX_READS = 3;
-const NEXT_READ_MS = 2000;
-
 /**
  * Requests the whole list from the staff, but no size twice: when an answer got lost, the
  * store's own list tells whether the request has arrived.
@@ -58,10 +54,12 @@ async function sendRequest(list: List, skus: string[]): Promise<void> {
 			CreateRequest.of(skus).save(null, handlers),
 		);
 	} catch (failure) {
-		const isFinal = isRefused(failure);
-		await lookForRequest(list, isFinal ? 1 : MAX_READS).catch(() => {});
-		if (findUnasked(list, skus).length === 0) return;
-		if (isFinal) kept.unansweredRequest.forget();
+		const isListed = async () => {
+			await readStoresList(list);
+			return findUnasked(list, skus).length === 0;
+		};
+		if (await utils.hasArrived(failure, isListed)) return;
+		if (isRefused(failure)) kept.unansweredRequest.forget();
 		throw failure;
 	}
 	kept.unansweredRequest.forget();
@@ -74,11 +72,7 @@ function toRequested(sku: string): Partial<RequestedAttributes> {
 	return { sku, request_status: STATUS_REQUEST_OPEN, status: STAUTS_NEW };
 }
 
-/**
- * Whether the store has refused the request. After any other failure, the store may have it.
- * It may even have it after a refusal: a bad connection can send a request twice, and the
- * store refuses the second one.
- */
+/** Whether the store has refused the request. After any other failure, the store may have it. */
 function isRefused(failure: unknown): boolean {
 	return ["refused", "gone"].includes(utils.judge(failure));
 }
@@ -86,18 +80,6 @@ function isRefused(failure: unknown): boolean {
 function findUnasked(list: List, skus: string[]): string[] {
 	const { localProductsRequestedPicking: asked } = list;
 	return skus.filter((sku) => !asked.has(sku));
-}
-
-/**
- * Reads the store's list up to this many times, because the store can still be working on a
- * request that the gateway has given up.
- */
-async function lookForRequest(list: List, reads: number): Promise<void> {
-	for (let read = 1; ; read++) {
-		await readStoresList(list);
-		if (read === reads || !kept.unansweredRequest.get()) return;
-		await utils.pause(NEXT_READ_MS);
-	}
 }
 
 async function readStoresList(list: List): Promise<void> {
