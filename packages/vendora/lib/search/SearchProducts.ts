@@ -249,9 +249,18 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 		return null;
 	}
 
+	/** When the sales begin or end, the sort orders by price get other codes. */
+	#getSort(): string {
+		const code = this.sorts.getSelectedSort()?.get("code") ?? DEFAULT_SORT;
+		const [codes, others] = isSalesPricePeriod()
+			? [SALES_PRICES, PRICES]
+			: [PRICES, SALES_PRICES];
+		return codes[others.indexOf(code)] ?? code;
+	}
+
 	#createData(given: SearchData = {}, filters: unknown): SearchData {
 		const data: SearchData = {
-			sort: this.sorts.getSelectedSort()?.get("code") ?? DEFAULT_SORT,
+			sort: this.#getSort(),
 			text: this.lastText ?? "",
 			categoryCode: this.lastCategoryCode,
 			currentPage: 0,
