@@ -71,7 +71,7 @@ test("a guest pays a part with a gift card and the rest with a wallet", async ()
 	for (const [name, answer] of Object.entries({
 		"Nome*": "Marta",
 		"Cognome*": "Rinaldi",
-		"Email*": "marta.rinaldi@calvory.example",
+		Email: "marta.rinaldi@calvory.example",
 		"Indirizzo*": "Via della Spiga 18",
 		"Città*": "Milano",
 		"CAP*": "20121",

@@ -88,7 +88,7 @@ test("a guest finds a dress, chooses a size and buys two by keyboard alone", asy
 	await write({
 		"Nome*": "Anna",
 		"Cognome*": "Neri",
-		"Email*": "anna@mail.example",
+		Email: "anna@mail.example",
 		"Indirizzo*": "Via Roma 1",
 		"Città*": "Milano",
 		"Provincia*": "Mil",

@@ -117,8 +117,8 @@ export default class StorePickingController {
 	static readQRCode = readQRCode;
 
 	/**
-	 * Shows the products that wait to be requested, without delay. The states of today's requests
-	 * follow when the store has answered.
+	 * Shows the products that wait to be requested. The app is covered until the states of today's
+	 * requests have come.
 	 */
 	static openSizeRequestPoint(
 		...args: Optional<RequestPointOptions, Callback>
@@ -132,8 +132,11 @@ export default class StorePickingController {
 			});
 			stopCheckRequestPickingId();
 			collections.localPendingProductsPicking?.fetch();
+			const uncover = utils.cover();
 			collections.productsRequestedPicking?.fetch({
+				success: uncover,
 				error: (_list, failure) => {
+					uncover();
 					if (failure.status >= 400) pubsub.trigger("error", failure);
 				},
 			});

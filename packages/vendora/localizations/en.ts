@@ -985,7 +985,7 @@ If instead you only wish to change your ${privacyPreferencesLink} or your ${news
 	"ADDRESSES->EDIT_BILLING_ADDRESS_TITLE": "Billing",
 	"ADDRESSES->EDIT_BUTTON": "Change address",
 	"ADDRESSES->EDIT_SHIPPING_ADDRESS_TITLE": "Shipping",
-	"ADDRESSES->EMAIL": "Email*",
+	"ADDRESSES->EMAIL": "Email",
 	"ADDRESSES->FIRST_NAME": "Name*",
 	"ADDRESSES->FISCAL_CODE": "Tax code",
 	"ADDRESSES->GENDER": "Gender",

@@ -924,7 +924,7 @@ Si sólo deseas modificar tus ${privacyPreferencesLink} o tus inscripciones al $
 	"ADDRESSES->EDIT_BILLING_ADDRESS_TITLE": "Facturación",
 	"ADDRESSES->EDIT_BUTTON": "Modificar dirección",
 	"ADDRESSES->EDIT_SHIPPING_ADDRESS_TITLE": "Envío",
-	"ADDRESSES->EMAIL": "Correo electrónico*",
+	"ADDRESSES->EMAIL": "Correo electrónico",
 	"ADDRESSES->FIRST_NAME": "Nombre*",
 	"ADDRESSES->FISCAL_CODE": "Código fiscal",
 	"ADDRESSES->GENDER": "Género",

@@ -926,7 +926,7 @@ Se invece desideri solamente modificare le tue ${privacyPreferencesLink} o le tu
 	"ADDRESSES->EDIT_BILLING_ADDRESS_TITLE": "Fatturazione",
 	"ADDRESSES->EDIT_BUTTON": "Modifica indirizzo",
 	"ADDRESSES->EDIT_SHIPPING_ADDRESS_TITLE": "Spedizione",
-	"ADDRESSES->EMAIL": "Email*",
+	"ADDRESSES->EMAIL": "Email",
 	"ADDRESSES->FIRST_NAME": "Nome*",
 	"ADDRESSES->FISCAL_CODE": "Codice fiscale*",
 	"ADDRESSES->GENDER": "Genere",

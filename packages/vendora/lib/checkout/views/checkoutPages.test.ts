@@ -100,7 +100,7 @@ async function fillGuestForm(): Promise<void> {
 	const answers = {
 		"Name*": "Marta",
 		"Surname*": "Rinaldi",
-		"Email*": "marta@calvory.example",
+		Email: "marta@calvory.example",
 		"Address*": "Via della Spiga 18",
 		"City*": "Milano",
 		Province: "MI",
@@ -197,7 +197,7 @@ test("a guest's consents come last, and the invoice goes to the guest's home", a
 	await shop.misbehave({ path: "/guest", status: 400, body: { errors } });
 	await proceed();
 	await expect.element(page.getByText(message)).toBeVisible();
-	await expect.element(field("Email*")).toHaveAccessibleDescription(/mailbox/);
+	await expect.element(field("Email")).toHaveAccessibleDescription(/mailbox/);
 	await proceed();
 	await isAtPayment();
 	expect(await toldOfGuest()).toMatchObject({

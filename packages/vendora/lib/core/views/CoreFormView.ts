@@ -38,6 +38,10 @@ export default class CoreFormView<
 		return this.options.fillsPage ? `${name} page-form` : name;
 	}
 
+	override addClass(): string {
+		return "core-form-view";
+	}
+
 	/** Makes the button look active or inactive. */
 	toggleSaveButton(isActive = true): void {
 		toggleActive(this.$(".js-save"), isActive);
