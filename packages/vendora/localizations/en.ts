@@ -496,6 +496,8 @@ export const en = {
 		"You cannot proceed to purchase as your shopping cart is empty",
 	"CHECKOUT->GIFT_CARD_AMOUNT_NOT_ENOUGH":
 		"The amount available on the gift card does not cover the total amount of your order, please select an additional payment method",
+	"CHECKOUT->GOODS_CHANGED":
+		"The products in your cart have changed. Check them before you pay.",
 	"CHECKOUT->IN_APP_BROWSER_EXIT_PAYMENT": "Payment cancelled",
 	"CHECKOUT->ORDER_TAKEN_CUSTOMER": ({ code }: { code: string }) =>
 		`We have your order${code && ` ${code}`}, but can't show it right now. You will find it in your account, among your orders, and in your e-mail.`,

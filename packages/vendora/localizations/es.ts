@@ -442,6 +442,8 @@ export const es: Translation<typeof en> = {
 		"Tu cesta está vacía: añade algún artículo para tramitar el pedido",
 	"CHECKOUT->GIFT_CARD_AMOUNT_NOT_ENOUGH":
 		"El saldo de la Tarjeta Regalo no cubre el importe total de tu pedido. Selecciona otro método de pago para pagar el resto.",
+	"CHECKOUT->GOODS_CHANGED":
+		"Los artículos de tu cesta han cambiado. Compruébalos antes de pagar.",
 	"CHECKOUT->IN_APP_BROWSER_EXIT_PAYMENT": "Pago cancelado",
 	"CHECKOUT->ORDER_TAKEN_CUSTOMER": ({ code }: { code: string }) =>
 		`Hemos recibido tu pedido${code && ` ${code}`}, pero ahora no podemos mostrarlo. Lo encontrarás en tu cuenta, entre tus pedidos, y en tu correo.`,

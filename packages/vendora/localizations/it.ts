@@ -443,6 +443,8 @@ export const it: Translation<typeof en> = {
 		"Il tuo carrello è vuoto: aggiungi un prodotto per procedere all'acquisto",
 	"CHECKOUT->GIFT_CARD_AMOUNT_NOT_ENOUGH":
 		"L'importo disponibile sulla Carta Regalo non copre il totale dell'ordine: seleziona un altro metodo di pagamento",
+	"CHECKOUT->GOODS_CHANGED":
+		"I prodotti nel tuo carrello sono cambiati. Controllali prima di pagare.",
 	"CHECKOUT->IN_APP_BROWSER_EXIT_PAYMENT": "Pagamento annullato",
 	"CHECKOUT->ORDER_TAKEN_CUSTOMER": ({ code }: { code: string }) =>
 		`Abbiamo ricevuto il tuo ordine${code && ` ${code}`}, ma al momento non possiamo mostrarlo. Lo trovi nel tuo account, tra i tuoi ordini, e nella tua email.`,

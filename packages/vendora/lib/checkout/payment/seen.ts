@@ -21,7 +21,7 @@ export interface Seen {
 }
 
 const MESSAGES = {
-	goods: "CART->COUPON_NOTIFICATION_DESCRIPTION",
+	goods: "CHECKOUT->GOODS_CHANGED",
 	method: "CHECKOUT->DELIVERY_CHANGED",
 	address: "CHECKOUT->DELIVERY_CHANGED",
 	invoice: "CHECKOUT->DELIVERY_CHANGED",
