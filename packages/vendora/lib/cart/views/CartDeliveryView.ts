@@ -66,6 +66,8 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 		this.listenTo(deliveryMethods, "error", this.onOfferMissing);
 		this.listenTo(deliveryMethod, "change", this.render);
 		this.listenTo(shippingAddress.getStoreModel(), "change", this.render);
+		const { stores } = context.collections;
+		if (stores) this.listenTo(stores, "sync error", this.render);
 	}
 
 	override addClass(): string {
@@ -91,9 +93,11 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 		this.renderDeliveryMethods();
 		this.showHideDeliveryMethods();
 		const isCollected = this.#selected.isClickAndCollectMethod();
-		const hasStore = Boolean(this.#store.model?.get("code"));
-		this.#parts.show("store", isCollected && hasStore);
-		this.#parts.show("find-store", isCollected && !hasStore);
+		// The list of stores comes some time after the start. Until then the row keeps its room.
+		const isMissing =
+			!this.#store.model?.get("code") && !context.collections.stores?.fetching;
+		this.#parts.show("store", isCollected && !isMissing);
+		this.#parts.show("find-store", isCollected && isMissing);
 	}
 
 	/**
