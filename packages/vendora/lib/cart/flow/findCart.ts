@@ -100,7 +100,7 @@ function hasPiecesOf(cart: Cart): () => boolean {
 }
 
 /** Whether the device still has a filled guest's cart that belongs to the customer now. */
-function isMergeDue(cart: Cart): boolean {
+export function isMergeDue(cart: Cart): boolean {
 	const isCustomer = context.auth.isLoggedIn();
 	return isCustomer && findGuestCart() !== null && !cart.isGuestCartEmpty;
 }

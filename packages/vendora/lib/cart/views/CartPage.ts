@@ -11,6 +11,7 @@ import ViewParts from "../../core/views/ViewParts";
 import type Store from "../../stores/Store";
 import type Cart from "../Cart";
 import type CartDeliveryMethod from "../CartDeliveryMethod";
+import { isMergeDue } from "../flow/findCart";
 import { signInWithCart } from "../signInWithCart";
 import CartEmptyView from "./CartEmptyView";
 import CartFooterView from "./CartFooterView";
@@ -30,6 +31,8 @@ export default class CartPage extends CorePage {
 	navigated = false;
 	/** Whether the cart couldn't be read, and there is no earlier one to show. */
 	#isMissing = false;
+	/** Whether a guest's goods are on their way to the customer's cart, which can be empty until then. */
+	#isMerging = false;
 	readonly #parts = new ViewParts(this.cache.content);
 	readonly #cart: Cart;
 	override readonly bar: MenuBarView;
@@ -147,11 +150,13 @@ export default class CartPage extends CorePage {
 	findCart(): void {
 		const cart = this.#cart;
 		this.#isMissing = false;
+		this.#isMerging = isMergeDue(cart);
 		this.render();
 		cart.retrieveOrCreateRemoteCart((error) => {
 			const { statusText } = Object(error) as Failure;
 			if (statusText === "timeout") context.pubsub.trigger("error", error);
 			this.#isMissing = Boolean(error) && !cart.fetched;
+			this.#isMerging = false;
 			this.render();
 		});
 	}
@@ -260,13 +265,13 @@ export default class CartPage extends CorePage {
 
 	/** Shows the lines, the empty cart, the skeleton or the failure. The cart counts as empty only after it was read. */
 	#showState(): void {
-		const { fetched } = this.#cart;
-		const isEmpty = fetched && this.#cart.isEmpty();
-		const hasLines = fetched && !isEmpty;
+		const isEmpty = this.#cart.isEmpty();
+		const isRead = this.#cart.fetched && !(isEmpty && this.#isMerging);
+		const hasLines = isRead && !isEmpty;
 		const parts = this.#parts;
-		parts.show("placeholder", !fetched && !this.#isMissing);
-		parts.show("failure", !fetched && this.#isMissing);
-		parts.show("empty", isEmpty);
+		parts.show("placeholder", !isRead && !this.#isMissing);
+		parts.show("failure", !isRead && this.#isMissing);
+		parts.show("empty", isRead && isEmpty);
 		this.#button.el.hidden = !hasLines;
 		const list = parts.find("list");
 		if (list) list.inert = !hasLines;
