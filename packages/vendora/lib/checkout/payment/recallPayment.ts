@@ -5,7 +5,7 @@ import { findOrderCode } from "./findOrderCode";
 import { isOrdered } from "./isOrdered";
 import { lookForOrder } from "./lookForOrder";
 import { findSentPayment, forgetSentPayment } from "./sentPayment";
-import { sayThatOrderIsTaken } from "./showOrder";
+import { findOpenCheckout, sayThatOrderIsTaken } from "./showOrder";
 
 /**
  * Called after the app was closed during a payment. Tells the customer if the payment has led
@@ -20,7 +20,7 @@ export async function recallPayment(): Promise<void> {
 	const tell = async () => {
 		const code = await findOrderCode(cart);
 		forgetSentPayment();
-		sayThatOrderIsTaken(code);
+		sayThatOrderIsTaken(code, findOpenCheckout());
 		// The screen may still show the cart that was bought.
 		context.cart.reload();
 	};

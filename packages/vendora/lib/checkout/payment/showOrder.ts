@@ -37,7 +37,7 @@ export function showOrder(order: PlaceOrder, payment: Payment): void {
 	showOrderDialog(order, state);
 }
 
-function findOpenCheckout(): State | undefined {
+export function findOpenCheckout(): State | undefined {
 	const { viewstack } = context;
 	return viewstack
 		.getFirstInstanceFromClassType(requireClass("CheckoutModal"))
@@ -57,20 +57,20 @@ export function openThankYouPage({
 	new ThankYouPage({ ...others, state, model }).open();
 }
 
-/** A dialog says that the shop has the order, and where to find it. Then the checkout closes. */
 function showOrderDialog(order: PlaceOrder, state?: State): void {
 	const { totalPrice, totalTax, deliveryCost } = order.cart.attributes;
 	order.set({ totalPrice, totalTax, deliveryCost, ...order.attributes });
 	reportStep({ step: 5, order });
-	sayThatOrderIsTaken(order.get("code"), () =>
-		state?.trigger("purchase", order),
-	);
+	sayThatOrderIsTaken(order.get("code"), state);
 }
 
-export function sayThatOrderIsTaken(code = "", done?: () => void): void {
+/** A dialog says that the shop has the order, and where to find it. Then the checkout closes. */
+export function sayThatOrderIsTaken(code = "", checkout?: State): void {
 	const { auth, dialogs } = context;
 	const message = auth.isLoggedIn()
 		? l("CHECKOUT->ORDER_TAKEN_CUSTOMER", { code })
 		: l("CHECKOUT->ORDER_TAKEN_GUEST", { code });
-	dialogs.alert({ title: l("CHECKOUT_THANK_YOU->TITLE"), message }, done);
+	dialogs.alert({ title: l("CHECKOUT_THANK_YOU->TITLE"), message }, () =>
+		checkout?.trigger("purchase"),
+	);
 }
