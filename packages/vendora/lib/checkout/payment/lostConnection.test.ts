@@ -93,6 +93,7 @@ async function expectOrder(cart: string | undefined): Promise<void> {
 
 test.each([
 	["a guest pays by gift card", "/giftcard", false],
+	["a guest pays by card", "/card-receipt", false],
 	["a customer pays by saved card", "/fastcheckout", true],
 	["a customer pays by wallet", "/braintree", true],
 ] as const)(

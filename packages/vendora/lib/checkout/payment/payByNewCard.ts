@@ -14,7 +14,11 @@ import { CREDIT_CARD } from "./methods";
 import { cartOf, type Payment } from "./Payment";
 import { PaymentError } from "./PaymentError";
 import { priceOf } from "./priceOf";
-import { readNamedOrder, recoverOrder } from "./recoverOrder";
+import {
+	createUnclearError,
+	readNamedOrder,
+	recoverOrder,
+} from "./recoverOrder";
 import { reportStep } from "./reportStep";
 import { noteSentPayment, noteUnclearResult } from "./sentPayment";
 import { getPaymentOptions } from "./windows/browserOptions";
@@ -65,7 +69,11 @@ export async function payByNewCard(
 		// The bank can finish a payment although the page that asked the customer was closed.
 		if (isCutShort) noteUnclearResult();
 		const isUnclear = isCutShort && from !== "asking";
-		const failure = new PaymentError(getReason(state));
+		const isBankDone = from === "returning" || from === "returned";
+		const failure =
+			isCutShort && isBankDone
+				? createUnclearError()
+				: new PaymentError(getReason(state));
 		try {
 			return await recoverOrder(payment, CREDIT_CARD.code, failure, isUnclear);
 		} catch (reason) {

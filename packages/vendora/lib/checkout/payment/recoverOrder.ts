@@ -94,7 +94,8 @@ function hasSurelyFailed(failure: Failure): boolean {
 	return judge(failure) === "refused" || failure.status === UNAUTHORIZED;
 }
 
-function createUnclearError(): PaymentError {
+/** The error for a payment whose result the customer will hear later. */
+export function createUnclearError(): PaymentError {
 	notePromiseToTell();
 	return new PaymentError(l("CHECKOUT->PAYMENT_UNCLEAR"));
 }
