@@ -1,4 +1,5 @@
 import { register } from "classbin";
+import { loadOnce } from "platform/loadOnce";
 import * as classes from "./lib/classes";
 import * as utils from "./lib/utils";
 
@@ -11,16 +12,10 @@ declare module "classbin" {
 
 register(classes);
 
-let views: Promise<void> | undefined;
-
-/** Loads and registers the pages, once. After a failure the next call tries again. */
-export function loadViews(): Promise<void> {
-	views ??= import("./lib/views").then(register);
-	views.catch(() => {
-		views = undefined;
-	});
-	return views;
-}
+/** Loads and registers the pages, once. */
+export const loadViews = loadOnce(async () =>
+	register(await import("./lib/views")),
+);
 
 export * from "./lib/classes";
 export * from "./lib/middlewares";

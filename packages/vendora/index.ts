@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import { register } from "classbin";
+import { loadOnce } from "platform/loadOnce";
 import * as classes from "./lib/classes";
 import * as middlewares from "./lib/middlewares";
 import * as utils from "./lib/utils";
@@ -18,23 +19,14 @@ declare module "classbin" {
 
 register({ utils, middlewares, ...classes });
 
-let views: Promise<void> | undefined;
-
 /**
  * Loads the classes of all pages, once. The first screen works without them, so the app calls this
  * only after it, or when a page is opened earlier.
  */
-export function loadViews(): Promise<void> {
-	views ??= import("./lib/views").then((classes) => {
-		register(classes);
-		context.pubsub?.trigger("views:loaded");
-	});
-	// When loading has failed, the next caller tries again.
-	views.catch(() => {
-		views = undefined;
-	});
-	return views;
-}
+export const loadViews = loadOnce(async () => {
+	register(await import("./lib/views"));
+	context.pubsub?.trigger("views:loaded");
+});
 
 export type { AnalyticsEvent, ProductEvent } from "./lib/analytics/busEvents";
 export type { Trackable } from "./lib/analytics/items";

@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import { afterStart } from "platform/afterStart";
+import { loadOnce } from "platform/loadOnce";
 import type { ClientSettings, FirebaseClient } from "./FirebaseClient";
 
 declare module "ambientbox" {
@@ -15,8 +16,6 @@ const opened = new Promise<ClientSettings>((resolve) => {
 	open = resolve;
 });
 
-let client: Promise<FirebaseClient> | undefined;
-
 /**
  * Allows the client to load: at once when something waits for it already, else after the first
  * screen, because it is large.
@@ -27,24 +26,16 @@ export function openClient(settings: ClientSettings): Promise<FirebaseClient> {
 }
 
 /** Gives the client of the app. From then on the client is in the context, too. */
-export function getClient(): Promise<FirebaseClient> {
-	client ??= opened.then(load);
-	// When loading has failed, the next caller tries again.
-	client.catch(() => {
-		client = undefined;
-	});
-	return client;
-}
+export const getClient = loadOnce(async () => {
+	const settings = await opened;
+	const { FirebaseClient } = await import("./FirebaseClient");
+	context.firebase = new FirebaseClient(settings);
+	return context.firebase;
+});
 
 /** Gives the client for callers that can't wait: the given one, or that of the app. */
 export function requireClient(client = context.firebase): FirebaseClient {
 	if (!client)
 		throw new Error("The client of the live database hasn't loaded yet");
 	return client;
-}
-
-async function load(settings: ClientSettings): Promise<FirebaseClient> {
-	const { FirebaseClient } = await import("./FirebaseClient");
-	context.firebase = new FirebaseClient(settings);
-	return context.firebase;
 }

@@ -1,5 +1,6 @@
 import type { SearchParamsObject, SearchResponse } from "algoliasearch/lite";
 import { isRecent } from "platform/isRecent";
+import { loadOnce } from "platform/loadOnce";
 import { pause } from "../../core/helpers/pause";
 import { type Failure, NO_CONTENT } from "../../core/requests/failures";
 import type { Credentials, SearchService } from "./searchService";
@@ -37,12 +38,14 @@ const TIMED_OUT: Failure = { status: 0, statusText: "timeout" };
 
 /** Talks to the search service. It loads the service's own clients at the first request. */
 export default class SearchClient {
-	#credentials: Credentials;
-	#service: Promise<SearchService> | undefined;
+	readonly #open: () => Promise<SearchService>;
 	#cacheStart = Date.now();
 
 	constructor(credentials: Credentials) {
-		this.#credentials = credentials;
+		this.#open = loadOnce(async () => {
+			const { openSearchService } = await import("./searchService");
+			return openSearchService(credentials);
+		});
 	}
 
 	/** Gives one result for each query, in their order. */
@@ -83,18 +86,6 @@ export default class SearchClient {
 		this.#open()
 			.then(send)
 			.catch(() => {});
-	}
-
-	/** Clients that couldn't be loaded are loaded again at the next request. */
-	#open(): Promise<SearchService> {
-		this.#service ??= import("./searchService").then(
-			({ openSearchService }) => openSearchService(this.#credentials),
-			(error) => {
-				this.#service = undefined;
-				throw error;
-			},
-		);
-		return this.#service;
 	}
 
 	#forgetOldAnswers(client: SearchService["client"]): void {
