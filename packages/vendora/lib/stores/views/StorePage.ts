@@ -128,6 +128,7 @@ export default class StorePage extends CorePage<StorePageOptions> {
 		const options = {
 			root: this.cache.content,
 			rootMargin: `-${BAR_PX}px 0px 0px`,
+			threshold: 1,
 		};
 		this.#titleObserver = new IntersectionObserver(this.#showTitle, options);
 		for (const title of this.$(".js-title")) this.#titleObserver.observe(title);
@@ -143,10 +144,10 @@ export default class StorePage extends CorePage<StorePageOptions> {
 		this.#midnightTimer = setTimeout(() => this.#writeHours(), restMs);
 	}
 
-	/** Shows the title in the bar when the title of the page has scrolled out of view. */
+	/** Shows the title in the bar when the title of the page has reached it. */
 	#showTitle = ([title]: IntersectionObserverEntry[]) => {
 		if (!title?.rootBounds) return;
-		const isPast = title.boundingClientRect.bottom <= title.rootBounds.top;
+		const isPast = title.boundingClientRect.top < title.rootBounds.top;
 		this.bar.el.classList.toggle("navigation-show-title", isPast);
 	};
 
