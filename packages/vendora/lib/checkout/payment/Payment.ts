@@ -3,14 +3,11 @@ import type { State } from "paneworks";
 import type Cart from "../../cart/Cart";
 import type CreditCard from "../../creditCards/CreditCard";
 import type GuestUser from "../GuestUser";
-import type { Seen } from "./seen";
 
 /** A payment that is under way: for which cart, by which customer, and how. */
 export interface Payment {
 	/** The cart. A payment works on a copy of its own. */
 	model?: Cart | null;
-	/** What the page has shown of the cart. By default it is what the cart says now. */
-	seen?: Seen;
 	/** Forms and pages open on its view stack. */
 	state?: State;
 	/** The guest's addresses and consents. Missing for a customer with an account. */

@@ -8,12 +8,12 @@ import { expectSeen, findChange, summarizeCart } from "./seen";
 
 /**
  * Called right before a cart is paid. Asks the shop to repair the invoice address, and reads the
- * cart from the answer. Throws when it isn't the cart that the customer has seen: a sale may have
- * ended, or another device has changed the cart. When the shop can't be asked, the payment goes on.
+ * cart from the answer. Throws when the payment's copy was another cart: a sale may have ended, or
+ * another device has changed the cart. When the shop can't be asked, the payment goes on.
  */
 export async function checkCart(payment: Payment): Promise<void> {
 	const cart = cartOf(payment);
-	const { seen = summarizeCart(cart) } = payment;
+	const seen = summarizeCart(cart);
 	await repairAddress(cart);
 	if (findChange(cart, seen)) {
 		// The answer can be older than the customer's own last change.

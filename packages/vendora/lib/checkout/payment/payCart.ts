@@ -18,7 +18,6 @@ import { payBySavedCard } from "./payBySavedCard";
 import { payByWallet } from "./payByWallet";
 import { findOrder } from "./recoverOrder";
 import { serverMustValidateCVV } from "./securityCode";
-import { expectSeen } from "./seen";
 import { forgetSentPayment, mayBeOrdered } from "./sentPayment";
 import { showOrder } from "./showOrder";
 
@@ -84,8 +83,6 @@ async function buy(
 			() => findOrder(payment, paymentMethod),
 			payment.loadingScreen,
 		);
-		// Before the customer fills in the form for a card.
-		if (!earlier && payment.seen) expectSeen(cart, payment.seen);
 		const order = earlier ?? (await payBy?.(payment));
 		if (!order || isAnotherCustomer(payment)) return;
 		isShown = true;

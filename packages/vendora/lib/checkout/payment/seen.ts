@@ -1,4 +1,4 @@
-import { omit, pick } from "underscore";
+import { omit } from "underscore";
 import type Cart from "../../cart/Cart";
 import { identityOf } from "../../cart/findLine";
 import { l } from "../../core/country/localizations";
@@ -6,8 +6,8 @@ import { PaymentError } from "./PaymentError";
 import { amountDue } from "./priceOf";
 
 /**
- * What the customer has seen of the cart before the payment. A later state of the cart is compared
- * with it. A part that is missing here isn't compared.
+ * What the customer has seen of the cart. A later state of the cart is compared with it. A part that
+ * is missing here isn't compared.
  */
 export interface Seen {
 	/** The lines, each with its quantity. */
@@ -33,8 +33,6 @@ const PARTS = Object.keys(MESSAGES) as (keyof Seen)[];
 
 export function summarizeCart(cart: Cart): Seen {
 	const { billingAddress, deliveryMethod, entries, shippingAddress } = cart;
-	const { storeCode, line1, line2, postalCode, town } =
-		shippingAddress.attributes;
 	const lines = entries.map((line) =>
 		JSON.stringify([identityOf(line), line.get("quantity")]),
 	);
@@ -43,7 +41,7 @@ export function summarizeCart(cart: Cart): Seen {
 		// Gift cards are sent by e-mail.
 		...(!cart.isDigitalCart() && {
 			method: deliveryMethod.id,
-			address: [storeCode, line1, line2, postalCode, town].join("\n"),
+			address: String(shippingAddress),
 		}),
 		// Without an invoice, the shop can use the delivery address in its place.
 		...(billingAddress.isBilling() && { invoice: String(billingAddress) }),
@@ -65,15 +63,16 @@ export function isOutdated(cart: Cart, seen: Seen): boolean {
 	return findChange(cart, omit(seen, "total", "due")) !== undefined;
 }
 
-/**
- * Throws when the cart isn't as the customer has seen it. A new price counts as seen afterwards,
- * because the message tells of it.
- */
+/** Throws when the cart isn't as the customer has seen it. */
 export function expectSeen(cart: Cart, seen: Seen): void {
 	if (cart.isEmpty()) throw new PaymentError(l("CHECKOUT->EMPTY_CART"));
 	const change = findChange(cart, seen);
-	if (!change) return;
-	if (change === "total" || change === "due")
-		Object.assign(seen, pick(summarizeCart(cart), "total", "due"));
-	throw new PaymentError(l(MESSAGES[change]));
+	if (change) throw new PaymentError(l(MESSAGES[change]));
+}
+
+/** From now on, the customer has seen the price that the cart has now. */
+export function acceptPrice(cart: Cart, seen: Seen): void {
+	const { total, due } = summarizeCart(cart);
+	if (seen.total !== undefined) seen.total = total;
+	if (seen.due !== undefined) seen.due = due;
 }

@@ -2,7 +2,6 @@ import context from "ambientbox";
 import { create, requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { CheckboxField, FormView, type Markup, setContent } from "paneworks";
-import { pick } from "underscore";
 import type Cart from "../../cart/Cart";
 import { readTwice } from "../../cart/changes/makeChange";
 import { l } from "../../core/country/localizations";
@@ -16,11 +15,10 @@ import { fetchAddressBook } from "../payment/fetchAddressBook";
 import type { PaymentRequest } from "../payment/payCart";
 import { isPaidByGiftCards } from "../payment/priceOf";
 import {
+	acceptPrice,
 	expectSeen,
-	findChange,
 	isOutdated,
 	type Seen,
-	summarizeCart,
 } from "../payment/seen";
 import { mayBeOrdered } from "../payment/sentPayment";
 import { privacyLabel, termsLabel } from "./consentLabels";
@@ -189,11 +187,8 @@ export default abstract class CheckoutPage<
 	 */
 	protected pay(payment: PaymentRequest, fail: (error: unknown) => void): void {
 		const { model } = this;
-		const seen = { ...summarizeCart(model), ...this.seen };
 		let isOver = false;
-		CheckoutController.payCart({ ...payment, model, seen }, (error) => {
-			// If there was a new price, the customer has been told now.
-			Object.assign(this.seen, pick(seen, Object.keys(this.seen)));
+		CheckoutController.payCart({ ...payment, model }, (error) => {
 			this.showProblem();
 			if (error && !isOver) fail(error);
 			isOver = true;
@@ -207,15 +202,18 @@ export default abstract class CheckoutPage<
 	protected async showFailure(error?: unknown): Promise<void> {
 		const { model } = this;
 		const code = model.getCode();
-		const isShown = () => findChange(model, this.seen) === undefined;
+		const isShown = () => !isOutdated(model, this.seen);
 		const reload = () =>
 			Promise.all([readTwice(model, isShown), fetchAddressBook()]);
 		await covered(reload).catch(() => {});
 		if (error) context.pubsub.trigger("error", error);
-		this.#leaveIfOutdated(code);
+		this.#followCart(code);
 	}
 
-	/** Covers the app while something is sent. Then calls `goOn`, unless the customer has left the page. */
+	/**
+	 * Covers the app while something is sent. Then calls `goOn`, unless the customer has left the page,
+	 * or the cart isn't as the page has shown it.
+	 */
 	protected send(work: () => Promise<unknown>, goOn: () => void): void {
 		const { model } = this;
 		const code = model.getCode();
@@ -231,7 +229,7 @@ export default abstract class CheckoutPage<
 			},
 			(error) => {
 				this.showProblem();
-				this.#leaveIfOutdated(code);
+				this.#followCart(code);
 				// The shop may have refused an address that another device has removed.
 				if (!(error instanceof Error)) fetchAddressBook().catch(() => {});
 			},
@@ -239,13 +237,15 @@ export default abstract class CheckoutPage<
 	}
 
 	/**
-	 * Closes the checkout when the goods or their delivery have changed: the customer can see and
-	 * change them in the cart. After an unclear payment the checkout stays open, because an order
-	 * may appear soon.
+	 * Called after a failure. Closes the checkout when the goods or their delivery have changed: the
+	 * customer can see and change them in the cart. After an unclear payment the checkout stays open,
+	 * because an order may appear soon. The page itself shows a new price, which counts as seen now.
 	 */
-	#leaveIfOutdated(code: string | undefined): void {
-		if (isOutdated(this.model, this.seen) && !mayBeOrdered(code))
+	#followCart(code: string | undefined): void {
+		const { model, seen } = this;
+		if (isOutdated(model, seen) && !mayBeOrdered(code))
 			this.getState()?.trigger("cancel");
+		acceptPrice(model, seen);
 	}
 
 	/** Hides the ways to pay when gift cards pay for everything. */

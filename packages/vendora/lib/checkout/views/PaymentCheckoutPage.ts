@@ -69,6 +69,22 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 
 	proceedWithPayment(): void {
 		if (!this.checkConsents()) return;
+		this.send(
+			async () => {},
+			() => this.#payForCart(),
+		);
+	}
+
+	protected override getStep(): number {
+		return 3;
+	}
+
+	protected override getTemplate(): Markup {
+		const { privacy, termAndConditions } = this.options;
+		return payment_checkout({ hasConsents: privacy || termAndConditions });
+	}
+
+	#payForCart(): void {
 		const paymentMethod = isPaidByGiftCards(this.model)
 			? CheckoutController.CHECKOUT_PAYMENT_METHOD_GIFTCARD
 			: this.#methods.getSelectedPaymentMethodId();
@@ -84,14 +100,5 @@ export default class PaymentCheckoutPage extends CheckoutPage<PaymentCheckoutPag
 			this.cache.content.scrollTop = 0;
 			this.showFailure(error);
 		});
-	}
-
-	protected override getStep(): number {
-		return 3;
-	}
-
-	protected override getTemplate(): Markup {
-		const { privacy, termAndConditions } = this.options;
-		return payment_checkout({ hasConsents: privacy || termAndConditions });
 	}
 }
