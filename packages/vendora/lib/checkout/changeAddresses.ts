@@ -1,22 +1,38 @@
 import type Address from "../addresses/Address";
 import type Cart from "../cart/Cart";
 import type CartAddress from "../cart/CartAddress";
+import { l } from "../core/country/localizations";
 import { answerOf } from "../core/requests/promises";
+import { fetchAddressBook } from "./payment/fetchAddressBook";
+import { PaymentError } from "./payment/PaymentError";
 
-/** Gives the cart the chosen addresses for the goods and for the invoice, unless it has them already. */
+/**
+ * Gives the cart the chosen addresses for the goods and for the invoice, unless it has them already.
+ * Throws when the goods would go to another place than the page shows, because another device has
+ * edited the address.
+ */
 export async function changeAddresses(
 	cart: Cart,
 	shipping: Address,
 	invoice?: Address,
 ): Promise<void> {
-	if (!hasAddress(cart.shippingAddress, shipping))
+	const { shippingAddress, billingAddress } = cart;
+	const isInvoiceDue = !hasAddress(billingAddress, invoice);
+	// The cart is read once, after the last change.
+	const options = { reloadCart: !isInvoiceDue };
+	if (!hasAddress(shippingAddress, shipping))
 		await answerOf((done) =>
-			cart.changeShippingAddress(toChoice(shipping), done),
+			cart.changeShippingAddress(toChoice(shipping), options, done),
 		);
-	if (!hasAddress(cart.billingAddress, invoice))
+	if (isInvoiceDue)
 		await answerOf((done) =>
 			cart.changeBillingAddress(toChoice(invoice), done),
 		);
+	if (hasAddress(shippingAddress, shipping)) return;
+	const shown = String(shipping);
+	await fetchAddressBook();
+	if (String(shipping) !== shown)
+		throw new PaymentError(l("CHECKOUT->DELIVERY_CHANGED"));
 }
 
 /** Whether the cart has this address, and it wasn't edited since. */

@@ -74,12 +74,11 @@ export default class AddressSelectedItemView extends AddressesListItemView {
 		this.trigger("address:choose", address);
 	}
 
-	/** Shows another address if another device has removed this one from the address book. */
+	/** Shows what another device has changed in the address book. If this address is gone, shows another. */
 	followBook(): void {
 		const { addresses } = context.user ?? {};
 		const known = addresses?.get(this.model?.id ?? "");
 		const address = known ?? getSelectedShippingAddress();
-		if (address === this.model) return;
 		this.setModel(address).render();
 		this.trigger("address:choose", address);
 	}

@@ -12,10 +12,11 @@ import {
 } from "../../../../../tests/support/services";
 import { skuOf } from "../../../../../tests/support/skuOf";
 import { useApp } from "../../../../../tests/support/useApp";
+import type Address from "../../addresses/Address";
 import Cart from "../../cart/Cart";
 import type { CountryAttributes } from "../../core/country/CountryAttributes";
 import GeolocationPlugin from "../../core/position/GeolocationPlugin";
-import { answerOf } from "../../core/requests/promises";
+import { answerOf, request } from "../../core/requests/promises";
 import CreditCardsController from "../../creditCards/CreditCardsController";
 import CheckoutController from "../CheckoutController";
 import CheckoutModal from "./CheckoutModal";
@@ -111,6 +112,14 @@ async function fillGuestForm(): Promise<void> {
 		await field(name).fill(answer);
 }
 
+/** Edits an address of the address book. */
+async function moveTo(line1: string, address?: Address): Promise<void> {
+	const options = { patch: true, validate: false };
+	await request((handlers) =>
+		address?.save({ line1 }, { ...options, ...handlers }),
+	);
+}
+
 /** The guest's record as it was sent to the shop. */
 async function toldOfGuest() {
 	const calls = await shop.calls();
@@ -138,7 +147,8 @@ test("unchanged addresses aren't sent again, edited ones are", async () => {
 	await isAtPayment();
 	expect(await shop.calls()).toEqual([]);
 
-	user.addresses.at(0)?.set("line1", "Via Zamboni 33");
+	await moveTo("Via Zamboni 33", user.addresses.at(0));
+	await shop.forgetCalls();
 	await goBack();
 	await proceed();
 	await isAtPayment();
@@ -524,6 +534,33 @@ test("on one page, what another device has removed doesn't stay on the screen", 
 	expect(await shop.charges()).toEqual([]);
 });
 
+test.each([true, false])(
+	"an address that another device has edited shows before the goods go there (on one page: %s)",
+	async (fastCheckout) => {
+		const { addresses } = await signIn();
+		await answerOf((done) => CreditCardsController.fetch(done));
+		setCountry({ fastCheckout });
+		await open();
+		await moveTo("Via Zamboni 33", addresses.at(0)?.clone());
+		if (fastCheckout) {
+			await tick("Privacy Policy");
+			await tick("Terms of sale");
+		}
+		await proceed();
+		await expect
+			.poll(() => Object(raised.mock.lastCall?.[0]).message)
+			.toMatch("delivery of your order has changed");
+		await expect.element(page.getByText("Via Zamboni 33")).toBeVisible();
+		// The card has another address now.
+		if (fastCheckout)
+			await page.getByLabelText("CVV", { exact: true }).fill("123");
+		expect(await shop.charges()).toEqual([]);
+		await proceed();
+		const next = fastCheckout ? page.getByText("Order no.") : payment;
+		await expect.element(next).toBeVisible();
+	},
+);
+
 test("on one page, the goods go to the chosen address also when the saved card has gone meanwhile", async () => {
 	await signIn();
 	await answerOf((done) => CreditCardsController.fetch(done));
@@ -559,17 +596,28 @@ test("a delivery that another device has changed closes the checkout, with a mes
 	expect(waits).toBe(0);
 });
 
-test("a cart that has expired closes the checkout, with a message", async () => {
-	await signIn();
-	await open();
-	await shop.expireCart(String(context.cart.getCode()));
-	await proceed();
-	await expect.poll(() => closed.mock.lastCall).toEqual([null, false]);
-	await expect
-		.poll(() => Object(raised.mock.lastCall?.[0]).message)
-		.toMatch("your shopping cart is empty");
-	expect(waits).toBe(0);
-});
+test.each([false, true])(
+	"a cart that has expired closes the checkout, with a message (at the payment, with a new cart: %s)",
+	async (isAtEnd) => {
+		await signIn();
+		await open();
+		const code = String(context.cart.getCode());
+		if (isAtEnd) {
+			await proceed();
+			await isAtPayment();
+			await tick("Privacy Policy");
+			await tick("Terms of sale");
+		}
+		await shop.expireCart(code);
+		if (isAtEnd) await answerOf((done) => context.cart.reload(done));
+		await proceed();
+		await expect.poll(() => closed.mock.lastCall).toEqual([null, false]);
+		await expect
+			.poll(() => Object(raised.mock.lastCall?.[0]).message)
+			.toMatch("your shopping cart is empty");
+		expect(waits).toBe(0);
+	},
+);
 
 test("the checkout closes at the sign-out", async () => {
 	await signIn();
