@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import { create } from "classbin";
-import { formatNumber, getCurrencySettings } from "../../core/helpers/currency";
+import { formatPoints, getCurrencySettings } from "../../core/helpers/currency";
 import { request } from "../../core/requests/promises";
 import type Cart from "../Cart";
 import { ensureCart } from "../flow/findCart";
@@ -59,7 +59,7 @@ function createNotification(
 		vibrate: true,
 		useFidelityDiscount,
 		fidelityValue: value,
-		fidelityPoints: formatNumber(points, { precision: 0 }),
+		fidelityPoints: formatPoints(points),
 		fidelityCurrency: getCurrencySettings().symbol,
 	};
 	return create("Notification", attributes, { parse: true });

@@ -8,7 +8,7 @@ import {
 	setContent,
 } from "paneworks";
 import { l } from "../../core/country/localizations";
-import { formatNumber } from "../../core/helpers/currency";
+import { formatPoints } from "../../core/helpers/currency";
 import { getUniqueSizeAbbreviationForCurrentLanguage } from "../../core/helpers/size";
 import ViewParts from "../../core/views/ViewParts";
 import { isInWishlist } from "../../wishlist/isInWishlist";
@@ -200,9 +200,9 @@ export default class CartListItemView extends ListItemView<
 		const parts = this.#parts;
 		parts.write("final-price", line.finalTotalPrice.getFormattedSellingPrice());
 		parts.show("earned-points", earned > 0);
-		parts.write("earned-points-value", `+${writePoints(earned)}`);
+		parts.write("earned-points-value", `+${formatPoints(earned)}`);
 		parts.show("spent-points", hasSpentPoints(line));
-		parts.write("spent-points-value", writePoints(Math.abs(spent)));
+		parts.write("spent-points-value", formatPoints(Math.abs(spent)));
 		parts.write("spent-points-prices", reducedPrice(line.totalFidelityPrice));
 	}
 }
@@ -214,8 +214,4 @@ function label(name: string, value: string | undefined): string {
 function getSizeText({ size, sizes }: CartProduct): string {
 	const value = (size ?? sizes?.[0])?.value;
 	return value ? getUniqueSizeAbbreviationForCurrentLanguage(value) : "";
-}
-
-function writePoints(points: number): string {
-	return formatNumber(points, { precision: 0 });
 }

@@ -6,7 +6,7 @@ import type { AddressAttributes } from "../../addresses/AddressAttributes";
 import { type AddressType, AddressTypes } from "../../addresses/addressValues";
 import { getCustomerServicePhoneNumber } from "../../core/country/countryRecord";
 import { l } from "../../core/country/localizations";
-import { formatNumber } from "../../core/helpers/currency";
+import { formatPoints } from "../../core/helpers/currency";
 import { sanitizeTel } from "../../core/helpers/sanitizeTel";
 import bottom_button from "../../core/views/bottom_button";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
@@ -111,7 +111,7 @@ export default class ThankYouPage extends CorePage<ThankYouPageOptions> {
 	formattedFidelityCardRewardPoints(): string | undefined {
 		const { fidelityCardRewardPoints: earned } = this.model.attributes;
 		if (typeof earned !== "number") return undefined;
-		const points = formatNumber(earned, { precision: 0 });
+		const points = formatPoints(earned);
 		return l("CHECKOUT_THANK_YOU->REWARD_POINTS", { points });
 	}
 

@@ -75,6 +75,11 @@ export function formatNumber(value: Amount, ...rest: NumberArguments): string {
 	return sign + (fraction ? grouped + decimal + fraction : grouped);
 }
 
+/** Loyalty points, which have no decimals, as "1.234". */
+export function formatPoints(points: Amount): string {
+	return formatNumber(points, { precision: 0 });
+}
+
 /** How the current currency is written. */
 export function getCurrencySettings(): CurrencySettings {
 	return getSettingsOf(getCurrencyIso());

@@ -4,7 +4,7 @@ import { BaseView, html, setContent } from "paneworks";
 import type Cart from "../../cart/Cart";
 import type { CartViewOptions } from "../../cart/views/cartViewOptions";
 import { l } from "../../core/country/localizations";
-import { formatMoney, formatNumber } from "../../core/helpers/currency";
+import { formatMoney, formatPoints } from "../../core/helpers/currency";
 import { amountOf } from "../../core/helpers/money";
 import { cover } from "../../core/requests/covered";
 import ViewParts from "../../core/views/ViewParts";
@@ -144,7 +144,7 @@ export default class CartFidelityView extends BaseView<CartViewOptions> {
 			isHolder || canApplyFidelityDiscount === true,
 		);
 		parts.show("usable", isHolder);
-		parts.write("usable", formatNumber(points, { precision: 0 }));
+		parts.write("usable", formatPoints(points));
 	}
 
 	/**
@@ -157,7 +157,7 @@ export default class CartFidelityView extends BaseView<CartViewOptions> {
 		const isKnown = points > 0;
 		parts.show("reward", isKnown);
 		parts.show("reward-error", !isKnown && this.#isHolder());
-		const amount = formatNumber(points, { precision: 0 });
+		const amount = formatPoints(points);
 		parts.write("reward-points", `+${amount}`);
 	}
 

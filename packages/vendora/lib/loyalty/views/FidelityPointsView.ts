@@ -1,7 +1,7 @@
 import type { EventTable } from "modelbase";
 import { BaseView, type BaseViewOptions, html, setContent } from "paneworks";
 import { l } from "../../core/country/localizations";
-import { formatNumber } from "../../core/helpers/currency";
+import { formatPoints } from "../../core/helpers/currency";
 import FidelityCardController from "../FidelityCardController";
 import { getFidelityPointsFromPrice } from "../fidelityPoints";
 import "./FidelityPointsView.css";
@@ -43,7 +43,7 @@ export default class FidelityPointsView extends BaseView<FidelityPointsOptions> 
 <span><span class="js-label"></span> <button type="button" class="inline-button js-open-fidelity-card">${l("FIDELITY_CARD->FIDELITY_CARD")}</button></span>`,
 			);
 		const earned = getFidelityPointsFromPrice(this.price, this.sale);
-		const points = formatNumber(earned, { precision: 0 });
+		const points = formatPoints(earned);
 		const text = l("FIDELITY_CARD->REWARD_POINTS_AMOUNT", { points });
 		const amount = l("FIDELITY_CARD->POINTS_AMOUNT", { amount: points });
 		const [before, after] = text.split(amount);

@@ -1,5 +1,5 @@
 import { ListItemView, setContent } from "paneworks";
-import { formatNumber } from "../../core/helpers/currency";
+import { formatPoints } from "../../core/helpers/currency";
 import { writeDay } from "../../core/helpers/writeDay";
 import ViewParts from "../../core/views/ViewParts";
 import { hasLoyaltyCard } from "../hasLoyaltyCard";
@@ -53,7 +53,7 @@ export default class OrdersListItemView extends ListItemView<Order> {
 		parts.writeIfAny("status", statusDisplay);
 		parts.show("points", hasLoyaltyCard());
 		const points = Number(fidelityCardRewardPoints) || 0;
-		parts.write("points-value", formatNumber(points, { precision: 0 }));
+		parts.write("points-value", formatPoints(points));
 		parts.write("recipient", `${firstName ?? ""} ${lastName ?? ""}`.trim());
 		this.#showTotal(order);
 	}

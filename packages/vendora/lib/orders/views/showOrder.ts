@@ -1,12 +1,11 @@
 import { currentCountryIsItaly } from "../../core/country/countries";
 import { l } from "../../core/country/localizations";
-import { formatMoney } from "../../core/helpers/currency";
+import { formatMoney, formatPoints } from "../../core/helpers/currency";
 import type { Money } from "../../core/helpers/money";
 import { writeDay } from "../../core/helpers/writeDay";
 import type ViewParts from "../../core/views/ViewParts";
 import { hasLoyaltyCard } from "../hasLoyaltyCard";
 import type Order from "../Order";
-import { writePoints } from "./showPiece";
 
 /** Fills the head of the page: the day, the state, the points and the addresses. */
 export function showHeader(parts: ViewParts, order: Order): void {
@@ -30,9 +29,13 @@ export function showHeader(parts: ViewParts, order: Order): void {
 	showLine(
 		parts,
 		"points",
-		hasPoints && writePoints(Number(fidelityCardRewardPoints) || 0),
+		hasPoints && formatPoints(Number(fidelityCardRewardPoints) || 0),
 	);
-	showLine(parts, "spent-points", spent !== 0 && writePoints(-Math.abs(spent)));
+	showLine(
+		parts,
+		"spent-points",
+		spent !== 0 && formatPoints(-Math.abs(spent)),
+	);
 	showLine(parts, "billing", isBilled && String(billingAddress));
 }
 

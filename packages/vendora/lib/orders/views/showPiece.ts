@@ -1,6 +1,6 @@
 import { getGiftcardCode } from "../../core/country/countryRecord";
 import { l } from "../../core/country/localizations";
-import { formatNumber } from "../../core/helpers/currency";
+import { formatPoints } from "../../core/helpers/currency";
 import { getUniqueSizeAbbreviationForCurrentLanguage } from "../../core/helpers/size";
 import type ViewParts from "../../core/views/ViewParts";
 import { hasLoyaltyCard } from "../hasLoyaltyCard";
@@ -20,18 +20,13 @@ export function showPiece(parts: ViewParts, row: OrderEntry): void {
 
 	const points = Number(row.get("fidelityPoints")) || 0;
 	parts.show("points", hasLoyaltyCard() && points > 0);
-	parts.write("points-value", `+${writePoints(points)}`);
+	parts.write("points-value", `+${formatPoints(points)}`);
 	showDetails(parts, row);
 }
 
 export function isGiftCardRow({ product }: OrderEntry): boolean {
 	const code = product.get("code");
 	return code !== undefined && code === getGiftcardCode();
-}
-
-/** Writes points without decimals, with the country's separators. */
-export function writePoints(points: number): string {
-	return formatNumber(points, { precision: 0 });
 }
 
 /** Shows the discount for loyalty points, or the price alone when there was none. */
@@ -55,7 +50,7 @@ function showDetails(parts: ViewParts, row: OrderEntry): void {
 function writeSpent(points: number): string {
 	if (points === 0) return l("CART_ITEM->TITLE_FIDELITY_POINTS_ND");
 	return l("CART_ITEM->TITLE_FIDELITY_POINTS_LABEL_WITH_POINTS", {
-		fidelitySpentPoints: writePoints(-Math.abs(points)),
+		fidelitySpentPoints: formatPoints(-Math.abs(points)),
 	});
 }
 

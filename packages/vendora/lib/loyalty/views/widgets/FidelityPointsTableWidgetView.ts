@@ -1,6 +1,6 @@
 import { setContent } from "paneworks";
 import { l } from "../../../core/country/localizations";
-import { formatNumber } from "../../../core/helpers/currency";
+import { formatPoints } from "../../../core/helpers/currency";
 import { FidelityUserTypes } from "../../FidelityUserTypes";
 import BaseFidelityPageWidgetView, {
 	type FidelityWidgetOptions,
@@ -28,7 +28,7 @@ export default class FidelityPointsTableWidgetView extends BaseFidelityPageWidge
 		const { customerUsablePoints: usable = null } = card;
 		this.el.hidden = usable === null || !this.isVisibleByCurrentUser();
 		if (this.el.hidden) return;
-		const points = formatNumber(usable, { precision: 0 });
+		const points = formatPoints(usable);
 		const unit = describePoints(usable)?.replace(points, "").trim();
 		const table = fidelity_points_table_widget({
 			points,
@@ -44,6 +44,6 @@ export default class FidelityPointsTableWidgetView extends BaseFidelityPageWidge
 
 function describePoints(points?: number | null): string | undefined {
 	if ((points ?? null) === null) return undefined;
-	const amount = formatNumber(points, { precision: 0 });
+	const amount = formatPoints(points);
 	return l("FIDELITY_CARD->POINTS_AMOUNT", { amount });
 }

@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import { html, type Markup, setContent } from "paneworks";
-import { formatMoney, formatNumber } from "../../../core/helpers/currency";
+import { formatMoney, formatPoints } from "../../../core/helpers/currency";
 import { richText } from "../../../core/helpers/richText";
 import BaseFidelityPageWidgetView, {
 	type FidelityWidgetOptions,
@@ -43,7 +43,7 @@ ${title && html`<h2 class="heading">${richText(title)}</h2>`}
 			const start = steps[index - 1]?.points ?? 0;
 			const part = (earned - start) / Math.max(points - start, 1);
 			const reached = Math.min(Math.max(part, 0), 1);
-			const amount = formatNumber(points, { precision: 0 });
+			const amount = formatPoints(points);
 			return fidelity_threshold(formatMoney(discount), amount, reached);
 		});
 	}
