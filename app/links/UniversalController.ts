@@ -16,7 +16,6 @@ interface LinkOptions {
 
 type Callback = () => void;
 
-const WEB_ADDRESS = /^https?:\/\//i;
 const STORE = /^\/store\/(\d+)$/;
 const PRODUCT = /^\/p-(\d{13})-.+-.+/;
 
@@ -46,7 +45,7 @@ export default class UniversalController {
 			done();
 			return;
 		}
-		if (WEB_ADDRESS.test(address)) {
+		if (utils.isWebAddress(address)) {
 			leaveApp(address, query);
 			done();
 			return;

@@ -7,7 +7,6 @@ import UniversalController from "./UniversalController";
 
 /** The scheme of the app's own addresses. A path of the app follows it. */
 const SCHEME = "calvory://";
-const WEB_ADDRESS = /^https?:\/\//i;
 /** The parameters that name the campaign of a link. */
 const CAMPAIGN = /^(?:itm|utm)_/;
 /** The route that finds the app's page for a page of the web site. */
@@ -30,8 +29,8 @@ function open(address: string): void {
 	if (isRepeated(address)) return;
 	const isOwn = address.startsWith(SCHEME);
 	const link = isOwn ? address.slice(SCHEME.length) : address;
-	const url = WEB_ADDRESS.test(link) ? utils.parseUrl(link) : undefined;
-	if (isOwn && !WEB_ADDRESS.test(link)) openPath(link);
+	const url = utils.isWebAddress(link) ? utils.parseUrl(link) : undefined;
+	if (isOwn && !utils.isWebAddress(link)) openPath(link);
 	else if (url && isOfShop(url)) openPage(url);
 	else if (url) utils.openOnSystemBrowser(link);
 }

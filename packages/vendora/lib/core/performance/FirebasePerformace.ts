@@ -4,7 +4,7 @@ import {
 	getPerformanceTraces,
 	type PerformanceTraces,
 } from "platform/performanceTraces";
-import { parseUrl } from "../requests/urls";
+import { isWebAddress, parseUrl } from "../requests/urls";
 import { maskAddress } from "./anonymizeUrl";
 
 declare module "ambientbox" {
@@ -137,10 +137,6 @@ export default class FirebasePerformace {
 			next();
 		};
 	}
-}
-
-function isWebAddress(address: unknown): address is string {
-	return typeof address === "string" && address.startsWith("http");
 }
 
 /** The size in characters, or 0 for data that can't be written as JSON. */

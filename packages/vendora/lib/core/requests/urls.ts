@@ -79,8 +79,8 @@ export function parseMagnoliaUrl(link: string): string {
 	return path.replace(/^\/+/, "").split("/").slice(4).join("/");
 }
 
-function isWebAddress(address: string): boolean {
-	return /^http/i.test(address);
+export function isWebAddress(address: unknown): address is string {
+	return typeof address === "string" && /^http/i.test(address);
 }
 
 function toSiteAddress(path: string): string {
@@ -88,10 +88,10 @@ function toSiteAddress(path: string): string {
 }
 
 /**
- * Compares the origins, because the address of another site can contain the address of the
- * brand's site.
+ * Whether an address leads to the brand's site. Compares the origins, because the address of
+ * another site can contain that of the brand's.
  */
-function isOwnSite(address: string): boolean {
+export function isOwnSite(address: unknown): boolean {
 	return parseUrl(address)?.origin === new URL(env.WEB_SITE_URL).origin;
 }
 

@@ -1,6 +1,7 @@
 import { html, type Markup } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { writeDay } from "../../core/helpers/writeDay";
+import { isWebAddress } from "../../core/requests/urls";
 import type Order from "../Order";
 import type OrderEntry from "../OrderEntry";
 import { OrderStatus } from "../orderValues";
@@ -50,6 +51,7 @@ function toShipment(rows: OrderEntry[], index: number): Section {
 	const first = rows.find((row) => !row.isCancelled());
 	const { status, statusDisplay, trackingNumber, trackingInformation } =
 		first?.attributes ?? {};
+	// Any other address could run a script, or open inside the app.
 	const canBeTracked =
 		status === OrderStatus.Shipped && isWebAddress(trackingInformation);
 	const title = `${l("ORDERS->SHIPMENT_NUMBER")} ${index + 1}`;
@@ -65,11 +67,6 @@ function toShipment(rows: OrderEntry[], index: number): Section {
 ${canBeTracked && html`<button type="button" class="outline-button track-button js-track-button" value="${trackingInformation}" aria-label="${track}, ${title}">${track}</button>`}`,
 		rows,
 	};
-}
-
-/** Whether the URL leads to the web. Any other URL could run a script, or open inside the app. */
-function isWebAddress(address: string | undefined): boolean {
-	return /^https?:\/\//i.test(address ?? "");
 }
 
 function toList(name: string, title: string, rows: OrderEntry[]): Section[] {

@@ -1,7 +1,7 @@
 import type { BrowserEvent } from "platform/inAppBrowser";
-import { parseUrl } from "../../../core/requests/urls";
+import { isOwnSite, parseUrl } from "../../../core/requests/urls";
 import type { Course, Journey } from "./followWindow";
-import { isOnSite, isSamePage } from "./places";
+import { isSamePage } from "./places";
 
 export type State =
 	/** The app's page is loading. Nothing was sent yet. */
@@ -116,7 +116,7 @@ function readStop({ url = "" }: BrowserEvent, places: Places) {
 	if (isSamePage(url, own)) return "own page";
 	if (isSamePage(url, gateway) || url.startsWith(`${gateway}/`))
 		return "gateway's page";
-	const isOfShop = isOnSite(url) || returns.some((page) => leadsTo(url, page));
+	const isOfShop = isOwnSite(url) || returns.some((page) => leadsTo(url, page));
 	return isOfShop ? "shop's page" : "other page";
 }
 

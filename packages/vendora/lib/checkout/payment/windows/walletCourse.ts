@@ -1,6 +1,7 @@
 import type { BrowserEvent } from "platform/inAppBrowser";
+import { isOwnSite } from "../../../core/requests/urls";
 import type { Course, Journey } from "./followWindow";
-import { isOnSite, isSamePage } from "./places";
+import { isSamePage } from "./places";
 
 type State = "open" | "approved" | "failed" | "left";
 
@@ -52,7 +53,7 @@ export function readerOf(own: string): Journey<State, Sign>["read"] {
 
 function readStop({ url = "" }: BrowserEvent, own: string) {
 	if (isSamePage(url, own)) return "own page";
-	return isOnSite(url) ? "shop's page" : "other page";
+	return isOwnSite(url) ? "shop's page" : "other page";
 }
 
 /** An approval carries a nonce, with which the shop can charge the wallet. */
