@@ -37,13 +37,14 @@ test("a version that is too old can only be updated", async () => {
 
 test("a customer who waits for the shop sees the loading screen, and then the last page of two links", async () => {
 	const { page, shop } = journey;
-	shop.mishaps.add({ path: "/anonymous_token", delayMs: 3000 });
+	shop.mishaps.add({ path: "/anonymous_token", delayMs: 60_000 });
 	await journey.open("menu", returning);
 	const wait = page.getByRole("progressbar");
 	await wait.waitFor();
 	await page.evaluate(() => {
 		location.hash = "cart";
 	});
+	shop.mishaps.clear();
 	await wait.waitFor({ state: "hidden" });
 	const tab = page.getByRole("tab", { selected: true });
 	expect(await tab.textContent()).toBe("Carrello");

@@ -29,6 +29,12 @@ test("an answer can be late, can be something else than JSON, and can be missing
 	expect(await (await ask("/carts")).text()).toBe("<h1>Back soon</h1>");
 	expect(performance.now() - start).toBeGreaterThan(75);
 
+	sandbox.mishaps.add({ delayMs: 600_000, body: "<h1>Back soon</h1>" });
+	const late = ask("/carts");
+	await expect.poll(() => sandbox.calls.length).toBe(2);
+	sandbox.mishaps.clear();
+	expect((await late).status).toBe(200);
+
 	sandbox.mishaps.add({ drop: true });
 	await expect(ask("/carts").then((answer) => answer.text())).rejects.toThrow();
 });

@@ -11,7 +11,7 @@ export interface Mishap {
 	/** How many requests it happens to, 1 by default. */
 	times?: number;
 
-	/** How long the answer takes. */
+	/** How long the answer takes, unless all mishaps end before. */
 	delayMs?: number;
 	/** The answer has this status and body. A text needn't be JSON. */
 	status?: number;
@@ -48,6 +48,8 @@ type Act = () => unknown;
 
 export class Mishaps {
 	#planned: Mishap[] = [];
+	/** Ends the waits of late answers. */
+	#end = new AbortController();
 	/** The last answer to each read. */
 	#lastAnswers = new Map<string, string>();
 
@@ -59,8 +61,11 @@ export class Mishaps {
 		this.#planned.push({ times: 1, ...mishap });
 	}
 
+	/** Forgets what is planned. Late answers come at once. */
 	clear(): void {
 		this.#planned = [];
+		this.#end.abort();
+		this.#end = new AbortController();
 	}
 
 	/**
@@ -69,7 +74,9 @@ export class Mishaps {
 	 */
 	async handle(call: Call, act: Act, sendAgain: Act): Promise<unknown> {
 		const mishap = this.#takePlanned(call) ?? {};
-		await wait(mishap.delayMs ?? this.usualDelayMs);
+		const { signal } = this.#end;
+		const delayMs = mishap.delayMs ?? this.usualDelayMs;
+		await wait(delayMs, undefined, { signal }).catch(() => {});
 		try {
 			return await this.#answer(call, mishap, act, sendAgain);
 		} catch (error) {

@@ -64,8 +64,11 @@ interface Told {
 	error?: unknown;
 }
 
-/** For a test that pays again and again, with a mishap at each request in turn. */
-export const MANY_PURCHASES = { timeout: 180_000 };
+/**
+ * For a test that pays again and again, with a mishap at each request in turn. That takes 20 seconds,
+ * and some minutes while many other tests run.
+ */
+export const MANY_PURCHASES = { timeout: 600_000 };
 
 /** The phone is offline, from one request on. */
 export const TUNNEL: Mishap = { times: 10_000, drop: true };

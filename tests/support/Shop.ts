@@ -41,7 +41,7 @@ export class Shop {
 		await this.#control("POST", "mishaps", mishap);
 	}
 
-	/** Ends all mishaps. */
+	/** Ends all mishaps. An answer that is still late comes now. */
 	async behave(): Promise<void> {
 		this.#misbehaves = false;
 		await this.#control("DELETE", "mishaps");

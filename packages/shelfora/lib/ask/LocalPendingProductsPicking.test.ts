@@ -76,13 +76,14 @@ test("the strip shows a request also when the store's list can't be read, and no
 	await shop.behave();
 	visit.leave();
 	await visit.pass(1000);
-	await shop.misbehave({ path: "/picking/id", delayMs: 300 });
+	await shop.misbehave({ path: "/picking/id", delayMs: 60_000 });
 	visit.enter("1009");
 	await vi.advanceTimersByTimeAsync(1000);
 	expect(visit.read()).toEqual({
 		number: "",
 		message: "Your number is on its way.",
 	});
+	await shop.behave();
 	await visit.pass(1000);
 });
 

@@ -23,11 +23,12 @@ function fetchUser(): Promise<User> {
 }
 
 test("reading a customer also reads card, addresses and consents, without waiting for them", async () => {
-	await shop.misbehave({ path: "/addresses", delayMs: 1000 });
+	await shop.misbehave({ path: "/addresses", delayMs: 60_000 });
 	await shop.misbehave({ path: "/returnreasons", status: 500 });
 	const user = await fetchUser();
 	expect(user.id).toBe("10482233");
 	expect(user.addresses.fetching).toBe(true);
+	await shop.behave();
 	await vi.waitFor(() => {
 		expect(user.fidelityCard.get("code")).toBe("2049381755206");
 		expect(user.addresses.pluck("label")).toContain("Casa");

@@ -158,8 +158,9 @@ test("the profile loads the stores if they couldn't be loaded at the start", asy
 
 test("the form follows the record until the customer types", async () => {
 	await change({ firstName: "Giuliana" });
-	await shop.misbehave({ path: user.get("email"), delayMs: 300 });
+	await shop.misbehave({ path: user.get("email"), delayMs: 60_000 });
 	await openProfile();
+	await shop.behave();
 	const name = page.getByLabelText("Name", { exact: true });
 	await expect.element(name).toHaveValue("Giuliana");
 	await page.getByLabelText("Surname").fill("Rossi");

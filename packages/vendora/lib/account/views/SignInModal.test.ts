@@ -107,12 +107,13 @@ test("a customer whose record can't be read is signed in, and sees an error", as
 });
 
 test("leaving the dialog ends a sign-in that is under way", async () => {
-	await shop.misbehave({ path: "/auth/token", delayMs: 1000 });
+	await shop.misbehave({ path: "/auth/token", delayMs: 60_000 });
 	const modal = await open();
 	await type("Girasole7");
 	await press("Log in");
 	await vi.waitFor(async () => expect(await countSignIns()).toBe(1));
 	modal.close();
+	await shop.behave();
 	await allAnswered();
 	expect(done).toHaveBeenCalledExactlyOnceWith(false, false, false);
 	expect(context.auth.isLoggedIn()).toBe(false);

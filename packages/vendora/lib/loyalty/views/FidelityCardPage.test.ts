@@ -95,7 +95,7 @@ test("guests, customers without a card and holders each see their parts", async 
 test("the card shows before its points have come, and stays turned over", async () => {
 	const { fidelityCard } = await signIn();
 	await expect.poll(() => fidelityCard.id).toBe(NUMBER);
-	await shop.misbehave({ path: `/${NUMBER}`, delayMs: 1500 });
+	await shop.misbehave({ path: `/${NUMBER}`, delayMs: 60_000 });
 	open();
 	const bars = screen.getByRole("img", { name: NUMBER, includeHidden: true });
 	// On some phones, the side that is turned away can still be seen unless it is hidden.
@@ -103,6 +103,7 @@ test("the card shows before its points have come, and stays turned over", async 
 	await button(/barcode/).click();
 	await expect.element(bars).toBeVisible();
 	expect(text("1.240").elements()).toHaveLength(0);
+	await shop.behave();
 	await expect.element(text("1.240")).toBeVisible();
 	expect(bars.element().closest(".flip")).not.toBeNull();
 

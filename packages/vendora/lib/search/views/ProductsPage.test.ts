@@ -193,10 +193,11 @@ test("a link whose filters find nothing has the way to remove them", async () =>
 
 test("the results of a search stay away when a link has opened another page", async () => {
 	const state = context.tabs.getActiveState();
-	await shop.misbehave({ path: SEARCH, delayMs: 500 });
+	await shop.misbehave({ path: SEARCH, delayMs: 60_000 });
 	ProductsController.openSearchProductsPage("dress");
 	await expect.poll(countSearches).toBe(1);
 	context.viewstack.pushView(new PageView({ state }));
+	await shop.behave();
 	await allAnswered();
 	expect(context.viewstack.size()).toBe(1);
 });
