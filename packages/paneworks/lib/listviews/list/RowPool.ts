@@ -154,7 +154,8 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 
 	/**
 	 * The visible items and those to prepare. Most of them are in the direction in which the list
-	 * scrolls.
+	 * scrolls. If there are enough, two rows are prepared at a time, which takes less work than one
+	 * in every frame.
 	 */
 	#addSpares(): ItemRange {
 		const { from, to } = this.#shown;
@@ -164,9 +165,13 @@ export default class RowPool<Row extends ListItemView = ListItemView> {
 		const behind = Math.min(ahead, spares - ahead);
 		const [before, after] =
 			this.#list.travel < 0 ? [ahead, behind] : [behind, ahead];
+		const rows = 2 * this.#list.getItemsPerRow();
+		const step = behind > rows ? rows : 1;
+		const start = Math.floor((from - before) / step) * step;
+		const end = start + before + to - from + after;
 		return {
-			from: Math.max(0, from - before),
-			to: Math.min(this.#list.getItemsCount(), to + after),
+			from: Math.max(0, start),
+			to: Math.min(this.#list.getItemsCount(), end),
 		};
 	}
 
