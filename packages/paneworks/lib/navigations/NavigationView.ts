@@ -82,7 +82,7 @@ export default class NavigationView<
 			const state = this.getState();
 			if (state && !bar.getState?.()) bar.setState?.(state);
 			bar.setZindex?.(IN_FRONT);
-			if (!bar.rendered) bar.el.inert = true;
+			if (!bar.rendered && animated) bar.el.inert = true;
 			this.el.append(bar.el);
 			bar.render();
 			entry.moveLater(100, Move.PUSH, animated);

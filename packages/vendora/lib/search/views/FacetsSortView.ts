@@ -18,8 +18,10 @@ class FacetSortButtonView extends BaseView<{ model: FacetSort }> {
 		this.listenTo(this.model, "change:selected", this.render);
 	}
 
+	/** Marks the selected order from the start, because a later change would fade in. */
 	override className(): string {
-		return "button js-button";
+		const isSelected = this.options.model.isSelected();
+		return `button js-button ${isSelected ? "active" : ""}`;
 	}
 
 	override events() {
