@@ -2,7 +2,6 @@ export {
 	type BaseViewOptions,
 	default as BaseView,
 	type Given,
-	scrollsAtOnce,
 } from "./lib/BaseView";
 export {
 	type CarouselViewOptions,
@@ -89,6 +88,7 @@ export {
 	requestNextAnimationFrame,
 } from "./lib/utils/requestAnimationFrame";
 export { default as State } from "./lib/utils/State";
+export { scrollBox } from "./lib/utils/scrollBox";
 export * as search from "./lib/utils/search";
 export * as style from "./lib/utils/style";
 export { toDashes } from "./lib/utils/toDashes";

@@ -1,4 +1,3 @@
-import context from "ambientbox";
 import { type Classes, create } from "classbin";
 import {
 	$,
@@ -15,6 +14,7 @@ import {
 	requestAnimationFrame,
 } from "./utils/requestAnimationFrame";
 import type State from "./utils/State";
+import { scrollBox } from "./utils/scrollBox";
 import { overflowScrolling } from "./utils/style";
 
 export interface BaseViewOptions extends ViewOptions {
@@ -50,7 +50,6 @@ type ScrollTarget = number | HTMLElement | ArrayLike<HTMLElement>;
 document.addEventListener("touchstart", () => {}, { passive: true });
 
 const DEBOUNCE_MS = 500;
-const SCROLL_MS = 200;
 
 /**
  * The base of every view. The view keeps the caller's own object of options, not a copy. Options
@@ -326,14 +325,7 @@ export default class BaseView<
 				: box.scrollTop + (element ? $(element).position().top : 0);
 		this.requestAnimationFrame(() => {
 			overflowScrolling(box, false);
-			if (animated && !scrollsAtOnce()) {
-				$(box).animate({ scrollTop: position }, SCROLL_MS, () =>
-					overflowScrolling(box, true, "vertical"),
-				);
-			} else {
-				overflowScrolling(box, true, "vertical");
-				box.scrollTop = position;
-			}
+			scrollBox(box, position, Boolean(animated));
 		});
 	}
 
@@ -389,13 +381,6 @@ export default class BaseView<
 		this.rendered = true;
 		this.onAfterRender();
 	}
-}
-
-/** Whether the views scroll without an animation, because it stutters on this system. */
-export function scrollsAtOnce(): boolean {
-	const { name = "", version = 0 } = context.device?.getOS() ?? {};
-	const system = name.toLowerCase();
-	return (system === "android" && version < 5) || system === "windows phone";
 }
 
 /** `createSubView` has checked that the name is that of a view. */

@@ -1,5 +1,5 @@
 import { $ } from "modelbase";
-import { scrollsAtOnce } from "../../BaseView";
+import { scrollsAtOnce } from "../../utils/scrollBox";
 
 const DURATION_MS = 200;
 /** A queue of its own, so that other animations of the scroller go on. */

@@ -1,16 +1,9 @@
 import context from "ambientbox";
 import type { Viewport } from "gadgetinfo";
 import { $ } from "modelbase";
-import {
-	BaseView,
-	type BaseViewOptions,
-	scrollsAtOnce,
-	style,
-} from "paneworks";
+import { BaseView, type BaseViewOptions, scrollBox } from "paneworks";
 
 type Target = string | HTMLElement | ArrayLike<HTMLElement>;
-
-const SCROLL_MS = 200;
 
 /** The base of the shop's plain views. */
 export default class CoreView<
@@ -51,16 +44,7 @@ export default class CoreView<
 			typeof target === "number"
 				? target
 				: box.scrollTop + (find(target, box).position()?.top ?? 0);
-		this.requestAnimationFrame(() => {
-			if (animated && !scrollsAtOnce()) {
-				$(box).animate({ scrollTop: position }, SCROLL_MS, () =>
-					style.overflowScrolling(box, true),
-				);
-			} else {
-				style.overflowScrolling(box, true);
-				box.scrollTop = position;
-			}
-		});
+		this.requestAnimationFrame(() => scrollBox(box, position, animated));
 	}
 }
 
