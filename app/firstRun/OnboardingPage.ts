@@ -9,8 +9,6 @@ import { l } from "../localizations";
 import onboarding_page from "./onboarding_page";
 import "./OnboardingPage.css";
 
-/** The first version of Android that asks before an app may notify. */
-const ANDROID_THAT_ASKS = 13;
 const ANSWER_TIMEOUT_MS = 5000;
 const SLIDE_MS = 600;
 const LEAVE_DELAY_MS = 350;
@@ -155,10 +153,7 @@ export default class OnboardingPage extends CorePage {
 	}
 
 	getPushNotificationActionText(): string {
-		const { device } = context;
-		const asks =
-			!device.isAndroid() || device.getOS().version >= ANDROID_THAT_ASKS;
-		return l(asks ? "ONBOARDING->MANAGE" : "START");
+		return l(utils.areMessagesAlwaysAllowed() ? "START" : "ONBOARDING->MANAGE");
 	}
 
 	#find(name: string): HTMLElement | null {

@@ -88,6 +88,7 @@ export { initPrice } from "./products/Price";
 export { placeInList } from "./products/placeInList";
 export { getPriceType, PriceType } from "./products/priceTypes";
 export * from "./products/productCodes";
+export { areMessagesAlwaysAllowed } from "./push/PushNotificationController";
 export { default as Algolia } from "./search/Algolia";
 export { default as Locator } from "./stores/Locator";
 export { takesRequests } from "./stores/takesRequests";

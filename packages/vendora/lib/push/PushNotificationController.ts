@@ -107,7 +107,7 @@ export default class PushNotificationController {
 		}
 		const diagnostic = getMessageDiagnostic();
 		if (!diagnostic) {
-			if (isAlwaysAllowed()) await this.#switch("Subscribe");
+			if (areMessagesAlwaysAllowed()) await this.#switch("Subscribe");
 			return;
 		}
 		const isEnabled = await diagnostic.isEnabled().catch(() => false);
@@ -222,15 +222,15 @@ export default class PushNotificationController {
 	}
 }
 
-/** Older versions of Android don't ask. */
-function isAlwaysAllowed(): boolean {
+/** Whether the phone shows messages without asking, as older versions of Android do. */
+export function areMessagesAlwaysAllowed(): boolean {
 	const { device } = context;
 	return device.isAndroid() && device.getOS().version < ANDROID_THAT_ASKS;
 }
 
 /** Gives undefined when the phone can't ask. */
 async function askForPermission(): Promise<boolean | undefined> {
-	if (isAlwaysAllowed()) return true;
+	if (areMessagesAlwaysAllowed()) return true;
 	const isEnabled = await getMessageDiagnostic()?.isEnabled();
 	return isEnabled === false ? getMessagePermission()?.request() : isEnabled;
 }
