@@ -5,7 +5,7 @@ import { setContent } from "paneworks";
 import type Banners from "../../content/Banners";
 import { l } from "../../core/country/localizations";
 import { CatchUp } from "../../core/requests/CatchUp";
-import { type Failure, isCancelled } from "../../core/requests/failures";
+import { isCancelled, isUnclear } from "../../core/requests/failures";
 import { once } from "../../core/requests/once";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
@@ -48,7 +48,7 @@ export default class FidelityCardPage extends CorePage {
 	readonly #catchUp = new CatchUp(() =>
 		FidelityCardController.fetchFidelityCard(context, (error) => {
 			if (this.isDestroyed()) return;
-			if (error) this.#catchUp.begin();
+			if (error) this.#tryAgainLater(error);
 			else this.fetchContent();
 		}),
 	);
@@ -183,16 +183,21 @@ export default class FidelityCardPage extends CorePage {
 	}
 
 	/** Shows the failure only while the page is empty. Parts that it already shows stay. */
-	onContentError(_page: Banners, failure: Failure): void {
+	onContentError(_page: Banners, failure: unknown): void {
 		if (isCancelled(failure)) return;
 		if (this.#widgets.views.length === 0) this.showLoadFailure();
-		this.#catchUp.begin();
+		this.#tryAgainLater(failure);
 	}
 
 	/** Called when the card was created, replaced or read again. */
 	onCardSync(): void {
 		this.fetchContent();
 		this.triggerAnalytics();
+	}
+
+	/** After a refusal of the shop, another try would change nothing. */
+	#tryAgainLater(failure: unknown): void {
+		if (isUnclear(failure)) this.#catchUp.begin();
 	}
 
 	#follow(card: FidelityCard | undefined): void {
@@ -209,7 +214,7 @@ export default class FidelityCardPage extends CorePage {
 			this.listenTo(card, "sync", this.onCardSync);
 			if (error) {
 				context.pubsub.trigger("error", error);
-				this.#catchUp.begin();
+				this.#tryAgainLater(error);
 			}
 			if (!card.fetched) {
 				this.showLoadFailure();
