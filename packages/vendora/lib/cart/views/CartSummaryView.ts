@@ -1,6 +1,7 @@
 import context from "ambientbox";
 import type { Collection, EventTable } from "modelbase";
 import { type BaseViewOptions, html, setContent } from "paneworks";
+import { isRecent } from "platform/isRecent";
 import { findMethod } from "../../checkout/payment/methods";
 import { amountDue } from "../../checkout/payment/priceOf";
 import { l } from "../../core/country/localizations";
@@ -29,7 +30,8 @@ const TAP_PAUSE_MS = 2000;
 export default class CartSummaryView extends CoreView<CartSummaryViewOptions> {
 	declare model: Bill;
 	readonly #parts = new ViewParts(this.el);
-	#pausesUntil = 0;
+	/** When the last tap has counted. */
+	#lastTap = 0;
 
 	constructor(options: CartSummaryViewOptions) {
 		super(options);
@@ -93,14 +95,14 @@ export default class CartSummaryView extends CoreView<CartSummaryViewOptions> {
 	onCheckout(event: JQuery.TriggeredEvent): void {
 		event.preventDefault();
 		event.stopPropagation();
-		if (Date.now() < this.#pausesUntil) return;
-		this.#pausesUntil = Date.now() + TAP_PAUSE_MS;
+		if (isRecent(this.#lastTap, TAP_PAUSE_MS)) return;
+		this.#lastTap = Date.now();
 		this.trigger("checkout");
 	}
 
 	/** Lets the button take the next tap at once. A page calls it when the customer has to correct something first. */
 	endPause(): void {
-		this.#pausesUntil = 0;
+		this.#lastTap = 0;
 	}
 
 	changeButtonCheckoutLabel(): void {
