@@ -11,7 +11,7 @@ import {
 import { l } from "../../core/country/localizations";
 import { isInStore } from "../../core/position/currentStore";
 import { cover } from "../../core/requests/covered";
-import { openUrl } from "../../core/requests/urls";
+import { openUrl, parseUrl } from "../../core/requests/urls";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import { toggleAccordion } from "../../core/views/toggleAccordion";
@@ -459,8 +459,10 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	#showCard(card: HybrisProduct): void {
 		const title = card.get("summary") || card.get("name") || "";
 		const picture = card.getProductImage();
-		const address = JSON.stringify(picture.get("url"));
-		this.el.style.setProperty("--picture", `url(${address})`);
+		// The style sheet would look for a relative address in its own folder.
+		const address = parseUrl(picture.get("url"), document.baseURI);
+		if (address)
+			this.el.style.setProperty("--picture", `url("${address.href}")`);
 		this.carousel.show([picture], title);
 		this.parts.write("title", title);
 		showPrice(this.parts, card);
