@@ -65,7 +65,7 @@ function openInformation(
 	event: "about_us" | "company" | "privacy" | "terms_conditions",
 	{ state }: AreaOptions = {},
 ): void {
-	const page = { path: `info/site-info/${name}`, state: state ?? undefined };
+	const page = { path: `info/site-info/${name}`, state };
 	BannersController.openBannersPage(page, () =>
 		context.pubsub.trigger("analytics", event),
 	);

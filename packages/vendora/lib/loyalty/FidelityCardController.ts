@@ -144,7 +144,7 @@ function openContent(
 	event: "fidelity_faq" | "fidelity_rules" | "fidelity_informative",
 	{ state }: OpenOptions = {},
 ): void {
-	const page = { path, state: state ?? undefined };
+	const page = { path, state };
 	requireClass("BannersController").openBannersPage(page, () =>
 		context.pubsub.trigger("analytics", event),
 	);

@@ -41,7 +41,7 @@ export default class CategoriesListView extends ListView<CategoriesListItemView>
 
 	#open(category: Category): void {
 		const { categories } = context.collections;
-		const state = this.state ?? undefined;
+		const { state } = this;
 		if (!categories?.hasChildCategories(category)) {
 			const controller = requireClass("ProductsController");
 			controller.openProductsPage(String(category.id), {}, state);

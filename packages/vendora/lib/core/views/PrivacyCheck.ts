@@ -28,7 +28,7 @@ export function privacyText(text = "", button = ""): Markup {
 /** Opens the privacy policy above the page that asks for it. */
 export function openPrivacyPolicy(state: State | undefined): void {
 	requireClass("BannersController").openBannersPage({
-		state: state ?? undefined,
+		state,
 		path: "/legal/privacy",
 	});
 }

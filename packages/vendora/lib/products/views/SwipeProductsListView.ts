@@ -54,7 +54,7 @@ export default class SwipeProductsListView extends ListView<
 	): void {
 		const { analyticsScreenName, analyticsList } = this.options;
 		const options = {
-			state: this.state ?? undefined,
+			state: this.state,
 			card: view.model,
 			analyticsScreenName,
 			analyticsList,

@@ -138,7 +138,7 @@ export default class ProductsListView extends ListView<
 	}
 
 	#open(product: SearchProduct): void {
-		const state = this.state ?? undefined;
+		const { state } = this;
 		if (product.isGiftCard() && currentCountryIsItaly()) {
 			requireClass("GiftCardController").openGiftCardBuyPage(state);
 			return;
