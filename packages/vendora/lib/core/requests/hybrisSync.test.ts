@@ -143,39 +143,38 @@ test("at a start, a token that a gateway refuses without a status is renewed", a
 	restartSignIn();
 	await shop.expireTokens();
 	await shop.forgetCalls();
-	await shop.misbehave({ path: account, hideError: true, times: 10 });
+	await shop.misbehave({ path: account, hideError: true, times: 20 });
 	expect(await ask()).toEqual(all("ok"));
-	expect(await countCalls()).toEqual({
-		"auth/anonymous_token": 1,
+	expect(await countCalls()).toMatchObject({
 		"auth/token/refresh": 1,
-		[account]: 20,
+		[account]: 30,
 	});
 });
 
-test("a change without a status isn't sent again, and the next request has a new token", async () => {
+test("a change without a status isn't sent again", async () => {
 	await signIn();
 	restartSignIn();
 	await shop.forgetCalls();
 	await shop.misbehave({ path: account, drop: true });
 	await new Promise((error) => new Account().save(null, { error }));
-	expect(await countCalls()).toMatchObject({ [account]: 1 });
-	expect(await ask(2)).toEqual(["ok", "ok"]);
-	expect(await countCalls()).toMatchObject({
-		"auth/token/refresh": 1,
-		[account]: 3,
-	});
+	expect(await countCalls()).toEqual({ [account]: 1 });
 });
 
-test("a connection that breaks for a moment at the start costs no renewal, which could get lost", async () => {
-	await signIn();
-	restartSignIn();
-	await shop.forgetCalls();
-	await shop.misbehave({ path: account, drop: true, times: 10 });
-	await shop.misbehave({ path: "/anonymous_token", drop: true, times: 99 });
-	expect(await ask()).toEqual(all(0));
-	expect(await ask()).toEqual(all("ok"));
-	expect(await countCalls()).not.toHaveProperty("auth/token/refresh");
-});
+test.each([
+	["for a moment", "ok", {}],
+	["for longer", 0, { path: "/anonymous_token", drop: true, times: 99 }],
+])(
+	"when the line breaks %s at the start, no token is renewed, because the answer could get lost",
+	async (_, outcome, mishap) => {
+		await signIn();
+		restartSignIn();
+		await shop.forgetCalls();
+		await shop.misbehave({ path: account, drop: true, times: 10 });
+		await shop.misbehave(mishap);
+		expect(await ask()).toEqual(all(outcome));
+		expect(await countCalls()).not.toHaveProperty("auth/token/refresh");
+	},
+);
 
 test("the page of a hotel's network doesn't sign the customer out", async () => {
 	await signIn();

@@ -34,10 +34,10 @@ const RENEWAL_REFUSALS = [400, UNAUTHORIZED, 403];
  * - The shop refuses the new token, or gives none: the customer is signed out. A personal
  *   request fails then; any other one is sent as a guest.
  * - The customer signs out meanwhile: the answer to a personal request is dropped.
- * - A read with the token of the last run fails without a status: it is sent once more with a
- *   new token, since many gateways hide their errors from web pages, also a refused token. The
- *   app first asks for a guest's token, to see whether the shop can be reached: a refresh token
- *   works once, so a customer whose renewal gets no answer is signed out.
+ * - A read with the token of the last run fails without a status, twice: it is sent with a new
+ *   token, since many gateways hide their errors from web pages, also a refused token. But a
+ *   refresh token works once, and a customer whose renewal gets no answer is signed out. So after
+ *   each failure the app asks for a guest's token, to see whether the shop can be reached.
  */
 export default class AuthenticatedRequest {
 	/** Settles with the request. `abort` cancels it. */
@@ -53,6 +53,8 @@ export default class AuthenticatedRequest {
 	#outcome = $.Deferred<unknown>();
 	#running: Abortable | undefined;
 	#isSecondTry = false;
+	/** Whether the request has failed without a status before. */
+	#isInDoubt = false;
 
 	constructor(
 		auth: HybrisAuth,
@@ -95,18 +97,24 @@ export default class AuthenticatedRequest {
 	}
 
 	#onNoStatus(failure: Failure, token: string): void {
-		const isTokenInDoubt =
+		const mayBeRefusal =
+			this.#isRead &&
 			judge(failure) === "unclear" &&
 			navigator.onLine &&
 			this.#auth.isUntried(token);
-		if (!isTokenInDoubt) {
+		if (!mayBeRefusal) {
 			this.#outcome.reject(failure);
 			return;
 		}
+		this.#auth.anonymousToken = undefined;
 		this.#auth.anonymousLogin((error) => {
-			if (!error) this.#auth.expireToken(token);
-			if (!error && this.#isRead && this.#isSameUser()) this.#start();
-			else this.#outcome.reject(failure);
+			if (error || !this.#isSameUser()) {
+				this.#outcome.reject(failure);
+				return;
+			}
+			if (this.#isInDoubt) this.#auth.expireToken(token);
+			this.#isInDoubt = true;
+			this.#start();
 		});
 	}
 
