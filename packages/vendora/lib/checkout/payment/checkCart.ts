@@ -8,8 +8,9 @@ import { expectSeen, findChange, summarizeCart } from "./seen";
 
 /**
  * Called right before a cart is paid. Asks the shop to repair the invoice address, and reads the
- * cart from the answer. Throws when the payment's copy was another cart: a sale may have ended, or
- * another device has changed the cart. When the shop can't be asked, the payment goes on.
+ * cart from the answer. Throws when it isn't as the payment has copied it from the customer's screen:
+ * a sale may have ended, or another device has changed the cart. When the shop can't be asked, the
+ * payment goes on.
  */
 export async function checkCart(payment: Payment): Promise<void> {
 	const cart = cartOf(payment);
