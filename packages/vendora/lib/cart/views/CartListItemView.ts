@@ -184,13 +184,13 @@ export default class CartListItemView extends ListItemView<
 		const { nameFrom, nameTo, email } = isGiftCard ? giftcard : {};
 		const parts = this.#parts;
 		parts.write("title", product.summary ?? "");
-		parts.writeIfAny("from", label(l("CART_ITEM->FROM"), nameFrom));
-		parts.writeIfAny("to", label(l("CART_ITEM->TO"), nameTo));
-		parts.writeIfAny("email", label(l("CART_ITEM->EMAIL"), email));
+		parts.writeLabelled("from", l("CART_ITEM->FROM"), nameFrom);
+		parts.writeLabelled("to", l("CART_ITEM->TO"), nameTo);
+		parts.writeLabelled("email", l("CART_ITEM->EMAIL"), email);
 		const { color } = isGiftCard ? {} : product;
 		const size = isGiftCard ? "" : getSizeText(product);
-		parts.writeIfAny("color", label(l("CART_ITEM->COLOUR"), color));
-		parts.writeIfAny("size", label(l("CART_ITEM->SIZE"), size));
+		parts.writeLabelled("color", l("CART_ITEM->COLOUR"), color);
+		parts.writeLabelled("size", l("CART_ITEM->SIZE"), size);
 	}
 
 	/** Shows the final price of an ordered line, and the loyalty points that were earned and spent. */
@@ -205,10 +205,6 @@ export default class CartListItemView extends ListItemView<
 		parts.write("spent-points-value", formatPoints(Math.abs(spent)));
 		parts.write("spent-points-prices", reducedPrice(line.totalFidelityPrice));
 	}
-}
-
-function label(name: string, value: string | undefined): string {
-	return value ? `${name}: ${value}` : "";
 }
 
 function getSizeText({ size, sizes }: CartProduct): string {

@@ -41,6 +41,15 @@ export default class ViewParts {
 		if (content) this.write(name, content);
 	}
 
+	/** Writes a value behind its label, as "Size: 42", or hides the element when there is none. */
+	writeLabelled(
+		name: string,
+		label: string,
+		value?: string | null | false,
+	): void {
+		this.writeIfAny(name, value ? `${label}: ${value}` : null);
+	}
+
 	show(name: string, isShown: boolean): void {
 		const element = this.find(name);
 		if (element && element.hidden === isShown) element.hidden = !isShown;

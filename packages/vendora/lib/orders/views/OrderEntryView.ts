@@ -250,7 +250,7 @@ export default class OrderEntryView extends CoreView<OrderEntryViewOptions> {
 		);
 		const wish = isExchange && request?.describeWish();
 		const exchange = l("ORDERS->ENTRY_LABEL_EXCHANGE");
-		parts.writeIfAny("wanted", wish ? `${exchange}: ${wish}` : "");
+		parts.writeLabelled("wanted", exchange, wish);
 		parts.show("badge", isSummary);
 		parts.write(
 			"badge",

@@ -164,8 +164,8 @@ export default class WishlistListItemView extends ListItemView<
 		parts.write("name", name);
 		parts.write("sku", sku || code);
 		parts.write("summary", wish.getPropertyValueByLanguage("summary") ?? "");
-		parts.writeIfAny("color", label(l("WISHLIST->PRODUCT_COLOR"), color));
-		parts.writeIfAny("size", label(l("WISHLIST->PRODUCT_SIZE_VARIANT"), size));
+		parts.writeLabelled("color", l("WISHLIST->PRODUCT_COLOR"), color);
+		parts.writeLabelled("size", l("WISHLIST->PRODUCT_SIZE_VARIANT"), size);
 		parts.writeIfAny(
 			"store",
 			storeName && `${l("WISHLIST->ADDED_AT")} ${storeName}`,
@@ -174,10 +174,6 @@ export default class WishlistListItemView extends ListItemView<
 		this.renderPrice();
 		this.renderStock();
 	}
-}
-
-function label(name: string, value: string | null | false): string {
-	return value ? `${name}: ${value}` : "";
 }
 
 /** Gives no text for a size that the customer can request in the app. */
