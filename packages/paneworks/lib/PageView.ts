@@ -165,6 +165,11 @@ export default class PageView<
 		return this;
 	}
 
+	/** Takes the page away again, also from below other pages. */
+	close(): void {
+		this.getState()?.get("viewstack")?.popView(this, { animated: true });
+	}
+
 	/**
 	 * Puts the focus into a new page, or back on the control that had opened the page above this one.
 	 * The focus doesn't move when this page covers no other one and wasn't covered itself, unless the

@@ -99,9 +99,8 @@ function showPage(
 		action,
 		card,
 	});
-	const viewstack = state?.get("viewstack");
-	viewstack?.pushView(page, { animated: true });
-	return () => viewstack?.popView(page, { animated: true });
+	page.open();
+	return () => page.close();
 }
 
 /**

@@ -68,7 +68,7 @@ export default class PasswordForgottenPage extends CorePage<PasswordForgottenPag
 				const thanks = l("PASSWORD_FORGOTTEN->SUCCESS_MESSAGE");
 				pubsub.trigger("notify", readMessage(answer) || thanks);
 				pubsub.trigger("analytics", "password_forgotten_success");
-				this.getState()?.get("viewstack")?.popView(this, { animated: true });
+				this.close();
 			},
 		);
 	}

@@ -166,7 +166,7 @@ export default class AddressesPage extends CorePage<AddressesPageOptions> {
 
 	onSaveButtonClick(): void {
 		this.trigger("save", this.collection.getForFastCheckout());
-		this.getState()?.get("viewstack")?.popView(this, { animated: true });
+		this.close();
 	}
 
 	/** Hides the button for a new address when there is an invoice address of every type. */

@@ -60,7 +60,7 @@ export default class ContactUsPage extends CorePage<ContactUsPageOptions> {
 	}
 
 	onSuccess(): void {
-		this.getState()?.get("viewstack")?.popView(this, { animated: true });
+		this.close();
 	}
 
 	/** Loads the reasons to choose from. Without a reason, no message can be sent. */

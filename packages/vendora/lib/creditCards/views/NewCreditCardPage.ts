@@ -46,9 +46,7 @@ export default class NewCreditCardPage extends CorePage {
 		if (!this.model.isValid()) return;
 		sendCovered(
 			(_handlers, done) => saveCard(this.model, done),
-			() => {
-				this.getState()?.get("viewstack")?.popView(this, { animated: true });
-			},
+			() => this.close(),
 		);
 	}
 

@@ -5,7 +5,6 @@ import type CorePage from "../../core/views/CorePage";
 export function leaveWithoutFastCheckout(page: CorePage): void {
 	const { countrySettings } = context;
 	page.listenTo(countrySettings, "change:fastCheckout", () => {
-		if (countrySettings.isFastCheckoutEnabled()) return;
-		page.getState()?.get("viewstack")?.popView(page, { animated: true });
+		if (!countrySettings.isFastCheckoutEnabled()) page.close();
 	});
 }

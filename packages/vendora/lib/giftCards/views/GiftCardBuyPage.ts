@@ -75,7 +75,7 @@ export default class GiftCardBuyPage extends CorePage<GiftCardBuyPageOptions> {
 			() => {
 				const text = l("GIFTCARD->GIFTCARD_ADDED_TO_CART");
 				context.pubsub.trigger("notify", text);
-				this.getState()?.get("viewstack")?.popView(this, { animated: true });
+				this.close();
 			},
 			(failure) => this.#form.onServerError(undefined, Object(failure)),
 		);

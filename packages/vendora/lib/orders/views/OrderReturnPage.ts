@@ -138,7 +138,7 @@ export default class OrderReturnPage extends CorePage<OrderReturnPageOptions> {
 			(_handlers, done) => sendReturn(this.model, done),
 			() => {
 				const text = l("ORDERS->RETURN_SUCCESS_MESSAGE");
-				this.getState()?.get("viewstack")?.popView(this, { animated: true });
+				this.close();
 				context.pubsub.trigger("notify", text);
 			},
 			release,

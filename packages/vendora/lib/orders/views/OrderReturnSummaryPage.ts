@@ -76,7 +76,7 @@ export default class OrderReturnSummaryPage extends CorePage<OrderReturnSummaryP
 		}
 		this.options.shippingAddress = this.model.shippingAddress;
 		this.render();
-		if (entries.length === 0) this.#sendOnce(() => this.#leave());
+		if (entries.length === 0) this.#sendOnce(() => this.close());
 	}
 
 	onConfirm(): void {
@@ -98,7 +98,7 @@ export default class OrderReturnSummaryPage extends CorePage<OrderReturnSummaryP
 			() => this.#thank(),
 			() => {
 				release();
-				if (model.entries.length === 0) this.#leave();
+				if (model.entries.length === 0) this.close();
 			},
 		);
 	}
@@ -112,11 +112,7 @@ export default class OrderReturnSummaryPage extends CorePage<OrderReturnSummaryP
 			animated: true,
 		});
 		page.open();
-		this.#leave();
-	}
-
-	#leave(): void {
-		this.getState()?.get("viewstack")?.popView(this, { animated: true });
+		this.close();
 	}
 
 	#showEntry(entry: OrderReturnEntry): void {

@@ -300,7 +300,7 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 		const list = this.getCorrectCollection();
 		list.remove(wish as WishlistProduct);
 		if (list.length > 0) return;
-		this.getState()?.get("viewstack")?.popView(this, { animated: true });
+		this.close();
 	}
 
 	removeProduct(wish: BaseWishlistProduct): void {
