@@ -50,8 +50,8 @@ export default class Locator extends Emitter {
 
 	options: Required<Omit<LocatorOptions, "collection">>;
 	collection: Stores | undefined;
+	/** The store in which the customer is, or null outside of all stores. */
 	storeId: string | null = null;
-	#isInStore = false;
 	/** Counts the visits, so that a request from an earlier one doesn't end the next. */
 	#entries = 0;
 	#searchTimer: ReturnType<typeof setTimeout> | undefined;
@@ -88,7 +88,7 @@ export default class Locator extends Emitter {
 	}
 
 	isInStore(): boolean {
-		return this.#isInStore;
+		return this.storeId !== null;
 	}
 
 	getStoreId(): string {
@@ -138,10 +138,9 @@ export default class Locator extends Emitter {
 		const id = this.#resolve(storeId);
 		if (!id || id === ECOMMERCE) return this;
 		const isBack = id === this.storeId;
-		if (isBack || force || !this.#isInStore) clearTimeout(this.#retryTimer);
-		if (this.#isInStore && !force) return this;
+		if (isBack || force || !this.isInStore()) clearTimeout(this.#retryTimer);
+		if (this.isInStore() && !force) return this;
 		this.storeId = id;
-		this.#isInStore = true;
 		this.#entries += 1;
 		const enteredAt = new Date();
 		const kind = details.qrcode ? visit.WITH_QRCODE : visit.WITH_GEOLOCATION;
@@ -232,7 +231,7 @@ export default class Locator extends Emitter {
 			tryLater();
 			return false;
 		}
-		if (storeId === ECOMMERCE || !this.#isInStore) return false;
+		if (storeId === ECOMMERCE || !this.isInStore()) return false;
 		const entry = this.#entries;
 		const position = await this.#locate();
 		if (entry !== this.#entries) return false;
@@ -247,15 +246,14 @@ export default class Locator extends Emitter {
 
 	/** Ends the visit in the next frame. */
 	async #leave(silent = false): Promise<boolean> {
-		if (!this.#isInStore) return false;
+		if (!this.isInStore()) return false;
 		clearTimeout(this.#retryTimer);
 		clearTimeout(this.#endTimer);
 		const entry = this.#entries;
 		await new Promise(requestAnimationFrame);
-		if (!this.#isInStore || entry !== this.#entries) return false;
+		if (!this.isInStore() || entry !== this.#entries) return false;
 		visit.forget();
 		const { storeId } = this;
-		this.#isInStore = false;
 		this.storeId = null;
 		document.documentElement.classList.remove(this.options.className);
 		if (!silent) this.trigger("out:locator", storeId);
@@ -267,7 +265,6 @@ export default class Locator extends Emitter {
 		const storeId = visit.readStoreId();
 		if (storeId && visit.readEntryTime()) {
 			this.storeId = storeId;
-			this.#isInStore = true;
 			this.#endInTime();
 			this.#announce();
 			return true;
@@ -285,7 +282,7 @@ export default class Locator extends Emitter {
 	 */
 	async #detect(): Promise<void> {
 		const position = await this.#locate();
-		if (!position || this.#isInStore) return;
+		if (!position || this.isInStore()) return;
 		const store = this.collection?.insideTheStore(position);
 		if (store?.enabledForRFID()) this.storeIn(String(store.id));
 		else this.storeOut();
