@@ -11,7 +11,7 @@ import type { ProductsPageOptions } from "../search/views/ProductsPage";
 import { openProduct } from "./openProduct";
 
 /** The name of the search request. A page cancels the request by this name when the customer leaves. */
-const SEARCH = "products:search";
+export const SEARCH = "products:search";
 
 /** The latest quick search. The results of earlier ones are ignored. */
 let lastSearch: SearchProducts | undefined;

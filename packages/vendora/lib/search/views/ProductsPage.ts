@@ -5,6 +5,7 @@ import { l } from "../../core/country/localizations";
 import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import load_failure from "../../core/views/waiting/load_failure";
+import { SEARCH } from "../../products/openResults";
 import { getResultsName, reportSearch } from "../reportResults";
 import type SearchProducts from "../SearchProducts";
 import { measureGrid } from "./gridGeometry";
@@ -20,9 +21,6 @@ export interface ProductsPageOptions extends CorePageOptions {
 	algoliaSearch?: boolean;
 	saveSearch?: boolean;
 }
-
-/** The name of the page's requests, which it cancels when it closes. */
-const SEARCH = "products:search";
 
 /** The results of a search, or the products of a category. */
 export default class ProductsPage extends CorePage<ProductsPageOptions> {
