@@ -44,8 +44,7 @@ export function isUnclear(failure: unknown): boolean {
 
 /** Whether the app itself has cancelled the request, which is no error for the customer. */
 export function isCancelled(failure: unknown): boolean {
-	const { status, statusText }: Failure = Object(failure);
-	return status === CANCELLED.status && statusText === CANCELLED.statusText;
+	return judge(failure) === "cancelled";
 }
 
 /**
