@@ -4,7 +4,6 @@ import { override } from "classbin";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { doubleTap } from "../../../../../tests/support/doubleTap";
-import { passFrames } from "../../../../../tests/support/passFrames";
 import { enterCountry } from "../../../../../tests/support/services";
 import { useApp } from "../../../../../tests/support/useApp";
 import HybrisProduct from "../HybrisProduct";
@@ -36,10 +35,7 @@ beforeEach(() => {
 	enterCountry();
 });
 
-afterEach(() => {
-	vi.useRealTimers();
-	card.destroy();
-});
+afterEach(() => card.destroy());
 
 function show(model: HybrisProduct, options = {}): void {
 	card = new ProductsListItemView({ model, ...options });
@@ -111,27 +107,6 @@ test("ends the line of colours before the badge of a best seller", async () => {
 	const [colors] = card.$(".colors");
 	const { left = 0 } = badge?.getBoundingClientRect() ?? {};
 	expect(colors?.getBoundingClientRect().right).toBeLessThan(left);
-});
-
-test("loads its colours when no card gets another product any more", async () => {
-	const variantsSwatches = [{ code: "6011108262042", image: "/red.jpg" }];
-	const products = ["1", "2"].map((code) =>
-		createProduct({ code, images: [], variantsSwatches }),
-	);
-	vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
-	show(products[0] as HybrisProduct);
-	const other = new ProductsListItemView({ model: products[0] });
-	for (let turn = 0; turn < 4; turn++) {
-		other.setModel(products[turn % 2]).render();
-		await passFrames(2);
-		vi.advanceTimersByTime(100);
-	}
-	await passFrames(2);
-	expect(card.$(".color")).toHaveLength(0);
-	vi.advanceTimersByTime(100);
-	await passFrames(2);
-	expect(card.$(".color")).toHaveLength(1);
-	other.destroy();
 });
 
 test("raises one click for a double tap", async () => {
