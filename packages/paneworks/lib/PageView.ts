@@ -31,6 +31,11 @@ interface DeactivateOptions {
 export default class PageView<
 	Options extends PageViewOptions = PageViewOptions,
 > extends SwipeablePage<Options> {
+	/**
+	 * Whether the page has something to show at once, at least grey places for what will come. It
+	 * then slides in with its content, which must be quick to build.
+	 */
+	readonly isReady: boolean = false;
 	/** Whether the page is on top of its stack. */
 	isActive = false;
 	renderingTimeoutHandler: ReturnType<typeof setTimeout> | undefined;
@@ -68,7 +73,7 @@ export default class PageView<
 		} else if (animated && !this.rendered) {
 			if (!this.moved) this.move(100, Move.PUSH, true);
 			this.moved = true;
-			if (this.isReady()) super.render();
+			if (this.isReady) super.render();
 			else
 				requestNextAnimationFrame(() =>
 					this.#renderAfter(duration + deltaPageRender, () => super.render()),
@@ -86,11 +91,6 @@ export default class PageView<
 
 	getNavigationView(): View | undefined {
 		return this.navigation;
-	}
-
-	/** Whether the page has something to show at once. It then slides in with its content. */
-	protected isReady(): boolean {
-		return false;
 	}
 
 	/** The bar of a page that has no `getBarView`. */

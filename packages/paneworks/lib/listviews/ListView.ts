@@ -1,6 +1,7 @@
 import { $, type Model } from "modelbase";
 import BaseView, { type Given } from "../BaseView";
 import { debounceTrailing } from "../utils/debounce";
+import { renderWithNew } from "../utils/firstRenders";
 import type { Content } from "../utils/html";
 import type State from "../utils/State";
 import { overflowScrolling } from "../utils/style";
@@ -260,8 +261,10 @@ export default class ListView<
 		this.rafId = this.requestAnimationFrame(() => {
 			this.rafId = undefined;
 			if (this.isDestroyed()) return;
-			const isDone = this.onRender(this.rendered) !== false;
-			if (isDone) this.rendered = true;
+			renderWithNew(() => {
+				const isDone = this.onRender(this.rendered) !== false;
+				if (isDone) this.rendered = true;
+			});
 			this.#fillView();
 		});
 	}

@@ -70,6 +70,10 @@ export default class HybrisProduct<
 		return record;
 	}
 
+	getTitle(): string {
+		return this.get("summary") || this.get("name") || "";
+	}
+
 	getCategoryCode(): string | null {
 		const [category] = readRecords<{ code: string }>(this.get("categories"));
 		return category?.code ?? null;

@@ -5,9 +5,20 @@ import { l } from "../core/country/localizations";
 import { cover } from "../core/requests/covered";
 import { whenPagesAreThere } from "../core/views/whenPagesAreThere";
 import { fetchProduct } from "./fetchProduct";
-import type HybrisProduct from "./HybrisProduct";
+import type Image from "./Image";
+import type Price from "./Price";
 import Product from "./Product";
+import type ProductPrice from "./ProductPrice";
 import { isCatalogueCode, isSku } from "./productCodes";
+
+/** A product as a list shows it. Its price can be an older one. */
+export interface Card {
+	readonly price?: Price | ProductPrice;
+	getTitle(): string;
+	getProductImage(): Image;
+	isOnSale(): boolean;
+	isSpecialPrice(): boolean;
+}
 
 export interface OpenProductOptions {
 	/** The tab on which the page opens; by default the one in front. */
@@ -20,8 +31,8 @@ export interface OpenProductOptions {
 	algoliaIndexUsed?: string | null;
 	algoliaQueryID?: string | null;
 	seasonCode?: string;
-	/** The product of the card that was tapped. */
-	card?: HybrisProduct;
+	/** The card that was tapped. */
+	card?: Card;
 	analyticsScreenName?: string;
 	analyticsList?: string;
 }

@@ -83,6 +83,18 @@ export default class BaseWishlistProduct extends Model<WishAttributes> {
 		return (typeof category === "object" ? category.code : category) ?? null;
 	}
 
+	getTitle(): string {
+		return this.getPropertyValueByLanguage("summary") ?? "";
+	}
+
+	isOnSale(): boolean {
+		return Boolean(this.price?.get("salesPrice"));
+	}
+
+	isSpecialPrice(): boolean {
+		return this.price?.get("isSpecialPrice") === true;
+	}
+
 	getProductImage(): Image {
 		const [image] = this.images.getProduct(0);
 		return image ?? getProductPlaceholderImage(String(this.id));

@@ -18,8 +18,8 @@ import { toggleAccordion } from "../../core/views/toggleAccordion";
 import ViewParts from "../../core/views/ViewParts";
 import Photos from "../../core/views/widgets/Photos";
 import type ColorVariant from "../ColorVariant";
-import type HybrisProduct from "../HybrisProduct";
 import type InStoreStock from "../InStoreStock";
+import type { Card } from "../openProduct";
 import type Product from "../Product";
 import type ProductStock from "../ProductStock";
 import SimilarProducts from "../SimilarProducts";
@@ -52,10 +52,8 @@ interface ProductPageOptions
 	model: Product;
 	/** A button to press once the product has come: "add-wishlist" or "add-cart". */
 	action?: string;
-	/**
-	 * The product of the tapped card. Its picture, title and price show until the page has its own.
-	 */
-	card?: HybrisProduct;
+	/** The tapped card. Its picture, title and price show until the product has come. */
+	card?: Card;
 	/** The size that is chosen first. */
 	selectedSKU?: string;
 	masterDetails?: boolean;
@@ -85,6 +83,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 	declare model: Product;
 	/** The page stays after a lost session, because the customer has chosen a size. */
 	override readonly keepsDraft = true;
+	override readonly isReady = true;
 	readonly parts = new ViewParts(this.cache.content);
 
 	/** The chosen size, and its label. */
@@ -180,11 +179,6 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		this.listenTo(similarProducts, "update", () =>
 			this.renderSimilarProducts(),
 		);
-	}
-
-	/** The card that was tapped tells enough to slide in with. */
-	protected override isReady(): boolean {
-		return this.options.card !== undefined;
 	}
 
 	override onActivate(firstTime: boolean): void {
@@ -455,9 +449,8 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		if (card) this.#showCard(card);
 	}
 
-	/** Shows the tapped card until the product has come. The price on it can be an older one. */
-	#showCard(card: HybrisProduct): void {
-		const title = card.get("summary") || card.get("name") || "";
+	#showCard(card: Card): void {
+		const title = card.getTitle();
 		const picture = card.getProductImage();
 		// The style sheet would look for a relative address in its own folder.
 		const address = parseUrl(picture.get("url"), document.baseURI);

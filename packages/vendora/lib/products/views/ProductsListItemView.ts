@@ -123,8 +123,7 @@ export default class ProductsListItemView extends ListItemView<
 		el.style.opacity = model ? "1" : "0";
 		if (!model) return;
 		el.dataset.productCode = String(model.id);
-		const summary = model.get("summary") || model.get("name") || "";
-		this.#parts.write("summary", summary);
+		this.#parts.write("summary", model.getTitle());
 		this.#parts.write("color-name", model.get("color") ?? "");
 		this.#renderBadges(model);
 		this.#renderPrices(model);

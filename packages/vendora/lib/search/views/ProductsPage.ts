@@ -27,6 +27,7 @@ export default class ProductsPage extends CorePage<ProductsPageOptions> {
 	declare collection: SearchProducts;
 	/** The page stays after a lost session, because the customer has typed the search. */
 	override readonly keepsDraft = true;
+	override readonly isReady = true;
 	override bar = new MenuBarView({
 		title: this.options.title,
 		addClass: "products-page-bar back-bar",

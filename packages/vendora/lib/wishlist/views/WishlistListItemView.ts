@@ -163,7 +163,7 @@ export default class WishlistListItemView extends ListItemView<
 		parts.mark("product", "with-size-variant", hasSizeVariant);
 		parts.write("name", name);
 		parts.write("sku", sku || code);
-		parts.write("summary", wish.getPropertyValueByLanguage("summary") ?? "");
+		parts.write("summary", wish.getTitle());
 		parts.writeLabelled("color", l("WISHLIST->PRODUCT_COLOR"), color);
 		parts.writeLabelled("size", l("WISHLIST->PRODUCT_SIZE_VARIANT"), size);
 		parts.writeIfAny(

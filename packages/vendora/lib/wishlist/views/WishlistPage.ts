@@ -71,6 +71,7 @@ const REPORTED = 10;
  */
 export default class WishlistPage extends CorePage<WishlistPageOptions> {
 	override readonly isPrivate = false;
+	override readonly isReady = true;
 	readonly #parts = new ViewParts(this.cache.content);
 	readonly filters: Filters;
 	/** The rows of the list. Every change makes new ones. */
@@ -239,11 +240,11 @@ export default class WishlistPage extends CorePage<WishlistPageOptions> {
 	}
 
 	onListProductClick(wish: BaseWishlistProduct): void {
-		const state = this.getState();
 		const report = { products: [wish] };
-		const picture = wish.getProductImage().get("url");
-		const options = { state, picture };
-		requireClass("ProductsController").openProductPage(wish.id, options);
+		requireClass("ProductsController").openProductPage(wish.id, {
+			state: this.getState(),
+			card: wish,
+		});
 		context.pubsub.trigger("analytics", "wishlist_product_click", report);
 	}
 

@@ -1,7 +1,6 @@
 import { isSalesPricePeriod } from "../../../core/country/countryRecord";
 import type ViewParts from "../../../core/views/ViewParts";
-import type HybrisProduct from "../../HybrisProduct";
-import type Product from "../../Product";
+import type { Card } from "../../openProduct";
 
 /**
  * Shows the price to pay. When the product is reduced, the full price is shown crossed out
@@ -9,7 +8,7 @@ import type Product from "../../Product";
  */
 export function showPrice(
 	parts: ViewParts,
-	product: Product | HybrisProduct,
+	product: Pick<Card, "price" | "isOnSale" | "isSpecialPrice">,
 ): void {
 	const { price } = product;
 	const isReduced = price?.isDiscountedPrice() === true;
