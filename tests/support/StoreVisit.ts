@@ -255,11 +255,7 @@ export class StoreVisit {
 
 /** Lets everything run that is due. A timer would pause for 4 ms, thousands of times. */
 function passTurn(): Promise<void> {
-	const { port1, port2 } = new MessageChannel();
-	return new Promise((resolve) => {
-		port1.onmessage = () => resolve();
-		port2.postMessage(null);
-	});
+	return scheduler.postTask(() => {});
 }
 
 function waitRealTime(ms: number): Promise<void> {
