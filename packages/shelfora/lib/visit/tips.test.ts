@@ -14,7 +14,7 @@ import {
 	showTooltipWishlistPage,
 } from "./tips";
 
-useApp({ shop: "none", restart: true });
+useApp({ shop: "none", restart: true, views: true });
 
 beforeEach(async () => {
 	await loadTexts("en");
