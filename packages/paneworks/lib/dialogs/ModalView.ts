@@ -27,6 +27,7 @@ export interface ModalViewOptions extends BaseViewOptions {
 interface ModalElements {
 	$container: JQuery;
 	$content: JQuery;
+	content: HTMLElement;
 	/** Undefined in a dialog without buttons. */
 	$toolbar?: JQuery;
 }
@@ -104,10 +105,9 @@ export default class ModalView<
 		setContent(this.el, this.template());
 		this.cache.$container = this.$(".js-container").first();
 		this.cache.$content = this.$(".js-content").first();
-		this.cache.$content.toggleClass(
-			"overflow-scroll",
-			this.options.scroll === true,
-		);
+		const [content = this.el] = this.cache.$content;
+		this.cache.content = content;
+		content.classList.toggle("overflow-scroll", this.options.scroll === true);
 		this.renderToolbar();
 		return this;
 	}

@@ -58,7 +58,7 @@ export default class DataTreatmentModal extends BarModal<
 
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
-		if (!rendered) this.showSubView("form", this.#form, this.cache.$content[0]);
+		if (!rendered) this.showSubView("form", this.#form, this.cache.content);
 		return this;
 	}
 

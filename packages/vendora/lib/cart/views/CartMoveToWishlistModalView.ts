@@ -47,8 +47,7 @@ export default class CartMoveToWishlistModalView extends ModalView<
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
 		if (rendered) return this;
-		for (const content of this.cache.$content)
-			setContent(content, cart_move_to_wishlist_modal());
+		setContent(this.cache.content, cart_move_to_wishlist_modal());
 		return this;
 	}
 

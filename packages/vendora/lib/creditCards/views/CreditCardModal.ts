@@ -26,7 +26,7 @@ export default class CreditCardModal extends PaymentModal<CreditCardCyberSource>
 
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
-		if (!rendered) this.showSubView("form", this.#form, this.cache.$content[0]);
+		if (!rendered) this.showSubView("form", this.#form, this.cache.content);
 		return this;
 	}
 

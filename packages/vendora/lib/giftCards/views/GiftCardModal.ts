@@ -27,7 +27,7 @@ export default class GiftCardModal extends PaymentModal<GiftCard> {
 
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
-		if (!rendered) this.showSubView("form", this.#form, this.cache.$content[0]);
+		if (!rendered) this.showSubView("form", this.#form, this.cache.content);
 		return this;
 	}
 

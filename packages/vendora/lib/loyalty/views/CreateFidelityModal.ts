@@ -69,8 +69,7 @@ export default class CreateFidelityModal extends BarModal<
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
 		if (rendered) return this;
-		for (const content of this.cache.$content)
-			setContent(content, create_fidelity_modal());
+		setContent(this.cache.content, create_fidelity_modal());
 		for (const container of this.cache.$container)
 			addContent(container, create());
 		return this;

@@ -105,8 +105,7 @@ export default class ProductSelectorModal extends ModalView<ProductSelectorModal
 			return this;
 		}
 		const { status, disableColorVariants } = this.options;
-		for (const content of this.cache.$content)
-			setContent(content, product_selector_modal());
+		setContent(this.cache.content, product_selector_modal());
 		this.#parts.show("product-color-selector-button", !disableColorVariants);
 		this.changeStatus(status ?? ProductSelectorModal.SELECTOR_STATUS_COLOR);
 		return this;

@@ -48,10 +48,7 @@ export default class ProductSizeGuideModal extends BarModal<ProductSizeGuideModa
 
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
-		if (!rendered) {
-			for (const content of this.cache.$content)
-				setContent(content, product_size_guide_modal());
-		}
+		if (!rendered) setContent(this.cache.content, product_size_guide_modal());
 		const tables = this.model.getTables();
 		const subtitle = l("PRODUCTS->SIZE_GUIDE_FIRST_ACCORDION_SUBTITLE");
 		const isCurvy = this.model.isCurvy();

@@ -82,8 +82,7 @@ export default class ProductStockNotificationModal extends BarModal<
 			? l("PRODUCTS->STOCK_NOTIFICATION_DESCRIPTION_AUTHENTICATED", { email })
 			: l("PRODUCTS->STOCK_NOTIFICATION_DESCRIPTION_GUEST");
 		const notice = { summary: this.#describeProduct(), description };
-		for (const content of this.cache.$content)
-			setContent(content, product_stock_notification_modal(notice));
+		setContent(this.cache.content, product_stock_notification_modal(notice));
 		if (!email) this.showSubView("emailInput", this.#email, ".js-email");
 		this.#findColors();
 		return this;

@@ -64,14 +64,12 @@ export default class BarcodeScannerModal extends ModalView<
 		super.onRender(rendered);
 		if (rendered) return this;
 		const { delay, format, lineThrough = true } = this.options;
-		const [content] = this.cache.$content;
 		document.documentElement.classList.add("barcode-scanner-active");
 		this.el.ariaLabel = l("BARCODE_SCANNER->TITLE");
-		if (content)
-			setContent(
-				content,
-				barcode_scanner_modal(format !== "QR_CODE", lineThrough),
-			);
+		setContent(
+			this.cache.content,
+			barcode_scanner_modal(format !== "QR_CODE", lineThrough),
+		);
 		this.#startTimer = setTimeout(() => this.startScan(), delay);
 		return this;
 	}

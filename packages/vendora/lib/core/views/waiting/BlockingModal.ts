@@ -18,8 +18,7 @@ export default abstract class BlockingModal extends NavigationModalView {
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
 		if (rendered) return this;
-		for (const content of this.cache.$content)
-			addContent(content, this.describe());
+		addContent(this.cache.content, this.describe());
 		return this;
 	}
 
