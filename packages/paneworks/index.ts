@@ -79,7 +79,7 @@ export { default as RateView } from "./lib/RateView";
 export { default as animate } from "./lib/utils/animate";
 export { default as BezierEasing } from "./lib/utils/BezierEasing";
 export { debounceLeading, debounceTrailing } from "./lib/utils/debounce";
-export { focusQuietly, isShown } from "./lib/utils/focus";
+export { dropFocus, focusQuietly, isShown } from "./lib/utils/focus";
 export { FRAME_RIGHTS } from "./lib/utils/frameRights";
 export * from "./lib/utils/html";
 export {

@@ -3,6 +3,7 @@ import type { ViewStack } from "layerdeck";
 import { $ } from "modelbase";
 import modal from "../../templates/dialogs/modal";
 import BaseView, { type BaseViewOptions, type Given } from "../BaseView";
+import { dropFocus } from "../utils/focus";
 import FocusKeeper from "./FocusKeeper";
 import { pushDialog } from "./pushDialog";
 import "./ModalView.css";
@@ -184,8 +185,7 @@ export default class ModalView<
 	}
 
 	close(): void {
-		const { activeElement } = document;
-		if (activeElement instanceof HTMLElement) activeElement.blur();
+		dropFocus();
 		this.viewstack?.popView(this, { animated: true });
 	}
 

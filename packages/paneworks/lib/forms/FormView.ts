@@ -1,4 +1,5 @@
 import type { Model } from "modelbase";
+import { dropFocus } from "../utils/focus";
 import { type Content, html, setContent } from "../utils/html";
 import { fillField, kindOf, readField } from "./fieldElements";
 import ScrollingForm, { type ScrollingFormOptions } from "./ScrollingForm";
@@ -127,8 +128,7 @@ export default class FormView<
 
 	/** Scrolls to the field with this name, or without a name to the first marked field. */
 	scrollToFirstInvalidField(name = this.cache.invalidateFields[0]): void {
-		const { activeElement } = document;
-		if (activeElement instanceof HTMLElement) activeElement.blur();
+		dropFocus();
 		this.scrollToInvalidField(this.findField(name));
 	}
 

@@ -2,6 +2,7 @@ import context from "ambientbox";
 import type { ViewStack } from "layerdeck";
 import type { EventTable } from "modelbase";
 import os_bar_view from "../../templates/navigations/os_bar_view";
+import { dropFocus } from "../utils/focus";
 import { addContent, type Content } from "../utils/html";
 import { type ElementSource, fill } from "./bars/contents";
 import MovableBar, { type MovableBarOptions, SIDES } from "./bars/MovableBar";
@@ -125,8 +126,7 @@ export default class OsBarView<
 		if (this.options.popViewOnBackButton) {
 			event.preventDefault();
 			event.stopPropagation();
-			const { activeElement } = document;
-			if (activeElement instanceof HTMLElement) activeElement.blur();
+			dropFocus();
 			this.viewstack?.popView(undefined, { animated: true, delay: true });
 		}
 		this.trigger("leftClick", event);

@@ -71,6 +71,12 @@ export function focusQuietly(element?: Element | null): boolean {
 	return document.activeElement === element;
 }
 
+/** Takes the focus from the control that has it. */
+export function dropFocus(): void {
+	const { activeElement } = document;
+	if (activeElement instanceof HTMLElement) activeElement.blur();
+}
+
 /**
  * Takes the focus from a field after a tap, which closes the phone's keyboard. When the customer
  * uses keys, the field keeps the focus, and the Tab key goes on from there.

@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import type { EventTable } from "modelbase";
-import { type FieldValues, setContent, TextField } from "paneworks";
+import { dropFocus, type FieldValues, setContent, TextField } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { once } from "../../core/requests/once";
 import { sendCovered } from "../../core/requests/sendCovered";
@@ -105,8 +105,7 @@ export default class FormSignInView extends CoreFormView<FormSignInOptions> {
 	#signIn(credentials: FieldValues, release: () => void): void {
 		const { auth, pubsub } = context;
 		// If the field kept the focus, the keyboard would open again.
-		if (document.activeElement instanceof HTMLElement)
-			document.activeElement.blur();
+		dropFocus();
 		const end = () => {
 			release();
 			if (!auth.isLoggedIn()) this.#password.focus();

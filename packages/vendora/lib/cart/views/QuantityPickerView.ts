@@ -4,6 +4,7 @@ import type { EventTable } from "modelbase";
 import {
 	BaseView,
 	type BaseViewOptions,
+	dropFocus,
 	FocusKeeper,
 	requestNextAnimationFrame,
 	setContent,
@@ -163,8 +164,7 @@ export default class QuantityPickerView extends BaseView<QuantityPickerViewOptio
 
 	close(): void {
 		this.#isClosing = true;
-		const { activeElement } = document;
-		if (activeElement instanceof HTMLElement) activeElement.blur();
+		dropFocus();
 		this.options.viewstack?.popView(this, { animated: true });
 	}
 

@@ -4,6 +4,7 @@ import type { EventTable } from "modelbase";
 import {
 	type BaseViewOptions,
 	type Content,
+	dropFocus,
 	FocusKeeper,
 	ImageView,
 	pushDialog,
@@ -260,8 +261,7 @@ export default class TooltipView extends CoreView<TooltipViewOptions> {
 	}
 
 	close(): void {
-		const { activeElement } = document;
-		if (activeElement instanceof HTMLElement) activeElement.blur();
+		dropFocus();
 		this.options.viewstack?.popView(this);
 	}
 
