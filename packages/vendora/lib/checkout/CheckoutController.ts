@@ -100,9 +100,7 @@ export default class CheckoutController {
 
 	static openCheckoutPaymentPage(options: PaymentPageOptions = {}): void {
 		const { loadingScreen: _, ...given } = complete(options);
-		const viewstack = given.state?.get("viewstack");
-		const page = create("PaymentCheckoutPage", given);
-		viewstack?.pushView(page, { animated: true });
+		create("PaymentCheckoutPage", given).open();
 	}
 
 	/** Pays for the cart. Does nothing while another payment is under way. */

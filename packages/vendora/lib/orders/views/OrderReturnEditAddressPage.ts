@@ -87,10 +87,10 @@ export default class OrderReturnEditAddressPage extends CorePage<OrderReturnEdit
 		this.closeKeyboard();
 		this.model.sendTo(address);
 		const state = this.getState();
-		const viewstack = state?.get("viewstack");
 		if (this.options.isUsedAsModal) {
 			this.trigger("confirm-shipping-address", address);
-			viewstack?.popView(this, { animated: true, animatePreviousView: false });
+			const options = { animated: true, animatePreviousView: false };
+			state?.get("viewstack")?.popView(this, options);
 			return;
 		}
 		const { model } = this;
@@ -99,9 +99,9 @@ export default class OrderReturnEditAddressPage extends CorePage<OrderReturnEdit
 			model,
 			shippingAddress: address,
 		});
-		viewstack?.pushView(page, { animated: true });
+		page.open();
 		// Removes this page, so that the customer goes back from the summary to the order.
-		viewstack?.popView(this);
+		this.close();
 	}
 
 	/** Fills in the address that is known, unless it is that of a store. */
