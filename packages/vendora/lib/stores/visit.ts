@@ -23,7 +23,8 @@ const STORE_NAME = "locator:storeName";
 
 /**
  * Stores a visit. Its kind has no lifetime: a visit by position goes on after its time, until the
- * customer is far away, and the locator must still know that it is one.
+ * customer is far away, and the locator must still know that it is one. Its kind and its start
+ * are in the cache, too, because others read them there.
  */
 export function keep(
 	{ kind, enteredAt, storeId, name }: Visit,

@@ -75,6 +75,7 @@ function empty(address: CartAddress): void {
 	address.clear().refreshStoreInfo();
 }
 
+/** Whether the shop has made the change. An address of the address book is known by its id alone. */
 function hasAddress(target: CartAddress, wanted?: AddressAttributes): boolean {
 	if (!wanted) return target.isNew();
 	if (wanted.id) return target.id === wanted.id;
