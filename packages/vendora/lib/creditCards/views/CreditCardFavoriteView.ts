@@ -3,6 +3,7 @@ import { requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { setContent, TextField } from "paneworks";
 import { l } from "../../core/country/localizations";
+import { toDigits } from "../../core/helpers/rewriteInput";
 import { cover } from "../../core/requests/covered";
 import CoreFormView, {
 	type CoreFormViewOptions,
@@ -88,7 +89,7 @@ export default class CreditCardFavoriteView extends CoreFormView<CreditCardFavor
 	}
 
 	getCVV(): string {
-		return this.#code.getValue() ?? "";
+		return toDigits(this.#code.getValue() ?? "");
 	}
 
 	/** Marks the field of the missing code, and scrolls to it. */

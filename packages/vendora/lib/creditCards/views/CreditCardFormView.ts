@@ -118,7 +118,8 @@ export default class CreditCardFormView extends CoreFormView<CreditCardFormViewO
 		const card_number = toDigits(String(values.card_number));
 		const card_type = toGatewayCode(findCardType(card_number));
 		const card_expiry_date = completeExpiry(String(values.card_expiry_date));
-		return { ...values, card_number, card_expiry_date, card_type };
+		const card_cvn = toDigits(String(values.card_cvn));
+		return { ...values, card_number, card_expiry_date, card_cvn, card_type };
 	}
 
 	override onSubmit(values: FieldValues): void {

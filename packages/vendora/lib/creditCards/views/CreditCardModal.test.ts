@@ -38,7 +38,7 @@ test("the focus moves on by itself while a card is typed", async () => {
 	await userEvent.keyboard("Giulia{Tab}D'Amico{Tab}9");
 	await userEvent.keyboard(String(year));
 	await expect.element(code).toHaveFocus();
-	await userEvent.keyboard("737{Enter}");
+	await userEvent.keyboard("737 {Enter}");
 	expect(done).toHaveBeenCalledOnce();
 	const [error, card] = done.mock.lastCall ?? [];
 	expect(error).toBeNull();
