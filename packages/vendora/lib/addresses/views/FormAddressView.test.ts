@@ -46,7 +46,7 @@ test("each billing type asks for its own fields", async () => {
 	const who = field("Title");
 	await expect.element(who).toHaveValue("PRIVATE");
 	await expect.element(field("SDI address")).toBeDisabled();
-	await field("Tax code").fill("frrgli86d57a944o");
+	await field("Tax code").fill("frrgli86d57 a944o ");
 	await field("Date of birth").fill("1986-04-17");
 	expect(form.getFieldsValue()).toMatchObject({
 		customerBillingType: "PRIVATE",

@@ -50,7 +50,7 @@ export function readAddress(
 	};
 	const { addressToggle, birthDate, customerBillingType, fiscalCode } = values;
 	if (typeof fiscalCode === "string")
-		values.fiscalCode = fiscalCode.toUpperCase();
+		values.fiscalCode = fiscalCode.replace(/\s/g, "").toUpperCase();
 	if (addressToggle !== undefined)
 		values.addressToggle = String(addressToggle) === "true";
 	if (birthDate !== undefined) {
