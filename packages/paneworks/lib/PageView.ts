@@ -184,7 +184,8 @@ export default class PageView<
 		const staysPut = this.#isEntered ? opener === undefined : isAlone;
 		clearTimeout(this.#focusTimer);
 		const place = () => {
-			if (isBehindDialog(this.el)) {
+			// On a slow phone the page can still be without its title.
+			if (!this.rendered || isBehindDialog(this.el)) {
 				this.#focusTimer = setTimeout(place, FOCUS_AFTER_MS);
 				return;
 			}
