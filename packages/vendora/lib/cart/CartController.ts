@@ -56,19 +56,14 @@ export default class CartController {
 		options: CartPageOptions = {},
 		done?: () => void,
 	): void {
-		const viewstack = state?.get("viewstack");
-		const page = create("CartPage", {
+		create("CartPage", {
 			state,
-			viewstack,
+			viewstack: state?.get("viewstack"),
 			navigation: state?.get("navigation"),
 			swipeBack: false,
 			animated: false,
 			model: context.cart,
 			...options,
-		});
-		viewstack?.pushView(page, { animated: true });
-		const duration = page.getAnimationPushDuration() ?? 0;
-		if (duration > 0) setTimeout(() => done?.(), duration);
-		else done?.();
+		}).open(done);
 	}
 }

@@ -164,7 +164,7 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 			options,
 			(_error, page) => {
 				this.listenToOnce(page, "select-item", (store: Store) => {
-					viewstack?.popView(page, { animated: true });
+					page.close();
 					done(store);
 				});
 			},
