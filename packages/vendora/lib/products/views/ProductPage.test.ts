@@ -102,12 +102,14 @@ const createCard = (url: string) =>
 
 test("slides in with what the tapped card knows, until the product has come", async () => {
 	const card = createCard(`${shop.address}/pictures/${DRESS}.webp`);
-	ProductsController.openProductPage(DRESS, { card });
-	const page = context.viewstack.getViewActive() as ProductPage;
+	const model = new Product({ code: DRESS });
+	const page = create("ProductPage", { model, card });
+	context.viewstack.pushView(page, { animated: true });
 	await passFrames(1);
 	expect(page.el.style.transform).toContain("100%");
 	expect(page.$(".texts").text()).toMatch(/Tapped dress.*€ 129,00/s);
 	expect(page.$(".photos > figure")).toHaveLength(1);
+	ProductsController.fetchProduct(model);
 	await vi.waitFor(() => expect(page.loading).toBe(false));
 	expect(page.$(".texts").text()).not.toMatch(/Tapped dress|€ 129,00/);
 });

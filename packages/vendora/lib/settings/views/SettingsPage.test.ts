@@ -3,6 +3,7 @@ import context from "ambientbox";
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import { followPosition } from "../../../../../app/boot/platform";
+import { comeToRest } from "../../../../../tests/support/comeToRest";
 import {
 	enterCountry,
 	openScreen,
@@ -56,6 +57,8 @@ beforeEach(async () => {
 	await context.geolocation.checkState();
 	SettingsController.openSettingsPage(openScreen(), { geofence: true });
 	await expect.element(switchOf("Location")).toBeVisible();
+	// On a busy machine the page still moves, and a tap would miss the switch.
+	await comeToRest();
 });
 
 const switchOf = (name: string) => page.getByRole("switch", { name });
