@@ -94,7 +94,7 @@ const createCard = (url: string) =>
 	new HybrisProduct(
 		{
 			summary: "Tapped dress",
-			basePrice: { value: 129, currencyIso: "EUR" },
+			basePrice: { value: 123.45, currencyIso: "EUR" },
 			images: [{ format: "product", url }],
 		},
 		{ parse: true },
@@ -107,20 +107,20 @@ test("slides in with what the tapped card knows, until the product has come", as
 	context.viewstack.pushView(page, { animated: true });
 	await passFrames(1);
 	expect(page.el.style.transform).toContain("100%");
-	expect(page.$(".texts").text()).toMatch(/Tapped dress.*€ 129,00/s);
+	expect(page.$(".texts").text()).toMatch(/Tapped dress.*€ 123,45/s);
 	expect(page.$(".photos > figure")).toHaveLength(1);
 	ProductsController.fetchProduct(model);
 	await vi.waitFor(() => expect(page.loading).toBe(false));
-	expect(page.$(".texts").text()).not.toMatch(/Tapped dress|€ 129,00/);
+	expect(page.$(".texts").text()).not.toMatch(/Tapped dress|€ 123,45/);
 });
 
 test("doesn't show the price of the tapped card when the product has none", async () => {
 	const model = new Product({ code: DRESS });
 	const page = create("ProductPage", { model, card: createCard("") });
 	context.viewstack.pushView(page);
-	await expect.element(screen.getByText("€ 129,00")).toBeVisible();
+	await expect.element(screen.getByText("€ 123,45")).toBeVisible();
 	model.set({ name: "Dress" });
-	await expect.element(screen.getByText("€ 129,00")).not.toBeInTheDocument();
+	await expect.element(screen.getByText("€ 123,45")).not.toBeInTheDocument();
 });
 
 test("reads similar products when the page has moved in", async () => {
