@@ -12,6 +12,7 @@ import {
 } from "../../../../../tests/support/services";
 import { skuOf } from "../../../../../tests/support/skuOf";
 import { useApp } from "../../../../../tests/support/useApp";
+import type User from "../../account/User";
 import type Address from "../../addresses/Address";
 import Cart from "../../cart/Cart";
 import type { CountryAttributes } from "../../core/country/CountryAttributes";
@@ -76,6 +77,15 @@ async function open(delivery?: string): Promise<void> {
 	CheckoutModal.showModal({ model: cart }, closed);
 	await expect.element(button("Proceed to purchase")).toBeVisible();
 	await shop.forgetCalls();
+}
+
+/** Opens the checkout on one page, for a customer with saved cards. */
+async function openOnePage(): Promise<User> {
+	const user = await signIn();
+	await answerOf((done) => CreditCardsController.fetch(done));
+	setCountry({ fastCheckout: true });
+	await open();
+	return user;
 }
 
 const button = (name: string) => page.getByRole("button", { name });
@@ -347,10 +357,7 @@ test("the ways to pay are hidden while gift cards pay for everything", async () 
 });
 
 test("on one page, the saved card is hidden while gift cards pay for everything", async () => {
-	await signIn();
-	await answerOf((done) => CreditCardsController.fetch(done));
-	setCountry({ fastCheckout: true });
-	await open();
+	await openOnePage();
 	const card = page.getByText("Change payment method");
 	await expect.element(card).toBeVisible();
 	await shop.fillGiftCard(GIFT_CARD, 39900);
@@ -360,10 +367,7 @@ test("on one page, the saved card is hidden while gift cards pay for everything"
 });
 
 test("on one page, the goods go to the visible address, and the security code is needed if the card has another one", async () => {
-	const user = await signIn();
-	await answerOf((done) => CreditCardsController.fetch(done));
-	setCountry({ fastCheckout: true });
-	await open();
+	const user = await openOnePage();
 	const code = page.getByLabelText("CVV", { exact: true });
 	await expect.element(code).not.toBeVisible();
 	await button("Edit/Add address").click();
@@ -425,10 +429,7 @@ test("a saved card that the page didn't show isn't charged: the form for a card 
 });
 
 test("a new price is shown before it is paid", async () => {
-	await signIn();
-	await answerOf((done) => CreditCardsController.fetch(done));
-	setCountry({ fastCheckout: true });
-	await open();
+	await openOnePage();
 	await tick("Privacy Policy");
 	await tick("Terms of sale");
 	const sameCart = new Cart();
@@ -446,10 +447,7 @@ test("a new price is shown before it is paid", async () => {
 });
 
 test("the saved card that shows is charged, also after another device has removed the last one", async () => {
-	await signIn();
-	await answerOf((done) => CreditCardsController.fetch(done));
-	setCountry({ fastCheckout: true });
-	await open();
+	await openOnePage();
 	await tick("Privacy Policy");
 	await tick("Terms of sale");
 	const [first, second] = context.collections.creditCards?.models ?? [];
@@ -508,10 +506,7 @@ test.each(["a guest", "a customer"])(
 );
 
 test("on one page, what another device has removed doesn't stay on the screen", async () => {
-	const { addresses } = await signIn();
-	await answerOf((done) => CreditCardsController.fetch(done));
-	setCountry({ fastCheckout: true });
-	await open();
+	const { addresses } = await openOnePage();
 	await expect.element(page.getByText("Casa")).toBeVisible();
 	const home = addresses.findWhere({ label: "Casa" })?.clone();
 	await answerOf((done) => home?.destroy({ success: () => done() }));
@@ -562,10 +557,7 @@ test.each([true, false])(
 );
 
 test("on one page, the goods go to the chosen address also when the saved card has gone meanwhile", async () => {
-	await signIn();
-	await answerOf((done) => CreditCardsController.fetch(done));
-	setCountry({ fastCheckout: true });
-	await open();
+	await openOnePage();
 	await button("Edit/Add address").click();
 	await page.getByText("Ufficio").click();
 	await button("Save").click();
@@ -579,10 +571,7 @@ test("on one page, the goods go to the chosen address also when the saved card h
 });
 
 test("a delivery that another device has changed closes the checkout, with a message", async () => {
-	await signIn();
-	await answerOf((done) => CreditCardsController.fetch(done));
-	setCountry({ fastCheckout: true });
-	await open();
+	await openOnePage();
 	await tick("Privacy Policy");
 	await tick("Terms of sale");
 	const sameCart = new Cart();
