@@ -11,6 +11,7 @@ import {
 	ProductsController,
 	StoresController,
 	UsersController,
+	utils,
 } from "vendora";
 import { openWaitingPath } from "./boot/openWaitingPath";
 import { optionalStep } from "./boot/optionalStep";
@@ -20,13 +21,25 @@ import ComponentsController from "./loading/ComponentsController";
 import type ShopApplication from "./ShopApplication";
 import { tabsMiddleware } from "./tabs";
 
+/** For what only Italy has. Elsewhere a link to it leads home, as an unknown path does at the start. */
+const onlyInItaly: Middleware = ({ page }, next) => {
+	if (utils.currentCountryIsItaly()) next();
+	else page.navigate("home", { trigger: true });
+};
+
 /** Pages for everybody, which open on the tab in front. */
-const pages: Record<string, Middleware> = {
+const pages: Record<string, Middleware | Middleware[]> = {
 	"categories/:categoryId": ProductsController.openCategoriesPageMiddleware,
-	fidelitycard: FidelityCardController.openFidelityCardMiddleware,
+	fidelitycard: [
+		onlyInItaly,
+		FidelityCardController.openFidelityCardMiddleware,
+	],
 	"forgotten-password": UsersController.openPasswordForgottenModalMiddleware,
-	"giftcard/buy": GiftCardController.openGiftCardBuyMiddleware,
-	"giftcard/check": GiftCardController.openGiftCardCheckMiddleware,
+	"giftcard/buy": [onlyInItaly, GiftCardController.openGiftCardBuyMiddleware],
+	"giftcard/check": [
+		onlyInItaly,
+		GiftCardController.openGiftCardCheckMiddleware,
+	],
 	login: UsersController.openLoginModalMiddleware,
 	"pages/*path": BannersController.openBannersPageMiddleware,
 	"products/:productCode": ProductsController.openProductPageMiddleware,
@@ -69,7 +82,7 @@ export function registerRoutes(app: ShopApplication): void {
 		app.navigateTab(tab),
 		app.removeBootPlaceholder(),
 	];
-	const showPage = (step: Middleware): Middleware[] => [
+	const showPage = (step: Middleware | Middleware[]) => [
 		app.navigateTabWhenRequired(env.SHOPPING_ROUTE),
 		waitForRoutePages,
 		step,
@@ -85,7 +98,7 @@ export function registerRoutes(app: ShopApplication): void {
 	page.url("", app.navigate("home", { trigger: true }));
 	page.url("home", ...showTab("home"), fetchPages);
 	page.url(env.SHOPPING_ROUTE, ...showTab(env.SHOPPING_ROUTE), fetchPages);
-	page.url("scan", ...showTab("scan"));
+	page.url("scan", onlyInItaly, ...showTab("scan"));
 	page.url("wishlist", ...showTab("wishlist"));
 	page.url("cart", ...showTab("cart"));
 	page.url("menu", ...showTab("menu"));

@@ -1,7 +1,6 @@
 import context, { type Context } from "ambientbox";
 import { create, requireClass } from "classbin";
 import { html, type PageViewOptions, type State } from "paneworks";
-import { currentCountryIsItaly } from "../core/country/countries";
 import { createStep } from "../core/helpers/createStep";
 import { createLoader, createLoaderStep } from "../core/records/loadChoices";
 import { callBack } from "../core/requests/promises";
@@ -37,14 +36,12 @@ export default class FidelityCardController {
 			FidelityCardController.openFidelityCardPage(state, options, () => next()),
 	);
 
-	/** Links also lead here abroad, where there is no loyalty card. Then it opens nothing. */
 	static openFidelityCardPage(
 		state: State | undefined,
 		options: PageViewOptions = {},
 		done: () => void = () => {},
 	): void {
-		if (currentCountryIsItaly())
-			create("FidelityCardPage", { state, ...options }).open();
+		create("FidelityCardPage", { state, ...options }).open();
 		done();
 	}
 
