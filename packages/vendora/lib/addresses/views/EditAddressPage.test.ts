@@ -200,3 +200,17 @@ test("an address book that was being read while an address was saved is read aga
 	await vi.waitFor(() => expect(read).toHaveBeenCalledOnce());
 	read.mockRestore();
 });
+
+test("an address that was typed before the session was lost is saved after the next sign-in", async () => {
+	UsersController.openNewAddressPage({ state: openScreen() }, done);
+	await typePlace();
+	await page.getByLabelText("Address title").fill("Biblioteca");
+	await chooseProvince();
+	context.auth.endSession();
+	await save();
+	await expect.element(page.getByPlaceholder("Password")).toBeVisible();
+	await signIn();
+	await vi.waitFor(() => expect(done).toHaveBeenCalledOnce());
+	const book = await fetchBook();
+	expect(book.last()?.get("label")).toBe("Biblioteca");
+});

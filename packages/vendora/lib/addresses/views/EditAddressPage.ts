@@ -2,6 +2,7 @@ import context from "ambientbox";
 import { l } from "../../core/country/localizations";
 import { isUnclear, judge } from "../../core/requests/failures";
 import type { Handlers } from "../../core/requests/promises";
+import { openSignIn } from "../../core/signIn/user";
 import MenuBarView, {
 	type MenuBarViewOptions,
 } from "../../core/views/bars/MenuBarView";
@@ -23,6 +24,9 @@ export default class EditAddressPage extends EditPage<
 	Address,
 	EditAddressPageOptions
 > {
+	override readonly keepsDraft = true;
+	/** After a lost session, the customer gets another record, with an address book of its own. */
+	readonly #user = context.user;
 	/** Whether the address book in the app may differ from the one at the shop. */
 	#isBookOutdated = false;
 	override bar = new MenuBarView({
@@ -45,10 +49,22 @@ export default class EditAddressPage extends EditPage<
 	}
 
 	/**
+	 * After a lost session, the customer signs in first. If another customer signs in, the page
+	 * closes.
+	 */
+	override onSave(): void {
+		if (context.auth.isLoggedIn()) this.#save();
+		else
+			openSignIn({ guestSignIn: false }, (isSignedIn) => {
+				if (isSignedIn && !this.isDestroyed()) this.#save();
+			});
+	}
+
+	/**
 	 * After a failed try, the customer may choose another billing type. Fields that this type
 	 * doesn't have, such as the company's name, then go back to their original values.
 	 */
-	override onSave(): void {
+	#save(): void {
 		const { model } = this;
 		const { originalModel } = this.options;
 		const { customerBillingType } = this.#form.getFieldsValue();
@@ -66,7 +82,9 @@ export default class EditAddressPage extends EditPage<
 
 	/** If a read of the address book began before the save, its answer lacks this change. */
 	protected override onSaved(answer: unknown): void {
-		this.#isBookOutdated ||= context.user?.addresses.fetching === true;
+		const { user } = context;
+		this.#isBookOutdated ||=
+			user !== this.#user || user?.addresses.fetching === true;
 		super.onSaved(answer);
 	}
 

@@ -98,6 +98,7 @@ test("only drafts stay open after a lost session, and close when another custome
 	for (const page of createPages()) context.viewstack.pushView(page);
 	const drafts = [
 		"GiftCardPage",
+		"EditAddressPage",
 		"ContactUsPage",
 		"GiftCardBuyPage",
 		"ProductPage",
