@@ -113,8 +113,11 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 		this.#checkSelected();
 	}
 
+	/** Nothing can be chosen when the cart has only gift cards, or when the shop offers no method. */
 	showHideDeliveryMethods(): void {
-		this.el.hidden = this.model.isDigitalCart();
+		const { fetched, fetching, length } = this.model.deliveryMethods;
+		const isNoneOffered = fetched && !fetching && length === 0;
+		this.el.hidden = this.model.isDigitalCart() || isNoneOffered;
 	}
 
 	/**
