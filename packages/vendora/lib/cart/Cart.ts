@@ -106,6 +106,8 @@ export default class Cart
 	readAt = 0;
 	/** Whether the guest's cart has no lines, so that a sign-in has nothing to merge. */
 	isGuestCartEmpty = false;
+	/** Products that the customer has just added. They aren't among the lines yet. */
+	readonly added = new Set<CartEntry>();
 	turns = new Turns();
 	/** Looks for the cart again after a failure. */
 	readonly catchUp = new CatchUp(() => this.retrieveOrCreateRemoteCart());
@@ -391,12 +393,16 @@ export default class Cart
 		}
 		const [product, done] = readOptional(args);
 		rememberSearch(product);
-		const work = addLine(this, { code: sku, quantity }).then((line) => {
-			const products = product ? [product] : [];
-			const report = { products, quantity };
-			if (eventName) context.pubsub.trigger("analytics", eventName, report);
-			return line;
-		});
+		const added = create("CartEntry", { product: { code: sku }, quantity });
+		this.added.add(added);
+		const work = addLine(this, { code: sku, quantity })
+			.finally(() => this.added.delete(added))
+			.then((line) => {
+				const products = product ? [product] : [];
+				const report = { products, quantity };
+				if (eventName) context.pubsub.trigger("analytics", eventName, report);
+				return line;
+			});
 		callBack(work, done);
 	}
 

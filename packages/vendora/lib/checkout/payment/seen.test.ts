@@ -231,3 +231,11 @@ test("the checkout doesn't open with goods that the customer hasn't seen in the 
 	await expect(prepare()).rejects.toThrow(l(GOODS_CHANGED));
 	await prepare();
 });
+
+test("the checkout opens with products that are still on their way into the cart", async () => {
+	await buyer.begin(ways["a guest pays by card"]);
+	const { cart } = context;
+	for (const sku of [SCARF, KNIT]) cart.addProduct(sku, 1, () => {});
+	await answerOf((done) => CheckoutController.prepareCheckout(done));
+	expect(cart.entries.getTotalUnitCount()).toBe(3);
+});

@@ -10,7 +10,7 @@ import { amountDue } from "./priceOf";
  * is missing here isn't compared.
  */
 export interface Seen {
-	/** The lines, each with its quantity. */
+	/** The products, each with its quantity. */
 	goods?: string;
 	method?: unknown;
 	address?: string;
@@ -32,12 +32,15 @@ const MESSAGES = {
 const PARTS = Object.keys(MESSAGES) as (keyof Seen)[];
 
 export function summarizeCart(cart: Cart): Seen {
-	const { billingAddress, deliveryMethod, entries, shippingAddress } = cart;
-	const lines = entries.map((line) =>
-		JSON.stringify([identityOf(line), line.get("quantity")]),
-	);
+	const { added, billingAddress, deliveryMethod, entries, shippingAddress } =
+		cart;
+	const pieces: Record<string, number> = {};
+	for (const line of [...entries.models, ...added]) {
+		const name = JSON.stringify(identityOf(line));
+		pieces[name] = (pieces[name] ?? 0) + (line.get("quantity") ?? 0);
+	}
 	return {
-		goods: lines.sort().join("\n"),
+		goods: JSON.stringify(Object.entries(pieces).sort()),
 		// Gift cards are sent by e-mail.
 		...(!cart.isDigitalCart() && {
 			method: deliveryMethod.id,
