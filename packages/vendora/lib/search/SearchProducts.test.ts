@@ -70,6 +70,17 @@ test("selected filters apply to the next search, not to a further page", async (
 	);
 });
 
+test("the price range and the order by price stay when the sales end", async () => {
+	await fetch({ data: { text: "dress" } });
+	valuesOf("saleRangePriceFilter").selectRange(100, 150);
+	products.sorts.get("price-asc-sale").set({ selected: true });
+	context.countrySettings.set({ sales: false });
+	await fetch();
+	context.countrySettings.set({ sales: "sales" });
+	const query = (await getQueries()).at(-1)?.query;
+	expect(query).toMatch(/^dress:price-asc:rangePriceFilter:150:comfortable/);
+});
+
 test("after a failed search, further pages belong to the last one", async () => {
 	await fetch({ data: { text: "dress" } });
 	valuesOf("colorFilter").at(0)?.set({ selected: true });

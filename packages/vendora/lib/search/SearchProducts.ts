@@ -238,9 +238,10 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 
 	/** For example "abito rosso:topRated:colorFilter:red". */
 	createQuery({ text, sort }: SearchData, withFilters = true): string {
-		const pairs = this.facets.models.flatMap((facet) =>
-			facet.getFilter().flatMap((value) => [facet.id, value]),
-		);
+		const pairs = this.facets.models.flatMap((facet) => {
+			const code = toPresentCode(String(facet.id));
+			return facet.getFilter().flatMap((value) => [code, value]);
+		});
 		return [text, sort ?? "", ...(withFilters ? pairs : [])].join(":");
 	}
 
@@ -249,18 +250,11 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 		return null;
 	}
 
-	/** When the sales begin or end, the sort orders by price get other codes. */
-	#getSort(): string {
-		const code = this.sorts.getSelectedSort()?.get("code") ?? DEFAULT_SORT;
-		const [codes, others] = isSalesPricePeriod()
-			? [SALES_PRICES, PRICES]
-			: [PRICES, SALES_PRICES];
-		return codes[others.indexOf(code)] ?? code;
-	}
-
 	#createData(given: SearchData = {}, filters: unknown): SearchData {
 		const data: SearchData = {
-			sort: this.#getSort(),
+			sort: toPresentCode(
+				this.sorts.getSelectedSort()?.get("code") ?? DEFAULT_SORT,
+			),
 			text: this.lastText ?? "",
 			categoryCode: this.lastCategoryCode,
 			currentPage: 0,
@@ -275,6 +269,14 @@ export default class SearchProducts extends CoreCollection<SearchProduct> {
 		);
 		return omitMissing(data);
 	}
+}
+
+/** When the sales begin or end, the price filter and the sort orders by price get other codes. */
+function toPresentCode(code: string): string {
+	const [codes, others] = isSalesPricePeriod()
+		? [SALES_PRICES, PRICES]
+		: [PRICES, SALES_PRICES];
+	return codes[others.indexOf(code)] ?? code;
 }
 
 /**
