@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { create, requireClass } from "classbin";
 import type { EventTable } from "modelbase";
-import { debounceTrailing, setContent } from "paneworks";
+import { debounceTrailing, html, setContent } from "paneworks";
 import {
 	type BannersView,
 	CorePage,
@@ -67,7 +67,8 @@ export default class ScannerPage extends CorePage {
 		this.debounce("onClickManualBarcode");
 		const collection = create("Banners", [], { path: "/outofstore-scan" });
 		const state = this.getState();
-		const list = create("BannersView", { collection, state });
+		const placeholder = html`<div class="banner-view"><div class="ui-image"></div></div>`;
+		const list = create("BannersView", { collection, placeholder, state });
 		this.addSubView("bannersView", list);
 		const { locator } = context;
 		this.listenTo(locator, "in:locator", this.#enter);
