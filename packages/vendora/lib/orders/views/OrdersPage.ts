@@ -9,6 +9,7 @@ import { followCard } from "../../loyalty/followCard";
 import type Orders from "../Orders";
 import OrderClaimModal from "./OrderClaimModal";
 import OrdersListView from "./OrdersListView";
+import orders_placeholder from "./orders_placeholder";
 import "./OrdersPage.css";
 
 interface OrdersPageOptions extends CorePageOptions {
@@ -20,6 +21,7 @@ interface OrdersPageOptions extends CorePageOptions {
 export default class OrdersPage extends CorePage<OrdersPageOptions> {
 	declare collection: Orders;
 	override readonly visitEvent = "myaccount_orders";
+	override readonly isReady = true;
 	override bar = new CoreBarView({
 		title: l("ORDERS->TITLE"),
 		addClass: "order-page-bar back-bar",
@@ -63,6 +65,7 @@ export default class OrdersPage extends CorePage<OrdersPageOptions> {
 		super.onRender(rendered);
 		if (rendered) return this;
 		this.showSubView("list", this.#list, this.cache.content);
+		this.#showPlaceholder();
 		addContent(
 			this.el,
 			html`<div class="bottom-button"><button type="button" class="outline-button block-button js-claim-order-button">${l("ORDERS->CLAIM_ORDER")}</button></div>`,
@@ -78,10 +81,18 @@ export default class OrdersPage extends CorePage<OrdersPageOptions> {
 	onRetry(): void {
 		this.hideLoadFailure();
 		requireClass("OrdersController").fetchOrders();
+		this.#showPlaceholder();
+	}
+
+	#showPlaceholder(): void {
+		const { fetched, fetching } = this.collection;
+		if (fetching && !fetched)
+			addContent(this.cache.content, orders_placeholder());
 	}
 
 	/** Until the first answer it is unknown whether there are orders: "No order" would be untrue. */
 	#onAnswer(): void {
+		this.$(".js-cover").remove();
 		if (this.collection.fetched) this.hideLoadFailure();
 		else this.showLoadFailure();
 	}
